@@ -1,0 +1,3 @@
+Host.Open("Fernhollow Online");
+Host.Run();
+Host.Close();

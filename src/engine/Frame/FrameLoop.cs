@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>One frame from input to drawing. The host calls it with the real time; tests call it with any time and without a window.</summary>
+public static class FrameLoop
+{
+    private static readonly List<Action>[] s_work = [.. Enum.GetValues<FrameStage>().Select(static _ => new List<Action>())];
+
+    /// <summary>Adds a subsystem's work to a stage, once at start-up.</summary>
+    public static void On(FrameStage stage, Action work) => s_work[(int)stage].Add(work);
+
+    public static void Remove(FrameStage stage, Action work) => s_work[(int)stage].Remove(work);
+
+    public static void Run(double realSeconds)
+    {
+        int fixedFrames = FrameTime.Advance(realSeconds);
+        MainThread.RunPosted();
+        Do(FrameStage.Input);
+        Do(FrameStage.Events);
+        Steps.Start();
+        for (int i = 0; i < fixedFrames; i++)
+        {
+            Steps.Fixed();
+            Routines.Continue(Wait.Kind.FixedFrame);
+        }
+        Steps.Frame();
+        Routines.Continue();
+        Do(FrameStage.Clips);
+        Steps.Start();
+        Steps.Late();
+        Do(FrameStage.Layout);
+        Do(FrameStage.Effects);
+        Do(FrameStage.Sound);
+        Do(FrameStage.Draw);
+        Routines.Continue(Wait.Kind.EndOfFrame);
+        Scene.EndFrame();
+        Do(FrameStage.End);
+    }
+
+    private static void Do(FrameStage stage)
+    {
+        foreach (Action work in s_work[(int)stage])
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception e)
+            {
+                Log.Exception($"Frame stage {stage}", e);
+            }
+        }
+    }
+}

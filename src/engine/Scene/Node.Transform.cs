@@ -1,0 +1,176 @@
+namespace Engine;
+
+/// <summary>Place, turn and size. Left-handed: x right, y up, z forward. Matrices keep the images of the axes in rows.</summary>
+public sealed partial class Node
+{
+    private Vector3 _position;
+    private Quaternion _rotation = Quaternion.Identity;
+    private Vector3 _scale = Vector3.One;
+    private Matrix4x4 _world = Matrix4x4.Identity;
+    private bool _worldIsOld;
+
+    /// <summary>Changes whenever the place in the world may have changed. Ask for <see cref="LocalToWorld"/> first.</summary>
+    public int MoveCount { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => _position;
+        set
+        {
+            if (_position != value)
+            {
+                _position = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _rotation;
+        set
+        {
+            if (_rotation != value)
+            {
+                _rotation = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set
+        {
+            if (_scale != value)
+            {
+                _scale = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    /// <summary>Degrees, see <see cref="Angles"/>.</summary>
+    public Vector3 LocalEuler
+    {
+        get => Angles.ToEuler(_rotation);
+        set => LocalRotation = Angles.ToRotation(value);
+    }
+
+    public Vector3 Position
+    {
+        get => LocalToWorld.Translation;
+        set => LocalPosition = Parent is null ? value : Vector3.Transform(value, Parent.WorldToLocal);
+    }
+
+    public Quaternion Rotation
+    {
+        get => Parent is null ? _rotation : Parent.Rotation * _rotation;
+        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+    }
+
+    public Vector3 Euler
+    {
+        get => Angles.ToEuler(Rotation);
+        set => Rotation = Angles.ToRotation(value);
+    }
+
+    public Vector3 WorldScale => Parent is null ? _scale : Parent.WorldScale * _scale;
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    public Matrix4x4 LocalToWorld
+    {
+        get
+        {
+            if (_worldIsOld)
+            {
+                _world = Local;
+                if (Parent is not null)
+                {
+                    _world *= Parent.LocalToWorld;
+                }
+                _worldIsOld = false;
+            }
+            return _world;
+        }
+    }
+
+    /// <summary>All zeros when an axis is scaled to nothing.</summary>
+    public Matrix4x4 WorldToLocal => Matrix4x4.Invert(LocalToWorld, out Matrix4x4 inverse) ? inverse : default;
+
+    private Matrix4x4 Local
+    {
+        get
+        {
+            Matrix4x4 m = Matrix4x4.CreateFromQuaternion(_rotation);
+            return new(
+                m.M11 * _scale.X, m.M12 * _scale.X, m.M13 * _scale.X, 0,
+                m.M21 * _scale.Y, m.M22 * _scale.Y, m.M23 * _scale.Y, 0,
+                m.M31 * _scale.Z, m.M32 * _scale.Z, m.M33 * _scale.Z, 0,
+                _position.X, _position.Y, _position.Z, 1);
+        }
+    }
+
+    /// <summary>All three at once: for bones, which change every frame.</summary>
+    public void SetLocalPose(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        _position = position;
+        _rotation = rotation;
+        _scale = scale;
+        MarkMoved();
+    }
+
+    public void LookAt(Vector3 point, Vector3? up = null)
+    {
+        Vector3 forward = point - Position;
+        if (forward.LengthSquared() < 1e-12f)
+        {
+            return;
+        }
+        forward = Vector3.Normalize(forward);
+        Vector3 right = Vector3.Cross(up ?? Vector3.UnitY, forward);
+        if (right.LengthSquared() < 1e-8f)
+        {
+            right = Vector3.Cross(Math.Abs(forward.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY, forward);
+        }
+        right = Vector3.Normalize(right);
+        Vector3 above = Vector3.Cross(forward, right);
+        Rotation = Quaternion.CreateFromRotationMatrix(new(
+            right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0, forward.X, forward.Y, forward.Z, 0, 0, 0, 0, 1));
+    }
+
+    /// <summary>Turns about its own axes.</summary>
+    public void Turn(Vector3 localEuler) => LocalRotation = _rotation * Angles.ToRotation(localEuler);
+
+    private void SetWorld(in Matrix4x4 world)
+    {
+        Matrix4x4 local = Parent is null ? world : world * Parent.WorldToLocal;
+        if (Matrix4x4.Decompose(local, out Vector3 scale, out Quaternion rotation, out Vector3 position))
+        {
+            SetLocalPose(position, rotation, scale);
+        }
+        else
+        {
+            LocalPosition = local.Translation;
+        }
+    }
+
+    private void MarkMoved()
+    {
+        MoveCount++;
+        // Whoever is old has only old ones below: a fresh matrix needs fresh ones above.
+        if (_worldIsOld)
+        {
+            return;
+        }
+        _worldIsOld = true;
+        foreach (Node child in _children)
+        {
+            child.MarkMoved();
+        }
+    }
+}

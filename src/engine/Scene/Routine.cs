@@ -1,0 +1,94 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A routine that runs across frames. See <see cref="Behaviour.Run"/>.</summary>
+public sealed class Routine
+{
+    private readonly Stack<IEnumerator> _steps = new();
+    private readonly int _wakeCount;
+    private object? _waitsFor;
+    private double _until;
+
+    internal Routine(Behaviour owner, IEnumerator steps)
+    {
+        Owner = owner;
+        _wakeCount = owner.Node.WakeCount;
+        _steps.Push(steps);
+    }
+
+    public bool IsDone { get; private set; }
+
+    internal Behaviour Owner { get; }
+
+    public void Stop() => IsDone = true;
+
+    /// <summary>Goes on if what it waits for has come and this is the moment for it.</summary>
+    internal void Continue(Wait.Kind? moment)
+    {
+        if (IsDone || !Owner.Live() || !Owner.Node.ActiveInScene || Owner.Node.WakeCount != _wakeCount)
+        {
+            IsDone = true;
+            return;
+        }
+        try
+        {
+            if (IsReady(moment))
+            {
+                Advance();
+            }
+        }
+        catch (Exception e)
+        {
+            IsDone = true;
+            Log.Exception($"{Owner}, routine {_steps.Peek()}", e);
+        }
+    }
+
+    internal void Advance()
+    {
+        _waitsFor = null;
+        while (!IsDone)
+        {
+            IEnumerator top = _steps.Peek();
+            if (!top.MoveNext())
+            {
+                (top as IDisposable)?.Dispose();
+                _steps.Pop();
+                if (_steps.Count == 0)
+                {
+                    IsDone = true;
+                }
+                continue;
+            }
+            if (top.Current is IEnumerator inner)
+            {
+                _steps.Push(inner);
+                continue;
+            }
+            _waitsFor = top.Current;
+            if (_waitsFor is Wait wait)
+            {
+                _until = wait.Length + (wait.What == Wait.Kind.RealTime ? FrameTime.RealNow : FrameTime.Now);
+            }
+            return;
+        }
+    }
+
+    private bool IsReady(Wait.Kind? moment)
+    {
+        Wait? wait = _waitsFor as Wait;
+        Wait.Kind? own = wait?.What is Wait.Kind.EndOfFrame or Wait.Kind.FixedFrame ? wait.What : null;
+        if (own != moment)
+        {
+            return false;
+        }
+        return wait?.What switch
+        {
+            Wait.Kind.GameTime => FrameTime.Now >= _until,
+            Wait.Kind.RealTime => FrameTime.RealNow >= _until,
+            Wait.Kind.Test => wait.Test!(),
+            _ => _waitsFor is not Routine other || other.IsDone,
+        };
+    }
+}

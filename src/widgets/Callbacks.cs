@@ -1,0 +1,6 @@
+namespace Widgets;
+
+/// <summary>Handlers of one event, in the order of adding.</summary>
+public sealed class Callbacks
+{
+}

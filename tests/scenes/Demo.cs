@@ -1,0 +1,43 @@
+namespace Scenes;
+
+/// <summary>
+/// A small scene with sample data and named steps: people click through it in the scene browser, the tests run it without a display,
+/// and it can write a picture after each step.
+/// </summary>
+public abstract class Demo
+{
+    private readonly List<(string Name, Action Act, Func<bool>? Holds, double Seconds)> _steps = [];
+
+    public string Name => GetType().Name.Replace("Demo", "", StringComparison.Ordinal);
+
+    /// <summary>The last part of the namespace: the folder of the demo.</summary>
+    public string Subject => GetType().Namespace?.Split('.')[^1] ?? "";
+
+    public IReadOnlyList<string> StepNames => [.. _steps.Select(static s => s.Name)];
+
+    /// <summary>Makes what the scene always holds and names the steps.</summary>
+    public abstract void Build();
+
+    /// <summary>Runs the step with frames of 1/30 s and then checks it.</summary>
+    /// <returns>Null, or what is wrong.</returns>
+    public string? RunStep(int index)
+    {
+        (string name, Action act, Func<bool>? holds, double seconds) = _steps[index];
+        long errors = Log.ErrorCount;
+        act();
+        for (double t = 0; t < seconds; t += 1 / 30.0)
+        {
+            Host.Frame(1 / 30.0);
+        }
+        if (Log.ErrorCount != errors)
+        {
+            return $"{Name}, {name}: an error was logged.";
+        }
+        return holds?.Invoke() == false ? $"{Name}, {name}: does not hold." : null;
+    }
+
+    /// <param name="seconds">How long the scene then runs before the next step.</param>
+    protected void Step(string name, Action act, double seconds = 0.5) => _steps.Add((name, act, null, seconds));
+
+    protected void Check(string name, Func<bool> holds) => _steps.Add((name, static () => { }, holds, 0));
+}

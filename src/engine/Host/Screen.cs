@@ -1,5 +1,10 @@
 namespace Engine;
 
+public enum ScreenOrientation
+{
+    Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight
+}
+
 /// <summary>The drawing surface of the window, in pixels.</summary>
 public static partial class Screen
 {
@@ -8,6 +13,20 @@ public static partial class Screen
 
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
+
+    /// <summary>Pixels an inch; 0 when it is not known.</summary>
+    public static float Dpi { get; internal set; }
+
+    /// <summary>How much larger than at 96 dots an inch the player wants texts and buttons.</summary>
+    public static float Scale { get; internal set; } = 1;
+
+    /// <summary>The part that nothing covers, from the lower left corner.</summary>
+    public static RectF SafeArea => new(0, 0, Width, Height);
+
+    public static ScreenOrientation Orientation => Width >= Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+
+    /// <summary>False: all colours are mixed as they are stored.</summary>
+    public static bool LinearColour => false;
 
     /// <summary>The host tells the size; tests without a window may too.</summary>
     public static void SetSize(int width, int height)

@@ -1,0 +1,61 @@
+using System.IO.Compression;
+using ContentBuilder.Core;
+using Xunit;
+
+namespace ContentBuilder.Tests;
+
+public sealed class BuilderTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void A_package_is_a_zip_behind_its_header_and_the_same_bytes_every_time()
+    {
+        byte[] Make()
+        {
+            var output = new ContentOutput(_folder);
+            output.Package("MP1").Add("b.png", [1, 2], options: new { Readable = true }).Add("a/c.txt", "木", "tree");
+            var folder = new ContentFolder(Path.Combine(_folder, "out"));
+            folder.Take("test", output);
+            folder.Write();
+            return File.ReadAllBytes(Path.Combine(_folder, "out/packages/MP1"));
+        }
+        byte[] bytes = Make();
+        Assert.Equal("GAMEPAK\u0001"u8, bytes.AsSpan(0, 8));
+        using var zip = new ZipArchive(new MemoryStream(bytes));
+        Assert.Equal(["index.json", "b.png", "a/c.txt"], zip.Entries.Select(e => e.FullName));
+        Assert.Equal("""
+            {"assets":[
+            {"path":"b.png","name":"b","kind":"texture","readable":true},
+            {"path":"a/c.txt","name":"tree","kind":"text"}
+            ]}
+
+            """, new StreamReader(zip.Entries[0].Open()).ReadToEnd());
+        Assert.Equal(bytes, Make());
+    }
+
+    [Fact]
+    public void What_is_no_longer_made_goes_and_two_makers_cannot_make_one_file()
+    {
+        string target = Path.Combine(_folder, "out");
+        Write(("one", "a.txt"), ("two", "b.txt"));
+        Write(("one", "a.txt"));
+        Assert.Equal(["a.txt", "index.json"], Directory.GetFiles(Path.Combine(target, "builtin")).Select(Path.GetFileName).Order());
+        ContentException e = Assert.Throws<ContentException>(() => Write(("one", "a.txt"), ("two", "a.txt")));
+        Assert.Equal("one and two both make builtin/a.txt.", e.Message);
+
+        void Write(params (string Maker, string File)[] files)
+        {
+            var folder = new ContentFolder(target);
+            foreach ((string maker, string file) in files)
+            {
+                var output = new ContentOutput(_folder);
+                output.BuiltIn(file, "x");
+                folder.Take(maker, output);
+            }
+            folder.Write();
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace ContentBuilder.Core;
+
+/// <summary>Runs all makers and writes what they made.</summary>
+public static class Builder
+{
+    /// <param name="sources">The folder "content" of the repository.</param>
+    /// <param name="target">The folder that then holds "builtin", "packages" and "names.txt".</param>
+    /// <param name="error">Gets each fault as compilers write them: "file(line): error CONTENT: text".</param>
+    /// <returns>Whether all went well. If not, the folder stays as it was.</returns>
+    public static bool Run(string sources, string target, Action<string> error)
+    {
+        Type[] types = [.. Assembly.GetExecutingAssembly().GetTypes()
+            .Where(static t => t is { IsAbstract: false, IsInterface: false } && t.IsAssignableTo(typeof(IContentMaker)))
+            .OrderBy(static t => t.FullName, StringComparer.Ordinal)];
+        var outputs = new ContentOutput[types.Length];
+        var faults = new ConcurrentQueue<string>();
+        Parallel.For(0, types.Length, i =>
+        {
+            outputs[i] = new ContentOutput(sources);
+            Try(types[i].Name, () => ((IContentMaker)Activator.CreateInstance(types[i])!).Make(outputs[i]));
+        });
+        if (faults.IsEmpty)
+        {
+            Try(nameof(Builder), () =>
+            {
+                var folder = new ContentFolder(target);
+                for (int i = 0; i < types.Length; i++)
+                {
+                    folder.Take(types[i].Name, outputs[i]);
+                }
+                folder.Write();
+            });
+        }
+        foreach (string fault in faults)
+        {
+            error(fault);
+        }
+        return faults.IsEmpty;
+
+        void Try(string maker, Action act)
+        {
+            try
+            {
+                act();
+            }
+            catch (ContentException e)
+            {
+                string place = e.File is null ? maker : Path.Combine(sources, e.File) + (e.Line > 0 ? $"({e.Line})" : "");
+                faults.Enqueue($"{place}: error CONTENT: {e.Message}");
+            }
+            catch (Exception e) // a fault of the maker itself: say where, and let the others finish
+            {
+                faults.Enqueue($"{maker}: error CONTENT: {e}".ReplaceLineEndings(" "));
+            }
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+public enum FogMode
+{
+    Linear, Exponential, ExponentialSquared
+}
+
+/// <summary>Sky, light and fog of the scene. What is null comes from <see cref="Mood"/>.</summary>
+public static class SceneLook
+{
+    public static LightMood Mood { get; set; } = LightMood.Day;
+
+    /// <summary>Draws the background of cameras that clear to the sky; null for the mood's own sky.</summary>
+    public static Material? Sky { get; set; }
+
+    /// <summary>One colour for all shade; null for the two of the mood.</summary>
+    public static Colour? Ambient { get; set; }
+
+    public static Colour? ShadowColour { get; set; }
+
+    public static bool Fog { get; set; } = true;
+    public static FogMode FogMode { get; set; } = FogMode.Linear;
+    public static Colour? FogColour { get; set; }
+
+    /// <summary>In units from the camera.</summary>
+    public static float? FogStart { get; set; }
+
+    public static float? FogEnd { get; set; }
+
+    /// <summary>For the two exponential modes.</summary>
+    public static float FogDensity { get; set; } = 0.01f;
+
+    /// <summary>Shadows are drawn around this node; null for none.</summary>
+    public static Node? ShadowFocus { get; set; }
+
+    /// <summary>How far from the focus shadows reach, in units.</summary>
+    public static float ShadowRange { get; set; } = 1500;
+
+    /// <summary>Back to what a new scene has.</summary>
+    public static void Reset()
+    {
+        Mood = LightMood.Day;
+        Sky = null;
+        Ambient = ShadowColour = FogColour = null;
+        Fog = true;
+        FogMode = FogMode.Linear;
+        FogStart = FogEnd = null;
+        ShadowFocus = null;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum ShadowMode
+{
+    Off, On, TwoSided, OnlyShadow
+}

@@ -1,0 +1,216 @@
+using Silk.NET.OpenGL;
+using StbImageSharp;
+
+namespace Engine;
+
+public enum TextureFilter
+{
+    Point, Bilinear, Trilinear
+}
+
+public enum TextureWrap
+{
+    Repeat, Clamp
+}
+
+/// <summary>Bytes a pixel: red, green, blue and alpha, only the first two, or only the first.</summary>
+public enum TextureFormat
+{
+    One = 1, Two = 2, Colour = 4
+}
+
+/// <summary>A picture on the graphics card. Row 0 is the bottom row. It is uploaded when it is first used.</summary>
+public sealed partial class Texture : EngineObject
+{
+    private const TextureParameterName MostAniso = (TextureParameterName)0x84FE; // an extension that every desktop driver has
+
+    private byte[]? _pixels;
+    private uint _handle;
+    private bool _settled;
+
+    /// <param name="pixels">Bottom row first; null leaves it transparent.</param>
+    /// <param name="readable">Keeps a copy in main memory for <see cref="GetPixel"/>.</param>
+    public Texture(int width, int height, byte[]? pixels = null, bool readable = false, TextureFormat format = TextureFormat.Colour)
+    {
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+        Readable = readable;
+        Format = format;
+        _pixels = pixels ?? new byte[Width * Height * (int)format];
+        if (_pixels.Length != Width * Height * (int)format)
+        {
+            throw new ArgumentException($"{_pixels.Length} bytes are no picture of {Width} x {Height}.", nameof(pixels));
+        }
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public bool Readable { get; }
+    public TextureFormat Format { get; } = TextureFormat.Colour;
+
+    public TextureFilter Filter
+    {
+        get;
+        set => (_settled, field) = (_settled && field == value, value);
+    } = TextureFilter.Bilinear;
+
+    public TextureWrap Wrap
+    {
+        get;
+        set => (_settled, field) = (_settled && field == value, value);
+    } = TextureWrap.Clamp;
+
+    /// <summary>How many samples keep it sharp where it is seen at a flat angle; 1 is off.</summary>
+    public int Aniso
+    {
+        get;
+        set => (_settled, field) = (_settled && field == value, value);
+    } = 1;
+
+    /// <summary>The OpenGL name; 0 without a context. Main thread.</summary>
+    public uint Handle
+    {
+        get
+        {
+            if (!_settled && !IsDestroyed && Gpu.Gl is { } gl)
+            {
+                Settle(gl);
+            }
+            return _handle;
+        }
+    }
+
+    /// <summary>From the bytes of a PNG or JPEG file; null when they are neither. Any thread.</summary>
+    public static Texture? Decode(byte[] file, bool readable = false)
+    {
+        try
+        {
+            ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
+            FlipRows(image.Data, image.Width * 4);
+            return new Texture(image.Width, image.Height, image.Data, readable);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Log.Warning($"A picture of {file.Length} bytes cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>White for places outside, and when no copy is kept.</summary>
+    public Colour GetPixel(int x, int y)
+    {
+        if (!Readable || _pixels is null || Format != TextureFormat.Colour || (uint)x >= Width || (uint)y >= Height)
+        {
+            return Colour.White;
+        }
+        int i = (y * Width + x) * 4;
+        return Colour.FromBytes(_pixels[i], _pixels[i + 1], _pixels[i + 2], _pixels[i + 3]);
+    }
+
+    /// <summary>Replaces a part of the picture. Main thread.</summary>
+    public unsafe void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        int size = (int)Format;
+        if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > Width || y + height > Height || pixels.Length < width * height * size)
+        {
+            throw new ArgumentException($"{width} x {height} at {x}, {y} does not fit into {Width} x {Height}.");
+        }
+        if (_pixels is not null)
+        {
+            for (int row = 0; row < height; row++)
+            {
+                pixels.Slice(row * width * size, width * size).CopyTo(_pixels.AsSpan(((y + row) * Width + x) * size));
+            }
+        }
+        if (_handle != 0 && Gpu.Gl is { } gl)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, _handle);
+            gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+            fixed (byte* p = pixels)
+            {
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, FormatOf(size), PixelType.UnsignedByte, p);
+            }
+            _settled &= Filter != TextureFilter.Trilinear; // the smaller pictures are old now
+        }
+    }
+
+    protected override void Release()
+    {
+        _pixels = null;
+        FreeTarget();
+        if (_handle != 0)
+        {
+            uint handle = _handle;
+            Gpu.Free(gl => gl.DeleteTexture(handle));
+            _handle = 0;
+        }
+    }
+
+    internal static void FlipRows(byte[] pixels, int rowBytes)
+    {
+        byte[] spare = new byte[rowBytes];
+        for (int top = 0, bottom = pixels.Length - rowBytes; top < bottom; top += rowBytes, bottom -= rowBytes)
+        {
+            Span<byte> a = pixels.AsSpan(top, rowBytes), b = pixels.AsSpan(bottom, rowBytes);
+            a.CopyTo(spare);
+            b.CopyTo(a);
+            spare.CopyTo(b);
+        }
+    }
+
+    private static PixelFormat FormatOf(int size) => size switch
+    {
+        1 => PixelFormat.Red,
+        2 => PixelFormat.RG,
+        _ => PixelFormat.Rgba
+    };
+
+    /// <summary>Uploads it if need be, and sets how it is read.</summary>
+    private unsafe void Settle(GL gl)
+    {
+        bool first = _handle == 0;
+        if (first)
+        {
+            _handle = gl.GenTexture();
+        }
+        gl.BindTexture(TextureTarget.Texture2D, _handle);
+        if (first)
+        {
+            int size = (int)Format;
+            InternalFormat inside = size switch
+            {
+                1 => InternalFormat.R8,
+                2 => InternalFormat.RG8,
+                _ => _halfFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba8
+            };
+            gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+            fixed (byte* p = _pixels)
+            {
+                gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, FormatOf(size), PixelType.UnsignedByte, p);
+            }
+            if (!Readable)
+            {
+                _pixels = null;
+            }
+        }
+        if (Filter == TextureFilter.Trilinear)
+        {
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+        int wrap = (int)(Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(Filter == TextureFilter.Point ? GLEnum.Nearest : GLEnum.Linear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(Filter switch
+        {
+            TextureFilter.Point => GLEnum.Nearest,
+            TextureFilter.Bilinear => GLEnum.Linear,
+            _ => GLEnum.LinearMipmapLinear,
+        }));
+        if (Aniso > 1)
+        {
+            gl.TexParameter(TextureTarget.Texture2D, MostAniso, Math.Min(Aniso, 16f));
+        }
+        _settled = true;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Widgets;
+
+public enum Flip
+{
+    None, Horizontal, Vertical, Both
+}

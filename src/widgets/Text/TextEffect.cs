@@ -1,0 +1,6 @@
+namespace Widgets;
+
+public enum TextEffect
+{
+    None, Shadow, Outline
+}

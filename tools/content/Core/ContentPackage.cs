@@ -35,10 +35,11 @@ public sealed class ContentPackage
     internal static byte[] IndexOf(IEnumerable<ContentFile> files) => Encoding.UTF8.GetBytes(
         "{\"assets\":[\n" + string.Join(",\n", files.Select(static f => f.Index.ToJsonString(ContentOutput.Plain))) + "\n]}\n");
 
-    /// <summary>Signature, version, eight zero bytes, zip.</summary>
+    /// <summary>Signature, version, eight zero bytes, zip. The zip counts its places from the start of the file, header included.</summary>
     internal byte[] ToBytes()
     {
         using var stream = new MemoryStream();
+        stream.Write([.. "GAMEPAK"u8, 1, 0, 0, 0, 0, 0, 0, 0, 0]);
         using (var zip = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
         {
             Write(zip, "index.json", IndexOf(_files));
@@ -47,7 +48,7 @@ public sealed class ContentPackage
                 Write(zip, file.Path, file.Bytes);
             }
         }
-        return [.. "GAMEPAK"u8, 1, 0, 0, 0, 0, 0, 0, 0, 0, .. stream.ToArray()];
+        return stream.ToArray();
     }
 
     private static void Write(ZipArchive zip, string path, byte[] bytes)

@@ -29,6 +29,9 @@ public abstract class Component : EngineObject
 
     public bool IsOn { get; private set; }
 
+    /// <summary>It has an operation that <see cref="Node.Tell"/> would call.</summary>
+    public bool Knows(string operation) => Operations.Has(this, operation);
+
     /// <summary>Once, when the node first becomes active in the scene. All components of a copy exist by then.</summary>
     protected virtual void Created()
     {

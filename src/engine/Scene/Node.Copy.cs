@@ -26,12 +26,13 @@ public sealed partial class Node
     {
         var copies = new Dictionary<EngineObject, EngineObject>();
         Node copy = CopyTree(copies);
+        var copier = new Copier(copies);
         copy._name += "(Clone)";
         foreach (EngineObject made in copies.Values)
         {
             if (made is Component component)
             {
-                Copier.KeepInside(component, copies);
+                copier.KeepInside(component);
                 component.Copied();
             }
         }

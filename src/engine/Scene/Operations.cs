@@ -10,11 +10,7 @@ internal static class Operations
     /// <returns>False when the type has no such operation.</returns>
     public static bool Call(Component target, string operation, object? argument)
     {
-        Type type = target.GetType();
-        if (!s_known.TryGetValue((type, operation), out (MethodInvoker? Call, int Arguments) known))
-        {
-            s_known[(type, operation)] = known = Look(type, operation);
-        }
+        (MethodInvoker? Call, int Arguments) known = Find(target.GetType(), operation);
         if (known.Call is null)
         {
             return false;
@@ -30,6 +26,17 @@ internal static class Operations
         return true;
     }
 
+    public static bool Has(Component target, string operation) => Find(target.GetType(), operation).Call is not null;
+
+    private static (MethodInvoker? Call, int Arguments) Find(Type type, string operation)
+    {
+        if (!s_known.TryGetValue((type, operation), out (MethodInvoker? Call, int Arguments) known))
+        {
+            s_known[(type, operation)] = known = Look(type, operation);
+        }
+        return known;
+    }
+
     private static (MethodInvoker?, int) Look(Type type, string operation)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -39,7 +46,9 @@ internal static class Operations
             foreach (MethodInfo method in t.GetMethods(Own))
             {
                 int arguments = method.GetParameters().Length;
-                if (method.Name == operation && arguments <= 1 && (found is null || arguments > found.GetParameters().Length))
+                bool named = method.Name == operation || (method.IsPrivate && method.Name.EndsWith(operation, StringComparison.Ordinal)
+                    && method.Name[^(operation.Length + 1)] == '.'); // the operation of an interface, where a property has the name
+                if (named && arguments <= 1 && (found is null || arguments > found.GetParameters().Length))
                 {
                     found = method;
                 }

@@ -1,0 +1,5 @@
+namespace util;
+
+/// <param name="text">What was read.</param>
+/// <param name="nextOfs">The offset behind it.</param>
+public sealed record GetTextFromByteResult(string text, int nextOfs);

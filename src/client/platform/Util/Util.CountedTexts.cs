@@ -1,0 +1,75 @@
+using System.Text;
+
+namespace util;
+
+/// <summary>UTF-8 texts with their byte count in front.</summary>
+public static partial class Util
+{
+    private static readonly UTF8Encoding s_strictUtf8 = new(false, throwOnInvalidBytes: true);
+
+    /// <summary>A 16-bit count, the bytes and a zero byte.</summary>
+    /// <returns>The offset behind them.</returns>
+    public static int getByteFromTextToSZ2(byte[] dst, int ofs, string text) => getByteFromTextToSZ2(dst, ofs, Encoding.UTF8.GetBytes(text));
+
+    public static int getByteFromTextToSZ2(byte[] dst, int ofs, byte[] bytes)
+    {
+        getByteFromShort(dst, ofs, bytes.Length);
+        bytes.CopyTo(dst, ofs + 2);
+        dst[ofs + 2 + bytes.Length] = 0;
+        return ofs + 3 + bytes.Length;
+    }
+
+    /// <summary>A 32-bit count and the bytes.</summary>
+    /// <returns>The offset behind them.</returns>
+    public static int getByteFromTextLenInt(byte[] dst, int ofs, string text) => getByteFromTextLenInt(dst, ofs, Encoding.UTF8.GetBytes(text));
+
+    public static int getByteFromTextLenInt(byte[] dst, int ofs, byte[] bytes)
+    {
+        getByteFromInt(dst, ofs, bytes.Length);
+        bytes.CopyTo(dst, ofs + 4);
+        return ofs + 4 + bytes.Length;
+    }
+
+    public static string getTextFromSz2(RingBuff ring)
+    {
+        string text = ReadText(ring, ring.readInt16());
+        ring.readUByte();
+        return text;
+    }
+
+    public static string getTextFromSz2(BinaryAdapter payload) => payload.readSz2();
+
+    public static string getTextFromIntLenStr(RingBuff ring) => ReadText(ring, ring.readInt32());
+
+    public static string getTextFromIntLenStr8(RingBuff ring) => ReadText(ring, ring.readUByte());
+
+    public static GetTextFromByteResult getTextFromByte(byte[] src, int ofs) => TextAt(src, ofs + 4, getIntFromByte(src, ofs));
+
+    public static GetTextFromByteResult getTextFromByte8(byte[] src, int ofs) => TextAt(src, ofs + 1, src[ofs]);
+
+    private static GetTextFromByteResult TextAt(byte[] src, int ofs, int count) =>
+        count < 1 ? new("", ofs) : new(Decode(src.AsSpan(ofs, count)), ofs + count);
+
+    private static string ReadText(RingBuff ring, int count)
+    {
+        if (count < 1)
+        {
+            return "";
+        }
+        byte[] bytes = new byte[Math.Min(count, ring.stackSize())]; // the count comes from the other side
+        ring.read(bytes, bytes.Length);
+        return Decode(bytes);
+    }
+
+    private static string Decode(ReadOnlySpan<byte> bytes)
+    {
+        try
+        {
+            return s_strictUtf8.GetString(bytes);
+        }
+        catch (DecoderFallbackException)
+        {
+            return "";
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace yxMobile;
+
+/// <summary>Switches for developers.</summary>
+public static partial class BootOption
+{
+    /// <summary>The loading bar shows what is being loaded, to privileged accounts.</summary>
+    public static bool m_debugDispMemoryMode;
+
+    public static bool m_debugCollisionMode;
+    public static bool m_debugDispCollisionShapeMode;
+
+    /// <summary>Log lines also appear as system messages in the game.</summary>
+    public static bool m_debugDispViewMode;
+
+    /// <summary>A system message tells how long each receive step took.</summary>
+    public static bool m_debugDispRecvProceedTimeMode;
+
+    public static bool m_debugDispRecvBytesMode;
+    public static bool m_debugHideMapObjMode;
+    public static bool m_testMode;
+    public static string m_testModeValue = "";
+
+    /// <summary>The server list counts at least one own character.</summary>
+    public static bool m_charaNumDebug;
+
+    /// <summary>0 to 20.</summary>
+    public static int m_DebugEmu_UID = Util.DEBUG_EMU_UID;
+
+    public static void setDebugDispMemoryMode(bool value) => m_debugDispMemoryMode = value;
+
+    public static bool getDebugDispMemoryMode() => m_debugDispMemoryMode;
+
+    public static void setDebugCollisionMode(bool value) => m_debugCollisionMode = value;
+
+    public static bool getDebugCollisionMode() => m_debugCollisionMode;
+
+    public static void setDebugDispCollisionShapeMode(bool value) => m_debugDispCollisionShapeMode = value;
+
+    public static bool getDebugDispCollisionShapeMode() => m_debugDispCollisionShapeMode;
+
+    public static void setDebugDispViewMode(bool value) => m_debugDispViewMode = value;
+
+    public static bool getDebugDispViewMode() => m_debugDispViewMode;
+
+    public static void setDispRecvProceedTimeMode(bool value) => m_debugDispRecvProceedTimeMode = value;
+
+    public static bool getDispRecvProceedTimeMode() => m_debugDispRecvProceedTimeMode;
+
+    public static void setDispRecvBytesMode(bool value) => m_debugDispRecvBytesMode = value;
+
+    public static bool getDispRecvBytesMode() => m_debugDispRecvBytesMode;
+
+    public static void setDebugHideMapObjMode(bool value) => m_debugHideMapObjMode = value;
+
+    public static bool getDebugHideMapObjMode() => m_debugHideMapObjMode;
+
+    public static void setTestMode(bool value) => m_testMode = value;
+
+    public static bool isTestMode() => m_testMode;
+
+    public static void setTestModeValue(string value) => m_testModeValue = value;
+
+    public static string getTestModeValue() => m_testModeValue;
+
+    public static void setCharaNumDebug(bool value) => m_charaNumDebug = value;
+
+    public static bool isCharaNumDebug() => m_charaNumDebug;
+
+    public static void setEmuUIDIndex(int value) => m_DebugEmu_UID = value;
+
+    public static int getEmuUIDIndex() => m_DebugEmu_UID;
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>For the game's windows.</summary>
+public sealed class OrvMainThreadDispatcher : MainThreadDispatcher<OrvMainThreadDispatcher>
+{
+    protected override string NodeName => "OrvMainThreadDispatcher";
+}

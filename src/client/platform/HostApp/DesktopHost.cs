@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace wrap;
+
+/// <summary>What a desktop can do. Popups above the game are not among it, and the browser opens only when the player asks.</summary>
+public sealed class DesktopHost : HostApp
+{
+    private readonly Reminders _reminders = new();
+
+    public override int? getLanguage() => BootOption.GetSystemLocaleCode();
+
+    public override string? getNativeLanguage() => Device.Language.Split('-')[0];
+
+    public override string? getNativeCountry() => Device.Language.Split('-') is [_, var country] ? country : null;
+
+    public override bool? isConnected() => NetState.isReachable;
+
+    public override bool? setClipboard(string text)
+    {
+        Device.Clipboard = text;
+        return true;
+    }
+
+    public override string? getAppVersion() => AppInfo.appVersion;
+
+    public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel)
+    {
+        OpenWebUtil.OpenNewTab(url);
+        return true;
+    }
+
+    public override bool? contact(string url)
+    {
+        OpenWebUtil.OpenNewTab(url);
+        return true;
+    }
+
+    public override bool? setLocalNotify(string id, int category, int seconds, string text) => _reminders.Set(id, TimeSpan.FromSeconds(seconds), text);
+
+    public override bool? clearLocalNotify(string id)
+    {
+        _reminders.Clear(id);
+        return true;
+    }
+
+    /// <summary>Into the player's own pictures.</summary>
+    public override bool? savePicture(string fileName, int width, int height)
+    {
+        byte[] pixels = File.ReadAllBytes(fileName);
+        if (width <= 0 || height <= 0 || pixels.Length != (long)width * height * 4)
+        {
+            return false;
+        }
+        string folder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+        string name = JavaSystem.Source.GetLocalNow().ToString("'Screenshot' yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture);
+        PngFile.Write(Path.Combine(folder.Length > 0 ? folder : App.DataFolder, name + ".png"), width, height, pixels);
+        return true;
+    }
+}

@@ -1,0 +1,18 @@
+namespace util;
+
+/// <summary>Texts for the player. The table holds them in the player's language.</summary>
+public static partial class Util
+{
+    /// <summary>"Connecting again", shown while a connect is retried.</summary>
+    public const int MES_INDEX_CONNECT_ERROR_RETRY = 186;
+
+    /// <returns>An empty text when there is no such message.</returns>
+    public static string getGameMessage(int index) => Messages?.GetGameMessageBufferFromIndex(index) ?? "";
+
+    /// <param name="def">For a label that is missing, and while there is no table.</param>
+    public static string getGameMessageFromLabel(string label, string? def = "") => Messages?.GetGameMessageBufferFromLabel(label, def) ?? def ?? "";
+
+    public static bool isEnableGameMessage() => Messages is not null;
+
+    private static CGameMessageData? Messages => InstanceManager.getInstance().getInstance<CGameMessageData>(INSTANCEID.GAME_MESSAGE_DATA);
+}

@@ -1,0 +1,8 @@
+namespace yxMobile;
+
+/// <summary>The sound engine of the game.</summary>
+public sealed partial class SoundManager
+{
+    /// <summary>Forgets the shared instance; the next scene makes its own.</summary>
+    public static void ClearInstance() => NotBuilt.Yet();
+}

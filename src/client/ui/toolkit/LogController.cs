@@ -1,0 +1,13 @@
+namespace yxMobile;
+
+/// <summary>Keeps nothing: its lines were shown on a screen that the game no longer has.</summary>
+public sealed class LogController
+{
+    public void initialize(int n)
+    {
+    }
+
+    public void add(string message)
+    {
+    }
+}

@@ -38,11 +38,12 @@ public static class FrameLoop
 
     private static void Do(FrameStage stage)
     {
-        foreach (Action work in s_work[(int)stage])
+        List<Action> all = s_work[(int)stage];
+        for (int i = 0; i < all.Count; i++) // a subsystem may join while the stage runs
         {
             try
             {
-                work();
+                all[i]();
             }
             catch (Exception e)
             {

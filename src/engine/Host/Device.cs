@@ -1,57 +1,176 @@
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
 namespace Engine;
 
-public enum Platform
+/// <summary>The machine. It counts as a desktop, unless <see cref="Platform"/> is set to a phone at the start. Main thread.</summary>
+public static unsafe class Device
 {
-    Windows, MacOS, Linux, Android
-}
+    /// <summary>Asking the system takes time, and callers ask each frame.</summary>
+    private const long BatteryEvery = 5000, NetworkEvery = 2000;
 
-public enum BatteryState
-{
-    Unknown, Charging, Discharging, NotCharging, Full
-}
+    private static string? s_language, s_clipboard;
+    private static long s_batteryAsked = long.MinValue / 2, s_networkAsked = long.MinValue / 2;
+    private static float s_batteryLevel = -1, s_refreshRate;
+    private static long s_refreshAsked = long.MinValue / 2;
+    private static BatteryState s_batteryState;
+    private static volatile bool s_network;
+    private static Reachability? s_reachability;
 
-public enum Reachability
-{
-    None, Carrier, LocalNetwork
-}
-
-/// <summary>The machine. It is a desktop, unless <see cref="Platform"/> is set to a phone at the start.</summary>
-public static class Device
-{
-    public static Platform Platform { get; set; } = Platform.Linux;
+    public static Platform Platform { get; set; } =
+        OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
 
     public static bool IsPhone => Platform == Platform.Android;
 
     /// <summary>The player's language as "ja", "en" or "zh-TW".</summary>
-    public static string Language => "ja";
+    public static string Language
+    {
+        get => s_language ??= AskLanguage();
+        set => s_language = value;
+    }
 
     /// <summary>Name and version of the operating system.</summary>
-    public static string SystemText => NotBuilt.Yet<string>();
+    public static string SystemText => IsPhone ? "Android OS 14 / API-34" : RuntimeInformation.OSDescription;
 
-    public static string Model => NotBuilt.Yet<string>();
+    public static string Model => IsPhone ? "Phone" : $"{Platform} {RuntimeInformation.OSArchitecture}";
 
     /// <summary>In megabytes.</summary>
-    public static int SystemMemory => NotBuilt.Yet<int>();
+    public static int SystemMemory { get; } = SDL_GetSystemRAM();
 
-    /// <summary>In megabytes; a guess where the driver does not tell.</summary>
-    public static int GraphicsMemory => NotBuilt.Yet<int>();
+    /// <summary>In megabytes. Drivers do not tell it in one common way, so this is a careful guess from the main memory.</summary>
+    public static int GraphicsMemory => Math.Clamp(SystemMemory / 4, 256, 4096);
 
     /// <summary>0 to 1; -1 without a battery.</summary>
-    public static float BatteryLevel => -1;
+    public static float BatteryLevel
+    {
+        get
+        {
+            AskBattery();
+            return s_batteryLevel;
+        }
+    }
 
-    public static BatteryState BatteryState => BatteryState.Unknown;
+    public static BatteryState BatteryState
+    {
+        get
+        {
+            AskBattery();
+            return s_batteryState;
+        }
+    }
 
-    public static Reachability Reachability => Reachability.LocalNetwork;
+    /// <summary>Set it where the servers run on this very machine, which needs no network, and in tests; null asks the system again.</summary>
+    public static Reachability? FixedReachability
+    {
+        get => s_reachability;
+        set => s_reachability = value;
+    }
+
+    public static Reachability Reachability => s_reachability ?? (AskNetwork() ? Reachability.LocalNetwork : Reachability.None);
 
     /// <summary>Pictures a second that the screen shows; 0 when it does not tell.</summary>
-    public static float RefreshRate => 60;
+    public static float RefreshRate
+    {
+        get
+        {
+            if (Due(ref s_refreshAsked, NetworkEvery))
+            {
+                s_refreshRate = Host.RefreshRate();
+            }
+            return s_refreshRate;
+        }
+    }
 
     public static string Clipboard
     {
-        get => NotBuilt.Yet<string>();
-        set => NotBuilt.Yet();
+        get => Host.HasWindow ? SDL_GetClipboardText() ?? "" : s_clipboard ?? "";
+        set
+        {
+            s_clipboard = value;
+            if (Host.HasWindow)
+            {
+                SDL_SetClipboardText(value);
+            }
+        }
     }
 
-    /// <summary>A short pulse, where the device or the game pad in use can.</summary>
-    public static void Vibrate() => NotBuilt.Yet();
+    /// <summary>A short pulse in the game pad that is in use.</summary>
+    public static void Vibrate() => RawInput.Pad?.Rumble(0.6f, 0.6f, 0.3f);
+
+    private static bool Due(ref long asked, long every)
+    {
+        long now = Environment.TickCount64;
+        if (now - asked < every)
+        {
+            return false;
+        }
+        asked = now;
+        return true;
+    }
+
+    private static void AskBattery()
+    {
+        if (!Due(ref s_batteryAsked, BatteryEvery))
+        {
+            return;
+        }
+        int percent;
+        SDL_PowerState state = SDL_GetPowerInfo(null, &percent);
+        s_batteryState = state switch
+        {
+            SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryState.Discharging,
+            SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryState.Charging,
+            SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryState.Full,
+            SDL_PowerState.SDL_POWERSTATE_NO_BATTERY => BatteryState.NotCharging,
+            _ => BatteryState.Unknown,
+        };
+        s_batteryLevel = percent >= 0 ? percent / 100f : -1;
+    }
+
+    /// <summary>The first answer is waited for; later ones come from a worker while the old one still counts.</summary>
+    private static bool AskNetwork()
+    {
+        bool first = s_networkAsked < 0;
+        if (Due(ref s_networkAsked, NetworkEvery))
+        {
+            if (first)
+            {
+                LookForNetwork(null);
+            }
+            else
+            {
+                ThreadPool.UnsafeQueueUserWorkItem(LookForNetwork, null);
+            }
+        }
+        return s_network;
+    }
+
+    private static void LookForNetwork(object? state)
+    {
+        try
+        {
+            s_network = NetworkInterface.GetIsNetworkAvailable();
+        }
+        catch (NetworkInformationException)
+        {
+            s_network = true; // not to know is no reason to refuse
+        }
+    }
+
+    private static string AskLanguage()
+    {
+        using SDLPointerArray<SDL_Locale>? wanted = SDL_GetPreferredLocales();
+        for (int i = 0; i < (wanted?.Count ?? 0); i++)
+        {
+            string language = Marshal.PtrToStringUTF8((nint)wanted![i].language) ?? "";
+            string country = Marshal.PtrToStringUTF8((nint)wanted[i].country) ?? "";
+            if (language is "ja" or "en" or "zh")
+            {
+                return language == "zh" && country.Length > 0 ? $"zh-{country}" : language;
+            }
+        }
+        return "en";
+    }
 }

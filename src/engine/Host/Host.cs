@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -6,18 +7,27 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>The window and the loop around <see cref="FrameLoop"/>. Everything here belongs to the first thread.</summary>
-public static unsafe class Host
+public static unsafe partial class Host
 {
+    private const int LeastWidth = 640, LeastHeight = 360;
     private static SDL_Window* s_window;
     private static SDL_GLContextState* s_context;
-    private static bool s_ended;
+    private static bool s_hidden, s_ended, s_running;
+    private static string? s_picture;
+
+    /// <summary>Name and driver of the graphics card; empty without a window.</summary>
+    public static string GraphicsCard { get; private set; } = "";
 
     /// <summary>Opens the window. Throws <see cref="HostException"/> with one plain sentence when the machine cannot.</summary>
+    /// <param name="hidden">For tests and pictures: needs no display, and makes no sound.</param>
     public static void Open(string title, int width = 1280, int height = 720, bool hidden = false)
     {
+        s_hidden = hidden;
+        s_ended = false;
+        SetHints(hidden);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD))
         {
-            throw new HostException($"No display can be used: {SDL_GetError()}.");
+            throw Fail("No display can be used");
         }
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -26,58 +36,62 @@ public static unsafe class Host
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        s_window = SDL_CreateWindow(title, width, height, hidden ? flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN : flags);
+        s_window = SDL_CreateWindow(title, Math.Max(width, 1), Math.Max(height, 1), hidden ? flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN : flags);
         if (s_window is null)
         {
-            throw new HostException($"No window can be opened: {SDL_GetError()}.");
+            throw Fail("No window with OpenGL can be opened");
         }
         s_context = SDL_GL_CreateContext(s_window);
         if (s_context is null)
         {
-            throw new HostException($"OpenGL 3.3 is missing on this machine: {SDL_GetError()}.");
+            throw Fail("This machine's graphics driver lacks OpenGL 3.3");
         }
+        SDL_SetWindowMinimumSize(s_window, LeastWidth, LeastHeight);
         Gpu.Start(static name => SDL_GL_GetProcAddress(name));
+        GraphicsCard = $"{Gpu.Gl!.GetStringS(StringName.Renderer)}, {Gpu.Gl.GetStringS(StringName.Version)}";
+        Log.Info($"Window by {SDL_GetCurrentVideoDriver()}, {GraphicsCard}");
+        SDL_AddEventWatch(&WhileResized, 0);
+        ApplyWishes();
         Measure();
     }
 
     /// <summary>Runs frames until <see cref="End"/> or until the window is closed.</summary>
-    public static void Run()
+    /// <param name="seconds">Ends by itself after so many.</param>
+    /// <param name="picture">A PNG file for what is shown at the end.</param>
+    public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
     {
-        long last = Stopwatch.GetTimestamp();
+        using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        var limiter = new FrameLimiter();
+        long start = Stopwatch.GetTimestamp(), last = start;
+        s_running = true;
         while (!s_ended)
         {
-            long now = Stopwatch.GetTimestamp();
-            Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
-            if (FrameTime.TargetRate > 0)
+            double delta = limiter.Wait(ref last);
+            if (Stopwatch.GetElapsedTime(start, last).TotalSeconds >= seconds)
             {
-                double left = 1.0 / FrameTime.TargetRate - Stopwatch.GetElapsedTime(now).TotalSeconds;
-                if (left > 0)
-                {
-                    SDL_DelayPrecise((ulong)(left * 1e9));
-                }
+                s_picture = picture;
+                s_ended = true;
             }
+            Frame(delta);
         }
+        s_running = false;
     }
 
+    /// <summary>One frame; tests call it with any time.</summary>
     public static void Frame(double seconds)
     {
-        SDL_Event e;
-        while (SDL_PollEvent(&e))
+        TakeEvents();
+        Show(seconds);
+        if (s_ended)
         {
-            if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
-            {
-                End();
-            }
+            App.TellQuit();
         }
-        Measure();
-        FrameLoop.Run(seconds);
-        SDL_GL_SwapWindow(s_window);
     }
 
+    /// <summary>Ends <see cref="Run"/> after the current frame.</summary>
     public static void End() => s_ended = true;
 
-    /// <summary>What the window shows, four bytes a pixel, bottom row first.</summary>
+    /// <summary>What this frame has drawn so far, four bytes a pixel, bottom row first. A window that is shown must be read before the frame ends.</summary>
     public static byte[] ReadScreen()
     {
         byte[] pixels = new byte[Screen.Width * Screen.Height * 4];
@@ -91,11 +105,71 @@ public static unsafe class Host
 
     public static void Close()
     {
+        if (s_window is null)
+        {
+            return;
+        }
+        StoredSettings.Flush();
+        WindowInput.Forget();
+        SDL_RemoveEventWatch(&WhileResized, 0);
         Gpu.Stop();
         SDL_GL_DestroyContext(s_context);
         SDL_DestroyWindow(s_window);
+        s_window = null;
+        s_context = null;
         SDL_Quit();
     }
+
+    private static void Show(double seconds)
+    {
+        Measure();
+        FrameLoop.Run(seconds);
+        if (s_picture is { } file)
+        {
+            s_picture = null;
+            PngFile.Write(file, Screen.Width, Screen.Height, ReadScreen());
+        }
+        if (s_hidden)
+        {
+            Gpu.Gl?.Flush(); // without a swap the picture stays readable
+        }
+        else
+        {
+            SDL_GL_SwapWindow(s_window);
+        }
+    }
+
+    private static void SetHints(bool hidden)
+    {
+        SDL_SetAppMetadata(App.Name, App.Version, App.FolderName);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // a touch is no second mouse
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being composed
+        if (!hidden)
+        {
+            return;
+        }
+        bool noDisplay = OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+            && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+        if (noDisplay && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null)
+        {
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        }
+    }
+
+    private static HostException Fail(string what)
+    {
+        string reason = (SDL_GetError() ?? "").TrimEnd('.');
+        SDL_Quit();
+        s_window = null;
+        return new(reason.Length == 0 ? $"{what}." : $"{what}: {reason}.");
+    }
+
+    /// <summary>Another process may end us politely: settings are then written as on every other end.</summary>
+    private static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
+    {
+        context.Cancel = true;
+        MainThread.Post(End);
+    });
 
     private static void Measure()
     {

@@ -1,10 +1,5 @@
 namespace Engine;
 
-public enum ScreenOrientation
-{
-    Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight
-}
-
 /// <summary>The drawing surface of the window, in pixels.</summary>
 public static partial class Screen
 {
@@ -14,10 +9,10 @@ public static partial class Screen
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
-    /// <summary>Pixels an inch; 0 when it is not known.</summary>
-    public static float Dpi { get; internal set; }
+    /// <summary>Pixels an inch; 0 when it is not known, as on desktops.</summary>
+    public static float Dpi { get; set; }
 
-    /// <summary>How much larger than at 96 dots an inch the player wants texts and buttons.</summary>
+    /// <summary>How much larger than usual the player wants texts and buttons: 2 on many fine screens.</summary>
     public static float Scale { get; internal set; } = 1;
 
     /// <summary>The part that nothing covers, from the lower left corner.</summary>
@@ -34,7 +29,7 @@ public static partial class Screen
         if (width > 0 && height > 0 && (width != Width || height != Height))
         {
             (Width, Height) = (width, height);
-            Resized?.Invoke();
+            Guard.Run(width, nameof(Resized), static _ => Resized?.Invoke());
         }
     }
 }

@@ -3,49 +3,101 @@ namespace Engine;
 /// <summary>What the player's hands did since the last frame. It changes only in the frame's input stage. Places are in pixels from the lower left corner.</summary>
 public static partial class RawInput
 {
-    public static bool HasKeyboard => true;
-    public static bool HasMouse => true;
-    public static bool HasTouchScreen => false;
+    private static readonly List<InputEvent> s_queue = [];
+    private static readonly List<InputEvent> s_later = [];
 
-    /// <summary>A key or a button of mouse or joystick is held.</summary>
-    public static bool Key(KeyCode key) => NotBuilt.Yet<bool>();
+    // Explicit, so that the input stage is there as soon as anyone uses this class.
+    static RawInput() => FrameLoop.On(FrameStage.Input, Advance);
 
-    /// <summary>It went down in this frame. Repeats of a held key do not count.</summary>
-    public static bool KeyDown(KeyCode key) => NotBuilt.Yet<bool>();
+    /// <summary>A keyboard can be there at any time; a phone tells of one only when it was used.</summary>
+    public static bool HasKeyboard => !Device.IsPhone || s_keyboardSeen;
 
-    /// <summary>It went up in this frame, which can be the one in which it went down.</summary>
-    public static bool KeyUp(KeyCode key) => NotBuilt.Yet<bool>();
+    public static bool HasMouse => !Device.IsPhone;
 
-    /// <summary>Any key of the keyboard is held.</summary>
-    public static bool AnyKey => NotBuilt.Yet<bool>();
+    public static bool HasTouchScreen => Device.IsPhone || s_touchSeen;
 
-    /// <summary>Any key, mouse button or joystick button went down.</summary>
-    public static bool AnyKeyDown => NotBuilt.Yet<bool>();
+    /// <summary>Puts a change into the next snapshot. All input comes this way.</summary>
+    internal static void Put(in InputEvent e) => s_queue.Add(e);
 
-    public static Vector2 Mouse => NotBuilt.Yet<Vector2>();
+    /// <summary>Whatever is held counts as let go: the window no longer hears of it.</summary>
+    internal static void LetGo() => Put(new(InputKind.LetGo));
 
-    public static Vector2 MouseMove => NotBuilt.Yet<Vector2>();
+    private static void Advance()
+    {
+        s_frame++;
+        AgeTouches();
+        MouseMove = Wheel = Vector2.Zero;
+        s_typed.Clear();
+        for (int i = 0; i < s_queue.Count; i++)
+        {
+            Apply(s_queue[i]);
+        }
+        s_queue.Clear();
+        s_queue.AddRange(s_later);
+        s_later.Clear();
+        AdvanceAxes();
+    }
 
-    /// <summary>Notches; y is positive away from the player.</summary>
-    public static Vector2 Wheel => NotBuilt.Yet<Vector2>();
+    private static void Apply(in InputEvent e)
+    {
+        switch (e.Kind)
+        {
+            case InputKind.Key when Device.IsPhone && e.Code == (int)KeyCode.Mouse0:
+                ApplyTouch(new(InputKind.Touch, MouseFinger, X: Mouse.X, Y: Mouse.Y, Phase: e.Down ? TouchPhase.Began : TouchPhase.Ended));
+                break;
+            case InputKind.Key:
+                ApplyKey(e);
+                break;
+            case InputKind.MouseMove:
+                Vector2 place = new(e.X, e.Y);
+                MouseMove += place - Mouse;
+                Mouse = place;
+                if (Device.IsPhone)
+                {
+                    ApplyTouch(new(InputKind.Touch, MouseFinger, X: e.X, Y: e.Y, Phase: TouchPhase.Moved));
+                }
+                break;
+            case InputKind.Wheel:
+                Wheel += new Vector2(e.X, e.Y);
+                break;
+            case InputKind.Touch:
+                s_touchSeen = true;
+                ApplyTouch(e);
+                break;
+            case InputKind.PadButton:
+                ApplyPadButton(e);
+                break;
+            case InputKind.PadAxis:
+                ApplyPadAxis(e);
+                break;
+            case InputKind.PadGone:
+                RemovePad(e.Pad!);
+                break;
+            case InputKind.Text:
+                s_typed.Add(new(e.Text, KeyCode.None, KeyModifiers.None, false));
+                break;
+            case InputKind.Composing:
+                (Composing, ComposingCursor, ComposingLength) = (e.Text, (int)e.X, (int)e.Y);
+                break;
+            case InputKind.LetGo:
+                ApplyLetGo();
+                break;
+        }
+    }
 
-    /// <summary>In the order in which they came down. A finger that was lifted is there for one more frame, as ended.</summary>
-    public static ReadOnlySpan<Touch> Touches => [];
-
-    /// <summary>The pad that was used last, or null.</summary>
-    public static GamePad? Pad => null;
-
-    public static IReadOnlyList<GamePad> Pads => [];
-
-    /// <summary>A named axis, -1 to 1, smoothed for keys; 0 for an unknown name.</summary>
-    public static float Axis(string name) => NotBuilt.Yet<float>();
-
-    public static float RawAxis(string name) => NotBuilt.Yet<float>();
-
-    /// <summary>A named button; false for an unknown name.</summary>
-    public static bool Button(string name) => NotBuilt.Yet<bool>();
-
-    public static bool ButtonDown(string name) => NotBuilt.Yet<bool>();
-
-    public static bool ButtonUp(string name) => NotBuilt.Yet<bool>();
+    private static void ApplyLetGo()
+    {
+        for (int key = 0; key < KeyLimit; key++)
+        {
+            SetKey(key, false);
+        }
+        for (int i = 0; i < s_touches.Count; i++)
+        {
+            ApplyTouch(new(InputKind.Touch, s_touches[i].Id, X: s_touches[i].Position.X, Y: s_touches[i].Position.Y, Phase: TouchPhase.Cancelled));
+        }
+        foreach (GamePad pad in s_pads)
+        {
+            pad.LetGo(s_frame);
+        }
+    }
 }

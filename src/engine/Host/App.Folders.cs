@@ -1,0 +1,68 @@
+namespace Engine;
+
+public static partial class App
+{
+    private static string? s_data, s_cache, s_content;
+
+    /// <summary>What the player would miss: settings, own pictures. It exists. Tests set their own.</summary>
+    public static string DataFolder
+    {
+        get => s_data ??= Make(Environment.SpecialFolder.LocalApplicationData, "data");
+        set => s_data = value;
+    }
+
+    /// <summary>What can be made or fetched again. It exists.</summary>
+    public static string CacheFolder
+    {
+        get => s_cache ??= Make(Environment.SpecialFolder.LocalApplicationData, "cache");
+        set => s_cache = value;
+    }
+
+    /// <summary>What ships with the program; read only. Beside the program, or in a source tree where the build puts it.</summary>
+    public static string ContentFolder
+    {
+        get => s_content ??= FindContent();
+        set => s_content = value;
+    }
+
+    /// <summary>The name without what a file system might dislike.</summary>
+    internal static string FolderName => string.Concat(Name.Where(char.IsAsciiLetterOrDigit)) is { Length: > 0 } name ? name : "Game";
+
+    private static string Make(Environment.SpecialFolder place, string part)
+    {
+        string root = Environment.GetFolderPath(place, Environment.SpecialFolderOption.DoNotVerify);
+        foreach (string parent in (string[])[root, Path.GetTempPath()])
+        {
+            try
+            {
+                if (parent.Length > 0)
+                {
+                    return Directory.CreateDirectory(Path.Combine(parent, FolderName, part)).FullName;
+                }
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The {part} folder cannot be made in {parent}: {e.Message}");
+            }
+        }
+        return Path.GetTempPath();
+    }
+
+    private static string FindContent()
+    {
+        string beside = Path.Combine(AppContext.BaseDirectory, "content");
+        if (Directory.Exists(beside))
+        {
+            return beside;
+        }
+        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            string built = Path.Combine(folder.FullName, "artifacts", "content");
+            if (Directory.Exists(built))
+            {
+                return built;
+            }
+        }
+        return beside;
+    }
+}

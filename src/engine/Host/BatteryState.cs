@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum BatteryState
+{
+    Unknown, Charging, Discharging, NotCharging, Full
+}

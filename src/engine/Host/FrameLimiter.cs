@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Holds the loop to <see cref="FrameTime.TargetRate"/>. The screen's own beat does the last bit of waiting where it can.</summary>
+internal sealed class FrameLimiter
+{
+    private const int PausedRate = 10;
+    private long _next;
+    private int _interval = -1;
+
+    /// <summary>Waits until the next frame is due.</summary>
+    /// <returns>Real seconds since the last call.</returns>
+    public double Wait(ref long last)
+    {
+        int target = App.IsPaused ? PausedRate : FrameTime.TargetRate;
+        bool onBeat = FollowScreen(target);
+        long now = Stopwatch.GetTimestamp();
+        if (target > 0)
+        {
+            long period = Stopwatch.Frequency / target;
+            // From the planned time, not from now: small delays do not add up. After a long one the plan starts anew.
+            _next = Math.Max(_next + period, now - period);
+            double left = (_next - now) / (double)Stopwatch.Frequency;
+            if (onBeat)
+            {
+                left -= 0.1 / target;
+            }
+            if (left > 0)
+            {
+                SDL_DelayPrecise((ulong)(left * 1e9));
+                now = Stopwatch.GetTimestamp();
+            }
+            else if (left < -1.0 / target)
+            {
+                _next = now;
+            }
+        }
+        double seconds = (now - last) / (double)Stopwatch.Frequency;
+        last = now;
+        return seconds;
+    }
+
+    /// <summary>A picture for every beat, or for every second, third or fourth when the target is such a part of the screen's rate.</summary>
+    /// <returns>True when the screen's beat then gives the target rate.</returns>
+    private bool FollowScreen(int target)
+    {
+        float parts = target > 0 ? Device.RefreshRate / target : 0;
+        int whole = (int)MathF.Round(parts);
+        bool fits = whole is >= 1 and <= 4 && Math.Abs(parts - whole) < 0.05f;
+        int interval = target < 0 ? 0 : fits ? whole : 1;
+        if (interval != _interval)
+        {
+            _interval = interval;
+            HasBeat = SDL_GL_SetSwapInterval(interval) && interval > 0;
+        }
+        return fits && HasBeat;
+    }
+
+    private bool HasBeat { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum Platform
+{
+    Windows, MacOS, Linux, Android
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public enum ScreenOrientation
+{
+    Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+internal enum PadAxis
+{
+    LeftX, LeftY, RightX, RightY, LeftTrigger, RightTrigger
+}

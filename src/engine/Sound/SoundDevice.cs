@@ -1,0 +1,8 @@
+namespace Engine;
+
+internal static class SoundDevice
+{
+    public static void Changed()
+    {
+    }
+}

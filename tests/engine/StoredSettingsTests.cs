@@ -1,0 +1,65 @@
+using Engine;
+using Xunit;
+
+namespace EngineTests;
+
+public sealed class StoredSettingsTests : IDisposable
+{
+    private readonly string _before = App.DataFolder;
+    private readonly string _folder = Directory.CreateTempSubdirectory("settings").FullName;
+
+    public StoredSettingsTests() => App.DataFolder = _folder;
+
+    public void Dispose()
+    {
+        App.DataFolder = _before;
+        StoredSettings.Has("");
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void Values_outlive_the_program_and_a_half_written_file_beside_them()
+    {
+        StoredSettings.SetInt("a_0", int.MinValue);
+        StoredSettings.SetText("name", "ミラ \"\\\n");
+        StoredSettings.SetText("gone", "x");
+        StoredSettings.Save();
+        FrameLoop.Run(0.01);
+        StoredSettings.Delete("gone");
+        StoredSettings.Flush();
+        File.WriteAllText(Path.Combine(_folder, "settings.json.77.new"), "{\"a_0\":");
+        ReadAgain();
+        Assert.Equal((int.MinValue, "ミラ \"\\\n", false), (StoredSettings.GetInt("a_0"), StoredSettings.GetText("name"), StoredSettings.Has("gone")));
+        Assert.Equal((7, "y"), (StoredSettings.GetInt("name", 7), StoredSettings.GetText("a_0", "y")));
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("{\"a\": 1, \"b\": \"te", 1)]
+    [InlineData("{\"a\": 1, \"b\": 2, \"c\": [1]}", 2)]
+    [InlineData("\0\0\0\0", 0)]
+    public void A_damaged_file_is_kept_aside_and_what_can_be_read_of_it_counts(string content, int values)
+    {
+        File.WriteAllText(Path.Combine(_folder, "settings.json"), content);
+        ReadAgain();
+        Assert.Equal(values, new[] { "a", "b", "c" }.Count(StoredSettings.Has));
+        Assert.Equal(content, File.ReadAllText(Assert.Single(Directory.GetFiles(_folder, "settings-damaged-*"))));
+        StoredSettings.SetInt("new", 1);
+        StoredSettings.Flush();
+        ReadAgain();
+        Assert.Equal(1, StoredSettings.GetInt("new"));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_never_throws()
+    {
+        App.DataFolder = Path.Combine(_folder, "file", "below");
+        File.WriteAllText(Path.Combine(_folder, "file"), "");
+        StoredSettings.SetInt("a", 1);
+        StoredSettings.Flush();
+        Assert.Equal(1, StoredSettings.GetInt("a"));
+        App.DataFolder = _folder;
+    }
+
+    private void ReadAgain() => App.DataFolder = new string(_folder); // another text, so that it counts as a new folder
+}

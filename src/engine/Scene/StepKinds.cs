@@ -4,5 +4,5 @@ namespace Engine;
 [Flags]
 internal enum StepKinds
 {
-    None = 0, Started = 1, Frame = 2, LateFrame = 4, FixedFrame = 8,
+    None = 0, Started = 1, Frame = 2, LateFrame = 4, FixedFrame = 8, CameraWillDraw = 16, CameraDrew = 32,
 }

@@ -19,6 +19,13 @@ internal sealed class StepList(StepKinds kind)
         }
     }
 
+    /// <summary>For steps that are called one by one, by their own rules. Some may be off by now.</summary>
+    public List<Behaviour> Current()
+    {
+        Merge();
+        return _items;
+    }
+
     /// <returns>True when any step ran.</returns>
     public bool Run()
     {

@@ -11,6 +11,7 @@ public sealed class Camera : Component
 {
     private static readonly List<Camera> s_on = [];
     private float? _aspect;
+    private CameraPass? _pass;
 
     /// <summary>The first camera that is on and marked as main.</summary>
     public static Camera? Main => s_on.Find(static c => c.IsMain);
@@ -59,6 +60,8 @@ public sealed class Camera : Component
 
     /// <summary>Null draws to the screen.</summary>
     public Texture? Target { get; set; }
+
+    internal CameraPass Pass => _pass ??= new();
 
     public float PixelWidth => Math.Max(1, (Target?.Width ?? Screen.Width) * Viewport.Width);
     public float PixelHeight => Math.Max(1, (Target?.Height ?? Screen.Height) * Viewport.Height);
@@ -121,7 +124,12 @@ public sealed class Camera : Component
     }
 
     /// <summary>Draws once, now, whether it is on or not.</summary>
-    public void Draw() => NotBuilt.Yet();
+    public void Draw() => SceneRenderer.DrawOnce(this);
+
+    /// <summary>The six sides of what it sees, facing in: left, right, bottom, top, near, far.</summary>
+    public void Frustum(Plane[] six) => new Frustum(View * Projection).CopyTo(six);
+
+    protected internal override void Copied() => _pass = null;
 
     protected override void TurnedOn()
     {

@@ -1,12 +1,227 @@
+using Silk.NET.OpenGL;
+
 namespace Engine;
 
 /// <summary>Draws what the cameras see. Main thread.</summary>
 public static class SceneRenderer
 {
+    private static readonly List<Camera> s_cameras = [];
+    private static readonly FloatBuffer s_bones = new();
+    private static readonly ShadowMap s_shadows = new();
+    private static readonly SkyPainter s_sky = new();
+    private static long s_round, s_pass;
+    private static bool s_drawing;
+
     /// <summary>
     /// Draws some renderers now, with the light of the scene, into the camera's running picture: for models that stand between
-    /// the layers of a window. Call it from <see cref="ICameraPainter.Paint"/>, for renderers that are <see cref="Renderer.OnDemand"/>.
+    /// the layers of a window. Call it from <see cref="ICameraPainter.Paint"/>, for renderers that are <see cref="Renderer.OnDemand"/>,
+    /// and set your own state of OpenGL again afterwards.
     /// </summary>
     /// <param name="clearDepth">They hide only each other; what was drawn before lies behind.</param>
-    public static void Draw(Camera camera, List<Renderer> renderers, bool clearDepth = true) => NotBuilt.Yet();
+    public static void Draw(Camera camera, List<Renderer> renderers, bool clearDepth = true)
+    {
+        if (Gpu.Gl is not { } gl || renderers.Count == 0)
+        {
+            return;
+        }
+        CameraPass owner = camera.Pass;
+        if (owner.OnDemandCount == owner.OnDemand.Count)
+        {
+            owner.OnDemand.Add(new());
+        }
+        CameraPass pass = owner.OnDemand[owner.OnDemandCount++];
+        pass.Visible.Clear();
+        var frustum = new Frustum(camera.View * camera.Projection);
+        foreach (Renderer renderer in renderers)
+        {
+            if (renderer.IsOn && frustum.Sees(renderer.Bounds))
+            {
+                pass.Visible.Add(renderer);
+            }
+        }
+        if (pass.Visible.Count > 0)
+        {
+            Aim(gl, camera);
+            if (clearDepth)
+            {
+                Clear(gl, ClearBufferMask.DepthBufferBit, default);
+            }
+            DrawVisible(gl, camera, pass);
+        }
+    }
+
+    internal static void DrawFrame()
+    {
+        if (Gpu.Gl is not { } gl)
+        {
+            return;
+        }
+        DrawStats.EndFrame();
+        Begin(gl);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
+        gl.Disable(EnableCap.ScissorTest);
+        Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Colour.Black);
+        s_cameras.Clear();
+        s_cameras.AddRange(Camera.All);
+        foreach (Camera camera in s_cameras)
+        {
+            if (camera.IsOn)
+            {
+                DrawCamera(gl, camera);
+            }
+        }
+        End(gl);
+    }
+
+    /// <summary>One camera alone, at any time.</summary>
+    internal static void DrawOnce(Camera camera)
+    {
+        if (Gpu.Gl is not { } gl)
+        {
+            return;
+        }
+        bool alone = !s_drawing;
+        if (alone)
+        {
+            Begin(gl);
+        }
+        DrawCamera(gl, camera);
+        if (alone)
+        {
+            End(gl);
+        }
+    }
+
+    private static void Begin(GL gl)
+    {
+        s_drawing = true;
+        s_round++;
+        s_bones.Clear();
+        s_shadows.Update(gl, s_bones, s_round);
+    }
+
+    private static void End(GL gl)
+    {
+        s_drawing = false;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private static void DrawCamera(GL gl, Camera camera)
+    {
+        CameraPass pass = camera.Pass;
+        pass.OnDemandCount = 0;
+        long number = ++s_pass;
+        FindVisible(camera, pass.Visible, number);
+        Steps.CameraWillDraw(camera, number);
+        Aim(gl, camera);
+        switch (camera.Clear)
+        {
+            case ClearMode.Sky:
+                Clear(gl, ClearBufferMask.DepthBufferBit, default);
+                s_sky.Draw(gl, camera);
+                break;
+            case ClearMode.Colour:
+                Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, camera.Background);
+                break;
+            case ClearMode.DepthOnly:
+                Clear(gl, ClearBufferMask.DepthBufferBit, default);
+                break;
+        }
+        DrawVisible(gl, camera, pass);
+        pass.Painters.Clear();
+        camera.Node.Collect(pass.Painters);
+        foreach (ICameraPainter painter in pass.Painters)
+        {
+            if (painter is not Component { IsOn: false })
+            {
+                Aim(gl, camera);
+                try
+                {
+                    painter.Paint(camera);
+                }
+                catch (Exception e)
+                {
+                    Log.Exception($"{painter}.{nameof(ICameraPainter.Paint)}", e);
+                }
+            }
+        }
+        Steps.CameraDrew(camera);
+    }
+
+    private static void FindVisible(Camera camera, List<Renderer> into, long number)
+    {
+        into.Clear();
+        var frustum = new Frustum(camera.View * camera.Projection);
+        List<Renderer> all = Renderer.AllOn;
+        for (int i = 0; i < all.Count; i++)
+        {
+            Renderer renderer = all[i];
+            if ((camera.Mask >> renderer.Node.Layer & 1) != 0 && !renderer.OnDemand && renderer.Shadow != ShadowMode.OnlyShadow && frustum.Sees(renderer.Bounds))
+            {
+                renderer.MarkSeen(number);
+                into.Add(renderer);
+            }
+        }
+    }
+
+    private static void DrawVisible(GL gl, Camera camera, CameraPass pass)
+    {
+        Node node = camera.Node;
+        var context = new GatherContext
+        {
+            Pass = pass.Draw,
+            Stream = pass.Stream,
+            Bones = s_bones,
+            Round = s_round,
+            Eye = node.Position,
+            Forward = node.Forward,
+            Right = node.Right,
+            Up = node.Up,
+            ShadowArea = s_shadows.Area,
+        };
+        pass.Draw.Clear();
+        pass.Stream.Clear();
+        foreach (Renderer renderer in pass.Visible)
+        {
+            if (renderer.IsOn)
+            {
+                renderer.Gather(context);
+            }
+        }
+        var block = new SceneBlock { ViewProjection = camera.View * camera.Projection, ShadowMatrix = s_shadows.Matrix };
+        DrawLight light = SceneLight.Fill(ref block, camera, node.Position);
+        block.GroundLight.W = s_shadows.PixelSize;
+        if (!s_shadows.Area.IsEmpty)
+        {
+            s_shadows.Bind(gl);
+        }
+        pass.Stream.Upload(gl);
+        pass.Draw.Prepare(gl, ref block, s_bones);
+        pass.Draw.Draw(gl, light);
+    }
+
+    /// <summary>Everything drawn from now on lands in the camera's part of its target.</summary>
+    private static void Aim(GL gl, Camera camera)
+    {
+        Texture? target = camera.Target.Live() ? camera.Target : null;
+        int width = target?.Width ?? Screen.Width, height = target?.Height ?? Screen.Height;
+        int x = (int)MathF.Round(camera.Viewport.X * width), y = (int)MathF.Round(camera.Viewport.Y * height);
+        uint w = (uint)Math.Max(0, MathF.Round(camera.Viewport.Right * width) - x), h = (uint)Math.Max(0, MathF.Round(camera.Viewport.Top * height) - y);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameHandle ?? 0);
+        gl.Viewport(x, y, w, h);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(x, y, w, h);
+    }
+
+    private static void Clear(GL gl, ClearBufferMask what, Colour colour)
+    {
+        gl.DepthMask(true);
+        gl.ColorMask(true, true, true, true);
+        gl.ClearDepth(1);
+        gl.ClearColor(colour.R, colour.G, colour.B, colour.A);
+        gl.Clear(what);
+    }
 }

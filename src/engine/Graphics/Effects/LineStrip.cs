@@ -5,6 +5,8 @@ public sealed class LineStrip : Renderer
 {
     public override Bounds Bounds => new(Node.Position, Node.Position);
 
+    internal override void Gather(in GatherContext context) => NotBuilt.Yet();
+
     /// <summary>Call <see cref="Changed"/> after you changed them in place.</summary>
     public List<Vector3> Points { get; } = [];
 

@@ -5,6 +5,8 @@ public sealed class Particles : Renderer
 {
     public override Bounds Bounds => new(Node.Position, Node.Position);
 
+    internal override void Gather(in GatherContext context) => NotBuilt.Yet();
+
     /// <summary>Born particles a second.</summary>
     public float Rate { get; set; } = 10;
 

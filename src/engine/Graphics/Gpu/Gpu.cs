@@ -10,19 +10,26 @@ public static class Gpu
     /// <summary>Null while there is no window; then nothing is uploaded or drawn and everything else works.</summary>
     public static GL? Gl { get; private set; }
 
+    /// <summary>Counts the contexts. What was made in another one is gone.</summary>
+    public static int Generation { get; private set; }
+
     /// <summary>Takes over the current context.</summary>
     public static void Start(Func<string, nint> addressOf)
     {
         Gl = GL.GetApi(addressOf);
+        Generation++;
+        FrameLoop.On(FrameStage.Draw, SceneRenderer.DrawFrame);
         FrameLoop.On(FrameStage.End, FreeQueued);
     }
 
     public static void Stop()
     {
         FreeQueued();
+        FrameLoop.Remove(FrameStage.Draw, SceneRenderer.DrawFrame);
         FrameLoop.Remove(FrameStage.End, FreeQueued);
         Gl?.Dispose();
         Gl = null;
+        Generation++;
     }
 
     /// <summary>Frees something at the end of the frame, or never when there is no context that could own it.</summary>

@@ -40,6 +40,9 @@ public sealed record LightMood
 
     public float RampEnd { get; init; } = 0.8f;
 
+    /// <summary>How much a shadow takes from the sun, 0 to 1.</summary>
+    public float ShadowStrength { get; init; } = 0.8f;
+
     /// <summary>The light along outlines; alpha is its strength.</summary>
     public Colour Rim { get; init; } = Colour.Hex("FFF3D6").WithAlpha(0.22f);
 

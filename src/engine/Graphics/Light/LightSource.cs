@@ -11,6 +11,8 @@ public enum LightKind
 /// <summary>A light. The first directional one that is on stands for the sun of <see cref="SceneLook"/>.</summary>
 public sealed class LightSource : Component
 {
+    internal static List<LightSource> AllOn { get; } = [];
+
     public LightKind Kind { get; set; } = LightKind.Directional;
     public Colour Colour { get; set; } = Colour.White;
     public float Strength { get; set; } = 1;
@@ -21,4 +23,8 @@ public sealed class LightSource : Component
 
     /// <summary>A bit for each layer that it lights.</summary>
     public uint Mask { get; set; } = uint.MaxValue;
+
+    protected override void TurnedOn() => AllOn.Add(this);
+
+    protected override void TurnedOff() => AllOn.Remove(this);
 }

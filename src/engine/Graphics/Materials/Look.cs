@@ -39,8 +39,8 @@ internal enum Look
     /// <summary>Alpha grows with the distance from the camera, up to "_Distance".</summary>
     NearFade = 4096,
 
-    /// <summary>Alpha of the vertex colours is how open the place is to the light, not how solid it is.</summary>
-    Openness = 8192,
+    /// <summary>Alpha of the vertex colours is how much of the sun reaches the place, not how solid it is.</summary>
+    SunAlpha = 8192,
 
     /// <summary>Lit as clouds are: softer, and bright from below.</summary>
     Cloud = 16384,
@@ -48,7 +48,7 @@ internal enum Look
     /// <summary>Moves and sparkles.</summary>
     Water = 32768,
 
-    /// <summary>Bends with the wind, more the higher its red second texture coordinate.</summary>
+    /// <summary>Bends with the wind, as many units as the first number of its second texture coordinate says.</summary>
     Wind = 65536,
 
     /// <summary>Neither tests nor writes depth.</summary>
@@ -63,7 +63,13 @@ internal enum Look
     /// <summary>Drawn with the projector program.</summary>
     Projected = 1048576,
 
-    Character = Lit | Rim | Fades | Openness,
-    Map = Lit | Openness,
+    /// <summary>Set by values: skin colours or stone.</summary>
+    SkinTone = 2097152,
+
+    /// <summary>Set by values: it is half gone.</summary>
+    Fading = 4194304,
+
+    Character = Lit | Rim | Fades | SunAlpha,
+    Map = Lit | SunAlpha,
     SeeThrough = Blend | Add | Multiply,
 }

@@ -33,7 +33,21 @@ public sealed class Mesh : EngineObject
     /// <summary>Grows with each change; renderers upload again when it differs.</summary>
     public int Version { get; private set; }
 
+    internal MeshData? Prepared { get; set; }
+
+    internal GpuMesh? Uploaded { get; set; }
+
     public void Changed() => Version++;
+
+    /// <summary>Does now, on any thread, what the first drawing would otherwise do on the main thread. For loaders.</summary>
+    public void Prepare() => Prepared = new MeshData(this);
+
+    protected override void Release()
+    {
+        Uploaded?.Free();
+        Uploaded = null;
+        Prepared = null;
+    }
 
     public void RecalculateBounds()
     {

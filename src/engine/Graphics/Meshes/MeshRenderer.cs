@@ -4,6 +4,8 @@ namespace Engine;
 public sealed class MeshRenderer : Renderer
 {
     private MeshHolder? _holder;
+    private Bounds _bounds;
+    private (Mesh?, int, Bounds) _boundsOf;
 
     /// <summary>The holder's mesh; setting it makes a holder where there is none.</summary>
     public Mesh? Mesh
@@ -12,7 +14,29 @@ public sealed class MeshRenderer : Renderer
         set => (Holder ?? Node.Add<MeshHolder>()).Mesh = value;
     }
 
-    public override Bounds Bounds => Mesh is { } mesh ? mesh.Bounds.Moved(Node.LocalToWorld) : new(Node.Position, Node.Position);
+    public override Bounds Bounds
+    {
+        get
+        {
+            Matrix4x4 place = Node.LocalToWorld;
+            Mesh? mesh = Mesh;
+            (Mesh?, int, Bounds) now = (mesh, Node.MoveCount, mesh?.Bounds ?? default);
+            if (_boundsOf != now)
+            {
+                _boundsOf = now;
+                _bounds = mesh is null ? new(place.Translation, place.Translation) : mesh.Bounds.Moved(place);
+            }
+            return _bounds;
+        }
+    }
 
     private MeshHolder? Holder => _holder.Live() ? _holder : _holder = Node.Get<MeshHolder>();
+
+    internal override void Gather(in GatherContext context)
+    {
+        if (Mesh is { } mesh && GpuMesh.Of(mesh) is { } uploaded)
+        {
+            GatherParts(context, uploaded, -1, Node.LocalToWorld);
+        }
+    }
 }

@@ -6,6 +6,8 @@ public abstract class Renderer : Component
     private Material?[] _materials = [];
     private bool _areOwn;
     private long _seen = -2;
+    private int _place = -1;
+    private Surface?[] _surfaces = [];
 
     /// <summary>The materials as they are, shared with whoever else uses them. A part without one is not drawn.</summary>
     /// <remarks>Set the whole array to change which ones it has.</remarks>
@@ -66,12 +68,75 @@ public abstract class Renderer : Component
         Overridden.Take(values);
     }
 
-    internal void MarkSeen() => _seen = FrameTime.Count;
+    internal static List<Renderer> AllOn { get; } = [];
+
+    internal long SeenInPass { get; private set; }
+
+    internal void MarkSeen(long pass) => (_seen, SeenInPass) = (FrameTime.Count, pass);
+
+    /// <summary>Adds what the camera has to draw. The bounds were seen already.</summary>
+    internal abstract void Gather(in GatherContext context);
+
+    /// <summary>What drawing needs of one of the materials; null when there is nothing to draw.</summary>
+    internal Surface? SurfaceOf(int part)
+    {
+        if (part >= _materials.Length || !_materials[part].Live())
+        {
+            return null;
+        }
+        if (_surfaces.Length <= part)
+        {
+            Array.Resize(ref _surfaces, _materials.Length);
+        }
+        Surface surface = _surfaces[part] ??= new();
+        surface.Refresh(_materials[part]!, Overridden);
+        return surface.IsHidden ? null : surface;
+    }
+
+    private protected void GatherParts(in GatherContext context, GpuMesh mesh, int bones, in Matrix4x4 place)
+    {
+        Bounds bounds = Bounds;
+        for (int part = 0; part < mesh.Data.Parts.Length; part++)
+        {
+            if (mesh.Data.Parts[part].Count > 0 && SurfaceOf(part) is { } surface)
+            {
+                context.Pass.Add(new()
+                {
+                    Surface = surface,
+                    Renderer = this,
+                    Mesh = mesh,
+                    Part = part,
+                    Bones = bones,
+                    Place = bones < 0 ? place : default,
+                    Shadowed = TakesShadow && (surface.Look & Look.Lit) != 0 && context.ShadowArea.Touches(bounds),
+                }, context.DistanceTo(bounds.Centre));
+            }
+        }
+    }
+
+    internal override void OnChanged()
+    {
+        if (IsOn)
+        {
+            _place = AllOn.Count;
+            AllOn.Add(this);
+        }
+        else if (_place >= 0)
+        {
+            Renderer last = AllOn[^1];
+            AllOn[_place] = last;
+            last._place = _place;
+            AllOn.RemoveAt(AllOn.Count - 1);
+            _place = -1;
+        }
+    }
 
     /// <summary>A copied node shares its materials with the original until it asks for its own.</summary>
     protected internal override void Copied()
     {
         _areOwn = false;
+        _place = -1;
+        _surfaces = [];
         if (Overridden is { } values)
         {
             Overridden = null;

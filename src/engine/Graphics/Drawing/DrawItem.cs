@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>One part of a mesh, or some quads of a stream, that a camera sees.</summary>
+internal struct DrawItem
+{
+    public Surface Surface;
+    public Renderer? Renderer;
+    public GpuMesh? Mesh;
+
+    /// <summary>Stands in for the mesh where the vertices are made anew each frame.</summary>
+    public QuadStream? Stream;
+
+    /// <summary>The part of the mesh, or the first quad.</summary>
+    public int Part;
+
+    /// <summary>How many quads.</summary>
+    public int Count;
+
+    /// <summary>Where its first bone lies; -1 for a rigid mesh, which has <see cref="Place"/> instead.</summary>
+    public int Bones;
+
+    public Matrix4x4 Place;
+
+    /// <summary>Near enough for shadows to fall on it.</summary>
+    public bool Shadowed;
+
+    public readonly bool Fits(in DrawItem other) =>
+        Mesh is not null && Mesh == other.Mesh && Part == other.Part && Shadowed == other.Shadowed && Bones >= 0 == other.Bones >= 0 && Surface.Fits(other.Surface);
+}
+
+/// <summary>Things next to each other in the order that go in one call.</summary>
+internal struct Batch
+{
+    public int First, Count;
+
+    /// <summary>The place of its first record among the instances.</summary>
+    public int Record;
+}
+
+/// <summary>What the scene's light asks of every surface of a pass.</summary>
+internal struct DrawLight
+{
+    /// <summary>W: the most that it covers.</summary>
+    public Vector4 Fog;
+
+    /// <summary>Start, 1 / length, mode, density.</summary>
+    public Vector4 FogRange;
+
+    public bool HasLamps;
+}

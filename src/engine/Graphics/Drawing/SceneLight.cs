@@ -1,0 +1,88 @@
+namespace Engine;
+
+/// <summary>Brings <see cref="SceneLook"/> and the lights of the scene into the form that the programs read.</summary>
+internal static class SceneLight
+{
+    /// <summary>The way to the sun.</summary>
+    public static Vector3 SunFrom => Vector3.Normalize(Sun is { } sun ? -sun.Node.Forward : SceneLook.Mood.SunFrom);
+
+    private static LightSource? Sun
+    {
+        get
+        {
+            foreach (LightSource light in LightSource.AllOn)
+            {
+                if (light.Kind == LightKind.Directional)
+                {
+                    return light;
+                }
+            }
+            return null;
+        }
+    }
+
+    public static DrawLight Fill(ref SceneBlock block, Camera camera, Vector3 eye)
+    {
+        LightMood mood = SceneLook.Mood;
+        LightSource? sun = Sun;
+        Vector3 sunColour = mood.Sun;
+        float shadow = sun?.ShadowStrength ?? mood.ShadowStrength;
+        if (sun is not null)
+        {
+            sunColour *= new Vector3(sun.Colour.R, sun.Colour.G, sun.Colour.B) * sun.Strength;
+        }
+        Vector3 sky = mood.AmbientFromSky, ground = mood.AmbientFromGround;
+        if (SceneLook.Ambient is { } ambient)
+        {
+            sky = ground = new(ambient.R, ambient.G, ambient.B);
+        }
+        block.Eye = new(eye, 0);
+        block.SunFrom = new(SunFrom, mood.RampStart);
+        block.Sun = new(sunColour, mood.RampEnd);
+        block.SkyLight = new(sky, shadow);
+        block.GroundLight = new(ground, 0);
+        block.Rim = mood.Rim.ToVector();
+        block.CloudSky = new(mood.CloudFromSky, 0);
+        block.CloudGround = new(mood.CloudFromGround, 0);
+
+        float start = SceneLook.FogStart ?? mood.FogStart * camera.Far, end = SceneLook.FogEnd ?? mood.FogEnd * camera.Far;
+        Colour fog = (SceneLook.FogColour ?? mood.Fog).WithAlpha(SceneLook.Fog ? mood.Fog.A : 0);
+        return new()
+        {
+            Fog = fog.ToVector(),
+            FogRange = new(start, 1 / Math.Max(end - start, 1e-3f), (int)SceneLook.FogMode, SceneLook.FogDensity),
+            HasLamps = AddLamps(ref block, eye),
+        };
+    }
+
+    /// <summary>The four nearest; each touches every surface, so there are no more.</summary>
+    private static bool AddLamps(ref SceneBlock block, Vector3 eye)
+    {
+        Span<float> distances = stackalloc float[4];
+        int count = 0;
+        foreach (LightSource light in LightSource.AllOn)
+        {
+            if (light.Kind == LightKind.Directional || light.Range <= 0 || light.Strength <= 0)
+            {
+                continue;
+            }
+            Vector3 place = light.Node.Position;
+            float distance = Vector3.Distance(place, eye) - light.Range;
+            if (count == 4 && distance >= distances[3])
+            {
+                continue;
+            }
+            int at = count < 4 ? count++ : 3;
+            for (; at > 0 && distances[at - 1] > distance; at--)
+            {
+                distances[at] = distances[at - 1];
+                block.LampPlaces[at] = block.LampPlaces[at - 1];
+                block.LampColours[at] = block.LampColours[at - 1];
+            }
+            distances[at] = distance;
+            block.LampPlaces[at] = new(place, 1 / light.Range);
+            block.LampColours[at] = light.Colour.ToVector() * light.Strength;
+        }
+        return count > 0;
+    }
+}

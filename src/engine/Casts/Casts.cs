@@ -44,7 +44,7 @@ public static class Casts
     public static int Overlap(Vector3 centre, float radius, Collider[] into, uint mask = uint.MaxValue, bool triggers = true)
     {
         var search = new OverlapSearch(centre, radius, mask, triggers, into);
-        ColliderTree.Visit(centre, Vector3.Zero, radius, ref search);
+        ColliderTree.Visit(centre, Vector3.Zero, new(radius), ref search);
         return search.Found;
     }
 
@@ -55,7 +55,7 @@ public static class Casts
         var search = new CastSearch(new(origin, possible ? direction / length : default, radius), max, mask, triggers, into);
         if (possible)
         {
-            ColliderTree.Visit(origin, direction / length, radius, ref search);
+            ColliderTree.Visit(origin, direction / length, new(radius), ref search);
         }
         return search;
     }

@@ -5,7 +5,7 @@ namespace Engine;
 internal static class ColliderTree
 {
     /// <summary>The share of its size by which a box is wider than its collider.</summary>
-    private const float Margin = 0.1f;
+    private const float Margin = 0.25f;
 
     private static Branch[] s_branches = new Branch[64];
     private static int s_used;
@@ -30,8 +30,9 @@ internal static class ColliderTree
         }
     }
 
-    /// <summary>Shows each collider whose box the search may meet.</summary>
-    public static void Visit<T>(Vector3 origin, Vector3 direction, float radius, ref T search) where T : struct, IColliderSearch
+    /// <summary>Shows the search each collider whose box it may meet.</summary>
+    /// <param name="reach">Half the size of what flies along.</param>
+    public static void Visit<T>(Vector3 origin, Vector3 direction, Vector3 reach, ref T search) where T : struct, IColliderSearch
     {
         Refresh();
         if (s_root < 0)
@@ -39,7 +40,6 @@ internal static class ColliderTree
             return;
         }
         var slabs = new Slabs(origin, direction);
-        Vector3 reach = new(radius);
         Span<int> stack = stackalloc int[128];
         int waiting = 0;
         stack[waiting++] = s_root;
@@ -78,7 +78,7 @@ internal static class ColliderTree
             if (collider.Leaf >= 0)
             {
                 ref readonly Branch leaf = ref s_branches[collider.Leaf];
-                if (Vector3.Min(leaf.Min, exact.Min) == leaf.Min && Vector3.Max(leaf.Max, exact.Max) == leaf.Max && leaf.Surface <= 4 * Surface(exact.Min, exact.Max) + 1)
+                if (Vector3.Min(leaf.Min, exact.Min) == leaf.Min && Vector3.Max(leaf.Max, exact.Max) == leaf.Max && leaf.Surface <= 8 * Surface(exact.Min, exact.Max))
                 {
                     continue;
                 }

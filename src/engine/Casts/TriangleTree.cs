@@ -164,6 +164,16 @@ internal sealed partial class TriangleTree
         return false;
     }
 
+    /// <summary>The shares of the second and third corner at a point of the triangle.</summary>
+    public void Shares(int place, Vector3 point, out float u, out float v)
+    {
+        ref readonly Face f = ref _faces[place];
+        Vector3 n = Vector3.Cross(f.AB, f.AC), fromA = point - f.A;
+        float over = 1 / n.LengthSquared();
+        u = Vector3.Dot(Vector3.Cross(fromA, f.AC), n) * over;
+        v = Vector3.Dot(Vector3.Cross(f.AB, fromA), n) * over;
+    }
+
     private static bool Meet(in Face face, Vector3 origin, Vector3 direction, float max, ref Meeting meeting)
     {
         Vector3 p = Vector3.Cross(direction, face.AC);

@@ -70,6 +70,7 @@ public abstract class Behaviour : Component
 
     internal override void OnChanged()
     {
+        TriggerPairs.Changed(this);
         if (IsOn)
         {
             Steps.Add(this);

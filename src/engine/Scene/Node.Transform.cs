@@ -12,6 +12,9 @@ public sealed partial class Node
     /// <summary>Changes whenever the place in the world may have changed. Ask for <see cref="LocalToWorld"/> first.</summary>
     public int MoveCount { get; private set; }
 
+    /// <summary>Runs once for each look at <see cref="LocalToWorld"/> that has become old. Main thread; must not look again at once.</summary>
+    internal event Action? Moved;
+
     public Vector3 LocalPosition
     {
         get => _position;
@@ -168,6 +171,7 @@ public sealed partial class Node
             return;
         }
         _worldIsOld = true;
+        Moved?.Invoke();
         foreach (Node child in _children)
         {
             child.MarkMoved();

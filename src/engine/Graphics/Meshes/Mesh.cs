@@ -37,7 +37,14 @@ public sealed class Mesh : EngineObject
 
     internal GpuMesh? Uploaded { get; set; }
 
-    public void Changed() => Version++;
+    /// <summary>Colliders listen while they are on.</summary>
+    internal event Action? Altered;
+
+    public void Changed()
+    {
+        Version++;
+        Altered?.Invoke();
+    }
 
     /// <summary>Does now, on any thread, what the first drawing would otherwise do on the main thread. For loaders.</summary>
     public void Prepare() => Prepared = new MeshData(this);

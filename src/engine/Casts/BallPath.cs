@@ -16,13 +16,13 @@ internal readonly struct BallPath(Vector3 origin, Vector3 direction, float radiu
     {
         point = default;
         Vector3 normal = Vector3.Cross(b - a, c - a);
-        float area = normal.Length();
-        normal /= area;
         float toward = -Vector3.Dot(normal, Direction);
-        if (!(toward > 0 && area > 0))
+        if (!(toward > 0))
         {
             return float.PositiveInfinity;
         }
+        float over = 1 / normal.Length();
+        (normal, toward) = (normal * over, toward * over);
         // From a point of the line beside the triangle: a far origin would cost the exactness of the small numbers here.
         float skipped = Vector3.Dot(a - Origin, Direction);
         Vector3 beside = Origin + skipped * Direction;

@@ -1,10 +1,11 @@
 namespace Engine;
 
-/// <summary>Building: each box is cut where the two parts cost the least to search.</summary>
+/// <summary>Building: each run of triangles is cut where the two parts cost the least to search.</summary>
 internal sealed partial class TriangleTree
 {
     private const int Bins = 12;
     private const int MostInLeaf = 4;
+    private const int MostDepth = 64;
 
     /// <summary>Wrong vertex numbers, and triangles without an area, are left out.</summary>
     public TriangleTree(Vector3[] positions, int[][] parts)
@@ -35,39 +36,64 @@ internal sealed partial class TriangleTree
             boxes[i] = new Bounds(f.A, f.A).With(f.A + f.AB).With(f.A + f.AC);
             order[i] = i;
         }
-        var branches = new List<Branch>(Math.Max(1, boxes.Length)) { default };
-        Split(branches, 0, boxes, order, 0, order.Length, 1);
-        _branches = [.. branches];
+        var quads = new List<Quad>(boxes.Length / 4 + 1);
+        if (boxes.Length > 0)
+        {
+            Split(quads, boxes, order, 0, order.Length, 1);
+        }
+        _quads = [.. quads];
         _faces = Array.ConvertAll(order, i => faces[i]);
     }
 
-    private static void Split(List<Branch> branches, int at, Bounds[] boxes, int[] order, int first, int count, int depth)
+    /// <summary>Cuts a run of triangles up to three times, and goes on in each piece that is too large for a leaf.</summary>
+    /// <returns>The place of the four boxes.</returns>
+    private static int Split(List<Quad> quads, Bounds[] boxes, int[] order, int first, int count, int depth)
     {
-        Bounds all = Bounds.Empty, centres = Bounds.Empty;
-        for (int i = first; i < first + count; i++)
+        Span<(int First, int Count)> pieces = stackalloc (int, int)[4];
+        pieces[0] = (first, count);
+        int used = 1;
+        while (used < pieces.Length)
         {
-            Bounds box = boxes[order[i]];
-            all = all.With(box);
-            centres = centres.With(box.Centre);
+            int largest = 0;
+            for (int i = 1; i < used; i++)
+            {
+                largest = pieces[i].Count > pieces[largest].Count ? i : largest;
+            }
+            (int start, int length) = pieces[largest];
+            if (length <= MostInLeaf)
+            {
+                break;
+            }
+            int left = Divide(boxes, order.AsSpan(start, length), depth);
+            pieces[largest] = (start, left);
+            pieces[used++] = (start + left, length - left);
         }
-        int left = count <= MostInLeaf || depth >= MostDepth - 1 ? 0 : Divide(boxes, order.AsSpan(first, count), centres, depth);
-        if (left == 0)
+        int place = quads.Count;
+        quads.Add(default);
+        var quad = new Quad();
+        for (int i = 0; i < used; i++)
         {
-            branches[at] = new() { Min = all.Min, Max = all.Max, First = first, Count = count };
-            return;
+            (int start, int length) = pieces[i];
+            Bounds all = Bounds.Empty;
+            foreach (int face in order.AsSpan(start, length))
+            {
+                all = all.With(boxes[face]);
+            }
+            quad.Set(i, all, length <= MostInLeaf ? ~(start << LeafBits | length) : Split(quads, boxes, order, start, length, depth + 1));
         }
-        int below = branches.Count;
-        branches.Add(default);
-        branches.Add(default);
-        branches[at] = new() { Min = all.Min, Max = all.Max, First = below };
-        Split(branches, below, boxes, order, first, left, depth + 1);
-        Split(branches, below + 1, boxes, order, first + left, count - left, depth + 1);
+        quads[place] = quad;
+        return place;
     }
 
     /// <summary>Sorts the triangles into two parts.</summary>
-    /// <returns>How many are in the first part; 0 when they are better kept together.</returns>
-    private static int Divide(Bounds[] boxes, Span<int> order, Bounds centres, int depth)
+    /// <returns>How many are in the first part.</returns>
+    private static int Divide(Bounds[] boxes, Span<int> order, int depth)
     {
+        Bounds centres = Bounds.Empty;
+        foreach (int i in order)
+        {
+            centres = centres.With(boxes[i].Centre);
+        }
         Vector3 size = centres.Size;
         int axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
         if (!(size[axis] > 0))
@@ -95,8 +121,8 @@ internal sealed partial class TriangleTree
                 left++;
             }
         }
-        // Very uneven cuts could make the tree deeper than the search can follow.
-        return left > 0 && left < order.Length && (depth < MostDepth / 2 || Math.Min(left, order.Length - left) > order.Length / 8) ? left : order.Length / 2;
+        // Very uneven cuts, again and again, would make the tree deeper than the search can follow.
+        return left > 0 && left < order.Length && depth < MostDepth / 2 ? left : order.Length / 2;
     }
 
     private static int Cheapest(ReadOnlySpan<Bounds> bins, ReadOnlySpan<int> counts)

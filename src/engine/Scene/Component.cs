@@ -55,6 +55,11 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>The node, or one above it, got another parent or another place among its siblings, and stayed active. Keep it short and change no nodes.</summary>
+    protected internal virtual void MovedInTree()
+    {
+    }
+
     internal void Refresh()
     {
         bool active = Node is { ActiveInScene: true } && !IsDestroyed;

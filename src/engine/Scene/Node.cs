@@ -77,6 +77,7 @@ public sealed partial class Node : EngineObject
             if (Parent is { } parent && parent._children.Remove(this))
             {
                 parent._children.Insert(Math.Clamp(value, 0, parent._children.Count), this);
+                TellMovedInTree();
             }
         }
     }
@@ -156,7 +157,12 @@ public sealed partial class Node : EngineObject
         {
             SetWorld(world);
         }
+        bool wasActive = ActiveInScene;
         Refresh();
+        if (wasActive)
+        {
+            TellMovedInTree();
+        }
     }
 
     public bool IsBelow(Node other)
@@ -169,6 +175,22 @@ public sealed partial class Node : EngineObject
             }
         }
         return false;
+    }
+
+    private void TellMovedInTree()
+    {
+        if (!ActiveInScene)
+        {
+            return;
+        }
+        foreach (Component component in _components)
+        {
+            component.MovedInTree();
+        }
+        foreach (Node child in _children)
+        {
+            child.TellMovedInTree();
+        }
     }
 
     private void Refresh()

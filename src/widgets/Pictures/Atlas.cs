@@ -3,19 +3,68 @@ namespace Widgets;
 /// <summary>A texture with named sprites. Sprites may point to a reference atlas, whose <see cref="Replacement"/> follows the language.</summary>
 public sealed class Atlas : EngineObject
 {
+    private readonly Dictionary<string, AtlasSprite> _sprites;
+
+    public Atlas(string name, Texture? texture, IEnumerable<AtlasSprite> sprites)
+    {
+        Name = name;
+        Texture = texture;
+        _sprites = new(StringComparer.Ordinal);
+        foreach (AtlasSprite sprite in sprites)
+        {
+            _sprites[sprite.Name] = sprite;
+        }
+    }
+
+    /// <summary>Grows whenever any atlas gets another replacement: sprites then look their pictures up again.</summary>
+    internal static int SwapCount { get; private set; }
+
     /// <summary>Used by sprites that name no atlas.</summary>
-    public static Atlas? Default { get; set; }
+    public static Atlas? Default
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                SwapCount++;
+            }
+        }
+    }
 
-    public Atlas(string name, Texture? texture, IEnumerable<AtlasSprite> sprites) => NotBuilt.Yet();
-
-    public Texture? Texture => NotBuilt.Yet<Texture?>();
+    public Texture? Texture { get; }
 
     /// <summary>Units for one pixel of the texture: 0.5 for pictures drawn at double size.</summary>
-    public float PixelSize { get; set; } = 1;
+    public float PixelSize { get; init; } = 1;
 
-    public Atlas? Replacement { get; set; }
+    /// <summary>Shown instead of this one. Null for none.</summary>
+    public Atlas? Replacement
+    {
+        get;
+        set
+        {
+            if (field == value)
+            {
+                return;
+            }
+            for (Atlas? next = value; next is not null; next = next.Replacement)
+            {
+                if (next == this)
+                {
+                    Log.Error($"{this} cannot replace itself.");
+                    return;
+                }
+            }
+            field = value;
+            SwapCount++;
+        }
+    }
 
-    public IReadOnlyCollection<AtlasSprite> Sprites => [];
+    /// <summary>The one that is really shown.</summary>
+    public Atlas Shown => Replacement.Live() ? Replacement.Shown : this;
 
-    public AtlasSprite? Find(string name) => NotBuilt.Yet<AtlasSprite?>();
+    public IReadOnlyCollection<AtlasSprite> Sprites => _sprites.Values;
+
+    public AtlasSprite? Find(string name) => _sprites.GetValueOrDefault(name);
 }

@@ -3,10 +3,47 @@ namespace Widgets;
 /// <summary>Shows one texture; none draws nothing.</summary>
 public class Picture : Widget
 {
-    public Texture? Texture { get; set; }
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    }
 
     /// <summary>The piece that is shown, from the texture's lower left.</summary>
-    public RectF UvRect { get; set; } = new(0, 0, 1, 1);
+    public RectF UvRect
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    } = new(0, 0, 1, 1);
 
-    public void SizeToTexture() => NotBuilt.Yet();
+    public void SizeToTexture()
+    {
+        if (Texture.Live())
+        {
+            SetSize(Texture.Width, Texture.Height);
+        }
+    }
+
+    protected internal override void MakeQuads(Quads quads)
+    {
+        if (Texture.Live())
+        {
+            quads.Use(Texture);
+            quads.Add(Rect, UvRect, Tint);
+        }
+    }
 }

@@ -1,16 +1,128 @@
+using StbTrueTypeSharp;
+
 namespace Widgets;
 
 /// <summary>A font file. Labels may point to a reference font, whose <see cref="Replacement"/> follows the language.</summary>
-public sealed class Font : EngineObject
+public sealed unsafe class Font : EngineObject
 {
-    /// <summary>Used by labels that name no font.</summary>
-    public static Font? Default { get; set; }
+    private const int BlockBits = 8, LastLatin = 0xFF;
+
+    private readonly FontGlyph[]?[] _blocks = new FontGlyph[]?[0x110000 >> BlockBits];
+    private readonly float[] _kerning = new float[(LastLatin + 1) * (LastLatin + 1)];
+    private readonly float _perEm;
 
     /// <param name="file">TrueType or OpenType.</param>
-    public Font(string name, byte[] file) => NotBuilt.Yet();
+    /// <param name="fallbacks">Asked in order for characters that this font lacks.</param>
+    public Font(string name, byte[] file, params Font[] fallbacks)
+    {
+        Name = name;
+        Fallbacks = fallbacks;
+        Shapes = StbTrueType.CreateFont(file, 0) ?? throw new ArgumentException($"{name} is no font.", nameof(file));
+        _perEm = StbTrueType.stbtt_ScaleForMappingEmToPixels(Shapes, 1);
+        int ascent, descent, gap;
+        StbTrueType.stbtt_GetFontVMetrics(Shapes, &ascent, &descent, &gap);
+        Middle = (ascent + descent) * 0.5f * _perEm;
+        Array.Fill(_kerning, float.NaN);
+    }
 
-    public Font? Replacement { get; set; }
+    /// <summary>Used by labels that name no font.</summary>
+    public static Font? Default
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                SwapCount++;
+            }
+        }
+    }
 
-    /// <summary>Asked in order for characters that this font lacks.</summary>
-    public List<Font> Fallbacks { get; } = [];
+    /// <summary>Grows whenever a label may have another font now.</summary>
+    internal static int SwapCount { get; private set; }
+
+    /// <summary>Shown instead of this one. Null for none.</summary>
+    public Font? Replacement
+    {
+        get;
+        set
+        {
+            if (field == value)
+            {
+                return;
+            }
+            for (Font? next = value; next is not null; next = next.Replacement)
+            {
+                if (next == this)
+                {
+                    Log.Error($"{this} cannot replace itself.");
+                    return;
+                }
+            }
+            field = value;
+            SwapCount++;
+        }
+    }
+
+    /// <summary>The one that is really shown.</summary>
+    public Font Shown => Replacement.Live() ? Replacement.Shown : this;
+
+    public IReadOnlyList<Font> Fallbacks { get; }
+
+    internal StbTrueType.stbtt_fontinfo Shapes { get; }
+
+    /// <summary>How far the middle of a line lies above its base line, as a share of the font size.</summary>
+    internal float Middle { get; }
+
+    /// <summary>From the font's own units to a size of 1.</summary>
+    internal float PerEm => _perEm;
+
+    internal ref readonly FontGlyph this[int character]
+    {
+        get
+        {
+            ref FontGlyph[]? block = ref _blocks[character >> BlockBits];
+            block ??= new FontGlyph[1 << BlockBits];
+            ref FontGlyph glyph = ref block[character & ((1 << BlockBits) - 1)];
+            if (glyph.Font is null)
+            {
+                glyph = Find(character);
+            }
+            return ref glyph;
+        }
+    }
+
+    /// <summary>How much closer two characters stand, as a share of the font size. Japanese keeps its even steps.</summary>
+    internal float Kerning(int left, int right)
+    {
+        if (left > LastLatin || right > LastLatin)
+        {
+            return 0;
+        }
+        ref float kerning = ref _kerning[left * (LastLatin + 1) + right];
+        if (float.IsNaN(kerning))
+        {
+            kerning = StbTrueType.stbtt_GetCodepointKernAdvance(Shapes, left, right) * _perEm;
+        }
+        return kerning;
+    }
+
+    private FontGlyph Find(int character)
+    {
+        int index = StbTrueType.stbtt_FindGlyphIndex(Shapes, character);
+        if (index == 0)
+        {
+            foreach (Font fallback in Fallbacks)
+            {
+                if (fallback[character] is { Index: > 0 } found)
+                {
+                    return found;
+                }
+            }
+        }
+        int advance, bearing;
+        StbTrueType.stbtt_GetGlyphHMetrics(Shapes, index, &advance, &bearing);
+        return new(this, index, advance * _perEm);
+    }
 }

@@ -1,57 +1,240 @@
 namespace Widgets;
 
 /// <summary>Shows a text. "[RRGGBB]" colours what follows, "[-]" goes back; all else in brackets is plain text.</summary>
-public class Label : Widget
+public partial class Label : Widget
 {
-    public string Text { get; set; } = "";
+    private int _fontSwaps;
+
+    /// <summary>Lines end with "\n".</summary>
+    public string Text
+    {
+        get;
+        set
+        {
+            value ??= "";
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    } = "";
 
     /// <summary>Null stands for <see cref="Font.Default"/>.</summary>
-    public Font? Font { get; set; }
+    public Font? Font
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    }
 
-    /// <summary>In units.</summary>
-    public int FontSize { get; set; } = 20;
+    /// <summary>In units; a line is as high.</summary>
+    public int FontSize
+    {
+        get;
+        set
+        {
+            value = Math.Max(value, 1);
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    } = 20;
 
     /// <summary>0 for no limit.</summary>
-    public int MaxLines { get; set; }
+    public int MaxLines
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    }
 
     /// <summary>Extra units between characters and between lines.</summary>
-    public Vector2 Spacing { get; set; }
+    public Vector2 Spacing
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    }
 
-    public Align Align { get; set; }
+    public Align Align
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    }
 
-    public Overflow Overflow { get; set; }
+    public Overflow Overflow
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    }
 
     /// <summary>A text that was cut ends in "…".</summary>
-    public bool Ellipsis { get; set; }
+    public bool Ellipsis
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    }
 
     /// <summary>Set it to false for names of players and guilds, which may hold brackets.</summary>
-    public bool UseCodes { get; set; } = true;
+    public bool UseCodes
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    } = true;
 
-    public TextEffect Effect { get; set; }
+    public TextEffect Effect
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    }
 
-    public Colour EffectColour { get; set; } = Colour.Black;
+    public Colour EffectColour
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    } = Colour.Black;
 
-    /// <summary>Where the shadow falls, or how wide the outline is (x), in units.</summary>
-    public Vector2 EffectDistance { get; set; } = new(1, 1);
+    /// <summary>Where the shadow falls (to the right and down), or how wide the outline is (x), in units.</summary>
+    public Vector2 EffectDistance
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    } = new(2, 2);
 
-    public (Colour Top, Colour Bottom)? Gradient { get; set; }
+    /// <summary>From the top of each line to its foot; it multiplies the text's colour.</summary>
+    public (Colour Top, Colour Bottom)? Gradient
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    }
 
     /// <summary>The size of the text as it is shown, in units.</summary>
-    public Vector2 PrintedSize => NotBuilt.Yet<Vector2>();
+    public Vector2 PrintedSize
+    {
+        get
+        {
+            TextLayout layout = LaidOut();
+            return new(layout.Width, HeightOf(layout.Lines.Count));
+        }
+    }
 
-    /// <summary>From one line to the next, in units, with the spacing.</summary>
-    public float LineHeight => NotBuilt.Yet<float>();
-
-    /// <summary>Breaks a text at the label's width. What comes back never changes when it is wrapped again.</summary>
-    /// <returns>False when the text does not fit into the height; then <paramref name="wrapped"/> holds what does.</returns>
-    public bool Wrap(string text, int height, out string wrapped) => NotBuilt.Yet<bool>() | (wrapped = text) is null;
+    /// <summary>From one line to the next, in units.</summary>
+    public float LineHeight => _shownSize + Spacing.Y;
 
     /// <summary>The text without colour codes.</summary>
-    public static string Strip(string text) => NotBuilt.Yet<string>();
+    public static string Strip(string text)
+    {
+        var plain = new System.Text.StringBuilder(text.Length);
+        for (int i = 0; i < text.Length;)
+        {
+            int code = TextCode.Read(text, i, out _);
+            if (code == 0)
+            {
+                plain.Append(text[i]);
+            }
+            i += Math.Max(code, 1);
+        }
+        return plain.ToString();
+    }
 
-    /// <summary>Where the caret stands before the character at that place of <see cref="Text"/>: its left lower point around the node.</summary>
-    public Vector2 CaretAt(int index) => NotBuilt.Yet<Vector2>();
+    public override void Changed()
+    {
+        if (_laidOutShape != ShapeCount)
+        {
+            _layoutIsOld = true;
+        }
+        base.Changed();
+    }
 
-    /// <summary>The place in <see cref="Text"/> that is nearest to a point around the node.</summary>
-    public int IndexAt(Vector2 point) => NotBuilt.Yet<int>();
+    private Font? ShownFont => (Font ?? Font.Default)?.Shown;
+
+    private void TextChanged()
+    {
+        _layoutIsOld = true;
+        Changed();
+    }
+
+    protected override void Copied()
+    {
+        base.Copied();
+        _layout = new();
+        _layoutIsOld = true;
+    }
 }

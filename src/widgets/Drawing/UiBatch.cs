@@ -1,0 +1,40 @@
+namespace Widgets;
+
+/// <summary>Quads for one draw call, or the 3D models that come after a panel.</summary>
+internal sealed class UiBatch
+{
+    public const int MostTextures = 8;
+
+    public int FirstQuad { get; set; }
+
+    public int QuadCount { get; set; }
+
+    public ClipSet? Clip { get; set; }
+
+    public Texture?[] Textures { get; } = new Texture?[MostTextures];
+
+    public int TextureCount { get; set; }
+
+    /// <summary>Set when the batch is no quads but the models below this panel.</summary>
+    public Panel? Models { get; set; }
+
+    public BatchEnd End { get; set; }
+
+    /// <returns>-1 when all places are taken.</returns>
+    public int NumberOf(Texture texture)
+    {
+        for (int i = 0; i < TextureCount; i++)
+        {
+            if (Textures[i] == texture)
+            {
+                return i;
+            }
+        }
+        if (TextureCount == MostTextures)
+        {
+            return -1;
+        }
+        Textures[TextureCount] = texture;
+        return TextureCount++;
+    }
+}

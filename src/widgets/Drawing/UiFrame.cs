@@ -1,0 +1,240 @@
+namespace Widgets;
+
+/// <summary>All that one camera shows of the interface now, in drawing order and ready for upload. Its memory is used again each frame.</summary>
+internal sealed class UiFrame
+{
+    /// <summary>As many as 16-bit vertex numbers reach.</summary>
+    public const int MostQuads = 16384;
+
+    private const float NoAlpha = 1 / 512f;
+    private const float Nudge = 0.001f; // so that halves that are a hair too small still go up
+
+    private readonly List<UiBatch> _batches = [];
+    private readonly List<ClipSet> _clips = [];
+    private int _clipCount;
+    private Eye _eye;
+    private UiBatch? _open;
+
+    public UiVertex[] Vertices { get; private set; } = new UiVertex[1024];
+
+    public int QuadCount { get; private set; }
+
+    public int BatchCount { get; private set; }
+
+    public UiBatch this[int batch] => _batches[batch];
+
+    public void Collect(Camera camera)
+    {
+        GlyphPages.MakeRoom();
+        _eye = new Eye(camera);
+        QuadCount = 0;
+        BatchCount = 0;
+        _clipCount = 0;
+        _open = null;
+        foreach (Panel panel in Panel.Sorted())
+        {
+            if ((camera.Mask & (1u << panel.Node.Layer)) != 0 && panel.DrawnAlpha > NoAlpha)
+            {
+                Add(panel);
+            }
+        }
+        Close(BatchEnd.Last);
+    }
+
+    private void Add(Panel panel)
+    {
+        ClipSet clip = ClipOf(panel);
+        if (clip.IsEmpty)
+        {
+            return;
+        }
+        foreach (Widget widget in panel.SortedWidgets())
+        {
+            float alpha = widget.DrawnAlpha;
+            if (alpha > NoAlpha)
+            {
+                Add(widget, clip, alpha);
+            }
+        }
+    }
+
+    private void Add(Widget widget, ClipSet clip, float alpha)
+    {
+        SeenPlane plane = _eye.Look(widget.Node);
+        if (plane.Origin.Z <= 0)
+        {
+            return; // behind the camera
+        }
+        float scale = plane.X.Length();
+        if (widget.Drawn(scale) is not { } quads || IsOutside(quads, plane, clip))
+        {
+            return;
+        }
+        int first = QuadCount * 4;
+        ReadOnlySpan<QuadRun> runs = quads.Runs;
+        for (int i = 0; i < runs.Length; i++)
+        {
+            int end = i + 1 < runs.Length ? runs[i + 1].First : quads.Count;
+            AddRun(quads.Vertices[runs[i].First..end], runs[i], clip);
+        }
+        Span<UiVertex> added = Vertices.AsSpan(first, QuadCount * 4 - first);
+        Place(added, quads, plane, widget.Rests);
+        if (alpha < 0.999f)
+        {
+            Fade(added, (uint)(alpha * 256 + 0.5f));
+        }
+    }
+
+    private static bool IsOutside(Quads quads, in SeenPlane plane, ClipSet clip)
+    {
+        if (!plane.IsFlat)
+        {
+            return false;
+        }
+        (Vector2 min, Vector2 max) = quads.Bounds;
+        Vector2 half = (max - min) * 0.5f, centre = plane.At(min + half);
+        Vector2 reach = Vector2.Abs(plane.X * half.X) + Vector2.Abs(plane.Y * half.Y);
+        return centre.X + reach.X <= clip.Min.X || centre.X - reach.X >= clip.Max.X || centre.Y + reach.Y <= clip.Min.Y || centre.Y - reach.Y >= clip.Max.Y;
+    }
+
+    /// <summary>Copies all but the places.</summary>
+    private void AddRun(ReadOnlySpan<QuadVertex> from, in QuadRun run, ClipSet clip)
+    {
+        while (from.Length > 0)
+        {
+            uint look = Room(run, clip);
+            int count = Math.Min(from.Length, (MostQuads - _open!.QuadCount) * 4);
+            int start = QuadCount * 4;
+            if (start + count > Vertices.Length)
+            {
+                UiVertex[] larger = new UiVertex[Math.Max(Vertices.Length * 2, start + count)];
+                Vertices.AsSpan(0, start).CopyTo(larger);
+                Vertices = larger;
+            }
+            Span<UiVertex> to = Vertices.AsSpan(start, count);
+            for (int i = 0; i < to.Length; i++)
+            {
+                ref readonly QuadVertex v = ref from[i];
+                to[i] = new(default, v.Uv, v.Colour, look);
+            }
+            QuadCount += count / 4;
+            _open.QuadCount += count / 4;
+            from = from[count..];
+        }
+    }
+
+    /// <summary>Puts the corners on whole pixels when the widget rests, so that edges and texts are crisp.</summary>
+    private static void Place(Span<UiVertex> to, Quads quads, in SeenPlane plane, bool rests)
+    {
+        ReadOnlySpan<QuadVertex> from = quads.Vertices;
+        Vector2 x = plane.X, y = plane.Y, origin = plane.At(default);
+        bool isStraight = plane.IsFlat && rests && Math.Abs(x.Y) < 1e-4f * Math.Abs(x.X) && Math.Abs(y.X) < 1e-4f * Math.Abs(y.Y);
+        if (isStraight && quads.GridDensity > 0)
+        {
+            if (Math.Abs(x.X - quads.GridDensity) < 0.002f * quads.GridDensity && Math.Abs(y.Y - quads.GridDensity) < 0.002f * quads.GridDensity)
+            {
+                origin = Nearest(origin);
+                for (int i = 0; i < to.Length; i++)
+                {
+                    to[i].Place = new(Nearest(origin + from[i].Place * quads.GridDensity), 1);
+                }
+                return;
+            }
+        }
+        else if (isStraight)
+        {
+            var scale = new Vector2(x.X, y.Y);
+            for (int i = 0; i < to.Length; i++)
+            {
+                to[i].Place = new(Nearest(origin + from[i].Place * scale), 1);
+            }
+            return;
+        }
+        for (int i = 0; i < to.Length; i++)
+        {
+            Vector2 place = from[i].Place;
+            to[i].Place = plane.Origin + plane.Right * place.X + plane.Up * place.Y;
+        }
+    }
+
+    private static Vector2 Nearest(Vector2 v) => new(MathF.Floor(v.X + 0.5f + Nudge), MathF.Floor(v.Y + 0.5f + Nudge));
+
+    /// <param name="share">0 to 256.</param>
+    private static void Fade(Span<UiVertex> vertices, uint share)
+    {
+        const uint Odd = 0x00FF00FF, Half = 0x00800080;
+        foreach (ref UiVertex vertex in vertices)
+        {
+            uint c = vertex.Colour;
+            vertex.Colour = (((c & Odd) * share + Half) >> 8 & Odd) | ((c >> 8 & Odd) * share + Half & ~Odd);
+        }
+    }
+
+    private ClipSet ClipOf(Panel panel)
+    {
+        Panel? owner = panel.Clipper;
+        for (int i = 0; i < _clipCount; i++)
+        {
+            if (_clips[i].Owner == owner)
+            {
+                return _clips[i];
+            }
+        }
+        if (_clipCount == _clips.Count)
+        {
+            _clips.Add(new ClipSet());
+        }
+        ClipSet clip = _clips[_clipCount++];
+        clip.Set(owner, _eye);
+        return clip;
+    }
+
+    /// <summary>Sees to it that the open batch can take another quad of this run.</summary>
+    /// <returns>What the vertices say about their texture.</returns>
+    private uint Room(in QuadRun run, ClipSet clip)
+    {
+        int number = 0;
+        if (_open is not null)
+        {
+            BatchEnd? end = _open.Clip != clip ? BatchEnd.Clip : _open.QuadCount >= MostQuads ? BatchEnd.Full : null;
+            if (end is null && run.Texture is not null && (number = _open.NumberOf(run.Texture)) < 0)
+            {
+                end = BatchEnd.Textures;
+            }
+            if (end is not null)
+            {
+                Close(end.Value);
+            }
+        }
+        if (_open is null)
+        {
+            _open = NextBatch();
+            _open.Clip = clip;
+            number = run.Texture is null ? 0 : _open.NumberOf(run.Texture);
+        }
+        return (uint)number | ((uint)run.Look << 8);
+    }
+
+    private void Close(BatchEnd why)
+    {
+        if (_open is not null)
+        {
+            _open.End = why;
+            _open = null;
+        }
+    }
+
+    private UiBatch NextBatch()
+    {
+        if (BatchCount == _batches.Count)
+        {
+            _batches.Add(new UiBatch());
+        }
+        UiBatch batch = _batches[BatchCount++];
+        batch.FirstQuad = QuadCount;
+        batch.QuadCount = 0;
+        batch.TextureCount = 0;
+        batch.Models = null;
+        return batch;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Scenes.Widgets;
+
+/// <summary>Fonts, a ground and a few plain pictures, so that the widgets can be shown without the game's own look.</summary>
+internal static class SampleLook
+{
+    public static readonly Colour Ink = Colour.Hex("10142E"), Ground = Colour.Hex("4E5CAA"), OnInk = Colour.Hex("FFF8EA"), Title = Colour.Hex("FFE3A6"),
+        Gold = Colour.Hex("FFC65C");
+
+    public static Font Normal { get; } = Load("500Medium");
+
+    public static Font Strong { get; } = Load("700Bold");
+
+    public static Font Heavy { get; } = Load("900Black");
+
+    /// <summary>The interface's roots over one colour.</summary>
+    /// <returns>The node that takes the widgets.</returns>
+    public static Node Open()
+    {
+        Font.Default = Strong;
+        Atlas.Default = SampleAtlas.Atlas;
+        UiRoot root = UiRoot.Open();
+        Camera camera = root.Node.Child("Camera")!.Get<Camera>()!;
+        camera.Clear = ClearMode.Colour;
+        camera.Background = Ground;
+        Node page = root.Node.Add("Page");
+        page.Panel().Fill();
+        return page;
+    }
+
+    /// <summary>A line of text from its upper left corner, counted from the upper left of the page.</summary>
+    public static Label Write(this Node page, float x, float y, int size, string text, Font? font = null, Colour? colour = null)
+    {
+        Label label = page.Add(text.Length > 20 ? text[..20] : text, x - 640, 360 - y).Label(size, 1, text, Pivot.TopLeft);
+        label.Font = font;
+        label.Colour = colour ?? OnInk;
+        return label;
+    }
+
+    private static Font Load(string weight)
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Game.slnx")))
+        {
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run this inside the project.");
+        }
+        return new Font(weight, File.ReadAllBytes(Path.Combine(folder, "content/fonts", $"ZenMaruGothic_{weight}.ttf")));
+    }
+}

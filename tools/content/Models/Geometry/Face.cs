@@ -23,6 +23,12 @@ public sealed record Face(Vector3[] Corners, Vector3 Colour)
     /// <summary>A place in the material's picture for each corner, v running up; null for a facet without a picture.</summary>
     public Vector2[]? Uv { get; init; }
 
+    /// <summary>What the shader of its finish wants to know more: how far leaves bend in the wind, how much of a body is skin.</summary>
+    public Vector2[]? Uv2 { get; init; }
+
+    /// <summary>The material's name where the finish does not tell it.</summary>
+    public string? Material { get; init; }
+
     public Vector3 Centre
     {
         get
@@ -51,7 +57,7 @@ public sealed record Face(Vector3[] Corners, Vector3 Colour)
         }
     }
 
-    public Face Turned() => this with { Corners = [.. Corners.Reverse()], Uv = Uv is null ? null : [.. Uv.Reverse()], Bones = Bones is null ? null : [.. Bones.Reverse()] };
+    public Face Turned() => this with { Corners = [.. Corners.Reverse()], Uv = Uv is null ? null : [.. Uv.Reverse()], Uv2 = Uv2 is null ? null : [.. Uv2.Reverse()], Bones = Bones is null ? null : [.. Bones.Reverse()] };
 }
 
 /// <summary>Up to four of them hold a corner; their weights have the sum 1.</summary>

@@ -37,9 +37,6 @@ public sealed class Shape(IEnumerable<Face> faces) : IEnumerable<Face>
     public Shape Painted(Vector3 colour) => Each(f => f with { Colour = colour });
     public Shape As(Finish finish) => Each(f => f with { Finish = finish });
 
-    /// <summary>Hangs all of it on one bone.</summary>
-    public Shape On(string bone) => On(_ => [new(bone, 1)]);
-
     /// <summary>Hangs each corner on the bones that fit its place.</summary>
     public Shape On(Func<Vector3, Influence[]> bones) => Each(f => f with { Bones = Array.ConvertAll(f.Corners, p => bones(p)) });
 

@@ -104,6 +104,20 @@ public static class Solids
             .Bent(p => from + x * p.X - y * p.Z + z * p.Y);
     }
 
+    /// <summary>A sleeve or a neck: one skin over several points, so that it may bend at them.</summary>
+    public static Shape Hose((Vector3 At, double Radius)[] path, int sides, string colour)
+    {
+        Vector3 z = Vector3.Normalize(path[^1].At - path[0].At);
+        Vector3 x = Vector3.Normalize(Vector3.Cross(Math.Abs(z.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY, z)), y = Vector3.Cross(z, x);
+        Vector3[][] rings = [.. path.Select(p => Enumerable.Range(0, sides).Select(i =>
+        {
+            double angle = Math.Tau * i / sides;
+            return p.At + (x * (float)Math.Sin(angle) - y * (float)Math.Cos(angle)) * (float)p.Radius;
+        }).ToArray())];
+        return Of(Enumerable.Range(0, path.Length - 1).SelectMany(k => Enumerable.Range(0, sides).Select(i =>
+            new[] { rings[k][i], rings[k][(i + 1) % sides], rings[k + 1][(i + 1) % sides], rings[k + 1][i] })), colour);
+    }
+
     /// <summary>A lock of hair, an ear, a leaf: thick in the first third, pointed at the end.</summary>
     public static Shape Tuft(Vector3 from, Vector3 to, double width, string colour, double flat = 0.5, int sides = 4) =>
         Stick(from, to, [(width * 0.55, 0), (width, 0.32), (width * 0.62, 0.7), (0.00005, 1)], sides, colour, cap: false, flat);

@@ -1,0 +1,76 @@
+using ContentBuilder.Models.Files;
+
+namespace ContentBuilder.Models.Motions;
+
+/// <summary>
+/// How far each bone stands from the bind pose at one moment, in degrees. Figures look along z with their right hand at +x. What is asked
+/// for twice adds up, so that breath goes on below a blow.
+/// </summary>
+public sealed class Pose
+{
+    private readonly Dictionary<string, Vector3> _turns = [], _moves = [], _sizes = [];
+
+    public IEnumerable<string> Bones => _turns.Keys.Union(_moves.Keys).Union(_sizes.Keys);
+
+    /// <param name="forward">Nods, bends forward, kicks.</param>
+    /// <param name="right">Looks to the right.</param>
+    /// <param name="tilt">Leans to the right.</param>
+    public Pose Turn(string bone, double forward, double right = 0, double tilt = 0)
+    {
+        _turns[bone] = _turns.GetValueOrDefault(bone) + new Vector3((float)forward, (float)right, (float)-tilt);
+        return this;
+    }
+
+    /// <param name="x">Metres, to the right.</param>
+    public Pose Move(string bone, double x, double y, double z = 0)
+    {
+        _moves[bone] = _moves.GetValueOrDefault(bone) + new Vector3((float)x, (float)y, (float)z);
+        return this;
+    }
+
+    /// <param name="width">Grows to the sides: 0.1 is a tenth more.</param>
+    public Pose Swell(string bone, double width, double height)
+    {
+        _sizes[bone] = _sizes.GetValueOrDefault(bone) + new Vector3((float)width, (float)height, (float)width);
+        return this;
+    }
+
+    public Quaternion Turned(string bone)
+    {
+        Vector3 t = _turns.GetValueOrDefault(bone) * (MathF.PI / 180);
+        return Quaternion.CreateFromYawPitchRoll(t.Y, t.X, t.Z);
+    }
+
+    public Vector3 Moved(string bone) => _moves.GetValueOrDefault(bone);
+    public Vector3 Sized(string bone) => Vector3.One + _sizes.GetValueOrDefault(bone);
+}
+
+/// <summary>A motion that is drawn up as poses over time.</summary>
+/// <param name="Seconds">The whole length.</param>
+/// <param name="Act">Fills the pose for a time from 0 to 1.</param>
+public sealed record MotionSketch(string Name, double Seconds, Action<Pose, double> Act)
+{
+    /// <summary>The game counts the time of actions in these frames.</summary>
+    public const float FrameRate = 15;
+
+    /// <param name="skeleton">Tells where the moved bones rest.</param>
+    /// <param name="prefix">Before the names of the bones.</param>
+    public Motion Make(ModelNode skeleton, string prefix)
+    {
+        Dictionary<string, ModelNode> nodes = skeleton.All().ToDictionary(static n => n.Name);
+        int frames = (int)Math.Round(Seconds * FrameRate) + 1;
+        Pose[] poses = [.. Enumerable.Range(0, frames).Select(i =>
+        {
+            var pose = new Pose();
+            Act(pose, i / (frames - 1.0));
+            return pose;
+        })];
+        return new(Name, FrameRate, frames, poses.SelectMany(static p => p.Bones).Distinct().ToDictionary(b => prefix + b, b =>
+        {
+            Vector3 rest = nodes[prefix + b].Position;
+            return new MotionTrack([.. poses.Select(p => p.Turned(b))],
+                poses.Any(p => p.Moved(b) != Vector3.Zero) ? [.. poses.Select(p => rest + p.Moved(b))] : null,
+                poses.Any(p => p.Sized(b) != Vector3.One) ? [.. poses.Select(p => p.Sized(b))] : null);
+        }));
+    }
+}

@@ -1,0 +1,87 @@
+namespace ContentBuilder.Models.People;
+
+public enum HairCut
+{
+    Short, Bob, Long, Tail
+}
+
+public static class Hair
+{
+    private const string Any = Paint.White;
+
+    /// <param name="parting">1 sweeps the fringe to one side, -1 to the other.</param>
+    public static Shape Make(HairCut cut, int parting = 1, bool far = false)
+    {
+        bool long_ = cut != HairCut.Short;
+        Shape hair = Cap(long_, far ? 1 : 2);
+        if (!far)
+        {
+            hair += Fringe(parting);
+        }
+        foreach (int x in (int[])[-1, 1])
+        {
+            hair += Lock(x * 0.135, 0.06, -0.035, x * (long_ ? 0.150 : 0.142), long_ ? -0.135 : -0.075, -0.055, 0.038, 0.6);
+        }
+        for (int i = far ? 0 : -3; i <= (far ? 0 : 3); i++)
+        {
+            int off = Math.Abs(i);
+            hair += cut switch
+            {
+                HairCut.Long => Lock(i * 0.038, 0.03, 0.12, i * 0.050, -0.27 + off * 0.022, 0.105 - off * 0.012, far ? 0.15 : 0.052, 0.6),
+                HairCut.Bob => Lock(i * 0.040, 0.03, 0.115, i * 0.050, -0.15 + off * 0.008, 0.10 - off * 0.012, far ? 0.15 : 0.05, 0.6),
+                HairCut.Short when off < 3 => Lock(i * 0.045, 0.06, 0.125, i * 0.058, -0.075, 0.135 - off * 0.012, 0.048, 0.6)
+                    + (off % 2 == 0 ? Lock(i * 0.04, 0.14, 0.02 + i * 0.01, i * 0.075, 0.185, 0.075, 0.045, 0.8) : Shape.Empty),
+                _ => Shape.Empty,
+            };
+        }
+        hair = Placed(hair.In(Swatch.Hair)).Hang("head");
+        if (cut == HairCut.Tail)
+        {
+            hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f), [(0.0385, 0), (0.07, 0.2), (0.07, 0.4), (0.055, 0.62), (0.035, 0.82), (0.00005, 1)],
+                6, Any, cap: false, 0.9).In(Swatch.Hair)).On(Rigging.Tail);
+            hair += Placed(Solids.Blob(0.03, 0.03, 0.03, Any, fine: 0).Moved(0, 0.085, 0.15).In(Swatch.Trim)).Hang("head");
+        }
+        return hair;
+    }
+
+    /// <summary>A ball over the head, open at the face and below.</summary>
+    private static Shape Cap(bool long_, int fine)
+    {
+        (Vector3[] points, int[][] triangles) = Solids.BallParts(fine);
+        var dice = new Dice(9);
+        Vector3[] w = Array.ConvertAll(points, p =>
+        {
+            double k = 1 + dice.Off() * 0.05;
+            return new Vector3((float)(p.X * 0.160 * k), (float)(p.Y * 0.163 * k + 0.018), (float)(p.Z * 0.158 * k + 0.010));
+        });
+        return Solids.Of(triangles.Select(t => Array.ConvertAll(t, i => w[i])).Where(t =>
+        {
+            Vector3 c = (t[0] + t[1] + t[2]) / 3;
+            return !(c.Z < -0.045f && c.Y < 0.074f) && c.Y >= (long_ ? -0.075f : -0.045f);
+        }), Any).Outwards(new(0, 0.018f, 0.01f)).TwoSided();
+    }
+
+    /// <summary>Folded locks over the forehead.</summary>
+    private static Shape Fringe(int parting)
+    {
+        (double Top, double Tip, double TipY, double Half, double Off)[] locks = [(-0.112, -0.136, -0.010, 0.040, 0.004), (-0.066, -0.094, 0.022, 0.042, 0.010),
+            (0.112, 0.138, -0.012, 0.040, 0.004), (0.072, 0.096, 0.016, 0.042, 0.009), (-0.014, -0.046, 0.034, 0.042, 0.016), (0.034, 0.046, 0.040, 0.040, 0.013)];
+        return Solids.Of(locks.SelectMany(l =>
+        {
+            double x = l.Top * parting, tip = l.Tip * parting, middle = (x + tip) / 2, h = l.Half;
+            Vector3 a = P(x - h, 0.118, Front(x - h) * 0.86), b = P(x + h, 0.118, Front(x + h) * 0.86), m = P(x, 0.128, Front(x, l.Off) * 0.90);
+            Vector3 left = P(middle - h * 0.9, 0.068, Front(middle - h * 0.9, l.Off * 0.6)), right = P(middle + h * 0.9, 0.068, Front(middle + h * 0.9, l.Off * 0.6));
+            Vector3 fold = P(middle, 0.072, Front(middle, l.Off + 0.010)), end = P(tip, l.TipY, Front(tip, l.Off));
+            return (Vector3[][])[[a, m, fold, left], [m, b, right, fold], [left, fold, end], [fold, right, end]];
+        }), Any).Outwards(Vector3.UnitZ).TwoSided();
+    }
+
+    /// <summary>The head's front at a place beside its middle.</summary>
+    private static double Front(double x, double off = 0) => -Math.Sqrt(Math.Max(0.0016, 0.158 * 0.158 - x * x * 0.92)) - off;
+
+    private static Shape Lock(double x, double y, double z, double toX, double toY, double toZ, double width, double flat) =>
+        Solids.Tuft(P(x, y, z), P(toX, toY, toZ), width, Any, flat);
+
+    private static Shape Placed(Shape shape) => shape.Moved(0, Skeleton.HeadY, 0);
+    private static Vector3 P(double x, double y, double z) => new((float)x, (float)y, (float)z);
+}

@@ -18,6 +18,10 @@ public static unsafe partial class Host
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
     public static string GraphicsCard { get; private set; } = "";
 
+    /// <summary>False only where we know for sure that no window could be seen.</summary>
+    public static bool HasDisplay { get; } = !OperatingSystem.IsLinux() || new[] { "DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER" }
+        .Any(static name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
+
     /// <summary>Opens the window. Throws <see cref="HostException"/> with one plain sentence when the machine cannot.</summary>
     /// <param name="hidden">For tests and pictures: needs no display, and makes no sound.</param>
     public static void Open(string title, int width = 1280, int height = 720, bool hidden = false)
@@ -144,15 +148,16 @@ public static unsafe partial class Host
         SDL_SetAppMetadata(App.Name, App.Version, App.FolderName);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // a touch is no second mouse
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being composed
-        if (!hidden)
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null)
         {
-            return;
-        }
-        bool noDisplay = OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-            && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
-        if (noDisplay && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null)
-        {
-            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+            if (hidden)
+            {
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+            }
+            else if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+            {
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // the other one would only complain
+            }
         }
     }
 

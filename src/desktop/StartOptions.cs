@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed class StartOptions
+{
+    public const string Help = """
+        --phone            counts as an Android phone
+        --size 1280x720    size of the window
+        --seconds N        ends by itself
+        --picture FILE     writes what is shown at the end as PNG, also without a display
+        --content FOLDER   takes the content from there
+        A web link of the game may follow.
+        """;
+
+    public bool Phone { get; private set; }
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 720;
+    public double Seconds { get; private set; } = double.PositiveInfinity;
+    public string? Picture { get; private set; }
+    public string? Content { get; private set; }
+    public string? Link { get; private set; }
+
+    /// <returns>Null when the line cannot be understood.</returns>
+    public static StartOptions? Read(string[] args)
+    {
+        var options = new StartOptions();
+        for (int i = 0; i < args.Length; i++)
+        {
+            string next = i + 1 < args.Length ? args[i + 1] : "";
+            switch (args[i])
+            {
+                case "--phone":
+                    options.Phone = true;
+                    continue;
+                case "--size" when next.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) && width > 0 && height > 0:
+                    (options.Width, options.Height) = (width, height);
+                    break;
+                case "--seconds" when double.TryParse(next, CultureInfo.InvariantCulture, out double seconds) && seconds >= 0:
+                    options.Seconds = seconds;
+                    break;
+                case "--picture" when next.Length > 0:
+                    options.Picture = next;
+                    break;
+                case "--content" when next.Length > 0:
+                    options.Content = next;
+                    break;
+                case var link when link.Contains("://", StringComparison.Ordinal):
+                    options.Link = link;
+                    continue;
+                default:
+                    return null;
+            }
+            i++;
+        }
+        return options;
+    }
+}

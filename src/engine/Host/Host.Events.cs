@@ -63,8 +63,10 @@ public static unsafe partial class Host
                 }
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                SoundDevice.Added();
+                break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
-                SoundDevice.Changed();
+                SoundDevice.Removed(e.adevice.which);
                 break;
             default:
                 WindowInput.Take(e, density);

@@ -55,6 +55,7 @@ public static unsafe partial class Host
         GraphicsCard = $"{Gpu.Gl!.GetStringS(StringName.Renderer)}, {Gpu.Gl.GetStringS(StringName.Version)}";
         Log.Info($"Window by {SDL_GetCurrentVideoDriver()}, {GraphicsCard}");
         SDL_AddEventWatch(&WhileResized, 0);
+        SoundDevice.Allow(hidden);
         ApplyWishes();
         Measure();
     }
@@ -114,6 +115,7 @@ public static unsafe partial class Host
             return;
         }
         StoredSettings.Flush();
+        SoundDevice.Close();
         WindowInput.Forget();
         SDL_RemoveEventWatch(&WhileResized, 0);
         Gpu.Stop();

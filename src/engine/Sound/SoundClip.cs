@@ -1,19 +1,83 @@
+using NVorbis;
+
 namespace Engine;
 
-/// <summary>A sound that <see cref="SoundSource"/>s play. Short ones are held decoded, long ones are decoded while they play.</summary>
+/// <summary>A sound that <see cref="SoundSource"/>s play. Short ones are held decoded, long music is decoded while it plays.</summary>
 public sealed class SoundClip : EngineObject
 {
-    private SoundClip()
-    {
-    }
+    /// <summary>Longer OGG files are streamed: a minute would take 10 MB decoded.</summary>
+    private const double StreamedSeconds = 10;
+
+    private SoundClip(int channels, int rate, long frames) =>
+        (Channels, Rate, Frames, Length) = (channels, rate, frames, (float)(frames / (double)rate));
 
     /// <summary>Seconds.</summary>
-    public float Length { get; private init; }
+    public float Length { get; }
 
-    /// <summary>From the bytes of an OGG Vorbis or WAV file; null when they are neither. Any thread.</summary>
+    /// <summary>1 or 2.</summary>
+    internal int Channels { get; }
+
+    /// <summary>Frames a second; a frame holds one sample of each channel.</summary>
+    internal int Rate { get; }
+
+    internal long Frames { get; }
+
+    /// <summary>Null when the clip is streamed.</summary>
+    internal short[]? Samples { get; private set; }
+
+    /// <summary>The OGG file of a streamed clip.</summary>
+    internal byte[]? File { get; private set; }
+
+    /// <summary>From the bytes of an OGG Vorbis or WAV file; null when they are neither. Any thread. The bytes must not change afterwards.</summary>
     public static SoundClip? Decode(byte[] file, string name = "")
     {
-        NotBuilt.Yet();
-        return new() { Name = name };
+        try
+        {
+            SoundClip? clip = file.AsSpan().StartsWith("OggS"u8) ? ReadOgg(file) : ReadWav(file);
+            if (clip is not null)
+            {
+                clip.Name = name;
+                return clip;
+            }
+            Log.Warning($"The sound \"{name}\" is no OGG or WAV file that can be played.");
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Log.Warning($"The sound \"{name}\" cannot be read: {e.Message}");
+        }
+        return null;
+    }
+
+    /// <summary>From samples, those of all channels in turn.</summary>
+    public static SoundClip Make(string name, int channels, int rate, short[] samples) =>
+        new(channels, rate, samples.Length / channels) { Name = name, Samples = samples };
+
+    protected override void Release() => (Samples, File) = (null, null);
+
+    private static SoundClip? ReadWav(byte[] file) =>
+        WavFile.Read(file) is { } wav ? Make("", wav.Channels, wav.Rate, wav.Samples) : null;
+
+    private static SoundClip? ReadOgg(byte[] file)
+    {
+        using var reader = new VorbisReader(new MemoryStream(file, writable: false), closeOnDispose: true);
+        if (reader.Channels is not (1 or 2) || reader.SampleRate <= 0 || reader.TotalSamples <= 0)
+        {
+            return null;
+        }
+        if (reader.TotalTime.TotalSeconds > StreamedSeconds)
+        {
+            return new(reader.Channels, reader.SampleRate, reader.TotalSamples) { File = file };
+        }
+        short[] samples = new short[reader.TotalSamples * reader.Channels];
+        float[] piece = new float[4096 * reader.Channels];
+        int at = 0, got;
+        while (at < samples.Length && (got = reader.ReadSamples(piece, 0, piece.Length)) > 0)
+        {
+            for (int i = 0; i < got && at < samples.Length; i++)
+            {
+                samples[at++] = WavFile.ToShort(piece[i]);
+            }
+        }
+        return Make("", reader.Channels, reader.SampleRate, samples);
     }
 }

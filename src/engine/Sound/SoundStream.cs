@@ -1,0 +1,110 @@
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>Decodes a long clip ahead of its voice. Frames are counted from the clip's beginning and go on counting through its loops.</summary>
+internal sealed class SoundStream
+{
+    /// <summary>So much is decoded ahead; a stall of the decoding thread below it is not heard.</summary>
+    private const double SecondsAhead = 1.5;
+
+    private readonly byte[] _file;
+    private readonly float[] _ring, _piece;
+    private readonly int _channels, _capacity;
+    private long _written, _consumed, _end = long.MaxValue;
+    private VorbisReader? _reader;
+    private volatile bool _closed;
+
+    public SoundStream(SoundClip clip, long start, bool loop)
+    {
+        _file = clip.File!;
+        _channels = clip.Channels;
+        _capacity = (int)(clip.Rate * SecondsAhead * 2);
+        _ring = new float[_capacity * _channels];
+        _piece = new float[4096 * _channels];
+        Loop = loop;
+        _written = _consumed = Math.Clamp(start, 0, Math.Max(clip.Frames - 1, 0));
+        SoundDecoder.Add(this);
+    }
+
+    public bool Loop { get; set; }
+
+    /// <summary>The frame after the last; known once it was decoded.</summary>
+    public long End => Volatile.Read(ref _end);
+
+    public void Close() => _closed = true;
+
+    /// <summary>What cannot be decoded ends here.</summary>
+    public void Fail() => Volatile.Write(ref _end, _written);
+
+    /// <summary>The voice no longer needs what lies before. Sound thread.</summary>
+    public void Consumed(long frame) => Volatile.Write(ref _consumed, Math.Max(frame, 0));
+
+    /// <summary>Sound thread.</summary>
+    /// <returns>False when the frames are not decoded yet.</returns>
+    public bool Read(long first, Span<float> into)
+    {
+        int frames = into.Length / _channels;
+        long written = Volatile.Read(ref _written), end = End;
+        if (first + frames > written && written < end)
+        {
+            return false;
+        }
+        for (int i = 0; i < frames; i++)
+        {
+            long frame = first + i;
+            Span<float> to = into.Slice(i * _channels, _channels);
+            if (frame < 0 || frame >= written)
+            {
+                to.Clear();
+            }
+            else
+            {
+                _ring.AsSpan((int)(frame % _capacity) * _channels, _channels).CopyTo(to);
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Decodes until enough lies ahead. Decoding thread.</summary>
+    /// <returns>False when the stream is closed.</returns>
+    public bool Fill()
+    {
+        long ahead = _capacity / 2;
+        _reader ??= Open();
+        while (!_closed && _written < End && _written - Volatile.Read(ref _consumed) < ahead)
+        {
+            int got = _reader.ReadSamples(_piece, 0, _piece.Length) / _channels;
+            if (got == 0)
+            {
+                if (Loop && _written > 0)
+                {
+                    _reader.SeekTo(0);
+                    continue;
+                }
+                Volatile.Write(ref _end, _written);
+                break;
+            }
+            for (int i = 0; i < got; i++)
+            {
+                _piece.AsSpan(i * _channels, _channels).CopyTo(_ring.AsSpan((int)((_written + i) % _capacity) * _channels));
+            }
+            Volatile.Write(ref _written, _written + got);
+        }
+        if (_closed)
+        {
+            _reader.Dispose();
+        }
+        return !_closed;
+    }
+
+    private VorbisReader Open()
+    {
+        var reader = new VorbisReader(new MemoryStream(_file, writable: false), closeOnDispose: true);
+        if (_written > 0)
+        {
+            reader.SeekTo(_written);
+        }
+        return reader;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Globalization;
+using System.Text;
+
+namespace tbx;
+
+/// <summary>A web request that tries again when it stalls, when the connection fails, and while the server is still at work (status 202).</summary>
+/// <remarks>Set it up, run <see cref="GetWeb"/> on a dispatcher, then read the results. Main thread.</remarks>
+public sealed partial class TbxNetRequestWeb : IDisposable
+{
+    private const string FormType = "application/x-www-form-urlencoded";
+
+    private string m_url = "";
+    private ParamType m_paramType;
+    private WWWForm? m_wwwForm;
+    private Dictionary<string, string>? m_formFields;
+    private string? m_postData;
+    private byte[]? m_rawData;
+    private Dictionary<string, string>? m_headers;
+    private DataType m_dataType;
+
+    public enum ParamType
+    {
+        None, WWWForm, PostData, FormFields, RawData
+    }
+
+    public enum DataType
+    {
+        TEXT, BINARY
+    }
+
+    public string url => m_url;
+
+    /// <summary>Seconds without progress until the first attempt counts as stalled.</summary>
+    public int timeoutSec { get; set; } = 5;
+
+    /// <summary>Seconds that each further attempt gets on top.</summary>
+    public int addTimeoutSec { get; set; } = 3;
+
+    /// <summary>Seconds before a retry.</summary>
+    public int retryWaitSec { get; set; } = 3;
+
+    /// <summary>Stalls that may be retried.</summary>
+    public int retryMax { get; set; } = 1;
+
+    /// <summary>How often a 202 is asked again; 0 takes it as an answer.</summary>
+    public int retry202Max { get; set; } = 10;
+
+    /// <summary>The longest wait between two of them, in seconds.</summary>
+    public int retry202WaitSecMax { get; set; } = 10;
+
+    /// <summary>Name of a query parameter that counts the retries; empty for none.</summary>
+    public string retryParamKey { get; set; } = "";
+
+    public bool useHttpContinue { get; set; } = true;
+
+    public void InitGet(string url, DataType dataType) => Set(url, dataType, ParamType.None);
+
+    public void InitPost(string url, DataType dataType, WWWForm form)
+    {
+        Set(url, dataType, ParamType.WWWForm);
+        m_wwwForm = form;
+    }
+
+    public void InitPost(string url, DataType dataType, string postData)
+    {
+        Set(url, dataType, ParamType.PostData);
+        m_postData = postData;
+    }
+
+    public void InitPost(string url, DataType dataType, Dictionary<string, string> formFields)
+    {
+        Set(url, dataType, ParamType.FormFields);
+        m_formFields = formFields;
+    }
+
+    public void InitPost(string url, DataType dataType, byte[] rawData)
+    {
+        Set(url, dataType, ParamType.RawData);
+        m_rawData = rawData;
+    }
+
+    /// <summary>Names are compared without case; the last of two equal ones wins.</summary>
+    public void SetRequestHeaders(IReadOnlyDictionary<string, string> headers)
+    {
+        m_headers = new(StringComparer.OrdinalIgnoreCase);
+        foreach ((string name, string value) in headers)
+        {
+            m_headers[name] = value;
+        }
+    }
+
+    /// <returns>"a=1&amp;b=2".</returns>
+    public static string FormFieldsToString(IReadOnlyDictionary<string, string> formFields, bool escapeUrl) =>
+        string.Join('&', formFields.Select(f => $"{f.Key}={(escapeUrl ? Uri.EscapeDataString(f.Value) : f.Value)}"));
+
+    private void Set(string url, DataType dataType, ParamType paramType) => (m_url, m_dataType, m_paramType) = (url, dataType, paramType);
+
+    private WebRequest createWebRequest()
+    {
+        string address = m_url;
+        if (retryParamKey.Length > 0 && m_rparam > 0)
+        {
+            address = Util.addUrlParam(address, string.Create(CultureInfo.InvariantCulture, $"{retryParamKey}={m_rparam}"));
+        }
+        (byte[]? body, string type) = m_paramType switch
+        {
+            ParamType.WWWForm => (m_wwwForm!.data, m_wwwForm.headers["Content-Type"]),
+            ParamType.PostData => (Encoding.UTF8.GetBytes(m_postData!), FormType),
+            ParamType.FormFields => (FormOf(m_formFields!).data, FormType),
+            ParamType.RawData => (m_rawData!, FormType + "; charset=UTF-8"),
+            _ => (null, ""),
+        };
+        var request = new WebRequest(address, body) { UseContinue = useHttpContinue };
+        if (body is not null)
+        {
+            request.Headers["Content-Type"] = type;
+        }
+        foreach ((string name, string value) in m_headers ?? [])
+        {
+            request.Headers[name] = value;
+        }
+        return request;
+    }
+
+    private static WWWForm FormOf(Dictionary<string, string> fields)
+    {
+        var form = new WWWForm();
+        foreach ((string name, string value) in fields)
+        {
+            form.AddField(name, value);
+        }
+        return form;
+    }
+}

@@ -23,17 +23,9 @@ public sealed class DesktopHost : HostApp
 
     public override string? getAppVersion() => AppInfo.appVersion;
 
-    public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel)
-    {
-        OpenWebUtil.OpenNewTab(url);
-        return true;
-    }
+    public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => App.OpenUrl(url);
 
-    public override bool? contact(string url)
-    {
-        OpenWebUtil.OpenNewTab(url);
-        return true;
-    }
+    public override bool? contact(string url) => App.OpenUrl(url);
 
     public override bool? setLocalNotify(string id, int category, int seconds, string text) => _reminders.Set(id, TimeSpan.FromSeconds(seconds), text);
 

@@ -81,32 +81,31 @@ public sealed class GlbFile
             {
                 continue;
             }
-            Vector3[] positions = [.. corners.Positions.Select(static p => Mirror(p) * Units.PerMetre)];
+            Vector3[] positions = corners.Each(static (f, i) => Mirror(f.Corners[i]) * Units.PerMetre);
             var attributes = new JsonObject
             {
                 ["POSITION"] = Accessor(Float, "VEC3", positions.Length, Bytes(positions), 34962,
                     positions.Aggregate(Vector3.Min), positions.Aggregate(Vector3.Max)),
-                ["NORMAL"] = Accessor(Float, "VEC3", positions.Length, Bytes([.. corners.Normals.Select(Mirror)]), 34962),
-                ["COLOR_0"] = Accessor(UByte, "VEC4", positions.Length, [.. corners.Colours.SelectMany(static c =>
-                    (byte[])[Byte(c.X), Byte(c.Y), Byte(c.Z), Byte(c.W)])], 34962, normalised: true),
+                ["NORMAL"] = Accessor(Float, "VEC3", positions.Length, Bytes(corners.Each(static (f, _) => Mirror(f.Normal))), 34962),
+                ["COLOR_0"] = Accessor(UByte, "VEC4", positions.Length, Bytes(corners.Each(static (f, _) => Colour(f))), 34962, normalised: true),
             };
             bool picture = part.Any(static f => f.Uv is not null), extra = part.Any(static f => f.Uv2 is not null);
             if (picture || extra)
             {
-                attributes["TEXCOORD_0"] = Accessor(Float, "VEC2", positions.Length, Bytes([.. corners.Uv.Select(static p => new Vector2(p.X, 1 - p.Y))]), 34962);
+                attributes["TEXCOORD_0"] = Accessor(Float, "VEC2", positions.Length, Bytes(corners.Each(static (f, i) => Flip(f.Uv?[i]))), 34962);
             }
             if (extra)
             {
-                attributes["TEXCOORD_1"] = Accessor(Float, "VEC2", positions.Length, Bytes([.. corners.Uv2.Select(static p => new Vector2(p.X, 1 - p.Y))]), 34962);
+                attributes["TEXCOORD_1"] = Accessor(Float, "VEC2", positions.Length, Bytes(corners.Each(static (f, i) => Flip(f.Uv2?[i]))), 34962);
             }
             if (part.Any(static f => f.Bones is not null))
             {
-                attributes["JOINTS_0"] = Accessor(UByte, "VEC4", positions.Length, [.. corners.Bones.SelectMany(b =>
-                    Enumerable.Range(0, 4).Select(i => (byte)(i < b.Length ? Joint(b[i].Bone) : 0)))], 34962);
-                attributes["WEIGHTS_0"] = Accessor(Float, "VEC4", positions.Length, Bytes([.. corners.Bones.Select(static b =>
-                    new Vector4(Weight(b, 0), Weight(b, 1), Weight(b, 2), Weight(b, 3)))]), 34962);
+                attributes["JOINTS_0"] = Accessor(UByte, "VEC4", positions.Length, Bytes(corners.Each((f, i) =>
+                    Joint(f, i, 0) | Joint(f, i, 1) << 8 | Joint(f, i, 2) << 16 | Joint(f, i, 3) << 24)), 34962);
+                attributes["WEIGHTS_0"] = Accessor(Float, "VEC4", positions.Length, Bytes(corners.Each(static (f, i) =>
+                    new Vector4(Weight(f, i, 0), Weight(f, i, 1), Weight(f, i, 2), Weight(f, i, 3)))), 34962);
             }
-            // x is mirrored: the first two corners change places, the last keeps the facet's light.
+            // x is mirrored, so the corners change places.
             int[] triangles = [.. corners.Triangles];
             for (int i = 0; i < triangles.Length; i += 3)
             {
@@ -121,13 +120,17 @@ public sealed class GlbFile
         return _meshes.Count - 1;
     }
 
-    private int Joint(string bone)
+    private int Joint(Face face, int corner, int i)
     {
-        int index = _joints.IndexOf(bone);
-        return index >= 0 ? index : throw new ContentException($"A shape hangs on the bone \"{bone}\", which the skeleton lacks.");
+        if (face.Bones?[corner] is not { } bones || i >= bones.Length)
+        {
+            return 0;
+        }
+        int index = _joints.IndexOf(bones[i].Bone);
+        return index >= 0 ? index : throw new ContentException($"A shape hangs on the bone \"{bones[i].Bone}\", which the skeleton lacks.");
     }
 
-    private static float Weight(Influence[] bones, int i) => i < bones.Length ? bones[i].Weight : 0;
+    private static float Weight(Face face, int corner, int i) => face.Bones?[corner] is { } bones && i < bones.Length ? bones[i].Weight : 0;
 
     private int Material(string name)
     {
@@ -254,7 +257,15 @@ public sealed class GlbFile
     private static IEnumerable<byte> Padding(int length, byte with) => Enumerable.Repeat(with, (4 - length % 4) % 4);
 
     private static byte[] Bytes<T>(T[] values) where T : struct => System.Runtime.InteropServices.MemoryMarshal.AsBytes(values.AsSpan()).ToArray();
-    private static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+    private static Vector2 Flip(Vector2? uv) => new(uv?.X ?? 0, 1 - (uv?.Y ?? 0));
+
+    /// <summary>Red in the lowest byte; alpha tells how much of the sun comes through.</summary>
+    private static uint Colour(Face face)
+    {
+        return Byte(face.Colour.X) | Byte(face.Colour.Y) << 8 | Byte(face.Colour.Z) << 16 | Byte(face.Sun) << 24;
+        static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+    }
+
     private static Vector3 Mirror(Vector3 v) => new(-v.X, v.Y, v.Z);
     private static Quaternion Mirror(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
     private static JsonArray Numbers(object value) => value is Vector3 v ? new JsonArray(v.X, v.Y, v.Z) : new JsonArray((float)value);

@@ -10,7 +10,7 @@ public static class Paint
         Leaf = "5FC28C", LeafTop = "8ED174", Pine = "47AD90", Gold = "F8BF59", GoldTop = "FFE08A", Blossom = "FF9F93", BlossomTop = "FFD0B8", Trunk = "8D6257",
         RoofCoral = "F27A5E", RoofTeal = "3FA7A8", Wall = "FFF1DA", Beam = "A8745C",
         Water = "3FC3CB", WaterDeep = "2B92C4", WaterShore = "9BE6D8", Mountain = "A5A9E2", Cloud = "FFFAF2",
-        Light = "FFD978", Skin = "FFD9BA", Horn = "6470B8", HornOld = "AAB2E4", Hem = "FFD67A", Leather = "8A5A4C", White = "FFFFFF";
+        Light = "FFD978", EyeDark = "2A2D55", Skin = "FFD9BA", Horn = "6470B8", HornOld = "AAB2E4", Hem = "FFD67A", Leather = "8A5A4C", White = "FFFFFF";
 
     public static Vector3 Hex(string rrggbb)
     {

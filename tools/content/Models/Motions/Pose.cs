@@ -53,11 +53,10 @@ public sealed record MotionSketch(string Name, double Seconds, Action<Pose, doub
     /// <summary>The game counts the time of actions in these frames.</summary>
     public const float FrameRate = 15;
 
-    /// <param name="skeleton">Tells where the moved bones rest.</param>
-    /// <param name="prefix">Before the names of the bones.</param>
-    public Motion Make(ModelNode skeleton, string prefix)
+    public Motion Make(Rig rig)
     {
-        Dictionary<string, ModelNode> nodes = skeleton.All().ToDictionary(static n => n.Name);
+        string prefix = rig.Prefix;
+        Dictionary<string, ModelNode> nodes = rig.Nodes().All().ToDictionary(static n => n.Name);
         int frames = (int)Math.Round(Seconds * FrameRate) + 1;
         Pose[] poses = [.. Enumerable.Range(0, frames).Select(i =>
         {

@@ -33,7 +33,7 @@ public static class Body
 
     private static Shape Arm(int x, string side, Outfit outfit, int sides)
     {
-        Vector3 shoulder = Skeleton.At("arm" + side), elbow = Skeleton.At("forearm" + side), hand = Skeleton.At("hand" + side), palm = Skeleton.At("item_Hand_0" + side);
+        Vector3 shoulder = Skeleton.Rig.At("arm" + side), elbow = Skeleton.Rig.At("forearm" + side), hand = Skeleton.Rig.At("hand" + side), palm = Skeleton.Rig.At("item_Hand_0" + side);
         int around = sides > 6 ? 6 : 4;
         Shape sleeve = Solids.Hose([(shoulder, 0.043), (elbow, 0.041), (hand, 0.034)], around, Any).In(Swatch.Top).On(Rigging.Arm(side));
         Shape upper = Shape.Empty, lower = Shape.Empty;

@@ -6,7 +6,7 @@ public static class Rigging
     /// <summary>Hangs all of it on one bone.</summary>
     public static Shape Hang(this Shape shape, string bone) => shape.On(_ => One(bone));
 
-    private static Influence[] One(string bone) => [new(Skeleton.Prefix + bone, 1)];
+    private static Influence[] One(string bone) => [new(Skeleton.Rig.Prefix + bone, 1)];
 
     /// <summary>Hips, belly and chest; below the belt the four sides of the skirt.</summary>
     public static Influence[] Torso(Vector3 p)
@@ -16,8 +16,8 @@ public static class Rigging
             return p.Y < 0.44f ? Blend("hip", "spine", (p.Y - 0.36) / 0.08) : Blend("spine", "chest", (p.Y - 0.44) / 0.09);
         }
         double loose = Math.Clamp((0.335 - p.Y) / 0.05, 0, 1), side = Math.Abs(p.X), front = Math.Abs(p.Z) * 1.3, share = side / (side + front + 1e-6);
-        return [new(Skeleton.Prefix + "hip", (float)(1 - loose)), new(Skeleton.Prefix + (p.X < 0 ? "skirt_R" : "skirt_L"), (float)(loose * share)),
-            new(Skeleton.Prefix + (p.Z < 0 ? "skirt_F" : "skirt_B"), (float)(loose * (1 - share)))];
+        return [new(Skeleton.Rig.Prefix + "hip", (float)(1 - loose)), new(Skeleton.Rig.Prefix + (p.X < 0 ? "skirt_R" : "skirt_L"), (float)(loose * share)),
+            new(Skeleton.Rig.Prefix + (p.Z < 0 ? "skirt_F" : "skirt_B"), (float)(loose * (1 - share)))];
     }
 
     /// <param name="side">"_R" or "_L".</param>
@@ -27,7 +27,7 @@ public static class Rigging
     /// <param name="side">"_R" or "_L".</param>
     public static Func<Vector3, Influence[]> Arm(string side)
     {
-        Vector3 elbow = Skeleton.At("forearm" + side), along = Vector3.Normalize(Skeleton.At("hand" + side) - Skeleton.At("arm" + side));
+        Vector3 elbow = Skeleton.Rig.At("forearm" + side), along = Vector3.Normalize(Skeleton.Rig.At("hand" + side) - Skeleton.Rig.At("arm" + side));
         return p => Blend("arm" + side, "forearm" + side, Vector3.Dot(p - elbow, along) / 0.04 + 0.5);
     }
 
@@ -40,6 +40,6 @@ public static class Rigging
     private static Influence[] Blend(string low, string high, double share)
     {
         float s = (float)Math.Round(Math.Clamp(share, 0, 1), 2);
-        return s <= 0 ? One(low) : s >= 1 ? One(high) : [new(Skeleton.Prefix + low, 1 - s), new(Skeleton.Prefix + high, s)];
+        return s <= 0 ? One(low) : s >= 1 ? One(high) : [new(Skeleton.Rig.Prefix + low, 1 - s), new(Skeleton.Rig.Prefix + high, s)];
     }
 }

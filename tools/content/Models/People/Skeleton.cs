@@ -2,40 +2,14 @@ using ContentBuilder.Models.Files;
 
 namespace ContentBuilder.Models.People;
 
-/// <summary>
-/// The bones of all people. Figures are drawn up one metre high and looking toward -z, which makes their right hand the one at -x;
-/// <see cref="Stand"/> brings them to their size and turns them forward.
-/// </summary>
+/// <summary>The bones of all people, who are drawn up one metre high.</summary>
 public static class Skeleton
 {
-    public const string Prefix = "ch1:";
-    public const double Height = 1.75;
     public const double HipY = 0.33, ShoulderY = 0.60, HeadY = 0.775, Waist = 0.118, Stance = 0.055;
 
     private const double ArmOut = 0.35; // radians; how far the arms stand off in the bind pose
 
-    private static readonly (string Name, string Parent, Vector3 At)[] s_bones = [.. Middle(), .. Side(-1, "_R"), .. Side(1, "_L")];
-
-    /// <summary>From the figure's own space into the one of the game.</summary>
-    public static Shape Stand(this Shape shape) => shape.Scaled(Height).TurnedY(Math.PI);
-
-    /// <summary>Where a bone begins, in the figure's own space.</summary>
-    public static Vector3 At(string bone) => Array.Find(s_bones, b => b.Name == bone) is { Name: not null } found ? found.At
-        : throw new ContentException($"People have no bone \"{bone}\".");
-
-    public static IEnumerable<string> Names => s_bones.Select(static b => b.Name);
-
-    /// <summary>All bones as nodes, without turns in the bind pose, so that motions turn them about the axes of the world.</summary>
-    public static ModelNode Nodes() => Node("bone", Vector3.Zero);
-
-    private static ModelNode Node(string name, Vector3 parentAt)
-    {
-        Vector3 at = At(name), step = (at - parentAt) * (float)Height;
-        return new(Prefix + name, new(-step.X, step.Y, -step.Z))
-        {
-            Children = [.. s_bones.Where(b => b.Parent == name).Select(b => Node(b.Name, at))],
-        };
-    }
+    public static readonly Rig Rig = new("ch1:", 1.75, [.. Middle(), .. Side(-1, "_R"), .. Side(1, "_L")]);
 
     private static IEnumerable<(string, string, Vector3)> Middle() => [
         ("bone", "", Vector3.Zero), ("root", "bone", Vector3.Zero), ("hip", "root", new(0, 0.35f, 0)), ("spine", "hip", new(0, 0.42f, 0)),

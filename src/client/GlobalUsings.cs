@@ -2,6 +2,7 @@
 #pragma warning disable IDE0005 // one list for the whole client; not every part of it is built yet
 global using System.Numerics;
 global using gameMainParts;
+global using Kit;
 global using mainMode;
 global using observer;
 global using RMQ;

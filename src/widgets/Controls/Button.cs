@@ -31,6 +31,9 @@ public class Button : Behaviour, ITouched
 
     public Callbacks OnClick { get; } = new();
 
+    /// <summary>Runs whenever another state is shown: for looks that need more than a colour and a picture.</summary>
+    public Action<ButtonState>? StateShown { get; set; }
+
     /// <summary>A disabled button also switches its touch area off, so that the focus passes over it.</summary>
     public bool IsEnabled
     {
@@ -99,6 +102,7 @@ public class Button : Behaviour, ITouched
         {
             State = state;
             Apply(instant);
+            StateShown?.Invoke(state);
         }
     }
 

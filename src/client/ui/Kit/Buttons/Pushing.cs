@@ -1,0 +1,52 @@
+namespace Kit;
+
+/// <summary>Buttons in the look of the game.</summary>
+public static class Pushing
+{
+    private const int IconGap = 10;
+
+    /// <summary>A button with a text and, before it, an icon. Below 48 units of height it is the small kind, for use inside windows only.</summary>
+    public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width, Action click, string icon = "", int height = Sizes.Button, int depth = 5)
+    {
+        bool small = height < Sizes.TouchLeast;
+        (Button button, Node face) = Ground(parent, name, kind, x, y, width, height, click, small ? "button_small" : "button", depth);
+        Label label = face.Text("Label", text, small ? TextStyle.Small : TextStyle.Button, Tones.OnButton.Bright, depth: depth + 1);
+        if (icon.Length > 0)
+        {
+            int size = small ? 18 : 26;
+            float wide = size + IconGap + label.PrintedSize.X;
+            face.Add("Icon", (size - wide) / 2).Sprite(icon, depth + 1).SetSize(size, size);
+            label.Node.LocalPosition = new((wide - label.PrintedSize.X) / 2, 0, 0);
+        }
+        return button;
+    }
+
+    /// <summary>A square button with nothing but an icon.</summary>
+    public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action click, int size = Sizes.TouchLeast, int depth = 5)
+    {
+        (Button button, Node face) = Ground(parent, name, kind, x, y, size, size, click, size < Sizes.TouchLeast ? "button_small" : "button", depth);
+        int glyph = size > Sizes.TouchLeast ? 30 : 26;
+        face.Add("Icon").Sprite(icon, depth + 1).SetSize(glyph, glyph);
+        return button;
+    }
+
+    /// <summary>Lies on the ground behind it: for buttons that stand alone over the world.</summary>
+    public static Button Loose(this Button button)
+    {
+        Widget ground = button.Node.Get<Widget>()!;
+        button.Node.Add("Shadow").Sprite("shadow_small", ground.Depth - 1).SetSize(ground.Width, ground.Height);
+        return button;
+    }
+
+    private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height, Action click, string picture, int depth)
+    {
+        Node node = parent.Add(name, x, y);
+        node.Sprite(picture, depth).SetSize(width, height);
+        node.Get<Widget>()!.Click(click);
+        Node face = node.Add("Face", 0, Sizes.ButtonLip);
+        Button button = node.Get<Button>()!;
+        button.Duration = Times.Press;
+        node.Add(new ButtonSkin { Face = face, Picture = picture, Kind = kind });
+        return (button, face);
+    }
+}

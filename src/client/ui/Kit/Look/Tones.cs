@@ -1,0 +1,47 @@
+namespace Kit;
+
+/// <summary>Every colour of the interface. Nothing else names one.</summary>
+public static class Tones
+{
+    public static readonly Colour InkEdge = Colour.Hex("10142E"), InkDeep = Colour.Hex("1F2652"), Ink = Colour.Hex("2A3368"), InkLight = Colour.Hex("343F7D");
+    public static readonly Colour Dimmer = Colour.Hex("0C1030A8");
+    public static readonly Colour Paper = Colour.Hex("FBEBCD"), PaperLight = Colour.Hex("FFFAEE"), PaperLine = Colour.Hex("D3A25F");
+
+    /// <summary>Yes, go on, better.</summary>
+    public static readonly Colour Yes = Colour.Hex("62DCC3");
+
+    /// <summary>Danger, loss, worse. Not for a plain "no".</summary>
+    public static readonly Colour Danger = Colour.Hex("FF9383");
+
+    public static readonly Colour Reward = Colour.Hex("FFD27A"), Plain = Colour.Hex("4E5CAA"), PaperButton = Colour.Hex("FFF1D6"), Info = Colour.Hex("74BEFF");
+    public static readonly Colour Disabled = Colour.Hex("6C77AC");
+
+    /// <summary>Where keys and pads are, and nothing else.</summary>
+    public static readonly Colour Focus = Colour.Hex("FFB238");
+
+    /// <summary>Texts on ink and over the world.</summary>
+    public static class OnInk
+    {
+        public static readonly Colour Main = Colour.Hex("FFF8EA"), Second = Colour.Hex("C8D1F2"), Disabled = Colour.Hex("A6B0DB"), Title = Colour.Hex("FFE3A6"),
+            Good = Colour.Hex("7FE6CF"), Bad = Colour.Hex("FFAA9C"), Link = Colour.Hex("9AD4FF");
+    }
+
+    /// <summary>Texts on paper.</summary>
+    public static class OnPaper
+    {
+        public static readonly Colour Main = Colour.Hex("2B2F5C"), Second = Colour.Hex("5D5470"), Disabled = Colour.Hex("71677F"), Title = Colour.Hex("8A4B12"),
+            Good = Colour.Hex("0F6F64"), Bad = Colour.Hex("B2332F"), Link = Colour.Hex("1F5FA8");
+    }
+
+    /// <summary>Texts on buttons.</summary>
+    public static class OnButton
+    {
+        public static readonly Colour Bright = Colour.Hex("1B2148"), Plain = Colour.Hex("FFF8EA"), Disabled = Colour.Hex("D3D9F2");
+    }
+
+    public static class Gauges
+    {
+        public static readonly Colour Hp = Colour.Hex("86DF73"), HpLow = Colour.Hex("FF9383"), Mp = Colour.Hex("6FB7FF"), Exp = Colour.Hex("FFD27A"), Cast = Colour.Hex("C9A4FF"),
+            EnemyHp = Colour.Hex("FF8A7A"), Lost = Colour.Hex("C9545E"), EnemyLost = Colour.Hex("FFF1D6");
+    }
+}

@@ -1,0 +1,64 @@
+namespace Kit;
+
+/// <summary>Windows rise a little and grow from slightly smaller when they appear, and go faster than they came.</summary>
+public sealed class Opening : Behaviour
+{
+    private Vector3 _home;
+    private float _time;
+    private float _length;
+    private bool _closing;
+    private Action? _closed;
+
+    /// <summary>Plays the way out, then calls back. A second call does nothing.</summary>
+    public void Close(Action closed)
+    {
+        if (_closing)
+        {
+            return;
+        }
+        if (!IsOn)
+        {
+            closed();
+            return;
+        }
+        (_closing, _closed, _time, _length) = (true, closed, 0, Times.WindowClose);
+        Enabled = true;
+    }
+
+    protected override void Created() => _home = Node.LocalPosition;
+
+    protected override void TurnedOn()
+    {
+        if (!_closing)
+        {
+            (_time, _length) = (0, Times.WindowOpen);
+            Show(0);
+        }
+    }
+
+    protected override void LateFrame()
+    {
+        _time += FrameTime.RealDelta;
+        float t = Math.Min(_time / _length, 1);
+        Show(_closing ? 1 - Times.EaseIn.At(t) : Times.EaseOut.At(t));
+        if (t >= 1 && _closing)
+        {
+            Enabled = false;
+            _closed?.Invoke();
+        }
+        else if (t >= 1)
+        {
+            _length = float.PositiveInfinity; // open: nothing more to do until it closes
+        }
+    }
+
+    private void Show(float share)
+    {
+        Node.LocalScale = new(new Vector2(Times.WindowFromScale + (1 - Times.WindowFromScale) * share), 1);
+        Node.LocalPosition = _home - new Vector3(0, Times.WindowRise * (1 - share), 0);
+        if (Node.Get<Widget>() is { } widget)
+        {
+            widget.Alpha = share;
+        }
+    }
+}

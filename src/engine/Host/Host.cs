@@ -130,6 +130,10 @@ public static unsafe partial class Host
     {
         Measure();
         FrameLoop.Run(seconds);
+        if (FrameTime.Count == 1)
+        {
+            Log.Info($"First frame after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms with {Environment.WorkingSet >> 20} MB");
+        }
         if (s_picture is { } file)
         {
             s_picture = null;

@@ -24,6 +24,19 @@ public static class PngFile
             Directory.CreateDirectory(folder);
         }
         using FileStream file = File.Create(path);
+        Write(file, width, height, rgba, bottomFirst: true, CompressionLevel.Fastest);
+    }
+
+    /// <param name="rgba">Four bytes a pixel, top row first.</param>
+    public static byte[] ToBytes(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        using var bytes = new MemoryStream();
+        Write(bytes, width, height, rgba, bottomFirst: false, CompressionLevel.Optimal);
+        return bytes.ToArray();
+    }
+
+    private static void Write(Stream file, int width, int height, ReadOnlySpan<byte> rgba, bool bottomFirst, CompressionLevel level)
+    {
         file.Write([0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A]);
         byte[] header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
@@ -32,10 +45,11 @@ public static class PngFile
         header[9] = 6; // colour with alpha
         Chunk(file, "IHDR"u8, header);
         using var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+        using (var zlib = new ZLibStream(packed, level, leaveOpen: true))
         {
-            for (int y = height - 1; y >= 0; y--)
+            for (int row = 0; row < height; row++)
             {
+                int y = bottomFirst ? height - 1 - row : row;
                 zlib.WriteByte(0);
                 zlib.Write(rgba.Slice(y * width * 4, width * 4));
             }

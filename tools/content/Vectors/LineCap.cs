@@ -1,0 +1,3 @@
+namespace ContentBuilder.Vectors;
+
+public enum LineCap { Butt, Round, Square }

@@ -1,0 +1,3 @@
+namespace ContentBuilder.Vectors;
+
+public enum LineJoin { Miter, Round, Bevel }

@@ -46,6 +46,10 @@ public static class Builder
             {
                 act();
             }
+            catch (AggregateException e) when (e.InnerExceptions[0] is ContentException) // from a parallel loop
+            {
+                Try(maker, () => throw e.InnerExceptions[0]);
+            }
             catch (ContentException e)
             {
                 string place = e.File is null ? maker : Path.Combine(sources, e.File) + (e.Line > 0 ? $"({e.Line})" : "");

@@ -7,7 +7,7 @@ public sealed class Canvas(int width, int height)
     public int Height => height;
     public Vector4[] Pixels { get; private set; } = new Vector4[width * height];
 
-    public void Fill(Outline shape, Paint paint, bool evenOdd = false, float opacity = 1)
+    public void Fill(Outline shape, Brush paint, bool evenOdd = false, float opacity = 1)
     {
         Mask mask = Mask.Fill(shape, evenOdd, width, height);
         for (int y = 0; y < mask.Height; y++)

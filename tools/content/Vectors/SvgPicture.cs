@@ -99,11 +99,11 @@ public sealed class SvgPicture
     {
         Outline outline = Shape(element, view);
         Outline pixels = outline.Moved(view);
-        if (PaintOf(element, style, "fill", outline, view) is { } fill)
+        if (BrushOf(element, style, "fill", outline, view) is { } fill)
         {
             canvas.Fill(pixels, fill, style.GetValueOrDefault("fill-rule") == "evenodd");
         }
-        if (PaintOf(element, style, "stroke", outline, view) is { } stroke)
+        if (BrushOf(element, style, "stroke", outline, view) is { } stroke)
         {
             LineJoin join = Enum.Parse<LineJoin>(style.GetValueOrDefault("stroke-linejoin", "miter"), ignoreCase: true);
             LineCap cap = Enum.Parse<LineCap>(style.GetValueOrDefault("stroke-linecap", "butt"), ignoreCase: true);
@@ -146,7 +146,7 @@ public sealed class SvgPicture
     private static string Box(float x, float y, float w, float h, float rx, float ry) => Invariant(
         $"M{x + rx} {y}H{x + w - rx}A{rx} {ry} 0 0 1 {x + w} {y + ry}V{y + h - ry}A{rx} {ry} 0 0 1 {x + w - rx} {y + h}H{x + rx}A{rx} {ry} 0 0 1 {x} {y + h - ry}V{y + ry}A{rx} {ry} 0 0 1 {x + rx} {y}Z");
 
-    private Paint? PaintOf(XElement element, Dictionary<string, string> style, string which, Outline outline, Matrix3x2 view)
+    private Brush? BrushOf(XElement element, Dictionary<string, string> style, string which, Outline outline, Matrix3x2 view)
     {
         string text = style[which];
         float opacity = Parse(style.GetValueOrDefault(which + "-opacity", "1"));
@@ -156,7 +156,7 @@ public sealed class SvgPicture
         }
         if (!text.StartsWith("url(", StringComparison.Ordinal))
         {
-            return new Paint(Read(element, text, opacity));
+            return new Brush(Read(element, text, opacity));
         }
         XElement gradient = ById(element, text);
         Expect(gradient, gradient.Name.LocalName == "linearGradient", "only linear gradients are known");
@@ -173,7 +173,7 @@ public sealed class SvgPicture
             }
             view = Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(min) * view;
         }
-        return new Paint(stops, from, to, view);
+        return new Brush(stops, from, to, view);
     }
 
     private Mask ClipMask(XElement clip, Canvas canvas, Matrix3x2 view)

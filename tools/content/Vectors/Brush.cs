@@ -1,15 +1,15 @@
 namespace ContentBuilder.Vectors;
 
 /// <summary>One colour, or colours along a line. Colours are mixed before their alpha is multiplied in, as browsers do.</summary>
-public sealed class Paint
+public sealed class Brush
 {
     private readonly (float At, Colour Colour)[] _stops;
     private readonly Matrix3x2 _toLine;
 
-    public Paint(Colour colour) => _stops = [(0, colour)];
+    public Brush(Colour colour) => _stops = [(0, colour)];
 
     /// <param name="stops">In rising order, from 0 at the start of the line to 1 at its end.</param>
-    public Paint((float At, Colour Colour)[] stops, Vector2 from, Vector2 to, Matrix3x2 toPixels)
+    public Brush((float At, Colour Colour)[] stops, Vector2 from, Vector2 to, Matrix3x2 toPixels)
     {
         _stops = stops;
         Vector2 line = to - from;
@@ -17,7 +17,7 @@ public sealed class Paint
     }
 
     /// <summary>From the top of a shape to its bottom.</summary>
-    public static Paint Down(Colour top, Colour bottom, Outline shape) =>
+    public static Brush Down(Colour top, Colour bottom, Outline shape) =>
         new([(0, top), (1, bottom)], shape.Bounds.Min, new Vector2(shape.Bounds.Min.X, shape.Bounds.Max.Y), Matrix3x2.Identity);
 
     /// <returns>The colour at the middle of a pixel, alpha multiplied in.</returns>

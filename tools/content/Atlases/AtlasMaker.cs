@@ -1,0 +1,62 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace ContentBuilder.Atlases;
+
+/// <summary>
+/// One picture with everything that the interface draws, so that a whole screen is one texture. The lists beside it differ by language,
+/// because some sprites hold words.
+/// </summary>
+public sealed class AtlasMaker : IContentMaker
+{
+    private const string Sprites = "atlases/sprites.csv";
+
+    public void Make(ContentOutput output)
+    {
+        var painter = new Painter(output);
+        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f => new SpriteTable.Row(f, "frame " + f, "frame " + f, 0)), .. SpriteTable.Read(output)];
+        var art = new ConcurrentDictionary<string, Art>();
+        Parallel.ForEach(rows.SelectMany(static r => new[] { (r.Recipe, r.Line), (r.English, r.Line) }).DistinctBy(static r => r.Item1), r =>
+        {
+            try
+            {
+                art[r.Item1] = painter.Draw(r.Item1);
+            }
+            catch (FormatException e)
+            {
+                throw new ContentException(Sprites, r.Line, e.Message);
+            }
+        });
+        var sheet = new Sheet(art.OrderBy(static a => a.Key, StringComparer.Ordinal).Select(static a => a.Value.Picture));
+        output.BuiltIn("UI/ui.png", sheet.Picture.ToPng());
+        foreach (string language in (string[])["ja", "en", "zh-tw"])
+        {
+            string list = List(rows, r => art[language == "en" ? r.English : r.Recipe], sheet);
+            output.BuiltIn($"UI/UI01Atlas_{language}.atlas", list);
+            output.BuiltIn($"UI/UISub03Atlas_{language}.atlas", list);
+        }
+        output.BuiltIn("UI/UISwitchArt.atlas", List(rows.Where(static r => r.Recipe.StartsWith("key ", StringComparison.Ordinal) || r.Recipe.StartsWith("cap ", StringComparison.Ordinal)), r => art[r.Recipe], sheet));
+        output.BuiltIn("UI/UIEmoteAtlas.atlas", List(rows.Where(static r => r.Name.StartsWith("emote_icon_", StringComparison.Ordinal)), r => art[r.Recipe], sheet));
+        foreach (SpriteTable.Row row in rows)
+        {
+            output.Name("sprite " + row.Name);
+        }
+    }
+
+    private static string List(IEnumerable<SpriteTable.Row> rows, Func<SpriteTable.Row, Art> artOf, Sheet sheet)
+    {
+        var text = new StringBuilder($"{{ \"picture\": \"ui.png\", \"pixelsPerUnit\": {Painter.Scale}, \"sprites\": {{");
+        string gap = "\n";
+        foreach (SpriteTable.Row row in rows)
+        {
+            Art art = artOf(row);
+            (int x, int y) = sheet[art.Picture];
+            text.Append($"{gap}\"{row.Name}\":{{\"at\":[{x},{y},{art.Picture.Width},{art.Picture.Height}]{Sides("border", art.Border)}{Sides("reach", art.Reach)}}}");
+            gap = ",\n";
+        }
+        return text.Append("\n} }\n").ToString();
+    }
+
+    private static string Sides(string name, int[]? units) =>
+        units is null || units.All(static u => u == 0) ? "" : $",\"{name}\":[{string.Join(',', units.Select(static u => u * Painter.Scale))}]";
+}

@@ -1,0 +1,62 @@
+using System.Text.RegularExpressions;
+
+namespace ContentBuilder.Atlases;
+
+/// <summary>
+/// Reads "atlases/sprites.csv": name, recipe and, where it differs, the recipe for English.
+/// "{1..9}" and "{A|B}" in a name stand for one sprite each; "$" in the recipe is what stood there. Several recipes parted by " / " take turns.
+/// </summary>
+public sealed partial class SpriteTable
+{
+    private const string File = "atlases/sprites.csv";
+
+    /// <summary>One sprite name; later lines give way to earlier ones, so that a group may follow its exceptions.</summary>
+    public sealed record Row(string Name, string Recipe, string English, int Line);
+
+    public static IReadOnlyCollection<Row> Read(ContentOutput sources)
+    {
+        var rows = new Dictionary<string, Row>();
+        string[] lines = sources.ReadText(File).Split('\n');
+        for (int i = 1; i < lines.Length; i++)
+        {
+            if (lines[i].Length == 0 || lines[i][0] == '#')
+            {
+                continue;
+            }
+            string[] fields = lines[i].Split(',');
+            if (fields.Length is not (2 or 3) || fields[0].Length == 0)
+            {
+                throw new ContentException(File, i + 1, "A line holds a name, a recipe and perhaps a recipe for English.");
+            }
+            string[] turns = fields[1].Split(" / ");
+            int turn = 0;
+            foreach ((string name, string value) in Names(fields[0]))
+            {
+                string recipe = turns[turn++ % turns.Length].Replace("$", value, StringComparison.Ordinal);
+                string english = fields.Length < 3 ? recipe : fields[2].Replace("$", value, StringComparison.Ordinal);
+                rows.TryAdd(name, new Row(name, recipe, english, i + 1));
+            }
+        }
+        return rows.Values;
+    }
+
+    internal static IEnumerable<(string Name, string Value)> Names(string pattern)
+    {
+        Match group = Group().Match(pattern);
+        if (!group.Success)
+        {
+            return [(pattern, "")];
+        }
+        string inside = group.Groups[1].Value;
+        string[] ends = inside.Split("..");
+        // "01..20" keeps its width.
+        IEnumerable<string> values = ends.Length == 2
+            ? Enumerable.Range(int.Parse(ends[0]), int.Parse(ends[1]) - int.Parse(ends[0]) + 1).Select(n => n.ToString($"D{ends[0].Length}"))
+            : inside.Split('|');
+        return values.SelectMany(value => Names(string.Concat(pattern.AsSpan(0, group.Index), value, pattern.AsSpan(group.Index + group.Length)))
+            .Select(deeper => (deeper.Name, deeper.Value.Length > 0 ? deeper.Value : value)));
+    }
+
+    [GeneratedRegex(@"\{([^}]*)\}")]
+    private static partial Regex Group();
+}

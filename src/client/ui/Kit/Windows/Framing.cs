@@ -21,8 +21,7 @@ public static class Framing
     /// <summary>Darkens everything behind the window and takes its touches. One at a time, under the top window.</summary>
     public static Widget Dimmer(this Node parent, Action? click = null)
     {
-        Sprite dimmer = parent.Add("Dimmer").Sprite("white", -10).Fill();
-        dimmer.Colour = Tones.Dimmer;
+        Box dimmer = parent.Add("Dimmer").Add(new Box { Depth = -10, Colour = Tones.Dimmer }).Fill();
         dimmer.Touch();
         if (click is not null)
         {
@@ -49,7 +48,7 @@ public static class Framing
         window.Divider(0, height / 2 - 65, width - 2 * Sizes.WindowInside);
         if (close is not null)
         {
-            window.IconButton("CloseButton", "icon_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close);
+            window.IconButton("CloseButton", "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close);
         }
         window.Add<Opening>();
         root.Add<FocusRing>();

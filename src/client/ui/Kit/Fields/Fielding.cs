@@ -1,0 +1,34 @@
+namespace Kit;
+
+/// <summary>What takes a text or an amount.</summary>
+public static class Fielding
+{
+    private const int Inside = 19;
+
+    public static TextInput TextField(this Node parent, string name, string hint, float x, float y, int width, int limit, bool onPaper = false, int depth = 2)
+    {
+        Node node = parent.Add(name);
+        node.Sprite(onPaper ? "well_paper" : "well", depth).At(x, y, width, Sizes.Field).Touch();
+        Label label = node.Text("Label", "", TextStyle.Strong, onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main, Inside - width / 2, 0, Pivot.Left, depth + 1);
+        label.UseCodes = false;
+        label.Overflow = Overflow.Clamp;
+        label.MaxLines = 1;
+        label.SetSize(width - 2 * Inside, TextStyle.Strong.Line);
+        return node.Add(new TextInput { Label = label, Hint = hint, CharacterLimit = limit, ActiveColour = onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main });
+    }
+
+    public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action change, int depth = 2)
+    {
+        Node node = parent.Add(name);
+        Sprite back = node.Sprite("gauge_thin_back", depth).At(x, y, width, 16).Touch();
+        Sprite fill = node.Add("Fill", 2 - width / 2).Sprite("gauge_thin_fill", depth + 1);
+        fill.Pivot = Pivot.Left;
+        fill.Colour = Tones.Yes;
+        fill.SetSize(width - 4, 12);
+        Sprite knob = node.Add("Knob").Sprite("knob", depth + 2);
+        knob.SetSize(36, 36);
+        Slider slider = node.Add(new Slider { Background = back, Foreground = fill, Thumb = knob.Node, Value = value });
+        slider.OnChange.Add(node, change);
+        return slider;
+    }
+}

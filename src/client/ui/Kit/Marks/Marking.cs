@@ -1,0 +1,44 @@
+namespace Kit;
+
+/// <summary>Small signs: counts, keys, dots.</summary>
+public static class Marking
+{
+    private const int KeyHeight = 26, BadgeHeight = 22;
+
+    /// <summary>A count or a word on a coloured tag, as wide as it needs. It stands at the upper right corner of what it belongs to.</summary>
+    public static Sprite Badge(this Node parent, string name, string text, Colour colour, float x, float y, int depth = 8)
+    {
+        Node node = parent.Add(name);
+        Label label = node.Text("Label", text, TextStyle.Tiny, Tones.OnButton.Bright, depth: depth + 1);
+        Sprite tag = node.Sprite("tag", depth);
+        tag.Colour = colour;
+        return tag.At(x, y, Math.Max(BadgeHeight, (int)MathF.Ceiling(label.PrintedSize.X) + 14), BadgeHeight);
+    }
+
+    /// <summary>A key or a pad's button, and beside it what it does.</summary>
+    /// <returns>The width of both.</returns>
+    public static int KeyHint(this Node parent, string name, string glyph, string text, float x, float y, bool overWorld, int depth = 2)
+    {
+        Node node = parent.Add(name, x, y);
+        Sprite key = node.Add("Key", KeyHeight / 2f).Sprite(glyph, depth);
+        key.SetSize(KeyHeight, KeyHeight);
+        Label label = node.Text("Label", text, TextStyle.Small, Tones.OnInk.Main, KeyHeight + Sizes.Small, 0, Pivot.Left, depth);
+        if (overWorld)
+        {
+            label.Outlined();
+        }
+        return KeyHeight + Sizes.Small + (int)MathF.Ceiling(label.PrintedSize.X);
+    }
+
+    /// <summary>One dot for each page; the present one glows.</summary>
+    public static void Dots(this Node parent, string name, int count, int present, float x, float y, int depth = 2)
+    {
+        Node node = parent.Add(name, x, y);
+        for (int i = 0; i < count; i++)
+        {
+            Sprite dot = node.Add($"Dot{i}", i * 19).Sprite("dot", depth);
+            dot.SetSize(12, 12);
+            dot.Colour = i == present ? Tones.Focus : Tones.PaperLine;
+        }
+    }
+}

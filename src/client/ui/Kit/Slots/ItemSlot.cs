@@ -1,0 +1,46 @@
+namespace Kit;
+
+/// <summary>A place for a thing to own or use: its picture, how many there are, how rare it is, and what state it is in.</summary>
+public sealed class ItemSlot : Behaviour
+{
+    public required Sprite Icon { get; init; }
+    public required Sprite Ring { get; init; }
+    public required Sprite Chosen { get; init; }
+    public required Sprite Shade { get; init; }
+    public required Label Count { get; init; }
+    public required Label Letters { get; init; }
+    public required Label Wait { get; init; }
+
+    /// <summary>Shows a thing; an empty picture empties the slot.</summary>
+    /// <param name="count">Below 0 shows no number; 0 dims the picture.</param>
+    public void Show(string picture, Rarity rarity = Rarity.N, int count = -1)
+    {
+        bool filled = picture.Length > 0;
+        Icon.Node.Active = filled;
+        if (filled)
+        {
+            Icon.SpriteName = picture;
+            Icon.Alpha = count == 0 ? 0.45f : 1;
+        }
+        Ring.Node.Active = filled && rarity > Rarity.N;
+        Ring.Colour = rarity.Tone();
+        Letters.Text = filled ? rarity.Letters() : "";
+        Letters.Colour = rarity.Tone();
+        Count.Text = filled && count >= 0 ? count.ToString("#,0") : "";
+    }
+
+    public bool IsChosen
+    {
+        get => Chosen.Node.Active;
+        set => Chosen.Node.Active = value;
+    }
+
+    /// <summary>Covers the slot from the top, with the seconds that are left.</summary>
+    /// <param name="share">1 just used, 0 ready.</param>
+    public void Cool(float share, int seconds)
+    {
+        Shade.Node.Active = share > 0;
+        Shade.FillAmount = share;
+        Wait.Text = share > 0 && seconds > 0 ? seconds.ToString() : "";
+    }
+}

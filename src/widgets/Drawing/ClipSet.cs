@@ -33,6 +33,23 @@ internal sealed class ClipSet
         }
     }
 
+    /// <summary>One rectangle for the shaders of 3D models, over a screen that runs from -1 to 1: minus its centre and half its size; steepness, sine and cosine.</summary>
+    public (Vector4 Range, Vector4 Args) ForModels(in Eye eye)
+    {
+        SeenPlane plane = eye.Look(Owner!.Node);
+        Vector2 centre = (Min + Max) * 0.5f, half = (Max - Min) * 0.5f, along = new(1, 0);
+        if (Count == 1)
+        {
+            // Only a single one can be turned; several give the rectangle that all leave open.
+            Vector4 region = Owner.ClipRegion;
+            centre = _cuts[0].Origin;
+            half = new(plane.X.Length() * region.Z * 0.5f, plane.Y.Length() * region.W * 0.5f);
+            along = Vector2.Normalize(plane.X);
+        }
+        Vector2 screen = eye.Size * 0.5f, middle = centre / screen - Vector2.One, size = half / screen;
+        return (new(-middle, size.X, size.Y), new(_cuts[0].Steepness, -along.Y, along.X));
+    }
+
     private void Add(Panel panel, in Eye eye)
     {
         SeenPlane plane = eye.Look(panel.Node);

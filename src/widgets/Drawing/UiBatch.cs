@@ -15,8 +15,8 @@ internal sealed class UiBatch
 
     public int TextureCount { get; set; }
 
-    /// <summary>Set when the batch is no quads but the models below this panel.</summary>
-    public Panel? Models { get; set; }
+    /// <summary>Not empty when the batch is no quads but the models of a panel.</summary>
+    public List<Renderer> Models { get; } = [];
 
     public BatchEnd End { get; set; }
 

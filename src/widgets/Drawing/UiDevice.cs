@@ -74,7 +74,7 @@ internal static unsafe class UiDevice
             for (int i = 0; i < cuts; i++)
             {
                 vec2 p = gl_FragCoord.xy - corner - boxes[i].xy;
-                p = vec2(dot(toBox[i].xz, p), dot(toBox[i].yw, p));
+                p = vec2(dot(toBox[i].xy, p), dot(toBox[i].zw, p));
                 vec2 inside = clamp((1.0 - abs(p)) * boxes[i].zw, 0.0, 1.0);
                 colour *= inside.x * inside.y;
             }
@@ -98,6 +98,7 @@ internal static unsafe class UiDevice
         {
             gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(frame.QuadCount * 4 * sizeof(UiVertex)), first, BufferUsageARB.StreamDraw);
         }
+        DrawStats.Upload(frame.QuadCount * 4 * sizeof(UiVertex));
         SetState(gl);
         gl.Uniform2(s_program!.Place("perPixel"), 2 / size.X, 2 / size.Y);
         gl.Uniform2(s_program.Place("corner"), corner.X, corner.Y);
@@ -106,6 +107,15 @@ internal static unsafe class UiDevice
         for (int i = 0; i < frame.BatchCount; i++)
         {
             UiBatch batch = frame[i];
+            if (batch.Models.Count > 0)
+            {
+                gl.ActiveTexture(TextureUnit.Texture0);
+                gl.BindVertexArray(0);
+                SceneRenderer.Draw(camera, batch.Models);
+                SetState(gl);
+                clip = null;
+                continue;
+            }
             if (clip != batch.Clip)
             {
                 clip = batch.Clip!;
@@ -121,6 +131,7 @@ internal static unsafe class UiDevice
                 gl.BindTexture(TextureTarget.Texture2D, handles[t]);
             }
             gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)batch.QuadCount * 6, DrawElementsType.UnsignedShort, null, batch.FirstQuad * 4);
+            DrawStats.Draw(batch.QuadCount * 2, batch.End);
         }
         gl.Disable(EnableCap.ScissorTest);
         gl.ActiveTexture(TextureUnit.Texture0);

@@ -11,6 +11,7 @@ internal sealed class UiFrame
 
     private readonly List<UiBatch> _batches = [];
     private readonly List<ClipSet> _clips = [];
+    private readonly List<Renderer> _models = [];
     private int _clipCount;
     private Eye _eye;
     private UiBatch? _open;
@@ -55,6 +56,22 @@ internal sealed class UiFrame
             {
                 Add(widget, clip, alpha);
             }
+        }
+        AddModels(panel, clip);
+    }
+
+    private void AddModels(Panel panel, ClipSet clip)
+    {
+        _models.Clear();
+        PanelModels.Collect(panel, _models);
+        if (_models.Count > 0)
+        {
+            Close(BatchEnd.Shader);
+            PanelModels.Cut(_models, clip, _eye);
+            UiBatch batch = NextBatch();
+            batch.Clip = clip;
+            batch.End = BatchEnd.Shader;
+            batch.Models.AddRange(_models);
         }
     }
 
@@ -199,7 +216,7 @@ internal sealed class UiFrame
             BatchEnd? end = _open.Clip != clip ? BatchEnd.Clip : _open.QuadCount >= MostQuads ? BatchEnd.Full : null;
             if (end is null && run.Texture is not null && (number = _open.NumberOf(run.Texture)) < 0)
             {
-                end = BatchEnd.Textures;
+                end = BatchEnd.Material;
             }
             if (end is not null)
             {
@@ -234,7 +251,7 @@ internal sealed class UiFrame
         batch.FirstQuad = QuadCount;
         batch.QuadCount = 0;
         batch.TextureCount = 0;
-        batch.Models = null;
+        batch.Models.Clear();
         return batch;
     }
 }

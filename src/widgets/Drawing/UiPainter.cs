@@ -3,10 +3,13 @@ namespace Widgets;
 /// <summary>On a camera's node: draws the panels whose layer the camera sees, over what the camera has drawn.</summary>
 public sealed class UiPainter : Component, ICameraPainter
 {
+    private static readonly List<Camera> s_cameras = [];
+
     private UiFrame _frame = new();
+    private Camera? _camera;
 
     /// <summary>What the last drawing took.</summary>
-    public UiStatistics Statistics { get; } = new();
+    public UiStatistics Statistics { get; private set; } = new();
 
     public void Paint(Camera camera)
     {
@@ -18,5 +21,36 @@ public sealed class UiPainter : Component, ICameraPainter
         }
     }
 
-    protected override void Copied() => _frame = new();
+    /// <summary>A bit for each layer whose panels are drawn by some camera.</summary>
+    internal static uint Layers
+    {
+        get
+        {
+            uint layers = 0;
+            foreach (Camera camera in s_cameras)
+            {
+                layers |= camera.Mask;
+            }
+            return layers;
+        }
+    }
+
+    protected override void TurnedOn()
+    {
+        _camera = Node.Get<Camera>();
+        if (_camera is not null)
+        {
+            s_cameras.Add(_camera);
+        }
+    }
+
+    protected override void TurnedOff()
+    {
+        if (_camera is not null)
+        {
+            s_cameras.Remove(_camera);
+        }
+    }
+
+    protected override void Copied() => (_frame, Statistics) = (new(), new());
 }

@@ -14,7 +14,7 @@ public sealed class UiStatistics
     /// <summary>How many draw calls ended for a reason.</summary>
     public int this[BatchEnd why] => _ends[(int)why];
 
-    /// <summary>"38 draws, 2100 quads: 31 Clip, 6 Textures, 1 Last".</summary>
+    /// <summary>"38 draws, 2100 quads: 31 Clip, 6 Material, 1 Last".</summary>
     public override string ToString()
     {
         var text = new StringBuilder($"{Draws} draws, {Quads} quads:");

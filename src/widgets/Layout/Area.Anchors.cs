@@ -131,7 +131,7 @@ public abstract partial class Area
     /// <summary>Changes when a target or the parent has moved or has another size.</summary>
     private long AnchorStamp()
     {
-        long stamp = Screen.Width * 31L + Screen.Height + UiRoot.ScaleCount;
+        long stamp = (Screen.Width * 31L + Screen.Height) * 31 + UiRoot.ScaleCount + ShapeCount;
         if (Node.Parent is { } parent)
         {
             _ = parent.LocalToWorld;

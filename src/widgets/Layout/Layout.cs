@@ -32,6 +32,7 @@ internal static class Layout
             HomesAreOld = false;
             Panel.FindHomes();
         }
+        PanelModels.Find();
     }
 
     private static bool AnchorOnce()

@@ -8,6 +8,9 @@ internal sealed unsafe class GlyphPen
     private const byte Move = 1, Line = 2, Curve = 3, Cubic = 4; // the kinds of vertices that the font reader gives
     private const float Quarter = 0.25f;
 
+    /// <summary>Half covered pixels are drawn a little stronger, else light texts look thinner than they are.</summary>
+    private static readonly byte[] s_weight = [.. Enumerable.Range(0, 256).Select(static i => (byte)(MathF.Pow(i / 255f, 0.86f) * 255 + 0.5f))];
+
     private readonly List<(Vector2 A, Vector2 B)> _segments = [];
     private float[] _cover = [], _distance = [];
     private byte[] _pixels = [];
@@ -90,7 +93,8 @@ internal sealed unsafe class GlyphPen
                 {
                     inside = Math.Max(inside, Math.Clamp(stroke + 0.5f - MathF.Sqrt(_distance[i]), 0, 1));
                 }
-                _pixels[i] = (byte)(inside * 255 + 0.5f);
+                int share = (int)(inside * 255 + 0.5f);
+                _pixels[i] = stroke > 0 ? (byte)share : s_weight[share];
             }
         }
     }

@@ -98,6 +98,10 @@ public partial class Label
         }
     }
 
-    private uint Shade((Colour Top, Colour Bottom) gradient, Colour colour, float middle, float y) =>
-        Quads.Pack(Colour.Mix(gradient.Bottom, gradient.Top, 0.5f + (y - middle) / _shownSize) * colour);
+    /// <summary>The gradient runs over the letters, from the top of a capital to its foot, not over the room around them.</summary>
+    private uint Shade((Colour Top, Colour Bottom) gradient, Colour colour, float middle, float y)
+    {
+        const float Foot = -0.45f, Head = 0.4f;
+        return Quads.Pack(Colour.Mix(gradient.Bottom, gradient.Top, ((y - middle) / _shownSize - Foot) / (Head - Foot)) * colour);
+    }
 }

@@ -171,7 +171,7 @@ public partial class Label : Widget
         }
     } = new(2, 2);
 
-    /// <summary>From the top of each line to its foot; it multiplies the text's colour.</summary>
+    /// <summary>From the head of the letters to their foot; it multiplies the text's colour.</summary>
     public (Colour Top, Colour Bottom)? Gradient
     {
         get;

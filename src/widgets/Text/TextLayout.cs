@@ -94,9 +94,11 @@ internal sealed class TextLayout
     private void AddShortened(string text, in LineBreaker breaker, int start, float width)
     {
         int end = text.IndexOf('\n', start);
+        float widest = Width;
         AddLine(text, breaker, start, end < 0 ? text.Length : end);
         TextLine line = _lines[^1];
         _lines.RemoveAt(_lines.Count - 1);
+        Width = widest;
         FontGlyph dots = breaker.Font[Ellipsis];
         float own = dots.Advance * breaker.Size, x = 0;
         int count = line.GlyphCount;

@@ -68,6 +68,9 @@ public abstract class Renderer : Component
         Overridden.Take(values);
     }
 
+    /// <summary>All that are on, in no order.</summary>
+    public static IReadOnlyList<Renderer> All => AllOn;
+
     internal static List<Renderer> AllOn { get; } = [];
 
     internal long SeenInPass { get; private set; }

@@ -1,0 +1,27 @@
+namespace Scenes.Widgets;
+
+/// <summary>Widgets held by the sides of others, at several sizes of the screen.</summary>
+public sealed class AnchorsDemo : Demo
+{
+    public override void Build()
+    {
+        Node page = SampleLook.Open();
+        Node corner = page.Add("corner"), bar = page.Add("bar"), centre = page.Add("centre");
+        Sprite fixedSize = corner.Sprite("box");
+        fixedSize.SetSize(200, 120);
+        fixedSize.Right = new(page, 1, -20);
+        fixedSize.Top = new(page, 1, -20);
+        Sprite stretched = bar.Sprite("button");
+        stretched.SetSize(100, 60);
+        stretched.Left = new(page, 0, 20);
+        stretched.Right = new(corner, 0, -20);
+        stretched.Top = new(page, 1, -20);
+        Sprite middle = centre.Sprite("box");
+        middle.AnchorTo(page, 200, 100, -200, -200);
+        centre.Add("text", 0, 0).Label(20, 2, "200 from the sides,\n100 from below, 200 from above");
+        Step("wide", () => Screen.SetSize(1280, 720));
+        Check("held at the corner", () => corner.Position == new Vector3(520, 280, 0) && stretched.Width == 1280 - 260);
+        Step("the target moves", () => fixedSize.SetSize(400, 120));
+        Check("the bar follows", () => stretched.Width == 1280 - 460);
+    }
+}

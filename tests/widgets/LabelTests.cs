@@ -1,0 +1,82 @@
+using Engine;
+using Widgets;
+using Xunit;
+
+namespace WidgetTests;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly Label _label = Page.Open().Add("text").Label(20).At(0, 0, 200, 1000);
+
+    public void Dispose() => Scene.Clear();
+
+    [Theory]
+    [InlineData("[ff0000]red[-] plain", "red plain")]
+    [InlineData("[FF0000FF]a[00ff00]b[-]c[-]d[-]", "abcd")]
+    [InlineData("[N] [SR] [MAX 10個] [12345] [GGGGGG] [-", "[N] [SR] [MAX 10個] [12345] [GGGGGG] [-")]
+    [InlineData("[facade]", "")]
+    [InlineData("[ 12345] [+12345]", "[ 12345] [+12345]")]
+    public void Only_colours_and_the_way_back_are_codes(string text, string seen)
+    {
+        Assert.Equal(seen, Label.Strip(text));
+        _label.Text = text;
+        Vector2 size = _label.PrintedSize;
+        _label.UseCodes = false;
+        _label.Text = seen;
+        Assert.Equal(size.X, _label.PrintedSize.X, 0.01f);
+    }
+
+    [Fact]
+    public void Wrapping_only_adds_line_ends_and_never_changes_its_own_output()
+    {
+        string[] pieces = ["村の", "古い門。", "the ", "gate ", "Donaudampfschifffahrtsgesellschaft", "[FF0000]", "[-]", " ", "　", "\n", "AVATAR ", "ッ", "、", "1,234", "😀"];
+        var random = new Random(7);
+        for (int round = 0; round < 500; round++)
+        {
+            string text = string.Concat(Enumerable.Range(0, random.Next(1, 30)).Select(_ => pieces[random.Next(pieces.Length)]));
+            _label.SetSize(random.Next(20, 300), 1000);
+            Assert.True(_label.Wrap(text, 1000000, out string wrapped));
+            Assert.Equal(text.Replace("\n", ""), wrapped.Replace("\n", ""));
+            Assert.True(_label.Wrap(wrapped, 1000000, out string again));
+            Assert.Equal(wrapped, again);
+        }
+    }
+
+    [Fact]
+    public void A_text_that_is_too_high_gives_the_lines_that_fit()
+    {
+        Assert.False(_label.Wrap("一二三四五六七八九十一二三四五六七八九十一", 45, out string wrapped));
+        Assert.Equal("一二三四五六七八九十\n一二三四五六七八九十", wrapped);
+    }
+
+    [Fact]
+    public void Overflow_decides_about_size_and_lines()
+    {
+        _label.Text = "一二三四五六七八九十一二三";
+        _label.SetSize(200, 25);
+        Assert.InRange(_label.PrintedSize.X, 180.1f, 200); // nine characters and the dots
+        _label.Ellipsis = false;
+        _label.Overflow = Overflow.Shrink;
+        Assert.True(_label.PrintedSize.X <= 200 && _label.PrintedSize.Y < 20, $"{_label.PrintedSize}");
+        _label.Overflow = Overflow.FreeHeight;
+        Assert.Equal(new Vector2(200, 40), _label.PrintedSize);
+        Assert.Equal(40, _label.Height);
+        _label.Overflow = Overflow.FreeSize;
+        Assert.Equal(new Vector2(260, 20), _label.PrintedSize);
+        Assert.Equal((260, 20), (_label.Width, _label.Height));
+        _label.Text = "";
+        Assert.Equal(Vector2.Zero, _label.PrintedSize);
+    }
+
+    [Fact]
+    public void The_caret_finds_its_character_again()
+    {
+        _label.Text = "ab [FF0000]漢字[-]\n\nlast";
+        foreach (int index in (ReadOnlySpan<int>)[0, 1, 2, 11, 12, 17, 18, 19, 21])
+        {
+            Vector2 caret = _label.CaretAt(index);
+            Assert.Equal(index, _label.IndexAt(caret + new Vector2(0.1f, 5)));
+        }
+        Assert.Equal(_label.Text.Length, _label.IndexAt(new(1000, -1000)));
+    }
+}

@@ -49,7 +49,7 @@ public static partial class CrashFile
     /// <summary>Callers keep secrets out of the log; this catches what a strange error text may still carry.</summary>
     private static string WithoutSecrets(string text) => LongCode().Replace(Named().Replace(text, "$1…"), "…");
 
-    [GeneratedRegex("""((?:pass\w*|token|secret|session\w*|salt|auth\w*|cookie|uuid|guest_?id)["']?\s*[=:]\s*["']?)[^\s"'&,;]+""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""((?:pass\w*|token|secret|session\w*|salt|auth\w*|cookie|uuid|guest_?id)["']?\s*[=:]\s*|bearer )(?:"[^"]*"|'[^']*'|[^\s"'&,;]+)""", RegexOptions.IgnoreCase)]
     private static partial Regex Named();
 
     [GeneratedRegex(@"\b(?=[\w+-]*\d)[A-Za-z0-9+_-]{24,}={0,2}")]

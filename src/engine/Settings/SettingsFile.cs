@@ -24,6 +24,13 @@ internal sealed class SettingsFile(string folder)
         var values = new Dictionary<string, object>();
         try
         {
+            foreach (string left in Directory.Exists(folder) ? Directory.GetFiles(folder, "settings.json.*.new") : [])
+            {
+                if (File.GetLastWriteTimeUtc(left) < DateTime.UtcNow.AddMinutes(-1)) // a killed program's, not one that runs beside us
+                {
+                    File.Delete(left);
+                }
+            }
             if (File.Exists(_path) && !Parse(File.ReadAllBytes(_path), values))
             {
                 string aside = Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json");

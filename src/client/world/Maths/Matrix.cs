@@ -1,18 +1,30 @@
 namespace zq3d;
 
-/// <summary>An affine transform in the game's own space.</summary>
-public sealed class Matrix
+/// <summary>An affine transform in the game's own space: where its axes and its origin lie. It keeps its four vectors for life; who changes one changes the matrix.</summary>
+/// <remarks>Angles that go in are degrees, angles that come out radians.</remarks>
+public sealed partial class Matrix
 {
-    public Vector3D m_right = new(1, 0, 0);
-    public Vector3D m_up = new(0, 1, 0);
-    public Vector3D m_at = new(0, 0, 1);
-    public Vector3D m_pos = new();
+    private const int ElementCount = 16;
+    private const int StoredCount = 12;
+
+    public readonly Vector3D m_right = new(1, 0, 0);
+    public readonly Vector3D m_up = new(0, 1, 0);
+    public readonly Vector3D m_at = new(0, 0, 1);
+    public readonly Vector3D m_pos = new();
 
     public Matrix()
     {
     }
 
+    public Matrix(int ignored)
+    {
+    }
+
     public Matrix(Matrix? m) => copyFrom(m);
+
+    public Matrix(Transform? t) => copyFrom(t);
+
+    public Matrix(Matrix4x4 m) => copyFrom(m);
 
     public Vector3D getRight() => m_right;
 
@@ -22,33 +34,152 @@ public sealed class Matrix
 
     public Vector3D getPos() => m_pos;
 
-    public void copyFrom(Matrix? src) => NotBuilt.Yet();
+    public Transform getNative() => new(this);
 
-    public void setIdentity() => NotBuilt.Yet();
+    public void copyFrom(Matrix? src)
+    {
+        if (src is null)
+        {
+            setIdentity();
+        }
+        else
+        {
+            Set(src.m_right.m_value, src.m_up.m_value, src.m_at.m_value, src.m_pos.m_value);
+        }
+    }
 
-    public void set(float[] src) => NotBuilt.Yet();
+    public void copyFrom(Transform? src) => copyFrom(src?.m_matrix);
 
-    public void get(float[] result) => NotBuilt.Yet();
+    public void copyFrom(Matrix4x4 src) => Set(new(src.M11, src.M12, src.M13), new(src.M21, src.M22, src.M23), new(src.M31, src.M32, src.M33), new(src.M41, src.M42, src.M43));
 
-    public void set(int index, float v) => NotBuilt.Yet();
+    /// <summary>The engine keeps the axes in rows.</summary>
+    public Matrix4x4 getEngine()
+    {
+        (Vector3 r, Vector3 u, Vector3 a, Vector3 p) = (m_right.m_value, m_up.m_value, m_at.m_value, m_pos.m_value);
+        return new(r.X, r.Y, r.Z, 0, u.X, u.Y, u.Z, 0, a.X, a.Y, a.Z, 0, p.X, p.Y, p.Z, 1);
+    }
 
-    public float get(int index) => NotBuilt.Yet<float>();
+    public void setIdentity() => Set(Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.Zero);
 
-    public void invert() => NotBuilt.Yet();
+    /// <param name="src">Row by row: right, up, at and pos of x, then of y and z.</param>
+    public void set(float[] src)
+    {
+        for (int i = 0; i < StoredCount; i++)
+        {
+            Column(i).set(i / 4, src[i]);
+        }
+    }
 
-    public void scale(float x, float y, float z) => NotBuilt.Yet();
+    public void get(float[] result)
+    {
+        for (int i = 0; i < ElementCount; i++)
+        {
+            result[i] = get(i);
+        }
+    }
 
-    public void rotate(float x, float y, float z, float angle) => NotBuilt.Yet();
+    /// <summary>The last row cannot be set.</summary>
+    public void set(int index, float v)
+    {
+        if (Checked(index) < StoredCount)
+        {
+            Column(index).set(index / 4, v);
+        }
+    }
 
-    public void rotate(Vector3D axis, float angle) => NotBuilt.Yet();
+    public float get(int index) => Checked(index) < StoredCount ? Column(index).get(index / 4) : index == ElementCount - 1 ? 1 : 0;
 
-    public void translate(float x, float y, float z) => NotBuilt.Yet();
+    public void setTranslation(float x, float y, float z) => m_pos.set(x, y, z);
 
-    public void multiply(Matrix a, Matrix b) => NotBuilt.Yet();
+    public void getTranslation(Vector3D result) => result.copyFrom(m_pos);
 
-    public void transVector(Vector3D from, Vector3D into) => NotBuilt.Yet();
+    /// <summary>Along the matrix's own axes.</summary>
+    public void translate(float x, float y, float z) => m_pos.m_value += Turn(new(x, y, z));
 
-    public void lookAt(Vector3D position, Vector3D look, Vector3D up) => NotBuilt.Yet();
+    public void translate(Vector3D v) => m_pos.m_value += Turn(v.m_value);
 
-    public bool getRotationZXY(Vector3D result) => NotBuilt.Yet<bool>();
+    /// <summary>Stretches along the axes of the outer space; the place stays.</summary>
+    public void scale(float x, float y, float z)
+    {
+        var factors = new Vector3(x, y, z);
+        Set(m_right.m_value * factors, m_up.m_value * factors, m_at.m_value * factors, m_pos.m_value);
+    }
+
+    public void setScale(float x, float y, float z) => Set(new(x, 0, 0), new(0, y, 0), new(0, 0, z), Vector3.Zero);
+
+    /// <summary>Applies a first, then b. Either may be this matrix.</summary>
+    public void multiply(Matrix a, Matrix b) =>
+        Set(b.Turn(a.m_right.m_value), b.Turn(a.m_up.m_value), b.Turn(a.m_at.m_value), b.m_pos.m_value + b.Turn(a.m_pos.m_value));
+
+    /// <summary>Applies m before this.</summary>
+    public void multiply(Matrix m) => multiply(m, this);
+
+    /// <summary>Both may be the same vector.</summary>
+    public void transVector(Vector3D from, Vector3D into) => into.m_value = Turn(from.m_value) + m_pos.m_value;
+
+    /// <summary>Without the translation.</summary>
+    public void transRotation(Vector3D from, Vector3D into) => into.m_value = Turn(from.m_value);
+
+    /// <summary>Nothing when the lengths differ.</summary>
+    public void transforms(Vector3D[] from, Vector3D[] into)
+    {
+        for (int i = 0; from.Length == into.Length && i < from.Length; i++)
+        {
+            transVector(from[i], into[i]);
+        }
+    }
+
+    /// <summary>From the world into the view of someone at a place. The view's y axis points down.</summary>
+    public void lookAt(Vector3D position, Vector3D look, Vector3D up)
+    {
+        m_at.sub(look, position);
+        m_at.normalize();
+        m_right.cross(m_at, up);
+        m_right.normalize();
+        m_up.cross(m_at, m_right);
+        m_pos.copyFrom(position);
+        invert();
+    }
+
+    /// <summary>A flat matrix, which has no inverse, stays as it is.</summary>
+    public void invert()
+    {
+        if (Matrix4x4.Invert(getEngine(), out Matrix4x4 inverse))
+        {
+            copyFrom(inverse);
+        }
+    }
+
+    /// <param name="d">0 for a to 1 for b.</param>
+    public void slerp(Matrix a, Matrix b, float d)
+    {
+        var from = new wrap.Quaternion();
+        var to = new wrap.Quaternion();
+        from.fromMatrix(a);
+        to.fromMatrix(b);
+        from.slerp(from, to, d);
+        Vector3 place = Vector3.Lerp(a.m_pos.m_value, b.m_pos.m_value, Math.Clamp(d, 0, 1));
+        from.toMatrix(this);
+        m_pos.m_value = place;
+    }
+
+    public void dump(string name)
+    {
+    }
+
+    private void Set(Vector3 right, Vector3 up, Vector3 at, Vector3 pos) =>
+        (m_right.m_value, m_up.m_value, m_at.m_value, m_pos.m_value) = (right, up, at, pos);
+
+    private Vector3 Turn(Vector3 v) => m_right.m_value * v.X + m_up.m_value * v.Y + m_at.m_value * v.Z;
+
+    private Vector3D Column(int index) => (index % 4) switch
+    {
+        0 => m_right,
+        1 => m_up,
+        2 => m_at,
+        _ => m_pos,
+    };
+
+    private static int Checked(int index) =>
+        index is >= 0 and < ElementCount ? index : throw new ArgumentOutOfRangeException(nameof(index));
 }

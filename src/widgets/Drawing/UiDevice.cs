@@ -38,26 +38,36 @@ internal static unsafe class UiDevice
         uniform vec4 toBox[3];
         uniform vec4 boxes[3]; // origin, steepness
         out vec4 colour;
-        const float Sharper = -0.5; // takes smaller pictures a little later than usual
+        vec2 right, up; // how far the texture moves from pixel to pixel
+
+        // Takes smaller pictures by the direction that shrinks less: the strips of a sliced sprite shrink in one direction only and stay sharp.
+        vec4 sharp(sampler2D picture)
+        {
+            vec2 size = vec2(textureSize(picture, 0));
+            float step = min(length(right * size), length(up * size));
+            return textureLod(picture, at, max(log2(max(step, 1e-6)) - 0.5, 0.0));
+        }
 
         vec4 read()
         {
             switch (texture_)
             {
-                case 0u: return texture(textures[0], at, Sharper);
-                case 1u: return texture(textures[1], at, Sharper);
-                case 2u: return texture(textures[2], at, Sharper);
-                case 3u: return texture(textures[3], at, Sharper);
-                case 4u: return texture(textures[4], at, Sharper);
-                case 5u: return texture(textures[5], at, Sharper);
-                case 6u: return texture(textures[6], at, Sharper);
-                default: return texture(textures[7], at, Sharper);
+                case 0u: return sharp(textures[0]);
+                case 1u: return sharp(textures[1]);
+                case 2u: return sharp(textures[2]);
+                case 3u: return sharp(textures[3]);
+                case 4u: return sharp(textures[4]);
+                case 5u: return sharp(textures[5]);
+                case 6u: return sharp(textures[6]);
+                default: return sharp(textures[7]);
             }
         }
 
         void main()
         {
             colour = tint;
+            right = dFdx(at);
+            up = dFdy(at);
             if (kind == 0u)
             {
                 colour *= read();

@@ -7,16 +7,16 @@ public sealed class AnchorsDemo : Demo
     {
         Node page = SampleLook.Open();
         Node corner = page.Add("corner"), bar = page.Add("bar"), centre = page.Add("centre");
-        Sprite fixedSize = corner.Sprite("box");
+        Sprite fixedSize = corner.Sprite("panel_ink");
         fixedSize.SetSize(200, 120);
         fixedSize.Right = new(page, 1, -20);
         fixedSize.Top = new(page, 1, -20);
-        Sprite stretched = bar.Sprite("button");
+        Sprite stretched = bar.Sprite("panel_paper");
         stretched.SetSize(100, 60);
         stretched.Left = new(page, 0, 20);
         stretched.Right = new(corner, 0, -20);
         stretched.Top = new(page, 1, -20);
-        Sprite middle = centre.Sprite("box");
+        Sprite middle = centre.Sprite("panel_ink");
         middle.AnchorTo(page, 200, 100, -200, -200);
         centre.Add("text", 0, 0).Label(20, 2, "200 from the sides,\n100 from below, 200 from above");
         Step("wide", () => Screen.SetSize(1280, 720));

@@ -55,7 +55,7 @@ public sealed class PanelsDemo : Demo
         for (int i = 0; i < 8; i++)
         {
             int y = 200 - i * 60;
-            node.Add($"row {i}").Sprite(i % 2 == 0 ? "box" : "button").At(0, y, 280, 54);
+            node.Add($"row {i}").Sprite(i % 2 == 0 ? "row" : "row_chosen").At(0, y, 280, 54);
             node.Add($"text {i}", 0, y).Label(17, 1, $"{i}番目の行 row").Colour = i % 2 == 0 ? SampleLook.OnInk : SampleLook.Ink;
         }
         return panel;

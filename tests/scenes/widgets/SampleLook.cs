@@ -1,10 +1,13 @@
 namespace Scenes.Widgets;
 
-/// <summary>Fonts, a ground and a few plain pictures, so that the widgets can be shown without the game's own look.</summary>
+/// <summary>Fonts, a ground and the game's pictures, for scenes that show the widgets alone.</summary>
 internal static class SampleLook
 {
     public static readonly Colour Ink = Colour.Hex("10142E"), Ground = Colour.Hex("4E5CAA"), OnInk = Colour.Hex("FFF8EA"), Title = Colour.Hex("FFE3A6"),
         Gold = Colour.Hex("FFC65C");
+
+    private static readonly string s_content = FindContent();
+    private static readonly Atlas? s_atlas = AtlasFile.Read("UI01Atlas", Read("UI/UI01Atlas_ja.atlas"), static name => Texture.Decode(Read($"UI/{name}")));
 
     public static Font Normal { get; } = Load("500Medium");
 
@@ -17,7 +20,7 @@ internal static class SampleLook
     public static Node Open()
     {
         Font.Default = Strong;
-        Atlas.Default = SampleAtlas.Atlas;
+        Atlas.Default = s_atlas;
         UiRoot root = UiRoot.Open();
         Camera camera = root.Node.Child("Camera")!.Get<Camera>()!;
         camera.Clear = ClearMode.Colour;
@@ -36,13 +39,17 @@ internal static class SampleLook
         return label;
     }
 
-    private static Font Load(string weight)
+    private static Font Load(string weight) => new(weight, Read($"fonts/ZenMaruGothic_{weight}.ttf"));
+
+    private static byte[] Read(string path) => File.ReadAllBytes(Path.Combine(s_content, path));
+
+    private static string FindContent()
     {
         string folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "Game.slnx")))
         {
             folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run this inside the project.");
         }
-        return new Font(weight, File.ReadAllBytes(Path.Combine(folder, "content/fonts", $"ZenMaruGothic_{weight}.ttf")));
+        return Path.Combine(folder, "artifacts/content/builtin");
     }
 }

@@ -23,15 +23,20 @@ public sealed class SpritesDemo : Demo
             Sprite small = Show(page, 0, 2, "smaller than its borders");
             small.SetSize(30, 100);
             Show(page, 1, 2, "turned").Node.LocalEuler = new(0, 0, 20);
-            Picture picture = page.Add("picture").Picture(Atlas.Default!.Texture).At(-60, -180, 128, 128);
-            picture.UvRect = new(0, 0.5f, 0.5f, 0.5f);
+            Show(page, 2, 2, "a piece of a texture").Node.Add("picture").Picture(Atlas.Default!.Texture, 1).At(0, 0, 128, 96).UvRect = new(0, 0.5f, 0.25f, 0.14f);
+            Show(page, 3, 2, "a shadow reaches beyond").Node.Add("shadow").Sprite("shadow_window", -1).SetSize(180, 130);
+            Sprite button = Show(page, 4, 2, "so does the focus", "button");
+            button.SetSize(150, 56);
+            button.Colour = Colour.Hex("62DCC3");
+            button.Node.Add("focus").Sprite("focus", 2).SetSize(150, 56);
+            button.Node.Add("text", 0, 2).Label(20, 3, "はい").Colour = SampleLook.Ink;
         });
         Step("fill amounts", () => Array.ForEach(filled, static s => s.FillAmount = 0.8f));
     }
 
     private static Sprite Fill(Node page, int column, FillDirection direction, bool inverted)
     {
-        Sprite sprite = Show(page, column, 1, $"{direction}{(inverted ? ", inverted" : "")}", direction == FillDirection.Radial ? "tile" : "button");
+        Sprite sprite = Show(page, column, 1, $"{direction}{(inverted ? ", inverted" : "")}", direction == FillDirection.Radial ? "ITEM_ICON_WEAPON_SWORD" : "button");
         sprite.Kind = SpriteKind.Filled;
         sprite.FillDirection = direction;
         sprite.FillInverted = inverted;
@@ -39,7 +44,7 @@ public sealed class SpritesDemo : Demo
         return sprite;
     }
 
-    private static Sprite Show(Node page, int column, int row, string title, string name = "box")
+    private static Sprite Show(Node page, int column, int row, string title, string name = "panel_ink")
     {
         float x = 20 + column * 210, y = 30 + row * 220;
         page.Write(x, y, 15, title, SampleLook.Strong, SampleLook.Title);

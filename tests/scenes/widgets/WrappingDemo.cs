@@ -31,7 +31,7 @@ public sealed class WrappingDemo : Demo
     {
         float x = 20 + column * 315, y = 20 + row * 230;
         page.Write(x, y, 15, title, SampleLook.Strong, SampleLook.Title);
-        page.Add("ground", x - 640 + 145, 360 - y - 115).Sprite("box").At(x - 640 + 145, 360 - y - 110, 300, 170);
+        page.Add("ground", x - 640 + 145, 360 - y - 115).Sprite("panel_ink").At(x - 640 + 145, 360 - y - 110, 300, 170);
         Label label = page.Write(x + 5, y + 35, 20, "", SampleLook.Normal);
         label.Overflow = overflow;
         label.SetSize(280, 130);

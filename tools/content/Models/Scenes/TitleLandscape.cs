@@ -27,8 +27,10 @@ public sealed class TitleLandscape
     /// <summary>Flowers and grass before the eye.</summary>
     public Landscape Plants { get; } = new(Height);
 
-    public static Shape Ground() => GroundMesh.Make(new(Height), 0, -10, -8.5, 360, static (centre, normal) =>
-        Paint.Mix(GroundMesh.Grassland(centre, normal), Paint.Hex(Paint.Path), PathShare(centre.X, centre.Z)), drift: 0.06);
+    public static readonly GroundGrid Grid = new(0, -10, -8.5, 360, Drift: 0.06);
+
+    public static Shape GroundMesh() => Grid.Mesh(new(Height), static (centre, normal) =>
+        Paint.Mix(Ground.Grassland(centre, normal), Paint.Hex(Paint.Path), PathShare(centre.X, centre.Z)));
 
     public static Shape Glints(string colour) => new(Enumerable.Range(0, 90).Select(k =>
     {

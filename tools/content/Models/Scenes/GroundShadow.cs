@@ -1,0 +1,48 @@
+namespace ContentBuilder.Models.Scenes;
+
+/// <summary>The shadows of things that never move, as a picture that lies on the ground and darkens it.</summary>
+public static class GroundShadow
+{
+    private const float Farthest = 60, Lift = 0.02f;
+
+    /// <param name="place">Where a point of the picture lies on the flat map.</param>
+    /// <param name="strength">How far the shadow covers the ground, by its depth z.</param>
+    /// <returns>A row after the other from the bottom: the factor for the ground's colour.</returns>
+    public static Vector3[] Cast(int width, int height, Func<double, double, (double X, double Z)> place, Landscape land, Shape things, DayLight light, string colour, Func<double, double> strength)
+    {
+        var tree = new TriangleTree(things.Where(static f => f.Casts));
+        float[] dark = new float[width * height];
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+            {
+                (double px, double pz) = place((x + 0.5) / width, (y + 0.5) / height);
+                dark[y * width + x] = tree.Hits(new((float)px, (float)land.Height(px, pz) + Lift, (float)pz), light.ToSun, Farthest) ? 1 : 0;
+            }
+        });
+        Vector3 shade = Paint.Hex(colour), lit = Paint.Hex(Paint.Grass) * light.On(Vector3.UnitY, 1);
+        var factors = new Vector3[dark.Length];
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+            {
+                float share = (float)strength(place(0.5, (y + 0.5) / height).Z) * Soft(x, y);
+                factors[y * width + x] = Vector3.Min(Vector3.Lerp(Vector3.One, shade / lit, share), Vector3.One);
+            }
+        });
+        return factors;
+
+        float Soft(int x, int y)
+        {
+            float sum = 0;
+            for (int dy = -1; dy <= 1; dy++)
+            {
+                for (int dx = -1; dx <= 1; dx++)
+                {
+                    sum += dark[Math.Clamp(y + dy, 0, height - 1) * width + Math.Clamp(x + dx, 0, width - 1)] * (2 - Math.Abs(dx)) * (2 - Math.Abs(dy));
+                }
+            }
+            return sum / 16;
+        }
+    }
+}

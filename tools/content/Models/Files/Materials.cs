@@ -1,0 +1,36 @@
+using System.Text.Json;
+
+namespace ContentBuilder.Models.Files;
+
+/// <summary>The texts of ".mat" files.</summary>
+public static class Materials
+{
+    /// <summary>The material's name for each finish.</summary>
+    public static string NameOf(Finish finish) => finish.ToString().ToLowerInvariant();
+
+    /// <summary>For things of the world that are not people or beasts.</summary>
+    public static string World(Finish finish) => finish switch
+    {
+        Finish.Plain => Text("MapNormalRim"),
+        Finish.Ground => Text("MapNormal"),
+        Finish.Blade => Text("PORV/porv_plant_cutout", floats: new { _Soft = 0.4, _Cutoff = 0 }),
+        Finish.Skin => Text("MapNormal", floats: new { _Soft = 0.72 }),
+        Finish.Cloud => Text("BackGround/2"),
+        Finish.Water => Text("BackGround/3"),
+        _ => Text("BackGround"),
+    };
+
+    /// <param name="textures">Objects whose properties bear the names of the shader's.</param>
+    public static string Text(string shader, object? textures = null, object? colours = null, object? floats = null, int? queue = null)
+    {
+        var all = new Dictionary<string, object> { ["shader"] = shader };
+        foreach ((string key, object? value) in ((string, object?)[])[("queue", queue), ("textures", textures), ("colours", colours), ("floats", floats)])
+        {
+            if (value is not null)
+            {
+                all[key] = value;
+            }
+        }
+        return JsonSerializer.Serialize(all) + "\n";
+    }
+}

@@ -30,14 +30,14 @@ public static class Cap
                 + Solids.Stick(new(x * 0.09f, 0.17f, 0), new(x * 0.09f, 0, -0.01f), [(0.05, 0), (0.055, 0.6), (0.07, 1)], 6, Paint.Beam).Hang(s_rig, "leg" + side);
         }
         return new("cap", 1002, 0.55, 1.3, s_rig, s_rig.Stand(shape), [
-            new("stand", 2.4, Stand),
-            new("walk", 0.8, (p, t) => Waddle(p, t, 26, 9)),
-            new("run", 0.47, (p, t) => Waddle(p, t, 44, 15)),
+            new("stand", 2.4, Stand, Loops: true),
+            new("walk", 0.8, (p, t) => Waddle(p, t, 26, 9), Loops: true),
+            new("run", 0.47, (p, t) => Waddle(p, t, 44, 15), Loops: true),
             new("slash", 0.8, (p, t) => Butt(p, Keys(t, (0, 0), (0.32, -1), (0.5, 1), (0.68, 0.9), (1, 0)))),
-            new("cast", 1.6, Shake),
+            new("cast", 1.6, Shake, Loops: true),
             new("hit", 0.6, (p, t) => Butt(p, Keys(t, (0, 0), (0.2, -0.9), (1, 0)))),
             new("fall", 1, (p, t) => Lie(p, Keys(t, (0, 0), (0.6, 1.06), (1, 1)))),
-            new("lie", 2, (p, t) => Lie(p.Turn("cap", Wave(t) * 2), 1)),
+            new("lie", 2, (p, t) => Lie(p.Turn("cap", Wave(t) * 2), 1), Loops: true),
             new("get_up", 1, (p, t) => Lie(p, Keys(t, (0, 1), (0.7, -0.05), (1, 0))))]);
     }
 

@@ -12,14 +12,14 @@ public sealed record FourLegs(double Weight, double Height, bool Sinks = false)
     private static readonly (string Leg, double Phase)[] s_legs = [("leg_FR", 0), ("leg_BL", 0.08), ("leg_FL", 0.5), ("leg_BR", 0.58)];
 
     public MotionSketch[] Motions() => [
-        new("stand", 2.4 * Weight, Stand),
-        new("walk", 0.93 * Weight, (p, t) => Stride(p, t, 24, 0.02)),
-        new("run", 0.53 * Weight, Gallop),
+        new("stand", 2.4 * Weight, Stand, Loops: true),
+        new("walk", 0.93 * Weight, (p, t) => Stride(p, t, 24, 0.02), Loops: true),
+        new("run", 0.53 * Weight, Gallop, Loops: true),
         new("slash", 0.9, (p, t) => Ram(p, t, Keys(t, (0, 0), (0.35, -1), (0.52, 1), (0.68, 0.9), (1, 0)))),
-        new("cast", 1.6, Stamp),
+        new("cast", 1.6, Stamp, Loops: true),
         new("hit", 0.6, (p, t) => Ram(p, t, Keys(t, (0, 0), (0.2, -0.7), (1, 0)))),
         new("fall", 1.2, (p, t) => Lie(p, Keys(t, (0, 0), (0.6, 1.05), (0.8, 0.97), (1, 1)))),
-        new("lie", 2.4, (p, t) => Lie(p.Swell("body", Wave(t) * 0.006, 0), 1)),
+        new("lie", 2.4, (p, t) => Lie(p.Swell("body", Wave(t) * 0.006, 0), 1), Loops: true),
         new("get_up", 1.4, (p, t) => Lie(p, Keys(t, (0, 1), (0.7, 0.02), (1, 0))))];
 
     private static void Stand(Pose p, double t)

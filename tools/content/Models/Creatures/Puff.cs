@@ -22,14 +22,14 @@ public static class Puff
                 + Solids.Stick(new(x * 0.1f, 0.06f, 0), new(x * 0.1f, 0, -0.02f), 0.04, 0.055, 5, Paint.RoofCoral).Hang(s_rig, "foot" + side);
         }
         return new("puff", 1000, 0.5, 1.3, s_rig, s_rig.Stand(shape), [
-            new("stand", 2.4, (p, t) => Breathe(p, t, 1)),
-            new("walk", 0.6, (p, t) => Hop(p, t, 0.16, 8)),
-            new("run", 0.4, (p, t) => Hop(p, t, 0.26, 14)),
+            new("stand", 2.4, (p, t) => Breathe(p, t, 1), Loops: true),
+            new("walk", 0.6, (p, t) => Hop(p, t, 0.16, 8), Loops: true),
+            new("run", 0.4, (p, t) => Hop(p, t, 0.26, 14), Loops: true),
             new("slash", 0.8, (p, t) => Peck(p, Keys(t, (0, 0), (0.3, -0.6), (0.5, 1), (0.7, 0.8), (1, 0)))),
-            new("cast", 1.6, (p, t) => Flutter(p, t)),
+            new("cast", 1.6, (p, t) => Flutter(p, t), Loops: true),
             new("hit", 0.6, (p, t) => Peck(p.Turn("body", 0, Wave(t, 3) * 10), Keys(t, (0, 0), (0.2, -1), (1, 0)))),
             new("fall", 1, (p, t) => Roll(p, Keys(t, (0, 0), (0.6, 1.08), (1, 1)))),
-            new("lie", 2, (p, t) => Roll(p.Turn("sprout", Wave(t) * 3), 1)),
+            new("lie", 2, (p, t) => Roll(p.Turn("sprout", Wave(t) * 3), 1), Loops: true),
             new("get_up", 1, (p, t) => Roll(p, Keys(t, (0, 1), (0.6, -0.08), (1, 0))))]);
     }
 

@@ -14,26 +14,16 @@ public sealed class GlbFile
     private readonly JsonArray _views = [], _accessors = [], _meshes = [], _nodes = [], _materials = [], _skins = [], _animations = [];
     private readonly Dictionary<string, int> _materialIndex = [];
     private readonly Dictionary<string, int> _nodeIndex = [];
-    private readonly List<string> _joints = [];
+    private readonly Dictionary<string, Matrix4x4> _toBone = [];
     private readonly JsonArray _roots = [];
 
-    /// <param name="skeleton">The root of the bones that skins hang on; it must be among the nodes.</param>
-    /// <param name="material">The material's name for each finish that the shapes have.</param>
-    public static byte[] Write(IEnumerable<ModelNode> roots, Func<Finish, string> material, ModelNode? skeleton = null, IEnumerable<Motion>? motions = null)
+    /// <param name="roots">Bones come before the shapes that hang on them.</param>
+    public static byte[] Write(IEnumerable<ModelNode> roots, IEnumerable<Motion>? motions = null)
     {
         var file = new GlbFile();
-        ModelNode[] tree = [.. roots];
-        if (skeleton is not null)
+        foreach (ModelNode root in roots)
         {
-            file._joints.AddRange(skeleton.All().Select(static b => b.Name));
-        }
-        foreach (ModelNode root in tree)
-        {
-            file._roots.Add(file.Node(root, material));
-        }
-        if (skeleton is not null)
-        {
-            file.Skin(tree, skeleton);
+            file._roots.Add(file.Node(root, Matrix4x4.Identity));
         }
         foreach (Motion motion in motions ?? [])
         {
@@ -42,9 +32,12 @@ public sealed class GlbFile
         return file.Pack();
     }
 
-    private int Node(ModelNode node, Func<Finish, string> material)
+    private int Node(ModelNode node, Matrix4x4 parent)
     {
-        var children = new JsonArray([.. node.Children.Select(c => JsonValue.Create(Node(c, material)))]);
+        Matrix4x4 here = Matrix4x4.CreateFromQuaternion(Mirror(node.Rotation)) * Matrix4x4.CreateTranslation(Mirror(node.Position) * Units.PerMetre) * parent;
+        Matrix4x4.Invert(here, out Matrix4x4 toNode);
+        _toBone[node.Name] = toNode;
+        var children = new JsonArray([.. node.Children.Select(c => JsonValue.Create(Node(c, here)))]);
         var json = new JsonObject { ["name"] = node.Name };
         if (node.Position != Vector3.Zero)
         {
@@ -57,10 +50,11 @@ public sealed class GlbFile
         }
         if (node.Shape is { Count: > 0 } shape)
         {
-            json["mesh"] = Mesh(node.Name, shape, material);
-            if (shape.Any(static f => f.Bones is not null))
+            string[] joints = [.. shape.SelectMany(static f => f.Bones ?? []).SelectMany(static b => b).Select(static b => b.Bone).Distinct()];
+            json["mesh"] = Mesh(node.Name, shape, joints);
+            if (joints.Length > 0)
             {
-                json["skin"] = 0;
+                json["skin"] = Skin(joints);
             }
         }
         if (children.Count > 0)
@@ -71,10 +65,10 @@ public sealed class GlbFile
         return _nodeIndex[node.Name] = _nodes.Count - 1;
     }
 
-    private int Mesh(string name, Shape shape, Func<Finish, string> material)
+    private int Mesh(string name, Shape shape, string[] joints)
     {
         var parts = new JsonArray();
-        foreach (IGrouping<string, Face> part in shape.GroupBy(f => f.Material ?? material(f.Finish)))
+        foreach (IGrouping<string, Face> part in shape.GroupBy(static f => f.Material ?? Materials.NameOf(f.Finish)))
         {
             var corners = new Corners(part);
             if (corners.Triangles.Count == 0)
@@ -98,7 +92,7 @@ public sealed class GlbFile
             {
                 attributes["TEXCOORD_1"] = Accessor(Float, "VEC2", positions.Length, Bytes(corners.Each(static (f, i) => Flip(f.Uv2?[i]))), 34962);
             }
-            if (part.Any(static f => f.Bones is not null))
+            if (joints.Length > 0)
             {
                 attributes["JOINTS_0"] = Accessor(UByte, "VEC4", positions.Length, Bytes(corners.Each((f, i) =>
                     Joint(f, i, 0) | Joint(f, i, 1) << 8 | Joint(f, i, 2) << 16 | Joint(f, i, 3) << 24)), 34962);
@@ -118,16 +112,8 @@ public sealed class GlbFile
         }
         _meshes.Add(new JsonObject { ["name"] = name, ["primitives"] = parts });
         return _meshes.Count - 1;
-    }
 
-    private int Joint(Face face, int corner, int i)
-    {
-        if (face.Bones?[corner] is not { } bones || i >= bones.Length)
-        {
-            return 0;
-        }
-        int index = _joints.IndexOf(bones[i].Bone);
-        return index >= 0 ? index : throw new ContentException($"A shape hangs on the bone \"{bones[i].Bone}\", which the skeleton lacks.");
+        int Joint(Face face, int corner, int i) => face.Bones?[corner] is { } bones && i < bones.Length ? Array.IndexOf(joints, bones[i].Bone) : 0;
     }
 
     private static float Weight(Face face, int corner, int i) => face.Bones?[corner] is { } bones && i < bones.Length ? bones[i].Weight : 0;
@@ -142,28 +128,18 @@ public sealed class GlbFile
         return index;
     }
 
-    private void Skin(ModelNode[] roots, ModelNode skeleton)
+    private int Skin(string[] joints)
     {
-        var inverse = new Dictionary<string, Matrix4x4>();
-        foreach (ModelNode root in roots)
+        if (Array.Find(joints, j => !_toBone.ContainsKey(j)) is { } missing)
         {
-            Walk(root, Matrix4x4.Identity);
+            throw new ContentException($"A shape hangs on the bone \"{missing}\", which does not come before it.");
         }
-        float[] values = [.. _joints.SelectMany(j => Values(inverse[j]))];
         _skins.Add(new JsonObject
         {
-            ["skeleton"] = _nodeIndex[skeleton.Name],
-            ["joints"] = new JsonArray([.. _joints.Select(j => JsonValue.Create(_nodeIndex[j]))]),
-            ["inverseBindMatrices"] = Accessor(Float, "MAT4", _joints.Count, Bytes(values), null),
+            ["joints"] = new JsonArray([.. joints.Select(j => JsonValue.Create(_nodeIndex[j]))]),
+            ["inverseBindMatrices"] = Accessor(Float, "MAT4", joints.Length, Bytes([.. joints.SelectMany(j => Values(_toBone[j]))]), null),
         });
-
-        void Walk(ModelNode node, Matrix4x4 parent)
-        {
-            Matrix4x4 here = Matrix4x4.CreateFromQuaternion(Mirror(node.Rotation)) * Matrix4x4.CreateTranslation(Mirror(node.Position) * Units.PerMetre) * parent;
-            Matrix4x4.Invert(here, out Matrix4x4 inverted);
-            inverse[node.Name] = inverted;
-            node.Children.ForEach(c => Walk(c, here));
-        }
+        return _skins.Count - 1;
 
         static float[] Values(Matrix4x4 m) => [m.M11, m.M12, m.M13, 0, m.M21, m.M22, m.M23, 0, m.M31, m.M32, m.M33, 0, m.M41, m.M42, m.M43, 1];
     }

@@ -20,6 +20,23 @@ public static class Materials
         _ => Text("BackGround"),
     };
 
+    /// <summary>For people, beasts and what they carry.</summary>
+    public static string Figure(Finish finish) => finish switch
+    {
+        Finish.Glow => Text("CommonDiffuse"),
+        Finish.Skin => Text("CharacterAlpha_NoCutoff", floats: new { _Soft = 0.72 }),
+        _ => Text("CharacterAlpha_NoCutoff"),
+    };
+
+    /// <summary>Adds the materials that a shape needs.</summary>
+    public static void Add(ContentPackage package, Shape shape, Func<Finish, string> text)
+    {
+        foreach (Finish finish in shape.Where(static f => f.Material is null).Select(static f => f.Finish).Distinct())
+        {
+            package.Add($"{NameOf(finish)}.mat", text(finish));
+        }
+    }
+
     /// <param name="textures">Objects whose properties bear the names of the shader's.</param>
     public static string Text(string shader, object? textures = null, object? colours = null, object? floats = null, int? queue = null)
     {

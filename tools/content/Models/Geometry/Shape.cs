@@ -42,6 +42,7 @@ public sealed class Shape(IEnumerable<Face> faces) : IEnumerable<Face>
 
     /// <summary>Takes the colour from one place of the material's picture.</summary>
     public Shape Swatch(Vector2 uv) => Each(f => f with { Colour = Vector3.One, Uv = [.. f.Corners.Select(_ => uv)] });
+    public Shape Made(string material) => Each(f => f with { Material = material });
     public Shape TwoSided() => Each(static f => f with { TwoSided = true });
 
     /// <summary>A mark on something else: it neither throws nor takes shade.</summary>

@@ -6,33 +6,36 @@ namespace ContentBuilder.Models.Motions;
 public static class PersonMotions
 {
     public static readonly MotionSketch[] All = [
-        new("stand", 4, (p, t) => Stand(p, t)),
-        new("walk", 14 / 15.0, Walk),
-        new("run", 10 / 15.0, Run),
-        new("talk", 3, Talk),
+        new("stand", 4, (p, t) => Stand(p, t), Loops: true),
+        new("walk", 14 / 15.0, Walk, Loops: true),
+        new("run", 10 / 15.0, Run, Loops: true),
+        new("talk", 3, Talk, Loops: true),
         new("wave", 2, WaveHand),
         new("bow", 2, Bow),
         new("cheer", 1.6, Cheer),
-        new("clap", 1.2, Clap),
-        new("dance", 2.4, Dance),
+        new("clap", 1.2, Clap, Loops: true),
+        new("dance", 2.4, Dance, Loops: true),
         new("sit_down", 1, (p, t) => Sit(p, t, Keys(t, (0, 0), (1, 1)))),
-        new("sit", 4, (p, t) => Sit(p, t, 1)),
+        new("sit", 4, (p, t) => Sit(p, t, 1), Loops: true),
         new("stand_up", 1, (p, t) => Sit(p, t, Keys(t, (0, 1), (1, 0)))),
-        new("ready", 2, Ready),
+        new("ready", 2, Ready, Loops: true),
         new("slash", 0.8, Slash),
         new("chop", 0.8, Chop),
         new("thrust", 0.8, Thrust),
         new("punch", 0.6, Punch),
-        new("cast", 2, Cast),
+        new("cast", 2, Cast, Loops: true),
+        new("gather", 0.4, (p, t) => Hold(p, t, 1 + Keys(t, (0, 0), (1, 0.5)))),
         new("release", 0.8, Release),
+        new("lower", 0.6, (p, t) => Hold(p, t, Keys(t, (0, 1), (1, 0)))),
         new("hit", 0.6, Hit),
         new("fall", 1.2, (p, t) => Lie(p, Keys(t, (0, 0), (0.25, 0.12), (0.75, 1), (0.86, 0.95), (1, 1)))),
-        new("lie", 2, (p, t) => Lie(p.Turn("chest", Wave(t)), 1)),
+        new("lie", 2, (p, t) => Lie(p.Turn("chest", Wave(t)), 1), Loops: true),
         new("get_up", 1.4, GetUp),
         new("jump_start", 0.4, (p, t) => Air(p, Keys(t, (0, 0), (0.45, -1), (1, 1)))),
-        new("jump", 0.8, (p, t) => Air(p, 1 + 0.08 * Wave(t))),
+        new("jump", 0.8, (p, t) => Air(p, 1 + 0.08 * Wave(t)), Loops: true),
         new("jump_end", 0.4, (p, t) => Air(p, Keys(t, (0, 1), (0.4, -1), (1, 0)))),
-        new("open", 1.4, Open)];
+        new("open", 1.4, Open),
+        new("carry", 4, Carry, Loops: true)];
 
     private static readonly (string Side, int Sign)[] s_sides = [("_R", 1), ("_L", -1)];
 
@@ -220,16 +223,32 @@ public static class PersonMotions
 
     private static void Cast(Pose p, double t)
     {
-        Stand(p, t, 0.4);
         double pulse = Wave(t, 2);
+        Hold(p, t, 1 + pulse * 0.08);
+        p.Turn("head", pulse * 3);
+        Swing(p, -12 + pulse * 6, Wave(t) * 8);
+    }
+
+    /// <summary>Both hands before the chest, as far as <paramref name="share"/> says.</summary>
+    private static void Hold(Pose p, double t, double share)
+    {
+        Stand(p, t, 0.4);
         foreach ((string side, int x) in s_sides)
         {
-            Arm(p, side, x, 52 + pulse * 5, 12, 54 + pulse * 6);
-            p.Turn("arm" + side, 0, -x * 12);
-            Leg(p, side, 5, 12, 0);
+            Arm(p, side, x, 52 * share, 12 * share, 54 * share);
+            p.Turn("arm" + side, 0, -x * 12 * share);
+            Leg(p, side, 5 * share, 12 * share, 0);
         }
-        p.Move("hip", 0, -0.012 + pulse * 0.012).Turn("chest", -6 - pulse * 2).Turn("head", -6 + pulse * 3);
-        Swing(p, -12 + pulse * 6, Wave(t) * 8);
+        p.Move("hip", 0, -0.012 * share).Turn("chest", -6 * share).Turn("head", -6 * share);
+    }
+
+    /// <summary>A lamp in the right hand, which goes on hanging straight down.</summary>
+    private static void Carry(Pose p, double t)
+    {
+        Stand(p, t);
+        double swing = Wave(t, 2, 0.15);
+        Arm(p, "_R", 1, 20 + swing, 10, 12);
+        p.Turn("item_Hand_0_R", 45 + swing * 3, 0, swing * 2);
     }
 
     private static void Release(Pose p, double t)

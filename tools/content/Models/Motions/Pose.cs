@@ -48,7 +48,8 @@ public sealed class Pose
 /// <summary>A motion that is drawn up as poses over time.</summary>
 /// <param name="Seconds">The whole length.</param>
 /// <param name="Act">Fills the pose for a time from 0 to 1.</param>
-public sealed record MotionSketch(string Name, double Seconds, Action<Pose, double> Act)
+/// <param name="Loops">Its end leads into its start.</param>
+public sealed record MotionSketch(string Name, double Seconds, Action<Pose, double> Act, bool Loops = false)
 {
     /// <summary>The game counts the time of actions in these frames.</summary>
     public const float FrameRate = 15;

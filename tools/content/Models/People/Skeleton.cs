@@ -7,6 +7,9 @@ public static class Skeleton
 {
     public const double HipY = 0.33, ShoulderY = 0.60, HeadY = 0.775, Waist = 0.118, Stance = 0.055;
 
+    /// <summary>How near things shade each other on a body.</summary>
+    public const float Reach = 0.11f;
+
     private const double ArmOut = 0.35; // radians; how far the arms stand off in the bind pose
 
     public static readonly Rig Rig = new("ch1:", 1.75, [.. Middle(), .. Side(-1, "_R"), .. Side(1, "_L")]);

@@ -1,0 +1,32 @@
+using ContentBuilder.Vectors;
+
+namespace ContentBuilder.Models.People;
+
+/// <summary>The small pictures that give figures their colours and faces.</summary>
+public static class FigurePictures
+{
+    private const int Side = 16; // pixels: four for each field
+
+    /// <summary>Neighbours must not mix.</summary>
+    public static readonly object Options = new { filter = "point" };
+
+    public static byte[] Colours(Dyes dyes)
+    {
+        var canvas = new Canvas(Side, Side);
+        for (int i = 0; i < Side * Side; i++)
+        {
+            canvas.Pixels[i] = new(dyes[(Swatch)(i / Side / 4 * 4 + i % Side / 4)], 1);
+        }
+        return canvas.ToPng();
+    }
+
+    public static byte[] Eyes(ContentOutput output, (string Dark, string Light) iris)
+    {
+        (string dark, string light) = Wardrobe.EyeColours[0]; // those of the source
+        return Draw(output, "figures/eyes.svg", text => text.Replace(dark, iris.Dark, StringComparison.OrdinalIgnoreCase).Replace(light, iris.Light, StringComparison.OrdinalIgnoreCase));
+    }
+
+    public static byte[] Mouth(ContentOutput output) => Draw(output, "figures/mouth.svg", static text => text);
+
+    private static byte[] Draw(ContentOutput output, string file, Func<string, string> change) => new SvgPicture(file, change(output.ReadText(file))).Draw(1).ToPng();
+}

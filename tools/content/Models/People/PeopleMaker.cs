@@ -1,0 +1,75 @@
+using ContentBuilder.Models.Files;
+using ContentBuilder.Models.Motions;
+
+namespace ContentBuilder.Models.People;
+
+/// <summary>The packages of both human bodies: clothes, faces and motions.</summary>
+public sealed class PeopleMaker : IContentMaker
+{
+    private const string Upper = "pc01_bodyup_cv01", Lower = "pc01_bodylw_cv02", Skin = "pc01_face00_cv00", Eyes = "_cv03", Mouth = "_cv04";
+    private const string Lit = "PORV/PORV_Char_LTN", LitSolid = "PORV/PORV_Char_LTN_NoCutoff";
+
+    private static readonly string[] s_hands = ["item_Hand_0_R", "item_Hand_0_L", "forearm_R", "forearm_L", "head", "root"];
+
+    public void Make(ContentOutput output)
+    {
+        Body(output, 50000, "pc01_m");
+        Body(output, 50001, "pc01_f");
+    }
+
+    private static void Body(ContentOutput output, int model, string name)
+    {
+        Template template = new Template($"{name}_prefab")
+        {
+            From = $"{name}.glb",
+            Children = [
+                new("null_c_body") { Position = new(0, 0.9f, 0), Children = [] },
+                new("null_c_touch") { Layer = 11, Position = new(0, 0.9f, 0) }],
+        }.With("ModelBehaviour", new { typeFlag = 1 }).With("ClipPlayer", new { Default = $"{name}.glb#stand" });
+        template.Children[0].With("Collider", new { Kind = "Ball", Radius = 19 });
+        template.Children[1].With("Collider", new { Kind = "Box", Size = (float[])[28, 46, 28] });
+
+        ContentPackage package = ModelPackage.Open(output, model, name, template,
+            [$"{name}_face_000", $"{name}_bodyup_000", $"{name}_bodylw_000", $"{name}_eye_000", $"{name}_mouth_000"], PersonActions.All, s_hands);
+        package.Add($"{name}.glb", Figure(), options: ModelPackage.Options(PersonMotions.All));
+        package.Add($"{name}_clothes.glb", Clothes());
+        for (int i = 0; i < Wardrobe.Clothes.Length; i++)
+        {
+            byte[] colours = FigurePictures.Colours(Wardrobe.Clothes[i].Dyes);
+            package.Add($"{name}_bodyup_{i:000}.png", colours, options: FigurePictures.Options);
+            package.Add($"{name}_bodylw_{i:000}.png", colours, options: FigurePictures.Options);
+            package.Add($"{name}_bodyup_{i:000}_mesh.prefab", new Template($"{name}_bodyup_{i:000}_mesh") { From = $"{name}_clothes.glb#bodyup_{i:000}" }.ToText());
+        }
+        for (int i = 0; i < Wardrobe.EyeColours.Length; i++)
+        {
+            package.Add($"{name}_face_{i:000}.png", FigurePictures.Colours(new() { Skin = Wardrobe.SkinTones[i] }), options: FigurePictures.Options);
+            package.Add($"{name}_eye_{i:000}.png", FigurePictures.Eyes(output, Wardrobe.EyeColours[i]));
+            package.Add($"{name}_mouth_{i:000}.png", FigurePictures.Mouth(output));
+        }
+        Material(Upper, LitSolid, "bodyup_000", 0);
+        Material(Lower, LitSolid, "bodylw_000", 0);
+        Material(Skin, LitSolid, "face_000", 0.72);
+        Material(Head.LeftEye + Eyes, Lit, "eye_000", 1);
+        Material(Head.RightEye + Eyes, Lit, "eye_000", 1);
+        Material(Head.Mouth + Mouth, Lit, "mouth_000", 1);
+
+        void Material(string material, string shader, string texture, double soft) =>
+            package.Add($"{material}.mat", Materials.Text(shader, new { _MainTex = $"{name}_{texture}.png" }, floats: new { _Soft = soft }));
+    }
+
+    /// <summary>Bones, the plain body, the face, and all motions.</summary>
+    private static byte[] Figure() => GlbFile.Write([
+        Skeleton.Rig.Nodes(),
+        new("ch1:body") { Shape = Skeleton.Rig.Stand(Body(0)) },
+        new("ch1:leg") { Shape = Skeleton.Rig.Stand(ShadeBaker.Touch(People.Body.Lower(), People.Body.Upper(new()), Skeleton.Reach).Made(Lower)) },
+        new("ch1:face") { Shape = Skeleton.Rig.Stand(Head.Make().Made(Skin) + Features()) }],
+        PersonMotions.All.Select(static m => m.Make(Skeleton.Rig)));
+
+    private static byte[] Clothes() => GlbFile.Write([
+        Skeleton.Rig.Nodes(), .. Enumerable.Range(0, Wardrobe.Clothes.Length).Select(static i => new ModelNode($"bodyup_{i:000}") { Shape = Skeleton.Rig.Stand(Body(i)) })]);
+
+    private static Shape Body(int clothes) =>
+        ShadeBaker.Touch(People.Body.Upper(Wardrobe.Clothes[clothes].Cut), People.Body.Lower() + Head.Make(), Skeleton.Reach).Made(Upper);
+
+    private static Shape Features() => Head.Features().Each(static f => f with { Material = f.Material + (f.Material == Head.Mouth ? Mouth : Eyes) });
+}

@@ -1,29 +1,134 @@
 namespace Engine;
 
 /// <summary>A file with assets: an ordered list of names behind which lie pictures, sounds, models, templates and texts.</summary>
+/// <remarks>Everything is read and decoded on worker threads. An operation that comes earlier waits for them.</remarks>
 public sealed class AssetPackage
 {
-    private AssetPackage()
+    private readonly Dictionary<string, List<object>> _byName = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Task _reading;
+    private AssetSet? _set;
+    private int _read;
+
+    private AssetPackage(byte[] bytes)
     {
+        _set = new AssetSet("Package", new PackageFiles(bytes));
+        AssetNames = [.. _set.Entries.Select(static e => e.Path)];
+        _reading = Task.Run(ReadAll);
     }
 
     /// <summary>Paths with extension, in the order of the package's own list.</summary>
-    public IReadOnlyList<string> AssetNames { get; } = [];
+    public IReadOnlyList<string> AssetNames { get; }
 
-    /// <summary>Reads and decodes on a worker thread.</summary>
-    public static PackageRequest Open(byte[] bytes) => NotBuilt.Yet<PackageRequest>() ?? new();
+    internal bool IsReady => _reading.IsCompleted;
 
-    public static PackageRequest OpenFile(string path) => NotBuilt.Yet<PackageRequest>() ?? new();
+    internal float Progress => AssetNames.Count == 0 ? 1 : (float)Volatile.Read(ref _read) / AssetNames.Count;
 
-    /// <returns>Null when the bytes are no package.</returns>
-    public static AssetPackage? OpenNow(byte[] bytes) => NotBuilt.Yet<AssetPackage?>();
+    /// <summary>Whether bytes begin as a package does.</summary>
+    public static bool IsPackage(ReadOnlySpan<byte> bytes) => PackageFiles.IsPackage(bytes);
 
-    /// <summary>By path, or by the short name without folder and extension.</summary>
-    public T? Load<T>(string name) where T : class => NotBuilt.Yet<T?>();
+    public static PackageRequest Open(byte[] bytes) => new(() => OpenNow(bytes));
 
-    /// <summary>Everything, in the order of <see cref="AssetNames"/>.</summary>
-    public void LoadAll(List<object> into) => NotBuilt.Yet();
+    public static PackageRequest OpenFile(string path) => new(() =>
+    {
+        try
+        {
+            return OpenNow(File.ReadAllBytes(path));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            Log.Warning($"The package {path} cannot be read: {e.Message}");
+            return null;
+        }
+    });
 
-    /// <param name="withObjects">Also destroys what was loaded; else it lives on.</param>
-    public void Unload(bool withObjects) => NotBuilt.Yet();
+    /// <summary>Reads the list of names now; the assets follow on worker threads.</summary>
+    /// <returns>Null, and a line in the log, when the bytes are no package.</returns>
+    public static AssetPackage? OpenNow(byte[] bytes)
+    {
+        try
+        {
+            return new(bytes);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Log.Warning($"{bytes.Length} bytes cannot be opened as a package: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>By path, by "file.glb#name", or by the short name without folder and extension.</summary>
+    public T? Load<T>(string name) where T : class
+    {
+        _reading.Wait();
+        if (_set is null)
+        {
+            return null;
+        }
+        return (T?)(_set.Load(name, typeof(T)) ?? (_byName.TryGetValue(name, out List<object>? things) ? things.Find(static t => t is T && t.Live()) : null));
+    }
+
+    /// <summary>Everything, in the order of <see cref="AssetNames"/>. A model file gives its meshes and clips.</summary>
+    public void LoadAll(List<object> into)
+    {
+        _reading.Wait();
+        foreach (AssetEntry entry in _set?.Entries ?? [])
+        {
+            into.AddRange(entry.Things!.Where(static t => t is EngineObject && t.Live()));
+        }
+    }
+
+    /// <summary>Afterwards nothing can be loaded from it.</summary>
+    /// <param name="withObjects">Also destroys what was in it, even what copies of its templates still use. Else all that is in use lives on.</param>
+    public void Unload(bool withObjects)
+    {
+        if (withObjects)
+        {
+            var things = new List<object>();
+            LoadAll(things);
+            foreach (object thing in things)
+            {
+                Scene.DestroyNow((EngineObject)thing);
+            }
+        }
+        _set = null;
+        _byName.Clear();
+    }
+
+    private void ReadAll()
+    {
+        AssetSet set = _set!;
+        // Leaves the other cores to the frame.
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Parallel.ForEach(set.Entries.Where(static e => !e.Kind.Links), options, Read);
+        foreach (AssetEntry entry in set.Entries.Where(static e => e.Kind.Links))
+        {
+            Read(entry);
+        }
+        foreach (AssetEntry entry in set.Entries)
+        {
+            foreach (EngineObject thing in entry.Things!.OfType<EngineObject>())
+            {
+                List(thing.Name, thing);
+                if (thing.Name != entry.Name)
+                {
+                    List(entry.Name, thing);
+                }
+            }
+        }
+
+        void Read(AssetEntry entry)
+        {
+            set.Read(entry);
+            Interlocked.Increment(ref _read);
+        }
+
+        void List(string name, object thing)
+        {
+            if (!_byName.TryGetValue(name, out List<object>? things))
+            {
+                _byName[name] = things = [];
+            }
+            things.Add(thing);
+        }
+    }
 }

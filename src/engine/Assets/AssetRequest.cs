@@ -1,10 +1,14 @@
 namespace Engine;
 
-/// <summary>A built-in asset that is being loaded. Ask each frame.</summary>
+/// <summary>A built-in asset that is being loaded on a worker thread. Ask each frame.</summary>
 public sealed class AssetRequest
 {
-    public bool IsDone => NotBuilt.Yet<bool>();
+    private readonly Task<object?> _loading;
+
+    internal AssetRequest(Func<object?> load) => _loading = Task.Run(load);
+
+    public bool IsDone => _loading.IsCompleted;
 
     /// <summary>Null until it is done, and when it is missing.</summary>
-    public object? Asset => NotBuilt.Yet<object?>();
+    public object? Asset => _loading.IsCompletedSuccessfully ? _loading.Result : null;
 }

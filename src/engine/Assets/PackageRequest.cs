@@ -1,13 +1,17 @@
 namespace Engine;
 
-/// <summary>A package that is being opened. Ask each frame.</summary>
+/// <summary>A package that is being opened on worker threads. Ask each frame.</summary>
 public sealed class PackageRequest
 {
-    public bool IsDone => NotBuilt.Yet<bool>();
+    private readonly Task<AssetPackage?> _opening;
+
+    internal PackageRequest(Func<AssetPackage?> open) => _opening = Task.Run(open);
+
+    public bool IsDone => _opening.IsCompletedSuccessfully ? _opening.Result is not { IsReady: false } : _opening.IsCompleted;
 
     /// <summary>0 to 1.</summary>
-    public float Progress => NotBuilt.Yet<float>();
+    public float Progress => IsDone ? 1 : _opening.IsCompletedSuccessfully ? _opening.Result!.Progress : 0;
 
     /// <summary>Null until it is done, and when the bytes were no package.</summary>
-    public AssetPackage? Package => NotBuilt.Yet<AssetPackage?>();
+    public AssetPackage? Package => IsDone && _opening.IsCompletedSuccessfully ? _opening.Result : null;
 }

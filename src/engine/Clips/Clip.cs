@@ -12,6 +12,9 @@ public sealed class Clip : EngineObject
 
     public List<ClipEvent> Events { get; } = [];
 
+    /// <summary>The poses that came from a model file.</summary>
+    internal Motion? Motion { get; init; }
+
     /// <summary>Moves a value of a node or of one of its components.</summary>
     /// <param name="path">Below the player's node; empty for the node itself.</param>
     /// <param name="property">"LocalPosition.x", "LocalEuler.y", "LocalScale.z", "Active", or "Type.Property" of a component.</param>

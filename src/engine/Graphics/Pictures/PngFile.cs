@@ -6,16 +6,6 @@ namespace Engine;
 /// <summary>Writes pictures for people and tests to look at.</summary>
 public static class PngFile
 {
-    private static readonly uint[] s_crcTable = [.. Enumerable.Range(0, 256).Select(static n =>
-    {
-        uint c = (uint)n;
-        for (int k = 0; k < 8; k++)
-        {
-            c = (c & 1) != 0 ? 0xEDB88320 ^ (c >> 1) : c >> 1;
-        }
-        return c;
-    })];
-
     /// <param name="rgba">Four bytes a pixel, bottom row first.</param>
     public static void Write(string path, int width, int height, ReadOnlySpan<byte> rgba)
     {
@@ -65,16 +55,7 @@ public static class PngFile
         file.Write(number);
         file.Write(kind);
         file.Write(data);
-        BinaryPrimitives.WriteUInt32BigEndian(number, ~Crc(Crc(uint.MaxValue, kind), data));
+        BinaryPrimitives.WriteUInt32BigEndian(number, ~Crc32.Continue(Crc32.Continue(uint.MaxValue, kind), data));
         file.Write(number);
-    }
-
-    private static uint Crc(uint crc, ReadOnlySpan<byte> data)
-    {
-        foreach (byte b in data)
-        {
-            crc = s_crcTable[(crc ^ b) & 0xFF] ^ (crc >> 8);
-        }
-        return crc;
     }
 }

@@ -1,0 +1,53 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>What a reader gets to make an asset of: the bytes of one file, its options, and the way to other assets of the same package.</summary>
+public sealed class AssetFile
+{
+    private readonly AssetSet _set;
+    private readonly AssetEntry _entry;
+
+    internal AssetFile(AssetSet set, AssetEntry entry, byte[] bytes)
+    {
+        _set = set;
+        _entry = entry;
+        Bytes = bytes;
+    }
+
+    internal AssetSet Set => _set;
+
+    public string Path => _entry.Path;
+
+    /// <summary>The short name, which the asset should bear.</summary>
+    public string Name => _entry.Name;
+
+    public byte[] Bytes { get; }
+
+    public bool Flag(string option) => _entry.Option(option) is { ValueKind: JsonValueKind.True };
+
+    public float Number(string option, float otherwise) =>
+        _entry.Option(option) is { ValueKind: JsonValueKind.Number } value && value.TryGetSingle(out float number) ? number : otherwise;
+
+    public IReadOnlyCollection<string> Names(string option) => _entry.Option(option) is { ValueKind: JsonValueKind.Array } list
+        ? [.. list.EnumerateArray().Where(static n => n.ValueKind == JsonValueKind.String).Select(static n => n.GetString()!)]
+        : [];
+
+    /// <summary>One of an enum's names, without regard to case.</summary>
+    public T Choice<T>(string option, T otherwise) where T : struct, Enum =>
+        _entry.Option(option) is { ValueKind: JsonValueKind.String } value && Enum.TryParse(value.GetString(), ignoreCase: true, out T chosen) ? chosen : otherwise;
+
+    /// <summary>Another asset, by a path that is looked for beside this file first, then from the top. Only for kinds that link.</summary>
+    /// <returns>Null, and a line in the log, when it is missing.</returns>
+    public T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));
+
+    internal object? Load(string path, Type wanted)
+    {
+        object? found = _set.LoadBeside(Path, path, wanted);
+        if (found is null)
+        {
+            Log.Warning($"{_set.Name}, {Path}: there is no {wanted.Name} \"{path}\".");
+        }
+        return found;
+    }
+}

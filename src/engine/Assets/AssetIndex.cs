@@ -1,0 +1,31 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Reads "index.json", the ordered list of what a package or the built-in folder holds.</summary>
+internal static class AssetIndex
+{
+    public const string Path = "index.json";
+
+    /// <summary>Paths that lead out of the folder, and lines that are no assets, are left out.</summary>
+    public static List<AssetEntry> Read(byte[] json, string owner)
+    {
+        var entries = new List<AssetEntry>();
+        using JsonDocument document = JsonDocument.Parse(json);
+        foreach (JsonElement line in document.RootElement.GetProperty("assets").EnumerateArray())
+        {
+            if (line.ValueKind != JsonValueKind.Object || Text("path") is not { } path || !IsInside(path))
+            {
+                Log.Warning($"{owner}: a line of the index is no asset and left out.");
+                continue;
+            }
+            entries.Add(new(path, Text("name") ?? System.IO.Path.GetFileNameWithoutExtension(path), line.Clone()));
+
+            string? Text(string property) => line.TryGetProperty(property, out JsonElement value) && value.ValueKind == JsonValueKind.String ? value.GetString() : null;
+        }
+        return entries;
+    }
+
+    private static bool IsInside(string path) =>
+        path.Length > 0 && path.IndexOfAny(['\\', ':', '\0']) < 0 && !path.Split('/').Any(static part => part is "" or "." or "..");
+}

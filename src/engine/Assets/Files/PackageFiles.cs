@@ -1,0 +1,60 @@
+using System.IO.Compression;
+
+namespace Engine;
+
+/// <summary>The files inside a package in memory: a header of 16 bytes, then a zip that counts its places from the start of the header.</summary>
+/// <remarks>A package comes from outside. No size that it claims is believed, and it cannot unpack to more than a game needs.</remarks>
+internal sealed class PackageFiles : IAssetFiles
+{
+    private const byte Version = 1;
+    private const long MostBytes = 1L << 30;
+
+    /// <summary>No zip can pack tighter than this; a file that claims to is a trap.</summary>
+    private const long TightestPacking = 1040;
+
+    private readonly Dictionary<string, ZipArchiveEntry> _entries = [];
+    private readonly Lock _oneAtATime = new();
+
+    public PackageFiles(byte[] package)
+    {
+        if (!IsPackage(package) || package.Length < 16 || package[7] != Version)
+        {
+            throw new InvalidDataException("It does not begin as a package does.");
+        }
+#pragma warning disable CA2000 // It holds nothing but memory, and is needed as long as this is.
+        var zip = new ZipArchive(new MemoryStream(package, writable: false), ZipArchiveMode.Read);
+#pragma warning restore CA2000
+        long total = 0;
+        foreach (ZipArchiveEntry entry in zip.Entries)
+        {
+            total += entry.Length;
+            if (entry.Length < 0 || total > MostBytes || entry.Length > entry.CompressedLength * TightestPacking + 64)
+            {
+                throw new InvalidDataException("It claims to be larger than it can be.");
+            }
+            _entries.TryAdd(entry.FullName, entry);
+        }
+    }
+
+    /// <summary>Whether bytes begin with the seven letters of a package.</summary>
+    public static bool IsPackage(ReadOnlySpan<byte> bytes) => bytes.StartsWith("GAMEPAK"u8);
+
+    public byte[] Read(string path)
+    {
+        if (!_entries.TryGetValue(path, out ZipArchiveEntry? entry))
+        {
+            throw new InvalidDataException("There is no such file.");
+        }
+        byte[] bytes = new byte[entry.Length];
+        lock (_oneAtATime)
+        {
+            using Stream stream = entry.Open();
+            stream.ReadExactly(bytes);
+            if (stream.ReadByte() >= 0)
+            {
+                throw new InvalidDataException("It is longer than it says.");
+            }
+        }
+        return Crc32.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("Its checksum is wrong.");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+internal sealed record ModelMaterial(string Name, Colour Colour);

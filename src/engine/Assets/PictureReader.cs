@@ -1,0 +1,16 @@
+namespace Engine;
+
+internal static class PictureReader
+{
+    public static Texture? Read(AssetFile file)
+    {
+        if (Texture.Decode(file.Bytes, file.Flag("readable")) is not { } texture)
+        {
+            return null;
+        }
+        texture.Name = file.Name;
+        texture.Filter = file.Choice("filter", texture.Filter);
+        texture.Wrap = file.Choice("wrap", texture.Wrap);
+        return texture;
+    }
+}

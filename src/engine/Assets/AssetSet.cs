@@ -75,7 +75,7 @@ internal sealed class AssetSet
         {
             return ready;
         }
-        lock (entry.Kind.Links ? _linking : entry.Gate)
+        lock (GateOf(entry))
         {
             entry.Recall();
             if (entry.Things is { } meanwhile)
@@ -106,6 +106,33 @@ internal sealed class AssetSet
         }
     }
 
+    /// <summary>Lets go of everything. What is still in use is found again.</summary>
+    public void Release()
+    {
+        foreach (AssetEntry entry in Entries)
+        {
+            lock (GateOf(entry))
+            {
+                entry.Release();
+            }
+        }
+    }
+
+    /// <summary>The next request for it reads the file anew.</summary>
+    public void Forget(object thing)
+    {
+        foreach (AssetEntry entry in Entries)
+        {
+            lock (GateOf(entry))
+            {
+                if (entry.Things is { } things && Array.IndexOf(things, thing) >= 0)
+                {
+                    entry.Things = null;
+                }
+            }
+        }
+    }
+
     /// <summary>The first of the wanted type, and of the wanted name if there is one.</summary>
     public static object? Pick(object[] things, Type wanted, string? name)
     {
@@ -118,6 +145,8 @@ internal sealed class AssetSet
         }
         return null;
     }
+
+    private Lock GateOf(AssetEntry entry) => entry.Kind.Links ? _linking : entry.Gate;
 
     private TextAsset? Bare(AssetEntry entry)
     {

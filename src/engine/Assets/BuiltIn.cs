@@ -61,22 +61,16 @@ public static class BuiltIn
     /// <summary>Forgets one asset: whoever has it keeps it, and the next load reads it anew.</summary>
     public static void Unload(object? asset)
     {
-        foreach (AssetEntry entry in s_set?.Entries ?? [])
+        if (asset is not null)
         {
-            if (entry.Things is { } things && Array.IndexOf(things, asset) >= 0)
-            {
-                entry.Things = null;
-            }
+            s_set?.Forget(asset);
         }
     }
 
     /// <summary>Frees what nothing refers to any more, in the background.</summary>
     public static void ReleaseUnused()
     {
-        foreach (AssetEntry entry in s_set?.Entries ?? [])
-        {
-            entry.Release();
-        }
+        s_set?.Release();
         Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
     }
 

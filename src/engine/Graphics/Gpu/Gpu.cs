@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -5,7 +6,7 @@ namespace Engine;
 /// <summary>The OpenGL context of the main thread, and the queue of what is to be freed on it.</summary>
 public static class Gpu
 {
-    private static readonly Queue<Action<GL>> s_toFree = [];
+    private static readonly ConcurrentQueue<Action<GL>> s_toFree = [];
 
     /// <summary>Null while there is no window; then nothing is uploaded or drawn and everything else works.</summary>
     public static GL? Gl { get; private set; }
@@ -32,7 +33,7 @@ public static class Gpu
         Generation++;
     }
 
-    /// <summary>Frees something at the end of the frame, or never when there is no context that could own it.</summary>
+    /// <summary>Frees something at the end of the frame, or never when there is no context that could own it. Any thread: the garbage collector calls it too.</summary>
     public static void Free(Action<GL> free)
     {
         if (Gl is not null)

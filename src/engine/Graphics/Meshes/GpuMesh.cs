@@ -11,6 +11,9 @@ internal sealed class GpuMesh
     private uint _array, _vertices, _indices, _hull;
     private int _uploads;
 
+    /// <summary>Nobody uses the mesh any more.</summary>
+    ~GpuMesh() => Free();
+
     public MeshData Data { get; private set; } = null!;
     public bool ShortIndices { get; private set; }
 
@@ -46,7 +49,8 @@ internal sealed class GpuMesh
 
     public void Free()
     {
-        if (_generation == Gpu.Generation)
+        GC.SuppressFinalize(this);
+        if (_generation == Gpu.Generation && _array != 0)
         {
             (uint array, uint vertices, uint indices, uint hull) = (_array, _vertices, _indices, _hull);
             Gpu.Free(gl =>

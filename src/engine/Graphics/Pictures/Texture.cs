@@ -22,10 +22,14 @@ public enum TextureFormat
 /// <summary>A picture on the graphics card. Row 0 is the bottom row. It is uploaded when it is first used.</summary>
 public sealed partial class Texture : EngineObject
 {
+    /// <summary>A small file can hold a picture that fills the memory.</summary>
+    private const long MostPixels = 8192 * 8192;
+
     private const TextureParameterName MostAniso = (TextureParameterName)0x84FE; // an extension that every desktop driver has
 
     private byte[]? _pixels;
     private uint _handle;
+    private int _generation;
     private bool _settled;
 
     /// <param name="pixels">Bottom row first; null leaves it transparent.</param>
@@ -42,6 +46,9 @@ public sealed partial class Texture : EngineObject
             throw new ArgumentException($"{_pixels.Length} bytes are no picture of {Width} x {Height}.", nameof(pixels));
         }
     }
+
+    /// <summary>Nobody uses it any more.</summary>
+    ~Texture() => Release();
 
     public int Width { get; }
     public int Height { get; }
@@ -85,6 +92,10 @@ public sealed partial class Texture : EngineObject
     {
         try
         {
+            if (ImageInfo.FromStream(new MemoryStream(file)) is { } info && (long)info.Width * info.Height > MostPixels)
+            {
+                throw new InvalidDataException($"{info.Width} x {info.Height} is too large.");
+            }
             ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             FlipRows(image.Data, image.Width * 4);
             return new Texture(image.Width, image.Height, image.Data, readable);
@@ -136,7 +147,12 @@ public sealed partial class Texture : EngineObject
 
     protected override void Release()
     {
+        GC.SuppressFinalize(this);
         _pixels = null;
+        if (_generation != Gpu.Generation)
+        {
+            return; // its context is gone, and another texture may have the number now
+        }
         FreeTarget();
         if (_handle != 0)
         {
@@ -172,6 +188,7 @@ public sealed partial class Texture : EngineObject
         if (first)
         {
             _handle = gl.GenTexture();
+            _generation = Gpu.Generation;
         }
         gl.BindTexture(TextureTarget.Texture2D, _handle);
         if (first)

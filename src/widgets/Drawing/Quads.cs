@@ -57,6 +57,23 @@ public sealed class Quads
         }
     }
 
+    /// <summary>Moves upright quads and cuts off what then stands outside the room, pictures too: a text field scrolls its text so.</summary>
+    internal void Slide(int firstVertex, Vector2 by, RectF room)
+    {
+        for (int i = firstVertex; i + 3 < Count; i += 4)
+        {
+            Span<QuadVertex> v = _vertices.AsSpan(i, 4);
+            Vector2 low = v[0].Place + by, high = v[2].Place + by, uvLow = v[0].Uv, uvHigh = v[2].Uv;
+            Vector2 cutLow = Cut(low, room), cutHigh = Cut(high, room), size = Vector2.Max(high - low, new(1e-6f));
+            Vector2 newLow = uvLow + (cutLow - low) / size * (uvHigh - uvLow), newHigh = uvLow + (cutHigh - low) / size * (uvHigh - uvLow);
+            (v[0].Place, v[0].Uv) = (cutLow, newLow);
+            (v[1].Place, v[1].Uv) = (new(cutLow.X, cutHigh.Y), new(newLow.X, newHigh.Y));
+            (v[2].Place, v[2].Uv) = (cutHigh, newHigh);
+            (v[3].Place, v[3].Uv) = (new(cutHigh.X, cutLow.Y), new(newHigh.X, newLow.Y));
+        }
+        _boundsAreOld = true;
+    }
+
     public void Clear()
     {
         Count = 0;
@@ -115,6 +132,8 @@ public sealed class Quads
     }
 
     internal static uint Pack(Colour c) => new Colour(c.R * c.A, c.G * c.A, c.B * c.A, c.A).ToRgba32();
+
+    private static Vector2 Cut(Vector2 place, RectF room) => Vector2.Clamp(place, new(room.X, room.Y), new(room.Right, room.Top));
 
     private Span<QuadVertex> Next()
     {

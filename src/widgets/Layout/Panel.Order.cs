@@ -18,6 +18,9 @@ public sealed partial class Panel
     /// <summary>All that are on, in drawing order.</summary>
     public static IReadOnlyList<Panel> All => Sorted();
 
+    /// <returns>Above 0 when a is drawn over b.</returns>
+    internal static int Compare(Panel a, Panel b) => s_panelOrder(a, b);
+
     /// <summary>One above the highest panel there is.</summary>
     public static int NextDepth
     {

@@ -59,6 +59,7 @@ public sealed class UiRoot : Behaviour
         var eye = new Node("Camera", node) { Layer = Layer, Tag = "UICameraMain", LocalPosition = new(0, 0, -Reach) };
         root._camera = eye.Add(new Camera { Ortho = true, Depth = CameraDepth, Clear = ClearMode.DepthOnly, Mask = 1u << Layer, Near = 1, Far = 2 * Reach });
         eye.Add<UiPainter>();
+        eye.Add<EventCamera>();
         root.Fit();
         return root;
     }

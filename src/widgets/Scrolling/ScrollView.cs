@@ -1,64 +1,134 @@
 namespace Widgets;
 
-/// <summary>On the node of a clipping panel: moves the panel one way and its clip offset the other, so that the window stands still.</summary>
-/// <remarks>Owners may write both values themselves, so no copy of them is kept here.</remarks>
-public class ScrollView : Behaviour
+/// <summary>On the node of a clipping panel: moves the panel one way and its clip offset the other, so that the window stands still and the content moves.</summary>
+/// <remarks>Owners may write both values themselves at any time, so the scrolled place is always read from them.</remarks>
+public partial class ScrollView : Behaviour
 {
+    private Panel? _panel;
+
     public Axes Moves { get; set; } = Axes.Vertical;
 
-    /// <summary>The content glides on when it is let go.</summary>
-    public bool Momentum { get; set; } = true;
-
-    public float MomentumAmount { get; set; } = 35;
+    /// <summary>Which side of the content is its start: <see cref="Reset"/> shows it, and content that fits stays there.</summary>
+    public Pivot ContentPivot { get; set; }
 
     /// <summary>Springs back when it was let go outside its range.</summary>
     public bool KeepInside { get; set; } = true;
 
-    /// <summary>Else bars show only while there is something to scroll.</summary>
-    public bool ShowBarsAlways { get; set; }
+    public Panel Panel => _panel.Live() ? _panel : _panel = Node.GetOrAdd<Panel>();
 
-    /// <summary>Which corner of the content <see cref="Reset"/> shows.</summary>
-    public Pivot ContentPivot { get; set; }
-
-    public ScrollBar? Horizontal { get; set; }
-    public ScrollBar? Vertical { get; set; }
-
-    /// <summary>Around all active widgets below, in the panel's space.</summary>
-    public Bounds Bounds => NotBuilt.Yet<Bounds>();
-
-    /// <summary>False while drags and wheel do nothing.</summary>
-    public virtual bool ShouldMove => NotBuilt.Yet<bool>();
+    /// <summary>Around all active widgets below, also those that draw nothing, in the panel's space.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            Bounds bounds = Bounds.Empty;
+            Matrix4x4 toPanel = Node.WorldToLocal;
+            foreach (Node child in Node.Children)
+            {
+                WidgetBounds.Add(child, toPanel, ref bounds);
+            }
+            return bounds;
+        }
+    }
 
     /// <summary>The content is wider than the view.</summary>
-    public bool OverflowsX => NotBuilt.Yet<bool>();
+    public bool OverflowsX => MeasureRange().OverflowsX;
 
-    public bool OverflowsY => NotBuilt.Yet<bool>();
+    public bool OverflowsY => MeasureRange().OverflowsY;
 
-    public Callbacks OnDragStart { get; } = new();
-    public Callbacks OnDragEnd { get; } = new();
-
-    /// <summary>The content stands still after it was let go.</summary>
-    public Callbacks OnStop { get; } = new();
+    /// <summary>The scroll view that a node is moved by: its <see cref="DragForward"/>'s, else the nearest above that can move.</summary>
+    public static ScrollView? Above(Node node)
+    {
+        ScrollView? nearest = null;
+        for (Node? at = node; at is not null; at = at.Parent)
+        {
+            if ((at.Get<DragForward>()?.Target ?? at.Get<ScrollView>()) is { IsOn: true } view)
+            {
+                if (view.ShouldMove)
+                {
+                    return view;
+                }
+                nearest ??= view;
+            }
+        }
+        return nearest;
+    }
 
     /// <summary>Back to the content's start.</summary>
-    public void Reset() => NotBuilt.Yet();
+    public void Reset()
+    {
+        StopSpring();
+        SetAmount(ContentPivot.Offset().X, 1 - ContentPivot.Offset().Y, bars: true);
+    }
 
     /// <summary>Keeps the scrolled share after the content has changed.</summary>
-    public void UpdatePosition() => NotBuilt.Yet();
+    public void UpdatePosition()
+    {
+        ScrollRange range = MeasureRange();
+        if (IsWhereItWasMeasured && (range.Content != _content || range.View != _view))
+        {
+            MoveBy(Along(new(range.XAt(_amount.X), range.YAt(_amount.Y))));
+            UpdateBars();
+        }
+    }
 
-    /// <summary>0 is the start, 1 the end of the range.</summary>
-    public void SetAmount(float x, float y, bool bars) => NotBuilt.Yet();
+    /// <summary>0 shows the start (left, top), 1 the end. Only the axes on which it moves follow.</summary>
+    /// <param name="bars">The scroll bars follow at once, not only at the end of the frame.</param>
+    public void SetAmount(float x, float y, bool bars)
+    {
+        StopSpring();
+        ScrollRange range = MeasureRange();
+        MoveBy(Along(new(range.XAt(x), range.YAt(y))));
+        if (bars)
+        {
+            UpdateBars();
+        }
+    }
 
-    public void UpdateBars(bool recalculate) => NotBuilt.Yet();
-
-    /// <summary>Brings content that stands outside its range back.</summary>
+    /// <summary>Brings content that stands outside its range back, at once or by a spring.</summary>
     /// <returns>True when it had to move.</returns>
-    public bool KeepWithin(bool instant) => NotBuilt.Yet<bool>();
+    public bool KeepWithin(bool instant)
+    {
+        Vector2 back = Along(MeasureRange().Back);
+        if (back.Length() < 0.5f)
+        {
+            return false;
+        }
+        if (instant)
+        {
+            MoveBy(back);
+        }
+        else
+        {
+            Vector3 target = Node.LocalPosition + new Vector3(back, 0);
+            SpringScroll.Begin(Node, new(MathF.Round(target.X), MathF.Round(target.Y), target.Z), BackStrength);
+        }
+        return true;
+    }
 
-    public void Move(Vector3 by) => NotBuilt.Yet();
+    /// <summary>Moves the content by units of the panel's parent.</summary>
+    public void Move(Vector3 by)
+    {
+        Node.LocalPosition += by;
+        Panel.ClipOffset -= new Vector2(by.X, by.Y);
+    }
 
-    /// <summary>As the mouse wheel does, in notches.</summary>
-    public void Scroll(float delta) => NotBuilt.Yet();
+    private void MoveBy(Vector2 by)
+    {
+        if (by != Vector2.Zero)
+        {
+            Move(new(by, 0));
+        }
+    }
 
-    public void StopSpring() => NotBuilt.Yet();
+    internal Vector2 Along(Vector2 way) => new((Moves & Axes.Horizontal) != 0 ? way.X : 0, (Moves & Axes.Vertical) != 0 ? way.Y : 0);
+
+    /// <summary>The view is the clip region less its softness on both sides.</summary>
+    private ScrollRange MeasureRange()
+    {
+        Vector4 clip = Panel.ClipRegion;
+        Vector2 soft = Panel.Clips ? Panel.Softness : Vector2.Zero;
+        Vector2 half = Vector2.Max(new Vector2(clip.Z, clip.W) / 2 - soft, Vector2.Zero), centre = new(clip.X, clip.Y);
+        return new(Bounds, centre - half, centre + half, ContentPivot.Offset());
+    }
 }

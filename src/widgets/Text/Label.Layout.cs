@@ -9,6 +9,20 @@ public partial class Label
     private const float Endless = 1e6f;
     private static readonly StringBuilder s_wrapped = new();
 
+    /// <summary>Nothing is left out or made smaller, and a text of one line is not broken: the label's owner cuts it off.</summary>
+    internal bool Spills
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                TextChanged();
+            }
+        }
+    }
+
     private TextLayout _layout = new();
     private bool _layoutIsOld = true;
     private int _laidOutShape = -1;
@@ -127,6 +141,11 @@ public partial class Label
         {
             _layout.Clear();
             FitSize(0, FontSize);
+            return;
+        }
+        if (Spills)
+        {
+            _layout.Set(Text, breaker, MaxLines == 1 ? Endless : Width, 0, ellipsis: false);
             return;
         }
         switch (Overflow)

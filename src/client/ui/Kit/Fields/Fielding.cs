@@ -14,7 +14,8 @@ public static class Fielding
         label.Overflow = Overflow.Clamp;
         label.MaxLines = 1;
         label.SetSize(width - 2 * Inside, TextStyle.Strong.Line);
-        return node.Add(new TextInput { Label = label, Hint = hint, CharacterLimit = limit, ActiveColour = onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main });
+        Label empty = node.Text("Hint", hint, TextStyle.Strong, onPaper ? Tones.OnPaper.Disabled : Tones.OnInk.Disabled, Inside - width / 2, 0, Pivot.Left, depth + 1);
+        return node.Add(new TextInput { Label = label, PlaceHolder = empty, CharacterLimit = limit, CaretColour = Tones.Focus });
     }
 
     public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action change, int depth = 2)

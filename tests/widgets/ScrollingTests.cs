@@ -1,0 +1,80 @@
+using Engine;
+using Widgets;
+using Xunit;
+
+namespace WidgetTests;
+
+public sealed class ScrollingTests : Ui
+{
+    [Theory]
+    [InlineData(430, 100, 50, 0)]
+    [InlineData(500, 68, 30, 16)]
+    [InlineData(300, 74, 500, 8)]
+    [InlineData(400, 80, 6, 0)]
+    [InlineData(256, 48, 100, 12)]
+    [InlineData(410, 55, 9, 4)]
+    public void A_recycling_list_misses_no_row_and_knows_its_top_item(int height, int size, int count, int softness)
+    {
+        (ScrollView view, RecyclingList list) = MakeList(height, softness);
+        Fill(list, count, size);
+        Frames(2);
+        Expect("the start");
+        float start = view.Node.LocalPosition.Y;
+        float range = count * size - (height - 2 * softness);
+        for (int i = 0; i < 2 * (int)(range / 37); i++)
+        {
+            view.Move(new(0, i < (int)(range / 37) ? 37 : -37, 0));
+            Expect($"step {i}");
+        }
+        var random = new Random(5);
+        for (int i = 0; i < 60; i++)
+        {
+            float to = start + Math.Clamp(view.Node.LocalPosition.Y - start + random.Next(-30, 31) * size, 0, range);
+            view.Move(new(0, to - view.Node.LocalPosition.Y, 0));
+            Expect($"jump {i}");
+        }
+
+        void Expect(string when)
+        {
+            Vector4 clip = view.Panel.ClipRegion;
+            float top = clip.Y + clip.W / 2 - softness, bottom = clip.Y - clip.W / 2 + softness;
+            float first = list.Node.LocalPosition.Y;
+            for (int item = 0; item < count; item++)
+            {
+                float upper = first - item * size;
+                if (upper - size < top - 1 && upper > bottom + 1)
+                {
+                    Assert.True(list.Node.Children.Any(row => row.Active && row.Get<ListRow>()!.ItemIndex == item
+                        && Math.Abs(row.LocalPosition.Y + first - upper) < size * 0.51f), $"{when}: item {item} is missing, view {bottom} to {top}");
+                }
+            }
+            Assert.InRange(list.ItemTopIndex * size, first - top - size * 0.51f, first - top + size * 0.51f);
+        }
+    }
+
+    private (ScrollView View, RecyclingList List) MakeList(int height, int softness)
+    {
+        Panel panel = Root.Add("list").Panel(3).At(0, 0, 300, height);
+        panel.Clips = true;
+        panel.Softness = new(0, softness);
+        ScrollView view = panel.Node.Add<ScrollView>();
+        Node rows = panel.Node.Add("rows");
+        RecyclingList list = rows.Add<RecyclingList>();
+        rows.Add<ListBounds>();
+        return (view, list);
+    }
+
+    private static void Fill(RecyclingList list, int count, int size)
+    {
+        list.DestroyAllChild();
+        int rows = list.SetupItemBegin(count, size, out bool scrolls);
+        for (int i = 0; i < rows; i++)
+        {
+            Node row = list.Node.Add($"{i}", 0, -i * size);
+            Widget widget = row.Widget().At(0, -i * size, 300, size);
+            widget.Pivot = Pivot.Top;
+            row.Add<ListRow>();
+        }
+        list.SetupItemEnd(count, size, scrolls);
+    }
+}

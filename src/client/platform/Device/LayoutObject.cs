@@ -1,0 +1,68 @@
+namespace yxMobile;
+
+/// <summary>The virtual screen of the older interface: 800 x 480, or 480 x 800 on a screen that is higher than wide. Main thread.</summary>
+public static partial class LayoutObject
+{
+    private const int cVirtualScreenPortraitWidth = 480;
+    private const int cVirtualScreenPortraitHeight = 800;
+    private const int cVirtualScreenLandscapeWidth = 1280;
+    private const int cVirtualScreenLandscapeHeight = 720;
+
+    /// <summary>Pixels.</summary>
+    public static int m_DeviceScreenWidth = Screen.Width;
+    public static int m_DeviceScreenHeight = Screen.Height;
+
+    /// <summary>Before the first layout this is the size for which windows are drawn.</summary>
+    public static int m_VirtualScreenWidth = cVirtualScreenLandscapeWidth;
+    public static int m_VirtualScreenHeight = cVirtualScreenLandscapeHeight;
+
+    /// <summary>Pixels per virtual unit on the side that has fewer of them.</summary>
+    public static float m_ScreenScaleMin = 1;
+
+    /// <summary>How much more the other side has; one of the two is 1.</summary>
+    public static float m_ScreenScaleX = 1;
+    public static float m_ScreenScaleY = 1;
+
+    /// <summary>Virtual space beyond the edges, on screens of another shape. Top and left are negative.</summary>
+    public static int m_anchorOfsTop, m_anchorOfsBottom, m_anchorOfsLeft, m_anchorOfsRight;
+
+    public static int ScreenWidth => m_DeviceScreenWidth;
+    public static int ScreenHeight => m_DeviceScreenHeight;
+    public static int VirtualScrWidth => m_VirtualScreenWidth;
+    public static int VirtualScrHeight => m_VirtualScreenHeight;
+    public static float ScreenScaleX => m_ScreenScaleX;
+    public static float ScreenScaleY => m_ScreenScaleY;
+    public static int AnchorOfsTop => m_anchorOfsTop;
+    public static int AnchorOfsBottom => m_anchorOfsBottom;
+    public static int AnchorOfsLeft => m_anchorOfsLeft;
+    public static int AnchorOfsRight => m_anchorOfsRight;
+
+    /// <summary>Pixels per virtual unit.</summary>
+    public static float AdjustBaseScale => m_ScreenScaleMin;
+    public static float AdjustScaleX => m_ScreenScaleMin * m_ScreenScaleX;
+    public static float AdjustScaleY => m_ScreenScaleMin * m_ScreenScaleY;
+
+    public static void setScreenScale(ScreenOrientation orientation) => setScreenScale(orientation, Screen.Width, Screen.Height);
+
+    /// <param name="screenX">Pixels. A phone may tell them turned, so there only the longer and the shorter side count.</param>
+    public static void setScreenScale(ScreenOrientation orientation, int screenX, int screenY)
+    {
+        bool portrait = orientation is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
+        if (Device.IsPhone && screenX > screenY == portrait)
+        {
+            (screenX, screenY) = (screenY, screenX);
+        }
+        (m_DeviceScreenWidth, m_DeviceScreenHeight) = (screenX, screenY);
+        (m_VirtualScreenWidth, m_VirtualScreenHeight) = portrait
+            ? (cVirtualScreenPortraitWidth, cVirtualScreenPortraitHeight)
+            : (cVirtualScreenPortraitHeight, cVirtualScreenPortraitWidth);
+        float across = (float)m_DeviceScreenWidth / m_VirtualScreenWidth;
+        float down = (float)m_DeviceScreenHeight / m_VirtualScreenHeight;
+        m_ScreenScaleMin = Math.Min(across, down);
+        (m_ScreenScaleX, m_ScreenScaleY) = (across / m_ScreenScaleMin, down / m_ScreenScaleMin);
+        int more = (int)MathF.Ceiling(Math.Max(down - across, 0) * m_VirtualScreenHeight / m_ScreenScaleMin) / 2;
+        (m_anchorOfsTop, m_anchorOfsBottom) = (-more, more);
+        more = (int)MathF.Ceiling(Math.Max(across - down, 0) * m_VirtualScreenWidth / m_ScreenScaleMin) / 2;
+        (m_anchorOfsLeft, m_anchorOfsRight) = (-more, more);
+    }
+}

@@ -20,8 +20,8 @@ public sealed class SceneTests : IDisposable
         Scene.Destroy(first);
         FrameLoop.Run(0.02);
         Assert.Equal(
-            "first Created,first TurnedOn,first Started,first Frame,opened Created,opened TurnedOn,routine of first,opened Started,first LateFrame,opened LateFrame," +
-            "first Frame,opened Frame,first LateFrame,opened LateFrame,opened TurnedOff,opened Destroyed,first TurnedOff,first Destroyed", string.Join(',', s_steps));
+            "first Created,first TurnedOn,first Started,first Frame,opened Created,opened TurnedOn,opened Started,first LateFrame,opened LateFrame," +
+            "first Frame,opened Frame,routine of first,first LateFrame,opened LateFrame,opened TurnedOff,opened Destroyed,first TurnedOff,first Destroyed", string.Join(',', s_steps));
         Assert.Null(Scene.Find("first"));
     }
 

@@ -9,6 +9,7 @@ public sealed class Routine
     private readonly int _wakeCount;
     private object? _waitsFor;
     private double _until;
+    private long _since;
 
     internal Routine(Behaviour owner, IEnumerator steps)
     {
@@ -67,6 +68,7 @@ public sealed class Routine
                 continue;
             }
             _waitsFor = top.Current;
+            _since = FrameTime.Count;
             if (_waitsFor is Wait wait)
             {
                 _until = wait.Length + (wait.What == Wait.Kind.RealTime ? FrameTime.RealNow : FrameTime.Now);
@@ -88,7 +90,7 @@ public sealed class Routine
             Wait.Kind.GameTime => FrameTime.Now >= _until,
             Wait.Kind.RealTime => FrameTime.RealNow >= _until,
             Wait.Kind.Test => wait.Test!(),
-            _ => _waitsFor is not Routine other || other.IsDone,
+            _ => _waitsFor is Routine other ? other.IsDone : FrameTime.Count > _since, // one started earlier in this frame waits too
         };
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Bench;
 
 public sealed class CastFigures : Measurement

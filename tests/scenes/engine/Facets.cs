@@ -6,6 +6,9 @@ public sealed class Facets
     private readonly List<Vector3> _places = [], _normals = [];
     private readonly List<uint> _colours = [];
 
+    /// <summary>Corners so far.</summary>
+    public int Count => _places.Count;
+
     /// <summary>Faces the side to which (b - a) x (c - a) points, unless a normal is given.</summary>
     public Facets Triangle(Vector3 a, Vector3 b, Vector3 c, Colour colour, Vector3? normal = null)
     {

@@ -19,6 +19,7 @@ public static class Gpu
     {
         Gl = GL.GetApi(addressOf);
         Generation++;
+        SoftwareGl.Look(Gl);
         FrameLoop.On(FrameStage.Draw, SceneRenderer.DrawFrame);
         FrameLoop.On(FrameStage.End, FreeQueued);
     }

@@ -13,10 +13,10 @@ void main() {
     vec4 r0 = texelFetch(uInstances, at);
     vec4 local = vec4(aPlace, 1), grow = vec4(aGrow.xyz, 0);
 #ifdef BONES
-    int base = int(r0.x);
+    int skeleton = int(r0.x);
     vec3 world = vec3(0), way = vec3(0);
     for (int i = 0; i < BONES; i++) {
-        int bone = base + int(aJoints[i]) * 3;
+        int bone = skeleton + int(aJoints[i]) * 3;
         vec4 a = texelFetch(uBones, bone), b = texelFetch(uBones, bone + 1), c = texelFetch(uBones, bone + 2);
         float weight = BONES == 1 ? 1.0 : aWeights[i];
         world += vec3(dot(a, local), dot(b, local), dot(c, local)) * weight;

@@ -17,10 +17,10 @@ void main() {
     vec4 r0 = texelFetch(uInstances, at);
     vec4 local = vec4(aPlace, 1);
 #ifdef BONES
-    int base = int(r0.x);
+    int skeleton = int(r0.x);
     vec3 world = vec3(0);
     for (int i = 0; i < BONES; i++) {
-        int bone = base + int(aJoints[i]) * 3;
+        int bone = skeleton + int(aJoints[i]) * 3;
         world += vec3(dot(texelFetch(uBones, bone), local), dot(texelFetch(uBones, bone + 1), local), dot(texelFetch(uBones, bone + 2), local)) * (BONES == 1 ? 1.0 : aWeights[i]);
     }
 #else

@@ -32,18 +32,18 @@ void main() {
     int at = (uFirst + gl_InstanceID) * 8;
     vec4 m0 = texelFetch(uInstances, at);
 #ifdef BONES
-    int base = int(m0.x);
-    int bone = base + int(aJoints.x) * 3;
+    int skeleton = int(m0.x);
+    int bone = skeleton + int(aJoints.x) * 3;
     vec4 r0 = texelFetch(uBones, bone), r1 = texelFetch(uBones, bone + 1), r2 = texelFetch(uBones, bone + 2);
 #if BONES > 1
     r0 *= aWeights.x; r1 *= aWeights.x; r2 *= aWeights.x;
-    bone = base + int(aJoints.y) * 3;
+    bone = skeleton + int(aJoints.y) * 3;
     r0 += texelFetch(uBones, bone) * aWeights.y; r1 += texelFetch(uBones, bone + 1) * aWeights.y; r2 += texelFetch(uBones, bone + 2) * aWeights.y;
 #endif
 #if BONES > 2
-    bone = base + int(aJoints.z) * 3;
+    bone = skeleton + int(aJoints.z) * 3;
     r0 += texelFetch(uBones, bone) * aWeights.z; r1 += texelFetch(uBones, bone + 1) * aWeights.z; r2 += texelFetch(uBones, bone + 2) * aWeights.z;
-    bone = base + int(aJoints.w) * 3;
+    bone = skeleton + int(aJoints.w) * 3;
     r0 += texelFetch(uBones, bone) * aWeights.w; r1 += texelFetch(uBones, bone + 1) * aWeights.w; r2 += texelFetch(uBones, bone + 2) * aWeights.w;
 #endif
 #else

@@ -5,7 +5,7 @@ namespace Bench;
 /// <summary>A hundred bending figures over 20,000 triangles of ground, as they are drawn in a busy place.</summary>
 public sealed class DrawingFigures : Measurement
 {
-    private readonly List<StandIn> _figures = [];
+    private readonly List<Figure> _figures = [];
     private int _shown;
     private float _phase;
 
@@ -28,11 +28,11 @@ public sealed class DrawingFigures : Measurement
         Tell("the same with shadows", Time(Frame), "ms");
         SceneLook.ShadowFocus = null;
         Tell("posing 100 figures", Time(Pose), "ms");
-        StandIn.Body.Parts = [StandIn.Body.Parts[0][..3]];
-        StandIn.Body.Changed();
+        Figure.Body.Parts = [Figure.Body.Parts[0][..3]];
+        Figure.Body.Changed();
         Scene.DestroyNow(Scene.Find("ground"));
         Tell("submission for 100 figures of one triangle, sky, clears and all", Time(static () => Host.Frame(1 / 60.0)), "ms", "0.06 to 0.14 without these");
-        Scene.DestroyNow(StandIn.Body);
+        Scene.DestroyNow(Figure.Body);
         Scene.Clear();
         Host.Close();
     }

@@ -3,7 +3,7 @@ namespace Scenes.Drawing;
 /// <summary>A hundred bending figures on the meadow.</summary>
 public sealed class CrowdDemo : Demo
 {
-    private readonly List<StandIn> _figures = [];
+    private readonly List<Figure> _figures = [];
 
     public override void Build()
     {

@@ -1,7 +1,7 @@
 namespace Scenes.Drawing;
 
 /// <summary>A plain figure of 40 bones and about 1440 triangles, posed by a formula: stands for a character where none is loaded.</summary>
-public sealed class StandIn
+public sealed class Figure
 {
     private static readonly (string Name, string Parent, Vector3 At, Vector3 Size, string Colour)[] s_parts =
     [
@@ -25,7 +25,7 @@ public sealed class StandIn
     private readonly Node[] _bones;
     private readonly Quaternion[] _rest;
 
-    public StandIn(string name, Vector3 place, float turn, Material? material = null)
+    public Figure(string name, Vector3 place, float turn, Material? material = null)
     {
         Node = new Node(name) { Position = place, Euler = new(0, turn, 0) };
         _bones = new Node[s_parts.Length];

@@ -87,7 +87,7 @@ internal sealed class SettingsFile(string folder)
             try
             {
                 Directory.CreateDirectory(folder);
-                using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+                using (var file = new FileStream(fresh, OwnersOnly()))
                 {
                     file.Write(bytes);
                     file.Flush(flushToDisk: true);
@@ -99,6 +99,17 @@ internal sealed class SettingsFile(string folder)
                 Log.Error($"The stored settings cannot be written: {e.Message}");
             }
         }
+    }
+
+    /// <summary>The settings also hold what signs the player in again.</summary>
+    private static FileStreamOptions OwnersOnly()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        return options;
     }
 
     /// <returns>False when the file is damaged; what stands before the damage is read all the same.</returns>

@@ -25,8 +25,8 @@ public sealed class SoundClip : EngineObject
     /// <summary>Null when the clip is streamed.</summary>
     internal short[]? Samples { get; private set; }
 
-    /// <summary>The OGG file of a streamed clip.</summary>
-    internal byte[]? File { get; private set; }
+    /// <summary>What decodes a streamed clip; one for each voice.</summary>
+    internal Func<ISampleReader>? Open { get; private set; }
 
     /// <summary>From the bytes of an OGG Vorbis or WAV file; null when they are neither. Any thread. The bytes must not change afterwards.</summary>
     public static SoundClip? Decode(byte[] file, string name = "")
@@ -52,7 +52,10 @@ public sealed class SoundClip : EngineObject
     public static SoundClip Make(string name, int channels, int rate, short[] samples) =>
         new(channels, rate, samples.Length / channels) { Name = name, Samples = samples };
 
-    protected override void Release() => (Samples, File) = (null, null);
+    internal static SoundClip Stream(string name, int channels, int rate, long frames, Func<ISampleReader> open) =>
+        new(channels, rate, frames) { Name = name, Open = open };
+
+    protected override void Release() => (Samples, Open) = (null, null);
 
     private static SoundClip? ReadWav(byte[] file) =>
         WavFile.Read(file) is { } wav ? Make("", wav.Channels, wav.Rate, wav.Samples) : null;
@@ -66,7 +69,7 @@ public sealed class SoundClip : EngineObject
         }
         if (reader.TotalTime.TotalSeconds > StreamedSeconds)
         {
-            return new(reader.Channels, reader.SampleRate, reader.TotalSamples) { File = file };
+            return Stream("", reader.Channels, reader.SampleRate, reader.TotalSamples, () => new VorbisSamples(file));
         }
         short[] samples = new short[reader.TotalSamples * reader.Channels];
         float[] piece = new float[4096 * reader.Channels];

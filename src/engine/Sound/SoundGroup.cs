@@ -7,6 +7,7 @@ public sealed class SoundGroup(string name)
     public static SoundGroup Effects { get; } = new("se");
     public static SoundGroup Effects3D { get; } = new("se3d");
     public static SoundGroup Jingles { get; } = new("jingle");
+    public static SoundGroup Films { get; } = new("film");
 
     public string Name { get; } = name;
 

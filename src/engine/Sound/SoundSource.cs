@@ -37,6 +37,9 @@ public sealed class SoundSource : Component
     /// <summary>0 to 256; lower ones keep their voice when there are too many.</summary>
     public int Priority { get; set; } = 128;
 
+    /// <summary>Holds the sound at its place.</summary>
+    public bool Paused { get; set; }
+
     /// <summary>Plays whenever it is turned on.</summary>
     public bool PlayOnStart { get; set; }
 
@@ -164,6 +167,10 @@ public sealed class SoundSource : Component
 
     private SoundPlace Place(Node? listener, float seconds)
     {
+        if (Paused)
+        {
+            return new(0, 0, 0, 1);
+        }
         float volume = Mute ? 0 : Math.Clamp(Volume, 0, 1) * Math.Clamp(Group.Volume, 0, 1);
         float pitch = Math.Clamp(Pitch, 0.05f, 8);
         if (Spatial <= 0 || listener is null)

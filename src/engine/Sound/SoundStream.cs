@@ -1,5 +1,3 @@
-using NVorbis;
-
 namespace Engine;
 
 /// <summary>Decodes a long clip ahead of its voice. Frames are counted from the clip's beginning and go on counting through its loops.</summary>
@@ -8,16 +6,16 @@ internal sealed class SoundStream
     /// <summary>So much is decoded ahead; a stall of the decoding thread below it is not heard.</summary>
     private const double SecondsAhead = 1.5;
 
-    private readonly byte[] _file;
+    private readonly Func<ISampleReader> _open;
     private readonly float[] _ring, _piece;
     private readonly int _channels, _capacity;
     private long _written, _consumed, _end = long.MaxValue;
-    private VorbisReader? _reader;
+    private ISampleReader? _reader;
     private volatile bool _closed;
 
     public SoundStream(SoundClip clip, long start, bool loop)
     {
-        _file = clip.File!;
+        _open = clip.Open!;
         _channels = clip.Channels;
         _capacity = (int)(clip.Rate * SecondsAhead * 2);
         _ring = new float[_capacity * _channels];
@@ -74,12 +72,16 @@ internal sealed class SoundStream
         _reader ??= Open();
         while (!_closed && _written < End && _written - Volatile.Read(ref _consumed) < ahead)
         {
-            int got = _reader.ReadSamples(_piece, 0, _piece.Length) / _channels;
+            int samples = _reader.Read(_piece), got = samples / _channels;
+            if (samples < 0)
+            {
+                break; // the decoder comes back soon
+            }
             if (got == 0)
             {
                 if (Loop && _written > 0)
                 {
-                    _reader.SeekTo(0);
+                    _reader.Seek(0);
                     continue;
                 }
                 Volatile.Write(ref _end, _written);
@@ -98,12 +100,12 @@ internal sealed class SoundStream
         return !_closed;
     }
 
-    private VorbisReader Open()
+    private ISampleReader Open()
     {
-        var reader = new VorbisReader(new MemoryStream(_file, writable: false), closeOnDispose: true);
+        ISampleReader reader = _open();
         if (_written > 0)
         {
-            reader.SeekTo(_written);
+            reader.Seek(_written);
         }
         return reader;
     }

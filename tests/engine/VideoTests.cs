@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Engine;
+using Xunit;
+
+namespace EngineTests;
+
+public sealed class VideoTests : IDisposable
+{
+    private readonly List<string> _told = [];
+    private readonly VideoPlayer _player = new();
+    private readonly string _film = Path.Combine(Path.GetTempPath(), $"film-{Environment.ProcessId}.avi");
+
+    public VideoTests()
+    {
+        new Node("film").Add(_player);
+        _player.Prepared += _ => _told.Add("prepared");
+        _player.Started += _ => _told.Add("started");
+        _player.Ended += _ => _told.Add("ended");
+        _player.Failed += (_, _) => _told.Add("failed");
+    }
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        File.Delete(_film);
+    }
+
+    [Theory]
+    [InlineData("/nowhere/film.mp4")]
+    [InlineData("concat:/etc/passwd")]
+    [InlineData("")]
+    public void What_cannot_be_played_fails_and_then_ends(string url)
+    {
+        _player.Url = url;
+        _player.Play();
+        RunUntil(() => _told.Count == 2);
+        Assert.Equal(["failed", "ended"], _told);
+        Assert.False(_player.Playing || _player.IsPrepared);
+    }
+
+    [Fact]
+    public void A_film_is_prepared_played_sought_and_ends()
+    {
+        if (!MakeFilm())
+        {
+            Assert.Skip("ffmpeg is not installed.");
+        }
+        _player.Url = _film;
+        _player.Prepare();
+        RunUntil(() => _player.IsPrepared);
+        Assert.Equal((50L, 25f, 64), (_player.FrameCount, _player.FrameRate, _player.Output!.Width));
+        _player.Frame = 40;
+        _player.Play();
+        RunUntil(() => !_player.Playing);
+        Assert.Equal((49L, "prepared,started,ended"), (_player.Frame, string.Join(',', _told)));
+    }
+
+    private static void RunUntil(Func<bool> done)
+    {
+        for (var clock = Stopwatch.StartNew(); !done(); Thread.Sleep(5))
+        {
+            Assert.True(clock.Elapsed.TotalSeconds < 20, "It takes too long.");
+            FrameLoop.Run(0.02);
+        }
+    }
+
+    private bool MakeFilm()
+    {
+        try
+        {
+            using Process child = Process.Start("ffmpeg", ["-loglevel", "quiet", "-y", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=25:duration=2", "-c:v", "mjpeg", _film]);
+            child.WaitForExit();
+            return child.ExitCode == 0;
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return false;
+        }
+    }
+}

@@ -189,5 +189,6 @@ public static unsafe partial class Host
         {
             Screen.SetSize(width, height);
         }
+        Screen.Scale = Math.Max(SDL_GetWindowDisplayScale(s_window), 1);
     }
 }

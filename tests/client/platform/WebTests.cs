@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using Engine;
+using tbx;
+using util;
+using wrap;
+using Xunit;
+using zq3d;
+
+namespace ClientTests;
+
+public sealed class WebTests : IDisposable
+{
+    private readonly ClockAt _clock = new(DateTimeOffset.UnixEpoch.AddYears(50));
+
+    public WebTests() => Device.FixedReachability = Reachability.LocalNetwork;
+
+    public void Dispose()
+    {
+        _clock.Dispose();
+        Device.FixedReachability = null;
+        Util.httpRequestDispose();
+        Scene.Clear();
+    }
+
+    [Theory]
+    [InlineData("""{"a":{"b":"x\/y"}}""", "a", "b", "x/y")]
+    [InlineData("""{"a":{"b": "x"}}""", "a", "b", " \"x\"")]
+    [InlineData("""{"a":{"b":"x\"y"}}""", "a", "b", "x\\")]
+    [InlineData("""{"a":{"b":[1,2]}}""", "a", "b", "[1")]
+    [InlineData("""{"a":{"b":12}}""", "c", "b", null)]
+    [InlineData("""{"a":{"b":""", "a", "b", null)]
+    public void Values_are_found_by_searching_the_text(string json, string block, string key, string? expected) => Assert.Equal(expected, Util.jsonGetValue2(json, block, key));
+
+    [Fact]
+    public void Numbers_queries_and_addresses()
+    {
+        Assert.Equal((12, 12, -1), (Util.jsonGetNumValue2("{\"n\":\"12\"}", "", "n"), Util.jsonGetNumValue2("{\"n\":12}", "", "n"), Util.jsonGetNumValue2("{\"n\":true}", "", "n")));
+        Assert.Equal((12, -1), (Util.jsonGetNumValue("{\"a\":{\"n\":12}}", "a", "n"), Util.jsonGetNumValue("{}", "a", "n")));
+        Assert.Throws<FormatException>(() => Util.jsonGetNumValue("{\"a\":{\"n\":x}}", "a", "n"));
+        Assert.Equal("x", Util.jsonGetValue("{\"a\":{\"n\":\"x\"}}", "a", "n"));
+        Assert.Equal("http://a?b&connect_id=1", Util.addUrlParamDocomoUID(Util.addUrlParam("http://a", "b"), "1"));
+        Assert.Equal(("http://a", "", "http://a/b"), (Util.getUrl("http://a/b/c"), Util.getUrl("http://a"), Util.getSourceUrl("http://a/b/c")));
+        Dictionary<string, string> query = Utilzq3d.analyzeUri("a=1&&b&a=%E3%81%82=x");
+        Assert.Equal(("あ", "", "none"), (query["a"], query["b"], Utilzq3d.getListValue(query, "c", "none")));
+        Assert.Equal("a+%26%E3%81%82", Utilzq3d.urlEncode("a &あ"));
+    }
+
+    [Fact]
+    public void A_form_is_posted_and_its_answer_read()
+    {
+        using var server = new LoopServer(static asked => asked.Path == "/bad" ? (404, "lost") : (200, "答え"));
+        var form = new WWWForm();
+        form.AddField("a", "1 &2");
+        form.AddField("b", 3);
+        Util.httpRequestPostAccess(server.Url + "good", form);
+        Finish(static () => Util.httpRequestState());
+        Assert.Equal((null, "答え"), (Util.httpRequestError(), Util.httpResponseText()));
+        Assert.Equal(new LoopServer.Asked("/good", "a=1+%262&b=3", WWWForm.FormType, "Android"), server.All[0]);
+        using var own = new Util.WWWConnect();
+        Assert.Equal(("httpCon is null", true, 0), (own.httpRequestError(), own.httpRequestState(), own.httpResponseCode));
+        own.httpRequestAccess(server.Url + "bad");
+        Finish(own.httpRequestState);
+        Assert.Equal((404, true, false, "lost"), (own.httpResponseCode, own.isHttpError, own.isNetworkError, own.httpResponseText()));
+        Assert.Contains("404", own.httpRequestError());
+    }
+
+    [Fact]
+    public void A_silent_server_is_given_up_and_each_retry_has_more_time()
+    {
+        using var server = new LoopServer(static _ => null);
+        using var request = new Util.WWWConnect();
+        Assert.Equal((true, true, false, true), (request.httpTimeErrorRetry(), request.httpTimeErrorRetry(), request.httpTimeErrorRetry(), request.httpTimeErrorRetry()));
+        request.httpRequestAccess(server.Url);
+        _clock.Pass(35);
+        Assert.Null(request.httpRequestError());
+        _clock.Pass(0.001);
+        Assert.Equal(("TimeOutError", "TimeOutError", true), (request.httpRequestError(), request.httpRequestError(), request.httpRequestState()));
+        Device.FixedReachability = Reachability.None;
+        request.httpRequestAccess(server.Url);
+        Assert.Equal("Not Reachable", request.httpRequestError());
+    }
+
+    [Fact]
+    public void A_request_asks_again_until_the_result_is_ready()
+    {
+        int asked = 0;
+        using var server = new LoopServer(_ => ++asked < 3 ? (202, "") : (200, "ready"));
+        using var request = new TbxNetRequestWeb { retryParamKey = "n" };
+        request.InitGet(server.Url, TbxNetRequestWeb.DataType.TEXT);
+        RunToEnd(request);
+        Assert.Equal((true, "ready", 200L), (request.isDone, request.text, request.responseCode));
+        Assert.Equal(["/", "/?n=1", "/?n=2"], server.All.Select(static a => a.Path));
+    }
+
+    [Fact]
+    public void A_request_that_stalls_twice_ends()
+    {
+        using var server = new LoopServer(static _ => null);
+        using var request = new TbxNetRequestWeb();
+        request.InitPost(server.Url, TbxNetRequestWeb.DataType.BINARY, "a=b"u8.ToArray());
+        double seconds = RunToEnd(request);
+        Assert.Equal((false, true, "timeout", 2), (request.isDone, request.isTimeout, request.error, server.All.Count));
+        Assert.Equal(5 + 3 + 8, seconds, 1.0);
+        Assert.Equal("application/x-www-form-urlencoded; charset=UTF-8", server.All[0].Type);
+    }
+
+    [Fact]
+    public void No_server_at_all_is_a_network_error_and_an_error_status_is_an_answer()
+    {
+        using var server = new LoopServer(static _ => (500, "why"));
+        using var request = new TbxNetRequestWeb();
+        request.InitGet(server.Url, TbxNetRequestWeb.DataType.TEXT);
+        RunToEnd(request);
+        Assert.Equal((true, true, "why"), (request.isDone, request.isHttpError, request.text));
+        server.Dispose();
+        using var lost = new TbxNetRequestWeb();
+        lost.InitGet(server.Url, TbxNetRequestWeb.DataType.TEXT);
+        RunToEnd(lost);
+        Assert.Equal((false, true), (lost.isDone, lost.isNetworkError));
+        lost.Abort();
+        Assert.Equal("Abort", lost.error);
+    }
+
+    private static void Finish(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(isDone, 10000));
+
+    /// <returns>Seconds of the client's clock that it took.</returns>
+    private double RunToEnd(TbxNetRequestWeb request)
+    {
+        long start = JavaSystem.currentTimeMillisStatic();
+        Routine routine = TbxMainThreadDispatcher.Instance.Run(request.GetWeb());
+        var limit = Stopwatch.StartNew();
+        while (!routine.IsDone && limit.ElapsedMilliseconds < 20000)
+        {
+            Thread.Sleep(5); // a real answer needs real time; the clock runs 50 times as fast
+            _clock.Pass(0.25);
+            FrameLoop.Run(0.03);
+        }
+        Assert.True(routine.IsDone);
+        return (JavaSystem.currentTimeMillisStatic() - start) / 1000.0;
+    }
+}

@@ -2,5 +2,5 @@ namespace Engine;
 
 public enum BatteryState
 {
-    Unknown, Charging, Discharging, NotCharging, Full
+    Unknown, Charging, Discharging, Full
 }

@@ -13,7 +13,7 @@ public static unsafe class Device
 
     private static string? s_language, s_clipboard;
     private static long s_batteryAsked = long.MinValue / 2, s_networkAsked = long.MinValue / 2;
-    private static float s_batteryLevel = -1, s_refreshRate;
+    private static float s_batteryLevel, s_refreshRate;
     private static long s_refreshAsked = long.MinValue / 2;
     private static BatteryState s_batteryState;
     private static volatile bool s_network;
@@ -42,7 +42,7 @@ public static unsafe class Device
     /// <summary>In megabytes. Drivers do not tell it in one common way, so this is a careful guess from the main memory.</summary>
     public static int GraphicsMemory => Math.Clamp(SystemMemory / 4, 256, 4096);
 
-    /// <summary>0 to 1; -1 without a battery.</summary>
+    /// <summary>0 to 1. A machine without a battery counts as full.</summary>
     public static float BatteryLevel
     {
         get
@@ -122,11 +122,10 @@ public static unsafe class Device
         {
             SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryState.Discharging,
             SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryState.Charging,
-            SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryState.Full,
-            SDL_PowerState.SDL_POWERSTATE_NO_BATTERY => BatteryState.NotCharging,
+            SDL_PowerState.SDL_POWERSTATE_CHARGED or SDL_PowerState.SDL_POWERSTATE_NO_BATTERY => BatteryState.Full,
             _ => BatteryState.Unknown,
         };
-        s_batteryLevel = percent >= 0 ? percent / 100f : -1;
+        s_batteryLevel = percent >= 0 ? percent / 100f : s_batteryState == BatteryState.Full ? 1 : 0;
     }
 
     /// <summary>The first answer is waited for; later ones come from a worker while the old one still counts.</summary>

@@ -60,7 +60,18 @@ public abstract partial class Area
     }
 
     /// <summary>Holds all sides at the area above as soon as there is one.</summary>
-    internal int? FillMargin { get; set; }
+    internal int? FillMargin
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsOn)
+            {
+                Watch();
+            }
+        }
+    }
 
     internal bool AnchorsAreOld => _targets is not null && _anchorStamp != AnchorStamp();
 

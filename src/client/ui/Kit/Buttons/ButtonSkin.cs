@@ -32,13 +32,16 @@ public sealed class ButtonSkin : Behaviour
 
     protected override void Created()
     {
-        Dress();
         Node.Get<Button>()!.StateShown = Show;
+        Dress();
     }
+
+    /// <summary>What stands on the button is there by now.</summary>
+    protected override void Started() => Show(Node.Get<Button>()!.State);
 
     private void Dress()
     {
-        if (Node.Get<Button>() is not { } button)
+        if (Node?.Get<Button>() is not { } button)
         {
             return;
         }

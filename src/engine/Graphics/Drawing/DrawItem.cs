@@ -21,6 +21,9 @@ internal struct DrawItem
 
     public Matrix4x4 Place;
 
+    /// <summary>Quads without a texture become round spots.</summary>
+    public bool SoftSpots;
+
     /// <summary>Near enough for shadows to fall on it.</summary>
     public bool Shadowed;
 

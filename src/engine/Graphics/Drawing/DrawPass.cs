@@ -13,6 +13,8 @@ internal sealed class DrawPass
 
     private const int FirstSeeThroughQueue = 2501;
 
+    private static readonly Texture s_spot = MakeSpot();
+
     private readonly FloatBuffer _instances = new();
     private readonly SceneBlockBuffer _block = new();
     private DrawItem[] _items = new DrawItem[64];
@@ -113,6 +115,20 @@ internal sealed class DrawPass
         Array.Sort(_batchKeys, _batches, 0, _batchCount);
     }
 
+    private static Texture MakeSpot()
+    {
+        const int Size = 32;
+        byte[] pixels = new byte[Size * Size * 4];
+        for (int i = 0; i < Size * Size; i++)
+        {
+            float x = (i % Size + 0.5f) / Size * 2 - 1, y = (i / Size + 0.5f) / Size * 2 - 1;
+            float near = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
+            pixels.AsSpan(i * 4, 3).Fill(255);
+            pixels[i * 4 + 3] = (byte)(255 * near * near * (3 - 2 * near));
+        }
+        return new(Size, Size, pixels, readable: true) { Name = "spot" };
+    }
+
     private static BatchEnd WhyEnded(in DrawItem last, in DrawItem next) =>
         last.Surface.Queue >= FirstSeeThroughQueue ? BatchEnd.Order
         : last.Surface.Look != next.Surface.Look || last.Shadowed != next.Shadowed ? BatchEnd.Shader
@@ -140,7 +156,13 @@ internal sealed class DrawPass
     private static void DrawStream(GL gl, ref DrawState state, in DrawLight light, in DrawItem item, in Batch batch, BatchEnd why)
     {
         Surface surface = item.Surface;
-        Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, surface.Main is not null, false, false, false), light, surface, batch.Record);
+        Texture? texture = surface.Main ?? (item.SoftSpots ? s_spot : null);
+        Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false, false), light, surface, batch.Record);
+        if (texture != surface.Main)
+        {
+            gl.ActiveTexture(TextureUnit.Texture0);
+            gl.BindTexture(TextureTarget.Texture2D, texture!.Handle);
+        }
         state.For(surface.Look, 0);
         item.Stream!.Draw(gl, item.Part, item.Count);
         DrawStats.Draw(item.Count * 2, why);

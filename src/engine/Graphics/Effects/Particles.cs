@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>Many small pictures that are born at the node, fly and fade. Their material is the first of <see cref="Renderer.Shared"/>.</summary>
-public sealed class Particles : Renderer
+/// <remarks>Without a texture they are soft round spots.</remarks>
+public sealed partial class Particles : Renderer
 {
-    public override Bounds Bounds => new(Node.Position, Node.Position);
-
-    internal override void Gather(in GatherContext context) => NotBuilt.Yet();
+    private float _age, _toBeBorn;
+    private Vector3 _lastPlace;
 
     /// <summary>Born particles a second.</summary>
     public float Rate { get; set; } = 10;
@@ -59,7 +59,7 @@ public sealed class Particles : Renderer
     /// <summary>Multiplied with the colour at birth as the life goes on.</summary>
     public Colour EndColour { get; set; } = Colour.White.WithAlpha(0);
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees a second, to either side.</summary>
     public float Spin { get; set; }
 
     /// <summary>How long they are drawn along their way, in seconds of flight; 0 keeps them square.</summary>
@@ -74,21 +74,98 @@ public sealed class Particles : Renderer
     /// <summary>Whether new ones are born while it plays.</summary>
     public bool Emitting { get; set; } = true;
 
+    /// <summary>Until it is stopped, or until its last one has died when it does not loop.</summary>
     public bool Playing { get; private set; }
 
-    /// <summary>Neither plays nor has any left.</summary>
-    public bool Stopped => !Playing && Count == 0;
+    public bool Stopped => !Playing;
 
-    public int Count => 0;
+    public int Count { get; private set; }
 
-    public void Play(bool children = true) => NotBuilt.Yet();
+    /// <summary>Goes on when it plays already.</summary>
+    public void Play(bool children = true) => Each(Node, children, static p =>
+    {
+        if (!p.Playing)
+        {
+            p.Playing = true;
+            p._age = p._toBeBorn = 0;
+            p._lastPlace = p.Node.Position;
+            p.Bear(p.Burst);
+        }
+    });
 
     /// <summary>Nothing new is born; what lives flies on.</summary>
-    public void Stop(bool children = true) => NotBuilt.Yet();
+    public void Stop(bool children = true) => Each(Node, children, static p => p.Playing = false);
 
     /// <summary>Takes away all that live.</summary>
-    public void Clear(bool children = true) => NotBuilt.Yet();
+    public void Clear(bool children = true) => Each(Node, children, static p => p.Count = 0);
 
     /// <summary>Whether it plays or any is left.</summary>
-    public bool Alive(bool children = true) => NotBuilt.Yet<bool>();
+    public bool Alive(bool children = true)
+    {
+        if (Playing || Count > 0)
+        {
+            return true;
+        }
+        foreach (Node child in Node.Children)
+        {
+            if (children && AnyAlive(child))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    protected override void TurnedOn()
+    {
+        if (PlayAtStart)
+        {
+            Play(children: false);
+        }
+    }
+
+    protected override void TurnedOff()
+    {
+        Playing = false;
+        Count = 0;
+    }
+
+    protected internal override void Copied()
+    {
+        base.Copied();
+        Playing = false;
+        Count = 0;
+        _grains = [];
+    }
+
+    private static bool AnyAlive(Node node)
+    {
+        if (node.Get<Particles>()?.Alive(children: false) == true)
+        {
+            return true;
+        }
+        foreach (Node child in node.Children)
+        {
+            if (AnyAlive(child))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private static void Each(Node node, bool children, Action<Particles> act)
+    {
+        if (node.Get<Particles>() is { } own)
+        {
+            act(own);
+        }
+        foreach (Node child in node.Children)
+        {
+            if (children)
+            {
+                Each(child, true, act);
+            }
+        }
+    }
 }

@@ -59,6 +59,21 @@ public sealed class SkinRenderer : Renderer
     /// <summary>Looks for the joints again, after nodes of the body came or went.</summary>
     public void Rebind() => _bones = null;
 
+    /// <summary>A place on the body as it stands now, in the world; null without a mesh.</summary>
+    internal Vector3? RandomPoint(Random random)
+    {
+        if (Mesh is not { Positions.Length: > 0 } mesh)
+        {
+            return null;
+        }
+        int i = random.Next(mesh.Positions.Length);
+        Node?[] bones = Bones;
+        int joint = mesh.Joints.Length > i ? (int)(mesh.Joints[i] & 0xFF) : 0;
+        return joint < bones.Length && joint < mesh.BindPoses.Length && bones[joint].Live()
+            ? Vector3.Transform(mesh.Positions[i], mesh.BindPoses[joint] * bones[joint]!.LocalToWorld)
+            : Vector3.Transform(mesh.Positions[i], Node.LocalToWorld);
+    }
+
     internal override void Gather(in GatherContext context)
     {
         if (Mesh is { } mesh && GpuMesh.Of(mesh) is { } uploaded)

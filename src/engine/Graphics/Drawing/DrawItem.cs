@@ -21,14 +21,20 @@ internal struct DrawItem
 
     public Matrix4x4 Place;
 
+    /// <summary>The glow around it, which comes after everything solid.</summary>
+    public bool IsOutline;
+
     /// <summary>Quads without a texture become round spots.</summary>
     public bool SoftSpots;
+
+    /// <summary>Quads that lie in the faces of the ground.</summary>
+    public bool OnGround;
 
     /// <summary>Near enough for shadows to fall on it.</summary>
     public bool Shadowed;
 
     public readonly bool Fits(in DrawItem other) =>
-        Mesh is not null && Mesh == other.Mesh && Part == other.Part && Shadowed == other.Shadowed && Bones >= 0 == other.Bones >= 0 && Surface.Fits(other.Surface);
+        Mesh is not null && Mesh == other.Mesh && Part == other.Part && Shadowed == other.Shadowed && IsOutline == other.IsOutline && Bones >= 0 == other.Bones >= 0 && Surface.Fits(other.Surface);
 }
 
 /// <summary>Things next to each other in the order that go in one call.</summary>

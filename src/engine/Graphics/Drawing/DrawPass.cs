@@ -11,7 +11,7 @@ internal sealed class DrawPass
     /// <summary>Texels for each instance: three of its place (or the number of its first bone), then a <see cref="SurfaceRecord"/>.</summary>
     private const int RecordSize = 8;
 
-    private const int FirstSeeThroughQueue = 2501;
+    private const int FirstSeeThroughQueue = 2501, OutlineQueue = 2950;
 
     private static readonly Texture s_spot = MakeSpot();
 
@@ -37,7 +37,7 @@ internal sealed class DrawPass
             Array.Resize(ref _items, _count * 2);
             Array.Resize(ref _keys, _count * 2);
         }
-        ulong queue = (ulong)Math.Clamp(item.Surface.Queue, 0, 8191);
+        ulong queue = item.IsOutline ? OutlineQueue : (ulong)Math.Clamp(item.Surface.Queue, 0, 8191);
         uint near = (uint)Math.Clamp(distance * 16, 0, 0xFFFFFF);
         uint group = (uint)HashCode.Combine(item.Surface.Key, item.Mesh?.Id ?? 0, item.Part, item.Shadowed) & 0x7FFFFFF;
         _keys[_count] = queue < FirstSeeThroughQueue ? queue << 51 | (ulong)group << 24 | near : queue << 51 | (ulong)(0xFFFFFF - near) << 27 | group;
@@ -84,6 +84,10 @@ internal sealed class DrawPass
             else if (kind == SurfaceKind.Shadow)
             {
                 DrawShadow(gl, ref state, light, item, batch, why);
+            }
+            else if (item.IsOutline)
+            {
+                DrawOutline(gl, ref state, light, item, batch, why);
             }
             else
             {
@@ -164,7 +168,16 @@ internal sealed class DrawPass
             gl.BindTexture(TextureTarget.Texture2D, texture!.Handle);
         }
         state.For(surface.Look, 0);
+        if (item.OnGround)
+        {
+            gl.Enable(EnableCap.PolygonOffsetFill);
+            gl.PolygonOffset(-1, -4);
+        }
         item.Stream!.Draw(gl, item.Part, item.Count);
+        if (item.OnGround)
+        {
+            gl.Disable(EnableCap.PolygonOffsetFill);
+        }
         DrawStats.Draw(item.Count * 2, why);
     }
 
@@ -193,13 +206,15 @@ internal sealed class DrawPass
         }
         state.For(look, surface.Culling);
         DrawInstances(gl, item, batch, why);
-        if ((look & Look.Outline) != 0 && surface.Values.Outline.W > 0 && (look & Look.Fading) == 0)
-        {
-            item.Mesh.NeedHull(gl);
-            Use(gl, SurfaceProgram.Of(look, joints, false, false, false, false, false, SurfaceKind.Outline), light, surface, batch.Record);
-            state.ForOutline();
-            DrawInstances(gl, item, batch, why);
-        }
+    }
+
+    private static void DrawOutline(GL gl, ref DrawState state, in DrawLight light, in DrawItem item, in Batch batch, BatchEnd why)
+    {
+        item.Mesh!.NeedHull(gl);
+        int joints = item.Bones >= 0 ? item.Mesh.Data.Influences : 0;
+        Use(gl, SurfaceProgram.Of(item.Surface.Look, joints, false, false, false, false, false, SurfaceKind.Outline), light, item.Surface, batch.Record);
+        state.ForOutline();
+        DrawInstances(gl, item, batch, why);
     }
 
     private static void DrawInstances(GL gl, in DrawItem item, in Batch batch, BatchEnd why)

@@ -46,7 +46,7 @@ public static class SceneRenderer
             {
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
             }
-            DrawVisible(gl, camera, pass);
+            DrawVisible(gl, camera, pass, withGround: false);
         }
     }
 
@@ -130,7 +130,7 @@ public static class SceneRenderer
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
                 break;
         }
-        DrawVisible(gl, camera, pass);
+        DrawVisible(gl, camera, pass, withGround: true);
         pass.Painters.Clear();
         camera.Node.Collect(pass.Painters);
         foreach (ICameraPainter painter in pass.Painters)
@@ -167,7 +167,7 @@ public static class SceneRenderer
         }
     }
 
-    private static void DrawVisible(GL gl, Camera camera, CameraPass pass)
+    private static void DrawVisible(GL gl, Camera camera, CameraPass pass, bool withGround)
     {
         Node node = camera.Node;
         var context = new GatherContext
@@ -191,7 +191,19 @@ public static class SceneRenderer
                 renderer.Gather(context);
             }
         }
-        var block = new SceneBlock { ViewProjection = camera.View * camera.Projection, ShadowMatrix = s_shadows.Matrix };
+        Matrix4x4 viewProjection = camera.View * camera.Projection;
+        if (withGround)
+        {
+            var frustum = new Frustum(viewProjection);
+            foreach (GroundProjector projector in GroundProjector.AllOn)
+            {
+                if ((camera.Mask >> projector.Node.Layer & 1) != 0)
+                {
+                    projector.Gather(context, frustum);
+                }
+            }
+        }
+        var block = new SceneBlock { ViewProjection = viewProjection, ShadowMatrix = s_shadows.Matrix };
         DrawLight light = SceneLight.Fill(ref block, camera, node.Position);
         block.GroundLight.W = s_shadows.PixelSize;
         if (!s_shadows.Area.IsEmpty)

@@ -7,6 +7,7 @@ public sealed partial class Particles
 {
     private const float Fall = 9.81f, NoiseScale = 0.05f;
 
+    private static readonly List<Particles> s_on = [];
     private static readonly Random s_random = new(7);
     private Grain[] _grains = [];
     private Bounds _bounds = Bounds.Empty;
@@ -18,10 +19,9 @@ public sealed partial class Particles
 
     static Particles() => FrameLoop.On(FrameStage.Effects, static () =>
     {
-        List<Renderer> all = AllOn;
-        for (int i = 0; i < all.Count; i++)
+        foreach (Particles particles in s_on)
         {
-            (all[i] as Particles)?.Fly(FrameTime.Delta);
+            particles.Fly(FrameTime.Delta);
         }
     });
 

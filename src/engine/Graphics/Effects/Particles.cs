@@ -118,6 +118,7 @@ public sealed partial class Particles : Renderer
 
     protected override void TurnedOn()
     {
+        s_on.Add(this);
         if (PlayAtStart)
         {
             Play(children: false);
@@ -126,6 +127,7 @@ public sealed partial class Particles : Renderer
 
     protected override void TurnedOff()
     {
+        s_on.Remove(this);
         Playing = false;
         Count = 0;
     }

@@ -30,6 +30,9 @@ internal sealed class Surface
 
     public bool IsHidden => Record.Colour.W <= 0 && (Look & (Look.SeeThrough | Look.Fades | Look.NearFade)) != 0 || (Look & Look.NameOnly) != 0;
 
+    /// <summary>What is half gone does not glow.</summary>
+    public bool HasOutline => (Look & (Look.Outline | Look.Fading)) == Look.Outline && Values.Outline.W > 0 && Values.OutlineScale != default;
+
     public void Refresh(Material material, Overrides? overrides)
     {
         if (_material == material && _materialVersion == material.Version && _overrides == overrides && _overridesVersion == (overrides?.Version ?? 0))

@@ -103,7 +103,7 @@ public abstract class Renderer : Component
         {
             if (mesh.Data.Parts[part].Count > 0 && SurfaceOf(part) is { } surface)
             {
-                context.Pass.Add(new()
+                var item = new DrawItem
                 {
                     Surface = surface,
                     Renderer = this,
@@ -112,7 +112,14 @@ public abstract class Renderer : Component
                     Bones = bones,
                     Place = bones < 0 ? place : default,
                     Shadowed = TakesShadow && (surface.Look & Look.Lit) != 0 && context.ShadowArea.Touches(bounds),
-                }, context.DistanceTo(bounds.Centre));
+                };
+                float distance = context.DistanceTo(bounds.Centre);
+                context.Pass.Add(item, distance);
+                if (surface.HasOutline && context.Stream is not null)
+                {
+                    item.IsOutline = true;
+                    context.Pass.Add(item, distance);
+                }
             }
         }
     }

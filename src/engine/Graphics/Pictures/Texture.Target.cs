@@ -30,9 +30,9 @@ public sealed partial class Texture
     {
         get
         {
-            if (_frame == 0 && IsTarget && !IsDestroyed && Gpu.Gl is { } gl)
+            if (IsTarget && Handle != 0 && _frame == 0)
             {
-                MakeFrame(gl);
+                MakeFrame(Gpu.Gl!);
             }
             return _frame;
         }

@@ -79,7 +79,16 @@ public sealed partial class Texture : EngineObject
     {
         get
         {
-            if (!_settled && !IsDestroyed && Gpu.Gl is { } gl)
+            if (Gpu.Gl is not { } gl || IsDestroyed)
+            {
+                return 0;
+            }
+            if (_generation != Gpu.Generation)
+            {
+                // The first time, or a new window: what only the old one held is gone.
+                (_generation, _handle, _settled, _frame, _depth) = (Gpu.Generation, 0, false, 0, 0);
+            }
+            if (!_settled)
             {
                 Settle(gl);
             }

@@ -15,8 +15,14 @@ public sealed class Clip : EngineObject
     /// <summary>The poses that came from a model file.</summary>
     internal Motion? Motion { get; init; }
 
+    internal List<ClipCurve> Curves { get; } = [];
+
     /// <summary>Moves a value of a node or of one of its components.</summary>
     /// <param name="path">Below the player's node; empty for the node itself.</param>
-    /// <param name="property">"LocalPosition.x", "LocalEuler.y", "LocalScale.z", "Active", or "Type.Property" of a component.</param>
-    public void Animate(string path, string property, Curve curve) => NotBuilt.Yet();
+    /// <param name="property">"LocalPosition.x", "LocalEuler.y", "LocalScale.z", "Active", or "Type.Property" of a component; "Type.Property.a" is a part of a colour or vector.</param>
+    public void Animate(string path, string property, Curve curve)
+    {
+        Curves.Add(new(path, property, curve));
+        Length = Math.Max(Length, curve.Length);
+    }
 }

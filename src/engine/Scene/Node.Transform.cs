@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Place, turn and size. Left-handed: x right, y up, z forward. Matrices keep the images of the axes in rows.</summary>
@@ -85,20 +87,26 @@ public sealed partial class Node
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
-    public Matrix4x4 LocalToWorld
+    public Matrix4x4 LocalToWorld => World;
+
+    /// <summary>Where the matrix lies: thousands of bones ask for theirs in every frame, and copies cost more than the sums.</summary>
+    private ref Matrix4x4 World
     {
         get
         {
             if (_worldIsOld)
             {
-                _world = Local;
-                if (Parent is not null)
-                {
-                    _world *= Parent.LocalToWorld;
-                }
                 _worldIsOld = false;
+                if (Parent is { } parent)
+                {
+                    Below(ref parent.World);
+                }
+                else
+                {
+                    _world = Local;
+                }
             }
-            return _world;
+            return ref _world;
         }
     }
 
@@ -116,6 +124,19 @@ public sealed partial class Node
                 m.M31 * _scale.Z, m.M32 * _scale.Z, m.M33 * _scale.Z, 0,
                 _position.X, _position.Y, _position.Z, 1);
         }
+    }
+
+    /// <summary>The local matrix times the parent's. Both are without perspective, which spares a quarter of the sums.</summary>
+    private void Below(ref Matrix4x4 parent)
+    {
+        Quaternion q = _rotation;
+        float xx = q.X * q.X, yy = q.Y * q.Y, zz = q.Z * q.Z, xy = q.X * q.Y, xz = q.X * q.Z, yz = q.Y * q.Z, wx = q.W * q.X, wy = q.W * q.Y, wz = q.W * q.Z;
+        Vector4 x = parent.GetRow(0), y = parent.GetRow(1), z = parent.GetRow(2);
+        ref Vector4 rows = ref Unsafe.As<Matrix4x4, Vector4>(ref _world);
+        rows = _scale.X * ((1 - 2 * (yy + zz)) * x + 2 * (xy + wz) * y + 2 * (xz - wy) * z);
+        Unsafe.Add(ref rows, 1) = _scale.Y * (2 * (xy - wz) * x + (1 - 2 * (xx + zz)) * y + 2 * (yz + wx) * z);
+        Unsafe.Add(ref rows, 2) = _scale.Z * (2 * (xz + wy) * x + 2 * (yz - wx) * y + (1 - 2 * (xx + yy)) * z);
+        Unsafe.Add(ref rows, 3) = _position.X * x + _position.Y * y + _position.Z * z + parent.GetRow(3);
     }
 
     /// <summary>All three at once: for bones, which change every frame.</summary>

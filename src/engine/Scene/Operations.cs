@@ -5,19 +5,19 @@ namespace Engine;
 /// <summary>Operations called by name, looked up once for each type.</summary>
 internal static class Operations
 {
-    private static readonly Dictionary<(Type, string), (MethodInvoker? Call, int Arguments)> s_known = [];
+    private static readonly Dictionary<(Type, string), (MethodInvoker? Call, Type? Takes)> s_known = [];
 
     /// <returns>False when the type has no such operation.</returns>
     public static bool Call(Component target, string operation, object? argument)
     {
-        (MethodInvoker? Call, int Arguments) known = Find(target.GetType(), operation);
+        (MethodInvoker? Call, Type? Takes) known = Find(target.GetType(), operation);
         if (known.Call is null)
         {
             return false;
         }
         try
         {
-            _ = known.Arguments == 0 ? known.Call.Invoke(target) : known.Call.Invoke(target, argument);
+            _ = known.Takes is null ? known.Call.Invoke(target) : known.Call.Invoke(target, argument is ClipEvent e ? e.For(known.Takes) : argument);
         }
         catch (Exception e)
         {
@@ -28,16 +28,16 @@ internal static class Operations
 
     public static bool Has(Component target, string operation) => Find(target.GetType(), operation).Call is not null;
 
-    private static (MethodInvoker? Call, int Arguments) Find(Type type, string operation)
+    private static (MethodInvoker? Call, Type? Takes) Find(Type type, string operation)
     {
-        if (!s_known.TryGetValue((type, operation), out (MethodInvoker? Call, int Arguments) known))
+        if (!s_known.TryGetValue((type, operation), out (MethodInvoker? Call, Type? Takes) known))
         {
             s_known[(type, operation)] = known = Look(type, operation);
         }
         return known;
     }
 
-    private static (MethodInvoker?, int) Look(Type type, string operation)
+    private static (MethodInvoker?, Type?) Look(Type type, string operation)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (Type? t = type; t is not null && t != typeof(Component); t = t.BaseType)
@@ -55,9 +55,9 @@ internal static class Operations
             }
             if (found is not null)
             {
-                return (MethodInvoker.Create(found), found.GetParameters().Length);
+                return (MethodInvoker.Create(found), found.GetParameters() is [var parameter] ? parameter.ParameterType : null);
             }
         }
-        return (null, 0);
+        return (null, null);
     }
 }

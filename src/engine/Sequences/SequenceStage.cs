@@ -1,0 +1,6 @@
+namespace Engine;
+
+internal enum SequenceStage
+{
+    Waiting, Running, Over
+}

@@ -9,6 +9,7 @@ internal sealed class FrameLimiter
     private const int PausedRate = 10;
     private long _next;
     private int _interval = -1;
+    private bool _hasBeat;
 
     /// <summary>Waits until the next frame is due.</summary>
     /// <returns>Real seconds since the last call.</returns>
@@ -53,10 +54,8 @@ internal sealed class FrameLimiter
         if (interval != _interval)
         {
             _interval = interval;
-            HasBeat = SDL_GL_SetSwapInterval(interval) && interval > 0;
+            _hasBeat = SDL_GL_SetSwapInterval(interval) && interval > 0;
         }
-        return fits && HasBeat;
+        return fits && _hasBeat;
     }
-
-    private bool HasBeat { get; set; }
 }

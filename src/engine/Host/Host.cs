@@ -80,6 +80,7 @@ public static unsafe partial class Host
             Frame(delta);
         }
         s_running = false;
+        App.TellQuit();
     }
 
     /// <summary>One frame; tests call it with any time.</summary>
@@ -87,10 +88,6 @@ public static unsafe partial class Host
     {
         TakeEvents();
         Show(seconds);
-        if (s_ended)
-        {
-            App.TellQuit();
-        }
     }
 
     /// <summary>Ends <see cref="Run"/> after the current frame.</summary>

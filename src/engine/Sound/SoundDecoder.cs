@@ -31,7 +31,6 @@ internal static class SoundDecoder
                 work.Clear();
                 work.AddRange(s_streams);
             }
-            s_wake.WaitOne(work.Count == 0 ? Timeout.Infinite : 100);
             foreach (SoundStream stream in work)
             {
                 if (!Fill(stream))
@@ -42,6 +41,7 @@ internal static class SoundDecoder
                     }
                 }
             }
+            s_wake.WaitOne(work.Count == 0 ? Timeout.Infinite : 100);
         }
     }
 

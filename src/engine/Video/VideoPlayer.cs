@@ -136,9 +136,9 @@ public sealed class VideoPlayer : Component
 
     private static void AdvanceAll()
     {
-        for (int i = s_all.Count - 1; i >= 0; i--)
+        for (int i = 0; i < s_all.Count; i++) // handlers may turn players off
         {
-            Guard.Run(s_all[Math.Min(i, s_all.Count - 1)], nameof(VideoPlayer), static player => player.Advance());
+            Guard.Run(s_all[i], nameof(VideoPlayer), static player => player.Advance());
         }
     }
 

@@ -39,6 +39,14 @@ public sealed class Template(string name)
 
     public string ToText() => ToJson().ToJsonString() + "\n";
 
+    /// <summary>Shows a node of a model file with materials from another place than beside the file.</summary>
+    public Template Showing(string file, ModelNode node, string materials)
+    {
+        string[] names = [.. node.Shape!.Where(static f => f.Normal != Vector3.Zero).Select(static f => f.Material ?? Files.Materials.NameOf(f.Finish)).Distinct().Select(m => $"{materials}/{m}.mat")];
+        string renderer = node.Shape!.Any(static f => f.Bones is not null) ? "SkinRenderer" : "MeshRenderer";
+        return With(renderer, new { Mesh = $"{file}#{node.Name}", Shared = names });
+    }
+
     private JsonObject ToJson()
     {
         var json = new JsonObject { ["name"] = name };

@@ -13,22 +13,24 @@ public sealed class TriangleTree
 
     private const int LeafSize = 4;
     private readonly Triangle[] _triangles;
-    private readonly List<Box> _boxes = [];
+    private readonly Box[] _boxes;
 
     public TriangleTree(IEnumerable<Face> faces)
     {
         _triangles = [.. faces.SelectMany(static f => Enumerable.Range(1, f.Corners.Length - 2)
             .Select(i => new Triangle(f.Corners[0], f.Corners[i] - f.Corners[0], f.Corners[i + 1] - f.Corners[0])))];
+        var boxes = new List<Box>();
         if (_triangles.Length > 0)
         {
-            Build(0, _triangles.Length);
+            Build(boxes, 0, _triangles.Length);
         }
+        _boxes = [.. boxes];
     }
 
     /// <param name="direction">Of length 1.</param>
     public bool Hits(Vector3 from, Vector3 direction, float farthest)
     {
-        if (_boxes.Count == 0)
+        if (_boxes.Length == 0)
         {
             return false;
         }
@@ -39,7 +41,7 @@ public sealed class TriangleTree
         while (count > 0)
         {
             int index = open[--count];
-            Box box = _boxes[index];
+            ref readonly Box box = ref _boxes[index];
             if (!Meets(box, from, inverse, farthest))
             {
                 continue;
@@ -87,7 +89,7 @@ public sealed class TriangleTree
         return v >= 0 && u + v <= 1 && distance > 1e-3f && distance < farthest;
     }
 
-    private void Build(int first, int count)
+    private void Build(List<Box> boxes, int first, int count)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue), low = min, high = max;
         for (int i = first; i < first + count; i++)
@@ -99,8 +101,8 @@ public sealed class TriangleTree
             low = Vector3.Min(low, t.Centre);
             high = Vector3.Max(high, t.Centre);
         }
-        int self = _boxes.Count;
-        _boxes.Add(new(min, max, first, count));
+        int self = boxes.Count;
+        boxes.Add(new(min, max, first, count));
         if (count <= LeafSize)
         {
             return;
@@ -110,8 +112,8 @@ public sealed class TriangleTree
             : size.Y >= size.Z ? static (a, b) => a.Centre.Y.CompareTo(b.Centre.Y) : static (a, b) => a.Centre.Z.CompareTo(b.Centre.Z);
         _triangles.AsSpan(first, count).Sort(order);
         int half = count / 2;
-        Build(first, half);
-        _boxes[self] = new(min, max, _boxes.Count, 0);
-        Build(first + half, count - half);
+        Build(boxes, first, half);
+        boxes[self] = new(min, max, boxes.Count, 0);
+        Build(boxes, first + half, count - half);
     }
 }

@@ -54,20 +54,23 @@ public sealed record MotionSketch(string Name, double Seconds, Action<Pose, doub
     /// <summary>The game counts the time of actions in these frames.</summary>
     public const float FrameRate = 15;
 
-    public Motion Make(Rig rig)
+    public Motion Make(Rig rig) => Make([rig.Nodes()], FrameRate, rig.Prefix);
+
+    /// <param name="nodes">Those that it moves, with what lies below them.</param>
+    /// <param name="frameRate">Slow motions need few poses.</param>
+    public Motion Make(IEnumerable<ModelNode> nodes, float frameRate = FrameRate, string prefix = "")
     {
-        string prefix = rig.Prefix;
-        Dictionary<string, ModelNode> nodes = rig.Nodes().All().ToDictionary(static n => n.Name);
-        int frames = (int)Math.Round(Seconds * FrameRate) + 1;
+        Dictionary<string, ModelNode> byName = nodes.SelectMany(static n => n.All()).ToDictionary(static n => n.Name);
+        int frames = (int)Math.Round(Seconds * frameRate) + 1;
         Pose[] poses = [.. Enumerable.Range(0, frames).Select(i =>
         {
             var pose = new Pose();
             Act(pose, i / (frames - 1.0));
             return pose;
         })];
-        return new(Name, FrameRate, frames, poses.SelectMany(static p => p.Bones).Distinct().ToDictionary(b => prefix + b, b =>
+        return new(Name, frameRate, frames, poses.SelectMany(static p => p.Bones).Distinct().ToDictionary(b => prefix + b, b =>
         {
-            Vector3 rest = nodes[prefix + b].Position;
+            Vector3 rest = byName[prefix + b].Position;
             return new MotionTrack([.. poses.Select(p => p.Turned(b))],
                 poses.Any(p => p.Moved(b) != Vector3.Zero) ? [.. poses.Select(p => rest + p.Moved(b))] : null,
                 poses.Any(p => p.Sized(b) != Vector3.One) ? [.. poses.Select(p => p.Sized(b))] : null);

@@ -16,6 +16,14 @@ public static class Swatches
     /// <summary>The middle of the field, v running up.</summary>
     public static Vector2 Uv(this Swatch swatch) => new(((int)swatch % Side + 0.5f) / Side, 1 - ((int)swatch / Side + 0.5f) / Side);
 
+    /// <summary>Puts the colours into the facets, for someone who never changes clothes.</summary>
+    public static Shape Dyed(this Shape shape, Dyes dyes) => shape.Each(f => f.Uv is not [Vector2 uv, ..] ? f : f with
+    {
+        Colour = f.Colour * dyes[(Swatch)((int)(uv.X * Side) + (int)((1 - uv.Y) * Side) * Side)],
+        Uv = null,
+        Uv2 = null,
+    });
+
     /// <summary>Skin takes the tone that a player chose for it.</summary>
     public static Shape In(this Shape shape, Swatch swatch)
     {

@@ -2,6 +2,9 @@ namespace ContentBuilder.Models.Props;
 
 public static class Plants
 {
+    /// <summary>Units to the side for each metre of height.</summary>
+    private const float Sway = 3;
+
     private static readonly string[] s_petals = [Paint.White, Paint.Blossom, "FFD35E", "B9A2FF"];
 
     /// <param name="chance">0 to 1: which of the colours, the white ones first.</param>
@@ -15,6 +18,9 @@ public static class Plants
         Shape petals = Solids.Lathe([(0, 0), (0.085, 0.05), (0.02, 0.075)], 5, colour, even: true, cap: false).TurnedX(-0.5).Moved(0, height, 0);
         return stalk + petals + Solids.Blob(0.028, 0.028, 0.028, Paint.Light, fine: 0).Moved(0, height + 0.07, -0.03);
     }
+
+    /// <summary>Lets it bend in the wind, more the higher it is.</summary>
+    public static Shape Swaying(this Shape shape) => shape.As(Finish.Blade).Each(static f => f with { Uv2 = [.. f.Corners.Select(static c => new Vector2(c.Y * Sway, 0))] });
 
     /// <summary>Four blades.</summary>
     public static Shape Grass(int seed, string colour, double size = 1)

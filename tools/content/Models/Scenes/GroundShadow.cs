@@ -4,6 +4,7 @@ namespace ContentBuilder.Models.Scenes;
 public static class GroundShadow
 {
     private const float Farthest = 60, Lift = 0.02f;
+    private const int Stride = 8;
 
     /// <param name="place">Where a point of the picture lies on the flat map.</param>
     /// <param name="strength">How far the shadow covers the ground, by its depth z.</param>
@@ -14,10 +15,17 @@ public static class GroundShadow
         float[] dark = new float[width * height];
         Parallel.For(0, height, y =>
         {
+            float left = 0, right = 0;
             for (int x = 0; x < width; x++)
             {
                 (double px, double pz) = place((x + 0.5) / width, (y + 0.5) / height);
-                dark[y * width + x] = tree.Hits(new((float)px, (float)land.Height(px, pz) + Lift, (float)pz), light.ToSun, Farthest) ? 1 : 0;
+                if (x % Stride == 0) // the ground is smooth enough to know only some of its heights
+                {
+                    (double nextX, double nextZ) = place((x + Stride + 0.5) / width, (y + 0.5) / height);
+                    (left, right) = (x == 0 ? (float)land.Height(px, pz) : right, (float)land.Height(nextX, nextZ));
+                }
+                float ground = float.Lerp(left, right, x % Stride / (float)Stride);
+                dark[y * width + x] = ground > 0 && tree.Hits(new((float)px, ground + Lift, (float)pz), light.ToSun, Farthest) ? 1 : 0;
             }
         });
         Vector3 shade = Paint.Hex(colour), lit = Paint.Hex(Paint.Grass) * light.On(Vector3.UnitY, 1);

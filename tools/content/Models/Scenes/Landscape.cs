@@ -17,9 +17,9 @@ public sealed class Landscape(Func<double, double, double> height)
         _things.Add((shape.Scaled(scale).TurnedY(turn).Moved(x, y, z), (float)reach, (float)y, true));
     }
 
-    /// <summary>For flowers and grass: nothing that could shade itself.</summary>
+    /// <summary>For flowers and grass: they sway and do not shade themselves.</summary>
     public void Sow(Shape shape, double x, double z, double scale = 1) =>
-        _things.Add((shape.Scaled(scale).Moved(x, height(x, z), z), 0, 0, false));
+        _things.Add((Props.Plants.Swaying(shape.Scaled(scale)).Moved(x, height(x, z), z), 0, 0, false));
 
     /// <summary>Everything in one shape, with its own shade baked in.</summary>
     public Shape Bake(DayLight light) => Shape.Of(_things.AsParallel().AsOrdered().Select(t =>

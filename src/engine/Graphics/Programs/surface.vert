@@ -112,7 +112,7 @@ void main() {
     base.rgb = mix(base.rgb, vec3(dot(base.rgb, vec3(0.3, 0.5, 0.2))) * vec3(0.86, 0.84, 0.95), skinLight.w);
 #endif
 #ifdef WATER
-    base.rgb += vec3(0.045, 0.05, 0.05) * wave;
+    base.rgb += vec3(0.014, 0.017, 0.017) * wave;
 #endif
     vec3 lit = base.rgb * light, dark = base.rgb * shade;
 #ifndef TEXTURED

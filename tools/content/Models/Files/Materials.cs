@@ -38,10 +38,10 @@ public static class Materials
     }
 
     /// <param name="textures">Objects whose properties bear the names of the shader's.</param>
-    public static string Text(string shader, object? textures = null, object? colours = null, object? floats = null, int? queue = null)
+    public static string Text(string shader, object? textures = null, object? colours = null, object? floats = null, object? vectors = null, int? queue = null)
     {
         var all = new Dictionary<string, object> { ["shader"] = shader };
-        foreach ((string key, object? value) in ((string, object?)[])[("queue", queue), ("textures", textures), ("colours", colours), ("floats", floats)])
+        foreach ((string key, object? value) in ((string, object?)[])[("queue", queue), ("textures", textures), ("colours", colours), ("floats", floats), ("vectors", vectors)])
         {
             if (value is not null)
             {

@@ -37,7 +37,7 @@ public static class Hair
         hair = Placed(hair.In(Swatch.Hair)).Hang("head");
         if (cut == HairCut.Tail)
         {
-            hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f), [(0.0385, 0), (0.07, 0.2), (0.07, 0.4), (0.055, 0.62), (0.035, 0.82), (0.00005, 1)],
+            hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f), [(0.0385, 0), (0.062, 0.18), (0.07, 0.32), (0.056, 0.52), (0.0434, 0.7), (0.022, 0.86), (0.00005, 1)],
                 6, Any, cap: false, 0.9).In(Swatch.Hair)).On(Rigging.Tail);
             hair += Placed(Solids.Blob(0.03, 0.03, 0.03, Any, fine: 0).Moved(0, 0.085, 0.15).In(Swatch.Trim)).Hang("head");
         }

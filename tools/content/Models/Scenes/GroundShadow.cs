@@ -6,9 +6,12 @@ public static class GroundShadow
     private const float Farthest = 60, Lift = 0.02f;
     private const int Stride = 8;
 
+    /// <summary>Shadows are blue: they make that channel brighter than the ground alone. The picture is divided by this, the material multiplies by it.</summary>
+    public const float Range = 1.3f;
+
     /// <param name="place">Where a point of the picture lies on the flat map.</param>
     /// <param name="strength">How far the shadow covers the ground, by its depth z.</param>
-    /// <returns>A row after the other from the bottom: the factor for the ground's colour.</returns>
+    /// <returns>A row after the other from the bottom: the factor for the ground's colour, divided by <see cref="Range"/>.</returns>
     public static Vector3[] Cast(int width, int height, Func<double, double, (double X, double Z)> place, Landscape land, Shape things, DayLight light, string colour, Func<double, double> strength)
     {
         var tree = new TriangleTree(things.Where(static f => f.Casts));
@@ -35,7 +38,7 @@ public static class GroundShadow
             for (int x = 0; x < width; x++)
             {
                 float share = (float)strength(place(0.5, (y + 0.5) / height).Z) * Soft(x, y);
-                factors[y * width + x] = Vector3.Min(Vector3.Lerp(Vector3.One, shade / lit, share), Vector3.One);
+                factors[y * width + x] = Vector3.Min(Vector3.Lerp(Vector3.One, shade / lit, share) / Range, Vector3.One);
             }
         });
         return factors;

@@ -38,7 +38,7 @@ public static class SeaMesh
     /// <summary>A spark on the water.</summary>
     public static Face Glint(double x, double z, double width, Vector3 colour)
     {
-        Vector3 at = new((float)x, 0.03f, (float)z), side = new((float)width, 0, 0), deep = new(0, 0, 0.8f);
+        Vector3 at = new((float)x, 0.12f, (float)z), side = new((float)width, 0, 0), deep = new(0, 0, 0.8f);
         return new([at - side, at + deep, at + side, at - deep], colour) { Finish = Finish.Glow };
     }
 

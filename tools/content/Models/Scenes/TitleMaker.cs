@@ -48,8 +48,8 @@ public sealed class TitleMaker : IContentMaker
         output.BuiltIn("title/halo.png", Halo());
 
         Shape casting = things + girl.Standing;
-        Scene("title", "day", DayLight.Day, "CFE3F2", 40, 620, "D3DCF6", "B4C6F0", "D9ECF6", "EBFCFA", ("3A4A9A", 0.30), 15.5f, seas[0]);
-        Scene("title_dusk", "dusk", DayLight.Dusk, "E9A48F", 25, 480, "F0AC98", "C98FB2", "F7B79C", "FFD6AA", ("45306E", 0.34), 26.5f, seas[1]);
+        Scene("title", "day", DayLight.Day, "CFE3F2", 40, 620, "D3DCF6", "B4C6F0", "D9ECF6", "EBFCFA", ("3A4A9A", 0.40), 15.5f, seas[0]);
+        Scene("title_dusk", "dusk", DayLight.Dusk, "E9A48F", 25, 480, "F0AC98", "C98FB2", "F7B79C", "FFD6AA", ("45306E", 0.44), 26.5f, seas[1]);
 
         void Scene(string name, string time, DayLight light, string fog, float fogFrom, float fogTo, string farFog, string nearFog, string cloudFog, string glint, (string Colour, double Strength) shadow, float halo, ModelNode sea)
         {
@@ -65,7 +65,7 @@ public sealed class TitleMaker : IContentMaker
                     girl.Template(Model, folder)],
             }.ToText());
 
-            Fogged("ground", "MapNormal", fog, textures: new { _MainTex = $"{folder}/shadow.png" });
+            Fogged("ground", "MapNormal", fog, textures: new { _MainTex = $"{folder}/shadow.png" }, bright: GroundShadow.Range);
             Fogged("plain", "MapNormalRim", fog);
             Fogged("blade", "PORV/porv_plant_cutout", fog, soft: 0.4);
             Fogged("glow", "BackGround", fog);
@@ -80,8 +80,9 @@ public sealed class TitleMaker : IContentMaker
 
             Template Show(ModelNode node) => new Template(node.Name) { Position = node.Position }.Showing(Model, node, folder);
 
-            void Fogged(string material, string shader, string colour, object? textures = null, double soft = 0) => output.BuiltIn($"{folder}/{material}.mat",
-                Materials.Text(shader, textures, new { _FogColor = colour + "E6" }, new { _FogNear = fogFrom * Units.PerMetre, _FogFar = fogTo * Units.PerMetre, _Soft = soft, _Cutoff = 0 }));
+            void Fogged(string material, string shader, string colour, object? textures = null, double soft = 0, float bright = 1) => output.BuiltIn($"{folder}/{material}.mat",
+                Materials.Text(shader, textures, new { _FogColor = colour + "E6" }, new { _FogNear = fogFrom * Units.PerMetre, _FogFar = fogTo * Units.PerMetre, _Soft = soft, _Cutoff = 0 },
+                    new { _Color = (float[])[bright, bright, bright, 1] }));
 
             // The same haze at any distance.
             void Constant(string material, string shader, string colour, double share) => output.BuiltIn($"{folder}/{material}.mat",

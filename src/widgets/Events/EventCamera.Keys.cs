@@ -24,9 +24,9 @@ public sealed partial class EventCamera
     public static Func<string, float> Axis { get; set; } = RawInput.Axis;
     public static Func<bool> AnyKeyDown { get; set; } = static () => RawInput.AnyKeyDown;
 
-    /// <summary>What is hovered if it hears this event, else where the keys were.</summary>
+    /// <summary>An open choice list, else what is hovered if it hears this event, else where the keys were.</summary>
     private static Node? Listening(string operation) =>
-        Hovered is { } hovered && Told.Hears(hovered, operation) ? hovered : NavTarget ?? Hovered;
+        DropList.Open is { } list ? list.Node : Hovered is { } hovered && Told.Hears(hovered, operation) ? hovered : NavTarget ?? Hovered;
 
     private static bool IsRead(KeyCode key) => key < KeyCode.JoystickButton0 || !IgnoreController;
 
@@ -58,7 +58,12 @@ public sealed partial class EventCamera
     /// <summary>Return never clicks what merely lies under a resting mouse.</summary>
     private static void Submit(EventCamera eye)
     {
-        if (KeyDown(eye.Submit0) || KeyDown(eye.Submit1))
+        bool down = KeyDown(eye.Submit0) || KeyDown(eye.Submit1);
+        if (down && DropList.Open is { } list)
+        {
+            list.Choose();
+        }
+        else if (down)
         {
             Node? target = Hovered is { } hovered && !s_isPointed ? hovered : NavTarget;
             if (TouchArea.IsOpen(target))

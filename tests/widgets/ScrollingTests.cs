@@ -13,14 +13,15 @@ public sealed class ScrollingTests : Ui
     [InlineData(400, 80, 6, 0)]
     [InlineData(256, 48, 100, 12)]
     [InlineData(410, 55, 9, 4)]
+    [InlineData(240, 80, 3, 0)]
+    [InlineData(500, 80, 3, 16)]
     public void A_recycling_list_misses_no_row_and_knows_its_top_item(int height, int size, int count, int softness)
     {
         (ScrollView view, RecyclingList list) = MakeList(height, softness);
         Fill(list, count, size);
         Frames(2);
+        float start = view.Node.LocalPosition.Y, range = Math.Max(count * size - (height - 2 * softness), 0);
         Expect("the start");
-        float start = view.Node.LocalPosition.Y;
-        float range = count * size - (height - 2 * softness);
         for (int i = 0; i < 2 * (int)(range / 37); i++)
         {
             view.Move(new(0, i < (int)(range / 37) ? 37 : -37, 0));
@@ -37,6 +38,7 @@ public sealed class ScrollingTests : Ui
         void Expect(string when)
         {
             Vector4 clip = view.Panel.ClipRegion;
+            Assert.True(range > 0 || Math.Abs(clip.Y + clip.W / 2 - softness - list.Node.LocalPosition.Y) < 1, $"{when}: the list does not begin at the top");
             float top = clip.Y + clip.W / 2 - softness, bottom = clip.Y - clip.W / 2 + softness;
             float first = list.Node.LocalPosition.Y;
             for (int item = 0; item < count; item++)

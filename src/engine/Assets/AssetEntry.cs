@@ -13,7 +13,9 @@ internal sealed class AssetEntry(string path, string name, JsonElement options)
     public string Stem { get; } = path[..^System.IO.Path.GetExtension(path).Length];
 
     public string Name { get; } = name;
-    public AssetKind Kind { get; } = AssetKinds.Of(path);
+
+    /// <summary>Asked anew each time: a kind may be added after the index was read.</summary>
+    public AssetKind Kind => AssetKinds.Of(Path);
 
     /// <summary>Held by whoever reads a file that does not link.</summary>
     public Lock Gate { get; } = new();

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>The assets of one package, or of the built-in folder, read when they are first asked for. Any thread.</summary>
@@ -42,6 +44,7 @@ internal sealed class AssetSet
     /// <param name="path">With or without extension; "file.glb#name" is one thing out of a file.</param>
     public object? Load(string path, Type wanted)
     {
+        RuntimeHelpers.RunModuleConstructor(wanted.Module.ModuleHandle); // an assembly adds its own kinds of files when it first runs
         int hash = path.IndexOf('#');
         if (!_byPath.TryGetValue(hash < 0 ? path : path[..hash], out List<AssetEntry>? entries))
         {

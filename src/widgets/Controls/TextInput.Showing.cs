@@ -5,7 +5,7 @@ public partial class TextInput
 {
     private const float CaretWidth = 2;
     private const double BlinkTime = 0.53;
-    private const char Bullet = '●';
+    private const char Bullet = '•';
 
     private Label? _label;
     private FieldMarks? _under, _over;
@@ -187,10 +187,10 @@ public partial class TextInput
             }
             else if (MarkEnd > MarkStart)
             {
-                Lines(label, MarkStart, MarkEnd, (x, y, width) => _under.Add(new(x, y, width, label.FontSize)));
+                Lines(label, MarkStart, MarkEnd, (x, y, width) => _under.Add(LineRect(label, x, y, width)));
             }
             Vector2 caret = label.CaretAt(_shownCaret) + _shift;
-            _over.Caret = new(caret.X, caret.Y, CaretWidth, label.FontSize);
+            _over.Caret = LineRect(label, caret.X, caret.Y, CaretWidth);
         }
         _under.Changed();
         _over.Changed();
@@ -211,6 +211,10 @@ public partial class TextInput
             Lines(label, from, to, (x, y, width) => _over!.Add(new(x, y - thickness, width - 1, thickness)));
         }
     }
+
+    /// <summary>As high as the line with its share of the space between lines.</summary>
+    private static RectF LineRect(Label label, float x, float foot, float width) =>
+        new(x, foot - label.Spacing.Y / 2, width, label.LineHeight);
 
     /// <summary>Each line between two places of the text; inner ones go to the label's edge.</summary>
     private void Lines(Label label, int from, int to, Action<float, float, float> draw)

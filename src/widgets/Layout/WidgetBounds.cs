@@ -27,6 +27,7 @@ internal static class WidgetBounds
         {
             if (s_found[i].Enabled)
             {
+                (s_found[i] as Label)?.Fit();
                 RectF rect = s_found[i].Rect;
                 bounds = bounds.With(new Bounds(new(rect.X, rect.Y, 0), new(rect.Right, rect.Top, 0)).Moved(node.LocalToWorld * toSpace));
             }

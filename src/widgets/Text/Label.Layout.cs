@@ -117,6 +117,9 @@ public partial class Label
         return line.End;
     }
 
+    /// <summary>Takes the size of a new text now, not only when it is drawn.</summary>
+    internal void Fit() => LaidOut();
+
     private TextLayout LaidOut()
     {
         if (_fontSwaps != Font.SwapCount)

@@ -2,7 +2,7 @@ namespace Kit;
 
 /// <summary>
 /// Shows where the keys or the pad are inside its window: a golden ring that glides from widget to widget and breathes, with a flame on its corner.
-/// The mouse and touches show none.
+/// The mouse and touches show none, except around a text field that is written in.
 /// </summary>
 public sealed class FocusRing : Behaviour
 {
@@ -17,7 +17,7 @@ public sealed class FocusRing : Behaviour
 
     protected override void LateFrame()
     {
-        Node? focus = EventCamera.Scheme == Scheme.Controller ? EventCamera.Hovered : null;
+        Node? focus = EventCamera.InputSelected ? EventCamera.Selected : EventCamera.Scheme == Scheme.Controller ? EventCamera.Hovered : null;
         if (!focus.Live() || !focus.IsBelow(Node) || NearestRing(focus) != this || focus.Get<Widget>() is not { } widget)
         {
             _target = null;

@@ -1,0 +1,59 @@
+using Engine;
+using Widgets;
+using Xunit;
+
+namespace WidgetTests;
+
+public sealed class DropListTests : Ui
+{
+    [Fact]
+    public void It_opens_beside_its_widget_takes_an_item_and_closes_for_a_press_elsewhere()
+    {
+        DropList list = Make(200, "a", "b", "c");
+        list.OnChange.Add(() => Said.Add(list.Value));
+        Click(100, 200);
+        Assert.Same(list, DropList.Open);
+        Node[] rows = [.. Scene.Find("Drop-down List")!.Child("ScrollView/Grid")!.Children];
+        Assert.Equal(3, rows.Length);
+        Assert.True(rows[0].Position.Y < 180 && rows[2].Position.Y > 0, "it hangs below its widget");
+        Click(100, rows[1].Position.Y - 5);
+        Assert.Equal("b", Heard());
+        Assert.Null(DropList.Open);
+        Click(100, 200);
+        Click(-400, -200);
+        Assert.Equal("", Heard());
+        Assert.Null(DropList.Open);
+        Assert.Null(Scene.Find("Drop-down List"));
+    }
+
+    [Fact]
+    public void Keys_walk_through_a_long_list_near_the_lower_edge()
+    {
+        DropList list = Make(-300, [.. Enumerable.Range(0, 40).Select(static n => $"{n}")]);
+        Click(100, -300);
+        Frames();
+        for (int i = 0; i < 25; i++)
+        {
+            Press(KeyCode.Down);
+        }
+        Press(KeyCode.Up);
+        Frames(40);
+        Panel window = Scene.Find("Drop-down List")!.Child("ScrollView")!.Get<Panel>()!;
+        Node row = window.Node.Child("Grid")!.Children.First(static r => r.Get<ListRow>()!.ItemIndex == 24);
+        Assert.True(window.Shows(row.Position + new Vector3(0, -2, 0)) && window.Shows(row.Position + new Vector3(0, -34, 0)), "the chosen row can be seen");
+        Assert.True(window.Corners[0].Y > -300, "it stands above its widget");
+        Press(KeyCode.Return);
+        Assert.Equal("24", list.Value);
+        Click(100, -300);
+        Press(KeyCode.Escape);
+        Assert.Equal(("24", null), (list.Value, DropList.Open));
+    }
+
+    private DropList Make(float y, params string[] items)
+    {
+        DropList list = Box("drop", 100, y, 200, 40).Touch().Node.Add(new DropList());
+        list.Items.AddRange(items);
+        Frames();
+        return list;
+    }
+}

@@ -31,12 +31,12 @@ internal static class Page
         return UiRoot.Open().Node;
     }
 
-    /// <summary>Runs a frame and draws into nothing.</summary>
+    /// <summary>Runs a frame up to what would be drawn.</summary>
     public static UiStatistics Draw()
     {
         FrameLoop.Run(0.02);
         UiPainter painter = UiRoot.Current!.Node.Child("Camera")!.Get<UiPainter>()!;
-        painter.Paint(painter.Node.Get<Camera>()!);
+        painter.Gather(painter.Node.Get<Camera>()!);
         return painter.Statistics;
     }
 }

@@ -88,11 +88,12 @@ internal sealed class UiFrame
             return;
         }
         int first = QuadCount * 4;
+        var unit = new Vector2(scale, plane.Y.Length());
         ReadOnlySpan<QuadRun> runs = quads.Runs;
         for (int i = 0; i < runs.Length; i++)
         {
             int end = i + 1 < runs.Length ? runs[i + 1].First : quads.Count;
-            AddRun(quads.Vertices[runs[i].First..end], runs[i], clip);
+            AddRun(quads.Vertices[runs[i].First..end], runs[i], clip, unit);
         }
         Span<UiVertex> added = Vertices.AsSpan(first, QuadCount * 4 - first);
         Place(added, quads, plane, widget.Rests);
@@ -115,8 +116,11 @@ internal sealed class UiFrame
     }
 
     /// <summary>Copies all but the places.</summary>
-    private void AddRun(ReadOnlySpan<QuadVertex> from, in QuadRun run, ClipSet clip)
+    /// <param name="unit">Pixels a unit.</param>
+    private void AddRun(ReadOnlySpan<QuadVertex> from, in QuadRun run, ClipSet clip, Vector2 unit)
     {
+        bool hasSmaller = run.Texture is { Filter: TextureFilter.Trilinear };
+        Vector2 texels = hasSmaller ? new Vector2(run.Texture!.Width, run.Texture.Height) / unit : default;
         while (from.Length > 0)
         {
             uint look = Room(run, clip);
@@ -129,15 +133,30 @@ internal sealed class UiFrame
                 Vertices = larger;
             }
             Span<UiVertex> to = Vertices.AsSpan(start, count);
-            for (int i = 0; i < to.Length; i++)
+            for (int i = 0; i < to.Length; i += 4)
             {
-                ref readonly QuadVertex v = ref from[i];
-                to[i] = new(default, v.Uv, v.Colour, look);
+                uint full = hasSmaller ? look | Smaller(from[i], from[i + 2], texels) << 16 : look;
+                for (int corner = i; corner < i + 4; corner++)
+                {
+                    ref readonly QuadVertex v = ref from[corner];
+                    to[corner] = new(default, v.Uv, v.Colour, full);
+                }
             }
             QuadCount += count / 4;
             _open.QuadCount += count / 4;
             from = from[count..];
         }
+    }
+
+    /// <summary>
+    /// Which of the texture's smaller pictures fits, in sixteenths. It goes by the direction that shrinks less: the strips of a sliced
+    /// sprite shrink in one direction only and must stay sharp.
+    /// </summary>
+    private static uint Smaller(in QuadVertex a, in QuadVertex c, Vector2 texels)
+    {
+        Vector2 step = Vector2.Abs((c.Uv - a.Uv) * texels / (c.Place - a.Place));
+        float least = Math.Min(step.X, step.Y);
+        return least > 1.5f ? (uint)Math.Min((MathF.Log2(least) - 0.5f) * 16, 255) : 0;
     }
 
     /// <summary>Puts the corners on whole pixels when the widget rests, so that edges and texts are crisp.</summary>

@@ -11,10 +11,16 @@ public sealed class UiPainter : Component, ICameraPainter
     /// <summary>What the last drawing took.</summary>
     public UiStatistics Statistics { get; private set; } = new();
 
-    public void Paint(Camera camera)
+    /// <summary>The first half of <see cref="Paint"/>: finds out what is to be drawn. It needs no window.</summary>
+    public void Gather(Camera camera)
     {
         _frame.Collect(camera);
         Statistics.Take(_frame);
+    }
+
+    public void Paint(Camera camera)
+    {
+        Gather(camera);
         if (_frame.BatchCount > 0 && Gpu.Gl is { } gl)
         {
             UiDevice.Draw(gl, camera, _frame);

@@ -6,7 +6,6 @@ internal static class SampleLook
     public static readonly Colour Ink = Colour.Hex("10142E"), Ground = Colour.Hex("4E5CAA"), OnInk = Colour.Hex("FFF8EA"), Title = Colour.Hex("FFE3A6"),
         Gold = Colour.Hex("FFC65C");
 
-    private static readonly string s_content = FindContent();
     private static readonly Atlas? s_atlas = AtlasFile.Read("UI01Atlas", Read("UI/UI01Atlas_ja.atlas"), static name => Texture.Decode(Read($"UI/{name}")));
 
     public static Font Normal { get; } = Load("500Medium");
@@ -41,15 +40,5 @@ internal static class SampleLook
 
     private static Font Load(string weight) => new(weight, Read($"fonts/ZenMaruGothic_{weight}.ttf"));
 
-    private static byte[] Read(string path) => File.ReadAllBytes(Path.Combine(s_content, path));
-
-    private static string FindContent()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Game.slnx")))
-        {
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run this inside the project.");
-        }
-        return Path.Combine(folder, "artifacts/content/builtin");
-    }
+    private static byte[] Read(string path) => File.ReadAllBytes(Path.Combine(App.ContentFolder, "builtin", path));
 }

@@ -8,6 +8,9 @@ public abstract class Demo
 {
     private readonly List<(string Name, Action Act, Func<bool>? Holds, double Seconds)> _steps = [];
 
+    /// <summary>In the browser steps take their real time.</summary>
+    internal static Action<double> RunFrame { get; set; } = Host.Frame;
+
     public string Name => GetType().Name.Replace("Demo", "", StringComparison.Ordinal);
 
     /// <summary>The last part of the namespace: the folder of the demo.</summary>
@@ -27,7 +30,7 @@ public abstract class Demo
         act();
         for (double t = 0; t < seconds; t += 1 / 30.0)
         {
-            Host.Frame(1 / 30.0);
+            RunFrame(1 / 30.0);
         }
         if (Log.ErrorCount != errors)
         {

@@ -7,13 +7,13 @@ namespace Engine;
 internal sealed class FrameLimiter
 {
     private const int PausedRate = 10;
-    private long _next;
+    private long _next, _last = Stopwatch.GetTimestamp();
     private int _interval = -1;
     private bool _hasBeat;
 
     /// <summary>Waits until the next frame is due.</summary>
     /// <returns>Real seconds since the last call.</returns>
-    public double Wait(ref long last)
+    public double Wait()
     {
         int target = App.IsPaused ? PausedRate : FrameTime.TargetRate;
         bool onBeat = FollowScreen(target);
@@ -38,8 +38,8 @@ internal sealed class FrameLimiter
                 _next = now;
             }
         }
-        double seconds = (now - last) / (double)Stopwatch.Frequency;
-        last = now;
+        double seconds = (now - _last) / (double)Stopwatch.Frequency;
+        _last = now;
         return seconds;
     }
 

@@ -81,7 +81,7 @@ public static unsafe partial class Host
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool WhileResized(nint state, SDL_Event* e)
     {
-        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1 && s_taking && s_running)
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1 && s_taking && !s_ended)
         {
             s_taking = false;
             long now = System.Diagnostics.Stopwatch.GetTimestamp();

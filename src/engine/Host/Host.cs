@@ -12,7 +12,8 @@ public static unsafe partial class Host
     private const int LeastWidth = 640, LeastHeight = 360;
     private static SDL_Window* s_window;
     private static SDL_GLContextState* s_context;
-    private static bool s_hidden, s_ended, s_running;
+    private static FrameLimiter? s_limiter;
+    private static bool s_hidden, s_ended;
     private static string? s_picture;
 
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
@@ -66,21 +67,26 @@ public static unsafe partial class Host
     public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
     {
         using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
-        var limiter = new FrameLimiter();
-        long start = Stopwatch.GetTimestamp(), last = start;
-        s_running = true;
+        long start = Stopwatch.GetTimestamp();
         while (!s_ended)
         {
-            double delta = limiter.Wait(ref last);
-            if (Stopwatch.GetElapsedTime(start, last).TotalSeconds >= seconds)
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds)
             {
                 s_picture = picture;
-                s_ended = true;
+                End();
             }
-            Frame(delta);
+            FrameInTime();
         }
-        s_running = false;
         App.TellQuit();
+    }
+
+    /// <summary>Waits until the next frame is due and runs it; for loops of one's own.</summary>
+    /// <returns>False when the window was closed or the program is to end.</returns>
+    public static bool FrameInTime()
+    {
+        s_limiter ??= new FrameLimiter();
+        Frame(s_limiter.Wait());
+        return !s_ended;
     }
 
     /// <summary>One frame; tests call it with any time.</summary>
@@ -120,6 +126,7 @@ public static unsafe partial class Host
         SDL_DestroyWindow(s_window);
         s_window = null;
         s_context = null;
+        s_limiter = null;
         SDL_Quit();
     }
 

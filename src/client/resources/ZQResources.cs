@@ -9,6 +9,10 @@ public static partial class ZQResources
     /// <param name="isUsedLocalizeAssets">Asks the language packs first.</param>
     public static T? Load<T>(string pathname, bool isUsedLocalizeAssets = false) where T : class
     {
+        if (typeof(T) == typeof(Template))
+        {
+            return Template.Find(pathname) as T; // windows are built in code
+        }
         if (pathname.EndsWith(TableExtension, StringComparison.Ordinal))
         {
             pathname = pathname[..^TableExtension.Length];

@@ -4,4 +4,10 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public MirelAdsManager? m_mirelAdsManager;
+    public BrowserControllerSW? m_browserControllerSW;
+    public HttpRequestToConnectAPI? m_httpRequestToConnectApi;
+    public UserActionLog? m_userActionLog;
+
+    /// <summary>The language of the game: "ja", "en" or "zh-tw".</summary>
+    public string m_stLocale = BootOption.m_appliLanguage;
 }

@@ -33,6 +33,9 @@ public static class AppInfo
     public static MARKET m_market = MARKET.NO_MARKET;
     public static int m_siteId;
 
+    /// <summary>What the portal wants to see beside a request for a token. Never log it.</summary>
+    public static string m_tokenExtra = "";
+
     public static int appId
     {
         get => m_appId;
@@ -161,6 +164,9 @@ public static class AppInfo
                 break;
             case "CONNECT_SITE_ID_ANDROID":
                 m_siteId = int.Parse(value, CultureInfo.InvariantCulture);
+                break;
+            case "CONNECT_TOKEN_EXTRA":
+                m_tokenExtra = value;
                 break;
             case "DEBUG_CONSOLE_WITH_START":
                 ISetting.ENABLE_DISPLAY_LOGLUMO_WITH_START = value == "ON";

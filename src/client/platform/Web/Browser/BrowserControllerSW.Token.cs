@@ -1,0 +1,85 @@
+namespace yxMobile;
+
+/// <summary>A visit that begins with a token of the portal.</summary>
+public sealed partial class BrowserControllerSW
+{
+    private const string TokenPage = "/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken";
+    private const string Wrapper = "bigkey";
+    private const int NetworkFailed = 1926;
+    private const int ResultFailed = 1928;
+
+    private readonly Util.WWWConnect m_wwwConnect = new();
+    private GetTokenTask m_getTokenTask;
+    private int m_errorMessage;
+    private FinderMessageBox? m_fbox;
+
+    private enum GetTokenTask
+    {
+        None, UpdatePoints, GetToken, WaitConnect
+    }
+
+    /// <returns>The answer inside an object of its own, so that its members can be searched for.</returns>
+    public static string wrapJsonObject(string bigKey, string json) => $"{{\"{bigKey}\":{json}}}";
+
+    private void GetToken()
+    {
+        switch (m_getTokenTask)
+        {
+            case GetTokenTask.UpdatePoints when m_iGDS?.m_httpRequestToConnectApi is { m_stat: HttpRequestToConnectAPI.NetworkStat.None } api:
+                Log.Info("[UpdateORVPoint]");
+                api.ConnectAPI(HttpRequestToConnectAPI.ConnectApi.UpdateORVPoint, false);
+                m_getTokenTask = GetTokenTask.GetToken;
+                break;
+            case GetTokenTask.GetToken when m_iGDS?.m_httpRequestToConnectApi is { m_stat: HttpRequestToConnectAPI.NetworkStat.None } api:
+                if (api.m_result == HttpRequestToConnectAPI.Result.Failed)
+                {
+                    Log.Warning($"[Error]:{api.m_errorCode}");
+                    Fail(NetworkFailed);
+                    break;
+                }
+                var form = new WWWForm();
+                form.AddField("session_id", GameDataSet.connectSessionId);
+                form.AddField("extra", AppInfo.m_tokenExtra);
+                m_wwwConnect.Dispose();
+                m_wwwConnect.httpRequestAccess(getTokenUrl(), form);
+                m_getTokenTask = GetTokenTask.WaitConnect;
+                break;
+            case GetTokenTask.WaitConnect when m_wwwConnect.httpRequestError() is { } error:
+                Log.Warning(error);
+                Fail(NetworkFailed);
+                break;
+            case GetTokenTask.WaitConnect when m_wwwConnect.httpRequestState():
+                string answer = m_wwwConnect.httpResponseText() ?? "";
+                if (answer.Contains("true", StringComparison.Ordinal) && Util.jsonGetValue2(wrapJsonObject(Wrapper, answer), Wrapper, "token") is not null)
+                {
+                    m_browserStat = BrowserStat.DirectBrowse;
+                }
+                else
+                {
+                    Fail(ResultFailed);
+                }
+                break;
+        }
+    }
+
+    private static string getTokenUrl() => ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_AUTH) + TokenPage + "&connect_app_id=" + connectAppID;
+
+    private void Fail(int message) => (m_browserStat, m_errorMessage) = (BrowserStat.Error, message);
+
+    /// <summary>Once the player has closed the notice, the visit is over.</summary>
+    private void ShowError()
+    {
+        if (m_errorMessage != 0)
+        {
+            Mask(false);
+            m_fbox = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(MessageBox3.Path, true))?.Get<FinderMessageBox>();
+            m_fbox?.SetMessage(Util.getGameMessage(m_errorMessage).Replace("@n", "\n"));
+            m_errorMessage = 0;
+        }
+        else if (!m_fbox.Live() || m_fbox.m_isClose)
+        {
+            Scene.Destroy(m_fbox?.Node);
+            m_browserStat = BrowserStat.ExitBrowser;
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace yxMobile;
+
+/// <summary>Shows pages of the player portal in the browser, and notices when the player comes back. It stands on the root object.</summary>
+[SuppressMessage("Reliability", "CA1001", Justification = "Destroyed lets go of the request.")]
+public sealed partial class BrowserControllerSW : Behaviour
+{
+    public enum BrowserStat
+    {
+        None, GetToken, ResultToken, OpenBrowser, ExitBrowser, Error, DirectBrowse
+    }
+
+    private const int MaskDepth = 10000;
+
+    private static BrowserControllerSW? s_registered;
+
+    /// <summary>Lies over everything while the player is away. A click on it says that the player is here.</summary>
+    public Node? m_touchMask;
+
+    private BrowserStat m_browserStat;
+    private string m_browserURL = "";
+    private GameDataSet? m_iGDS;
+
+    public BrowserStat GetBrowserStat => m_browserStat;
+
+    /// <summary>The player has come back from the last page.</summary>
+    public bool IsBackFromBrowser { get; private set; }
+
+    public static string ConnectAppId => connectAppID;
+
+    /// <summary>Starts a visit, unless one is under way.</summary>
+    /// <param name="auth">Fetches a token from the portal first.</param>
+    public void StartBrowser2(string url, string appver, int maxCharaLevel, bool auth)
+    {
+        if (m_browserStat != BrowserStat.None)
+        {
+            return;
+        }
+        m_browserURL = url;
+        m_browserStat = auth ? BrowserStat.GetToken : BrowserStat.DirectBrowse;
+        m_getTokenTask = GetTokenTask.UpdatePoints;
+        IsBackFromBrowser = false;
+        Mask(true);
+    }
+
+    public void StartBrowserURL(string url, string param, string appver, int maxCharaLevel, bool auth) => StartBrowser2(url, appver, maxCharaLevel, auth);
+
+    /// <summary>The player is back. The visit itself ends when its owner says so.</summary>
+    public void BackFromBrowser()
+    {
+        IsBackFromBrowser = true;
+        Mask(false);
+    }
+
+    public void onApplicationPause(bool pause)
+    {
+        if (!pause && !IsBackFromBrowser)
+        {
+            BackFromBrowser();
+        }
+    }
+
+    public void ResetStat() => m_browserStat = BrowserStat.None;
+
+    protected override void Created()
+    {
+        if (s_registered.Live())
+        {
+            Scene.Destroy(this); // there is one for the whole process
+            return;
+        }
+        s_registered = this;
+        App.FocusChanged += OnFocus;
+    }
+
+    protected override void Destroyed()
+    {
+        App.FocusChanged -= OnFocus;
+        m_wwwConnect.Dispose();
+        if (s_registered == this)
+        {
+            s_registered = null;
+        }
+    }
+
+    protected override void Frame()
+    {
+        var game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        if (game is not null && game != m_iGDS)
+        {
+            m_iGDS = game;
+            game.m_browserControllerSW = this;
+        }
+        switch (m_browserStat)
+        {
+            case BrowserStat.GetToken:
+                GetToken();
+                break;
+            case BrowserStat.DirectBrowse:
+                m_browserStat = BrowserStat.OpenBrowser;
+                if (!App.OpenUrl(m_browserURL))
+                {
+                    BackFromBrowser(); // there is no browser to come back from
+                }
+                break;
+            case BrowserStat.ExitBrowser:
+                m_wwwConnect.Dispose();
+                m_browserStat = BrowserStat.None;
+                BackFromBrowser();
+                break;
+            case BrowserStat.Error:
+                ShowError();
+                break;
+        }
+    }
+
+    /// <summary>On a desktop the game stays in sight: the player is back when its window has the keys again.</summary>
+    private void OnFocus(bool focus)
+    {
+        if (focus && m_browserStat == BrowserStat.OpenBrowser)
+        {
+            BackFromBrowser();
+        }
+    }
+
+    private void Mask(bool on)
+    {
+        if (on && !m_touchMask.Live() && ZQUITools.FindUIRoot(false) is { } root)
+        {
+            m_touchMask = root.Add("BrowserMask");
+            m_touchMask.Panel(MaskDepth);
+            m_touchMask.Dimmer(BackFromBrowser);
+        }
+        if (m_touchMask.Live())
+        {
+            m_touchMask.Active = on;
+        }
+    }
+}

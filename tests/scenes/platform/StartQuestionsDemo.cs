@@ -11,7 +11,7 @@ public sealed class StartQuestionsDemo : Demo
         Skin.Wear("ja");
         UiRoot root = UiRoot.Open();
         Node page = root.Node.Child("SafeArea")!;
-        page.Add("Ground").Add(new Box { Colour = Tones.Info, Depth = -20 }).Fill();
+        page.Add("Back").Panel(-10).Node.Add("Ground").Add(new Box { Colour = Tones.Info, Depth = -20 }).Fill();
         LocalizeSettings.ResetSelectedRegion();
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "singapore" }, new() { region_id = "global" }]);
         Step("region", () =>

@@ -37,8 +37,8 @@ public sealed partial class LocalizeAssetsDownload
         // The table of messages is loaded later, in the game itself.
         root.Panel();
         Node ask = root.Add("Region");
-        Node region = ask.Dialog("glyph_earth", ButtonKind.Plain, 460, 392);
-        Translate(region.Text("Title", "", TextStyle.Title, Tones.OnPaper.Main, 0, 130), "どこで遊びますか？", "Where do you play?", "要在哪裡遊玩？");
+        Node region = ask.Dialog("glyph_earth", ButtonKind.Plain, 460, 344);
+        Translate(region.Text("Title", "", TextStyle.Title, Tones.OnPaper.Main, 0, 106), "どこで遊びますか？", "Where do you play?", "要在哪裡遊玩？");
         Node confirm = root.Add("Confirm");
         Node chosen = confirm.Dialog("glyph_earth", ButtonKind.Yes, 460, 250);
         Label name = chosen.Text("Name", "", TextStyle.Title, Tones.OnPaper.Title, 0, 60);
@@ -50,7 +50,7 @@ public sealed partial class LocalizeAssetsDownload
         for (int i = 0; i < names.Length; i++)
         {
             int place = i;
-            buttons[i] = region.TextButton($"Region{i}", "", ButtonKind.Plain, 0, 62 - 76 * i, 320, () => view!.OnSelectRegion(buttons[place]), height: 60);
+            buttons[i] = region.TextButton($"Region{i}", "", ButtonKind.Plain, 0, 38 - 76 * i, 320, () => view!.OnSelectRegion(buttons[place]), height: 60);
             labels[i] = Translate(buttons[i].Node.GetBelow<Label>(true)!, names[i].Ja, names[i].En, names[i].Zh);
         }
         Button back = chosen.Answer("BtnCancel", "", ButtonKind.Plain, 0, 2, () => view!.OnSelectedRegionCancel());

@@ -27,7 +27,7 @@ public static class Framing
         {
             dimmer.Click(click);
         }
-        FadeTween fade = dimmer.Node.Add(new FadeTween { From = 0, To = 1, Duration = Times.Dimmer, Curve = Times.Linear });
+        FadeTween fade = dimmer.Node.Add(new FadeTween { From = 0, To = Tones.Dimmer.A, Duration = Times.Dimmer, Curve = Times.Linear });
         fade.Play(true);
         return dimmer;
     }

@@ -38,6 +38,10 @@ public sealed class Opening : Behaviour
 
     protected override void LateFrame()
     {
+        if (float.IsPositiveInfinity(_length))
+        {
+            return; // open: nothing more to do until it closes
+        }
         _time += FrameTime.RealDelta;
         float t = Math.Min(_time / _length, 1);
         Show(_closing ? 1 - Times.EaseIn.At(t) : Times.EaseOut.At(t));
@@ -48,7 +52,7 @@ public sealed class Opening : Behaviour
         }
         else if (t >= 1)
         {
-            _length = float.PositiveInfinity; // open: nothing more to do until it closes
+            _length = float.PositiveInfinity;
         }
     }
 

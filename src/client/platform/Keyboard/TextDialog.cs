@@ -1,0 +1,88 @@
+using System.Runtime.CompilerServices;
+
+namespace wrap;
+
+/// <summary>A text field in the middle of the screen, with a button that ends the entry.</summary>
+public sealed class TextDialog : Behaviour
+{
+    private const string Path = "Keyboard/TextDialog";
+    private const string Lines = "Lines";
+    private const int Depth = 9000;
+    private const int Width = 560;
+    private const int LinesHeight = 150;
+    private const int HeightWithoutField = 182;
+
+    public enum Answer
+    {
+        None, Done, Cancelled
+    }
+
+    public required TextInput m_input;
+    public required Label m_hint;
+
+    private string _last = "";
+
+    public Answer Result { get; private set; }
+
+    public string Text => this.Live() ? _last = m_input.Value : _last;
+
+    /// <returns>Null while there is no interface.</returns>
+    public static TextDialog? Open(KeyboardWish wish)
+    {
+        TextDialog? dialog = ZQUITools.OpenPrefab(null, Template.Find(wish.Multiline ? Path + Lines : Path), false, true, Depth)?.Get<TextDialog>();
+        dialog?.Begin(wish);
+        return dialog;
+    }
+
+    public void Close()
+    {
+        _last = m_input.Value;
+        Scene.Destroy(Node);
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Template.Add(Path, static root => Build(root, false));
+        Template.Add(Path + Lines, static root => Build(root, true));
+    }
+
+    protected override void Started() => m_input.IsSelected = true;
+
+    protected override void Frame()
+    {
+        if (Result == Answer.None && EventCamera.KeyDown(KeyCode.Escape))
+        {
+            Result = Answer.Cancelled;
+        }
+    }
+
+    private static void Build(Node root, bool lines)
+    {
+        int height = lines ? LinesHeight : Sizes.Field;
+        Node window = root.Dialog("glyph_pencil", ButtonKind.Plain, Width, height + HeightWithoutField);
+        TextInput input = window.TextField("Field", "", 0, 22, Width - 56, 0, onPaper: true);
+        TextDialog dialog = root.Add(new TextDialog { m_input = input, m_hint = input.PlaceHolder! });
+        input.OnSubmit.Add(dialog, dialog.Finish);
+        window.Answer("BtnOK", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CONFIRM_STR", "OK"), ButtonKind.Yes, 0, 1, dialog.Finish);
+        if (lines)
+        {
+            Label label = input.Label!;
+            input.ReturnKey = ReturnKey.NewLine;
+            input.Node.Get<Widget>()!.SetSize(Width - 56, LinesHeight);
+            label.MaxLines = 0;
+            label.Pivot = dialog.m_hint.Pivot = Pivot.TopLeft;
+            label.Node.LocalPosition = dialog.m_hint.Node.LocalPosition = label.Node.LocalPosition with { Y = LinesHeight / 2 - Sizes.Base };
+            label.SetSize(label.Width, LinesHeight - 2 * Sizes.Base);
+        }
+    }
+
+    private void Begin(KeyboardWish wish)
+    {
+        (m_input.Keyboard, m_input.Password, m_input.CharacterLimit) = (wish.Kind, wish.Secure, wish.Limit);
+        m_hint.Text = wish.Hint;
+        m_input.Set(wish.Text, notify: false);
+    }
+
+    private void Finish() => Result = Answer.Done;
+}

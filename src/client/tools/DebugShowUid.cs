@@ -1,0 +1,32 @@
+namespace yxMobile;
+
+/// <summary>Writes the player's id on the screen, for pictures that testers take.</summary>
+public sealed class DebugShowUid : Behaviour
+{
+    public Label? m_label;
+
+    public void ToggleLabelEnabled()
+    {
+        if (m_label.Live())
+        {
+            m_label.Enabled = !m_label.Enabled;
+        }
+    }
+
+    protected override void Started()
+    {
+        m_label ??= Node.Get<Label>();
+        if (m_label.Live())
+        {
+            m_label.Text = "";
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (m_label.Live() && m_label.Text.Length == 0 && AppInfo.buildSetting != AppInfo.BUILD_TYPE.BUILD_CONNECT_REAL)
+        {
+            m_label.Text = GameDataSet.m_baseUid;
+        }
+    }
+}

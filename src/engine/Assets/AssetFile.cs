@@ -33,6 +33,16 @@ public sealed class AssetFile
         ? [.. list.EnumerateArray().Where(static n => n.ValueKind == JsonValueKind.String).Select(static n => n.GetString()!)]
         : [];
 
+    /// <summary>A list of records; each becomes a new object with its fields set by name.</summary>
+    internal IEnumerable<T> Records<T>(string option) where T : class, new() => _entry.Option(option) is { ValueKind: JsonValueKind.Array } list
+        ? list.EnumerateArray().Select(fields =>
+        {
+            var made = new T();
+            FieldFiller.Fill(this, null, made, fields);
+            return made;
+        })
+        : [];
+
     /// <summary>One of an enum's names, without regard to case.</summary>
     public T Choice<T>(string option, T otherwise) where T : struct, Enum =>
         _entry.Option(option) is { ValueKind: JsonValueKind.String } value && Enum.TryParse(value.GetString(), ignoreCase: true, out T chosen) ? chosen : otherwise;

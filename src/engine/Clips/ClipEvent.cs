@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Calls a named operation on the player's node when a clip passes a time.</summary>
-public sealed class ClipEvent
+public class ClipEvent
 {
     private object? _boxed;
 

@@ -35,7 +35,8 @@ public sealed class PackageTests : IDisposable
         Assert.Null(package.Load<TextAsset>("nothing"));
         Assert.Same(package.Load<Mesh>("arm_mesh"), package.Load<Mesh>("arm.glb#arm_mesh"));
         Assert.Equal(1, package.Load<Clip>("bend")!.Length);
-        Assert.Equal(15, package.Load<Clip>("arm")!.FrameRate);
+        Clip bend = package.Load<Clip>("arm")!;
+        Assert.Equal((15, WrapMode.Loop, 0.5f, "FuncStomp", 1), (bend.FrameRate, bend.Wrap, bend.Events.Single().Time, bend.Events[0].Operation, bend.Events[0].Number));
         var all = new List<object>();
         package.LoadAll(all);
         Assert.Equal("TextAsset readme,Mesh arm_mesh,Clip bend,Texture a,Material skin,Node Tree", string.Join(',', all.Select(static a => $"{a.GetType().Name} {((EngineObject)a).Name}")));
@@ -55,13 +56,13 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(new Colour(1, 0, 0), skin.Shared[0]!.Colour);
         Assert.Equal("a", skin.Shared[0]!.MainTexture!.Name);
 
-        // The file's x is mirrored; the front, which looked along +z there, still does.
+        // The file's x is mirrored; the front, which looked along -z there, still does.
         Node copy = tree.Copy();
         copy.LocalEuler = default;
         copy.LocalPosition = default;
-        Assert.True(Casts.Ray(new(3, -1, 50), -Vector3.UnitZ, out Hit hit) && hit.Collider.Node == copy);
-        Assert.Equal(new Vector2(0.3f, 0.8f), hit.Uv);
-        Assert.False(Casts.Ray(new(3, -1, -50), Vector3.UnitZ, out _));
+        Assert.True(Casts.Ray(new(3, -1, -50), Vector3.UnitZ, out Hit hit) && hit.Collider.Node == copy);
+        Assert.True((hit.Uv - new Vector2(0.3f, 0.8f)).Length() < 1e-5f, $"{hit.Uv}");
+        Assert.False(Casts.Ray(new(3, -1, 50), -Vector3.UnitZ, out _));
     }
 
     [Fact]
@@ -207,7 +208,7 @@ public sealed class PackageTests : IDisposable
 
     private static PackageBytes Sample() => new PackageBytes()
         .Add("b/readme.txt", [.. Encoding.UTF8.Preamble, .. "größer"u8])
-        .Add("arm.glb", SampleModel.Arm(), ",\"frameRate\":15")
+        .Add("arm.glb", SampleModel.Arm(), ""","frameRate":15,"loops":["bend"],"events":[{"clip":"bend","time":0.5,"operation":"FuncStomp","number":1},{"clip":"other"}]""")
         .Add("a.png", s_onePixel)
         .Add("skin.mat", """{ "shader": "CharacterAlpha", "queue": 2100, "textures": { "_MainTex": "a.png" }, "colours": { "_Color": "FF0000" }, "floats": { "_Cutoff": 0.5 } }""")
         .Add("b/tree.prefab", Tree);

@@ -20,9 +20,9 @@ internal static class SampleModel
         Set("TEXCOORD_0", [new Vector2(0, 0), new Vector2(0, 1), new Vector2(1, 0)], DimensionType.VEC2);
         Set("WEIGHTS_0", [Vector4.UnitX, Vector4.UnitX, Vector4.UnitX], DimensionType.VEC4);
         Set("JOINTS_0", [0u, 0u, 1u], DimensionType.VEC4, EncodingType.UNSIGNED_BYTE);
-        // Counter-clockwise for who looks from +z of the file: there is the front.
+        // Counter-clockwise for who looks from -z: there is the front, in the file and for us.
         Accessor corners = root.CreateAccessor();
-        corners.SetIndexData(View([0u, 2u, 1u], BufferMode.ELEMENT_ARRAY_BUFFER), 0, 3, IndexEncodingType.UNSIGNED_INT);
+        corners.SetIndexData(View([0u, 1u, 2u], BufferMode.ELEMENT_ARRAY_BUFFER), 0, 3, IndexEncodingType.UNSIGNED_INT);
         part.SetIndexAccessor(corners);
         Skin skin = root.CreateSkin("skin");
         skin.BindJoints(Matrix4x4.Identity, bone, hand);

@@ -35,7 +35,7 @@ internal static class MotionReader
             Group(scaled, paths, all, static c => c.GetScaleSampler(), static s => s, Vector3.Lerp));
         KeepSide(motion.Turns);
         string name = source.Name ?? $"Animation{source.LogicalIndex}";
-        return new Clip
+        var clip = new Clip
         {
             Name = name,
             Length = all[^1],
@@ -43,6 +43,8 @@ internal static class MotionReader
             Wrap = file.Names("loops").Contains(name) ? WrapMode.Loop : WrapMode.Once,
             Motion = motion,
         };
+        clip.Events.AddRange(file.Records<ModelEvent>("events").Where(e => e.Clip == name));
+        return clip;
 
         IEnumerable<AnimationChannel> Channels(PropertyPath path) => source.Channels.Where(c => c.TargetNode is not null && c.TargetNodePath == path);
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Reflection;
 using System.Text.Json;
 
 namespace Engine;
@@ -18,7 +16,7 @@ internal sealed class TemplateReader
         Build(_root, json);
         foreach ((Component component, JsonElement fields) in _toFill)
         {
-            Fill(component, fields);
+            FieldFiller.Fill(file, _root, component, fields);
             if (component is Collider { Kind: ColliderKind.Mesh, Mesh: { } mesh })
             {
                 _ = MeshShape.Of(mesh).Tree; // here, so that no cast has to wait for it
@@ -99,103 +97,5 @@ internal sealed class TemplateReader
             node.Add(new MeshHolder { Mesh = StandIn.Mesh });
             node.Add<MeshRenderer>().Shared = [StandIn.Material];
         }
-    }
-
-    private void Fill(object target, JsonElement fields)
-    {
-        foreach (JsonProperty field in fields.EnumerateObject())
-        {
-            if (field.Name == "type" && target is Component)
-            {
-                continue;
-            }
-            string place = $"{_file.Path}, {target.GetType().Name}.{field.Name}";
-            MemberInfo? member = TypeFields.Of(target.GetType()).Find(field.Name);
-            if (member is null)
-            {
-                Log.Warning($"{place} does not exist. It is left out.");
-                continue;
-            }
-            try
-            {
-                switch (member)
-                {
-                    case FieldInfo f:
-                        f.SetValue(target, Value(field.Value, f.FieldType));
-                        break;
-                    case PropertyInfo { SetMethod.IsPublic: true } p:
-                        p.SetValue(target, Value(field.Value, p.PropertyType));
-                        break;
-                    case PropertyInfo p when Value(field.Value, p.PropertyType) is IList items && p.GetValue(target) is IList into:
-                        foreach (object? item in items)
-                        {
-                            into.Add(item);
-                        }
-                        break;
-                }
-            }
-            catch (Exception e) when (e is not OutOfMemoryException)
-            {
-                Log.Warning($"{place} cannot be set: {(e is TargetInvocationException { InnerException: { } inner } ? inner : e).Message}");
-            }
-        }
-    }
-
-    private object? Value(JsonElement json, Type type)
-    {
-        type = Nullable.GetUnderlyingType(type) ?? type;
-        if (json.ValueKind == JsonValueKind.Null)
-        {
-            return null;
-        }
-        if (type.IsArray || TypeFields.IsList(type))
-        {
-            Type itemType = type.IsArray ? type.GetElementType()! : type.GenericTypeArguments[0];
-            object?[] items = [.. json.EnumerateArray().Select(item => Value(item, itemType))];
-            IList list = type.IsArray ? Array.CreateInstance(itemType, items.Length) : (IList)Activator.CreateInstance(type)!;
-            for (int i = 0; i < items.Length; i++)
-            {
-                if (type.IsArray)
-                {
-                    list[i] = items[i];
-                }
-                else
-                {
-                    list.Add(items[i]);
-                }
-            }
-            return list;
-        }
-        if (json.ValueKind == JsonValueKind.String && json.GetString() is { } text)
-        {
-            if (text.StartsWith("node:", StringComparison.Ordinal))
-            {
-                return Part(text["node:".Length..], type);
-            }
-            if (type.IsSubclassOf(typeof(EngineObject)))
-            {
-                return _file.Load(text, type) ?? StandIn.Of(type);
-            }
-        }
-        if (JsonValues.Read(json, type) is { } plain)
-        {
-            return plain;
-        }
-        object made = Activator.CreateInstance(type)!;
-        Fill(made, json);
-        return made;
-    }
-
-    /// <summary>A node of this template, or one of its components.</summary>
-    private object? Part(string path, Type type)
-    {
-        Node? node = path.Length == 0 ? _root : _root.Child(path);
-        if (node is null || type.IsAssignableFrom(typeof(Node)))
-        {
-            return node ?? throw new FormatException($"there is no node \"{path}\".");
-        }
-        var components = new List<Component>();
-        node.Collect(components);
-        return components.Find(type.IsInstanceOfType) ?? throw new FormatException($"\"{path}\" has no {type.Name}.");
     }
 }

@@ -8,6 +8,15 @@ public static unsafe partial class Host
 {
     internal static bool HasWindow => s_window is not null;
 
+    /// <summary>Asks for another size of the window; <see cref="Screen"/> tells when it has come.</summary>
+    public static void Resize(int width, int height)
+    {
+        if (HasWindow)
+        {
+            SDL_SetWindowSize(s_window, width, height);
+        }
+    }
+
     internal static void SetFullScreen(bool on)
     {
         if (HasWindow)

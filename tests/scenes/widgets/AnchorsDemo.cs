@@ -19,9 +19,14 @@ public sealed class AnchorsDemo : Demo
         Sprite middle = centre.Sprite("panel_ink");
         middle.AnchorTo(page, 200, 100, -200, -200);
         centre.Add("text", 0, 0).Label(20, 2, "200 from the sides,\n100 from below, 200 from above");
-        Step("wide", () => Screen.SetSize(1280, 720));
-        Check("held at the corner", () => corner.Position == new Vector3(520, 280, 0) && stretched.Width == 1280 - 260);
-        Step("the target moves", () => fixedSize.SetSize(400, 120));
+        Step("held at the corner", () => { });
+        Check("the bar fills the rest", () => corner.Position == new Vector3(520, 280, 0) && stretched.Width == 1280 - 260);
+        Step("the target grows", () => fixedSize.SetSize(400, 120));
         Check("the bar follows", () => stretched.Width == 1280 - 460);
+        Step("a small screen", () => Host.Resize(960, 540));
+        Check("the same layout, with fewer pixels", () => Screen.Height == 540 && stretched.Width == 1280 - 460);
+        Step("a narrow screen", () => Host.Resize(960, 720));
+        Check("a shorter bar", () => stretched.Width == 960 - 460);
+        Step("as before", () => Host.Resize(1280, 720));
     }
 }

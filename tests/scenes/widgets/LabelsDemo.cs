@@ -7,6 +7,8 @@ public sealed class LabelsDemo : Demo
     {
         Node page = SampleLook.Open();
         Step("sizes and weights", () => Sizes(page));
+        Step("with fewer pixels", () => Host.Resize(960, 540));
+        Step("as before", () => Host.Resize(1280, 720));
         Check("one draw call for all of it", () => page.Parent!.Child("Camera")!.Get<UiPainter>()!.Statistics.Draws == 1);
     }
 

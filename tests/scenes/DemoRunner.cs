@@ -12,6 +12,7 @@ public static class DemoRunner
     public static int Run(string? wanted, string? pictures, Action<string> say)
     {
         Host.Open("Scenes", hidden: true);
+        SceneRenderer.Samples = pictures is null ? 0 : 4; // people look at pictures: smooth edges, as on a graphics card
         int failed = 0;
         foreach (Type type in All.Where(t => wanted is null || t.FullName!.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
         {

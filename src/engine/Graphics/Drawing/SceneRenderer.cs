@@ -9,8 +9,25 @@ public static class SceneRenderer
     private static readonly FloatBuffer s_bones = new();
     private static readonly ShadowMap s_shadows = new();
     private static readonly SkyPainter s_sky = new();
+    private static readonly ScreenBuffer s_screen = new();
+    private static readonly PictureEffects s_effects = new();
+    private static bool? s_hasEffects;
     private static long s_round, s_pass;
     private static bool s_drawing;
+
+    /// <summary>Samples for each pixel of the screen: more make smoother edges. 1 where the processor draws, else 4; 0 chooses so again.</summary>
+    public static int Samples
+    {
+        get => field > 0 ? field : SoftwareGl.IsUsed ? 1 : 4;
+        set;
+    }
+
+    /// <summary>Whether <see cref="Bloom"/> and <see cref="SunShafts"/> are drawn. Where the processor draws they are off until someone wants them.</summary>
+    public static bool Effects
+    {
+        get => s_hasEffects ?? !SoftwareGl.IsUsed;
+        set => s_hasEffects = value;
+    }
 
     /// <summary>
     /// Draws some renderers now, with the light of the scene, into the camera's running picture: for models that stand between
@@ -58,7 +75,8 @@ public static class SceneRenderer
         }
         DrawStats.EndFrame();
         Begin(gl);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        s_screen.Begin(gl, Samples);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, s_screen.Handle);
         gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         gl.Disable(EnableCap.ScissorTest);
         Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Colour.Black);
@@ -71,6 +89,7 @@ public static class SceneRenderer
                 DrawCamera(gl, camera);
             }
         }
+        s_screen.End(gl);
         End(gl);
     }
 
@@ -131,6 +150,11 @@ public static class SceneRenderer
                 break;
         }
         DrawVisible(gl, camera, pass, withGround: true);
+        if (Effects)
+        {
+            Texture? target = camera.Target.Live() ? camera.Target : null;
+            s_effects.Apply(gl, camera, target?.FrameHandle ?? s_screen.Handle, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
+        }
         pass.Painters.Clear();
         camera.Node.Collect(pass.Painters);
         foreach (ICameraPainter painter in pass.Painters)
@@ -147,6 +171,10 @@ public static class SceneRenderer
                     Log.Exception($"{painter}.{nameof(ICameraPainter.Paint)}", e);
                 }
             }
+        }
+        if (camera.Target.Live())
+        {
+            camera.Target.Finish(gl);
         }
         Steps.CameraDrew(camera);
     }
@@ -222,7 +250,7 @@ public static class SceneRenderer
         int width = target?.Width ?? Screen.Width, height = target?.Height ?? Screen.Height;
         int x = (int)MathF.Round(camera.Viewport.X * width), y = (int)MathF.Round(camera.Viewport.Y * height);
         uint w = (uint)Math.Max(0, MathF.Round(camera.Viewport.Right * width) - x), h = (uint)Math.Max(0, MathF.Round(camera.Viewport.Top * height) - y);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameHandle ?? 0);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameHandle ?? s_screen.Handle);
         gl.Viewport(x, y, w, h);
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(x, y, w, h);

@@ -28,7 +28,7 @@ internal sealed class SkyPainter
         Set("uHigh", Tint(mood.SkyHigh));
         Set("uLow", Tint(mood.SkyLow));
         Set("uHorizon", Tint(mood.Horizon));
-        Set("uSunGlow", new Vector3(mood.Rim.R, mood.Rim.G, mood.Rim.B) * 0.6f);
+        Set("uSunColour", Vector3.Lerp(new(mood.Rim.R, mood.Rim.G, mood.Rim.B), Vector3.One, 0.5f));
         Set("uSunWay", SceneLight.SunFrom);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);

@@ -62,6 +62,11 @@ internal sealed class Surface
         }
         Record = new(colour, new(flash.X, flash.Y, flash.Z, flash.W * Value(s_emissive).X), Value(Material.MainTextureProperty.Placement),
             new(Or1(skinLight), stone), new(Or1(skinShade), 0));
+        float cutoff = (look & Look.Cutout) != 0 && Main is not null ? Value(s_cutoff).X : 0;
+        if (cutoff <= 0)
+        {
+            look &= ~Look.Cutout; // cheaper: what is hidden need not be looked at
+        }
         bool ownFog = TryValue(s_fogFar, out Vector4 far);
         int culling = (look & Look.TwoSided) != 0 ? 0 : TryValue(s_culling, out Vector4 side) ? (int)side.X : 2;
         Vector4 outline = default;
@@ -76,7 +81,7 @@ internal sealed class Surface
             Fog = ownFog ? TryValue(s_fogColour, out Vector4 fog) ? fog : Vector4.One : default,
             FogNear = ownFog ? Value(s_fogNear).X : 0,
             FogFar = far.X,
-            Cutoff = (look & Look.Cutout) != 0 ? Value(s_cutoff).X : 0,
+            Cutoff = cutoff,
             Soft = Value(s_soft).X,
             FadeEnd = Value(s_distance).X,
             Culling = culling,

@@ -7,7 +7,8 @@ public sealed partial class Texture
 {
     private readonly bool _halfFloat;
     private readonly int _depthBits;
-    private uint _frame, _depth;
+    private uint _frame, _depth, _smoothFrame, _smoothColour;
+    private int _frameGeneration;
 
     private Texture(int width, int height, int depthBits, bool halfFloat)
     {
@@ -25,16 +26,16 @@ public sealed partial class Texture
     /// <param name="halfFloat">Keeps values above 1.</param>
     public static Texture NewTarget(int width, int height, int depthBits = 24, bool halfFloat = false) => new(width, height, depthBits, halfFloat);
 
-    /// <summary>The framebuffer that draws into this texture; 0 without a context.</summary>
+    /// <summary>The framebuffer that cameras draw into; 0 without a context. <see cref="Finish"/> brings its picture into the texture.</summary>
     internal uint FrameHandle
     {
         get
         {
-            if (IsTarget && Handle != 0 && _frame == 0)
+            if (IsTarget && Handle != 0 && _frameGeneration != Gpu.Generation)
             {
-                MakeFrame(Gpu.Gl!);
+                MakeFrames(Gpu.Gl!, SceneRenderer.Samples);
             }
-            return _frame;
+            return _smoothFrame != 0 ? _smoothFrame : _frame;
         }
     }
 
@@ -42,7 +43,7 @@ public sealed partial class Texture
     public unsafe byte[] Read()
     {
         byte[] pixels = new byte[Width * Height * 4];
-        if (Gpu.Gl is { } gl && FrameHandle != 0)
+        if (FrameHandle != 0 && Gpu.Gl is { } gl)
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
             gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -55,41 +56,74 @@ public sealed partial class Texture
         return pixels;
     }
 
-    private void MakeFrame(GL gl)
+    /// <summary>After drawing: mixes the samples of each pixel.</summary>
+    internal void Finish(GL gl)
     {
-        uint colour = Handle;
+        if (_smoothFrame != 0 && _frameGeneration == Gpu.Generation)
+        {
+            gl.Disable(EnableCap.ScissorTest);
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _smoothFrame);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _frame);
+            gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        }
+        _settled &= Filter != TextureFilter.Trilinear; // the smaller pictures are old now
+    }
+
+    private void MakeFrames(GL gl, int samples)
+    {
+        _frameGeneration = Gpu.Generation;
+        (_smoothFrame, _smoothColour, _depth) = (0, 0, 0);
         _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colour, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Handle, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ColorMask(true, true, true, true);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (samples > 1)
+        {
+            _smoothFrame = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _smoothFrame);
+            _smoothColour = Part(_halfFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
         if (_depthBits > 0)
         {
-            _depth = gl.GenRenderbuffer();
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth);
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, _depthBits switch
+            _depth = Part(_depthBits switch
             {
                 <= 16 => InternalFormat.DepthComponent16,
                 <= 24 => InternalFormat.DepthComponent24,
                 _ => InternalFormat.DepthComponent32f
-            }, (uint)Width, (uint)Height);
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, _depth);
+            }, FramebufferAttachment.DepthAttachment);
         }
         if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
         {
             Log.Error($"{this} of {Width} x {Height} cannot be drawn into.");
         }
+
+        uint Part(InternalFormat format, FramebufferAttachment place)
+        {
+            uint buffer = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples > 1 ? (uint)samples : 0, format, (uint)Width, (uint)Height);
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+            return buffer;
+        }
     }
 
     private void FreeTarget()
     {
-        if (_frame != 0)
+        if (_frameGeneration == Gpu.Generation && _frame != 0)
         {
-            uint frame = _frame, depth = _depth;
+            (uint frame, uint depth, uint smoothFrame, uint smoothColour) = (_frame, _depth, _smoothFrame, _smoothColour);
             Gpu.Free(gl =>
             {
                 gl.DeleteFramebuffer(frame);
+                gl.DeleteFramebuffer(smoothFrame);
                 gl.DeleteRenderbuffer(depth);
+                gl.DeleteRenderbuffer(smoothColour);
             });
-            _frame = _depth = 0;
+            _frame = 0;
         }
     }
 }

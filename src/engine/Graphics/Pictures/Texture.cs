@@ -86,7 +86,7 @@ public sealed partial class Texture : EngineObject
             if (_generation != Gpu.Generation)
             {
                 // The first time, or a new window: what only the old one held is gone.
-                (_generation, _handle, _settled, _frame, _depth) = (Gpu.Generation, 0, false, 0, 0);
+                (_generation, _handle, _settled) = (Gpu.Generation, 0, false);
             }
             if (!_settled)
             {

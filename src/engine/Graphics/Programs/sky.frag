@@ -1,7 +1,7 @@
 in vec2 vPlace;
 uniform vec3 uRight, uUp, uForward; // the camera's axes, as long as half the picture is wide and high
 uniform vec3 uTop, uHigh, uLow, uHorizon;
-uniform vec3 uSunGlow;
+uniform vec3 uSunColour;
 uniform vec3 uSunWay;
 out vec4 colour;
 
@@ -12,6 +12,8 @@ void main() {
     c = mix(c, uHigh, smoothstep(0.05, 0.19, way.y));
     c = mix(c, uTop, smoothstep(0.15, 0.31, way.y));
     float sun = max(dot(way, uSunWay), 0.0);
-    c += uSunGlow * (0.35 * pow(sun, 24.0) + 0.9 * smoothstep(0.9985, 0.9992, sun));
-    colour = vec4(min(c, vec3(1)), 1);
+    c = mix(c, uLow, 0.7 * pow(sun, 12.0)); // through the colour between them: straight to the horizon's would turn grey
+    c = mix(c, uHorizon, 0.85 * pow(sun, 50.0));
+    c = mix(c, uSunColour, 0.55 * pow(sun, 160.0) + 0.45 * smoothstep(0.9984, 0.9989, sun));
+    colour = vec4(c, 1);
 }

@@ -31,11 +31,12 @@ void main() {
     c.rgb = mix(vShade, c.rgb, light);
 #endif
 #ifdef TEXTURED
-    c *= texture(uMain, vUvFog.xy);
-    c.rgb = min(c.rgb, vec3(1));
-#endif
+    vec4 texel = texture(uMain, vUvFog.xy);
 #ifdef CUTOUT
-    if (c.a < uCutoff) discard;
+    if (texel.a < uCutoff) discard; // of the picture alone: what fades must not vanish at once
+#endif
+    c *= texel;
+    c.rgb = min(c.rgb, vec3(1));
 #endif
     c.rgb += vAdd;
 #ifdef ADD

@@ -1,0 +1,40 @@
+// The steps of the effects that work on a finished picture. Each reads one picture and writes a smaller one or the screen.
+in vec2 vPlace;
+uniform sampler2D uMain;
+uniform vec4 uA, uB;
+out vec4 colour;
+
+void main() {
+#ifdef BRIGHT
+    // What is brighter than the threshold (uA); uB: half a pixel of the source.
+    vec3 c = (texture(uMain, vPlace - uB.xy).rgb + texture(uMain, vPlace + uB.xy).rgb
+        + texture(uMain, vPlace + vec2(uB.x, -uB.y)).rgb + texture(uMain, vPlace + vec2(-uB.x, uB.y)).rgb) * 0.25;
+    colour = vec4(max(c - uA.rgb, vec3(0)), 1);
+#endif
+#ifdef BLUR
+    // uA: one pixel along one axis.
+    vec3 c = texture(uMain, vPlace).rgb * 0.227;
+    c += (texture(uMain, vPlace + uA.xy * 1.385).rgb + texture(uMain, vPlace - uA.xy * 1.385).rgb) * 0.316;
+    c += (texture(uMain, vPlace + uA.xy * 3.231).rgb + texture(uMain, vPlace - uA.xy * 3.231).rgb) * 0.0703;
+    colour = vec4(c, 1);
+#endif
+#ifdef SUN
+    // The light around the sun that nothing hides. uA: its place, the reach and width by height of the picture.
+    vec2 way = (vPlace - uA.xy) * vec2(uA.w, 1);
+    vec3 c = texture(uMain, vPlace).rgb;
+    float near = clamp(uA.z - length(way), 0.0, 1.0);
+    colour = vec4(c * smoothstep(0.62, 0.9, dot(c, vec3(0.3, 0.55, 0.15))) * near, 1);
+#endif
+#ifdef RAYS
+    // Smears toward the sun. uA: its place and the length of the way.
+    vec2 way = (uA.xy - vPlace) * uA.z;
+    vec3 c = vec3(0);
+    for (int i = 0; i < 6; i++) {
+        c += texture(uMain, vPlace + way * float(i)).rgb;
+    }
+    colour = vec4(c / 6.0, 1);
+#endif
+#ifdef ADD
+    colour = vec4(texture(uMain, vPlace).rgb * uA.rgb, 0);
+#endif
+}

@@ -9,6 +9,7 @@ internal sealed class HostFigures : Measurement
     public override void Run()
     {
         Start();
+        Settings();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         Host.Open("Bench", hidden: true);
         Tell("an empty frame", Time(static () => Host.Frame(1 / 60.0)), "ms");
@@ -55,6 +56,27 @@ internal sealed class HostFigures : Measurement
             Tell("start to first frame", double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture), "ms", "280 to 500");
             Tell("memory then", double.Parse(line[^2], System.Globalization.CultureInfo.InvariantCulture), "MB", "124 with a small scene");
         }
+    }
+
+    private static void Settings()
+    {
+        string before = App.DataFolder;
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("bench");
+        App.DataFolder = folder.FullName;
+        for (int i = 0; i < 5000; i++)
+        {
+            StoredSettings.SetInt($"option_{i}", i);
+        }
+        int value = 0;
+        Tell("a frame that saves 5000 settings", Time(() =>
+        {
+            StoredSettings.SetInt("option_1", ++value);
+            StoredSettings.Save();
+            FrameLoop.Run(0.01);
+        }), "ms");
+        StoredSettings.Flush();
+        App.DataFolder = before;
+        folder.Delete(recursive: true);
     }
 
     /// <summary>Cores in use while frames run at their usual pace.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
@@ -41,6 +42,10 @@ public static unsafe partial class Host
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!hidden)
+        {
+            (width, height) = FitToDisplay(width, height);
+        }
         s_window = SDL_CreateWindow(title, Math.Max(width, 1), Math.Max(height, 1), hidden ? flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN : flags);
         if (s_window is null)
         {
@@ -67,6 +72,7 @@ public static unsafe partial class Host
     public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
     {
         using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency; // a long pause would be seen and heard
         long start = Stopwatch.GetTimestamp();
         while (!s_ended)
         {
@@ -169,6 +175,19 @@ public static unsafe partial class Host
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // the other one would only complain
             }
         }
+    }
+
+    /// <summary>As large as the player's other windows seem on a fine screen, and never larger than the desktop.</summary>
+    private static (int, int) FitToDisplay(int width, int height)
+    {
+        SDL_DisplayID display = SDL_GetPrimaryDisplay();
+        float scale = Math.Max(SDL_GetDisplayContentScale(display), 1);
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(display, &room) && room.w > 0 && room.h > 0)
+        {
+            scale = Math.Min(scale, Math.Min(room.w / (float)width, room.h / (float)height));
+        }
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     private static HostException Fail(string what)

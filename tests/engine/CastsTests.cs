@@ -170,6 +170,48 @@ public sealed class CastsTests : IDisposable
     }
 
     [Fact]
+    public void Boxes_answer_as_a_mesh_of_the_same_shape_does()
+    {
+        var random = new Random(11);
+        Vector3[] corners = [.. Enumerable.Range(0, 8).Select(static i => new Vector3(i & 1, i >> 1 & 1, i >> 2) * new Vector3(4, 6, 8) + new Vector3(-1, -2, -3))];
+        var shape = new Mesh { Positions = corners, Parts = [[0, 4, 6, 0, 6, 2, 1, 3, 7, 1, 7, 5, 0, 1, 5, 0, 5, 4, 2, 6, 7, 2, 7, 3, 0, 2, 3, 0, 3, 1, 4, 5, 7, 4, 7, 6]] };
+        Node box = new("box") { Layer = 1 }, mesh = new("mesh") { Layer = 2 }, other = new("other") { Layer = 3 };
+        Collider boxShape = box.Add(new Collider { Centre = new(1, 1, 1), Size = new(4, 6, 8) });
+        Collider meshShape = mesh.Add(new Collider { Kind = ColliderKind.Mesh, Mesh = shape });
+        other.Add(new Collider { Trigger = true, Size = new(3, 3, 3), Mask = 1 << 1 | 1 << 2 });
+        Listener listener = other.Add(new Listener());
+        var touched = new Collider[1];
+        int hits = 0, touches = 0, pairs = 0;
+        for (int i = 0; i < 500; i++)
+        {
+            if (i % 50 == 0)
+            {
+                (box.Position, box.Euler, box.LocalScale) = (Point(3), Point(180), new(i % 100 == 0 ? -1 : 1, 0.5f + i / 250f, 1));
+                (mesh.Position, mesh.Euler, mesh.LocalScale) = (box.Position, box.Euler, box.LocalScale);
+            }
+            Vector3 from = Vector3.Normalize(Point(1)) * 40, along = Vector3.Normalize(Point(8) - from);
+            float radius = i % 2 * random.NextSingle() * 3;
+            bool hit = Casts.Ball(from, radius, along, out Hit a, mask: 1 << 1);
+            Assert.True(hit == Casts.Ball(from, radius, along, out Hit b, mask: 1 << 2) && (!hit || Math.Abs(a.Distance - b.Distance) < 1e-3f && (a.Normal - b.Normal).Length() < 0.02f), $"{i}: {a.Distance} {a.Normal}, {b.Distance} {b.Normal}");
+            hits += hit ? 1 : 0;
+
+            from = Point(9);
+            bool touch = Casts.Overlap(from, radius, touched, 1 << 2) > 0;
+            Assert.True(!touch || Casts.Overlap(from, radius + 1e-4f, touched, 1 << 1) > 0, $"{i}: only the mesh is touched");
+            touches += touch ? 1 : 0;
+            if (i % 10 == 0)
+            {
+                (other.Position, other.Euler) = (Point(9), Point(180));
+                FrameLoop.Run(0.01);
+                pairs += listener.Take().Length;
+            }
+        }
+        Assert.True(hits > 100 && touches > 20 && pairs > 20 && boxShape.Bounds.Size.X > 0 && (boxShape.Bounds.Size - meshShape.Bounds.Size).Length() < 1e-3f, $"{hits} {touches} {pairs}");
+
+        Vector3 Point(float size) => new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * size;
+    }
+
+    [Fact]
     public void Triggers_tell_who_enters_and_leaves()
     {
         var camera = new Node("camera");

@@ -123,6 +123,30 @@ public sealed class EventTests : Ui
         Press(KeyCode.Return);
         Assert.Equal("under mouse off,yes on,yes down,yes up,yes click", Heard());
         Assert.Equal(Scheme.Controller, EventCamera.Scheme);
+        GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
+        RawInput.InjectPadButton(pad, GamePadButton.South, true);
+        Frames();
+        RawInput.InjectPadButton(pad, GamePadButton.South, false);
+        Frames();
+        Assert.Equal("yes down,yes up,yes click", Heard());
+    }
+
+    [Fact]
+    public void Boards_in_the_world_are_touched_through_their_own_camera_and_lie_under_windows()
+    {
+        var eye = new Node("eye") { LocalPosition = new(0, 0, -1000) };
+        eye.Add(new Camera { Fov = 60, Far = 5000, Mask = 1u << 17, Depth = 10 });
+        eye.Add<EventCamera>();
+        var board = new Node("board") { Layer = 17, LocalPosition = new(300, 0, 1000), LocalEuler = new(0, 30, 0) };
+        board.Panel();
+        Listen(board.Add("name").Widget().At(0, 0, 200, 100));
+        Frames();
+        Vector3 at = eye.Get<Camera>()!.WorldToScreen(board.LocalToWorld.Translation + board.Right * 90);
+        Click(at.X - 640, at.Y - 360);
+        Assert.Equal("name on,name down,name up,name click", Heard());
+        Listen(Box("window", 0, 0, 800, 400));
+        Click(at.X - 640, at.Y - 360);
+        Assert.Equal("name off,window on,window down,window up,window click", Heard());
     }
 
     [Fact]

@@ -69,6 +69,12 @@ public class Button : Behaviour, ITouched
         }
     }
 
+    protected override void Copied()
+    {
+        _over = _down = false;
+        State = _isEnabled ? ButtonState.Normal : ButtonState.Disabled;
+    }
+
     protected override void TurnedOff()
     {
         _over = _down = false;

@@ -63,13 +63,19 @@ public class Slider : Bar, ITouched, IDraggable
     /// <returns>How far that is from the place which stands for the value.</returns>
     protected virtual float Grip(float at) => 0;
 
-    void ITouched.OnPress(bool down)
+    void ITouched.OnPress(bool down) => Press(down, onThumb: false);
+
+    /// <param name="onThumb">The knob is taken where it is; anywhere else the value jumps to the pointer.</param>
+    internal void Press(bool down, bool onThumb)
     {
         if (down && IsOn && Touched() is { } at)
         {
             IsPressed = true;
-            _grip = Grip(at);
-            Value = (at - _grip) / Reach;
+            _grip = onThumb ? at - Value * Reach : Grip(at);
+            if (!onThumb)
+            {
+                Value = (at - _grip) / Reach;
+            }
         }
         else if (!down && IsPressed)
         {

@@ -9,7 +9,7 @@ internal sealed class SliderPart : Behaviour, ITouched, IDraggable
 
     bool IDraggable.AtOnce => true;
 
-    void ITouched.OnPress(bool down) => ((ITouched?)Slider)?.OnPress(down);
+    void ITouched.OnPress(bool down) => Slider?.Press(down, Slider.Thumb == Node);
 
     void ITouched.OnDrag(Vector2 move) => ((ITouched?)Slider)?.OnDrag(move);
 }

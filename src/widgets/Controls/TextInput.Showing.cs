@@ -97,6 +97,7 @@ public partial class TextInput
             return;
         }
         Prepare(Label);
+        Label.Spills = Label.Overflow == Overflow.Clamp && (IsSelected || IsMultiLine);
         string composing = _shownComposing = IsSelected ? RawInput.Composing : "";
         string text = Password ? new(Bullet, _value.Length) : _value;
         int start = composing.Length > 0 ? MarkStart : _caret;
@@ -131,9 +132,16 @@ public partial class TextInput
         label.UseCodes = false;
         if (label.Overflow != Overflow.FreeHeight)
         {
-            label.Spills = true;
+            label.Overflow = Overflow.Clamp;
+            label.Ellipsis = true;
             label.MaxLines = IsMultiLine ? 0 : 1;
-            label.AfterQuads = (_, first, quads) => quads.Slide(first, _shift, Room(label));
+            label.AfterQuads = (_, first, quads) =>
+            {
+                if (label.Spills)
+                {
+                    quads.Slide(first, _shift, Room(label));
+                }
+            };
         }
         // At the field's own depth the marks lie over its ground, and at the label's over the text: the later node is drawn later.
         _under = Marks(label, "Marked", label.Depth - 1);

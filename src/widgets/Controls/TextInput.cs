@@ -130,6 +130,10 @@ public partial class TextInput : Behaviour
     {
         _value = value;
         MoveCaret(caret, marks: false);
+        if (IsOn)
+        {
+            Show(); // handlers may read the label
+        }
         if (notify)
         {
             OnChange.Run();

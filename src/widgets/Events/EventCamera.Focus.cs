@@ -89,5 +89,14 @@ public sealed partial class EventCamera
         s_isPointed = true;
     }
 
+    /// <summary>After a click, unless its handler put the focus somewhere.</summary>
+    private static void PointAgain(Node? node)
+    {
+        if (s_isPointed)
+        {
+            Point(node);
+        }
+    }
+
     private static Node? InScene(Node? node) => node is { ActiveInScene: true } ? node : null;
 }

@@ -44,10 +44,10 @@ public sealed partial class EventCamera
 
     internal static void TellPressed(Node? node, bool down) => Pressed?.Invoke(node, down);
 
-    private static void Tells(Pointer pointer, EventCamera? eye)
+    private static void Tells(Pointer pointer, Vector2 at, EventCamera? eye)
     {
         TouchId = pointer.Id;
-        TouchPosition = pointer.Position;
+        TouchPosition = at;
         s_current = eye;
     }
 
@@ -64,15 +64,14 @@ public sealed partial class EventCamera
         Node? hit = HitTest.At(at, mouse: true, out EventCamera? eye);
         Scheme = Scheme.Mouse;
         LastPointer = at;
-        Tells(s_mouse, eye);
+        Tells(s_mouse, at, eye);
         s_mouse.Move(at);
-        TouchPosition = at;
         // While something is held down, nothing else lights up.
         Point(s_mouse.Holds is null || s_mouse.Holds == hit || down ? hit : null);
         if (s_mouse.IsDown && (down || !held))
         {
             s_mouse.Release(hit, cancelled: false);
-            Point(hit);
+            PointAgain(hit);
         }
         if (down)
         {
@@ -85,12 +84,12 @@ public sealed partial class EventCamera
         for (int i = 0; others && i < s_otherButtons.Length; i++)
         {
             s_otherButtons[i].Position = at;
-            Tells(s_otherButtons[i], eye);
+            Tells(s_otherButtons[i], at, eye);
             s_otherButtons[i].PressOnlyWorld(hit, KeyCode.Mouse1 + i);
         }
         if (notches != 0)
         {
-            Tells(s_mouse, eye);
+            Tells(s_mouse, at, eye);
             Told.Scroll(ScrolledFrom(hit), notches);
         }
     }
@@ -129,14 +128,14 @@ public sealed partial class EventCamera
                 }
                 finger.Id = touch.Id;
                 finger.Position = touch.Position;
-                Tells(finger, eye);
+                Tells(finger, touch.Position, eye);
+                finger.Release(null, cancelled: true); // in case its end got lost
                 Point(hit);
                 finger.Press(hit);
                 continue;
             }
-            Tells(finger!, eye);
+            Tells(finger!, touch.Position, eye);
             finger!.Move(touch.Position);
-            TouchPosition = touch.Position;
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
             {
                 s_fingers.Remove(finger);
@@ -144,7 +143,7 @@ public sealed partial class EventCamera
                 finger.Release(hit, touch.Phase == TouchPhase.Cancelled);
                 if (s_fingers.Count == 0)
                 {
-                    Point(null);
+                    PointAgain(null);
                 }
             }
         }

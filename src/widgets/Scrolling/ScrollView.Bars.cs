@@ -11,8 +11,17 @@ public partial class ScrollView
     /// <summary>Else bars show only while there is something to scroll.</summary>
     public bool ShowBarsAlways { get; set; }
 
-    public ScrollBar? Horizontal { get; set; }
-    public ScrollBar? Vertical { get; set; }
+    public ScrollBar? Horizontal
+    {
+        get;
+        set => field = Join(field, value);
+    }
+
+    public ScrollBar? Vertical
+    {
+        get;
+        set => field = Join(field, value);
+    }
 
     private bool IsWhereItWasMeasured => _measuredAt == Node.LocalPosition && _measuredClip == Panel.ClipOffset;
 
@@ -37,17 +46,14 @@ public partial class ScrollView
         }
     }
 
-    protected override void Started()
-    {
-        Join(Horizontal);
-        Join(Vertical);
-        UpdateBars();
-    }
+    protected override void Started() => UpdateBars();
 
-    private void Join(ScrollBar? bar)
+    private ScrollBar? Join(ScrollBar? old, ScrollBar? bar)
     {
+        old?.OnChange.Remove(BarMoved);
         bar?.OnChange.Remove(BarMoved);
         bar?.OnChange.Add(BarMoved);
+        return bar;
     }
 
     private void FollowWithBars()

@@ -19,6 +19,16 @@ public static class Plants
         return stalk + petals + Solids.Blob(0.028, 0.028, 0.028, Paint.Light, fine: 0).Moved(0, height + 0.07, -0.03);
     }
 
+    /// <summary>A flower for fields with hundreds of them.</summary>
+    public static Shape PlainFlower(int seed, string colour)
+    {
+        var dice = new Dice(seed);
+        float height = (float)dice.Between(0.22, 0.42), lean = (float)dice.Between(-0.05, 0.05);
+        return Solids.Of([[new(-0.02f, 0, 0), new(0.02f, 0, 0), new(lean, height + 0.02f, 0)]], Paint.Pine)
+            + Solids.Lathe([(0, 0), (0.09, 0.05)], 5, colour, even: true, cap: false).Moved(lean, height, 0)
+            + Solids.Lathe([(0.045, 0.04), (0, 0.075)], 4, Paint.Light, even: true, cap: false).Moved(lean, height, 0);
+    }
+
     /// <summary>Lets it bend in the wind, more the higher it is.</summary>
     public static Shape Swaying(this Shape shape) => shape.As(Finish.Blade).Each(static f => f with { Uv2 = [.. f.Corners.Select(static c => new Vector2(c.Y * Sway, 0))] });
 

@@ -17,12 +17,15 @@ public readonly record struct Foliage(string Leaf, string Top)
 
 public static class Trees
 {
+    /// <summary>How many facets the trunk has: they come before those of the crown.</summary>
+    public static int TrunkFacets(int fine) => fine == 0 ? 4 : 5;
+
     /// <param name="fine">How round the crown is: 2 near the eye, 1 in the wood, 0 far away.</param>
     public static Shape Make(int seed, double height, TreeKind kind, Foliage foliage, int fine = 1)
     {
         var dice = new Dice(seed * 97 + 5);
         double lean = dice.Between(-0.2, 0.2);
-        Shape trunk = Solids.Stick(new(0, -0.4f, 0), new((float)(lean * 0.5), (float)(height * 0.48), 0), height * 0.05, height * 0.032, fine == 0 ? 4 : 5, Paint.Trunk, cap: false);
+        Shape trunk = Solids.Stick(new(0, -0.4f, 0), new((float)(lean * 0.5), (float)(height * 0.48), 0), height * 0.05, height * 0.032, TrunkFacets(fine), Paint.Trunk, cap: false);
         Shape crown = kind switch
         {
             TreeKind.Round => RoundCrown(dice, seed, height, lean, foliage.Leaf, fine),

@@ -35,11 +35,12 @@ public static class Body
     {
         Vector3 shoulder = Skeleton.Rig.At("arm" + side), elbow = Skeleton.Rig.At("forearm" + side), hand = Skeleton.Rig.At("hand" + side), palm = Skeleton.Rig.At("item_Hand_0" + side);
         int around = sides > 6 ? 6 : 4;
-        Shape sleeve = Solids.Hose([(shoulder, 0.043), (elbow, 0.041), (hand, 0.034)], around, Any).In(Swatch.Top).On(Rigging.Arm(side));
+        Vector3 up = Vector3.Normalize(shoulder - elbow);
+        Shape sleeve = Solids.Hose([(shoulder + up * 0.044f, 0.016), (shoulder + up * 0.022f, 0.044), (shoulder - up * 0.02f, 0.047), (elbow, 0.041), (hand, 0.034)], around, Any)
+            .In(Swatch.Top).On(Rigging.Arm(side));
         Shape upper = Shape.Empty, lower = Shape.Empty;
         if (sides > 6)
         {
-            upper += Knob(0.048, 0.046, 0.046).Moved(shoulder).In(Swatch.Top);
             lower += Solids.Stick(Vector3.Lerp(elbow, hand, 0.72f), Vector3.Lerp(elbow, hand, 0.98f), 0.043, 0.043, around, Any).In(Swatch.Trim);
         }
         if (outfit.ShoulderPlates)

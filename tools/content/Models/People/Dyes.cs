@@ -15,10 +15,9 @@ public sealed record Dyes
     public string Apron { get; init; } = Paint.Wall;
     public string Pack { get; init; } = "D79A5B";
 
-    public Vector3 this[Swatch swatch] => Paint.Hex(swatch switch
+    public Vector3 this[Swatch swatch] => swatch == Swatch.Blush ? Paint.Mix(Skin, "FF7F6E", 0.38) : Paint.Hex(swatch switch
     {
         Swatch.Skin => Skin,
-        Swatch.Blush => "FFB09C",
         Swatch.Hair => Hair,
         Swatch.Top => Top,
         Swatch.Trim => Trim,

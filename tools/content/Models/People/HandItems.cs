@@ -9,7 +9,7 @@ public static class HandItems
         + Solids.Box(0.11, 0.02, 0.03, Paint.Hem).Moved(0, 0.04, 0) + Solids.Box(0.045, 0.33, 0.012, steel, top: 0.8).Moved(0, 0.06, 0)
         + Solids.Box(0.036, 0.06, 0.0096, steel, top: 0.05).Moved(0, 0.39, 0) + Solids.Blob(0.018, 0.018, 0.018, Paint.Hem, fine: 0).Moved(0, -0.07, 0);
 
-    public static Shape Staff(string gem = "7EE4D2") => Solids.Stick(new(0, -0.42f, 0), new(0, 0.36f, 0), 0.014, 0.012, 6, Paint.Beam)
+    public static Shape Staff(string gem = "7EE4D2") => Solids.Stick(new(0, -0.31f, 0), new(0, 0.36f, 0), 0.014, 0.012, 6, Paint.Beam)
         + Solids.Stick(new(0, 0.34f, 0), new(0.07f, 0.45f, 0), 0.013, 0.008, 5, Paint.Beam) + Solids.Stick(new(0.07f, 0.45f, 0), new(0.03f, 0.54f, 0), 0.009, 0.004, 5, Paint.Beam)
         + Solids.Blob(0.036, 0.05, 0.036, gem, fine: 0).As(Finish.Glow).Moved(0.012, 0.455, 0);
 

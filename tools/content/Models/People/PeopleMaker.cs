@@ -35,7 +35,7 @@ public sealed class PeopleMaker : IContentMaker
         package.Add($"{name}_clothes.glb", Clothes());
         for (int i = 0; i < Wardrobe.Clothes.Length; i++)
         {
-            byte[] colours = FigurePictures.Colours(Wardrobe.Clothes[i].Dyes);
+            byte[] colours = FigurePictures.Colours(Wardrobe.Clothes[i].Dyes with { Skin = Paint.White }); // the material has the tone
             package.Add($"{name}_bodyup_{i:000}.png", colours, options: FigurePictures.Options);
             package.Add($"{name}_bodylw_{i:000}.png", colours, options: FigurePictures.Options);
             package.Add($"{name}_bodyup_{i:000}_mesh.prefab", new Template($"{name}_bodyup_{i:000}_mesh") { From = $"{name}_clothes.glb#bodyup_{i:000}" }.ToText());
@@ -46,15 +46,16 @@ public sealed class PeopleMaker : IContentMaker
             package.Add($"{name}_eye_{i:000}.png", FigurePictures.Eyes(output, Wardrobe.EyeColours[i]));
             package.Add($"{name}_mouth_{i:000}.png", FigurePictures.Mouth(output));
         }
-        Material(Upper, LitSolid, "bodyup_000", 0);
-        Material(Lower, LitSolid, "bodylw_000", 0);
+        object tone = new { _SkinBase = Paint.Skin + "FF", _SkinShadow = Paint.Skin + "FF" };
+        Material(Upper, LitSolid, "bodyup_000", 0, tone);
+        Material(Lower, LitSolid, "bodylw_000", 0, tone);
         Material(Skin, LitSolid, "face_000", 0.72);
         Material(Head.LeftEye + Eyes, Lit, "eye_000", 1);
         Material(Head.RightEye + Eyes, Lit, "eye_000", 1);
         Material(Head.Mouth + Mouth, Lit, "mouth_000", 1);
 
-        void Material(string material, string shader, string texture, double soft) =>
-            package.Add($"{material}.mat", Materials.Text(shader, new { _MainTex = $"{name}_{texture}.png" }, floats: new { _Soft = soft }));
+        void Material(string material, string shader, string texture, double soft, object? colours = null) =>
+            package.Add($"{material}.mat", Materials.Text(shader, new { _MainTex = $"{name}_{texture}.png" }, colours, new { _Soft = soft }));
     }
 
     /// <summary>Bones, the plain body, the face, and all motions.</summary>

@@ -3,7 +3,7 @@ namespace ContentBuilder.Models.Scenes;
 /// <summary>The ground of the meadow: small triangles along the path, larger ones beside it, and a wide ring of hills around.</summary>
 public static class MeadowGround
 {
-    private const int Rows = 100, Columns = 64, Tiles = 5, Sectors = 48;
+    private const int Rows = 120, Columns = 72, Tiles = 5, Sectors = 48;
     private const double Half = MeadowLand.Half, FirstRing = 79, RingGrowth = 1.19, LastRing = 900;
 
     /// <summary>In square tiles, so that a camera draws only some.</summary>

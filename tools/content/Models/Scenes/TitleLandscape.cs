@@ -29,8 +29,9 @@ public sealed class TitleLandscape
 
     public static readonly GroundGrid Grid = new(0, -10, -8.5, 360, Drift: 0.06);
 
-    public static Shape GroundMesh() => Grid.Mesh(new(Height), static (centre, normal) =>
-        Paint.Mix(Ground.Grassland(centre, normal), Paint.Hex(Paint.Path), PathShare(centre.X, centre.Z)));
+    public static Shape GroundMesh() => Grid.Mesh(new(Height), Colour);
+
+    public static Vector3 Colour(Vector3 at, Vector3 normal) => Paint.Mix(Ground.Grassland(at, normal), Paint.Hex(Paint.Path), PathShare(at.X, at.Z));
 
     public static Shape Glints(string colour) => new(Enumerable.Range(0, 90).Select(k =>
     {

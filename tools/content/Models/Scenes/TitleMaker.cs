@@ -102,13 +102,8 @@ public sealed class TitleMaker : IContentMaker
 
     private static byte[] Shadow(Landscape land, Shape casting, DayLight light, string colour, double strength)
     {
-        Vector3[] factors = GroundShadow.Cast(ShadowWidth, ShadowHeight, TitleLandscape.Grid.Place, land, casting, light, colour, z => strength * (1 - Math.Clamp((z - 20) / 420, 0, 1) * 0.7));
-        var canvas = new Canvas(ShadowWidth, ShadowHeight);
-        for (int i = 0; i < factors.Length; i++)
-        {
-            canvas.Pixels[(ShadowHeight - 1 - i / ShadowWidth) * ShadowWidth + i % ShadowWidth] = new(factors[i], 1);
-        }
-        return canvas.ToPng();
+        Vector3[] factors = GroundShadow.Cast(ShadowWidth, ShadowHeight, TitleLandscape.Grid.Place, land, TitleLandscape.Colour, casting, light, colour, z => strength * (1 - Math.Clamp((z - 20) / 420, 0, 1) * 0.7));
+        return GroundShadow.ToPng(factors, ShadowWidth);
     }
 
     /// <summary>A card toward the eye.</summary>

@@ -9,18 +9,22 @@ public static class Builder
     /// <param name="sources">The folder "content" of the repository.</param>
     /// <param name="target">The folder that then holds "builtin", "packages" and "names.txt".</param>
     /// <param name="error">Gets each fault as compilers write them: "file(line): error CONTENT: text".</param>
+    /// <param name="took">Gets the milliseconds of each maker.</param>
     /// <returns>Whether all went well. If not, the folder stays as it was.</returns>
-    public static bool Run(string sources, string target, Action<string> error)
+    public static bool Run(string sources, string target, Action<string> error, Action<string, long>? took = null)
     {
         Type[] types = [.. Assembly.GetExecutingAssembly().GetTypes()
             .Where(static t => t is { IsAbstract: false, IsInterface: false } && t.IsAssignableTo(typeof(IContentMaker)))
             .OrderBy(static t => t.FullName, StringComparer.Ordinal)];
+        string kept = target + "-kept";
         var outputs = new ContentOutput[types.Length];
         var faults = new ConcurrentQueue<string>();
         Parallel.For(0, types.Length, i =>
         {
-            outputs[i] = new ContentOutput(sources);
+            outputs[i] = new ContentOutput(sources, kept);
+            long start = Environment.TickCount64;
             Try(types[i].Name, () => ((IContentMaker)Activator.CreateInstance(types[i])!).Make(outputs[i]));
+            took?.Invoke(types[i].Name, Environment.TickCount64 - start);
         });
         if (faults.IsEmpty)
         {
@@ -32,6 +36,13 @@ public static class Builder
                     folder.Take(types[i].Name, outputs[i]);
                 }
                 folder.Write();
+                foreach (string old in Directory.Exists(kept) ? Directory.GetFiles(kept) : [])
+                {
+                    if (File.GetLastWriteTimeUtc(old) < DateTime.UtcNow.AddDays(-3))
+                    {
+                        File.Delete(old);
+                    }
+                }
             });
         }
         foreach (string fault in faults)

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -6,7 +7,8 @@ namespace ContentBuilder.Core;
 
 /// <summary>What one maker reads and makes. Each maker has its own, so none waits for another.</summary>
 /// <param name="sources">The folder "content" of the repository.</param>
-public sealed class ContentOutput(string sources)
+/// <param name="kept">The folder for results of slow steps; null keeps none.</param>
+public sealed class ContentOutput(string sources, string? kept = null)
 {
     /// <summary>Keeps Japanese text readable in the files.</summary>
     internal static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -40,6 +42,27 @@ public sealed class ContentOutput(string sources)
 
     /// <summary>Notes a name in "names.txt" that no file name tells, such as a sprite of an atlas.</summary>
     public void Name(string name) => ExtraNames.Add(name);
+
+    /// <summary>Runs a slow step only when what goes into it has changed since the last build.</summary>
+    /// <param name="input">All that the result depends on, with a word for the step and its settings.</param>
+    public byte[] Keep(string step, ReadOnlySpan<byte> input, Func<byte[]> make)
+    {
+        if (kept is null)
+        {
+            return make();
+        }
+        string file = Path.Combine(kept, $"{step}-{Convert.ToHexStringLower(SHA256.HashData(input))}");
+        if (File.Exists(file))
+        {
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return File.ReadAllBytes(file);
+        }
+        byte[] result = make();
+        Directory.CreateDirectory(kept);
+        File.WriteAllBytes(file + ".new", result);
+        File.Move(file + ".new", file, overwrite: true);
+        return result;
+    }
 
     public string ReadText(string path) => File.ReadAllText(Existing(path));
 

@@ -1,0 +1,43 @@
+using ContentBuilder.Core;
+using ContentBuilder.Sounds;
+using NVorbis;
+using Xunit;
+
+namespace ContentBuilder.Tests;
+
+public sealed class SoundTests
+{
+    [Fact]
+    public void A_recorded_loop_keeps_its_length_and_its_seam()
+    {
+        // 100 whole waves: the last sample leads to the first.
+        float[] wave = [.. Enumerable.Range(0, 44100).Select(static i => 0.5f * MathF.Cos(MathF.Tau * i / 441))];
+        using var reader = new VorbisReader(new MemoryStream(SoundFile.Ogg([wave, wave], 0.3f)));
+        float[] read = new float[wave.Length * 4];
+        int count = 0;
+        for (int n; (n = reader.ReadSamples(read, count, 4096)) > 0;)
+        {
+            count += n;
+        }
+        Assert.Equal(wave.Length * 2, count);
+        Assert.All([0, 1, 500, wave.Length - 500, wave.Length - 1], i => Assert.Equal(wave[i], read[i * 2], 0.03f));
+    }
+
+    [Fact]
+    public void An_effect_has_the_asked_peak_and_ends_without_a_click()
+    {
+        float[] sound = EffectMaker.Draw("wood A5 + glass D6 at 25 loud 0.45", 0.5f);
+        Assert.Equal(0.5f, sound.Max(MathF.Abs), 0.001f);
+        Assert.True(MathF.Abs(sound[0]) < 0.01f && MathF.Abs(sound[^1]) < 0.01f);
+    }
+
+    [Theory]
+    [InlineData("flute 0.2 0 : A4:1 D5:2", "The notes fill 3 beats, the part has 4.")]
+    [InlineData("flute 0.2 0 : H4:4", "\"H4\" is no note such as F#5.")]
+    public void A_wrong_line_of_a_score_is_named(string line, string fault)
+    {
+        var score = new Score("music/x.txt", "beats 60 in 4\norder a\npart a\nchords D\n" + line);
+        ContentException e = Assert.Throws<ContentException>(() => score.Play());
+        Assert.Equal((5, fault), (e.Line, e.Message));
+    }
+}

@@ -22,6 +22,8 @@ internal sealed class ClipSet
 
     public bool IsEmpty => Min.X >= Max.X || Min.Y >= Max.Y;
 
+    public void Clear() => Owner = null;
+
     public void Set(Panel? owner, in Eye eye)
     {
         Owner = owner;

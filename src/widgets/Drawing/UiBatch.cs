@@ -20,6 +20,14 @@ internal sealed class UiBatch
 
     public BatchEnd End { get; set; }
 
+    public void Clear()
+    {
+        Array.Clear(Textures);
+        TextureCount = QuadCount = 0;
+        Models.Clear();
+        Clip = null;
+    }
+
     /// <returns>-1 when all places are taken.</returns>
     public int NumberOf(Texture texture)
     {

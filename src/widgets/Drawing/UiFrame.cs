@@ -26,12 +26,9 @@ internal sealed class UiFrame
 
     public void Collect(Camera camera)
     {
+        Forget();
         GlyphPages.MakeRoom();
         _eye = new Eye(camera);
-        QuadCount = 0;
-        BatchCount = 0;
-        _clipCount = 0;
-        _open = null;
         foreach (Panel panel in Panel.Sorted())
         {
             if ((camera.Mask & (1u << panel.Node.Layer)) != 0 && panel.DrawnAlpha > NoAlpha)
@@ -40,6 +37,21 @@ internal sealed class UiFrame
             }
         }
         Close(BatchEnd.Last);
+    }
+
+    /// <summary>Keeps the memory but nothing of the last picture, so that closed windows can go.</summary>
+    private void Forget()
+    {
+        for (int i = 0; i < _clipCount; i++)
+        {
+            _clips[i].Clear();
+        }
+        for (int i = 0; i < BatchCount; i++)
+        {
+            _batches[i].Clear();
+        }
+        QuadCount = BatchCount = _clipCount = 0;
+        _open = null;
     }
 
     private void Add(Panel panel)
@@ -268,9 +280,6 @@ internal sealed class UiFrame
         }
         UiBatch batch = _batches[BatchCount++];
         batch.FirstQuad = QuadCount;
-        batch.QuadCount = 0;
-        batch.TextureCount = 0;
-        batch.Models.Clear();
         return batch;
     }
 }

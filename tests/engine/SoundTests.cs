@@ -43,6 +43,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void The_very_beginning_is_heard()
+    {
+        short[] click = new short[8000];
+        click.AsSpan(0, 16).Fill(short.MaxValue / 2);
+        Assert.InRange(Record(Source(SoundClip.Make("click", 1, 8000, click)), 0.2).Max(), 0.45f, 0.6f);
+    }
+
+    [Fact]
     public void Loops_have_no_gap_whether_held_or_streamed()
     {
         SoundClip streamed = SoundClip.Decode(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sounds/hum.ogg")), "hum")!;
@@ -140,7 +148,15 @@ public sealed class SoundTests : IDisposable
         }
     }
 
+    /// <summary>Without the silence before, and without the first and last moments.</summary>
     private float[] Hear(SoundSource source, double seconds, float start = 0)
+    {
+        float[] all = Record(source, seconds, start);
+        int first = Array.FindIndex(all, static s => s != 0);
+        return first < 0 ? all : all[((first / 2 + 200) * 2)..^4096];
+    }
+
+    private float[] Record(SoundSource source, double seconds, float start = 0)
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _file);
@@ -152,9 +168,7 @@ public sealed class SoundTests : IDisposable
             Host.Frame(0.01);
         }
         Host.Close();
-        float[] all = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(_file)).ToArray();
-        int first = Array.FindIndex(all, static s => s != 0);
-        return first < 0 ? all : all[((first / 2 + 200) * 2)..^4096];
+        return MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(_file)).ToArray();
     }
 
     private static float Level(float[] heard, int side)

@@ -21,7 +21,7 @@ internal sealed class FrameLimiter
         if (target > 0)
         {
             long period = Stopwatch.Frequency / target;
-            // From the planned time, not from now: small delays do not add up. After a long one the plan starts anew.
+            // From the planned time, not from now: small delays do not add up. After a long one at most one frame is made up for.
             _next = Math.Max(_next + period, now - period);
             double left = (_next - now) / (double)Stopwatch.Frequency;
             if (onBeat)
@@ -32,10 +32,6 @@ internal sealed class FrameLimiter
             {
                 SDL_DelayPrecise((ulong)(left * 1e9));
                 now = Stopwatch.GetTimestamp();
-            }
-            else if (left < -1.0 / target)
-            {
-                _next = now;
             }
         }
         double seconds = (now - _last) / (double)Stopwatch.Frequency;

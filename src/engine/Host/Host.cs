@@ -14,7 +14,8 @@ public static unsafe partial class Host
     private static SDL_Window* s_window;
     private static SDL_GLContextState* s_context;
     private static FrameLimiter? s_limiter;
-    private static bool s_hidden, s_ended;
+    private static volatile bool s_ended;
+    private static bool s_hidden;
     private static string? s_picture;
 
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
@@ -198,11 +199,11 @@ public static unsafe partial class Host
         return new(reason.Length == 0 ? $"{what}." : $"{what}: {reason}.");
     }
 
-    /// <summary>Another process may end us politely: settings are then written as on every other end.</summary>
+    /// <summary>Another process may end us politely: settings are then written as on every other end. The second time it is not asked of us.</summary>
     private static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
     {
-        context.Cancel = true;
-        MainThread.Post(End);
+        context.Cancel = !s_ended;
+        End();
     });
 
     private static void Measure()

@@ -6,6 +6,7 @@ public sealed class SoundSource : Component
     private double _time;
     private double _wait;
     private float? _lastDistance;
+    private bool _begins;
 
     public SoundClip? Clip { get; set; }
     public SoundGroup Group { get; set; } = SoundGroup.Effects;
@@ -78,6 +79,7 @@ public sealed class SoundSource : Component
         Time = 0;
         _wait = Math.Max(seconds, 0);
         _lastDistance = null;
+        _begins = true;
         if (!Playing)
         {
             Playing = true;
@@ -135,7 +137,8 @@ public sealed class SoundSource : Component
             Voice.Set(place, Loop);
             return true;
         }
-        _time += seconds * place.Pitch;
+        _time += _begins ? 0 : seconds * place.Pitch; // the first sound of a clip must be heard
+        _begins = false;
         if (_time >= Clip.Length)
         {
             if (!Loop)

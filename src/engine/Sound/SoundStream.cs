@@ -8,9 +8,10 @@ internal sealed class SoundStream
 
     private readonly Func<ISampleReader> _open;
     private readonly float[] _ring, _piece;
-    private readonly int _channels, _capacity;
+    private readonly int _channels, _capacity, _reserve;
     private long _written, _consumed, _end = long.MaxValue;
     private ISampleReader? _reader;
+    private bool _flows;
     private volatile bool _closed;
 
     public SoundStream(SoundClip clip, long start, bool loop)
@@ -18,6 +19,7 @@ internal sealed class SoundStream
         _open = clip.Open!;
         _channels = clip.Channels;
         _capacity = (int)(clip.Rate * SecondsAhead * 2);
+        _reserve = clip.Rate / 5; // so much must lie ahead before it starts, so that it does not stumble over its first steps
         _ring = new float[_capacity * _channels];
         _piece = new float[4096 * _channels];
         Loop = loop;
@@ -44,7 +46,9 @@ internal sealed class SoundStream
     {
         int frames = into.Length / _channels;
         long written = Volatile.Read(ref _written), end = End;
-        if (first + frames > written && written < end)
+        long needed = first + frames + (_flows ? 0 : _reserve);
+        _flows = needed <= written || written >= end;
+        if (!_flows)
         {
             return false;
         }

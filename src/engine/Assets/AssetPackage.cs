@@ -4,16 +4,20 @@ namespace Engine;
 /// <remarks>Everything is read and decoded on worker threads. An operation that comes earlier waits for them.</remarks>
 public sealed class AssetPackage
 {
-    private readonly Dictionary<string, List<object>> _byName = new(StringComparer.OrdinalIgnoreCase);
     private readonly Task _reading;
-    private AssetSet? _set;
+
+    /// <summary>Null once it is unloaded, which may be while workers still read.</summary>
+    private volatile AssetSet? _set;
+
+    private Dictionary<string, List<object>>? _byName;
     private int _read;
 
     private AssetPackage(byte[] bytes)
     {
-        _set = new AssetSet("Package", new PackageFiles(bytes));
-        AssetNames = [.. _set.Entries.Select(static e => e.Path)];
-        _reading = Task.Run(ReadAll);
+        AssetSet set = new("Package", new PackageFiles(bytes));
+        _set = set;
+        AssetNames = [.. set.Entries.Select(static e => e.Path)];
+        _reading = Task.Run(() => ReadAll(set));
     }
 
     /// <summary>Paths with extension, in the order of the package's own list.</summary>
@@ -59,19 +63,23 @@ public sealed class AssetPackage
     /// <summary>By path, by "file.glb#name", or by the short name without folder and extension.</summary>
     public T? Load<T>(string name) where T : class
     {
-        _reading.Wait();
-        if (_set is null)
+        if (_set is not { } set)
         {
             return null;
         }
-        return (T?)(_set.Load(name, typeof(T)) ?? (_byName.TryGetValue(name, out List<object>? things) ? things.Find(static t => t is T && t.Live()) : null));
+        _reading.Wait();
+        return (T?)(set.Load(name, typeof(T)) ?? (_byName!.TryGetValue(name, out List<object>? things) ? things.Find(static t => t is T && t.Live()) : null));
     }
 
     /// <summary>Everything, in the order of <see cref="AssetNames"/>. A model file gives its meshes and clips.</summary>
     public void LoadAll(List<object> into)
     {
+        if (_set is not { } set)
+        {
+            return;
+        }
         _reading.Wait();
-        foreach (AssetEntry entry in _set?.Entries ?? [])
+        foreach (AssetEntry entry in set.Entries)
         {
             into.AddRange(entry.Things!.Where(static t => t is EngineObject && t.Live()));
         }
@@ -91,12 +99,12 @@ public sealed class AssetPackage
             }
         }
         _set = null;
-        _byName.Clear();
+        _byName = null;
     }
 
-    private void ReadAll()
+    private void ReadAll(AssetSet set)
     {
-        AssetSet set = _set!;
+        var names = new Dictionary<string, List<object>>(StringComparer.OrdinalIgnoreCase);
         // Leaves the other cores to the frame.
         var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         Parallel.ForEach(set.Entries.Where(static e => !e.Kind.Links), options, Read);
@@ -116,6 +124,8 @@ public sealed class AssetPackage
             }
         }
 
+        _byName = _set is null ? null : names;
+
         void Read(AssetEntry entry)
         {
             set.Read(entry);
@@ -124,9 +134,9 @@ public sealed class AssetPackage
 
         void List(string name, object thing)
         {
-            if (!_byName.TryGetValue(name, out List<object>? things))
+            if (!names.TryGetValue(name, out List<object>? things))
             {
-                _byName[name] = things = [];
+                names[name] = things = [];
             }
             things.Add(thing);
         }

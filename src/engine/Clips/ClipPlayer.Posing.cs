@@ -39,13 +39,13 @@ public sealed partial class ClipPlayer
                 state.Binding ??= new(state.Clip, Node, _pose);
                 if (state.Clip.Motion is { } motion)
                 {
-                    _pose.Add(motion, state.Binding, state.Time, state.Weight);
+                    _pose.Add(motion, state.Binding, state.Phase, state.Weight);
                 }
                 heaviest = heaviest is null || state.Weight > heaviest.Weight ? state : heaviest;
             }
         }
         _pose.Apply();
-        heaviest?.Binding!.SetValues(heaviest.Time); // single values are not mixed
+        heaviest?.Binding!.SetValues(heaviest.Phase); // single values are not mixed
     }
 
     private static void AdvanceAll()

@@ -12,7 +12,7 @@ public sealed partial class ClipPlayer : Behaviour
         set
         {
             field = value;
-            if (value is not null)
+            if (value is not null && !_states.Exists(s => s.Clip == value))
             {
                 Add(value, value.Name);
             }

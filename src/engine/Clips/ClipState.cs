@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>How a player plays one of its clips.</summary>
 public sealed class ClipState
 {
+    private const float LongestTime = 3600;
+
     private readonly ClipPlayer _player;
     private WrapMode? _wrap;
 
@@ -16,7 +18,7 @@ public sealed class ClipState
     public string Name { get; }
     public Clip Clip { get; }
 
-    /// <summary>Seconds from the start of the clip; a loop begins again at 0.</summary>
+    /// <summary>Seconds since the clip began. With a loop it grows beyond the length; at most an hour, then it loses whole rounds.</summary>
     public float Time { get; set; }
 
     public float Length => Clip.Length;
@@ -35,6 +37,9 @@ public sealed class ClipState
     }
 
     public bool Playing { get; private set; }
+
+    /// <summary>The time within the clip.</summary>
+    internal float Phase => Wrap == WrapMode.Loop && Length > 0 ? Time - MathF.Floor(Time / Length) * Length : Time;
 
     /// <summary>The weight that it moves to, and by how much a second.</summary>
     internal float Goal { get; set; }
@@ -73,26 +78,38 @@ public sealed class ClipState
                 return;
             }
         }
-        float before = Time, now = before + seconds * Speed, length = Length;
-        bool fresh = _fresh, forward = now >= length;
+        float now = Time + seconds * Speed, length = Length;
+        bool fresh = _fresh, loops = Wrap == WrapMode.Loop && length > 0;
         _fresh = false;
-        if (now >= 0 && now < length || Speed == 0)
+        if (Speed == 0 || !loops && now >= 0 && now < length)
         {
-            Time = now;
+            (float before, Time) = (Time, now);
             Fire(before, now, fresh);
         }
-        else if (Wrap == WrapMode.Loop && length > 0)
+        else if (loops)
         {
-            Time = now - MathF.Floor(now / length) * length;
-            Fire(before, forward ? length : 0, fresh);
-            Fire(forward ? 0 : length, Time, true);
+            Loop(now, length, fresh);
         }
         else
         {
-            Time = forward ? length : 0;
+            (float before, Time) = (Time, now < 0 ? 0 : length);
             IsOver = Wrap != WrapMode.ClampForever;
             Fire(before, Time, fresh);
         }
+    }
+
+    private void Loop(float now, float length, bool fresh)
+    {
+        float before = Phase, round = MathF.Floor(Time / length);
+        Time = now > LongestTime ? now % length + MathF.Ceiling(1 / length) * length : now;
+        if (MathF.Floor(now / length) == round)
+        {
+            Fire(before, Phase, fresh);
+            return;
+        }
+        bool forward = Speed > 0;
+        Fire(before, forward ? length : 0, fresh);
+        Fire(forward ? 0 : length, Phase, true);
     }
 
     private void Fire(float from, float to, bool withStart)

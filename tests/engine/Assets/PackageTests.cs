@@ -113,6 +113,9 @@ public sealed class PackageTests : IDisposable
         Node tree = package.Load<Node>("Tree")!;
         package.Unload(withObjects: true);
         Assert.False(mesh.Live() || tree.Live());
+        package = Open(Sample());
+        package.Unload(withObjects: false); // while workers still read
+        Assert.Null(package.Load<Mesh>("arm_mesh"));
     }
 
     [Fact]
@@ -134,6 +137,11 @@ public sealed class PackageTests : IDisposable
         Assert.Same(StandIn.Mesh, a.Get<MeshHolder>()!.Mesh);
         Assert.Equal((60, 5), (a.Get<Camera>()!.Fov, a.Get<Camera>()!.Far));
         Assert.Same(StandIn.Texture, package.Load<Material>("b")!.MainTexture);
+        new Node("box").Add(new Collider { Kind = ColliderKind.Mesh, Mesh = StandIn.Mesh });
+        foreach (Vector3 side in (Vector3[])[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ])
+        {
+            Assert.True(Casts.Ray(side * 50 + new Vector3(3), -side, out Hit hit) && hit.Normal == side, $"its side {side} looks inwards");
+        }
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class ClipPlayerTests : IDisposable
     [Theory]
     [InlineData(WrapMode.Once, "0.4:4 0.8:8 1:10 1:10 1:10", "0,5,10", false, 0)]
     [InlineData(WrapMode.ClampForever, "0.4:4 0.8:8 1:10 1:10 1:10", "0,5,10", true, 1)]
-    [InlineData(WrapMode.Loop, "0.4:4 0.8:8 0.2:2 0.6:6 0:0", "0,5,10,0,5,10,0", true, 0)]
+    [InlineData(WrapMode.Loop, "0.4:4 0.8:8 0.2:2 0.6:6 0:0", "0,5,10,0,5,10,0", true, 2)]
     public void A_clip_ends_as_its_wrap_mode_says(WrapMode wrap, string places, string heard, bool playing, float time)
     {
         _player.Add(Move("go", 0, 10, 1, wrap, 0, 0.5f, 1), "go");

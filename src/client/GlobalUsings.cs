@@ -1,10 +1,12 @@
 // The game's own names come first where a system type has the same one.
 #pragma warning disable IDE0005 // one list for the whole client; not every part of it is built yet
 global using System.Numerics;
+global using dozUtil;
 global using gameMainParts;
 global using Kit;
 global using mainMode;
 global using observer;
+global using orv;
 global using RMQ;
 global using tbx;
 global using util;

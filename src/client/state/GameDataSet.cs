@@ -3,28 +3,20 @@ namespace yxMobile;
 /// <summary>The state of the running game.</summary>
 public sealed partial class GameDataSet
 {
-    public enum GAMEMODE
-    {
-        LOGIN = 2,
-        CHARSERECT = 3,
-        GRAPHICTITLE = 5,
-        TITLE = 8,
-        MAIN = 16,
-        ZONEINITIALIZE = 17,
-        ZONELOGIN = 18,
-        NEWS = 33,
-        CHARASEL2 = 34,
-        ERRMESSAGE = 65537,
-        LEFTSAVERESOUCE = 65538,
-        GO_PLAYDIARY = 65539,
-        CONNECT_ACCOUNT = 65542,
-        USER_POLICY = 65543,
-        NOCONTROL_ERROR = 65568,
-        GO_SITE = 65569,
-        APP_EXIT = 131073,
-        START_ROTATE = 131074,
-    }
+    /// <summary>Messages to the log inside the game.</summary>
+    public void addSystemMessage(string text) => NotBuilt.Yet();
+
+    /// <summary>The player may use the menu of the game's makers.</summary>
+    public bool isEnableGMMenu => NotBuilt.Yet<bool>();
 
     /// <summary>The scene is about to be replaced.</summary>
-    public void onSceneChange() => NotBuilt.Yet();
+    public void onSceneChange()
+    {
+    }
+
+    /// <summary>The screen was turned.</summary>
+    public void rotateSetting() => NotBuilt.Yet();
+
+    /// <summary>Tells the server what the player watched, once it can hear it.</summary>
+    public static void sendRewardAdDelayListProceed() => NotBuilt.Yet();
 }

@@ -9,6 +9,9 @@ public partial class TextInput : Behaviour
     /// <summary>The one field that is written in.</summary>
     internal static TextInput? Writing { get; private set; }
 
+    /// <summary>Keys and typed characters belong to a field.</summary>
+    public static bool IsWriting => Writing is not null;
+
     /// <summary>A change is told to <see cref="OnChange"/>, whoever made it.</summary>
     public string Value
     {

@@ -1,0 +1,62 @@
+namespace yxMobile;
+
+/// <summary>Where the game's pages and servers are.</summary>
+public sealed partial class GameMain
+{
+    /// <summary>Milliseconds: a day.</summary>
+    private const long VERSIONUP_INTERVAL_TIME = 86400000;
+
+    private long m_versionCheckTime;
+
+    /// <summary>After the address tables were loaded.</summary>
+    public static void SetSourceUrl()
+    {
+        string url = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_HTTP);
+        setOriginalURL(url);
+        setGameURL(Before(url, ThirdSlash(url)));
+        setCurrentUrl(Before(url, url.LastIndexOf('/')));
+    }
+
+    /// <summary>Before the connection is made.</summary>
+    public static void SetTcpDomain()
+    {
+        if (InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        {
+            return;
+        }
+        game.m_connectionTCPDomain = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_TCP);
+        game.m_connectionTCPPort = Util.getPortFromURL(GameDataSet.m_domainUrl);
+        game.m_connectionWebSocketDomain = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_WEBSOCKET);
+        game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
+        game.m_connectionWebSocketPort = BootOption.m_defaultStartWebSocketPort;
+    }
+
+    public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
+
+    public static void setOriginalURL(string url) => GameDataSet.m_originalURL = url;
+
+    public static void setCurrentUrl(string url) => GameDataSet.m_currentUrl = url;
+
+    public void setVersionUpTime() => m_versionCheckTime = JavaSystem.currentTimeMillisStatic();
+
+    public void clearVersionUpTime() => m_versionCheckTime = 0;
+
+    /// <summary>The last look for a new version was more than a day ago.</summary>
+    public bool isNeedVersionUp() => m_versionCheckTime + VERSIONUP_INTERVAL_TIME < JavaSystem.currentTimeMillisStatic();
+
+    private static int ThirdSlash(string url)
+    {
+        int at = -1;
+        for (int i = 0; i < 3; i++)
+        {
+            at = url.IndexOf('/', at + 1);
+            if (at < 0)
+            {
+                return -1;
+            }
+        }
+        return at;
+    }
+
+    private static string Before(string url, int at) => at < 0 ? url : url[..at];
+}

@@ -1,0 +1,106 @@
+namespace yxMobile;
+
+/// <summary>The order of a frame.</summary>
+public sealed partial class GameMain
+{
+    private int m_errCount;
+
+    /// <summary>First in every frame. What goes wrong is the caller's.</summary>
+    public void run()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        if (game.m_conChangeFlg != -1)
+        {
+            connectionTypeSet(game.m_conChangeFlg);
+            game.m_conChangeFlg = -1;
+        }
+        if (m_iRmq is not null)
+        {
+            m_iRmq.run();
+            game.m_iRmqErrorCount = m_iRmq.getErrCount();
+        }
+        GameDataSet.sendRewardAdDelayListProceed();
+        TakeTyped();
+        timeCount(game);
+        game.clearSoftKeyLabelIndex();
+
+        long start = JavaSystem.currentTimeMillisStatic();
+        m_sendMessage?.setCurrentClientTime();
+        processIMEEventList();
+        bool anyKey = processEventList();
+        m_multiKeyInput.proceed();
+        if (!anyKey)
+        {
+            game.keyEventProceed();
+        }
+        m_iRmq?.proceed();
+        networkManager();
+        Receive(game);
+        m_packetAnswerManager.proceed();
+        noControlCheck();
+        runMode();
+        m_sendMessage?.proceed();
+        m_VB?.proceed();
+        m_mm?.proceed();
+
+        long end = JavaSystem.currentTimeMillisStatic();
+        game.m_lastProcessTimeMS = end - start;
+        game.fixSoftKeyLabel();
+        game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
+        TellUnstable(game);
+        if (BootOption.m_debugDispViewMode && Utilzq3d.getLogStr() is { } line)
+        {
+            game.addSystemMessage(line);
+        }
+    }
+
+    /// <summary>After <see cref="run"/> in every frame.</summary>
+    public void draw()
+    {
+        m_iGDS?.mainModeDraw();
+        m_appFooter.draw();
+        m_ime.imeDraw();
+    }
+
+    /// <summary>The current mode and those who bring it its resources.</summary>
+    public void runMode()
+    {
+        AskForText();
+        m_iGDS?.mainModeProceed();
+        m_appFooter.proceed();
+        float seconds = m_iGDS?.m_oneFlameSpeed ?? 0;
+        m_itemGachaMan?.proceed(seconds);
+        m_rm?.proceed(seconds);
+        TextureArray.getCommon().proceed(seconds);
+        ResPool.getCommonPool().proceed(seconds);
+        DownloadResourceInfoManager.getInstance().proceed(seconds);
+    }
+
+    private void Receive(GameDataSet game)
+    {
+        long start = JavaSystem.currentTimeMillisStatic();
+        m_recvMessage.proceed();
+        long time = JavaSystem.currentTimeMillisStatic() - start;
+        if (BootOption.m_debugDispRecvProceedTimeMode && time >= 1)
+        {
+            game.addSystemMessage($"proceedTime={time}");
+        }
+    }
+
+    /// <summary>Each new error of the connection is told once.</summary>
+    private void TellUnstable(GameDataSet game)
+    {
+        if (game.m_iRmqErrorCount == m_errCount)
+        {
+            return;
+        }
+        m_errCount = game.m_iRmqErrorCount;
+        if (m_errCount > 0 && !game.m_zoneHalt) // below 0: this connection does not count
+        {
+            m_osmk?.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
+        }
+    }
+}

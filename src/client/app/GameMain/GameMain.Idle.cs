@@ -1,0 +1,53 @@
+namespace yxMobile;
+
+/// <summary>Players who do nothing for long make room for others.</summary>
+public sealed partial class GameMain
+{
+    // Milliseconds.
+    private const int WarningBefore = 60000;
+    private const int MessageTime = 20000;
+
+    private const int MES_INDEX_NOCONTROL = 1655;
+
+    private bool m_noControlWarningVibration = true;
+
+    private void noControlCheck()
+    {
+        if (m_iGDS is not { } game || !BootOption.m_noControlToDisconnect || game.isEnableGMMenu || m_iRmq?.getState() != IRMQState.IRMQ_STATE_UP
+            || game.m_nowGameMode is GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.ERRMESSAGE)
+        {
+            return;
+        }
+        long now = JavaSystem.currentTimeMillisStatic();
+        long idle = now - game.getLastKeyTouch();
+        int timeout = game.m_currentKeyTimeout;
+        if (idle < timeout - WarningBefore)
+        {
+            m_noControlWarningVibration = true;
+        }
+        else if (m_noControlWarningVibration)
+        {
+            m_noControlWarningVibration = false;
+            m_VB?.startVibration(CVibration.SHORT_TIME);
+        }
+        if (idle <= timeout)
+        {
+            return;
+        }
+        game.addErrLogDisconnectReason($"noControlCheck({idle}, {timeout}");
+        m_sendMessage?.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
+        m_iRmq.setWriteOkMode(false);
+        game.m_errMessage1 = Util.getGameMessage(MES_INDEX_NOCONTROL);
+        game.m_NetworkManager_lastGameMode_sub = 2;
+        game.m_errMessageStartTime = now + MessageTime;
+        try
+        {
+            game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "GameMain.noControlCheck()");
+        }
+        catch (Exception e)
+        {
+            Log.Exception("Leaving for doing nothing", e);
+            game.addErrLogException("GameMain.noControlCheck", e);
+        }
+    }
+}

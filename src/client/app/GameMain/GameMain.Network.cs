@@ -1,0 +1,211 @@
+namespace yxMobile;
+
+/// <summary>Turns what happens to the connection into what the game does about it.</summary>
+public sealed partial class GameMain
+{
+    /// <summary>Milliseconds that the way to another zone may take.</summary>
+    private const int LongestZoneHalt = 30000;
+
+    private const int MES_INDEX_CONGESTION = 1662;
+    private const int MES_INDEX_SESSION_FAILED = 1665;
+
+    // Bytes that one request for a resource asks for.
+    private const int SmallBlock = 245760;
+    private const int LargeBlock = 921600;
+
+    /// <summary>Every frame.</summary>
+    public void networkManager()
+    {
+        if (m_iRmq is not { } rmq || m_iGDS is not { } game)
+        {
+            return;
+        }
+        int state = rmq.getState();
+        if (game.m_zoneHalt)
+        {
+            FollowZoneHalt(rmq, game, state);
+            return;
+        }
+        switch (state)
+        {
+            case IRMQState.IRMQ_STATE_UP:
+                LogIn(rmq, game);
+                break;
+            case IRMQState.IRMQ_STATE_INTERRUPTEDIO:
+                Resume(rmq);
+                break;
+            case IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
+                or IRMQState.IRMQ_STATE_CONNECTDOWN30 or IRMQState.IRMQ_STATE_NO_SERVER or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX:
+                if (!IsTakenCareOf(rmq, game, state))
+                {
+                    rmq.cleanup();
+                    game.startServerErrorRetryDialog(state);
+                }
+                break;
+            case IRMQState.IRMQ_STATE_CONGESTION:
+                if (!IsTakenCareOf(rmq, game, state))
+                {
+                    ShowError(rmq, game, state, Util.getGameMessage(MES_INDEX_CONGESTION), 30000);
+                }
+                break;
+            case IRMQState.IRMQ_STATE_SESSION_FAILED:
+                if (!IsTakenCareOf(rmq, game, state))
+                {
+                    ShowError(rmq, game, state, Util.getGameMessage(MES_INDEX_SESSION_FAILED), 3000);
+                }
+                break;
+            case IRMQState.IRMQ_STATE_MEAINTENANCE:
+                if (!IsTakenCareOf(rmq, game, state))
+                {
+                    game.m_errMessage1 = game.getMaintenanceMessage(game.m_myCharacterNum, rmq.getMainteStartTime(), rmq.getMainteEndTime(), false);
+                    game.m_serverErrorRetryOFF = true;
+                    ShowError(rmq, game, state, game.m_errMessage1, 0);
+                }
+                break;
+            case IRMQState.IRMQ_STATE_SOCKETCON or IRMQState.IRMQ_STATE_GSWAIT:
+                if (!IsTakenCareOf(rmq, game, state))
+                {
+                    rmq.cleanup();
+                    game.m_NetworkManager_lastGameMode_sub = 2;
+                    game.serverErrorSocketCon();
+                    ShowErrorMode(game, state);
+                }
+                break;
+        }
+    }
+
+    /// <summary>Goes over to a new connection, which is always a WebSocket.</summary>
+    /// <param name="type">What was asked for.</param>
+    public void connectionTypeSet(int type)
+    {
+        if (m_iRmq is null || m_iGDS is not { } game || game.m_connectionType == GameDataSet.CONNECTION_WEBSOCKET)
+        {
+            return;
+        }
+        m_iRmq.close();
+        game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
+        BootOption.m_defaultTcpMode = true;
+        game.m_connectionTCPPort = BootOption.m_defaultStartTCPPort;
+        RMQWebSocket rmq = new();
+        InstanceManager.getInstance().setInstance(rmq, INSTANCEID.RMQ);
+        m_iRmq = rmq;
+        if (m_rm is not null)
+        {
+            bool large = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 && !Util.isPoorMemoryTerminal();
+            m_rm.m_requestBlockSize = large ? LargeBlock : SmallBlock;
+            m_rm.setRequestBlockSizeMax(m_rm.m_requestBlockSize);
+        }
+        rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
+        rmq.cleanup();
+        m_packetAnswerManager.initialize(rmq);
+        m_recvMessage.initialize(rmq);
+        m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
+        if (m_sendMessage is not null)
+        {
+            m_sendMessage.m_iRMQ = rmq;
+        }
+        InstanceManager.getInstance().getInstance<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();
+    }
+
+    private static void Resume(IRMQ rmq)
+    {
+        rmq.resumeReqTcp(); // the connection of the other kind refuses
+        rmq.resumeReqWebSocket();
+    }
+
+    private static void FollowZoneHalt(IRMQ rmq, GameDataSet game, int state)
+    {
+        if (JavaSystem.currentTimeMillisStatic() - game.m_zone_SpecialErrModeTime >= LongestZoneHalt)
+        {
+            game.m_zoneHalt = false;
+        }
+        if (state == IRMQState.IRMQ_STATE_INTERRUPTEDIO)
+        {
+            Resume(rmq);
+        }
+        else if (state != IRMQState.IRMQ_STATE_UP)
+        {
+            Record(rmq, game, state);
+            game.setGameMode(GameDataSet.GAMEMODE.ZONELOGIN, $"GameMain.network({state}) zoneHalt");
+            game.m_zoneHalt = false;
+        }
+    }
+
+    /// <summary>One try a frame until the connection takes the request.</summary>
+    private void LogIn(IRMQ rmq, GameDataSet game)
+    {
+        switch (game.m_NetworkManager_lastGameMode_sub)
+        {
+            case 0:
+                InstanceManager.getInstance().getInstance<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.SetConnectOK();
+                if (SendLogin(game))
+                {
+                    game.m_NetworkManager_lastGameMode_sub = 1;
+                }
+                break;
+            case 3:
+                if (rmq.getSessionType() == IRMQState.SessionType.Resession || SendLogin(game))
+                {
+                    game.m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
+                    game.m_NetworkManager_lastGameMode_sub = 4;
+                }
+                break;
+        }
+    }
+
+    private bool SendLogin(GameDataSet game)
+    {
+        if (m_sendMessage?.loginRequest(game.getLastGameUid()) != true)
+        {
+            return false;
+        }
+        game.m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
+        return true;
+    }
+
+    /// <summary>Every failure is recorded; then those who connect by themselves may deal with it.</summary>
+    private static bool IsTakenCareOf(IRMQ rmq, GameDataSet game, int state)
+    {
+        Record(rmq, game, state);
+        return rmq.execErrorObserver(state);
+    }
+
+    /// <param name="time">Milliseconds that the message stays longer than usual.</param>
+    private static void ShowError(IRMQ rmq, GameDataSet game, int state, string message, int time)
+    {
+        rmq.cleanup();
+        game.m_NetworkManager_lastGameMode_sub = 2;
+        ShowErrorMode(game, state);
+        game.m_errMessage1 = message;
+        game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic() + time;
+    }
+
+    private static void ShowErrorMode(GameDataSet game, int state)
+    {
+        game.setGameMode(GameDataSet.GAMEMODE.ERRMESSAGE, $"GameMain.network({state})");
+        game.m_autoGreeting?.deleteObject();
+    }
+
+    private static void Record(IRMQ rmq, GameDataSet game, int state)
+    {
+        game.updateErrLogNetLastDate();
+        game.m_errLogLastNetSendDate = rmq.getLastSendDate();
+        game.m_errLogLastNetRecvDate = rmq.getLastRecvDate();
+        game.m_errLogNetLastState = state;
+        game.m_errLogNetLastErrorReason = rmq.getErrorReason();
+        game.m_errLogNetLastErrorReasonMemo = game.m_errLogNetLastErrorReason == IRMQState.ERROR_REASON.NONE ? "" : rmq.getErrorReasonMemo();
+        game.m_errLogNetLastErrorDate = rmq.getErrorDate();
+        game.m_errLogNetConnectReqData = rmq.getConnectReqData();
+        game.m_errLogNetEnabled = Util.isNetworkEnable();
+        game.m_errLogNetTotalSendBytes = RMQWebSocket.m_totalSendBytes;
+        game.m_errLogNetTotalRecvBytes = RMQWebSocket.m_totalRecvBytes;
+        game.m_errLogNetRecv60secBytes = RMQWebSocket.getRecvAveSize60secString();
+        game.m_errLogNetRecv60secTime = RMQWebSocket.getRecvAveSize60secTimeString();
+        game.m_errLogNetLastGameMode_sub = game.m_NetworkManager_lastGameMode_sub;
+        game.m_errLogNetLastGameMode = game.m_nowGameMode;
+        if (game.m_errLogMapIn)
+        {
+            game.recordPrevClientErrorLog(true);
+        }
+    }
+}

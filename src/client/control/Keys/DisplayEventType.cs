@@ -1,0 +1,6 @@
+namespace orv;
+
+public enum DisplayEventType
+{
+    Pressed, Released, Move
+}

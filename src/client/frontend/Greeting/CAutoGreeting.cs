@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Covers the way into a zone.</summary>
+public sealed partial class CAutoGreeting
+{
+    public void deleteObject() => NotBuilt.Yet();
+}

@@ -1,0 +1,7 @@
+namespace dozUtil;
+
+/// <summary>Decides which music plays.</summary>
+public sealed partial class MusicManager
+{
+    public void proceed() => NotBuilt.Yet();
+}

@@ -1,0 +1,194 @@
+namespace yxMobile;
+
+/// <summary>The mode that the game is in. One runs at a time.</summary>
+public sealed partial class GameDataSet
+{
+    public GAMEMODE m_nowGameMode;
+
+    /// <summary>Asked for; NONE except during a change.</summary>
+    public GAMEMODE m_nextGameMode;
+
+    /// <summary>Follows later, when someone starts it.</summary>
+    public GAMEMODE m_gameModeNext;
+
+    public IMainMode? iMainMode;
+    public bool iMainModeStarted;
+
+    /// <summary>The running mode is left for an error.</summary>
+    public bool m_ErrorEndFlag;
+
+    /// <summary>The options may still say that the game ended in the world.</summary>
+    public bool m_lastGameState_First;
+
+    private PhoneInfo? m_phoneInfo;
+
+    public enum GAMEMODE
+    {
+        NONE = 0,
+        LOGIN = 2,
+        CHARSERECT = 3,
+        GRAPHICTITLE = 5,
+        TITLE = 8,
+        MAIN = 16,
+        ZONEINITIALIZE = 17,
+        ZONELOGIN = 18,
+        CHARASEL = 32,
+        NEWS = 33,
+        CHARASEL2 = 34,
+        ERRMESSAGE = 65537,
+        LEFTSAVERESOUCE = 65538,
+        GO_PLAYDIARY = 65539,
+        CONNECT_ACCOUNT = 65542,
+        USER_POLICY = 65543,
+        NOCONTROL_ERROR = 65568,
+        GO_SITE = 65569,
+        APP_EXIT = 131073,
+        START_ROTATE = 131074,
+    }
+
+    public GAMEMODE getGameMode() => m_nowGameMode;
+
+    public GAMEMODE getGameModeNext() => m_gameModeNext;
+
+    /// <summary>Changes at once; the new mode starts with its first frame.</summary>
+    /// <param name="from">Who asks; a label for readers.</param>
+    public void setGameMode(GAMEMODE newGameMode, string from)
+    {
+        m_nextGameMode = newGameMode;
+        changeGameMode();
+    }
+
+    public void setGameModeNext(GAMEMODE gameMode, string from) => m_gameModeNext = gameMode;
+
+    public void setGoPlayDiaryModeNext() => m_gameModeNext = GAMEMODE.GO_PLAYDIARY;
+
+    public void startGameModeNext()
+    {
+        m_nextGameMode = m_gameModeNext;
+        changeGameMode();
+    }
+
+    public void changeGameMode()
+    {
+        GAMEMODE next = m_nextGameMode;
+        if (next == GAMEMODE.NONE)
+        {
+            return;
+        }
+        m_nextGameMode = GAMEMODE.NONE;
+        LeaveMode(next);
+        m_nowGameMode = next;
+        if (GameMain.HasInstance)
+        {
+            GameMain.getInstance().setAppFooter(false);
+        }
+        if (next != GAMEMODE.MAIN)
+        {
+            clearCheckLastGameState();
+        }
+        if (KeyOf(next) is not { } key)
+        {
+            iMainMode = null;
+            return;
+        }
+        iMainMode = InstanceManager.getInstance().getInstance<IMainMode>(key);
+        if (next == GAMEMODE.GRAPHICTITLE)
+        {
+            Util.changeScene(1, "GameDataSet.changeGameMode");
+        }
+        else if (next == GAMEMODE.GO_PLAYDIARY)
+        {
+            DownloadResourceInfoManager.getInstance().fastAllReleaseDownloadResourceInfo();
+            m_phoneInfo?.ShowInfoUI(false);
+        }
+        iMainModeStarted = false;
+        iMainMode?.cleanUp();
+    }
+
+    /// <summary>Every frame.</summary>
+    public void mainModeProceed()
+    {
+        m_phoneInfo?.proceed();
+        StartMode();
+        iMainMode?.proceed();
+    }
+
+    /// <summary>Every frame. What goes wrong here also stands in the error log.</summary>
+    public void mainModeDraw()
+    {
+        try
+        {
+            StartMode();
+            iMainMode?.draw();
+        }
+        catch (Exception e)
+        {
+            Utilzq3d.logException(e);
+            addErrLogException($"GameDataSet.mainModeDraw({m_nowGameMode})", e);
+            throw;
+        }
+    }
+
+    public void keyEventProceed() => iMainMode?.keyEventProceed();
+
+    public void resumeEventProceed() => iMainMode?.resumeEventProceed();
+
+    /// <summary>Forgets, away from the world, that the game ended in it.</summary>
+    public void clearCheckLastGameState()
+    {
+        if (m_lastGameState_First && InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options && options.getLastGameState() == 1)
+        {
+            options.setLastGameState(0);
+            options.save(true);
+        }
+    }
+
+    public void setPhoneInfo(PhoneInfo info) => (m_phoneInfo, m_stLocale) = (info, BootOption.m_appliLanguage);
+
+    private static string? KeyOf(GAMEMODE mode) => mode switch
+    {
+        GAMEMODE.GRAPHICTITLE => INSTANCEID.GAMEMODE_GRAPHICTITLE,
+        GAMEMODE.TITLE => INSTANCEID.GAMEMODE_TITLE,
+        GAMEMODE.MAIN => INSTANCEID.GAMEMODE_GAMEMAIN,
+        GAMEMODE.ZONEINITIALIZE => INSTANCEID.GAMEMODE_ZONEINITIALIZE,
+        GAMEMODE.ZONELOGIN => INSTANCEID.GAMEMODE_ZONELOGIN,
+        GAMEMODE.NEWS => INSTANCEID.GAMEMODE_NEWS,
+        GAMEMODE.CHARASEL2 => INSTANCEID.GAMEMODE_CHARASEL2,
+        GAMEMODE.CONNECT_ACCOUNT => INSTANCEID.GAMEMODE_CONNECT_ACCOUNT,
+        GAMEMODE.USER_POLICY => INSTANCEID.GAMEMODE_USER_POLICY,
+        GAMEMODE.APP_EXIT => INSTANCEID.GAMEMODE_APP_EXIT,
+        GAMEMODE.START_ROTATE => INSTANCEID.GAMEMODE_START_ROTATE,
+        GAMEMODE.LOGIN or GAMEMODE.CHARSERECT or GAMEMODE.ERRMESSAGE or GAMEMODE.LEFTSAVERESOUCE or GAMEMODE.GO_PLAYDIARY or
+            GAMEMODE.NOCONTROL_ERROR or GAMEMODE.GO_SITE => INSTANCEID.GAMEMODE_OTHER,
+        _ => null,
+    };
+
+    private void LeaveMode(GAMEMODE next)
+    {
+        if (iMainMode is null)
+        {
+            return;
+        }
+        m_ErrorEndFlag = next is GAMEMODE.NOCONTROL_ERROR or GAMEMODE.ERRMESSAGE;
+        try
+        {
+            iMainMode.exitDraw(next);
+            iMainMode.exit();
+        }
+        finally
+        {
+            m_ErrorEndFlag = false;
+        }
+        clearSoftKeyLabelIndex();
+        updateLastKeyTouch();
+    }
+
+    private void StartMode()
+    {
+        if (iMainMode is not null && !iMainModeStarted)
+        {
+            iMainModeStarted = true;
+            iMainMode.start();
+        }
+    }
+}

@@ -53,6 +53,8 @@ public sealed class VideoTests : IDisposable
         _player.Play();
         RunUntil(() => !_player.Playing);
         Assert.Equal((49L, "prepared,started,ended"), (_player.Frame, string.Join(',', _told)));
+        _player.Play();
+        RunUntil(() => _player.Frame is > 0 and < 40);
     }
 
     private static void RunUntil(Func<bool> done)

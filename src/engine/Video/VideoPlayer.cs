@@ -96,6 +96,10 @@ public sealed class VideoPlayer : Component
         else if (!Playing)
         {
             Playing = _tellsStart = true;
+            if (_pictures is { Ended: true })
+            {
+                Begin(0);
+            }
         }
     }
 

@@ -114,12 +114,15 @@ public sealed class EventTests : Ui
     public void Return_clicks_where_the_keys_are_and_never_what_merely_lies_under_the_mouse()
     {
         Listen(Box("under mouse", 0, 0, 100, 100));
-        Listen(Box("yes", 200, 0, 100, 100));
+        Widget yes = Listen(Box("yes", 200, 0, 100, 100));
+        yes.Node.Get<Listener>()!.OnNavigate = key => Said.Add($"go {key}");
         MoveMouse(0, 0);
         Heard();
         Press(KeyCode.Return);
         Assert.Equal("", Heard());
-        EventCamera.NavTarget = Root.Child("yes");
+        EventCamera.NavTarget = yes.Node;
+        Press(KeyCode.Left);
+        Assert.Equal("go Left", Heard());
         Press(KeyCode.Return);
         Assert.Equal("under mouse off,yes on,yes down,yes up,yes click", Heard());
         Assert.Equal(Scheme.Controller, EventCamera.Scheme);

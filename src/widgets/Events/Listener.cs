@@ -20,6 +20,15 @@ public sealed class Listener : Behaviour, ITouched, IDraggable
 
     bool IDraggable.TakesDrags => OnDrag is not null || OnDragStart is not null;
 
+    /// <summary>Events that nobody waits for here go on to others.</summary>
+    internal bool Hears(string operation) => operation switch
+    {
+        nameof(OnScroll) => OnScroll is not null,
+        nameof(OnKey) => OnKey is not null,
+        nameof(OnNavigate) => OnNavigate is not null,
+        _ => true,
+    };
+
     void ITouched.OnHover(bool over) => OnHover?.Invoke(over);
 
     void ITouched.OnPress(bool down) => OnPress?.Invoke(down);

@@ -27,7 +27,7 @@ internal static class Told
     }
 
     /// <summary>One of the node's components has an operation for this event.</summary>
-    public static bool Hears(Node node, string operation) => Any(node, operation, static (c, name) => c.Knows(name));
+    public static bool Hears(Node node, string operation) => Any(node, operation, static (c, name) => c is Listener listener ? listener.Hears(name) : c.Knows(name));
 
     /// <summary>One of the node's components wants to be dragged now.</summary>
     /// <param name="far">The hand has really moved, it does not only tremble.</param>

@@ -19,9 +19,14 @@ public class CentreSnap : Behaviour
     /// <summary>It has arrived.</summary>
     public Callbacks OnFinished { get; } = new();
 
+    /// <param name="child">A child, or anything that stands in one.</param>
     public void CentreOn(Node? child)
     {
-        if (!child.Live() || child.Parent != Node || View is not { } view)
+        while (child is not null && child.Parent != Node)
+        {
+            child = child.Parent;
+        }
+        if (!child.Live() || View is not { } view)
         {
             return;
         }

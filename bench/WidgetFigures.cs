@@ -67,6 +67,12 @@ internal sealed class WidgetFigures : Measurement
         }), "ms", "0.09 to 0.13 without layout");
         Tell("the same, unchanged", Time(Gather), "ms");
         Tell("the same, the whole frame", Time(Frame), "ms");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+        {
+            Frame();
+        }
+        Tell("memory taken by such a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, "bytes", "0");
         Tell("its quads", Painter.Statistics.Quads, "", "2416");
         Label log = page.Add("log").Label(20).At(0, 0, 600, 100000);
         string text = string.Concat(Enumerable.Repeat(Sample, 12199 / Sample.Length + 1))[..12199];

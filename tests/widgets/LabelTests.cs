@@ -62,8 +62,8 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(new Vector2(200, 40), _label.PrintedSize);
         Assert.Equal(40, _label.Height);
         _label.Overflow = Overflow.FreeSize;
-        Assert.Equal(new Vector2(260, 20), _label.PrintedSize);
         Assert.Equal((260, 20), (_label.Width, _label.Height));
+        Assert.Equal(new Vector2(260, 20), _label.PrintedSize);
         _label.Text = "";
         Assert.Equal(Vector2.Zero, _label.PrintedSize);
     }

@@ -44,7 +44,6 @@ public sealed class LayoutTests : IDisposable
             o.Add("ground").Widget().Fill(20);
         });
         Node window = template.Open(_root.Child("SafeArea")!);
-        FrameLoop.Run(0.02);
         Widget ground = window.Child("ground")!.Get<Widget>()!;
         Assert.Equal((1240, 680), (ground.Width, ground.Height));
         Screen.SetSize(1024, 768);

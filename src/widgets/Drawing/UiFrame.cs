@@ -175,7 +175,7 @@ internal sealed class UiFrame
     private static void Place(Span<UiVertex> to, Quads quads, in SeenPlane plane, bool rests)
     {
         ReadOnlySpan<QuadVertex> from = quads.Vertices;
-        Vector2 x = plane.X, y = plane.Y, origin = plane.At(default);
+        Vector2 x = plane.X, y = plane.Y, origin = plane.Middle;
         bool isStraight = plane.IsFlat && rests && Math.Abs(x.Y) < 1e-4f * Math.Abs(x.X) && Math.Abs(y.X) < 1e-4f * Math.Abs(y.Y);
         if (isStraight && quads.GridDensity > 0)
         {

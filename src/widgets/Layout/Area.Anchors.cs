@@ -84,8 +84,8 @@ public abstract partial class Area
         {
             AnchorTo(NearestOn(parent)?.Node ?? parent, margin, margin, -margin, -margin);
         }
-        _anchorStamp = 0;
         ListAnchors();
+        UpdateAnchors();
     }
 
     private void Unwatch()

@@ -70,9 +70,23 @@ public abstract partial class Area : Behaviour
     }
 
     /// <summary>Grows with each change of size or pivot.</summary>
-    internal int ShapeCount { get; private protected set; }
+    internal int ShapeCount
+    {
+        get
+        {
+            Settle();
+            return Shape;
+        }
+    }
+
+    private protected int Shape { get; set; }
 
     private protected abstract void OrderChanged();
+
+    /// <summary>Runs before the size is read: a text finds out how large it is.</summary>
+    private protected virtual void Settle()
+    {
+    }
 
     private protected abstract void FillCorners(Vector3[] corners);
 

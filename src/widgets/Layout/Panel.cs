@@ -41,7 +41,7 @@ public sealed partial class Panel : Area
             if (field != value)
             {
                 field = value;
-                ShapeCount++;
+                Shape++;
             }
         }
     }
@@ -55,7 +55,7 @@ public sealed partial class Panel : Area
             if (field != value)
             {
                 field = value;
-                ShapeCount++;
+                Shape++;
             }
         }
     }
@@ -69,7 +69,7 @@ public sealed partial class Panel : Area
             if (field != value)
             {
                 field = value;
-                ShapeCount++;
+                Shape++;
                 ClipMoved?.Invoke();
             }
         }

@@ -11,13 +11,21 @@ public class Widget : Area
     /// <summary>Never below <see cref="MinWidth"/>.</summary>
     public int Width
     {
-        get => _width;
+        get
+        {
+            Settle();
+            return _width;
+        }
         set => SetSize(value, _height);
     }
 
     public int Height
     {
-        get => _height;
+        get
+        {
+            Settle();
+            return _height;
+        }
         set => SetSize(_width, value);
     }
 
@@ -34,7 +42,7 @@ public class Widget : Area
             if (field != value)
             {
                 field = value;
-                ShapeCount++;
+                Shape++;
                 Changed();
             }
         }
@@ -75,6 +83,7 @@ public class Widget : Area
     {
         get
         {
+            Settle();
             Vector2 pivot = Pivot.Offset();
             return new(-pivot.X * _width, -pivot.Y * _height, _width, _height);
         }
@@ -105,7 +114,7 @@ public class Widget : Area
         if (width != _width || height != _height)
         {
             (_width, _height) = (width, height);
-            ShapeCount++;
+            Shape++;
             Changed();
         }
     }

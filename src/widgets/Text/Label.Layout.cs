@@ -120,6 +120,8 @@ public partial class Label
     /// <summary>Takes the size of a new text now, not only when it is drawn.</summary>
     internal void Fit() => LaidOut();
 
+    private protected override void Settle() => LaidOut();
+
     private TextLayout LaidOut()
     {
         if (_fontSwaps != Font.SwapCount)
@@ -139,7 +141,7 @@ public partial class Label
     private void LayOut()
     {
         _shownSize = FontSize;
-        _laidOutShape = ShapeCount;
+        _laidOutShape = Shape;
         if (Text.Length == 0 || Breaker(FontSize) is not { } breaker)
         {
             _layout.Clear();
@@ -197,7 +199,7 @@ public partial class Label
         {
             SetSize(Width, (int)MathF.Ceiling(height));
         }
-        _laidOutShape = ShapeCount;
+        _laidOutShape = Shape;
         _layoutIsOld = false;
     }
 

@@ -216,7 +216,7 @@ public partial class Label : Widget
 
     public override void Changed()
     {
-        if (_laidOutShape != ShapeCount)
+        if (_laidOutShape != Shape)
         {
             _layoutIsOld = true;
         }

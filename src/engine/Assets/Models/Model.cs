@@ -14,7 +14,7 @@ internal sealed class Model(AssetSet set, string path, ModelNode[] nodes, Dictio
     {
         if (name is null)
         {
-            foreach (int root in _children[-1])
+            foreach (int root in _children[-1].Where(r => !ModelReader.IsFarForm(nodes[r].Name)))
             {
                 Add(root, into);
             }

@@ -7,6 +7,7 @@ namespace Engine;
 internal static class ModelReader
 {
     private const int DeepestNode = 200;
+    private const string FarEnd = "_far";
 
     public static object[] Read(AssetFile file)
     {
@@ -21,6 +22,7 @@ internal static class ModelReader
             }
         }
         Mesh[] meshes = [.. source.LogicalMeshes.Select(m => reader.Read(m, skins.GetValueOrDefault(m)))];
+        LinkFarForms(meshes, file.Number("farFrom", 600));
         ModelNode[] nodes = Nodes(source, meshes);
         string[] paths = [.. Enumerable.Range(0, nodes.Length).Select(i => PathOf(nodes, i))];
         var model = new Model(
@@ -30,6 +32,9 @@ internal static class ModelReader
         return [model, .. meshes, .. source.LogicalAnimations.Select(a => MotionReader.Read(a, paths, file))];
     }
 
+    /// <summary>Such nodes only carry the simpler form of another one's mesh.</summary>
+    public static bool IsFarForm(string node) => node.EndsWith(FarEnd, StringComparison.Ordinal);
+
     public static string NameOf(SharpGLTF.Schema2.Node node) => node.Name ?? $"Node{node.LogicalIndex}";
 
     public static Vector3 Mirror(Vector3 v) => v with { X = -v.X };
@@ -37,6 +42,16 @@ internal static class ModelReader
     public static Quaternion Mirror(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
 
     public static Matrix4x4 Mirror(Matrix4x4 m) => m with { M12 = -m.M12, M13 = -m.M13, M21 = -m.M21, M31 = -m.M31, M41 = -m.M41 };
+
+    /// <summary>"tree_far" is what "tree" looks like from far away.</summary>
+    private static void LinkFarForms(Mesh[] meshes, float from)
+    {
+        foreach (Mesh mesh in meshes)
+        {
+            mesh.Far = Array.Find(meshes, m => m.Name == mesh.Name + FarEnd);
+            mesh.FarFrom = from;
+        }
+    }
 
     private static ModelNode[] Nodes(ModelRoot source, Mesh[] meshes)
     {

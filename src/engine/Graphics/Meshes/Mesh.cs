@@ -30,6 +30,15 @@ public sealed class Mesh : EngineObject
     /// <summary>Four weights a vertex, with the sum 1.</summary>
     public Vector4[] Weights { get; set; } = [];
 
+    /// <summary>
+    /// A simpler form that is drawn instead from <see cref="FarFrom"/> on, and into shadow maps. Its parts come in the same order; it may lack the
+    /// last ones. A skinned one has the same joints.
+    /// </summary>
+    public Mesh? Far { get; set; }
+
+    /// <summary>In units from the camera.</summary>
+    public float FarFrom { get; set; }
+
     /// <summary>Grows with each change; renderers upload again when it differs.</summary>
     public int Version { get; private set; }
 
@@ -45,6 +54,9 @@ public sealed class Mesh : EngineObject
         Version++;
         Altered?.Invoke();
     }
+
+    internal Mesh FormFor(in GatherContext context, Vector3 place) =>
+        Far is { } far && far.Live() && (context.Stream is null || context.DistanceTo(place) > FarFrom) ? far : this;
 
     /// <summary>Does now, on any thread, what the first drawing would otherwise do on the main thread. For loaders.</summary>
     public void Prepare() => Prepared = new MeshData(this);

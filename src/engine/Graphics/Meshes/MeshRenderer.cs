@@ -34,7 +34,7 @@ public sealed class MeshRenderer : Renderer
 
     internal override void Gather(in GatherContext context)
     {
-        if (Mesh is { } mesh && GpuMesh.Of(mesh) is { } uploaded)
+        if (Mesh is { } mesh && GpuMesh.Of(mesh.FormFor(context, Node.Position)) is { } uploaded)
         {
             GatherParts(context, uploaded, -1, Node.LocalToWorld);
         }

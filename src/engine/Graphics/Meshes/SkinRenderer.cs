@@ -76,7 +76,7 @@ public sealed class SkinRenderer : Renderer
 
     internal override void Gather(in GatherContext context)
     {
-        if (Mesh is { } mesh && GpuMesh.Of(mesh) is { } uploaded)
+        if (Mesh is { } mesh && GpuMesh.Of(mesh.FormFor(context, Node.Position)) is { } uploaded)
         {
             bool bends = uploaded.Data.IsSkinned && WriteBones(mesh, context);
             GatherParts(context, uploaded, bends ? _first : -1, Node.LocalToWorld);

@@ -31,8 +31,8 @@ public static class Cap
         }
         return new("cap", 1002, 0.55, 1.3, s_rig, s_rig.Stand(shape), [
             new("stand", 2.4, Stand, Loops: true),
-            new("walk", 0.8, (p, t) => Waddle(p, t, 26, 9), Loops: true),
-            new("run", 0.47, (p, t) => Waddle(p, t, 44, 15), Loops: true),
+            new("walk", 0.8, (p, t) => Waddle(p, t, 26, 9), Loops: true, 0.03, 0.53),
+            new("run", 0.47, (p, t) => Waddle(p, t, 44, 15), Loops: true, 0.03, 0.53),
             new("slash", 0.8, (p, t) => Butt(p, Keys(t, (0, 0), (0.32, -1), (0.5, 1), (0.68, 0.9), (1, 0)))),
             new("cast", 1.6, Shake, Loops: true),
             new("hit", 0.6, (p, t) => Butt(p, Keys(t, (0, 0), (0.2, -0.9), (1, 0)))),

@@ -13,8 +13,8 @@ public sealed record FourLegs(double Weight, double Height, bool Sinks = false)
 
     public MotionSketch[] Motions() => [
         new("stand", 2.4 * Weight, Stand, Loops: true),
-        new("walk", 0.93 * Weight, (p, t) => Stride(p, t, 24, 0.02), Loops: true),
-        new("run", 0.53 * Weight, Gallop, Loops: true),
+        new("walk", 0.93 * Weight, (p, t) => Stride(p, t, 24, 0.02), Loops: true, 0.03, 0.53),
+        new("run", 0.53 * Weight, Gallop, Loops: true, 0.05, 0.5),
         new("slash", 0.9, (p, t) => Ram(p, t, Keys(t, (0, 0), (0.35, -1), (0.52, 1), (0.68, 0.9), (1, 0)))),
         new("cast", 1.6, Stamp, Loops: true),
         new("hit", 0.6, (p, t) => Ram(p, t, Keys(t, (0, 0), (0.2, -0.7), (1, 0)))),

@@ -23,8 +23,8 @@ public static class Puff
         }
         return new("puff", 1000, 0.5, 1.3, s_rig, s_rig.Stand(shape), [
             new("stand", 2.4, (p, t) => Breathe(p, t, 1), Loops: true),
-            new("walk", 0.6, (p, t) => Hop(p, t, 0.16, 8), Loops: true),
-            new("run", 0.4, (p, t) => Hop(p, t, 0.26, 14), Loops: true),
+            new("walk", 0.6, (p, t) => Hop(p, t, 0.16, 8), Loops: true, 0.95),
+            new("run", 0.4, (p, t) => Hop(p, t, 0.26, 14), Loops: true, 0.95),
             new("slash", 0.8, (p, t) => Peck(p, Keys(t, (0, 0), (0.3, -0.6), (0.5, 1), (0.7, 0.8), (1, 0)))),
             new("cast", 1.6, (p, t) => Flutter(p, t), Loops: true),
             new("hit", 0.6, (p, t) => Peck(p.Turn("body", 0, Wave(t, 3) * 10), Keys(t, (0, 0), (0.2, -1), (1, 0)))),

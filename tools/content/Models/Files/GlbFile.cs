@@ -50,11 +50,21 @@ public sealed class GlbFile
         }
         if (node.Shape is { Count: > 0 } shape)
         {
-            string[] joints = [.. shape.SelectMany(static f => f.Bones ?? []).SelectMany(static b => b).Select(static b => b.Bone).Distinct()];
+            string[] joints = [.. (node.Far is null ? shape : shape + node.Far).SelectMany(static f => f.Bones ?? []).SelectMany(static b => b).Select(static b => b.Bone).Distinct()];
             json["mesh"] = Mesh(node.Name, shape, joints);
             if (joints.Length > 0)
             {
                 json["skin"] = Skin(joints);
+            }
+            if (node.Far is not null)
+            {
+                string name = node.Name + "_far"; // by which the loader finds it
+                _nodes.Add(new JsonObject { ["name"] = name, ["mesh"] = Mesh(name, node.Far, joints) });
+                if (joints.Length > 0)
+                {
+                    _nodes[^1]!["skin"] = _skins.Count - 1;
+                }
+                _roots.Add(_nodes.Count - 1);
             }
         }
         if (children.Count > 0)

@@ -13,6 +13,9 @@ public sealed class ModelNode(string name, Vector3 position = default, Quaternio
     /// <summary>What it shows. Shapes whose facets hang on bones become skins.</summary>
     public Shape? Shape { get; init; }
 
+    /// <summary>What stands for the shape from far away: the same materials in the same order, with few facets.</summary>
+    public Shape? Far { get; init; }
+
     public List<ModelNode> Children { get; init; } = [];
 
     public IEnumerable<ModelNode> All() => Children.SelectMany(static c => c.All()).Prepend(this);

@@ -1,3 +1,5 @@
+using ContentBuilder.Models.Motions;
+
 namespace ContentBuilder.Models.Files;
 
 /// <summary>The package of one model, with the names by which the game finds its parts.</summary>
@@ -28,7 +30,11 @@ public static class ModelPackage
         static string Text(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Options for a model file with motions.</summary>
-    public static object Options(IEnumerable<Motions.MotionSketch> motions) =>
-        new { frameRate = Motions.MotionSketch.FrameRate, loops = motions.Where(static m => m.Loops).Select(static m => m.Name).ToArray() };
+    /// <summary>Options for a model file with motions. Steps call for dust and sound.</summary>
+    public static object Options(IReadOnlyCollection<MotionSketch> motions) => new
+    {
+        frameRate = MotionSketch.FrameRate,
+        loops = motions.Where(static m => m.Loops).Select(static m => m.Name).ToArray(),
+        events = motions.SelectMany(static m => m.Steps.Select(s => new { clip = m.Name, time = Math.Round(s * m.Seconds, 3), operation = "FuncStomp", number = 0 })).ToArray(),
+    };
 }

@@ -7,8 +7,8 @@ public static class PersonMotions
 {
     public static readonly MotionSketch[] All = [
         new("stand", 4, (p, t) => Stand(p, t), Loops: true),
-        new("walk", 14 / 15.0, Walk, Loops: true),
-        new("run", 10 / 15.0, Run, Loops: true),
+        new("walk", 14 / 15.0, Walk, Loops: true, 0.03, 0.53),
+        new("run", 10 / 15.0, Run, Loops: true, 0.03, 0.53),
         new("talk", 3, Talk, Loops: true),
         new("wave", 2, WaveHand),
         new("bow", 2, Bow),
@@ -33,7 +33,7 @@ public static class PersonMotions
         new("get_up", 1.4, GetUp),
         new("jump_start", 0.4, (p, t) => Air(p, Keys(t, (0, 0), (0.45, -1), (1, 1)))),
         new("jump", 0.8, (p, t) => Air(p, 1 + 0.08 * Wave(t)), Loops: true),
-        new("jump_end", 0.4, (p, t) => Air(p, Keys(t, (0, 1), (0.4, -1), (1, 0)))),
+        new("jump_end", 0.4, (p, t) => Air(p, Keys(t, (0, 1), (0.4, -1), (1, 0))), Steps: [0.3]),
         new("open", 1.4, Open),
         new("carry", 4, Carry, Loops: true)];
 

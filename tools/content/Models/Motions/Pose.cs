@@ -49,7 +49,8 @@ public sealed class Pose
 /// <param name="Seconds">The whole length.</param>
 /// <param name="Act">Fills the pose for a time from 0 to 1.</param>
 /// <param name="Loops">Its end leads into its start.</param>
-public sealed record MotionSketch(string Name, double Seconds, Action<Pose, double> Act, bool Loops = false)
+/// <param name="Steps">When feet come down, from 0 to 1.</param>
+public sealed record MotionSketch(string Name, double Seconds, Action<Pose, double> Act, bool Loops = false, params double[] Steps)
 {
     /// <summary>The game counts the time of actions in these frames.</summary>
     public const float FrameRate = 15;

@@ -19,9 +19,9 @@ public sealed class HairMaker : IContentMaker
         byte[][] colours = [.. Wardrobe.HairColours.Select(static c => FigurePictures.Colours(new() { Hair = c }))];
         foreach ((int model, string name) in all)
         {
-            Shape hair = Hair.Make(CutOf(name), model % 2 == 0 ? 1 : -1).Made("hair");
+            Shape hair = Hair.Make(CutOf(name), model % 2 == 0 ? 1 : -1).Made("hair"), far = Hair.Make(CutOf(name), far: true).Made("hair");
             ContentPackage package = ModelPackage.Open(output, model, name, new($"{name}_prefab") { From = $"{name}.glb#hair" }, [$"{name}_000"]);
-            package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new("hair") { Shape = Skeleton.Rig.Stand(hair) }]));
+            package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new("hair") { Shape = Skeleton.Rig.Stand(hair), Far = Skeleton.Rig.Stand(far) }]));
             package.Add("hair.mat", Materials.Text("PORV/PORV_Char_LTN_NoCutoff", new { _MainTex = $"{name}_000.png" }));
             for (int i = 0; i < colours.Length; i++)
             {

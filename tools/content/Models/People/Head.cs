@@ -5,16 +5,21 @@ public static class Head
 {
     public const string LeftEye = "face00_eye_left", RightEye = "face00_eye_right", Mouth = "face00_mouth";
 
+    private const int Near = 14;
     private const string Any = Paint.White;
     private static readonly Vector3 s_centre = new(0, (float)Skeleton.HeadY, 0);
 
-    public static Shape Make(int sides = 14, bool pointedEars = false)
+    public static Shape Make(int sides = Near, bool pointedEars = false)
     {
         Shape head = Solids.Lathe([(0.03, -0.138), (0.088, -0.118), (0.126, -0.065), (0.145, 0), (0.144, 0.06), (0.112, 0.118), (0.06, 0.146), (0, 0.155)],
             sides, Any, even: true, cap: false, depth: 0.94).In(Swatch.Skin);
         foreach (int x in (int[])[-1, 1])
         {
             head += Solids.Disc(0, 0, 0, 0.017, 0.0095, Any).TurnedX(0.22).TurnedY(x * -0.72).Moved(x * 0.0855, -0.055, -0.0985).In(Swatch.Blush);
+            if (sides < Near) // from far away two dark spots do for eyes
+            {
+                head += Solids.Disc(0, 0, 0, 0.02, 0.034, Any, 5).TurnedY(x * -0.33).Moved(x * 0.0575, -0.02, -0.137).In(Swatch.Dark);
+            }
             if (pointedEars)
             {
                 head += Solids.Tuft(new(x * 0.12f, 0, 0.01f), new(x * 0.245f, 0.065f, 0.03f), 0.035, Any).In(Swatch.Skin);

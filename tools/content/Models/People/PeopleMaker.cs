@@ -61,16 +61,22 @@ public sealed class PeopleMaker : IContentMaker
     /// <summary>Bones, the plain body, the face, and all motions.</summary>
     private static byte[] Figure() => GlbFile.Write([
         Skeleton.Rig.Nodes(),
-        new("ch1:body") { Shape = Skeleton.Rig.Stand(Body(0)) },
-        new("ch1:leg") { Shape = Skeleton.Rig.Stand(ShadeBaker.Touch(People.Body.Lower(), People.Body.Upper(new()), Skeleton.Reach).Made(Lower)) },
-        new("ch1:face") { Shape = Skeleton.Rig.Stand(Head.Make().Made(Skin) + Features()) }],
+        new("ch1:body") { Shape = Skeleton.Rig.Stand(Body(0)), Far = FarBody(0) },
+        new("ch1:leg")
+        {
+            Shape = Skeleton.Rig.Stand(ShadeBaker.Touch(People.Body.Lower(), People.Body.Upper(new()), Skeleton.Reach).Made(Lower)),
+            Far = Skeleton.Rig.Stand(People.Body.Lower(4).Made(Lower)),
+        },
+        new("ch1:face") { Shape = Skeleton.Rig.Stand(Head.Make().Made(Skin) + Features()), Far = Skeleton.Rig.Stand(Head.Make(8).Made(Skin)) }],
         PersonMotions.All.Select(static m => m.Make(Skeleton.Rig)));
 
     private static byte[] Clothes() => GlbFile.Write([
-        Skeleton.Rig.Nodes(), .. Enumerable.Range(0, Wardrobe.Clothes.Length).Select(static i => new ModelNode($"bodyup_{i:000}") { Shape = Skeleton.Rig.Stand(Body(i)) })]);
+        Skeleton.Rig.Nodes(), .. Enumerable.Range(0, Wardrobe.Clothes.Length).Select(static i => new ModelNode($"bodyup_{i:000}") { Shape = Skeleton.Rig.Stand(Body(i)), Far = FarBody(i) })]);
 
     private static Shape Body(int clothes) =>
         ShadeBaker.Touch(People.Body.Upper(Wardrobe.Clothes[clothes].Cut), People.Body.Lower() + Head.Make(), Skeleton.Reach).Made(Upper);
+
+    private static Shape FarBody(int clothes) => Skeleton.Rig.Stand(People.Body.Upper(Wardrobe.Clothes[clothes].Cut, People.Body.Far).Made(Upper));
 
     private static Shape Features() => Head.Features().Each(static f => f with { Material = f.Material + (f.Material == Head.Mouth ? Mouth : Eyes) });
 }

@@ -31,7 +31,7 @@ public sealed class MeadowMaker : IContentMaker
         var towerFlame = new ModelNode("tower_flame", On(44, 176, 6.5 + LampTower.FlameHeight * 1.1)) { Shape = LampTower.Flame().Scaled(1.1).Made("light") };
 
         files.Add((Model, GlbFile.Write([.. ground, .. plants, .. things.Nodes, .. far, gateFlame, towerFlame], [s_life.Make([gateFlame, towerFlame])]),
-            new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_life.Name] }));
+            new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_life.Name], farFrom = 1300 }));
         files.Add(($"{Folder}/shadow.png", GroundShadow.ToPng(GroundShadow.Cast(ShadowSide, ShadowSide, MeadowGround.Place, new(MeadowLand.Height), MeadowLand.Colour, things.Standing, DayLight.Day, "3A4A9A", static _ => 0.36), ShadowSide), null));
         files.Add(($"{Folder}/kinds.png", MeadowMap.GroundKinds(), new { readable = true, filter = "point" }));
         files.AddRange(Looks());

@@ -7,6 +7,7 @@ namespace ContentBuilder.Models.Scenes;
 public sealed class MeadowThings
 {
     private const double Away = 200; // where the far woods end
+    private const double Grown = 7; // the height that trees are made in
 
     /// <param name="Turn">About y, in radians.</param>
     public readonly record struct Place(ModelNode Node, double X, double Z, double Turn, float Scale, double Raise);
@@ -154,16 +155,22 @@ public sealed class MeadowThings
         };
         if (!_nodes.ContainsKey($"{name}_trunk"))
         {
-            const double Grown = 7;
-            Shape tree = ShadeBaker.Bake(Props.Trees.Make(seed, Grown, kind, name switch { "gold" => Foliage.Gold, "blossom" => Foliage.Blossom, _ => Foliage.Of(kind) }, fine), DayLight.Day, ground: 0);
-            int trunk = Props.Trees.TrunkFacets(fine);
-            _nodes[$"{name}_trunk"] = new($"{name}_trunk") { Shape = new Shape(tree.Take(trunk)).Made("trunk") };
-            _nodes[$"{name}_crown"] = new($"{name}_crown") { Shape = new Shape(tree.Skip(trunk)).Made("crown") };
+            Foliage foliage = name switch { "gold" => Foliage.Gold, "blossom" => Foliage.Blossom, _ => Foliage.Of(kind) };
+            (Shape trunk, Shape crown) = Parts(fine);
+            _nodes[$"{name}_trunk"] = new($"{name}_trunk") { Shape = trunk };
+            _nodes[$"{name}_crown"] = new($"{name}_crown") { Shape = crown, Far = Parts(0).Crown };
+
+            (Shape Trunk, Shape Crown) Parts(int fine)
+            {
+                Shape tree = ShadeBaker.Bake(Props.Trees.Make(seed, Grown, kind, foliage, fine), DayLight.Day, ground: 0);
+                int split = Props.Trees.TrunkFacets(fine);
+                return (new Shape(tree.Take(split)).Made("trunk"), new Shape(tree.Skip(split)).Made("crown"));
+            }
         }
         // Turned only a little: the sun has its side.
         double turn = (Noise.Hash((int)(x * 7), (int)(z * 7), 3) - 0.5) * 0.7;
-        _places.Add(new(_nodes[$"{name}_trunk"], x, z, turn, (float)(height / 7), 0));
-        _places.Add(new(_nodes[$"{name}_crown"], x, z, turn, (float)(height / 7), 0));
+        _places.Add(new(_nodes[$"{name}_trunk"], x, z, turn, (float)(height / Grown), 0));
+        _places.Add(new(_nodes[$"{name}_crown"], x, z, turn, (float)(height / Grown), 0));
     }
 
     /// <summary>Where a thing stands in one place only, its shade is baked for that turn.</summary>

@@ -19,6 +19,7 @@ public sealed class Painter(ContentOutput sources)
     private static readonly Dictionary<string, string> s_signs =
         new() { ["COMMA"] = ",", ["DOT"] = ".", ["MINUS"] = "-", ["PLUS"] = "+", ["SLASH"] = "/", ["PERCENT"] = "%" };
     private readonly ConcurrentDictionary<string, Outline> _icons = new();
+    private readonly Portraits _portraits = new(sources);
     private readonly Lazy<TypeFace> _bold = new(() => new TypeFace(sources.ReadBytes("fonts/ZenMaruGothic_700Bold.ttf")));
     private readonly Lazy<TypeFace> _heavy = new(() => new TypeFace(sources.ReadBytes("fonts/ZenMaruGothic_900Black.ttf")));
     private readonly Dictionary<string, Colour> _colours = JsonSerializer.Deserialize<Dictionary<string, string>>(sources.ReadText("atlases/colours.json"))!
@@ -42,6 +43,8 @@ public sealed class Painter(ContentOutput sources)
             "key" => new Art(Key(what, ColourOf(colour))),
             "cap" => new Art(Cap(what)),
             "tag" => new Art(Tag(what, ColourOf(colour))),
+            "face" => new Art(_portraits.Face(what == "woman", int.Parse(colour))),
+            "hair" => new Art(_portraits.Hair(what == "woman", int.Parse(colour))),
             "none" => new Art(new Canvas(2, 2)),
             "digit" => new Art(Word(s_signs.GetValueOrDefault(what, what), ColourOf(colour), 40)),
             "word" => new Art(Word(string.Join(' ', words[2..]), ColourOf(what), 24)),

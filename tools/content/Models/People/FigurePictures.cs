@@ -20,13 +20,17 @@ public static class FigurePictures
         return canvas.ToPng();
     }
 
-    public static byte[] Eyes(ContentOutput output, (string Dark, string Light) iris)
+    public static byte[] Eyes(ContentOutput output, (string Dark, string Light) iris) => DrawEyes(output, iris).ToPng();
+
+    public static Canvas DrawEyes(ContentOutput output, (string Dark, string Light) iris)
     {
         (string dark, string light) = Wardrobe.EyeColours[0]; // those of the source
         return Draw(output, "figures/eyes.svg", text => text.Replace(dark, iris.Dark, StringComparison.OrdinalIgnoreCase).Replace(light, iris.Light, StringComparison.OrdinalIgnoreCase));
     }
 
-    public static byte[] Mouth(ContentOutput output) => Draw(output, "figures/mouth.svg", static text => text);
+    public static byte[] Mouth(ContentOutput output) => DrawMouth(output).ToPng();
 
-    private static byte[] Draw(ContentOutput output, string file, Func<string, string> change) => new SvgPicture(file, change(output.ReadText(file))).Draw(1).ToPng();
+    public static Canvas DrawMouth(ContentOutput output) => Draw(output, "figures/mouth.svg", static text => text);
+
+    private static Canvas Draw(ContentOutput output, string file, Func<string, string> change) => new SvgPicture(file, change(output.ReadText(file))).Draw(1);
 }

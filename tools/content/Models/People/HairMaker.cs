@@ -33,6 +33,9 @@ public sealed class HairMaker : IContentMaker
             names.Select((n, i) => (first + i, n.StartsWith("pay_", StringComparison.Ordinal) ? n : body + n));
     }
 
+    /// <param name="number">In the game's list.</param>
+    public static HairCut CutOf(bool woman, int number) => CutOf((woman ? s_women : s_men)[number]);
+
     private static HairCut CutOf(string name) =>
         name.Contains("short", StringComparison.Ordinal) ? HairCut.Short
         : name.Contains("long", StringComparison.Ordinal) || name.Contains("dread", StringComparison.Ordinal) ? HairCut.Long

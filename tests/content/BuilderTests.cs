@@ -58,4 +58,41 @@ public sealed class BuilderTests : IDisposable
             folder.Write();
         }
     }
+
+    [Fact]
+    public void What_was_made_is_kept_until_its_code_or_a_source_changes()
+    {
+        string sources = Path.Combine(_folder, "content"), kept = Path.Combine(_folder, "kept");
+        Write("a.txt", "1");
+        var output = new ContentOutput(sources);
+        output.Package("MP1").Add("a.txt", output.ReadText("texts/a.txt") + output.Sources("texts", "*.txt").Count(), options: new { Loud = 2 });
+        output.Raw("MW1", [7]);
+        output.Name("n");
+        KeptOutput.Save(kept, output, "code");
+
+        ContentOutput again = KeptOutput.Load(kept, sources, "code")!;
+        Assert.Equal(Written(output), Written(again));
+        Assert.Null(KeptOutput.Load(kept, sources, "other code"));
+        Write("a.txt", "2");
+        Assert.Null(KeptOutput.Load(kept, sources, "code"));
+        Write("a.txt", "1");
+        Assert.NotNull(KeptOutput.Load(kept, sources, "code"));
+        Write("b.txt", "1");
+        Assert.Null(KeptOutput.Load(kept, sources, "code"));
+
+        void Write(string file, string text)
+        {
+            Directory.CreateDirectory(Path.Combine(sources, "texts"));
+            File.WriteAllText(Path.Combine(sources, "texts", file), text);
+        }
+
+        string[] Written(ContentOutput content)
+        {
+            string target = Path.Combine(_folder, "out");
+            var folder = new ContentFolder(target);
+            folder.Take("test", content);
+            folder.Write();
+            return [.. Directory.GetFiles(target, "*", SearchOption.AllDirectories).Order().Select(f => f + Convert.ToHexString(File.ReadAllBytes(f)))];
+        }
+    }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.InteropServices;
 using System.Text;
 
 namespace ContentBuilder.Atlases;
@@ -29,7 +28,7 @@ public sealed class AtlasMaker : IContentMaker
             }
         });
         var sheet = new Sheet(art.OrderBy(static a => a.Key, StringComparer.Ordinal).Select(static a => a.Value.Picture));
-        output.BuiltIn("UI/ui.png", output.Keep("png", MemoryMarshal.AsBytes<Vector4>(sheet.Picture.Pixels), sheet.Picture.ToPng));
+        output.BuiltIn("UI/ui.png", sheet.Picture.ToPng());
         foreach (string language in (string[])["ja", "en", "zh-tw"])
         {
             string list = List(rows, r => art[language == "en" ? r.English : r.Recipe], sheet);

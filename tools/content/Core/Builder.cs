@@ -16,14 +16,24 @@ public static class Builder
         Type[] types = [.. Assembly.GetExecutingAssembly().GetTypes()
             .Where(static t => t is { IsAbstract: false, IsInterface: false } && t.IsAssignableTo(typeof(IContentMaker)))
             .OrderBy(static t => t.FullName, StringComparer.Ordinal)];
-        string kept = target + "-kept";
+        var code = new MakerCode(Path.Combine(sources, ".."));
         var outputs = new ContentOutput[types.Length];
         var faults = new ConcurrentQueue<string>();
         Parallel.For(0, types.Length, i =>
         {
-            outputs[i] = new ContentOutput(sources, kept);
             long start = Environment.TickCount64;
-            Try(types[i].Name, () => ((IContentMaker)Activator.CreateInstance(types[i])!).Make(outputs[i]));
+            Try(types[i].Name, () =>
+            {
+                string kept = Path.Combine(target + "-kept", types[i].Name), mark = code.Of(types[i]);
+                if (KeptOutput.Load(kept, sources, mark) is { } same)
+                {
+                    outputs[i] = same;
+                    return;
+                }
+                outputs[i] = new ContentOutput(sources);
+                ((IContentMaker)Activator.CreateInstance(types[i])!).Make(outputs[i]);
+                KeptOutput.Save(kept, outputs[i], mark);
+            });
             took?.Invoke(types[i].Name, Environment.TickCount64 - start);
         });
         if (faults.IsEmpty)
@@ -36,13 +46,6 @@ public static class Builder
                     folder.Take(types[i].Name, outputs[i]);
                 }
                 folder.Write();
-                foreach (string old in Directory.Exists(kept) ? Directory.GetFiles(kept) : [])
-                {
-                    if (File.GetLastWriteTimeUtc(old) < DateTime.UtcNow.AddDays(-3))
-                    {
-                        File.Delete(old);
-                    }
-                }
             });
         }
         foreach (string fault in faults)

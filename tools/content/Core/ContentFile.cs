@@ -26,6 +26,8 @@ public sealed class ContentFile
         }
     }
 
+    internal ContentFile(JsonObject index, byte[] bytes) => (Path, Bytes, Index) = ((string)index["path"]!, bytes, index);
+
     public string Path { get; }
     public byte[] Bytes { get; }
 

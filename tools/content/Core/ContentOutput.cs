@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Encodings.Web;
@@ -7,18 +8,22 @@ namespace ContentBuilder.Core;
 
 /// <summary>What one maker reads and makes. Each maker has its own, so none waits for another.</summary>
 /// <param name="sources">The folder "content" of the repository.</param>
-/// <param name="kept">The folder for results of slow steps; null keeps none.</param>
-public sealed class ContentOutput(string sources, string? kept = null)
+public sealed class ContentOutput(string sources)
 {
     /// <summary>Keeps Japanese text readable in the files.</summary>
     internal static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly Dictionary<string, ContentPackage> _packages = [];
 
+    private readonly ConcurrentDictionary<(string Path, string Pattern), string> _sources = new();
+
     internal List<ContentFile> Files { get; } = [];
     internal Dictionary<string, byte[]> RawFiles { get; } = [];
     internal List<string> ExtraNames { get; } = [];
     internal IEnumerable<ContentPackage> Packages => _packages.Values;
+
+    /// <summary>All that was read, with a mark of what it held. A folder that was listed has its pattern.</summary>
+    internal IReadOnlyDictionary<(string Path, string Pattern), string> Read => _sources;
 
     /// <summary>A file that ships with the client.</summary>
     /// <param name="path">With extension: the client asks for it without.</param>
@@ -43,42 +48,37 @@ public sealed class ContentOutput(string sources, string? kept = null)
     /// <summary>Notes a name in "names.txt" that no file name tells, such as a sprite of an atlas.</summary>
     public void Name(string name) => ExtraNames.Add(name);
 
-    /// <summary>Runs a slow step only when what goes into it has changed since the last build.</summary>
-    /// <param name="input">All that the result depends on, with a word for the step and its settings.</param>
-    public byte[] Keep(string step, ReadOnlySpan<byte> input, Func<byte[]> make)
+    public string ReadText(string path) => new UTF8Encoding().GetString(ReadBytes(path));
+
+    public byte[] ReadBytes(string path)
     {
-        if (kept is null)
-        {
-            return make();
-        }
-        string file = Path.Combine(kept, $"{step}-{Convert.ToHexStringLower(SHA256.HashData(input))}");
-        if (File.Exists(file))
-        {
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
-            return File.ReadAllBytes(file);
-        }
-        byte[] result = make();
-        Directory.CreateDirectory(kept);
-        File.WriteAllBytes(file + ".new", result);
-        File.Move(file + ".new", file, overwrite: true);
-        return result;
+        string full = Path.Combine(sources, path);
+        byte[] bytes = File.Exists(full) ? File.ReadAllBytes(full) : throw new ContentException($"There is no source \"{path}\" in {sources}.");
+        _sources[(path, "")] = Convert.ToHexStringLower(SHA256.HashData(bytes));
+        return bytes;
     }
-
-    public string ReadText(string path) => File.ReadAllText(Existing(path));
-
-    public byte[] ReadBytes(string path) => File.ReadAllBytes(Existing(path));
 
     /// <summary>The sources below a folder in a fixed order, as paths for <see cref="ReadText"/>.</summary>
     public IEnumerable<string> Sources(string folder, string pattern = "*")
     {
         string full = Path.Combine(sources, folder);
-        return !Directory.Exists(full) ? [] : Directory.EnumerateFiles(full, pattern, SearchOption.AllDirectories)
-            .Select(f => Path.GetRelativePath(sources, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
+        string[] found = !Directory.Exists(full) ? [] : [.. Directory.EnumerateFiles(full, pattern, SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(sources, f).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+        _sources[(folder, pattern)] = string.Join('|', found);
+        return found;
     }
 
-    private string Existing(string path)
+    /// <returns>Whether the sources still hold what a maker read last time.</returns>
+    internal bool StillHold(IEnumerable<(string Path, string Pattern, string Mark)> read) => read.All(r =>
     {
-        string full = Path.Combine(sources, path);
-        return File.Exists(full) ? full : throw new ContentException($"There is no source \"{path}\" in {sources}.");
-    }
+        if (r.Pattern.Length > 0)
+        {
+            Sources(r.Path, r.Pattern);
+        }
+        else if (File.Exists(Path.Combine(sources, r.Path)))
+        {
+            ReadBytes(r.Path);
+        }
+        return _sources.GetValueOrDefault((r.Path, r.Pattern)) == r.Mark;
+    });
 }

@@ -19,18 +19,21 @@ public sealed class ContentPackage
     /// <param name="name">The asset's short name; by default the file name without extension.</param>
     /// <param name="options">An object whose properties go into the index, such as <c>new { readable = true }</c>.</param>
     /// <returns>This package.</returns>
-    public ContentPackage Add(string path, byte[] bytes, string? name = null, object? options = null)
-    {
-        if (_files.Exists(f => f.Path == path))
-        {
-            throw new ContentException($"Package {Id} got \"{path}\" twice.");
-        }
-        _files.Add(new ContentFile(path, bytes, name, options));
-        return this;
-    }
+    public ContentPackage Add(string path, byte[] bytes, string? name = null, object? options = null) =>
+        Add(new ContentFile(path, bytes, name, options));
 
     public ContentPackage Add(string path, string text, string? name = null, object? options = null) =>
         Add(path, Encoding.UTF8.GetBytes(text), name, options);
+
+    internal ContentPackage Add(ContentFile file)
+    {
+        if (_files.Exists(f => f.Path == file.Path))
+        {
+            throw new ContentException($"Package {Id} got \"{file.Path}\" twice.");
+        }
+        _files.Add(file);
+        return this;
+    }
 
     internal static byte[] IndexOf(IEnumerable<ContentFile> files) => Encoding.UTF8.GetBytes(
         "{\"assets\":[\n" + string.Join(",\n", files.Select(static f => f.Index.ToJsonString(ContentOutput.Plain))) + "\n]}\n");

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace ContentBuilder.Sounds;
 
 /// <summary>Plays the tunes of "music" and gives each to all the places that ask for it.</summary>
@@ -29,6 +27,6 @@ public sealed class MusicMaker : IContentMaker
         float loud = MathF.Sqrt(sound.Sum(static s => s.Sum(static v => v * v)) / (2 * sound[0].Length));
         float gain = MathF.Min(0.1f / loud, 0.8f / sound.Max(static s => s.Max(MathF.Abs)));
         sound = [.. sound.Select(s => Array.ConvertAll(s, v => v * gain))];
-        return output.Keep("ogg-2", MemoryMarshal.AsBytes<float>([.. sound[0], .. sound[1]]), () => SoundFile.Ogg(sound, 0.3f));
+        return SoundFile.Ogg(sound, 0.3f);
     }
 }

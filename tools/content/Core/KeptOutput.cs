@@ -1,0 +1,106 @@
+using System.Text.Json.Nodes;
+
+namespace ContentBuilder.Core;
+
+/// <summary>What a maker made last time, so that it need not run again while its code and its sources stay the same.</summary>
+public static class KeptOutput
+{
+    /// <param name="code">See <see cref="MakerCode"/>.</param>
+    /// <returns>Null when the maker must run.</returns>
+    public static ContentOutput? Load(string file, string sources, string code)
+    {
+        if (!File.Exists(file))
+        {
+            return null;
+        }
+        var output = new ContentOutput(sources);
+        using var from = new BinaryReader(File.OpenRead(file));
+        try
+        {
+            if (from.ReadString() != code || !output.StillHold([.. List(() => (from.ReadString(), from.ReadString(), from.ReadString()))]))
+            {
+                return null;
+            }
+            output.Files.AddRange(List(ReadFile));
+            foreach (string id in List(from.ReadString))
+            {
+                ContentPackage package = output.Package(id);
+                foreach (ContentFile content in List(ReadFile))
+                {
+                    package.Add(content);
+                }
+            }
+            foreach (string id in List(from.ReadString))
+            {
+                output.Raw(id, Bytes());
+            }
+            output.ExtraNames.AddRange(List(from.ReadString));
+            return output;
+        }
+        catch (IOException) // cut short
+        {
+            return null;
+        }
+
+        IEnumerable<T> List<T>(Func<T> read)
+        {
+            for (int left = from.ReadInt32(); left > 0; left--)
+            {
+                yield return read();
+            }
+        }
+
+        byte[] Bytes() => from.ReadBytes(from.ReadInt32());
+
+        ContentFile ReadFile() => new(JsonNode.Parse(from.ReadString())!.AsObject(), Bytes());
+    }
+
+    public static void Save(string file, ContentOutput output, string code)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using (var to = new BinaryWriter(File.Create(file + ".new")))
+        {
+            to.Write(code);
+            List([.. output.Read], r =>
+            {
+                to.Write(r.Key.Path);
+                to.Write(r.Key.Pattern);
+                to.Write(r.Value);
+            });
+            List(output.Files, WriteFile);
+            List([.. output.Packages], package =>
+            {
+                to.Write(package.Id);
+                List(package.Files, WriteFile);
+            });
+            List([.. output.RawFiles], raw =>
+            {
+                to.Write(raw.Key);
+                Bytes(raw.Value);
+            });
+            List(output.ExtraNames, to.Write);
+
+            void List<T>(IReadOnlyCollection<T> all, Action<T> write)
+            {
+                to.Write(all.Count);
+                foreach (T one in all)
+                {
+                    write(one);
+                }
+            }
+
+            void Bytes(byte[] bytes)
+            {
+                to.Write(bytes.Length);
+                to.Write(bytes);
+            }
+
+            void WriteFile(ContentFile content)
+            {
+                to.Write(content.Index.ToJsonString(ContentOutput.Plain));
+                Bytes(content.Bytes);
+            }
+        }
+        File.Move(file + ".new", file, overwrite: true);
+    }
+}

@@ -166,7 +166,7 @@ public sealed class TextInputTests : Ui
         Assert.Equal(expected, shown);
     }
 
-    private static Font Load()
+    internal static Font Load()
     {
         string folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "Game.slnx")))

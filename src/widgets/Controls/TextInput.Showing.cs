@@ -249,7 +249,8 @@ public partial class TextInput
         Vector3 low = camera.WorldToScreen(corners[0]), high = camera.WorldToScreen(corners[2]);
         Vector2 caret = Label.CaretAt(_shownCaret) + _shift;
         Vector3 foot = camera.WorldToScreen(Vector3.Transform(new Vector3(caret, 0), Label.Node.LocalToWorld));
-        float line = Label.FontSize * (high.Y - low.Y) / Math.Max(Label.Height, 1);
-        return (new(low.X, foot.Y, high.X - low.X, line), foot.X - low.X);
+        const float Free = 8; // units above and below the line stay free for what is drawn under it
+        float unit = (high.Y - low.Y) / Math.Max(Label.Height, 1);
+        return (new(low.X, foot.Y - Free * unit, high.X - low.X, (Label.FontSize + 2 * Free) * unit), foot.X - low.X);
     }
 }

@@ -1,0 +1,25 @@
+using ContentBuilder.Core;
+using ContentBuilder.Texts;
+using StbTrueTypeSharp;
+using Xunit;
+
+namespace ContentBuilder.Tests;
+
+public sealed class FontTests
+{
+    [Fact]
+    public void The_fonts_have_every_character_of_the_texts()
+    {
+        string root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Game.slnx")))
+        {
+            root = Path.GetDirectoryName(root)!;
+        }
+        var sources = new ContentOutput(Path.Combine(root, "content"));
+        StbTrueType.stbtt_fontinfo[] fonts = [.. new[] { "fonts/ZenMaruGothic_500Medium.ttf", "fonts/more/NotoSansTC_700Bold.ttf" }
+            .Select(f => StbTrueType.CreateFont(sources.ReadBytes(f), 0))];
+        IEnumerable<System.Text.Rune> missing = MessageMaker.Read(sources.ReadText("texts/messages.csv")).SelectMany(m => m.Texts).SelectMany(t => t.EnumerateRunes())
+            .Distinct().Where(c => fonts.All(f => StbTrueType.stbtt_FindGlyphIndex(f, c.Value) == 0));
+        Assert.Empty(missing);
+    }
+}

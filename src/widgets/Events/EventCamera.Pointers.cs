@@ -57,7 +57,7 @@ public sealed partial class EventCamera
         bool moved = at != s_mouse.Position, down = RawInput.KeyDown(KeyCode.Mouse0), held = RawInput.Key(KeyCode.Mouse0);
         bool others = OtherButton(0) | OtherButton(1);
         float notches = RawInput.Wheel.Y == 0 || Current is not { } main ? 0 : IgnoreController ? RawInput.Axis(main.ScrollAxis) : Axis(main.ScrollAxis);
-        if (!moved && !down && held == s_mouse.IsDown && !others && notches == 0)
+        if (!moved && !down && (held || !s_mouse.IsDown) && !others && notches == 0)
         {
             return;
         }
@@ -94,7 +94,7 @@ public sealed partial class EventCamera
         }
     }
 
-    private static bool OtherButton(int i) => RawInput.KeyDown(KeyCode.Mouse1 + i) || RawInput.KeyUp(KeyCode.Mouse1 + i);
+    private static bool OtherButton(int i) => RawInput.KeyDown(KeyCode.Mouse1 + i) || (s_otherButtons[i].IsDown && !RawInput.Key(KeyCode.Mouse1 + i));
 
     /// <summary>The wheel turns what lies under the mouse, also where a button of a row covers the list.</summary>
     private static Node? ScrolledFrom(Node? hit)
@@ -138,15 +138,39 @@ public sealed partial class EventCamera
             finger!.Move(touch.Position);
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
             {
-                s_fingers.Remove(finger);
-                s_spareFingers.Add(finger);
-                finger.Release(hit, touch.Phase == TouchPhase.Cancelled);
-                if (s_fingers.Count == 0)
-                {
-                    PointAgain(null);
-                }
+                Lift(finger, hit, touch.Phase == TouchPhase.Cancelled);
             }
         }
+        for (int i = s_fingers.Count - 1; i >= 0; i = Math.Min(i, s_fingers.Count) - 1)
+        {
+            if (!IsTouching(s_fingers[i].Id))
+            {
+                Lift(s_fingers[i], null, cancelled: true); // its end got lost
+            }
+        }
+    }
+
+    private static void Lift(Pointer finger, Node? hit, bool cancelled)
+    {
+        s_fingers.Remove(finger);
+        s_spareFingers.Add(finger);
+        finger.Release(hit, cancelled);
+        if (s_fingers.Count == 0)
+        {
+            PointAgain(null);
+        }
+    }
+
+    private static bool IsTouching(int id)
+    {
+        foreach (ref readonly Touch touch in RawInput.Touches)
+        {
+            if (touch.Id == id)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private static Pointer? Finger(int id)

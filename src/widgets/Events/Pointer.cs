@@ -84,7 +84,7 @@ internal sealed class Pointer(int id)
             Holds = hit ?? EventCamera.FallThrough;
             TellWorld(true);
         }
-        if (RawInput.KeyUp(button) && IsDown)
+        if (!RawInput.Key(button) && IsDown)
         {
             IsDown = false;
             TellWorld(false);

@@ -21,7 +21,7 @@ internal sealed class DrawPass
     private ulong[] _keys = new ulong[64];
     private Batch[] _batches = new Batch[64];
     private ulong[] _batchKeys = new ulong[64];
-    private int _count, _batchCount, _content;
+    private int _count, _batchCount, _firstSeeThrough, _content;
 
     public void Clear()
     {
@@ -69,10 +69,19 @@ internal sealed class DrawPass
         return changed | bones.Bind(gl, SurfaceProgram.BoneUnit);
     }
 
-    public void Draw(GL gl, in DrawLight light, SurfaceKind kind = SurfaceKind.Colour)
+    /// <summary>Everything that hides what is behind it. The sky comes after this: then only what is left of it costs time.</summary>
+    public void DrawSolid(GL gl, in DrawLight light, SurfaceKind kind = SurfaceKind.Colour) => Draw(gl, light, kind, 0, _firstSeeThrough);
+
+    public void DrawSeeThrough(GL gl, in DrawLight light) => Draw(gl, light, SurfaceKind.Colour, _firstSeeThrough, _batchCount);
+
+    private void Draw(GL gl, in DrawLight light, SurfaceKind kind, int from, int to)
     {
+        if (from == to)
+        {
+            return;
+        }
         var state = new DrawState(gl);
-        for (int b = 0; b < _batchCount; b++)
+        for (int b = from; b < to; b++)
         {
             ref Batch batch = ref _batches[b];
             ref DrawItem item = ref _items[batch.First];
@@ -117,6 +126,11 @@ internal sealed class DrawPass
             _batches[_batchCount++] = new() { First = i, Count = 1 };
         }
         Array.Sort(_batchKeys, _batches, 0, _batchCount);
+        _firstSeeThrough = 0;
+        while (_firstSeeThrough < _batchCount && _batchKeys[_firstSeeThrough] >> 32 < FirstSeeThroughQueue)
+        {
+            _firstSeeThrough++;
+        }
     }
 
     private static Texture MakeSpot()

@@ -22,6 +22,9 @@ public static class SceneRenderer
         set;
     }
 
+    /// <summary>Whether there is time for what only makes things prettier.</summary>
+    internal static bool IsFine => Samples > 1;
+
     /// <summary>Whether <see cref="Bloom"/> and <see cref="SunShafts"/> are drawn. Where the processor draws they are off until someone wants them.</summary>
     public static bool Effects
     {
@@ -63,7 +66,7 @@ public static class SceneRenderer
             {
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
             }
-            DrawVisible(gl, camera, pass, withGround: false);
+            DrawVisible(gl, camera, pass, withBackground: false);
         }
     }
 
@@ -138,18 +141,14 @@ public static class SceneRenderer
         Aim(gl, camera);
         switch (camera.Clear)
         {
-            case ClearMode.Sky:
-                Clear(gl, ClearBufferMask.DepthBufferBit, default);
-                s_sky.Draw(gl, camera);
-                break;
             case ClearMode.Colour:
                 Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, camera.Background);
                 break;
-            case ClearMode.DepthOnly:
+            case ClearMode.DepthOnly or ClearMode.Sky:
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
                 break;
         }
-        DrawVisible(gl, camera, pass, withGround: true);
+        DrawVisible(gl, camera, pass, withBackground: true);
         if (Effects)
         {
             Texture? target = camera.Target.Live() ? camera.Target : null;
@@ -195,7 +194,7 @@ public static class SceneRenderer
         }
     }
 
-    private static void DrawVisible(GL gl, Camera camera, CameraPass pass, bool withGround)
+    private static void DrawVisible(GL gl, Camera camera, CameraPass pass, bool withBackground)
     {
         Node node = camera.Node;
         var context = new GatherContext
@@ -220,7 +219,7 @@ public static class SceneRenderer
             }
         }
         Matrix4x4 viewProjection = camera.View * camera.Projection;
-        if (withGround)
+        if (withBackground)
         {
             var frustum = new Frustum(viewProjection);
             foreach (GroundProjector projector in GroundProjector.AllOn)
@@ -240,7 +239,12 @@ public static class SceneRenderer
         }
         pass.Stream.Upload(gl);
         pass.Draw.Prepare(gl, ref block, s_bones);
-        pass.Draw.Draw(gl, light);
+        pass.Draw.DrawSolid(gl, light);
+        if (withBackground && camera.Clear == ClearMode.Sky)
+        {
+            s_sky.Draw(gl, camera);
+        }
+        pass.Draw.DrawSeeThrough(gl, light);
     }
 
     /// <summary>Everything drawn from now on lands in the camera's part of its target.</summary>

@@ -24,7 +24,7 @@ internal sealed class ShadowMap
         {
             return;
         }
-        Make(gl, SceneLook.ShadowMapSize);
+        Make(gl, SceneRenderer.IsFine ? SceneLook.ShadowMapSize : SceneLook.ShadowMapSize / 2);
         float range = SceneLook.ShadowRange;
         Vector3 forward = -SceneLight.SunFrom;
         Vector3 right = Vector3.Normalize(Vector3.Cross(Math.Abs(forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY, forward));
@@ -62,7 +62,7 @@ internal sealed class ShadowMap
         gl.DepthMask(true);
         gl.ClearDepth(1);
         gl.Clear(ClearBufferMask.DepthBufferBit);
-        _pass.Draw(gl, default, SurfaceKind.Shadow);
+        _pass.DrawSolid(gl, default, SurfaceKind.Shadow);
     }
 
     public void Bind(GL gl)

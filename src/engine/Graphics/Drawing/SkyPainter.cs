@@ -30,7 +30,9 @@ internal sealed class SkyPainter
         Set("uHorizon", Tint(mood.Horizon));
         Set("uSunColour", Vector3.Lerp(new(mood.Rim.R, mood.Rim.G, mood.Rim.B), Vector3.One, 0.5f));
         Set("uSunWay", SceneLight.SunFrom);
-        gl.Disable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.DepthTest); // it lies at the far end
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(false);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(_array);

@@ -9,7 +9,7 @@ internal sealed class SurfaceProgram
     public const int MainUnit = 0, InstanceUnit = 1, BoneUnit = 2, ShadowUnit = 3, ToneUnit = 4, MetalUnit = 5;
 
     private static readonly Dictionary<long, SurfaceProgram> s_variants = [];
-    private static int s_generation;
+    private static (int, bool) s_madeFor;
 
     private readonly GpuProgram _program;
     private readonly int _first, _fog, _fogRange, _cutoff, _soft, _fadeEnd, _clipRange, _clipArgs, _outline, _outlineScale, _time;
@@ -38,10 +38,10 @@ internal sealed class SurfaceProgram
     /// <param name="joints">The most that a vertex follows; 0 for a rigid mesh.</param>
     public static SurfaceProgram Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, SurfaceKind kind = SurfaceKind.Colour)
     {
-        if (s_generation != Gpu.Generation)
+        if (s_madeFor != (Gpu.Generation, SceneRenderer.IsFine))
         {
             s_variants.Clear();
-            s_generation = Gpu.Generation;
+            s_madeFor = (Gpu.Generation, SceneRenderer.IsFine);
         }
         bool lit = (look & Look.Lit) != 0;
         if (kind != SurfaceKind.Colour)
@@ -110,6 +110,7 @@ internal sealed class SurfaceProgram
         Add(joints > 0, $"BONES {joints}");
         Add(textured, "TEXTURED");
         Add(shadowed, "SHADOWED");
+        Add(SceneRenderer.IsFine, "SOFTSHADOW");
         Add(lamps, "LAMPS");
         Add(tone, "TONE");
         Add((look & Look.Fades) != 0, "CHARACTER");

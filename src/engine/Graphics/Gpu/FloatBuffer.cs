@@ -39,7 +39,8 @@ internal sealed class FloatBuffer
     /// <returns>False when the card has it already.</returns>
     public unsafe bool Bind(GL gl, int unit)
     {
-        if (_generation != Gpu.Generation)
+        bool first = _generation != Gpu.Generation;
+        if (first)
         {
             _generation = Gpu.Generation;
             _sentCount = 0;
@@ -47,7 +48,7 @@ internal sealed class FloatBuffer
             _texture = gl.GenTexture();
         }
         ReadOnlySpan<Vector4> now = _items.AsSpan(0, Count);
-        bool same = _sentCount == Count && Count > 0 && MemoryMarshal.AsBytes(now).SequenceEqual(MemoryMarshal.AsBytes(_sent.AsSpan(0, _sentCount)));
+        bool same = !first && _sentCount == Count && MemoryMarshal.AsBytes(now).SequenceEqual(MemoryMarshal.AsBytes(_sent.AsSpan(0, _sentCount)));
         if (!same)
         {
             gl.BindBuffer(BufferTargetARB.TextureBuffer, _buffer);

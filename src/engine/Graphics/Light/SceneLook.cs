@@ -36,7 +36,7 @@ public static class SceneLook
     /// <summary>How far from the focus shadows reach, in units.</summary>
     public static float ShadowRange { get; set; } = 1500;
 
-    /// <summary>Pixels along one side; 0 for no shadows.</summary>
+    /// <summary>Pixels along one side; 0 for no shadows. Where the processor draws, half of them are used.</summary>
     public static int ShadowMapSize { get; set; } = 2048;
 
     /// <summary>Back to what a new scene has.</summary>

@@ -1,10 +1,12 @@
 FACE in vec4 vLight;
-FACE in vec3 vShade;
-FACE in vec3 vAdd;
-in vec4 vUvFog;
+in vec4 vShadowFog;
 #ifdef SHADOWED
-in vec3 vShadow;
+FACE in vec3 vShade;
 uniform sampler2DShadow uShadowMap;
+#endif
+#ifdef TEXTURED
+FACE in vec3 vAdd;
+in vec2 vUv;
 #endif
 #ifdef CLIP
 in vec3 vClip;
@@ -19,32 +21,35 @@ out vec4 colour;
 void main() {
     vec4 c = vLight;
 #ifdef SHADOWED
-    float light = 1.0;
-    vec2 edge = abs(vShadow.xy * 2.0 - 1.0);
-    float out_ = max(edge.x, edge.y);
-    if (out_ < 1.0) {
-        float p = uGroundLight.w;
-        light = (texture(uShadowMap, vShadow + vec3(-0.9 * p, -0.4 * p, 0)) + texture(uShadowMap, vShadow + vec3(0.4 * p, -0.9 * p, 0))
-            + texture(uShadowMap, vShadow + vec3(0.9 * p, 0.4 * p, 0)) + texture(uShadowMap, vShadow + vec3(-0.4 * p, 0.9 * p, 0))) * 0.25;
-        light = mix(light, 1.0, smoothstep(0.8, 1.0, out_));
-    }
+    vec2 edge = abs(vShadowFog.xy * 2.0 - 1.0);
+    float outside = smoothstep(0.8, 1.0, max(edge.x, edge.y));
+#ifdef SOFTSHADOW
+    vec2 p = vec2(0.9, 0.4) * uGroundLight.w;
+    float light = (texture(uShadowMap, vShadowFog.xyz + vec3(-p.x, -p.y, 0)) + texture(uShadowMap, vShadowFog.xyz + vec3(p.y, -p.x, 0))
+        + texture(uShadowMap, vShadowFog.xyz + vec3(p.x, p.y, 0)) + texture(uShadowMap, vShadowFog.xyz + vec3(-p.y, p.x, 0))) * 0.25;
+#else
+    float light = texture(uShadowMap, vShadowFog.xyz);
+#endif
+    light = mix(light, 1.0, outside);
     c.rgb = mix(vShade, c.rgb, light);
 #endif
 #ifdef TEXTURED
-    vec4 texel = texture(uMain, vUvFog.xy);
+    vec4 texel = texture(uMain, vUv);
 #ifdef CUTOUT
     if (texel.a < uCutoff) discard; // of the picture alone: what fades must not vanish at once
 #endif
     c *= texel;
     c.rgb = min(c.rgb, vec3(1));
 #endif
+#ifdef TEXTURED
     c.rgb += vAdd;
+#endif
 #ifdef ADD
-    c.rgb *= 1.0 - vUvFog.z;
+    c.rgb *= 1.0 - vShadowFog.w;
 #elif defined(MULTIPLY)
-    c.rgb = mix(vec3(1), c.rgb, c.a * (1.0 - vUvFog.z));
+    c.rgb = mix(vec3(1), c.rgb, c.a * (1.0 - vShadowFog.w));
 #else
-    c.rgb = mix(c.rgb, uFog.rgb, vUvFog.z);
+    c.rgb = mix(c.rgb, uFog.rgb, vShadowFog.w);
 #endif
 #ifdef CLIP
     vec2 from = vClip.xy / vClip.z + uClipRange.xy;

@@ -17,12 +17,15 @@ uniform float uFadeEnd;
 uniform sampler2D uTone;
 uniform sampler2D uMetal;
 
+// As few as can be: each one costs time for each triangle.
 FACE out vec4 vLight;    // the lit colour, and alpha
-FACE out vec3 vShade;    // the colour in the shadow of something else
-FACE out vec3 vAdd;      // what comes on top, whatever the texture
-out vec4 vUvFog;         // texture, fog, distance
+out vec4 vShadowFog;     // the place in the shadow map, and how thick the fog is
 #ifdef SHADOWED
-out vec3 vShadow;
+FACE out vec3 vShade;    // the colour in the shadow of something else
+#endif
+#ifdef TEXTURED
+FACE out vec3 vAdd;      // what comes on top, whatever the texture
+out vec2 vUv;
 #endif
 #ifdef CLIP
 out vec3 vClip;
@@ -134,23 +137,29 @@ void main() {
 #ifdef NEARFADE
     base.a *= clamp(distance / max(uFadeEnd, 1.0) * 0.4 + 0.3, 0.0, 1.0);
 #endif
-    vLight = vec4(lit, base.a);
-    vShade = dark;
+#ifdef TEXTURED
     vAdd = add;
+#else
+    lit += add;
+    dark += add;
+#endif
+    vLight = vec4(lit, base.a);
+#ifdef SHADOWED
+    vShade = dark;
+#endif
 
     float fog = clamp((distance - uFogRange.x) * uFogRange.y, 0.0, 1.0);
     if (uFogRange.z > 0.0) {
         float thick = distance * uFogRange.w;
         fog = 1.0 - exp(-(uFogRange.z > 1.5 ? thick * thick : thick));
     }
+    vShadowFog = vec4(0, 0, 0, fog * uFog.w);
+#ifdef SHADOWED
+    vShadowFog.xyz = (uShadowMatrix * vec4(world, 1)).xyz;
+#endif
 #ifdef TEXTURED
     vec4 place = texelFetch(uInstances, at + 5);
-    vUvFog = vec4(aUv * place.xy + place.zw, fog * uFog.w, distance);
-#else
-    vUvFog = vec4(aUv, fog * uFog.w, distance);
-#endif
-#ifdef SHADOWED
-    vShadow = (uShadowMatrix * vec4(world, 1)).xyz;
+    vUv = aUv * place.xy + place.zw;
 #endif
 #ifdef CLIP
     vClip = gl_Position.xyw;

@@ -1,0 +1,32 @@
+namespace Wire;
+
+/// <summary>One message of the game, either way: [u32 size][i32 message id][body].</summary>
+public static class GameFrame
+{
+    /// <summary>Id and body of a message from the client.</summary>
+    public const int MostFromClient = 20480;
+
+    /// <returns>For <see cref="ByteWriter.Close"/>, after the body.</returns>
+    public static int Open(ByteWriter to, int id)
+    {
+        int opened = to.Open();
+        to.I32(id);
+        return opened;
+    }
+
+    /// <summary>Takes the next message from the front of a run.</summary>
+    /// <returns>False at the end, and when the rest is no message.</returns>
+    public static bool TryNext(scoped ref ReadOnlySpan<byte> frames, out int id, out ReadOnlySpan<byte> body)
+    {
+        var from = new ByteReader(frames);
+        ByteReader frame = from.Chunk();
+        id = frame.I32();
+        body = frame.Rest;
+        if (from.Failed || frame.Failed)
+        {
+            return false;
+        }
+        frames = from.Rest;
+        return true;
+    }
+}

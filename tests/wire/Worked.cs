@@ -1,0 +1,79 @@
+namespace WireTests;
+
+/// <summary>One connection from its first byte to the login, as an independent script worked it out. Both sides must make exactly these bytes.</summary>
+internal static class Worked
+{
+    public static readonly byte[] Seed = Convert.FromHexString("000102030405060708090a0b0c0d0e0f");
+    public static readonly byte[] SessionKey = Convert.FromHexString("a0a1a2a3a4a5a6a7a8a9aaabacadaeaf");
+    public const uint SessionId = 0x11223344;
+    public const uint Pass = 0x55667788;
+
+    public static readonly byte[] CreateFrame = Convert.FromHexString(
+        "0000010c0002000001060000000000020700000000112233445566778899aabbccddeeff000456312e300000013100000000000000000000000000000000000570686f6e6500" +
+        "004b6c6f63616c653d2661707049643d266170705665723d266465766963654e616d653d70686f6e65266f735665723d26667675643d267573654e6f703d3126656e636f6469" +
+        "6e673d55544638000004000100010001000100016676653167040000000000013100000000000000000000000000000000000000000000004b6c6f63616c653d266170704964" +
+        "3d266170705665723d266465766963654e616d653d70686f6e65266f735665723d26667675643d267573654e6f703d3126656e636f64696e673d555446386c2ab213");
+
+    public static readonly byte[] CreateMessage = Convert.FromHexString(
+        "0000000114356ece6fff2a45e0018f976f073a93aa58839173461e507fe39f96c8a645d2752a2e7edffb0588e39f018971f284173fe472ea961a304560d39cd27ba96fb95c51" +
+        "43008bdd1e0477a518ef9c22c16ed6b1f0aa60bd478ae2d52de96a60e704724f24624884225a7cea7eec9314711eedf4c833676b302a1b5acbf97823d3697b9437200e5e33f5" +
+        "7fc3555cad647495be151e4e385e9a992ace4614c7341989c03f6e3da43c228e89798631d61bac910134e69953e7eedbf9a41282f105b4e2a314dc999bf5c59d273606034920" +
+        "e06559aedd116eec86f9055f38b68de54675ca8799dca24d6b83127071fda4d68c14ef583362f02ef8623258665267e7076dc8a990c0ffb8d40319dc7960ccecc3c9bd4290fe" +
+        "ff63b752b9f75661982cca7e686a86551195c7a25631e74992bf82f17c9bfbf49fdf9da20c06d5d19b53762efa");
+
+    public static readonly byte[] LoginFrame = Convert.FromHexString(
+        "00000025000200c80000001f00000019000100010000a0a1a2a3a4a5a6a7a8a9aaabacadaeaf0000008d22f2d4");
+
+    public static readonly byte[] LoginMessage = Convert.FromHexString(
+        "000000002df9a76155a8fb2a9c42fae586fbd8d244e2a192efaf66e22215351e017ecdbddf896754ecf68a8cf702e6b8cc38810cacd4c060e224dca93c63f38c7a3896727d59" +
+        "bcc0dae6844c949861637c7fbbc933");
+
+    public static readonly byte[] ConnectedFrame = Convert.FromHexString(
+        "00000026000300c8000000200000001a000300000014000000100001000200000000112233445566778880669457");
+
+    public static readonly byte[] ConnectedMessage = Convert.FromHexString(
+        "000000002e6ffde559a681e56942138b90ad5e9889f0644685da7c3d615c5a54f4be98b58653a4332c33334600ff8e35d18be72f2e0cfdbbab1ecda9d56998f04060e1f645f2" +
+        "0ec5d08c36e6ec1944cbb4422f73dd");
+
+    public static readonly byte[] HeartbeatFrame = Convert.FromHexString(
+        "00000028000300000010a0a1a2a3a4a5a6a7a8a9aaabacadaeaf000000030001000300031122334455667788815e65a2");
+
+    public static readonly byte[] HeartbeatMessage = Convert.FromHexString(
+        "00000000308be1a33cee3fe123da3e45b47874cfd1200202519a3fe44d5610c5cceaea235fa72b2e9d260f2b01a8ea4e1186092952e2d805d81dae1ecde73a832332fa7de880" +
+        "78fea39a06b63ef3f16c96b3afdbd167d5bc023971a8367e53bac9a29501ae");
+
+    public static readonly byte[] NothingFrame = Convert.FromHexString(
+        "0000001a000300c8000000140000000e0003000000080000000400030000b34984a4");
+
+    public static readonly byte[] NothingMessage = Convert.FromHexString(
+        "0000000022d23f4dc7bff2b6df6f717d17266eb572c534689c6a605b84f925bcea11ae318741eab3fa4c3b28f34bb3afddcf635023f5d3808ef538c92ac2d53203cbb2960b5e" +
+        "49aa37dd03c4c365c8f83d865979dd");
+
+    public static readonly byte[] LoginRequestGame = Convert.FromHexString(
+        "0000003400010003000200040000002030303131323233333434353536363737383839396161626263636464656566660000000000000001");
+
+    public static readonly byte[] LoginRequestFrame = Convert.FromHexString(
+        "0000006400030000004ca0a1a2a3a4a5a6a7a8a9aaabacadaeaf0000000300010003000111223344556677880000003800000034000100030002000400000020303031313232" +
+        "333334343535363637373838393961616262636364646565666600000000000000011d98ca65");
+
+    public static readonly byte[] LoginRequestMessage = Convert.FromHexString(
+        "000000006c846407fbde65ac4dea0b5c1fd5e86fdc97191eca89a7197a196fbe9fb0a569392daa759cd477973bd2408a764e988cdcae13107041620636dbd42ff3137b97c441" +
+        "04b5cf6c9cf08aae1483d1d58777fd3dbf7fde1705d9cd93ec2fcbb28faced2b96ad0efc3f686c2a0ae6be2d0d320e2a746d5bc89ed1dc432e5f54672a9f4cc56cb07752449f" +
+        "46aafb924aaef037b9");
+
+    public static readonly byte[] LoginResultGame = Convert.FromHexString(
+        "0000000c00010010000003e900000000");
+
+    public static readonly byte[] LoginResultFrame = Convert.FromHexString(
+        "0000002e000300c8000000280000002200030000001c0000001800030002000000100000000c00010010000003e900000000517fbe79");
+
+    public static readonly byte[] LoginResultMessage = Convert.FromHexString(
+        "00000000366188dc45e596fca94668a4ea83abe556d01b12f9446525ca08bdbd61c5fca8452a61eaddb5e7a3c942b7347336433cea6c62df214fc3df3839ce1d835e36f47f41" +
+        "f4ea72c0d41157be3246cfad1ce15483a8750732968891e02f9af75ca1a041");
+
+    public static readonly byte[] WideImage = Convert.FromHexString(
+        "746275660000000b0000012c0001020000003680000194070102037f017f7ffe012800");
+
+    public static readonly byte[] NarrowImage = Convert.FromHexString(
+        "746275660000000b0000012c0003000000003680000188bc0102037f017f7fff012800");
+}

@@ -37,11 +37,18 @@ public static class PngFile
         using var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, level, leaveOpen: true))
         {
+            byte[] line = new byte[1 + width * 4];
+            line[0] = 2; // each byte is told as the difference to the one above it, which packs much better
+            ReadOnlySpan<byte> above = new byte[width * 4];
             for (int row = 0; row < height; row++)
             {
-                int y = bottomFirst ? height - 1 - row : row;
-                zlib.WriteByte(0);
-                zlib.Write(rgba.Slice(y * width * 4, width * 4));
+                ReadOnlySpan<byte> here = rgba.Slice((bottomFirst ? height - 1 - row : row) * width * 4, width * 4);
+                for (int i = 0; i < here.Length; i++)
+                {
+                    line[i + 1] = (byte)(here[i] - above[i]);
+                }
+                zlib.Write(line);
+                above = here;
             }
         }
         Chunk(file, "IDAT"u8, packed.ToArray());

@@ -8,8 +8,7 @@ internal sealed class WidgetFigures : Measurement
     public override void Run()
     {
         Host.Open("Bench", hidden: true);
-        Atlas.Default = AtlasFile.Read("UI01Atlas", Read("UI/UI01Atlas_ja.atlas"), static name => Texture.Decode(Read($"UI/{name}")));
-        Font.Default = new Font("Bold", Read("fonts/ZenMaruGothic_700Bold.ttf"));
+        Kit.Skin.Wear("ja");
         Tell("an empty frame", Time(Frame), "ms");
         Quads();
         Text();
@@ -129,6 +128,4 @@ internal sealed class WidgetFigures : Measurement
     private static void Frame() => Host.Frame(1 / 60.0);
 
     private static void Gather() => Painter.Gather(Painter.Node.Get<Camera>()!);
-
-    private static byte[] Read(string path) => File.ReadAllBytes(Path.Combine(App.ContentFolder, "builtin", path));
 }

@@ -16,7 +16,7 @@ public sealed class FontTests
             root = Path.GetDirectoryName(root)!;
         }
         var sources = new ContentOutput(Path.Combine(root, "content"));
-        StbTrueType.stbtt_fontinfo[] fonts = [.. new[] { "fonts/ZenMaruGothic_500Medium.ttf", "fonts/more/NotoSansTC_700Bold.ttf" }
+        StbTrueType.stbtt_fontinfo[] fonts = [.. new[] { "fonts/ZenMaruGothic_500Medium.ttf", "fonts/more/NotoSansTC_500Medium.ttf" }
             .Select(f => StbTrueType.CreateFont(sources.ReadBytes(f), 0))];
         IEnumerable<System.Text.Rune> missing = MessageMaker.Read(sources.ReadText("texts/messages.csv")).SelectMany(m => m.Texts).SelectMany(t => t.EnumerateRunes())
             .Distinct().Where(c => fonts.All(f => StbTrueType.stbtt_FindGlyphIndex(f, c.Value) == 0));

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using StbTrueTypeSharp;
 
 namespace Widgets;
@@ -6,6 +8,9 @@ namespace Widgets;
 public sealed unsafe class Font : EngineObject
 {
     private const int BlockBits = 8, LastLatin = 0xFF;
+
+    /// <summary>Signs that systems write in two ways, of which fonts often have only the second.</summary>
+    private const string Signs = "～－∥―￠￡⋯", Twins = "〜−‖—¢£…";
 
     private readonly FontGlyph[]?[] _blocks = new FontGlyph[]?[0x110000 >> BlockBits];
     private readonly float[] _kerning = new float[(LastLatin + 1) * (LastLatin + 1)];
@@ -70,6 +75,9 @@ public sealed unsafe class Font : EngineObject
 
     public IReadOnlyList<Font> Fallbacks { get; }
 
+    /// <summary>How much stronger it wants glyphs of its fall-backs, which may be lighter: a share of the font size, on each side of a line.</summary>
+    public float Strengthen { get; set; }
+
     internal StbTrueType.stbtt_fontinfo Shapes { get; }
 
     /// <summary>How far the middle of a line lies above its base line, as a share of the font size.</summary>
@@ -108,21 +116,37 @@ public sealed unsafe class Font : EngineObject
         return kerning;
     }
 
+    /// <summary>A character that nobody has shows as "〓", so that it is missed; those that only steer others take no room.</summary>
     private FontGlyph Find(int character)
     {
-        int index = StbTrueType.stbtt_FindGlyphIndex(Shapes, character);
-        if (index == 0)
+        if (Look(character) is { } found)
         {
-            foreach (Font fallback in Fallbacks)
+            return found;
+        }
+        bool isMark = Rune.GetUnicodeCategory(new Rune(character)) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark;
+        return isMark ? new(this, 0, 0) : Look('〓') ?? new(this, 0, 1);
+    }
+
+    private FontGlyph? Look(int character)
+    {
+        int index = StbTrueType.stbtt_FindGlyphIndex(Shapes, character);
+        if (index == 0 && character <= char.MaxValue && Signs.IndexOf((char)character) is >= 0 and int sign)
+        {
+            index = StbTrueType.stbtt_FindGlyphIndex(Shapes, Twins[sign]);
+        }
+        if (index > 0)
+        {
+            int advance, bearing;
+            StbTrueType.stbtt_GetGlyphHMetrics(Shapes, index, &advance, &bearing);
+            return new(this, index, advance * _perEm);
+        }
+        foreach (Font fallback in Fallbacks)
+        {
+            if (fallback.Look(character) is { } found)
             {
-                if (fallback[character] is { Index: > 0 } found)
-                {
-                    return found;
-                }
+                return found;
             }
         }
-        int advance, bearing;
-        StbTrueType.stbtt_GetGlyphHMetrics(Shapes, index, &advance, &bearing);
-        return new(this, index, advance * _perEm);
+        return null;
     }
 }

@@ -36,7 +36,7 @@ internal sealed unsafe class GlyphPen
         {
             return;
         }
-        float stroke = key.Stroke * Quarter;
+        float stroke = key.Stroke * Quarter + key.Growth / 16f;
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         foreach ((Vector2 a, Vector2 b) in _segments)
         {
@@ -66,7 +66,7 @@ internal sealed unsafe class GlyphPen
                 Measure(a - corner, b - corner, stroke + 1);
             }
         }
-        Write(stroke);
+        Write(stroke, isOutline: key.Stroke > 0);
     }
 
     private void Prepare(ref float[] values, float start)
@@ -79,7 +79,7 @@ internal sealed unsafe class GlyphPen
         values.AsSpan(0, count).Fill(start);
     }
 
-    private void Write(float stroke)
+    private void Write(float stroke, bool isOutline)
     {
         for (int y = 0; y < Height; y++)
         {
@@ -94,7 +94,7 @@ internal sealed unsafe class GlyphPen
                     inside = Math.Max(inside, Math.Clamp(stroke + 0.5f - MathF.Sqrt(_distance[i]), 0, 1));
                 }
                 int share = (int)(inside * 255 + 0.5f);
-                _pixels[i] = stroke > 0 ? (byte)share : s_weight[share];
+                _pixels[i] = isOutline ? (byte)share : s_weight[share];
             }
         }
     }

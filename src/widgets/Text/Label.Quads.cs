@@ -59,14 +59,16 @@ public partial class Label
     private void AddGlyphs(Quads quads, TextLayout layout, float stroke, Vector2 shift, Colour? only)
     {
         float density = _density, pixel = 1 / density;
+        Font font = ShownFont!;
+        int growth = (int)MathF.Round(font.Strengthen * _shownSize * density * 16);
         int size = (int)MathF.Round(_shownSize * density * 4), strokeSize = (int)MathF.Round(stroke * density * 4);
-        float top = TopOfText(layout.Lines.Count) - shift.Y, half = _shownSize * 0.5f;
+        float top = TopOfText(layout.Lines.Count) - shift.Y, half = _shownSize * 0.5f, foot = font.Middle * _shownSize;
         Colour tint = Tint;
         for (int n = 0; n < layout.Lines.Count; n++)
         {
             TextLine line = layout.Lines[n];
             float middle = top - n * LineHeight - half;
-            float start = MathF.Round((LeftOf(line.Width) + shift.X) * density);
+            float start = MathF.Round((LeftOf(line.Width) + shift.X) * density), baseLine = MathF.Round((middle - foot) * density);
             for (int i = line.FirstGlyph; i < line.FirstGlyph + line.GlyphCount; i++)
             {
                 TextGlyph glyph = layout.Glyphs[i];
@@ -77,12 +79,11 @@ public partial class Label
                 // Latin letters keep their rhythm by quarters of a pixel; kana and kanji look best on whole ones.
                 float pen = start + glyph.X * density;
                 int quarters = glyph.Character < FirstIdeograph ? (int)MathF.Round(pen * 4) : (int)MathF.Round(pen) * 4;
-                GlyphSpot spot = GlyphPages.Get(new(glyph.Font, glyph.Index, size, strokeSize, quarters & 3));
+                GlyphSpot spot = GlyphPages.Get(new(glyph.Font, glyph.Index, size, strokeSize, quarters & 3, glyph.Font == font ? 0 : growth));
                 if (spot.Page is null)
                 {
                     continue;
                 }
-                float baseLine = MathF.Round((middle - glyph.Font.Middle * _shownSize) * density);
                 var place = new RectF(((quarters >> 2) + spot.X) * pixel, (baseLine + spot.Y) * pixel, spot.Width * pixel, spot.Height * pixel);
                 quads.Use(spot.Page, QuadLook.Glyph);
                 Colour colour = only ?? glyph.Colour ?? tint;

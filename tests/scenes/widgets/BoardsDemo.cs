@@ -1,3 +1,5 @@
+using Kit;
+
 namespace Scenes.Widgets;
 
 /// <summary>Names in the world: widgets seen by a camera with perspective, each as large on the screen as in a window.</summary>
@@ -9,7 +11,7 @@ public sealed class BoardsDemo : Demo
 
     public override void Build()
     {
-        Font.Default = SampleLook.Strong;
+        Skin.Wear("ja");
         Camera world = new Node("world") { LocalPosition = new(0, 300, -900), LocalEuler = new(15, 0, 0) }.Add<Camera>();
         world.Background = Colour.Hex("9AD466");
         Camera camera = new Node("Camera", world.Node).Add(new Camera { Depth = 10, Clear = ClearMode.DepthOnly, Mask = 1u << WorldInterface, Far = 6000 });

@@ -1,3 +1,5 @@
+using Kit;
+
 namespace Scenes.Widgets;
 
 /// <summary>Fonts, a ground and the game's pictures, for scenes that show the widgets alone.</summary>
@@ -6,20 +8,17 @@ internal static class SampleLook
     public static readonly Colour Ink = Colour.Hex("10142E"), Ground = Colour.Hex("4E5CAA"), OnInk = Colour.Hex("FFF8EA"), Title = Colour.Hex("FFE3A6"),
         Gold = Colour.Hex("FFC65C");
 
-    private static readonly Atlas? s_atlas = AtlasFile.Read("UI01Atlas", Read("UI/UI01Atlas_ja.atlas"), static name => Texture.Decode(Read($"UI/{name}")));
+    public static Font? Normal => Fonts.Medium;
 
-    public static Font Normal { get; } = Load("500Medium");
+    public static Font? Strong => Fonts.Bold;
 
-    public static Font Strong { get; } = Load("700Bold");
-
-    public static Font Heavy { get; } = Load("900Black");
+    public static Font? Heavy => Fonts.Black;
 
     /// <summary>The interface's roots over one colour.</summary>
     /// <returns>The node that takes the widgets.</returns>
     public static Node Open()
     {
-        Font.Default = Strong;
-        Atlas.Default = s_atlas;
+        Skin.Wear("ja");
         UiRoot root = UiRoot.Open();
         Camera camera = root.Node.Child("Camera")!.Get<Camera>()!;
         camera.Clear = ClearMode.Colour;
@@ -37,8 +36,4 @@ internal static class SampleLook
         label.Colour = colour ?? OnInk;
         return label;
     }
-
-    private static Font Load(string weight) => new(weight, Read($"fonts/ZenMaruGothic_{weight}.ttf"));
-
-    private static byte[] Read(string path) => File.ReadAllBytes(Path.Combine(App.ContentFolder, "builtin", path));
 }

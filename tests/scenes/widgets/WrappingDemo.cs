@@ -9,21 +9,27 @@ public sealed class WrappingDemo : Demo
     public override void Build()
     {
         Node page = SampleLook.Open();
-        int x = 0;
+        int column = 0;
         Step("overflow", () =>
         {
             foreach (Overflow overflow in Enum.GetValues<Overflow>())
             {
-                Show(page, x, 0, $"{overflow}", Japanese, overflow);
-                Show(page, x, 1, $"{overflow}", English, overflow);
-                x++;
+                Show(page, column, 0, $"{overflow}", Japanese, overflow);
+                Show(page, column, 1, $"{overflow}", English, overflow);
+                column++;
             }
             Label dots = Show(page, 2, 2, "Clamp with dots", "ながいながいアイテムの名前 Very long name of an item", Overflow.Clamp);
             dots.Ellipsis = true;
             dots.MaxLines = 1;
             Show(page, 3, 2, "Codes", "きみは[FFD27A]金の鍵[-]を\n[7FE6CF]手に[FFAA9C]いれ[-]た[-]！\n[N] [SR] [MAX 10個]", Overflow.FreeHeight);
             Show(page, 0, 2, "Long word", "Rindfleischetikettierungsüberwachungsaufgabenübertragungsgesetz", Overflow.Clamp);
-            Show(page, 1, 2, "Shrink one line", "A name that is a little too long", Overflow.Shrink).Height = 20;
+            float x = 25;
+            foreach (Font? font in new[] { SampleLook.Normal, SampleLook.Strong, SampleLook.Heavy })
+            {
+                page.Write(x, 600, 17, "你們說嗎擊～😀", font);
+                x += 130;
+            }
+            Show(page, 1, 2, "Shrink one line", "A name that is a little too long for its row", Overflow.Shrink).Height = 20;
         });
     }
 

@@ -103,7 +103,7 @@ public class Button : Behaviour, ITouched
 
     private void Show(bool instant)
     {
-        ButtonState state = !_isEnabled ? ButtonState.Disabled : _down ? ButtonState.Pressed : _over ? ButtonState.Hover : ButtonState.Normal;
+        ButtonState state = !_isEnabled ? ButtonState.Disabled : !_over ? ButtonState.Normal : _down ? ButtonState.Pressed : ButtonState.Hover;
         if (State != state)
         {
             State = state;

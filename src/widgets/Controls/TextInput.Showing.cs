@@ -9,11 +9,11 @@ public partial class TextInput
 
     private Label? _label;
     private FieldMarks? _under, _over;
-    private Colour _restColour;
+    private Colour? _restColour;
     private string _shownComposing = "";
     private int _shownCaret;
     private double _blinksFrom;
-    private bool _isStale;
+    private bool _isStale, _isPrepared;
 
     /// <summary>How far the text is moved in its label, so that the caret can be seen.</summary>
     private Vector2 _shift;
@@ -45,8 +45,6 @@ public partial class TextInput
 
     /// <summary>The label has room for more than one line, or grows.</summary>
     private bool IsMultiLine => Label.Live() && (Label.Overflow == Overflow.FreeHeight || Label.Height >= 2 * Label.FontSize);
-
-    private bool _isPrepared;
 
     protected override void Started() => Show();
 
@@ -103,10 +101,10 @@ public partial class TextInput
         int start = composing.Length > 0 ? MarkStart : _caret;
         if (composing.Length > 0)
         {
-            text = text.Remove(MarkStart, MarkEnd - MarkStart).Insert(MarkStart, composing);
+            text = text.Remove(MarkStart, MarkEnd - MarkStart).Insert(MarkStart, Password ? new(Bullet, composing.Length) : composing);
         }
         Label.Text = text;
-        Label.Colour = (IsSelected ? ActiveColour ?? _restColour : _restColour).WithAlpha(Label.Alpha);
+        ShowActive(Label);
         if (PlaceHolder.Live())
         {
             PlaceHolder.Enabled = text.Length == 0;
@@ -121,6 +119,21 @@ public partial class TextInput
         }
     }
 
+    /// <summary>Another colour that the owner gave meanwhile stays.</summary>
+    private void ShowActive(Label label)
+    {
+        if (IsSelected && ActiveColour is { } active)
+        {
+            _restColour ??= label.Colour;
+            label.Colour = active.WithAlpha(label.Alpha);
+        }
+        else if (_restColour is { } rest)
+        {
+            _restColour = null;
+            label.Colour = rest.WithAlpha(label.Alpha);
+        }
+    }
+
     private void Prepare(Label label)
     {
         if (_isPrepared)
@@ -128,7 +141,6 @@ public partial class TextInput
             return;
         }
         _isPrepared = true;
-        _restColour = label.Colour;
         label.UseCodes = false;
         if (label.Overflow != Overflow.FreeHeight)
         {

@@ -56,8 +56,8 @@ public sealed partial class EventCamera
         Vector2 at = RawInput.Mouse;
         bool moved = at != s_mouse.Position, down = RawInput.KeyDown(KeyCode.Mouse0), held = RawInput.Key(KeyCode.Mouse0);
         bool others = OtherButton(0) | OtherButton(1);
-        float notches = RawInput.Wheel.Y == 0 || Current is not { } main ? 0 : IgnoreController ? RawInput.Axis(main.ScrollAxis) : Axis(main.ScrollAxis);
-        if (!moved && !down && (held || !s_mouse.IsDown) && !others && notches == 0)
+        float delta = RawInput.Wheel.Y == 0 || Current is not { } main ? 0 : IgnoreController ? RawInput.Axis(main.ScrollAxis) : Axis(main.ScrollAxis);
+        if (!moved && !down && (held || !s_mouse.IsDown) && !others && delta == 0)
         {
             return;
         }
@@ -87,10 +87,10 @@ public sealed partial class EventCamera
             Tells(s_otherButtons[i], at, eye);
             s_otherButtons[i].PressOnlyWorld(hit, KeyCode.Mouse1 + i);
         }
-        if (notches != 0)
+        if (delta != 0)
         {
             Tells(s_mouse, at, eye);
-            Told.Scroll(ScrolledFrom(hit), notches);
+            Told.Scroll(ScrolledFrom(hit), delta);
         }
     }
 

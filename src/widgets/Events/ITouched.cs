@@ -41,8 +41,8 @@ public interface ITouched
     {
     }
 
-    /// <param name="notches">Positive away from the player.</param>
-    void OnScroll(float notches)
+    /// <param name="delta">0.1 for each notch of the wheel, positive away from the player.</param>
+    void OnScroll(float delta)
     {
     }
 

@@ -45,7 +45,7 @@ public sealed class Listener : Behaviour, ITouched, IDraggable
 
     void ITouched.OnDragEnd() => OnDragEnd?.Invoke();
 
-    void ITouched.OnScroll(float notches) => OnScroll?.Invoke(notches);
+    void ITouched.OnScroll(float delta) => OnScroll?.Invoke(delta);
 
     void ITouched.OnKey(KeyCode key) => OnKey?.Invoke(key);
 

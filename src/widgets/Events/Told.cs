@@ -6,7 +6,7 @@ namespace Widgets;
 internal static class Told
 {
     private static readonly List<Component> s_components = [];
-    private static readonly object s_yes = true, s_no = false, s_move = Vector2.Zero, s_notches = 0f;
+    private static readonly object s_yes = true, s_no = false, s_move = Vector2.Zero, s_delta = 0f;
 
     public static void Hover(Node? node, bool over) => node?.Tell(nameof(ITouched.OnHover), over ? s_yes : s_no);
 
@@ -20,10 +20,10 @@ internal static class Told
         node?.Tell(nameof(ITouched.OnDrag), s_move);
     }
 
-    public static void Scroll(Node? node, float notches)
+    public static void Scroll(Node? node, float delta)
     {
-        Unsafe.Unbox<float>(s_notches) = notches;
-        node?.Tell(nameof(ITouched.OnScroll), s_notches);
+        Unsafe.Unbox<float>(s_delta) = delta;
+        node?.Tell(nameof(ITouched.OnScroll), s_delta);
     }
 
     /// <summary>One of the node's components has an operation for this event.</summary>

@@ -18,5 +18,5 @@ public class DragForward : Behaviour, ITouched, IDraggable
 
     void ITouched.OnDragEnd() => ((ITouched?)Target)?.OnDragEnd();
 
-    void ITouched.OnScroll(float notches) => ((ITouched?)Target)?.OnScroll(notches);
+    void ITouched.OnScroll(float delta) => ((ITouched?)Target)?.OnScroll(delta);
 }

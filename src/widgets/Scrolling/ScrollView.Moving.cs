@@ -131,7 +131,7 @@ public partial class ScrollView : ITouched, IDraggable
         OnDragEnd.Run();
     }
 
-    void ITouched.OnScroll(float notches) => Scroll(notches);
+    void ITouched.OnScroll(float delta) => Scroll(delta);
 
     protected override void LateFrame()
     {

@@ -117,6 +117,40 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     }
 
     [Fact]
+    public void A_picture_falls_on_the_ground_that_faces_it_and_nowhere_else()
+    {
+        SmallCamera.Square(new(0, 0, 20), 60, s_blue).Node.Layer = 10;
+        SmallCamera.Square(new(0, 3, 12), 3, s_green);
+        var node = new Node("projector") { Position = new(0, 0, 10) };
+        GroundProjector projector = node.Add<GroundProjector>();
+        projector.Size = 5;
+        projector.Material = new Material(Shader.Find("Projector")!) { Colour = s_red, MainTexture = new Texture(1, 1, [255, 255, 255, 255]) };
+        _camera.Draw();
+        Same(s_red, _camera.At(0, 0));
+        Same(s_red, _camera.At(0.2f, -0.2f));
+        Same(s_green, _camera.At(0, 0.25f));
+        Same(s_blue, _camera.At(0.3f, 0));
+        node.Position = new(10, 0, 10);
+        Same(s_blue, _camera.Draw().At(0, 0));
+        Same(s_red, _camera.At(0.5f, 0));
+        node.Euler = new(0, 180, 0);
+        Same(s_blue, _camera.Draw().At(0.5f, 0));
+    }
+
+    [Fact]
+    public void Behaviours_hear_of_the_cameras_that_see_them()
+    {
+        MeshRenderer square = SmallCamera.Square(new(0, 0, 10), 4, s_red);
+        var heard = new List<string>();
+        square.Node.Add(new Listener { Heard = heard });
+        _camera.Camera.Node.Add(new Listener { Heard = heard });
+        _camera.Draw();
+        square.Node.Position = new(0, 0, -10);
+        _camera.Draw();
+        Assert.Equal(["square will be drawn", "camera drew", "camera drew"], heard);
+    }
+
+    [Fact]
     public void A_half_gone_figure_hides_its_own_inside()
     {
         SmallCamera.Square(new(0, 0, 30), 100, s_blue);
@@ -263,6 +297,15 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         (skin.Mesh, skin.Shared) = (mesh, square.Shared);
         Scene.DestroyNow(square.Node);
         return skin;
+    }
+
+    private sealed class Listener : Behaviour
+    {
+        public required List<string> Heard { get; init; }
+
+        protected override void CameraWillDraw(Camera camera) => Heard.Add($"{Name} will be drawn");
+
+        protected override void CameraDrew() => Heard.Add($"{Name} drew");
     }
 
     private sealed class Painter : Component, ICameraPainter

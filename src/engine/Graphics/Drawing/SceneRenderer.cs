@@ -142,7 +142,7 @@ public static class SceneRenderer
         switch (camera.Clear)
         {
             case ClearMode.Colour:
-                Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, camera.Background);
+                Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BackgroundOf(camera));
                 break;
             case ClearMode.DepthOnly or ClearMode.Sky:
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
@@ -176,6 +176,13 @@ public static class SceneRenderer
             camera.Target.Finish(gl);
         }
         Steps.CameraDrew(camera);
+    }
+
+    /// <summary>Pictures hold their colours multiplied with alpha.</summary>
+    private static Colour BackgroundOf(Camera camera)
+    {
+        Colour c = camera.Background;
+        return camera.Target is null ? c : new(c.R * c.A, c.G * c.A, c.B * c.A, c.A);
     }
 
     private static void FindVisible(Camera camera, List<Renderer> into, long number)

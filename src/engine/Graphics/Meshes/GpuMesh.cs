@@ -60,6 +60,7 @@ internal sealed class GpuMesh
                 gl.DeleteBuffer(indices);
                 gl.DeleteBuffer(hull);
             });
+            _array = 0;
         }
     }
 

@@ -4,6 +4,10 @@ namespace Engine;
 /// <remarks>A triangle faces the side to which (b - a) x (c - a) points. Change the arrays, then call <see cref="Changed"/>.</remarks>
 public sealed class Mesh : EngineObject
 {
+    private Bounds? _ownBounds;
+    private Bounds _bounds;
+    private int _measured = -1;
+
     public Vector3[] Positions { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
 
@@ -16,7 +20,19 @@ public sealed class Mesh : EngineObject
     /// <summary>Three vertex numbers a triangle, for each part.</summary>
     public int[][] Parts { get; set; } = [];
 
-    public Bounds Bounds { get; set; } = Bounds.Empty;
+    /// <summary>Around all positions, unless it is set: what lies outside the view by this box is not drawn.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            if (_ownBounds is null && _measured != Version)
+            {
+                RecalculateBounds();
+            }
+            return _ownBounds ?? _bounds;
+        }
+        set => _ownBounds = value;
+    }
 
     /// <summary>For a skinned mesh: the joints by name, so that it fits any body that has them.</summary>
     public string[] JointNames { get; set; } = [];
@@ -75,7 +91,7 @@ public sealed class Mesh : EngineObject
         {
             bounds = bounds.With(p);
         }
-        Bounds = bounds;
+        (_bounds, _measured, _ownBounds) = (bounds, Version, null);
     }
 
     /// <summary>Smooth normals: vertices that several triangles share get the mean, weighted by area.</summary>

@@ -15,6 +15,7 @@ public sealed partial class Texture
         Width = Math.Max(width, 1);
         Height = Math.Max(height, 1);
         IsTarget = true;
+        IsPremultiplied = true; // what blends into an empty picture comes out so
         _depthBits = depthBits;
         _halfFloat = halfFloat;
     }

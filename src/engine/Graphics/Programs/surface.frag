@@ -44,6 +44,9 @@ void main() {
 #ifdef TEXTURED
     c.rgb += vAdd;
 #endif
+#ifndef SEETHROUGH
+    c.a = 1.0; // a picture of it must not show holes
+#endif
 #ifdef ADD
     c.rgb *= 1.0 - vShadowFog.w;
 #elif defined(MULTIPLY)

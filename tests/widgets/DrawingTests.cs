@@ -39,6 +39,12 @@ public sealed class DrawingTests : IDisposable
         Scene.DestroyNow(a.Get<Panel>());
         FrameLoop.Run(0.02);
         Assert.Equal(["a", "inner"], NamesIn(dialog));
+        b.Panel(7);
+        FrameLoop.Run(0.02);
+        Assert.Equal(["b"], NamesIn(b));
+        Scene.DestroyNow(b.Get<Panel>());
+        FrameLoop.Run(0.02);
+        Assert.Equal(["b"], NamesIn(window));
         a.Active = false;
         Assert.Empty(NamesIn(dialog));
     }
@@ -61,6 +67,16 @@ public sealed class DrawingTests : IDisposable
         icon.Node.LocalPosition = new(300, 0, 0);
         panel.At(0, 0, 250, 250);
         Assert.Equal(1, Page.Draw().Quads);
+    }
+
+    [Fact]
+    public void A_picture_whose_texture_was_destroyed_shows_nothing()
+    {
+        var texture = new Texture(4, 4);
+        _root.Add("picture").Picture(texture);
+        Assert.Equal(1, Page.Draw().Quads);
+        Scene.DestroyNow(texture);
+        Assert.Equal(0, Page.Draw().Quads);
     }
 
     [Fact]

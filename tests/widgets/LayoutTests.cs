@@ -52,6 +52,8 @@ public sealed class LayoutTests : IDisposable
         UiRoot.Current!.ReferenceHeight = 960;
         FrameLoop.Run(0.02);
         Assert.Equal((1240, 920), (ground.Width, ground.Height));
+        ground.Node.SetParent(_root.Add("smaller").Widget().At(0, 0, 140, 140).Node);
+        Assert.Equal((100, 100), (ground.Width, ground.Height));
     }
 
     [Fact]

@@ -20,6 +20,22 @@ public sealed class Quads
 
     internal int RunCount { get; private set; }
 
+    /// <summary>Someone destroyed a texture that is shown here.</summary>
+    internal bool HasLostTexture
+    {
+        get
+        {
+            foreach (ref readonly QuadRun run in Runs)
+            {
+                if (run.Texture is { IsDestroyed: true })
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+    }
+
     /// <summary>The quads after this show pieces of that texture; null gives plain colour.</summary>
     public void Use(Texture? texture) =>
         Use(texture, texture is null ? QuadLook.Plain : texture.IsPremultiplied ? QuadLook.Premultiplied : QuadLook.Straight);

@@ -29,8 +29,11 @@ internal sealed class UiFrame
         Forget();
         GlyphPages.MakeRoom();
         _eye = new Eye(camera);
-        foreach (Panel panel in Panel.Sorted())
+        // A text that finds its size may wake handlers, which may change these lists.
+        List<Panel> panels = Panel.Sorted();
+        for (int i = 0; i < panels.Count; i++)
         {
+            Panel panel = panels[i];
             if ((camera.Mask & (1u << panel.Node.Layer)) != 0 && panel.DrawnAlpha > NoAlpha)
             {
                 Add(panel);
@@ -61,12 +64,13 @@ internal sealed class UiFrame
         {
             return;
         }
-        foreach (Widget widget in panel.SortedWidgets())
+        List<Widget> widgets = panel.SortedWidgets();
+        for (int i = 0; i < widgets.Count; i++)
         {
-            float alpha = widget.DrawnAlpha;
+            float alpha = widgets[i].DrawnAlpha;
             if (alpha > NoAlpha)
             {
-                Add(widget, clip, alpha);
+                Add(widgets[i], clip, alpha);
             }
         }
         AddModels(panel, clip);

@@ -123,7 +123,14 @@ public abstract partial class Area : Behaviour
         }
     }
 
-    protected override void MovedInTree() => Rehang();
+    protected override void MovedInTree()
+    {
+        Rehang();
+        if (FillMargin is not null && IsOn)
+        {
+            Watch();
+        }
+    }
 
     protected override void Copied()
     {
@@ -143,7 +150,7 @@ public abstract partial class Area : Behaviour
     /// <summary>A window wakes from above and dies from below, so that only an area that is put between others finds active ones under it.</summary>
     private bool HasAreasOfItsOwn()
     {
-        if (Node.Get<Panel>() is { } panel && Node.Get<Widget>() is { } widget && panel.IsOn && widget.IsOn)
+        if (Node.Get<Panel>() is { } panel && Node.Get<Widget>() is { } widget && (panel == this ? widget.IsOn : panel.IsOn))
         {
             return true;
         }

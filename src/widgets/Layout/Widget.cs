@@ -150,7 +150,7 @@ public class Widget : Area
         Rests = UnitOnScreen == 0 || Math.Abs(pixelsPerUnit - UnitOnScreen) <= 1e-4f * pixelsPerUnit;
         UnitOnScreen = pixelsPerUnit;
         BeforeDrawing();
-        if (_isStale)
+        if (_isStale || _quads is { HasLostTexture: true })
         {
             _isStale = false;
             if (_quads is null && GetType() == typeof(Widget) && AfterQuads is null)

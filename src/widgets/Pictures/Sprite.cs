@@ -173,7 +173,8 @@ public class Sprite : Widget
 
     protected internal override void MakeQuads(Quads quads)
     {
-        if (Entry is not { } entry || ShownAtlas?.Texture is not { } texture)
+        Texture? texture = ShownAtlas?.Texture;
+        if (Entry is not { } entry || !texture.Live())
         {
             return;
         }

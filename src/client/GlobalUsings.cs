@@ -1,12 +1,16 @@
 // The game's own names come first where a system type has the same one.
 #pragma warning disable IDE0005 // one list for the whole client; not every part of it is built yet
 global using System.Numerics;
+global using cutscene;
 global using dozUtil;
+global using drawLib;
 global using gameMainParts;
 global using Kit;
 global using mainMode;
 global using observer;
 global using orv;
+global using orv3DEngine;
+global using orvParty;
 global using RMQ;
 global using tbx;
 global using util;

@@ -12,26 +12,25 @@ public sealed partial class GameDataSet
 
     /// <summary>The address of the pages without its last part.</summary>
     public static string m_currentUrl = "";
-    public static string m_originalURL = "";
 
     /// <summary>Where the makers want to connect instead; empty for what the server list says.</summary>
     public static string m_ServerUri = "", m_ServerPort = "", m_ServerWsPort = "", m_ServerWdId = "", m_ServerChId = "", m_ServerGsId = "";
 
-    /// <summary>Stands for the player where no account does.</summary>
-    public static string m_nullGWDocomoId = "0" + (Util.DEBUG_EMU_UID + Util.DEBUG_TEST_SERVER_UID);
-
     /// <summary>One of the CONNECTION constants.</summary>
-    public int m_connectionType;
+    public int m_connectionType = CONNECTION_TCP;
     public string m_connectionTCPDomain = "";
-    public int m_connectionTCPPort;
+    public int m_connectionTCPPort = 32001;
     public string m_connectionWebSocketDomain = "";
     public int m_connectionWebSocketPort;
+
+    // Of the last connection; -1 for none.
+    public int m_lastConnectionWebSocketPort = -1, m_lastConnectionTCPPort = -1;
 
     /// <summary>The type to change to in the next frame, -1 for none.</summary>
     public int m_conChangeFlg = -1;
 
     /// <summary>0: the title asked for a connection. 1: the login was sent. 2: nothing is due. 3: the automatic connection asked. 4: the login was sent again.</summary>
-    public int m_NetworkManager_lastGameMode_sub;
+    public int m_NetworkManager_lastGameMode_sub = 2;
 
     /// <summary>Of the last login request, in milliseconds of the client's clock.</summary>
     public long m_loginReuqestStartTime;
@@ -41,12 +40,7 @@ public sealed partial class GameDataSet
     public long m_zone_SpecialErrModeTime;
 
     public int m_iRmqErrorCount;
+
+    /// <summary>How often the player has entered a map since the character was chosen.</summary>
     public int m_onMapReqCount;
-    public int m_myCharacterNum;
-
-    private string m_lastGameUid = "";
-
-    public string getLastGameUid() => m_lastGameUid;
-
-    public void updateLastGameUid(string? gameUid) => m_lastGameUid = gameUid ?? "";
 }

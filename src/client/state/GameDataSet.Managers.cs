@@ -3,14 +3,42 @@ namespace yxMobile;
 /// <summary>What the game state holds for others to find.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>The account's id at the portal.</summary>
-    public static string m_baseUid = "";
+    // Parts of the world that are no windows
+    public readonly CMessageWindow m_MessageWindow = new();
+    public readonly CMainUI m_MainUI = new();
+    public readonly CMessageUI m_MessageUI = new();
+    public readonly CAreaWarpInfo m_AreaWarpInfo = new();
+    public readonly CAdventureNotifier m_AdventureNotifier = new();
+    public readonly CPartyManageInfo m_PartyManageInfo = new();
+    public readonly CItemBoxContainer m_ItemBoxContainer = new();
+    public readonly CScreenShotWindowSW m_ScreenShotControl = new();
+    public readonly CActionParamInput m_ActionParamInput = new();
+    public readonly CGameInfoWindow m_GameInfoWindow = new();
+    public readonly CInfoDialogManager m_InfoDlgMan = new();
+    public readonly COttOpenWeb m_ottOpenWeb = new();
+    public readonly UI_AutoEquipDialog m_autoEquipDialog = new();
+    public readonly AutoEquipInfoList m_autoEquipInfoList = new();
+    public readonly CAutoSkill m_autoSkill = new();
+    public readonly CPlayDiaryWindow m_playDiaryWindow = new();
+    public readonly CAutoGreeting m_autoGreeting = new();
+    public readonly UI_ProgressBar m_progBar = new(false);
+    public GameMenu m_gameMenu = new();
 
-    public MirelAdsManager? m_mirelAdsManager;
+    // Pictures from the server
+    public readonly ThumbnailImage m_thumbnailImage = new();
+    public readonly EmoteIconImage m_emoteIconImage = new();
+    public readonly CollectionItemImage m_collectionItemImage = new();
+    public readonly SingleImageNaviImage m_singleImageNaviImage = new();
+
+    // Services and records
+    public readonly UserActionLog m_userActionLog = new();
+    public readonly EzPerfTime m_ezPerf = new();
+    public readonly CharacterSelectBannerInfo m_chrSelBannerInfo = new();
+    public readonly TemplateNameList m_temptaleNameList = new();
+    public readonly EventDataSet m_eventDataSet = new();
+
+    /// <summary>The film that a new character sees.</summary>
+    public IOpenning? m_opening;
     public BrowserControllerSW? m_browserControllerSW;
     public HttpRequestToConnectAPI? m_httpRequestToConnectApi;
-    public UserActionLog? m_userActionLog;
-
-    /// <summary>The language of the game: "ja", "en" or "zh-tw".</summary>
-    public string m_stLocale = BootOption.m_appliLanguage;
 }

@@ -1,22 +1,44 @@
 namespace yxMobile;
 
-/// <summary>The state of the running game.</summary>
+/// <summary>The state of the running game. One file for each subject. Main thread.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Messages to the log inside the game.</summary>
-    public void addSystemMessage(string text) => NotBuilt.Yet();
+    /// <summary>Milliseconds. The news bring another time.</summary>
+    private static long m_lSuspendCheckMSec;
 
-    /// <summary>The player may use the menu of the game's makers.</summary>
-    public bool isEnableGMMenu => NotBuilt.Yet<bool>();
+    /// <summary>Milliseconds of the client's clock; 0 when the start was not told yet.</summary>
+    public static long m_appStartLogTime;
+
+    private const int APP_START_LOG_INTERVAL = 3600000;
+
+    public GameDataSet()
+    {
+        m_progBar.initialize();
+        clearTarget();
+        RestoreConnectSession();
+    }
+
+    private static GameOptionDataSet? Options => Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+
+    private static SendMessage? Sender => Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
+
+    public static long getSuspendIntervalCheckMSec() => m_lSuspendCheckMSec;
+
+    /// <summary>The start of the program may be told to the portal again.</summary>
+    public static bool isAppStartLogTimeout() => m_appStartLogTime == 0 || JavaSystem.currentTimeMillisStatic() - m_appStartLogTime >= APP_START_LOG_INTERVAL;
 
     /// <summary>The scene is about to be replaced.</summary>
     public void onSceneChange()
     {
     }
 
-    /// <summary>The screen was turned.</summary>
-    public void rotateSetting() => NotBuilt.Yet();
+    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
-    /// <summary>Tells the server what the player watched, once it can hear it.</summary>
-    public static void sendRewardAdDelayListProceed() => NotBuilt.Yet();
+    private void clearTarget()
+    {
+        updateTarget(null, true, false, false, false);
+        clearSubTarget();
+    }
 }

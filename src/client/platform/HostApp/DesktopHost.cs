@@ -23,6 +23,8 @@ public sealed class DesktopHost : HostApp
 
     public override string? getAppVersion() => AppInfo.appVersion;
 
+    public override bool? onBrowser(int index, int characterId, int maxCharacterLevel) => App.OpenUrl(BrowserControllerSW.getURL(index, characterId, ""));
+
     public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => App.OpenUrl(url);
 
     public override bool? contact(string url) => App.OpenUrl(url);

@@ -67,6 +67,8 @@ public class HostApp
     public virtual bool? saveTransferAccountData(string connectId, string connectPw) => null;
 
     // Pages.
+    public virtual bool? onBrowser(int index, int characterId, int maxCharacterLevel) => null;
+
     public virtual bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => null;
 
     public virtual bool? openInfomationDialog(int type) => null;

@@ -6,6 +6,10 @@ public static partial class JavaNativeInterface
     /// <summary>A popup was started, so its state may be asked.</summary>
     private static bool m_popupViewFlag;
 
+    /// <summary>Opens one of the portal's pages in the player's browser.</summary>
+    public static bool onBrowser(int index, int characterId, int maxCharacterLevel) =>
+        IsDevelopment || Ask(h => h.onBrowser(index, characterId, maxCharacterLevel), false);
+
     /// <summary>Opens the player's browser.</summary>
     /// <param name="jumpId">Which place in the game leads there; -1 for a link in a popup.</param>
     public static bool startBrowserURL(string url, int jumpId, int maxCharacterLevel) =>

@@ -1,23 +1,52 @@
 namespace yxMobile;
 
-/// <summary>What the error screen shows, and whether the player may try again.</summary>
+/// <summary>What the error screen shows.</summary>
 public sealed partial class GameDataSet
 {
+    private const int MES_INDEX_SOCKET_ERROR = 187;
+
     public string m_errMessage1 = "";
 
     /// <summary>The screen leaves by itself some seconds after this, in milliseconds of the client's clock.</summary>
     public long m_errMessageStartTime;
 
-    public bool m_serverErrorRetryOFF;
+    /// <summary>The screen leaves at once.</summary>
+    public bool m_errMessageNoWaitMode;
 
-    public CAutoGreeting? m_autoGreeting;
+    /// <summary>The program ends with the screen.</summary>
+    public bool m_errorGameEnd;
 
-    /// <summary>Tells of a lost connection and offers to connect again.</summary>
-    /// <param name="state">One of the IRMQ_STATE constants.</param>
-    public void startServerErrorRetryDialog(int state) => NotBuilt.Yet();
+    public bool isErrorGameEnd() => m_errorGameEnd;
+
+    public void setErrorGameEnd(bool end) => m_errorGameEnd = end;
+
+    /// <summary>Leaves for the error screen. It has no way to try again.</summary>
+    /// <param name="addErrorTimeMS">How much longer than usual it stays, in milliseconds.</param>
+    /// <param name="errorNo">Stands below the message; 0 for none.</param>
+    public void setErrorMode1(string message, long addErrorTimeMS, int errorNo, int networkManager_lastGameMode_sub)
+    {
+        m_errMessage1 = message.Replace("@n", "\n") + (errorNo == 0 ? "" : $"\n({errorNo})");
+        m_NetworkManager_lastGameMode_sub = networkManager_lastGameMode_sub;
+        m_errMessageStartTime = JavaSystem.currentTimeMillisStatic() + addErrorTimeMS;
+        m_serverErrorRetryOFF = true;
+        try
+        {
+            setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.setErrorMode1");
+        }
+        catch (Exception e)
+        {
+            Log.Exception("Leaving for the error screen", e); // the mode that failed to end is gone all the same
+        }
+    }
 
     /// <summary>The connection could not be opened.</summary>
-    public void serverErrorSocketCon() => NotBuilt.Yet();
-
-    public string getMaintenanceMessage(int charaNum, DateTime startDate, DateTime endDate, bool isLUMO) => NotBuilt.Yet<string>();
+    public void serverErrorSocketCon()
+    {
+        long now = JavaSystem.currentTimeMillisStatic();
+        m_errMessageStartTime = now;
+        m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
+        m_serverErrorRetryFlagToZoneLogin = m_netConnectionType = false;
+        Options?.setHttpChangeTime(now);
+        m_errMessage1 = Util.getGameMessage(MES_INDEX_SOCKET_ERROR);
+    }
 }

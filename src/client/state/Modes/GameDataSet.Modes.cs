@@ -20,7 +20,8 @@ public sealed partial class GameDataSet
     /// <summary>The options may still say that the game ended in the world.</summary>
     public bool m_lastGameState_First;
 
-    private PhoneInfo? m_phoneInfo;
+    /// <summary>The news look for a new version.</summary>
+    public bool m_versionCheckStatus;
 
     public enum GAMEMODE
     {
@@ -91,7 +92,7 @@ public sealed partial class GameDataSet
             iMainMode = null;
             return;
         }
-        iMainMode = InstanceManager.getInstance().getInstance<IMainMode>(key);
+        iMainMode = Find<IMainMode>(key);
         if (next == GAMEMODE.GRAPHICTITLE)
         {
             Util.changeScene(1, "GameDataSet.changeGameMode");
@@ -109,8 +110,10 @@ public sealed partial class GameDataSet
     public void mainModeProceed()
     {
         m_phoneInfo?.proceed();
+        ProceedQuickLogout();
         StartMode();
         iMainMode?.proceed();
+        proceedResume();
     }
 
     /// <summary>Every frame. What goes wrong here also stands in the error log.</summary>
@@ -129,21 +132,26 @@ public sealed partial class GameDataSet
         }
     }
 
-    public void keyEventProceed() => iMainMode?.keyEventProceed();
+    /// <summary>Who is leaving presses no more keys.</summary>
+    public void keyEventProceed()
+    {
+        if (!isQuickLogout())
+        {
+            iMainMode?.keyEventProceed();
+        }
+    }
 
     public void resumeEventProceed() => iMainMode?.resumeEventProceed();
 
     /// <summary>Forgets, away from the world, that the game ended in it.</summary>
     public void clearCheckLastGameState()
     {
-        if (m_lastGameState_First && InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options && options.getLastGameState() == 1)
+        if (m_lastGameState_First && Options is { } options && options.getLastGameState() == 1)
         {
             options.setLastGameState(0);
             options.save(true);
         }
     }
-
-    public void setPhoneInfo(PhoneInfo info) => (m_phoneInfo, m_stLocale) = (info, BootOption.m_appliLanguage);
 
     private static string? KeyOf(GAMEMODE mode) => mode switch
     {

@@ -46,7 +46,7 @@ public sealed class JumpBrowserConfirmWindow : Behaviour
         var game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
         if (m_jumpActionType != 0)
         {
-            game?.m_userActionLog?.addUserActionLog(m_jumpActionType, 0, 0, 0, "url=" + m_url);
+            game?.m_userActionLog.addUserActionLog((UserActionLog.ActionType)m_jumpActionType, 0, 0, 0, "url=" + m_url);
         }
         if (m_useOtt && game is not null)
         {

@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>Buttons that the controller guide shows, whatever the pad prints on them.</summary>
+public enum NICON_TYPE
+{
+    BTN_A, BTN_B, BTN_X, BTN_Y, BTN_EX1, BTN_EX2, BTN_EX3, BTN_EX4, BTN_L1, BTN_R1, BTN_L2, BTN_R2, BTN_L3, BTN_R3, BTN_UPDOWN, BTN_LEFTRIGHT, BTN_ARROW,
+    BTN_STICK_L, BTN_STICK_R, BTN_SELECT, BTN_CLEAR, BTN_UP, BTN_DOWN, BTN_MENU, BTN_MENU_GROUP, BTN_MOVIE_SKIP, BTN_CHAT_OPEN, BTN_AUTO_RUN,
+    BTN_SCREEN_SHOT, BTN_SCREEN_SHOT_SHUTTER, BTN_LEFTRIGHTUP
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Takes touches before the character does.</summary>
+public interface ITouchCheckMessage;

@@ -1,0 +1,30 @@
+namespace gameMainParts;
+
+/// <summary>Moves the player's character.</summary>
+public sealed partial class MyCharacterController : IModeGameMainObserver
+{
+    public bool m_enableCharaMove;
+    public PlayerControlData m_controlData = new();
+
+    public void clearTouchEvent() => NotBuilt.Yet();
+
+    public void resetAutoRun() => NotBuilt.Yet();
+
+    public void setAutoRun(bool on) => NotBuilt.Yet();
+
+    public void resetControl(bool resetTarget) => NotBuilt.Yet();
+
+    public void stopWalk() => NotBuilt.Yet();
+
+    public void saveCameraConfig() => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Who has seen the guide to garments.</summary>
+public sealed partial class DisplayedDressupNaviIds
+{
+    public void initialize() => NotBuilt.Yet();
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Names that the game proposes.</summary>
+public sealed partial class TemplateNameList
+{
+    public bool initialize() => NotBuilt.Yet<bool>();
+}

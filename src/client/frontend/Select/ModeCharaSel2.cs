@@ -1,0 +1,25 @@
+namespace mainMode;
+
+/// <summary>The player chooses a character.</summary>
+public sealed partial class ModeCharaSel2 : IMainMode
+{
+    public SearchInfoStatus searchInfoStatus { get; set; }
+
+    public void cleanUp() => NotBuilt.Yet();
+
+    public void start() => NotBuilt.Yet();
+
+    public void proceed() => NotBuilt.Yet();
+
+    public void resumeEventProceed() => NotBuilt.Yet();
+
+    public void keyEventProceed() => NotBuilt.Yet();
+
+    public void draw() => NotBuilt.Yet();
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void rotateSetting() => NotBuilt.Yet();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>The gestures that the character knows.</summary>
+public sealed partial class CharacterEmoteDataSet;

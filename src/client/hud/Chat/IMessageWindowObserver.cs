@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Hears of new lines in the log.</summary>
+public interface IMessageWindowObserver;

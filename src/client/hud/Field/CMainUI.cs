@@ -1,0 +1,31 @@
+namespace gameMainParts;
+
+/// <summary>The main screen.</summary>
+public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver
+{
+    /// <summary>Keys go to the main screen.</summary>
+    public bool m_mainScreenHUDFocus;
+    public ShortcutManager2 m_shortcutManager2 = new();
+
+    public void initialize() => NotBuilt.Yet();
+
+    public bool touchCheck() => NotBuilt.Yet<bool>();
+
+    public bool isPushing() => NotBuilt.Yet<bool>();
+
+    public void freeChatIconEnable(bool enable) => NotBuilt.Yet();
+
+    public void expBarFlag(bool show) => NotBuilt.Yet();
+
+    public bool isChatModeIconShown => NotBuilt.Yet<bool>();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+}

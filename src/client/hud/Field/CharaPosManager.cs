@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>Marks at the edge of the screen that show where others are.</summary>
+public sealed partial class CharaPosManager
+{
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void clear() => NotBuilt.Yet();
+}

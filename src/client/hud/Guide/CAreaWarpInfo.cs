@@ -1,0 +1,17 @@
+namespace yxMobile;
+
+/// <summary>Tells that the player can go to another place.</summary>
+public sealed partial class CAreaWarpInfo
+{
+    public bool m_isOpen;
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void closeInfo(bool wait) => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
+
+    public void draw(Graphics g) => NotBuilt.Yet();
+}

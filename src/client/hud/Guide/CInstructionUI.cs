@@ -1,0 +1,17 @@
+namespace gameMainParts;
+
+/// <summary>Signs and hints in the world.</summary>
+public sealed partial class CInstructionUI : IMapTrapManagerObserver, IModeGameMainObserver
+{
+    public bool initialize() => NotBuilt.Yet<bool>();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+}

@@ -1,0 +1,56 @@
+namespace drawLib;
+
+/// <summary>The main menu.</summary>
+public sealed partial class GameMenu
+{
+    /// <summary>A hint shows.</summary>
+    public bool m_flagTutorialEnable;
+    public int m_tutorialType;
+    public int m_currentClass;
+    public int m_nowMenuRoot;
+    public MenuLimitInfo? m_menuLimitInfo;
+
+    /// <summary>Null while the menu is closed.</summary>
+    public MainMenuController? m_mainMenuController;
+    public MenuNavi m_menuNavi = new();
+    public Node? m_spriteForUI_HIDE_PORTION, m_mainMenuButtonForUI_HIDE;
+    public Button? m_mainMenuButton;
+
+    public bool isTabFocus => NotBuilt.Yet<bool>();
+
+    public void initialize(MultiKeyInput keyInput, GameDataSet gds) => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void releaseMenu() => NotBuilt.Yet();
+
+    public MenuResult proceed() => NotBuilt.Yet<MenuResult>();
+
+    public void draw(Graphics g) => NotBuilt.Yet();
+
+    public void rotateSetting() => NotBuilt.Yet();
+
+    public void SetMenuWindowDisp(bool bDisp, bool bDispMenu, bool bDispChat) => NotBuilt.Yet();
+
+    public void SetMainMenuDisp(bool show) => NotBuilt.Yet();
+
+    public void subWindowDelete() => NotBuilt.Yet();
+
+    public bool shortcutDialogPlay(MultiKeyInput keys) => NotBuilt.Yet<bool>();
+
+    public void CreateMainMenu() => NotBuilt.Yet();
+
+    public void DestroyMainMenu() => NotBuilt.Yet();
+
+    public void SaveSelectMenuAndIconNum() => NotBuilt.Yet();
+
+    public void setRootCounter() => NotBuilt.Yet();
+
+    public void directOpenMenu(int menuId, DisplayKeyCode closeShortCutKey) => NotBuilt.Yet();
+
+    public void SetMainScreenShowMode(MainScreenShowMode mode) => NotBuilt.Yet();
+
+    public void setTutorialMessage(string message) => NotBuilt.Yet();
+
+    public void SetTutorialEnable(int type, bool enable, bool log) => NotBuilt.Yet();
+}

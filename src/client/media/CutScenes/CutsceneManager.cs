@@ -1,0 +1,24 @@
+namespace cutscene;
+
+/// <summary>Plays cut-scenes.</summary>
+public sealed partial class CutsceneManager : IModeGameMainObserver
+{
+    /// <summary>A cut-scene darkens the screen.</summary>
+    public bool m_effectScreenMaskDrawFlag;
+
+    public bool IsPlaying() => NotBuilt.Yet<bool>();
+
+    public int GetDCF() => NotBuilt.Yet<int>();
+
+    public void Destroy(bool all) => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>What the player did today.</summary>
+public sealed partial class CPlayDiaryWindow
+{
+    public void initialize() => NotBuilt.Yet();
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>The photo mode.</summary>
+public sealed partial class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_SHOT, "ScreenShotMode")
+{
+    public bool NeedDisplayCharacter => NotBuilt.Yet<bool>();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Pictures of gestures.</summary>
+public sealed partial class EmoteIconImage;

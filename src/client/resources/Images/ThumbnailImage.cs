@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Small pictures from the server.</summary>
+public sealed partial class ThumbnailImage;

@@ -1,0 +1,6 @@
+namespace yxMobile;
+
+public sealed partial class TextureArray
+{
+    public void destroyAll() => NotBuilt.Yet();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>What the player gets for watching.</summary>
+public sealed partial class RewardAdDataMap;

@@ -1,0 +1,8 @@
+namespace yxMobile;
+
+public sealed partial class MirelAdsManager
+{
+    public bool m_isInterstitialAdLoading;
+
+    public void OnApplicationQuit() => NotBuilt.Yet();
+}

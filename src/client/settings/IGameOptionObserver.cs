@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Takes changed options.</summary>
+public interface IGameOptionObserver
+{
+    void optionUpdated();
+}

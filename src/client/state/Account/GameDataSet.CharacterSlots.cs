@@ -1,0 +1,54 @@
+namespace yxMobile;
+
+/// <summary>Room for characters.</summary>
+public sealed partial class GameDataSet
+{
+    private const int LastSlot = 5;
+
+    /// <summary>What one more character costs, by slot. Null until the server told.</summary>
+    private Dictionary<int, long>? m_characterSlotCost;
+
+    public int m_myCharSlotMax;
+
+    /// <summary>-1 for a free slot. Null without slots.</summary>
+    public int[]? m_myCharIdList;
+    public int m_myCharNum, m_myCharacterNum;
+    public int m_lastPlayedCharacter = -1, m_selectMyCharId = -1;
+    public int m_myMaxCharacterLevel = -1;
+
+    public int getMyCharacterSlotMax() => m_myCharSlotMax;
+
+    public void setMyCharacterSlotMax(int slotMax)
+    {
+        m_myCharSlotMax = slotMax;
+        m_myCharIdList = slotMax < 1 ? null : [.. Enumerable.Repeat(-1, slotMax)];
+    }
+
+    public int getMyCharaSelNum() => m_myCharNum;
+
+    public void setMyCharaSelNum(int number) => m_myCharNum = number;
+
+    public int getMyCharacterNum() => m_myCharacterNum;
+
+    public void setMyCharacterNum(int number) => m_myCharacterNum = number;
+
+    public int getLastPlayedCharacter() => m_lastPlayedCharacter;
+
+    public void setLastPlayedCharacter(int characterId) => m_lastPlayedCharacter = characterId;
+
+    public bool enableCharacterAddSlot() => m_characterSlotCost is { Count: > 0 };
+
+    /// <returns>-1 when the slot cannot be bought.</returns>
+    public long getCharacterSlotCost(int slotNo) => slotNo is >= 1 and <= LastSlot && m_characterSlotCost?.TryGetValue(slotNo, out long cost) == true ? cost : -1;
+
+    public void recvCharacterSlotCost(BinaryAdapter payload) => ReadSlotCosts(payload, false);
+
+    /// <summary>Each entry tells its size, so that it can grow.</summary>
+    public void recvCharacterSlotCost3(BinaryAdapter payload) => ReadSlotCosts(payload, true);
+
+    private void ReadSlotCosts(BinaryAdapter payload, bool chunked)
+    {
+        m_characterSlotCost = [];
+        NotBuilt.Yet();
+    }
+}

@@ -1,0 +1,115 @@
+namespace yxMobile;
+
+/// <summary>Who the player is towards the portal and the game servers.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>Of the signed-in account.</summary>
+    public static string m_uid = "";
+
+    /// <summary>Of the linked wallet.</summary>
+    public static string walletId = "";
+
+    /// <summary>Good for one sign-in. A deep link brings it. Never log it.</summary>
+    public static string tokenId = "";
+
+    /// <summary>With this address the program was opened.</summary>
+    public static string m_originalURL = "";
+
+    /// <summary>Hears each new game uid.</summary>
+    public static Action<string>? SetGameUidNotify;
+
+    /// <summary>Of the account at the portal's site, its base service and its platform.</summary>
+    public string m_siteUid = "", m_baseUid = "", m_platformUid = "";
+    public int m_platformType = 4;
+    public string m_platformString = "connect";
+
+    // As the portal reports them.
+    public string m_userAgent = "", m_tty = "";
+
+    /// <summary>The server wants it back when the player leaves the game. Never log it.</summary>
+    public string logoutKey = "";
+
+    /// <summary>The language of the game: "ja", "en" or "zh-tw".</summary>
+    public string m_stLocale = BootOption.m_appliLanguage;
+
+    /// <summary>1 for players with rights of their own.</summary>
+    public int m_tokken;
+
+    // What the portal thinks of the player: 1 a member, 0 nothing yet, below 0 refused.
+    public int m_authStatus, m_authRetryCount;
+
+    public bool ExistMigrationKey;
+    public string m_migrationKey = "", m_migrationAccountId = "", m_migrationMatchId = "", m_migrationGameUid = "";
+
+    /// <summary>The player has accepted the current terms.</summary>
+    public bool m_userPolicyAgree;
+    public bool m_enableDirectQuickLogin;
+
+    private static string s_nullGWDocomoId = "0" + (Util.DEBUG_EMU_UID + Util.DEBUG_TEST_SERVER_UID);
+    private static string s_emuDCMGUID = "TGT1943";
+    private static string s_connectId = "";
+    private string m_gameUid = "", m_lastGameUid = "";
+
+    /// <summary>Stands for the player where no account does.</summary>
+    public static string m_nullGWDocomoId
+    {
+        get => s_nullGWDocomoId;
+        set => s_nullGWDocomoId = value ?? "";
+    }
+
+    public static string m_emuDCMGUID
+    {
+        get => s_emuDCMGUID;
+        set => s_emuDCMGUID = value ?? "";
+    }
+
+    /// <summary>Of the account at the portal.</summary>
+    public static string connectId
+    {
+        get => s_connectId;
+        set
+        {
+            if (s_connectId != value)
+            {
+                Log.Debug("GameDataSet.connectId has changed");
+                s_connectId = value;
+            }
+        }
+    }
+
+    public string getGameUid() => m_gameUid;
+
+    /// <param name="syncLastGameUid">It is also the one that the next start begins with.</param>
+    public void setGameUid(string? gameUid, bool syncLastGameUid)
+    {
+        gameUid ??= "";
+        if (syncLastGameUid || m_lastGameUid.Length == 0)
+        {
+            m_lastGameUid = gameUid;
+        }
+        m_gameUid = gameUid;
+        SetGameUidNotify?.Invoke(gameUid);
+    }
+
+    public string getLastGameUid() => m_lastGameUid;
+
+    public void updateLastGameUid(string? gameUid) => m_lastGameUid = gameUid ?? "";
+
+    public bool isTokken() => m_tokken == 1;
+
+    public void setTokken(int tokken) => m_tokken = tokken;
+
+    public bool isEnableDirectQuickLogin() => m_enableDirectQuickLogin;
+
+    public void setEnableDirectQuickLogin(bool enable) => m_enableDirectQuickLogin = enable;
+
+    public bool isUserPolicyAgree() => m_userPolicyAgree;
+
+    public void setUserPolicyAgree(bool agree) => m_userPolicyAgree = agree;
+
+    public static bool checkMigration() => false;
+
+    public static bool isOldN90XPhone() => false;
+
+    private static void ForgetAccount() => (m_uid, connectId, walletId, tokenId) = ("", "", "", "");
+}

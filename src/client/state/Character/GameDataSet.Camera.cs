@@ -1,0 +1,66 @@
+namespace yxMobile;
+
+/// <summary>How the player looks at the world.</summary>
+public sealed partial class GameDataSet
+{
+    public const int VIEWMODE_LOCK = 0, VIEWMODE_BEHIND = 1, VIEWMODE_FPV = 2, VIEWMODE_FREE = 3, VIEWMODE_EVENT = 4;
+
+    /// <summary>From this height of the screen on the camera stands higher. Pixels.</summary>
+    private const int TallScreen = 241;
+
+    public int m_viewMode = VIEWMODE_BEHIND;
+
+    /// <summary>Before an event took the camera; -1 for none.</summary>
+    public int m_prevViewMode = -1;
+    public bool m_battleTargetLockMode = true;
+
+    /// <summary>The distance blurs.</summary>
+    public bool m_mainCameraDofMode;
+
+    public readonly CameraParam m_myCamera = new();
+    public readonly Transform m_cameraWorld = new();
+
+    public readonly CameraConfig m_myCameraCfgFpv = new(true, Tall(35, 45), 0, -20, 30, false, false, true, true);
+    public readonly CameraConfig m_myCameraCfgBack = new(false, 35, 0, -40, 30, false, true, true, true) { m_baseOfsY_affectedByDefaultDistance = true };
+    public readonly CameraConfig m_myCameraCfgLock = new(false, Tall(40, 50), 15, -40, 30, true, true, true, true);
+    public readonly CameraConfig m_myCameraCfgFree = new(false, Tall(30, 40), 15, -40, 30, false, true, true, true);
+    public readonly CameraConfig m_myCameraCfgBtl = new(true, Tall(50, 70), 15, -70, 30, false, true, true, true);
+    public readonly CameraConfig m_myCameraCfgEvent = new(true, 30, 5, -40, 30, true, false, false, true);
+
+    /// <summary>Looks through the character's eyes, or from behind it in the same direction.</summary>
+    public void setFpvViewMode(bool isFpvMode)
+    {
+        m_viewMode = isFpvMode ? VIEWMODE_FPV : VIEWMODE_BEHIND;
+        if (isFpvMode || m_nowGameMode != GAMEMODE.MAIN || Controller is not { } controller)
+        {
+            return;
+        }
+        CameraControlData camera = controller.m_controlData.FollowCamera;
+        (m_myCameraCfgBack.m_ang[0], m_myCameraCfgBack.m_ang[1]) = (camera.m_rotX, camera.m_rotY);
+        m_myCameraCfgBack.m_complement = true;
+    }
+
+    /// <summary>After the screen changed: the usual heights.</summary>
+    public void changedDisplayStyle()
+    {
+        m_myCameraCfgFpv.setDefaultBaseOfsY(35);
+        m_myCameraCfgBack.setDefaultBaseOfsY(35);
+        m_myCameraCfgLock.setDefaultBaseOfsY(40);
+        m_myCameraCfgFree.setDefaultBaseOfsY(30);
+        m_myCameraCfgBtl.setDefaultBaseOfsY(50);
+        m_myCameraCfgEvent.setDefaultBaseOfsY(30);
+    }
+
+    public void cancelEventCamera(int cameraId) => NotBuilt.Yet();
+
+    public void adjustMainCameraDOFTarget() => NotBuilt.Yet();
+
+    public void mainCameraDOF_On() => NotBuilt.Yet();
+
+    public void mainCameraDOF_Release() => NotBuilt.Yet();
+
+    /// <summary>Up and down, and around; whole degrees.</summary>
+    internal (int X, int Y) CameraAngles => Controller?.m_controlData.FollowCamera is { } camera ? ((int)camera.m_rotX, (int)camera.m_rotY) : default;
+
+    private static int Tall(int usual, int tall) => Utilzq3d.DISPLAY_H >= TallScreen ? tall : usual;
+}

@@ -1,0 +1,50 @@
+namespace yxMobile;
+
+/// <summary>Skills, casting and fighting.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>The skills in the menu.</summary>
+    public SkillDataSet[]? m_skillListView;
+    public SkillGroupDataList m_skillGroupDataList = new();
+    public SkillTreeDataSet? m_skillTreeData;
+    public SkillTreeStatus? m_skillTreeStatus;
+    public int m_skillTreeCommandReqNo = 1, m_statAllocationCommandReqNo = 1;
+
+    public bool m_nowCasting;
+    public int m_nowCastSkillType;
+
+    /// <summary>Milliseconds of the client's clock.</summary>
+    public long m_castEffectTime, m_skillCastAnimTimer;
+
+    /// <summary>The bar of the cast shows.</summary>
+    public bool m_skillCastFlag;
+    public bool m_battleMode;
+
+    // Burst energy; times in milliseconds.
+    public int m_elementalCharge, m_elementalChargeDecreaseTimer, m_elementalChargeTimerMax;
+    public bool m_elementalChargeBarAnim;
+    public float m_elementalChargeBarAnimStart, m_elementalChargeBarAnimEnd, m_elementalChargeBarAnimTimer;
+
+    public void setBattleMode(bool battle) => m_battleMode = battle;
+
+    public void castingProceed() => NotBuilt.Yet();
+
+    public void stopCasting(bool reverberations) => NotBuilt.Yet();
+
+    public void clearCastingStatus() => NotBuilt.Yet();
+
+    public bool isCastingEffect() => NotBuilt.Yet<bool>();
+
+    public void stopAutoAttack() => NotBuilt.Yet();
+
+    public void stopAssultMode(int autoRunMode, bool stopBattle) => NotBuilt.Yet();
+
+    public void proceedChargeTimer() => NotBuilt.Yet();
+
+    private void ResetSkills()
+    {
+        m_skillTreeData?.clear();
+        m_skillTreeStatus?.clear();
+        (m_skillTreeData, m_skillTreeStatus) = (null, null);
+    }
+}

@@ -1,0 +1,87 @@
+namespace yxMobile;
+
+/// <summary>Switches where the player's input goes.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>One of the CTRLMODE constants.</summary>
+    public int m_controlMode;
+
+    public int getControlMode() => m_controlMode;
+
+    public int getCtrlModeMenuCase() => 1;
+
+    /// <summary>Who has fallen stays in the menu of the fallen until the server helps.</summary>
+    public void changeControlMode(int newMode)
+    {
+        int before = m_controlMode;
+        ModeGameMain? world = Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
+        if (newMode == CTRLMODE_NORMAL && m_deadProc)
+        {
+            m_updateDeadMenu = true;
+            newMode = CTRLMODE_PLDEAD;
+        }
+        m_controlMode = newMode;
+        switch (newMode)
+        {
+            case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP && Controller is { } controller:
+                controller.m_enableCharaMove = true;
+                break;
+            case CTRLMODE_PLDEAD:
+                if (world is not null)
+                {
+                    world.m_DeadTime_MenuOpen = false;
+                }
+                m_gameMenu.m_mainMenuButton?.OnClick.Set(OpenMenuOfFallen);
+                break;
+            case CTRLMODE_NPC_EVENT when before == CTRLMODE_MENU:
+                m_gameMenu.m_mainMenuController?.OnMenuOff();
+                break;
+            case CTRLMODE_QUEST_WARP:
+                HoldCharacter();
+                break;
+        }
+        checkMiniMapMode();
+        if (newMode == CTRLMODE_MENU)
+        {
+            m_MainUI.expBarFlag(false);
+        }
+        if (GameMain.HasInstance)
+        {
+            GameMain.getInstance().setAppFooter(newMode == CTRLMODE_MENU && m_gameMenu.m_nowMenuRoot == 0);
+        }
+        if (newMode == CTRLMODE_NORMAL)
+        {
+            world?.SetJoyconInfoCtrlModeNormal();
+        }
+        else
+        {
+            world?.HideJoyconInfoCtrlModeNormal();
+        }
+    }
+
+    private MyCharacterController? Controller => Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+    private void OpenMenuOfFallen()
+    {
+        if (!m_deadProc)
+        {
+            return;
+        }
+        m_gameMenu.CreateMainMenu();
+        if (Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.m_ReviveDlgBack is { } message && message.Live())
+        {
+            message.SetMeasseageEnable(false);
+        }
+    }
+
+    private void HoldCharacter()
+    {
+        if (Controller is { } controller)
+        {
+            controller.m_enableCharaMove = false;
+            controller.setAutoRun(false);
+        }
+        Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.ChangeMiniMap(MiniMapType.None);
+        Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+    }
+}

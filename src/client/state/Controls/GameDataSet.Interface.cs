@@ -1,0 +1,69 @@
+namespace yxMobile;
+
+/// <summary>What of the interface shows.</summary>
+public sealed partial class GameDataSet
+{
+    // How the makers take pictures.
+    public const int GMSS_MODE_MOVIE = 5, GMSS_MODE_MOVIE_WITH_NAME = 6, GMSS_MODE_NO_MYCHARA = 7, GMSS_MODE_MOVIE_PCNONAME = 8, GMSS_MODE_MOVIE_NO_MYCHARA_PCNONAME = 9;
+
+    public GameMenu.MainScreenShowMode m_mainScreenShowMode;
+    private bool m_mainMenuDebugMode;
+
+    /// <summary>A picture led the player to the draws.</summary>
+    public bool m_isGachaSelectedBanner;
+
+    /// <summary>Only for those who make the game.</summary>
+    public bool mainMenuDebugMode
+    {
+        get => m_mainMenuDebugMode;
+        set
+        {
+            if (isMyPermissionDev)
+            {
+                m_mainMenuDebugMode = value;
+            }
+        }
+    }
+
+    public GameMenu.MainScreenShowMode mainScreenShowMode
+    {
+        get => m_mainScreenShowMode;
+        set => m_mainScreenShowMode = value;
+    }
+
+    public bool IsScreenShotMode => m_ScreenShotControl.m_bOpenFlag || m_screenShot.isOpenLayer();
+
+    public bool IsOpenGachaWindow => m_gacha2Window.isOpenLayer();
+
+    /// <summary>The view that shows a storage now.</summary>
+    public Behaviour? StorageOwner => m_storageWindow.isOpenLayer() && m_storageWindow.m_view is { } view ? view : IsOpenGachaWindow ? m_gacha2Window.m_storageView : null;
+
+    public bool isPushingMainUI() => m_MainUI.isPushing();
+
+    public bool touchCheckMainUI() => m_MainUI.touchCheck();
+
+    public bool IsHoverOnUI() => false;
+
+    public int getHUDType() => Options?.getHUDType() ?? 0;
+
+    /// <summary>A hint or a guide brings the interface back.</summary>
+    public bool isUIHide() => !m_gameMenu.m_flagTutorialEnable && !m_gameMenu.m_menuNavi.enable
+        && (m_GmSSMode is GMSS_MODE_MOVIE or GMSS_MODE_MOVIE_WITH_NAME || getHUDType() > 0);
+
+    public bool isMainMenuBtnForUIHide() => isUIHide() && m_controlMode is CTRLMODE_NORMAL or CTRLMODE_PLDEAD;
+
+    public bool isMainMenuBtnLogoForUIHide() => getHUDType() == 1;
+
+    /// <summary>The screen was turned.</summary>
+    public void rotateSetting()
+    {
+        iMainMode?.rotateSetting();
+        m_exclusiveLayer?.rotateSetting();
+        changedDisplayStyle();
+        m_gameMenu.rotateSetting();
+        m_opening?.rotateSetting();
+        Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.rotateSetting();
+        m_MessageUI.rotateSetting();
+        m_autoGreeting.rotateSetting();
+    }
+}

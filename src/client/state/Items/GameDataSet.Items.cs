@@ -1,0 +1,45 @@
+namespace yxMobile;
+
+/// <summary>What the player owns. Times are milliseconds of the client's clock.</summary>
+public sealed partial class GameDataSet
+{
+    public readonly SyncItemManager m_syncItemManager = new();
+    public ItemDataSet[]? m_itemList;
+
+    /// <summary>-1 when it must be looked for.</summary>
+    public int m_itemListIndexCache_RightHand = -1;
+    public int m_itemCommandReqNo = 1, m_sendedItemCommandReqNo;
+    public int m_itemDressUpCompKitCount, m_itemDressUpSepKitCount;
+    public int m_updateCollectCount_Item;
+
+    /// <summary>Worn items that are broken, and how many of them the player has been told of.</summary>
+    public int m_brokenItemCount, m_brokenItemCountDU, m_alreadyBrokenItemCount, m_alreadyBrokenItemCountDU;
+
+    public long m_useItemTimer, m_useItemResultRetryTimer;
+    public int m_useItemClientTime, m_useItemResultRetryCnt;
+    public int hpHealItemSrcId, mpHealItemSrcId;
+
+    public bool checkUseItemResultTimeout() => NotBuilt.Yet<bool>();
+
+    public bool checkUseItemResultRetry() => NotBuilt.Yet<bool>();
+
+    public bool checkUseItemTimeout() => NotBuilt.Yet<bool>();
+
+    public void incUseItemResultRetry() => NotBuilt.Yet();
+
+    public void clearUseItemTime() => NotBuilt.Yet();
+
+    /// <summary>Chooses the item that the quick button takes.</summary>
+    public void setHealItem(bool isHp, bool fromItemShortcut) => NotBuilt.Yet();
+
+    public string getAccountPointName() => NotBuilt.Yet<string>();
+
+    /// <returns>The vendor who takes real money.</returns>
+    public int getPayItemVendorId() => NotBuilt.Yet<int>();
+
+    public ItemDataSet? getEquipSlotItem(int slot) => NotBuilt.Yet<ItemDataSet?>();
+
+    public void ItemShortcutDataInit() => NotBuilt.Yet();
+
+    private void ForgetUsedItem() => (m_useItemTimer, m_useItemClientTime, m_useItemResultRetryTimer, m_useItemResultRetryCnt) = (0, 0, 0, 0);
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Hears of changed items.</summary>
+public interface ISyncItemManagerObserver;

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>One item.</summary>
+public sealed partial class ItemDataSet
+{
+    public int nBrokenRate;
+}

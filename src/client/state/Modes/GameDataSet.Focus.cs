@@ -1,0 +1,51 @@
+namespace yxMobile;
+
+/// <summary>The player looks away, or leaves the program for a while.</summary>
+public sealed partial class GameDataSet
+{
+    public void onApplicationFocus(bool focus)
+    {
+        updateErrLogAppFocusDate(focus);
+        if (!focus && m_nowGameMode == GAMEMODE.MAIN)
+        {
+            Controller?.saveCameraConfig();
+        }
+    }
+
+    public void onApplicationPause(bool pause)
+    {
+        updateErrLogAppPauseDate(pause);
+        if (!pause)
+        {
+            m_resetLastKeyTouch = m_checkResume = true;
+        }
+        else if (m_nowGameMode == GAMEMODE.MAIN)
+        {
+            Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+        }
+        m_browserControllerSW?.onApplicationPause(pause);
+    }
+
+    /// <summary>The program ends.</summary>
+    public void onApplicationQuit()
+    {
+        if (GameMain.HasInstance)
+        {
+            GameMain.getInstance().setAppFooter(false);
+        }
+        Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
+        iMainMode?.exit();
+        iMainMode = null;
+        m_nowGameMode = m_nextGameMode = GAMEMODE.NONE;
+        switch (ms_rewardAdSystemType)
+        {
+            case 1:
+                m_googleAdsManager.OnApplicationQuit();
+                break;
+            case 2:
+                m_appLovinMaxManager.OnApplicationQuit();
+                break;
+        }
+        m_mirelAdsManager.OnApplicationQuit();
+    }
+}

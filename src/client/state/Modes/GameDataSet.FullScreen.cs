@@ -1,0 +1,21 @@
+namespace yxMobile;
+
+/// <summary>A window may hide the world.</summary>
+public sealed partial class GameDataSet
+{
+    public bool m_fullScreenMode, m_fullScreenModeReset;
+
+    /// <summary>How many windows want it.</summary>
+    public int m_fullScreenModeCnt;
+
+    public bool getFullScreenMode() => m_fullScreenMode;
+
+    public void setFullScreenMode(bool on)
+    {
+        m_fullScreenMode = on;
+        m_fullScreenModeCnt = Math.Max(0, m_fullScreenModeCnt + (on ? 1 : -1));
+        m_fullScreenModeReset = false;
+    }
+
+    public void resetFullScreenMode() => (m_fullScreenMode, m_fullScreenModeCnt, m_fullScreenModeReset) = (false, 0, true);
+}

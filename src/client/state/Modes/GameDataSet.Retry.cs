@@ -1,0 +1,121 @@
+namespace yxMobile;
+
+/// <summary>Offers to connect again after an error.</summary>
+public sealed partial class GameDataSet
+{
+    private const int MES_INDEX_SERVER_ERROR = 1667;
+    private const int MES_INDEX_RETRY_QUESTION = 2134, MES_INDEX_RETRY_YES = 2135, MES_INDEX_RETRY_NO = 2138;
+
+    private const int Retry = 0;
+
+    /// <summary>The error has no way back.</summary>
+    public bool m_serverErrorRetryOFF;
+
+    /// <summary>The next connection is made by itself.</summary>
+    public bool m_serverErrorRetryFlag, m_serverErrorRetryFlagByOpening;
+
+    /// <summary>It leads back to the login of the zone, at this game server.</summary>
+    public bool m_serverErrorRetryFlagToZoneLogin;
+    public int m_serverErrorRetryFlagToZoneLoginGsId;
+
+    /// <summary>The error screen waits for an answer.</summary>
+    public bool m_serverErrorRetryOpen;
+
+    /// <summary>Null once the player answered.</summary>
+    public Dialog_Base? m_serverErrorRetryDialog;
+
+    /// <summary>-1 while there is no answer.</summary>
+    public int m_serverErrorRetryDialogSelectedIndex = -1;
+
+    /// <summary>Tells of a lost connection and offers to connect again.</summary>
+    /// <param name="state">One of the IRMQ_STATE constants.</param>
+    public void startServerErrorRetryDialog(int state)
+    {
+        GAMEMODE before = m_nowGameMode;
+        m_NetworkManager_lastGameMode_sub = 2;
+        setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
+        m_errMessage1 = $"{Util.getGameMessage(MES_INDEX_SERVER_ERROR)}({state})";
+        m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
+            && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
+        m_serverErrorRetryFlagToZoneLoginGsId = m_serverErrorRetryFlagToZoneLogin ? m_gsId : 0;
+        serverErrorRetryDialogOpen(false);
+        m_autoGreeting.deleteObject();
+        if (Find<CNpcManager>(INSTANCEID.NPC_MANAGER) is { } npc && npc.isActiveEvent())
+        {
+            npc.cleanup();
+        }
+    }
+
+    /// <param name="waitOn">The screen may leave by itself.</param>
+    public void serverErrorRetryDialogOpen(bool waitOn)
+    {
+        if (!m_serverErrorRetryDialog.Live())
+        {
+            m_serverErrorRetryDialog = OpenRetryDialog();
+        }
+        m_serverErrorRetryDialogSelectedIndex = -1;
+        if (m_serverErrorRetryOFF || m_serverErrorRetryDialog is null) // without a question the screen leaves by itself
+        {
+            return;
+        }
+        m_serverErrorRetryOpen = true;
+        if (!waitOn)
+        {
+            m_errMessageStartTime = 0;
+        }
+    }
+
+    /// <summary>Every frame of the error screen.</summary>
+    /// <returns>0 when there is no question; 1 when the player tries again; 3 while the question stands or when the player gave up.</returns>
+    public int serverErrorRetryDialogPlay(MultiKeyInput keys)
+    {
+        if (!m_serverErrorRetryOpen)
+        {
+            return 0;
+        }
+        if (m_serverErrorRetryDialog.Live())
+        {
+            m_serverErrorRetryDialog.KeyInput(keys);
+            return 3;
+        }
+        if (m_serverErrorRetryDialogSelectedIndex < 0)
+        {
+            return 3;
+        }
+        bool again = m_serverErrorRetryDialogSelectedIndex == Retry;
+        (m_serverErrorRetryOpen, m_serverErrorRetryDialogSelectedIndex) = (false, -1);
+        recordPrevClientErrorLog(true);
+        m_serverErrorRetryFlag = again;
+        if (again)
+        {
+            m_errMessageNoWaitMode = true;
+            return 1;
+        }
+        m_serverErrorRetryFlagByOpening = m_continueGame = m_reconnectZoneInMode = false;
+        return 3;
+    }
+
+    private Dialog_Base? OpenRetryDialog()
+    {
+        if (Dialog_confirm.CreateWindow() is not { } dialog)
+        {
+            return null;
+        }
+        dialog.enableScreenMask = dialog.enableBackground = true;
+        dialog.SetMessageText(m_errMessage1.Replace("\n", "@n") + Util.getGameMessage(MES_INDEX_RETRY_QUESTION));
+        Offer(dialog, Retry, MES_INDEX_RETRY_YES);
+        Offer(dialog, Retry + 1, MES_INDEX_RETRY_NO);
+        return dialog;
+    }
+
+    private void Offer(Dialog_Base dialog, int index, int textId)
+    {
+        dialog.SetButtonText(index, Util.getGameMessage(textId));
+        dialog.SetButtonAction(index, () =>
+        {
+            dialog.Close();
+            (m_serverErrorRetryDialog, m_serverErrorRetryDialogSelectedIndex) = (null, index);
+        });
+    }
+}

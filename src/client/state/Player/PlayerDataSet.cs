@@ -1,0 +1,28 @@
+namespace yxMobile;
+
+/// <summary>The values of one character.</summary>
+public sealed partial class PlayerDataSet
+{
+    public void Clear() => NotBuilt.Yet();
+
+    public int GetLevel() => NotBuilt.Yet<int>();
+
+    public bool isMovable() => NotBuilt.Yet<bool>();
+
+    public void SetCondition(int condition) => NotBuilt.Yet();
+
+    /// <summary>Bit 0: dead.</summary>
+    public int GetCondition() => NotBuilt.Yet<int>();
+
+    public bool IsTrackingQuest() => NotBuilt.Yet<bool>();
+
+    public int GetTrackingTargetGroupId() => NotBuilt.Yet<int>();
+
+    public int GetTrackingTargetCharacterId() => NotBuilt.Yet<int>();
+
+    public long GetAccountPoint() => NotBuilt.Yet<long>();
+
+    public int GetMenuLevel() => NotBuilt.Yet<int>();
+
+    public int GetMenuSubLevel() => NotBuilt.Yet<int>();
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>What the character has learned.</summary>
+public sealed partial class TutorialStatusData
+{
+    public void clear() => NotBuilt.Yet();
+}

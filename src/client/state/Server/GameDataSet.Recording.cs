@@ -1,0 +1,53 @@
+namespace yxMobile;
+
+/// <summary>Hooks for services that record how beginners play. Null where no service is.</summary>
+public sealed partial class GameDataSet
+{
+    public static Action? m_reproStartRecording, m_reproStopRecording, m_reproPauseRecording, m_reproMaskFullScreen, m_reproUnmaskFullScreen;
+    public static Func<bool>? m_reproIsRecording, m_reproIsPauseRecording;
+
+    /// <summary>Names the installation to who advertised the game.</summary>
+    public static string adjustAdId = "";
+
+    /// <summary>Only characters up to this level are recorded; 0 for none.</summary>
+    private int m_reproRecordingLimitLevel = 8;
+    private bool m_reproForceRecordingUser;
+
+    public static void ReproStartRecording() => m_reproStartRecording?.Invoke();
+
+    public static void ReproStopRecording() => m_reproStopRecording?.Invoke();
+
+    public static void ReproPauseRecording() => m_reproPauseRecording?.Invoke();
+
+    public static void ReproMaskFullScreen() => m_reproMaskFullScreen?.Invoke();
+
+    public static void ReproUnmaskFullScreen() => m_reproUnmaskFullScreen?.Invoke();
+
+    public static bool ReproIsRecording() => m_reproIsRecording?.Invoke() == true;
+
+    public static bool ReproIsPauseRecording() => m_reproIsPauseRecording?.Invoke() == true;
+
+    public void setReproRecodingLimitLevel(int level) => m_reproRecordingLimitLevel = level;
+
+    public int getReproRecordingLimitLevel() => m_reproRecordingLimitLevel;
+
+    public bool checkReproRecordingLimitLevel(int level) => m_reproRecordingLimitLevel > 0 && level <= m_reproRecordingLimitLevel;
+
+    public void setReproForceRecordingUser(bool force) => m_reproForceRecordingUser = force;
+
+    public bool isReproForceRecordingUser() => m_reproForceRecordingUser;
+
+    /// <summary>A step that advertisers count. Nobody counts here.</summary>
+    public static void sendAdjustEvent(string eventToken)
+    {
+    }
+
+    public static void sendCharaMakeAdjustEvent(string eventToken) => sendAdjustEvent(eventToken);
+
+    public static string getAdjustAdid() => adjustAdId;
+
+    public static bool HasAdjustAdId() => adjustAdId.Length > 0;
+
+    /// <summary>Asks the player to review the game in the store.</summary>
+    public void startStoreReviewEvent(string appealText) => m_gameMenu.m_menuNavi.registerStoreReview(appealText);
+}

@@ -1,0 +1,38 @@
+namespace yxMobile;
+
+/// <summary>Friends, guilds and chat.</summary>
+public sealed partial class GameDataSet
+{
+    public const int CHAT_MODE_NONE = 2, CHAT_MODE_SIMPLE_APP = 3;
+
+    /// <summary>Kinds of lines in the log.</summary>
+    public const int MESSAGETYPE_PUBLIC = 2, MESSAGETYPE_NEAR = 5, MESSAGETYPE_CHANNEL = 8;
+
+    public readonly CFriendList m_snsFriendList = new(), m_mergeFriendList = new();
+    public readonly CGuildList m_guildList = new();
+    public readonly SnsFriend m_snsFriend = new();
+    public int m_chatMode;
+
+    // Red, green, blue.
+    public int[] m_chatColorPublic = [255, 255, 255], m_chatColorNear = [255, 255, 255], m_chatColorTell = [255, 255, 255], m_chatColorGuild = [255, 255, 255],
+        m_chatColorChannel = [255, 255, 255], m_chatColorParty = [0, 255, 0];
+
+    /// <summary>Last line that the player has seen, by zone.</summary>
+    public readonly Dictionary<int, int> m_lastChatLogIdMapPublic = [], m_lastChatLogIdMapNear = [], m_lastChatLogIdMapChannel = [];
+
+    /// <summary>Must be asked for anew.</summary>
+    public bool m_isDirtyBlockedAccountDataCache = true;
+    public readonly Dictionary<string, object> m_blockedAccountDataCache = [];
+
+    /// <summary>Messages to the log inside the game.</summary>
+    public void addSystemMessage(string text) => NotBuilt.Yet();
+
+    /// <param name="kind">One of the MESSAGETYPE constants.</param>
+    public int getLastChatLogId(int kind, int zoneId) => NotBuilt.Yet<int>();
+
+    public void clearZoneLastChatLogId(int zoneId) => NotBuilt.Yet();
+
+    public void clearTellChatParam() => NotBuilt.Yet();
+
+    public void clearGuildChatParam() => NotBuilt.Yet();
+}

@@ -1,0 +1,41 @@
+namespace yxMobile;
+
+/// <summary>What others send, what the player draws, and ads.</summary>
+public sealed partial class GameDataSet
+{
+    public bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
+    public int m_deliveryItemDUKitFlags;
+    public long m_startDeliveryIconTimer;
+    public string m_lastCheckDeliveryItemNewInfoDate = "";
+    public int m_requestedAutoPepEffectCount;
+
+    public bool m_confirmSupportGetFlag;
+    public long m_supportMoney;
+    public int m_supportedCount, m_supportedUserCount;
+    public string m_supportBuffName = "", m_supportedUserName = "";
+
+    public readonly ItemGachaBadgeInfo m_gachaBadgeInfo = new();
+    public bool m_mainMenuShopBadge;
+
+    /// <summary>1: one system of ads. 2: the other. Else none.</summary>
+    public static int ms_rewardAdSystemType = 2;
+
+    /// <summary>What the player watched and the server does not know yet.</summary>
+    public static readonly List<List<object>> ms_mainLoopRewardAdSendList = [];
+
+    public readonly GoogleAdsManager m_googleAdsManager = new();
+    public readonly AppLovinMaxManager m_appLovinMaxManager = new();
+    public readonly MirelAdsManager m_mirelAdsManager = new();
+    public readonly RewardAdDataMap m_rewardAdDataMap = new();
+
+    public void initGachaTutorialStatus() => NotBuilt.Yet();
+
+    public void onMapAdProceed() => NotBuilt.Yet();
+
+    public void onMapAdExit() => NotBuilt.Yet();
+
+    public void clearOnMapAdInfo() => NotBuilt.Yet();
+
+    /// <summary>Tells the server what the player watched, once it can hear it.</summary>
+    public static void sendRewardAdDelayListProceed() => NotBuilt.Yet();
+}

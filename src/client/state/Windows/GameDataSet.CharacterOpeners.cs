@@ -1,0 +1,61 @@
+namespace yxMobile;
+
+/// <summary>Opens windows about characters: their values, skills and classes.</summary>
+public sealed partial class GameDataSet
+{
+    private const int OfflineCharacter = -2;
+
+    /// <param name="nCharacterID">0 for the player's own.</param>
+    /// <param name="forcedOffline">Shows the character as it is stored, not as it stands in the world.</param>
+    public void openPlayerStatusWindow(int nCharacterID, bool forcedOffline, bool fPartyWindow)
+    {
+        m_PlayerStatusWindow.clearBackupSelectEquipIndex();
+        m_PlayerStatusWindow.cleanup(nCharacterID == 0);
+        if (forcedOffline)
+        {
+            m_PlayerStatusWindow.setForcedOfflineOnce();
+        }
+        m_PlayerStatusWindow.m_fPartyWindow = fPartyWindow;
+        Open(m_PlayerStatusWindow, nCharacterID);
+    }
+
+    public void openPlayerStatusWindowOffline(string platformAccountId, string platformViewId)
+    {
+        m_PlayerStatusWindow.clearBackupSelectEquipIndex();
+        m_PlayerStatusWindow.cleanup(false);
+        m_PlayerStatusWindow.setForcedOfflineOnce(platformAccountId, platformViewId);
+        Open(m_PlayerStatusWindow, OfflineCharacter);
+    }
+
+    /// <summary>Back from the repair, with the same item selected.</summary>
+    public void openPlayerStatusWindowFromRepairWindow()
+    {
+        m_PlayerStatusWindow.cleanup(true);
+        Open(m_PlayerStatusWindow);
+        m_PlayerStatusWindow.selectBackupEquipIndex();
+    }
+
+    public void openSkillWindow() => Open(m_skillWindow, -1);
+
+    public void openSkillTreeWindow() => Open(m_skillTreeWindow, -1);
+
+    public void openPassiveSkillWindow()
+    {
+        if (!isWindowBusy())
+        {
+            Open(m_passiveWindow);
+        }
+    }
+
+    public void openSuccessionSkillWindow(int npcId, int eventChangeMode, bool fromOtherOpen)
+    {
+        m_successionSkillWindow.m_npcId = npcId;
+        Open(m_successionSkillWindow, fromOtherOpen ? eventChangeMode | 1 : eventChangeMode);
+    }
+
+    public void openJobChangeWindow(int npcId, int eventChangeMode)
+    {
+        m_jobChangeWindow.m_npcId = npcId;
+        Open(m_jobChangeWindow, eventChangeMode);
+    }
+}

@@ -1,0 +1,36 @@
+namespace yxMobile;
+
+/// <summary>Quests, books, tutorials and what happens around the player.</summary>
+public sealed partial class GameDataSet
+{
+    public readonly Dictionary<long, object> m_missionActiveVariableData = [];
+    public readonly GameResultData m_gameResultData = new();
+    public readonly RoadMapData m_roadMapData = new();
+    public readonly CTreasureInfo m_treasureInfo = new();
+    public int m_TreasureBoxSeqNo = 1;
+    public TutorialStatusData m_characterTutorialStatusData = new();
+    public readonly DisplayedDressupNaviIds m_displayedDressupNaviIds = new();
+    public object[]? m_bookList;
+    public object? m_questProgressInfo;
+    public string m_trackingQuestTitle = "";
+    public int m_updateCollectCount_Monster;
+    public int m_myMapLeftBookMonsterNum = -1, m_myMapBookMonsterNum = -1, m_myMapLeftCollectMonsterNum = -1, m_myMapCollectMonsterNum = -1;
+
+    /// <summary>The player has seen what to do in this zone.</summary>
+    public bool m_shownQuestNaviUI;
+    public long m_openAdventureNoteQuestDetailsRequestStartTime;
+    public bool m_tutorialAutoRunFlag, m_tutorialSkillFlag, m_tutorialAchievementFlag;
+    public int m_lastTalkNpcId = -1;
+    public int m_miniMailRecvNum;
+    public bool m_isJobChange;
+
+    public long m_bossExp, m_bossExpMax = 1;
+
+    /// <summary>Seconds.</summary>
+    public float m_bossAppearanceTimeLeft, m_defensiveWarTimeLeft01, m_defensiveWarTimeLeft02, m_saleShopTimer;
+    public string m_saleShopURL = "";
+
+    public void resetLastTalkNpc() => NotBuilt.Yet();
+
+    private void ForgetTutorial() => m_tutorialAutoRunFlag = m_tutorialSkillFlag = m_tutorialAchievementFlag = false;
+}

@@ -1,0 +1,16 @@
+namespace yxMobile;
+
+/// <summary>The zone, when a player has made it.</summary>
+public sealed partial class ZoneInNotifyDataSet
+{
+    /// <summary>A player's land.</summary>
+    public bool m_landPublicAppDataType;
+    public byte[] m_mapResourceHash = [], m_miniMapImageHash = [], m_mapBinHash = [];
+    public LandObjectContainer m_landObjectContainer = new();
+
+    public string dlMapResourceName => NotBuilt.Yet<string>();
+
+    public string dlMinimapName => NotBuilt.Yet<string>();
+
+    public string dlMapBinName => NotBuilt.Yet<string>();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Pictures of the interface.</summary>
+public sealed partial class UI_ResourceManager;

@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>The bank.</summary>
+public sealed partial class CBankWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_BANK_WINDOW, "CBankWindow")
+{
+    public int m_npcId;
+
+    public void cleanup() => NotBuilt.Yet();
+}

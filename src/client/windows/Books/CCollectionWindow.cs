@@ -1,0 +1,11 @@
+namespace yxMobile;
+
+/// <summary>What the player has collected.</summary>
+public sealed partial class CCollectionWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_COLLECTION_WINDOW, "CollectionWindow")
+{
+    public void initialize() => NotBuilt.Yet();
+
+    public bool isOpenItemWindow() => NotBuilt.Yet<bool>();
+
+    public void closeItemWindow() => NotBuilt.Yet();
+}

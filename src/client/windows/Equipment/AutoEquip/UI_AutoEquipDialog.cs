@@ -1,0 +1,17 @@
+namespace drawLib;
+
+/// <summary>Offers to put on a better item.</summary>
+public sealed partial class UI_AutoEquipDialog
+{
+    public void initialize() => NotBuilt.Yet();
+
+    public bool isOpen() => NotBuilt.Yet<bool>();
+
+    public void close() => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void proceed(float frameTime) => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>What the character wears.</summary>
+public sealed partial class CEquipWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_EQUIP_WINDOW, "EquipWindow");

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Turns a garment into a better one.</summary>
+public sealed partial class CDressUpRefineWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_DRESSUP_REINFORCE_WINDOW, "CDressUpRefineWindow");

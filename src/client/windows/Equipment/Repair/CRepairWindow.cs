@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>Repairs worn items.</summary>
+public sealed partial class CRepairWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_REPAIRWINDOW, "CTRLMODE_REPAIRWINDOW")
+{
+    public int m_npcId;
+
+    public void clear() => NotBuilt.Yet();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>The event that runs now.</summary>
+public sealed partial class EventDataSet;

@@ -1,0 +1,10 @@
+namespace yxMobile;
+
+/// <summary>Finds a party for a challenge.</summary>
+public sealed partial class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER_WINDOW, "FinderWindow")
+{
+    public void cleanup() => NotBuilt.Yet();
+
+    /// <summary>Opens when the server has answered.</summary>
+    public void requestFinder(int mode) => NotBuilt.Yet();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Players whose words the player does not want to see.</summary>
+public sealed partial class CBlockListWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_BLOCK_LIST_WINDOW, "CBlockListWindow");

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Friends of one kind.</summary>
+public sealed partial class CFriendList
+{
+    public void cleanup() => NotBuilt.Yet();
+}

@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>Friends of the platform.</summary>
+public sealed partial class SnsFriend
+{
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed() => NotBuilt.Yet();
+}

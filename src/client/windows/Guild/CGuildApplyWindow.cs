@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>An invitation to a guild.</summary>
+public sealed partial class CGuildApplyWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_GUILD_APPLY_WINDOW, "GuildApplyWindow");

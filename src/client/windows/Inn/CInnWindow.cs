@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>A night at the inn.</summary>
+public sealed partial class CInnWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_INN_WINDOW, "InnWindow")
+{
+    public void SetInnParameter(int npcId, int innType) => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+}

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>The bag.</summary>
+public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_SIMPLE_WINDOW, "ItemSimpleWindow")
+{
+    public void cleanup() => NotBuilt.Yet();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Asks whether to leave the party.</summary>
+public sealed partial class CPartyLeaveWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_PT_LEAVE, "CPartyLeaveWindow");

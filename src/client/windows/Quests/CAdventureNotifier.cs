@@ -1,0 +1,24 @@
+namespace yxMobile;
+
+/// <summary>Tells of quests and books with short effects.</summary>
+public sealed partial class CAdventureNotifier
+{
+    public void initialize() => NotBuilt.Yet();
+
+    public void resetEffects() => NotBuilt.Yet();
+
+    public void proceed() => NotBuilt.Yet();
+
+    public void draw(Graphics g, int dcFlags) => NotBuilt.Yet();
+
+    public bool isPlayingCutInEffect() => NotBuilt.Yet<bool>();
+
+    public bool isDispBookIcon() => NotBuilt.Yet<bool>();
+
+    public void forceRemoveAutoPartyNotify() => NotBuilt.Yet();
+
+    public void notifyAutoPartyOpen() => NotBuilt.Yet();
+
+    /// <summary>Later, when the player stands in the zone.</summary>
+    public void reserveNotifyAutoPartyOpen() => NotBuilt.Yet();
+}

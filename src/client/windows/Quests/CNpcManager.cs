@@ -1,0 +1,20 @@
+namespace yxMobile;
+
+/// <summary>Runs what happens when the player talks to somebody.</summary>
+public sealed partial class CNpcManager
+{
+    /// <summary>The main interface may show.</summary>
+    public bool m_MainUIDraw = true;
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public bool isOpenLayer() => NotBuilt.Yet<bool>();
+
+    public bool isActiveEvent() => NotBuilt.Yet<bool>();
+
+    public void backgroundProceed() => NotBuilt.Yet();
+
+    public void drawFade(Graphics g) => NotBuilt.Yet();
+
+    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+}

@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>The quests.</summary>
+public sealed partial class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_WINDOW, "QuestWindow")
+{
+    public void initialize() => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+}

@@ -1,0 +1,15 @@
+namespace gameMainParts;
+
+/// <summary>Treasure boxes in the world.</summary>
+public sealed partial class TreasureBoxManager : IModeGameMainObserver
+{
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+}

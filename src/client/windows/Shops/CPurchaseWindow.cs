@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Items for the money of the game.</summary>
+public sealed partial class CPurchaseWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_PURCHASE_WINDOW, "CPurchaseWindow")
+{
+    public void initialize() => NotBuilt.Yet();
+}

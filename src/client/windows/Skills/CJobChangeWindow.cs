@@ -1,0 +1,12 @@
+namespace yxMobile;
+
+/// <summary>Changes the class.</summary>
+public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_JOB_CHANGE_WINDOW, "JobChangeWindow")
+{
+    public int m_npcId;
+
+    /// <summary>The list must be asked for again.</summary>
+    public bool m_reload;
+
+    public void cleanup() => NotBuilt.Yet();
+}

@@ -1,0 +1,14 @@
+namespace yxMobile;
+
+/// <summary>The storages.</summary>
+public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_STORAGE_WINDOW, "StorageWindow")
+{
+    public int m_npcId;
+
+    /// <summary>Null while it is closed.</summary>
+    public Behaviour? m_view;
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+}

@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>The door of a tower.</summary>
+public sealed partial class CCMTowerEnterWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_CM_TOWER_ENTER_WINDOW, "CMTowerEnterWindow")
+{
+    public void setTowerId(int npcId, int towerId) => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+}

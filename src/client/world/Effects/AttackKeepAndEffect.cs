@@ -1,0 +1,27 @@
+namespace gameMainParts;
+
+/// <summary>Attacks and their effects.</summary>
+public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
+{
+    public void initialize(int effectCacheMax) => NotBuilt.Yet();
+
+    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+
+    public void SetRecvActionCommandSendingNotify(SendMessage sm) => NotBuilt.Yet();
+
+    public void onApplicationQuit() => NotBuilt.Yet();
+
+    public void stopAutoRun() => NotBuilt.Yet();
+
+    public bool overwriteStartEffect3D_CLType(int type, int groupId, int characterId, int ms) => NotBuilt.Yet<bool>();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    public void proceed(float flameTime) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+}

@@ -1,0 +1,30 @@
+namespace orv3DEngine;
+
+/// <summary>A character that is drawn.</summary>
+public sealed partial class ORVPlayerCharacter
+{
+    public bool m_async, m_asyncNoWait;
+
+    public void create() => NotBuilt.Yet();
+
+    public void destroy(bool fromCreate) => NotBuilt.Yet();
+
+    public void setModel(int modelNo, int[]? hintSize, string label, string ugcResourceName) => NotBuilt.Yet();
+
+    /// <summary>Times in milliseconds.</summary>
+    public void proceed(float oneFrameLate, long timeLimit, long startTime, bool loadModel) => NotBuilt.Yet();
+
+    public void draw() => NotBuilt.Yet();
+
+    public void updatePose() => NotBuilt.Yet();
+
+    public void setPos(Vector3D pos) => NotBuilt.Yet();
+
+    public void setScale(int percent) => NotBuilt.Yet();
+
+    public int getScale() => NotBuilt.Yet<int>();
+
+    public void setShowShadow(bool show) => NotBuilt.Yet();
+
+    public int getAction() => NotBuilt.Yet<int>();
+}

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Hears when a character comes, changes or goes.</summary>
+public interface IDrawObjectObserver;

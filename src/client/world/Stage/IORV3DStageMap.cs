@@ -1,0 +1,12 @@
+namespace yxMobile;
+
+/// <summary>The zone that is built.</summary>
+public interface IORV3DStageMap
+{
+    /// <summary>Builds the zone. Negative when it fails.</summary>
+    int initialize(IDownloadResource? data, IDownloadResource? minimap, IDownloadResource? mapWall, bool createSky, ZoneInNotifyDataSet? zind, IProgressObserver obs);
+
+    AStarMapInterface? getAstarMap();
+
+    void destroy();
+}

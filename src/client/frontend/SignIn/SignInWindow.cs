@@ -17,7 +17,7 @@ internal static class SignInWindow
         root.Panel().Fill();
         AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel
         {
-            m_guest = root.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { }, "glyph_star-four-points", 68).Loose(),
+            m_guest = root.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { }, "glyph_compass-rose", 68).Loose(),
             m_login = root.TextButton("Login", Text("SIGN_IN_LOGIN"), ButtonKind.Plain, ButtonX, -162, ButtonWidth, static () => { }, "glyph_login", 58).Loose(),
         });
         view.m_guest.OnClick.Set(view.OnClickGuest);

@@ -95,4 +95,13 @@ public sealed class BuilderTests : IDisposable
             return [.. Directory.GetFiles(target, "*", SearchOption.AllDirectories).Order().Select(f => f + Convert.ToHexString(File.ReadAllBytes(f)))];
         }
     }
+
+    [Fact]
+    public void The_client_finds_each_sound_with_its_hash_in_a_list()
+    {
+        var output = new ContentOutput(_folder);
+        ContentPackage package = output.Package("SN000010").Add("a.ogg", [1]);
+        (string _, byte[] list) = ResourceLists.Make([(package, [1, 2, 3])]).Single(l => l.Id == "FL000003");
+        Assert.Equal([0, 0, 0, 1, 0, 0, 0, 10, 8, .. "SN000010"u8, 16, .. System.Security.Cryptography.MD5.HashData([1, 2, 3])], list);
+    }
 }

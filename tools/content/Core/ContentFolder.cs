@@ -8,6 +8,7 @@ public sealed class ContentFolder(string path)
     private readonly SortedDictionary<string, (string Maker, byte[] Bytes)> _files = new(StringComparer.Ordinal);
     private readonly SortedSet<string> _names = new(StringComparer.Ordinal);
     private readonly List<ContentFile> _builtIn = [];
+    private readonly List<(ContentPackage Package, byte[] Bytes)> _packages = [];
 
     public void Take(string maker, ContentOutput output)
     {
@@ -18,7 +19,9 @@ public sealed class ContentFolder(string path)
         }
         foreach (ContentPackage package in output.Packages)
         {
-            Take(maker, "packages/" + package.Id, package.ToBytes());
+            byte[] bytes = package.ToBytes();
+            _packages.Add((package, bytes));
+            Take(maker, "packages/" + package.Id, bytes);
             _names.UnionWith(package.Files.Select(f => $"{package.Id}/{f.Path}"));
         }
         foreach ((string id, byte[] bytes) in output.RawFiles)
@@ -43,6 +46,10 @@ public sealed class ContentFolder(string path)
     {
         _builtIn.Sort(static (a, b) => string.CompareOrdinal(a.Path, b.Path));
         Take("The builder", "builtin/index.json", ContentPackage.IndexOf(_builtIn));
+        foreach ((string id, byte[] list) in ResourceLists.Make(_packages))
+        {
+            Take("The builder", "packages/" + id, list);
+        }
         Directory.CreateDirectory(path);
         foreach (string old in Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories))
         {

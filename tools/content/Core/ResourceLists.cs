@@ -1,0 +1,56 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ContentBuilder.Core;
+
+/// <summary>
+/// The lists by which the client finds models, sounds and textures on the servers: number, name and MD5 of each package.
+/// Numbers are big-endian; a text and a hash begin with their length in one byte.
+/// </summary>
+public static class ResourceLists
+{
+    // The sets of clothes that a new character can choose from.
+    private static readonly int[] s_startClothes = [1000, 1001, 2000, 2001, 3000, 3001, 4000, 4001];
+
+    /// <returns>The lists by their resource ids.</returns>
+    public static IEnumerable<(string Id, byte[] List)> Make(IReadOnlyCollection<(ContentPackage Package, byte[] Bytes)> packages)
+    {
+        yield return ("FL000001", List("MI", p => [.. Record(Number(p.Package.Id[2..^1]), NameOf(p.Package), p.Bytes), 0])); // the last byte would hide the head
+        yield return ("FL000003", List("SN BA ME SE SJ", p => Record(Number(p.Package.Id[2..]), p.Package.Id, p.Bytes)));
+        yield return ("FL000004", List("TX", p =>
+        {
+            byte[] record = [.. Record(Number(p.Package.Id[2..]), p.Package.Files[0].Index["name"]!.ToString(), p.Bytes), 0];
+            return [.. Big(record.Length + 4), .. record];
+        }));
+        // Each set: its number, a field without use, no items yet, and 16 bytes without use.
+        yield return ("FL000005", [.. Big(0), .. Big(s_startClothes.Length), .. s_startClothes.SelectMany(static set => (byte[])[.. Big(set), .. new byte[4 + 2 + 16]])]);
+
+        byte[] List(string kinds, Func<(ContentPackage Package, byte[] Bytes), byte[]> record)
+        {
+            byte[][] records = [.. packages.Where(p => kinds.Split(' ').Contains(p.Package.Id[..2])).OrderBy(static p => p.Package.Id, StringComparer.Ordinal).Select(record)];
+            return [.. Big(records.Length), .. records.SelectMany(static r => r)];
+        }
+    }
+
+    private static byte[] Record(int number, string name, byte[] package)
+    {
+        byte[] text = Encoding.UTF8.GetBytes(name), hash = MD5.HashData(package);
+        return [.. Big(number), (byte)text.Length, .. text, (byte)hash.Length, .. hash];
+    }
+
+    /// <summary>A model's own data file bears its name.</summary>
+    private static string NameOf(ContentPackage model) =>
+        model.Files.Select(static f => f.Path).FirstOrDefault(static p => p.EndsWith("_mtxt.bytes", StringComparison.Ordinal))?[..^"_mtxt.bytes".Length]
+            ?? throw new ContentException($"Package {model.Id} has no \"..._mtxt.bytes\".");
+
+    private static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);
+
+    private static byte[] Big(int value)
+    {
+        byte[] bytes = new byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(bytes, value);
+        return bytes;
+    }
+}

@@ -37,7 +37,7 @@ public sealed class Template(string name)
         return this;
     }
 
-    public string ToText() => ToJson().ToJsonString() + "\n";
+    public string ToText() => ToJson(null).ToJsonString() + "\n";
 
     /// <summary>Shows a node of a model file with materials from another place than beside the file.</summary>
     /// <param name="casts">False for what has its shadow painted on the ground.</param>
@@ -48,18 +48,18 @@ public sealed class Template(string name)
         return With(renderer, casts ? (object)new { Mesh = $"{file}#{node.Name}", Shared = names } : new { Mesh = $"{file}#{node.Name}", Shared = names, Shadow = "Off" });
     }
 
-    private JsonObject ToJson()
+    private JsonObject ToJson(int? parentLayer)
     {
         var json = new JsonObject { ["name"] = name };
         Put("tag", Tag);
-        Put("layer", Layer);
+        Put("layer", Layer ?? parentLayer);
         Put("active", Active ? null : false);
         Put("position", Position == default ? null : Numbers(Position * Units.PerMetre));
         Put("euler", Euler == default ? null : Numbers(Euler));
         Put("scale", Scale == Vector3.One ? null : Numbers(Scale));
         Put("from", From);
         Put("components", _components.Count == 0 ? null : new JsonArray([.. _components]));
-        Put("children", Children.Count == 0 ? null : new JsonArray([.. Children.Select(static c => c.ToJson())]));
+        Put("children", Children.Count == 0 ? null : new JsonArray([.. Children.Select(c => c.ToJson(Layer ?? parentLayer))]));
         return json;
 
         void Put(string key, JsonNode? value)

@@ -121,6 +121,12 @@ public sealed partial class Particles
         _age += seconds;
         bool over = !Loop && _age >= Duration;
         Vector3 here = Node.Position;
+        if (_begins)
+        {
+            _begins = false;
+            _lastPlace = here;
+            Bear(Burst);
+        }
         if (Emitting && !over)
         {
             _toBeBorn += Rate * seconds + (WorldSpace ? RateOverDistance * Vector3.Distance(here, _lastPlace) : 0);

@@ -5,6 +5,7 @@ namespace Engine;
 public sealed partial class Particles : Renderer
 {
     private float _age, _toBeBorn;
+    private bool _begins; // the burst comes with the next step: whoever made the node may still be placing it
     private Vector3 _lastPlace;
 
     /// <summary>Born particles a second.</summary>
@@ -88,8 +89,7 @@ public sealed partial class Particles : Renderer
         {
             p.Playing = true;
             p._age = p._toBeBorn = 0;
-            p._lastPlace = p.Node.Position;
-            p.Bear(p.Burst);
+            p._begins = true;
         }
     });
 

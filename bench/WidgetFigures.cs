@@ -1,6 +1,7 @@
 namespace Bench;
 
 /// <summary>The interface: building, drawing, laying out and opening windows.</summary>
+/// <remarks>Without a graphics card the whole frames depend on how many cores are free: compare them only on a quiet machine.</remarks>
 internal sealed class WidgetFigures : Measurement
 {
     private const string Sample = "村のはずれにある古い門の向こうには、まだ誰も見たことのない森が広がっています。";
@@ -36,6 +37,7 @@ internal sealed class WidgetFigures : Measurement
         Scene.Clear();
     }
 
+    /// <summary>Twice the quads of the first trial: outlines lie under all letters, so that none cuts into its neighbour.</summary>
     private static void Text()
     {
         Node page = Open();

@@ -36,7 +36,8 @@ public sealed partial class GameDataSet
 
     private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
-    private void clearTarget()
+    /// <summary>Nobody is chosen.</summary>
+    public void clearTarget()
     {
         updateTarget(null, true, false, false, false);
         clearSubTarget();

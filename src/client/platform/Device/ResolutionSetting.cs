@@ -13,7 +13,7 @@ public static partial class ResolutionSetting
     /// <summary>Until the start is over.</summary>
     public static bool m_freezeRotateFirst = true;
 
-    private static ScreenOrientation sNowOrientation = ScreenOrientation.LandscapeLeft;
+    public static ScreenOrientation sNowOrientation = ScreenOrientation.LandscapeLeft;
     private static int m_rotatedWait;
     private static bool s_hooked;
 

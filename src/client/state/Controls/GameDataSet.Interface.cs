@@ -8,6 +8,7 @@ public sealed partial class GameDataSet
 
     public GameMenu.MainScreenShowMode m_mainScreenShowMode;
     private bool m_mainMenuDebugMode;
+    public bool m_scMenu;
 
     /// <summary>A picture led the player to the draws.</summary>
     public bool m_isGachaSelectedBanner;
@@ -37,6 +38,9 @@ public sealed partial class GameDataSet
 
     /// <summary>The view that shows a storage now.</summary>
     public Behaviour? StorageOwner => m_storageWindow.isOpenLayer() && m_storageWindow.m_view is { } view ? view : IsOpenGachaWindow ? m_gacha2Window.m_storageView : null;
+
+    /// <summary>The player's level does not open this part of the menu yet.</summary>
+    public bool isMenuLimit(int flags) => NotBuilt.Yet<bool>();
 
     public bool isPushingMainUI() => m_MainUI.isPushing();
 

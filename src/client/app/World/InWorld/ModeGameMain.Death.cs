@@ -1,0 +1,158 @@
+namespace mainMode;
+
+/// <summary>The character has fallen.</summary>
+public sealed partial class ModeGameMain
+{
+    private const int ActionDead = 3, MotionDead = 2;
+
+    // Lines of the message, in their order.
+    private static readonly int[] m_mpNormal = [48, 49, 50, 51, 52];
+    private static readonly int[] m_mpCMBA = [48, 51, 52, 53, 54, 55, 56];
+    private static readonly int[] m_mpContinue = [57, 58, 59];
+
+    /// <summary>The main menu is open over the message.</summary>
+    public bool m_DeadTime_MenuOpen;
+
+    /// <summary>The message behind the dialogs.</summary>
+    public ReviveDlg_Base? m_ReviveDlgBack;
+
+    /// <summary>As the server gave it, with the time that is left. Null for our own words.</summary>
+    private string? m_playerDeadMessage;
+
+    // What the messages were last made of: they are written anew only when that changes.
+    private (string? Message, int Left) m_countedFor;
+    private (bool Ba, int Left) m_composedFor = (false, -1);
+    private string m_composed = "";
+
+    /// <summary>The menu and the chat of the fallen.</summary>
+    public void updatePlayerDeadMenuWindowDisp()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_gameMenu.cleanup();
+        if (game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD && game.m_enableDeadChat)
+        {
+            game.m_gameMenu.SetMainMenuDisp(true);
+            game.m_MainUI.freeChatIconEnable(!m_ReviveDlgBase.Live());
+        }
+        else
+        {
+            ShowMenu(game, false);
+        }
+    }
+
+    /// <summary>The player is asked or waits, and the message shows.</summary>
+    private static bool IsFallenMode(int mode) => mode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
+        or GameDataSet.CTRLMODE_PLDEAD_POINT_BUY or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR or GameDataSet.CTRLMODE_PLDEAD_CONFIRM;
+
+    private static bool LostToBoss(GameDataSet game) => game.m_bossBattleLose && game.isRaidBossZone();
+
+    private static bool HasFallen(GameDataSet game) => !game.m_deadProc && !IsFallenMode(game.m_controlMode) && game.m_controlMode != GameDataSet.CTRLMODE_AREAWARP
+        && game.isMyDead() && !LostToBoss(game);
+
+    private void Fall(GameDataSet game)
+    {
+        game.close_ExclusiveWindow();
+        game.m_gameMenu.subWindowDelete();
+        if (!game.m_deathShopFlag)
+        {
+            game.changeExclusiveLayer(null, GameDataSet.CTRLMODE_PLDEAD, true, 0);
+        }
+        if (game.isMiniMapFullScreenMode())
+        {
+            game.m_miniMapMode = GameDataSet.MINIMAP_MODE_NORMAL;
+        }
+        if (game.m_controlMode != GameDataSet.CTRLMODE_PLDEAD)
+        {
+            game.changeControlMode(GameDataSet.CTRLMODE_PLDEAD);
+        }
+        game.resetInputMyCharacterControl();
+        m_multiKeyInput.cleanup();
+        m_inputController?.clearTargetAndStopBattle();
+        if (game.m_isSitting)
+        {
+            game.setSitting(false);
+        }
+        game.stopCasting(false);
+        if (game.m_myCharacter?.getAction() != ActionDead)
+        {
+            game.setMyMotionNum(ActionDead, GameDataSet.MotionFromType.FROM_NORMAL);
+            game.changeMyAction(MotionDead, true, 1, true);
+            game.stopCasting(false);
+        }
+        (game.m_moveMode, game.m_autoRunMode) = (0, 0);
+        game.clearTarget();
+        game.m_myStatus.SetCondition(0);
+        game.resetFullScreenMode();
+        m_inputController?.clearLastActionParam();
+        game.startDeadProc();
+        m_playerDeadMessage = game.m_playerDeadMessage ?? m_playerDeadMessage;
+        game.m_gameMenu.cleanup();
+        ShowMenu(game, false);
+        updatePlayerDeadMenuWindowDisp();
+    }
+
+    /// <summary>Counts down the offer to go on.</summary>
+    private void ProceedDeadMessage(GameDataSet game)
+    {
+        if (game.m_updateDeadMenu)
+        {
+            game.m_updateDeadMenu = false;
+            updatePlayerDeadMenuWindowDisp();
+        }
+        int left = game.m_continueSec - (int)((JavaSystem.currentTimeMillisStatic() - game.m_deadStartTime) / 1000);
+        game.m_continueLeftSec = Math.Max(left, 0);
+        if (game.m_playerDeadMessage is not { } message || ShowsLostBattle(game) || m_countedFor == (message, game.m_continueLeftSec))
+        {
+            return;
+        }
+        m_countedFor = (message, game.m_continueLeftSec);
+        m_playerDeadMessage = left > 0 ? $"{message}@n@n{game.m_playerContinueLeftSecMessage?.Replace("<SEC>", left.ToString())}" : message;
+    }
+
+    private static bool ShowsLostBattle(GameDataSet game) => game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.ResultLose;
+
+    private void DrawDeadMessage(GameDataSet game)
+    {
+        Show(MainScreen.m_instance?.m_statusBar, !game.isUIHide());
+        if (LostToBoss(game) || ShowsLostBattle(game))
+        {
+            return;
+        }
+        if (!m_ReviveDlgBack.Live())
+        {
+            m_ReviveDlgBack = ReviveDeadMessage.CreateWindow();
+            m_ReviveDlgBack?.FadeIn(null);
+        }
+        m_ReviveDlgBack?.SetMeasseage(m_playerDeadMessage ?? Compose(game.isChallengeMapZoneType_BA(), game.m_continueLeftSec));
+    }
+
+    /// <summary>Alive again.</summary>
+    private void EndDeadMessage()
+    {
+        FadeAway(m_ReviveDlgBack);
+        m_ReviveDlgBack = null;
+    }
+
+    private static void FadeAway(ReviveDlg_Base? dialog)
+    {
+        if (dialog.Live())
+        {
+            dialog.FadeOut(() => Scene.Destroy(dialog.Node));
+        }
+    }
+
+    private string Compose(bool ba, int left)
+    {
+        if (m_composedFor != (ba, left))
+        {
+            m_composedFor = (ba, left);
+            m_composed = Lines(ba ? m_mpCMBA : m_mpNormal) + (left > 0 ? "\n\n" + Lines(m_mpContinue).Replace("<SEC>", left.ToString()) : "");
+        }
+        return m_composed;
+    }
+
+    private static string Lines(int[] numbers) => string.Concat(numbers.Select(static n => Util.getGameMessage(n) + "\n"));
+}

@@ -1,0 +1,111 @@
+namespace mainMode;
+
+/// <summary>Gives the keys to whom they belong.</summary>
+public sealed partial class ModeGameMain
+{
+    private const string ADJUST_EVENT_TUTORIAL_NPC = "tutorial_npc";
+
+    // Commands of the makers.
+    private const int ScreenshotGroup = 0x20100200, WarpGroup = 0x10010001, KillSelf = 8;
+
+    public void keyEventProceed()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_scMenu = GameDataSet.m_enableInputMyCharacterControl = false;
+        if (!game.isOpen_ExclusiveWindow())
+        {
+            if (game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))
+            {
+                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ScreenshotGroup, game.m_GmSSMode == 1 ? 1 : 2, 2, "");
+            }
+            if (game.m_gameMenu.shortcutDialogPlay(m_multiKeyInput))
+            {
+                return;
+            }
+            if (game.m_exclusiveLayer is { } layer)
+            {
+                GiveToLayer(game, layer);
+            }
+            else
+            {
+                GiveByControlMode(game);
+            }
+            foreach (IModeGameMainObserver part in m_gameObserver)
+            {
+                part.keyEventProceed(m_multiKeyInput, game.m_controlMode);
+            }
+        }
+        game.keyEventProceed_ExclusiveWindow(m_multiKeyInput);
+        game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
+        if (!game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && game.isEnableGMDev)
+        {
+            m_sendMessage?.clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, WarpGroup, KillSelf, 0, game.m_nowTargetGroup, game.m_nowTargetId);
+        }
+    }
+
+    private void GiveToLayer(GameDataSet game, IExclusiveLayer layer)
+    {
+        if (!layer.keyEventProceed(m_multiKeyInput))
+        {
+            layer.closeLayer();
+        }
+        game.observateExclusiveLayer();
+        if (game.isOpen_EventWindow() && game.m_gameMenu.m_flagTutorialEnable)
+        {
+            game.m_gameMenu.SetTutorialEnable(game.m_gameMenu.m_tutorialType, false, true);
+            GameDataSet.sendAdjustEvent(ADJUST_EVENT_TUTORIAL_NPC);
+        }
+        if (game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+        {
+            m_inputController?.onNormalControl();
+        }
+        else
+        {
+            m_inputController?.onNonActiveControl(false);
+        }
+    }
+
+    private void GiveByControlMode(GameDataSet game)
+    {
+        switch (game.m_controlMode)
+        {
+            case GameDataSet.CTRLMODE_NORMAL:
+                if (game.m_gameMenu.m_flagTutorialEnable)
+                {
+                    m_inputController?.onNonActiveControl(true);
+                }
+                else
+                {
+                    m_inputController?.onNormalControl();
+                }
+                if (game.m_controlMode == GameDataSet.CTRLMODE_NORMAL)
+                {
+                    ProceedHints(game);
+                }
+                if (game.m_operationNaviWindow.isOpenNavi())
+                {
+                    game.m_operationNaviWindow.keyEventProceedForNavi(m_multiKeyInput);
+                }
+                break;
+            case GameDataSet.CTRLMODE_MENU:
+                m_inputController?.onNonActiveControl(false);
+                onMenuControl();
+                break;
+            case GameDataSet.CTRLMODE_PLDEAD:
+                AskToRevive(game);
+                break;
+            case GameDataSet.CTRLMODE_PLDEAD_CONFIRM:
+                TakeReviveAnswer(game);
+                break;
+            case GameDataSet.CTRLMODE_MINIMAP:
+                m_inputController?.onMiniMapFullScreenControl();
+                break;
+            case GameDataSet.CTRLMODE_MENU_NAVI:
+                m_inputController?.onNormalControl();
+                break;
+        }
+    }
+}

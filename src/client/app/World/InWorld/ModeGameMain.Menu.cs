@@ -1,0 +1,51 @@
+namespace mainMode;
+
+/// <summary>The main menu while it is open.</summary>
+public sealed partial class ModeGameMain
+{
+    private const int MenuClosed = -2;
+
+    public void onMenuControl()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        GameMenu menu = game.m_gameMenu;
+        MenuResult result = menu.proceed();
+        bool fromController = menu.m_mainMenuController is { m_isSelected: true };
+        int code = result.m_result > 0 ? result.m_result : fromController ? menu.m_mainMenuController!.GetCurrentSelectMenuExecId() : -1;
+        if (code >= 0)
+        {
+            ForgetInput(game);
+            if (result.m_result <= 0)
+            {
+                menu.SaveSelectMenuAndIconNum();
+            }
+            menu.DestroyMainMenu();
+            gestureMenuExec(code, result.m_execParam, result.m_execName ?? "");
+        }
+        if (result.m_result == MenuClosed)
+        {
+            ForgetInput(game);
+            if (game.m_controlMode != GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+            {
+                game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+            }
+            menu.cleanup();
+            game.m_shortcutEndFlag = false;
+            if (result.m_isNextSkillTreeWindow)
+            {
+                game.openSkillTreeWindow();
+            }
+        }
+    }
+
+    /// <summary>What chose an entry does not steer the character.</summary>
+    private void ForgetInput(GameDataSet game)
+    {
+        InputPoller.Reset();
+        m_multiKeyInput.cleanup();
+        game.resetInputMyCharacterControl();
+    }
+}

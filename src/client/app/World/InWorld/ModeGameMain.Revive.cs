@@ -1,0 +1,129 @@
+namespace mainMode;
+
+/// <summary>Asks whether to get up again.</summary>
+public sealed partial class ModeGameMain
+{
+    public const int HOMEPOINTWARP_GESTURE_GROUP_ID = 0x10010001, HOMEPOINTWARP_GESTURE_ID = 256;
+
+    private const int REVIVE_DIALOG_SELECT_YES = 0, REVIVE_DIALOG_SELECT_POINT = 1;
+
+    /// <summary>The open dialog over the message; one at a time.</summary>
+    private ReviveDlg_Base? m_ReviveDlgBase;
+
+    private Node? m_reviveConfirmDlgObj;
+    private ZQDialogResult? m_reviveConfirmDlgWindow;
+
+    /// <summary>The frame in which the question closed: the touch that closed it must not open it again.</summary>
+    private long m_reviveConfirmClosedFrameCount = -2;
+
+    public enum REVIVE_DIALOG_TYPE
+    {
+        NORMAL, POINT, POINT_BUY, POINT_ERROR, POINT_RECV, NORMAL_CONFIRM
+    }
+
+    /// <summary>Ends the dialog over the message.</summary>
+    public void CloseExpandedWindow()
+    {
+        FadeAway(m_ReviveDlgBase);
+        m_ReviveDlgBase = null;
+    }
+
+    /// <summary>Keys while the message shows.</summary>
+    private void AskToRevive(GameDataSet game)
+    {
+        if (m_ReviveDlgBack.Live())
+        {
+            m_ReviveDlgBack.SetMeasseageEnable(!m_DeadTime_MenuOpen);
+        }
+        if (!m_DeadTime_MenuOpen && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MENU))
+        {
+            OpenMenuOfFallen(game);
+        }
+        if (m_ReviveDlgBase.Live())
+        {
+            int chosen = m_ReviveDlgBase.GetSelectIndex();
+            if (chosen == REVIVE_DIALOG_SELECT_POINT)
+            {
+                OpenRevive(game, REVIVE_DIALOG_TYPE.POINT, GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW);
+            }
+            else if (chosen == REVIVE_DIALOG_SELECT_YES)
+            {
+                OpenRevive(game, REVIVE_DIALOG_TYPE.NORMAL_CONFIRM, GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            }
+            return;
+        }
+        bool inMenu = game.m_gameMenu.isTabFocus;
+        bool busy = inMenu || game.m_MainUI.touchCheck() || game.isImeOn();
+        bool touched = m_ReviveDlgBack is ReviveDeadMessage message && message.Live() && message.isOnTouched;
+        if (touched && !busy && FrameTime.Count - m_reviveConfirmClosedFrameCount > 1 || !inMenu && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT))
+        {
+            m_seman?.PlaySE(PlaySE_ID.Select);
+            OpenRevive(game, REVIVE_DIALOG_TYPE.NORMAL_CONFIRM, GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+        }
+        else if (game.m_enableDeadChat)
+        {
+            m_inputController?.onDeadControl();
+        }
+    }
+
+    private void OpenMenuOfFallen(GameDataSet game)
+    {
+        game.m_gameMenu.CreateMainMenu();
+        if (game.m_gameMenu.m_mainMenuController is { } menu)
+        {
+            menu.m_closeAction += () => m_DeadTime_MenuOpen = false;
+        }
+        if (m_ReviveDlgBack.Live())
+        {
+            m_ReviveDlgBack.SetMeasseageEnable(false);
+        }
+        m_DeadTime_MenuOpen = true;
+    }
+
+    private void OpenRevive(GameDataSet game, REVIVE_DIALOG_TYPE type, int controlMode)
+    {
+        openReviveDialog(type);
+        game.changeControlMode(controlMode);
+        updatePlayerDeadMenuWindowDisp();
+    }
+
+    /// <summary>Keys while the question stands.</summary>
+    private void TakeReviveAnswer(GameDataSet game)
+    {
+        if (!m_reviveConfirmDlgObj.Live() || m_reviveConfirmDlgWindow is not { m_isOpen: false } answer)
+        {
+            return;
+        }
+        int next = GameDataSet.CTRLMODE_PLDEAD;
+        if (answer.m_result == ZQDialogResult.RESULT_YES)
+        {
+            m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
+            next = GameDataSet.CTRLMODE_PL_REVIVE;
+        }
+        game.changeControlMode(next);
+        updatePlayerDeadMenuWindowDisp();
+        m_reviveConfirmClosedFrameCount = FrameTime.Count;
+        DestroyReviveQuestion();
+    }
+
+    private void ProceedRevive(GameDataSet game)
+    {
+        if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE && game.m_resumePhase == GameDataSet.ResumePhase.FINISH)
+        {
+            OpenRevive(game, REVIVE_DIALOG_TYPE.POINT, GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW);
+        }
+        if (game.m_controlMode != GameDataSet.CTRLMODE_PLDEAD_CONFIRM)
+        {
+            DestroyReviveQuestion();
+        }
+    }
+
+    private void DestroyReviveQuestion()
+    {
+        if (m_reviveConfirmDlgObj is not null)
+        {
+            Scene.Destroy(m_reviveConfirmDlgObj);
+            (m_reviveConfirmDlgObj, m_reviveConfirmDlgWindow) = (null, null);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+namespace mainMode;
+
+/// <summary>The dialogs of the fallen player.</summary>
+public sealed partial class ModeGameMain
+{
+    private const int MES_INDEX_REVIVE = 61, MES_INDEX_REVIVE_BA = 62, MES_INDEX_REVIVE_TITLE = 63, MES_INDEX_REVIVE_TICK = 72;
+    private const int MES_INDEX_NO = 434, MES_INDEX_BUY = 435, MES_INDEX_POINT_SHORT = 516, MES_INDEX_REVIVE_YES = 741, MES_INDEX_REVIVE_POINT = 744, MES_INDEX_POINT_WAIT = 1630;
+    private const int RingSlot = GameDataSet.ITEM_EQUIP_SLOT_RING;
+
+    private static readonly int[] sc_deadReviveHintStrMessageIndex = [64, 65, 66, 67, 68, 69];
+
+    public void openReviveDialog(REVIVE_DIALOG_TYPE type)
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        if (type == REVIVE_DIALOG_TYPE.NORMAL_CONFIRM)
+        {
+            OpenReviveQuestion(game);
+            return;
+        }
+        CloseExpandedWindow();
+        m_ReviveDlgBase = type switch
+        {
+            REVIVE_DIALOG_TYPE.POINT => ReviveDlg_Point.CreateWindow(),
+            REVIVE_DIALOG_TYPE.POINT_BUY => ReviveDlg_PointBuy.CreateWindow(),
+            REVIVE_DIALOG_TYPE.POINT_ERROR => ReviveDlg_PointErr.CreateWindow(),
+            REVIVE_DIALOG_TYPE.POINT_RECV => ReviveDlg_PointRecv.CreateWindow(),
+            _ => ReviveDlg_Normal.CreateWindow(),
+        };
+        if (m_ReviveDlgBase is { } dialog)
+        {
+            Fill(game, dialog, type);
+        }
+    }
+
+    private static string ReviveQuestion(GameDataSet game) => Util.getGameMessage(game.isChallengeMapZoneType_BA() ? MES_INDEX_REVIVE_BA : MES_INDEX_REVIVE);
+
+    private static string ReviveButton(GameDataSet game) => game.m_playerReviveDlgBtnText1 ?? Util.getGameMessage(MES_INDEX_REVIVE_YES);
+
+    private static void LogRevive(GameDataSet game, UserActionLog.ActionType type, int param, string memo) => game.m_userActionLog.addUserActionLog(type, param, 0, 0, "open: REVIVE_DIALOG_" + memo);
+
+    private void Fill(GameDataSet game, ReviveDlg_Base dialog, REVIVE_DIALOG_TYPE type)
+    {
+        string points = game.getAccountPointName();
+        switch (type)
+        {
+            case REVIVE_DIALOG_TYPE.POINT:
+                dialog.SetMeasseage(getPayRevivePointMessage() ?? "");
+                dialog.SetBtnText(0, Util.getGameMessage(MES_INDEX_REVIVE_POINT), false);
+                dialog.SetBtnText(1, Util.getGameMessage(MES_INDEX_NO), false);
+                LogRevive(game, UserActionLog.ActionType.REVIVE_PAY_DLG_OPEN, 0, "POINT");
+                break;
+            case REVIVE_DIALOG_TYPE.POINT_BUY:
+                dialog.SetMeasseage($"{points}{Util.getGameMessage(MES_INDEX_POINT_SHORT)}{points} {game.m_myStatus.GetAccountPoint()}");
+                dialog.SetBtnText(0, points + Util.getGameMessage(MES_INDEX_BUY), false);
+                dialog.SetBtnText(1, Util.getGameMessage(MES_INDEX_NO), false);
+                LogRevive(game, UserActionLog.ActionType.REVIVE_BUY_POINT_DLG_OPEN, 0, "POINT_BUY");
+                break;
+            case REVIVE_DIALOG_TYPE.POINT_RECV:
+                dialog.SetMeasseage(Util.getGameMessage(MES_INDEX_POINT_WAIT));
+                dialog.AddWaitTextAnimation();
+                break;
+            case REVIVE_DIALOG_TYPE.NORMAL:
+                FillNormal(game, dialog);
+                break;
+        }
+    }
+
+    private void FillNormal(GameDataSet game, ReviveDlg_Base dialog)
+    {
+        string accessory = makeReviveAccessoryText();
+        int hint = sc_deadReviveHintStrMessageIndex[System.Random.Shared.Next(sc_deadReviveHintStrMessageIndex.Length)];
+        dialog.SetMeasseage((game.m_playerReviveDlgMessage
+            ?? $"{Util.getGameMessage(MES_INDEX_REVIVE_TITLE)}@n{Util.getGameMessage(hint)}@n@n@n{ReviveQuestion(game)}") + accessory);
+        dialog.SetBtnText(0, ReviveButton(game), false);
+        bool hasPrice = getPayRevivePoint() >= 1;
+        string pay = Util.getGameMessage(MES_INDEX_PAY_BUTTON).Replace("<POINT_NAME>", game.getAccountPointName());
+        dialog.SetBtnText(1, pay, false);
+        dialog.SetBtnEnable(1, hasPrice);
+        dialog.setOutSideTouchClose(true, () => m_seman?.PlaySE(PlaySE_ID.Cancel), () =>
+        {
+            Scene.Destroy(dialog.Node);
+            m_ReviveDlgBase = null;
+            game.changeControlMode(GameDataSet.CTRLMODE_PLDEAD);
+            updatePlayerDeadMenuWindowDisp();
+        });
+        LogRevive(game, UserActionLog.ActionType.REVIVE_DLG_OPEN, hasPrice ? 1 : 0, $"NORMAL payBtnText:{pay} showAccessory:{getShowReviveAccessoryTextType()} \"{accessory}\"");
+    }
+
+    /// <summary>Getting up leads home, so the player has to tick that this is wanted.</summary>
+    private void OpenReviveQuestion(GameDataSet game)
+    {
+        if (m_reviveConfirmDlgObj.Live())
+        {
+            return;
+        }
+        string accessory = makeReviveAccessoryText();
+        m_reviveConfirmDlgObj = ZQUITools.OpenPrefab(null, Template.Find(ReviveConfirmDlgController.Path), addDepth: 100);
+        m_reviveConfirmDlgWindow = m_reviveConfirmDlgObj?.Get<ZQDialogResult>();
+        if (m_reviveConfirmDlgWindow is { } dialog)
+        {
+            dialog.SetMessage(((game.m_playerReviveConfirmDlgMessage ?? ReviveQuestion(game)) + accessory).Replace("@n", "\n"));
+            dialog.SetButtonLabel(0, Util.getGameMessage(MES_INDEX_NO), true);
+            dialog.SetButtonLabel(1, ReviveButton(game), false);
+            m_reviveConfirmDlgObj?.Get<ReviveConfirmDlgController>()?.Init(Util.getGameMessage(MES_INDEX_REVIVE_TICK));
+        }
+        LogRevive(game, UserActionLog.ActionType.REVIVE_CONFIRM_DLG_OPEN, 0, $"NORMAL_CONFIRM showAccessory: {getShowReviveAccessoryTextType()} \"{accessory}\"");
+    }
+
+    /// <summary>A ring may save the fallen from losses.</summary>
+    public string makeReviveAccessoryText() => m_iGDS?.m_playerReviveDlgHintSubNoRing is { } text ? "@n" + text : "";
+
+    /// <returns>For the log: which hint about the ring fits.</returns>
+    public string getShowReviveAccessoryTextType()
+    {
+        if (m_iGDS?.getEquipSlotItem(RingSlot) is not { } ring)
+        {
+            return "False-NoItem";
+        }
+        bool whole = ring.nBrokenRate < 1;
+        int number = whole ? 1 : 2;
+        string? text = whole ? m_iGDS.m_playerReviveDlgHintSub1 : m_iGDS.m_playerReviveDlgHintSub2;
+        return text is null ? $"True{number}-msg" : text.Contains("<ITEM_NAME>", StringComparison.Ordinal) ? $"True{number}" : $"Empty{number}'{text}'";
+    }
+}

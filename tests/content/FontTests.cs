@@ -10,12 +10,7 @@ public sealed class FontTests
     [Fact]
     public void The_fonts_have_every_character_of_the_texts()
     {
-        string root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Game.slnx")))
-        {
-            root = Path.GetDirectoryName(root)!;
-        }
-        var sources = new ContentOutput(Path.Combine(root, "content"));
+        ContentOutput sources = Sources.Open();
         StbTrueType.stbtt_fontinfo[] fonts = [.. new[] { "fonts/ZenMaruGothic_500Medium.ttf", "fonts/more/NotoSansTC_500Medium.ttf" }
             .Select(f => StbTrueType.CreateFont(sources.ReadBytes(f), 0))];
         IEnumerable<System.Text.Rune> missing = MessageMaker.Read(sources.ReadText("texts/messages.csv")).SelectMany(m => m.Texts).SelectMany(t => t.EnumerateRunes())

@@ -40,4 +40,16 @@ public sealed class SoundTests
         ContentException e = Assert.Throws<ContentException>(() => score.Play());
         Assert.Equal((5, fault), (e.Line, e.Message));
     }
+
+    [Fact]
+    public void Every_sound_of_the_clients_lists_is_made()
+    {
+        ContentOutput sources = Sources.Open();
+        new EffectMaker().Make(sources);
+        string[] made = [.. sources.Files.Select(f => f.Path)];
+        string[] effects = [.. CsvSource.Rows(sources.ReadText("tables/Sounds/se_data_tbl.csv")).Select(r => $"Sounds/SE/{r.Fields[4]}.wav")];
+        Assert.Empty(effects.Except(made));
+        string[] loud = [.. sources.ReadText("tables/Sounds/soundlist.txt").Split('\n').Skip(21).Where(l => l.Length > 0).Select(l => $"Sounds/SE/{l.Split(',')[1]}.wav")];
+        Assert.Equal(effects.Order(), loud.Order());
+    }
 }

@@ -17,7 +17,8 @@ public sealed class ContentOutput(string sources)
 
     private readonly ConcurrentDictionary<(string Path, string Pattern), string> _sources = new();
 
-    internal List<ContentFile> Files { get; } = [];
+    /// <summary>What was made for the built-in folder.</summary>
+    public List<ContentFile> Files { get; } = [];
     internal Dictionary<string, byte[]> RawFiles { get; } = [];
     internal List<string> ExtraNames { get; } = [];
     internal IEnumerable<ContentPackage> Packages => _packages.Values;

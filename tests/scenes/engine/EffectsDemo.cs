@@ -83,6 +83,6 @@ public sealed class EffectsDemo : Demo
         material.Set("_GlowColor", new Colour(0.5f, 1, 1));
         material.Set("_ScaleTrick", Colour.White);
         material.Set("_ModelScale", 1f);
-        material.Set("_Outline", 0.08f);
+        material.Set("_Outline", 0.12f);
     }
 }

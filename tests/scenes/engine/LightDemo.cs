@@ -29,6 +29,11 @@ public sealed class LightDemo : Demo
         Step("plain", static () => { });
         Step("bloom", () => Set<Bloom>(static b => (b.Intensity, b.Threshold) = (0.8f, 0.6f)));
         Step("sun shafts", () => Set<SunShafts>(static s => (s.Colour, s.Intensity) = (Colour.Hex("FFD19A"), 0.8f)));
+        Step("lens flare", () =>
+        {
+            new Node("sun") { Position = _camera.Node.Position + Vector3.Normalize(SceneLook.Mood.SunFrom) * 4000 }.Add(new LensFlare { Colour = Colour.Hex("FFD19A") });
+            _camera.Node.Add<FlareLayer>();
+        });
         Step("off again", () => SceneRenderer.Effects = had, 0);
     }
 

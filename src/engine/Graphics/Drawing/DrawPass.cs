@@ -175,7 +175,10 @@ internal sealed class DrawPass
     {
         Surface surface = item.Surface;
         Texture? texture = surface.Main ?? (item.SoftSpots ? s_spot : null);
-        Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false, false), light, surface, batch.Record);
+        if (!Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false, false), light, surface, batch.Record))
+        {
+            return;
+        }
         if (texture != surface.Main)
         {
             gl.ActiveTexture(TextureUnit.Texture0);
@@ -199,7 +202,10 @@ internal sealed class DrawPass
     {
         Surface surface = item.Surface;
         int joints = item.Bones >= 0 ? item.Mesh!.Data.Influences : 0;
-        Use(gl, SurfaceProgram.Of(surface.Look, joints, false, surface.Main is not null, false, false, false, SurfaceKind.Shadow), light, surface, batch.Record);
+        if (!Use(gl, SurfaceProgram.Of(surface.Look, joints, false, surface.Main is not null, false, false, false, SurfaceKind.Shadow), light, surface, batch.Record))
+        {
+            return;
+        }
         state.ForShadow(item.Renderer!.Shadow == ShadowMode.TwoSided || surface.Culling == 0);
         DrawInstances(gl, item, batch, why);
     }
@@ -211,7 +217,10 @@ internal sealed class DrawPass
         MeshData data = item.Mesh!.Data;
         int joints = item.Bones >= 0 ? data.Influences : 0;
         bool textured = surface.Main is not null && data.HasUv;
-        Use(gl, SurfaceProgram.Of(look, joints, data.Facets, textured, item.Shadowed, light.HasLamps, surface.Tone is not null), light, surface, batch.Record);
+        if (!Use(gl, SurfaceProgram.Of(look, joints, data.Facets, textured, item.Shadowed, light.HasLamps, surface.Tone is not null), light, surface, batch.Record))
+        {
+            return;
+        }
         if ((look & Look.Fading) != 0)
         {
             // First only its depth, so that its own inside does not shine through.
@@ -226,7 +235,10 @@ internal sealed class DrawPass
     {
         item.Mesh!.NeedHull(gl);
         int joints = item.Bones >= 0 ? item.Mesh.Data.Influences : 0;
-        Use(gl, SurfaceProgram.Of(item.Surface.Look, joints, false, false, false, false, false, SurfaceKind.Outline), light, item.Surface, batch.Record);
+        if (!Use(gl, SurfaceProgram.Of(item.Surface.Look, joints, false, false, false, false, false, SurfaceKind.Outline), light, item.Surface, batch.Record))
+        {
+            return;
+        }
         state.ForOutline();
         DrawInstances(gl, item, batch, why);
     }
@@ -238,8 +250,13 @@ internal sealed class DrawPass
         DrawStats.Draw(item.Mesh.Data.Parts[item.Part].Count / 3, why, batch.Count);
     }
 
-    private static void Use(GL gl, SurfaceProgram program, in DrawLight light, Surface surface, int record)
+    /// <returns>False when there is no such program.</returns>
+    private static bool Use(GL gl, SurfaceProgram? program, in DrawLight light, Surface surface, int record)
     {
+        if (program is null)
+        {
+            return false;
+        }
         program.Use(gl);
         SurfaceValues values = surface.Values;
         if (values.OwnFog)
@@ -255,6 +272,7 @@ internal sealed class DrawPass
         Bind(surface.Main, SurfaceProgram.MainUnit);
         Bind(surface.Tone, SurfaceProgram.ToneUnit);
         Bind(surface.Metal, SurfaceProgram.MetalUnit);
+        return true;
 
         void Bind(Texture? texture, int unit)
         {

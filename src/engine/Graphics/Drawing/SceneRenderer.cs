@@ -222,7 +222,7 @@ public static class SceneRenderer
         {
             if (renderer.IsOn)
             {
-                renderer.Gather(context);
+                renderer.GatherOrTurnOff(context);
             }
         }
         Matrix4x4 viewProjection = camera.View * camera.Projection;
@@ -234,6 +234,13 @@ public static class SceneRenderer
                 if ((camera.Mask >> projector.Node.Layer & 1) != 0)
                 {
                     projector.Gather(context, frustum);
+                }
+            }
+            if (LensFlare.AllOn.Count > 0 && camera.Node.Get<FlareLayer>() is { IsOn: true })
+            {
+                foreach (LensFlare flare in LensFlare.AllOn)
+                {
+                    flare.Gather(context, camera);
                 }
             }
         }

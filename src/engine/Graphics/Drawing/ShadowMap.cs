@@ -44,11 +44,12 @@ internal sealed class ShadowMap
         _pass.Clear();
         var frustum = new Frustum(matrix);
         var context = new GatherContext { Pass = _pass, Bones = bones, Round = round, Eye = focus, Forward = forward, ShadowArea = Bounds.Empty };
-        foreach (Renderer renderer in Renderer.AllOn)
+        for (int i = Renderer.AllOn.Count - 1; i >= 0; i--)
         {
+            Renderer renderer = Renderer.AllOn[i];
             if (renderer.Shadow != ShadowMode.Off && !renderer.OnDemand && frustum.Sees(renderer.Bounds))
             {
-                renderer.Gather(context);
+                renderer.GatherOrTurnOff(context);
             }
         }
         var block = new SceneBlock { ViewProjection = matrix };

@@ -8,7 +8,7 @@ internal sealed class SurfaceProgram
 {
     public const int MainUnit = 0, InstanceUnit = 1, BoneUnit = 2, ShadowUnit = 3, ToneUnit = 4, MetalUnit = 5;
 
-    private static readonly Dictionary<long, SurfaceProgram> s_variants = [];
+    private static readonly Dictionary<long, SurfaceProgram?> s_variants = [];
     private static (int, bool) s_madeFor;
 
     private readonly GpuProgram _program;
@@ -35,8 +35,9 @@ internal sealed class SurfaceProgram
         (_outline, _outlineScale) = (_program.Place("uOutline"), _program.Place("uOutlineScale"));
     }
 
+    /// <summary>Null when the driver does not take it; the log then says why, once.</summary>
     /// <param name="joints">The most that a vertex follows; 0 for a rigid mesh.</param>
-    public static SurfaceProgram Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, SurfaceKind kind = SurfaceKind.Colour)
+    public static SurfaceProgram? Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, SurfaceKind kind = SurfaceKind.Colour)
     {
         if (s_madeFor != (Gpu.Generation, SceneRenderer.IsFine))
         {
@@ -52,12 +53,20 @@ internal sealed class SurfaceProgram
         key = key * 3 + (int)kind;
         if (!s_variants.TryGetValue(key, out SurfaceProgram? program))
         {
-            s_variants[key] = program = new(kind switch
+            try
             {
-                SurfaceKind.Shadow => "shadow",
-                SurfaceKind.Outline => "outline",
-                _ => "surface"
-            }, Defines(look, joints, facets, textured, shadowed && lit, lamps && lit, tone && lit));
+                program = new(kind switch
+                {
+                    SurfaceKind.Shadow => "shadow",
+                    SurfaceKind.Outline => "outline",
+                    _ => "surface"
+                }, Defines(look, joints, facets, textured, shadowed && lit, lamps && lit, tone && lit));
+            }
+            catch (InvalidOperationException e)
+            {
+                Log.Error(e.Message);
+            }
+            s_variants[key] = program;
         }
         return program;
 

@@ -57,7 +57,7 @@ internal static class ShaderCatalog
         Add("MapAlpha", Look.Lit | Look.Blend);
         Add("MapAlphaCutoutFade", Look.Map | Look.Cutout | Look.TwoSided | Look.NearFade | Look.Fades);
 
-        // The number after the slash is chosen by the map's node names.
+        // Far things with a haze of their own. The map's node names choose the number: 1 mountains, 2 clouds, 3 water, 4 light, 5 see-through.
         Add("BackGround", Look.None);
         Add("BackGround/1", Look.Map);
         Add("BackGround/2", Look.Lit | Look.Cloud);

@@ -80,6 +80,20 @@ public abstract class Renderer : Component
     /// <summary>Adds what the camera has to draw. The bounds were seen already.</summary>
     internal abstract void Gather(in GatherContext context);
 
+    /// <summary>What fails would fail again in every frame, so it is switched off.</summary>
+    internal void GatherOrTurnOff(in GatherContext context)
+    {
+        try
+        {
+            Gather(context);
+        }
+        catch (Exception e)
+        {
+            Log.Exception($"{this} cannot be drawn", e);
+            Enabled = false;
+        }
+    }
+
     /// <summary>What drawing needs of one of the materials; null when there is nothing to draw.</summary>
     internal Surface? SurfaceOf(int part)
     {

@@ -28,5 +28,5 @@ void main() {
     vec3 way = vec3(dot(r0, grow), dot(r1, grow), dot(r2, grow));
 #endif
     // The width is a share of what a person measures, so it is the same for all that stand side by side.
-    gl_Position = uViewProjection * vec4(world + normalize(way) * uOutlineScale.xyz * 40.0, 1);
+    gl_Position = uViewProjection * vec4(world + normalize(way) * uOutlineScale.xyz * 25.0, 1);
 }

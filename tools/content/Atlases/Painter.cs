@@ -20,7 +20,6 @@ public sealed class Painter(ContentOutput sources)
         new() { ["COMMA"] = ",", ["DOT"] = ".", ["MINUS"] = "-", ["PLUS"] = "+", ["SLASH"] = "/", ["PERCENT"] = "%" };
     private readonly ConcurrentDictionary<string, Outline> _icons = new();
     private readonly Portraits _portraits = new(sources);
-    private readonly Lazy<TypeFace> _bold = new(() => new TypeFace(sources.ReadBytes("fonts/ZenMaruGothic_700Bold.ttf")));
     private readonly Lazy<TypeFace> _heavy = new(() => new TypeFace(sources.ReadBytes("fonts/ZenMaruGothic_900Black.ttf")));
     private readonly Dictionary<string, Colour> _colours = JsonSerializer.Deserialize<Dictionary<string, string>>(sources.ReadText("atlases/colours.json"))!
         .ToDictionary(static c => c.Key, static c => Colour.Hex(c.Value));
@@ -122,10 +121,10 @@ public sealed class Painter(ContentOutput sources)
 
     private Canvas Cap(string what)
     {
-        int width = what.Length == 1 || what[0] == ':' ? 34 : Math.Max(38, 16 + (int)MathF.Ceiling(TextWidth(what, 17)));
+        int width = what.Length == 1 || what[0] == ':' ? 34 : (int)MathF.Ceiling(TextWidth(what, 16)) + (what.Length == 2 ? 20 : 30);
         var canvas = new Canvas(width * Scale, 32 * Scale);
         Plate(canvas, width, 32, 10, Colour.Hex("FFF1D6"));
-        Label(canvas, what, width, 32, 17, 20);
+        Label(canvas, what, width, 33, 16, 20);
         return canvas;
     }
 
@@ -140,7 +139,7 @@ public sealed class Painter(ContentOutput sources)
 
     private float TextWidth(string text, float size)
     {
-        _bold.Value.Write(text, size, Fine, out float width);
+        _heavy.Value.Write(text, size, Fine, out float width);
         return width;
     }
 
@@ -154,7 +153,7 @@ public sealed class Painter(ContentOutput sources)
         }
         else
         {
-            shape = _bold.Value.Write(what, textSize * Scale, Fine, out float advance);
+            shape = _heavy.Value.Write(what, textSize * Scale, Fine, out float advance);
             // Centred by the height of capitals, so that all keys have one baseline.
             shape = shape.Moved(Matrix3x2.CreateTranslation((width * Scale - advance) / 2, (height / 2 + textSize * 0.36f) * Scale));
         }
@@ -169,7 +168,7 @@ public sealed class Painter(ContentOutput sources)
         var canvas = new Canvas((int)MathF.Ceiling(advance + 2 * ink * Scale), (int)MathF.Ceiling((size + 2 * ink) * Scale));
         shape = shape.Moved(Matrix3x2.CreateTranslation(ink * Scale, (ink + size * 0.82f) * Scale));
         canvas.Fill(Stroker.Stroke(shape, 2 * ink * Scale, LineJoin.Round, LineCap.Round, Fine), new Brush(s_ink));
-        canvas.Fill(shape, new Brush([(0, Colour.Mix(Colour.White, colour, 0.3f)), (1, colour)],
+        canvas.Fill(shape, new Brush([(0, Colour.Mix(Colour.White, colour, 0.12f)), (1, colour)],
             new Vector2(0, (ink + size * 0.1f) * Scale), new Vector2(0, (ink + size * 0.82f) * Scale), Matrix3x2.Identity));
         return canvas;
     }

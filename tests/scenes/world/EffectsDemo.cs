@@ -19,6 +19,17 @@ public sealed class EffectsDemo : Demo
         Show("blows", 0.09, "effect/SlashEffect/prefab_eff_r_attack01", "effect/SlashEffect/prefab_eff_r_attack02", "effect/SlashEffect/prefab_eff_r_attack08", "effect/SlashEffect/prefab_eff_r_attack09", "effect/jumpWave/jumpWave");
         Show("marks", 0.2, "effect/target_circle/target_circle_prefab", "effect/range_circle/range_circle_prefab", "effect/eff_map/eff_arrow_001a/eff_arrow_001a_prefab", "effect/tracking_arrow/tracking_arrow_prefab", "blobShadow");
         Show("not yet loaded", 0.1, "Silhouette/SilhouetteCharacterPC", "Silhouette/SilhouetteCharacterPC2", "Silhouette/SilhouetteCharacterNPC", "Silhouette/SilhouetteCharacterNPC2", "Silhouette/SilhouetteCharacterMonster");
+        Step("skills", () =>
+        {
+            _shown.ForEach(static n => Scene.DestroyNow(n));
+            _shown.Clear();
+            for (int i = 0; i < 8; i++)
+            {
+                Node effect = Cast.Package($"MI1000{i + 1}0").Load<Node>($"eff_00{i + 1}_prefab")!.Copy();
+                effect.Position = _middle + new Vector3((i - 3.5f) * 46, 2, i % 2 * 70 - 30);
+                _shown.Add(effect);
+            }
+        }, 0.45);
         foreach (string weather in (string[])["Sakura", "Rain", "SnowStorm", "Firefly", "FireWorksBig", "Fog"])
         {
             Show(weather, weather.StartsWith("Fire", StringComparison.Ordinal) ? 1 : 3, $"effect/Particle/ParticleObj{weather}");

@@ -15,6 +15,7 @@ public static class Listing
         area.Add<DragForward>();
         ScrollBar bar = area.ScrollBar("ScrollBar", width / 2f + Sizes.Small + Sizes.ScrollBar / 2f, 0, height, onPaper);
         Panel window = area.Add("Scroll").Panel((parent.GetAbove<Panel>()?.Depth ?? 0) + depth).At(0, 0, width, height + 2 * Fade);
+        window.Node.Add(new DepthStep { By = depth });
         window.Clips = true;
         window.Softness = new(0, Fade);
         ScrollView view = window.Node.Add(new ScrollView { Moves = Axes.Vertical, Vertical = bar });

@@ -20,14 +20,23 @@ public static class Marking
     public static int KeyHint(this Node parent, string name, string glyph, string text, float x, float y, bool overWorld, int depth = 2)
     {
         Node node = parent.Add(name, x, y);
-        Sprite key = node.Add("Key", KeyHeight / 2f).Sprite(glyph, depth);
-        key.SetSize(KeyHeight, KeyHeight);
-        Label label = node.Text("Label", text, TextStyle.Small, Tones.OnInk.Main, KeyHeight + Sizes.Small, 0, Pivot.Left, depth);
+        Sprite key = node.Add("Key").Sprite(glyph, depth);
+        int width = key.Entry is { Height: > 0 } picture ? KeyHeight * picture.Width / picture.Height : KeyHeight; // keys with a word on them are wide
+        key.At(width / 2f, 0, width, KeyHeight);
+        Label label = node.Text("Label", text, TextStyle.Small, Tones.OnInk.Main, width + Sizes.Small, 0, Pivot.Left, depth);
         if (overWorld)
         {
             label.Outlined();
         }
-        return KeyHeight + Sizes.Small + (int)MathF.Ceiling(label.PrintedSize.X);
+        return width + Sizes.Small + (int)MathF.Ceiling(label.PrintedSize.X);
+    }
+
+    /// <summary>A flame that says "please wait". It needs no words.</summary>
+    public static WaitingFlame Waiting(this Node parent, float x = 0, float y = 0, int depth = 2)
+    {
+        Node node = parent.Add("Waiting", x, y);
+        node.Sprite("focus_flame", depth).SetSize(44, 54);
+        return node.Add<WaitingFlame>();
     }
 
     /// <summary>One dot for each page; the present one glows.</summary>

@@ -5,6 +5,9 @@ public static class Asking
 {
     private const int Sign = 58, SignGlyph = 28, Edge = 24;
 
+    /// <summary>How far the middle of the sign lies below the upper edge.</summary>
+    internal const int SignSink = 2;
+
     /// <summary>Darkens what lies behind. What stands in the dialog goes below the node that is returned.</summary>
     /// <param name="kind">The colour of the sign: what the question is about.</param>
     public static Node Dialog(this Node root, string sign, ButtonKind kind, int width, int height)
@@ -13,9 +16,42 @@ public static class Asking
         root.Dimmer();
         Node window = root.Add("Window");
         window.PaperPanel(width, height);
-        Node mark = window.Add("Sign", 0, height / 2 - 2);
-        Sprite ground = mark.Sprite("button", 3);
-        ground.Colour = kind switch
+        Node mark = window.Add("Sign", 0, height / 2 - SignSink);
+        mark.Sprite("button", 3).SetSize(Sign, Sign);
+        mark.Add("Glyph", 0, Sizes.ButtonLip).Sprite("", 4).SetSize(SignGlyph, SignGlyph);
+        window.SetSign(sign, kind);
+        window.Add<Opening>();
+        root.Add<FocusRing>();
+        return window;
+    }
+
+    /// <summary>A dialog that follows the size of its message.</summary>
+    /// <param name="answers">The way on first; it stands at the right. They are hidden until they get their texts.</param>
+    public static DialogFrame Question(this Node root, string sign, ButtonKind kind, params ReadOnlySpan<ButtonKind> answers)
+    {
+        Node window = root.Dialog(sign, kind, 376, 200);
+        List<Button> buttons = [];
+        foreach (ButtonKind answer in answers)
+        {
+            Button button = window.TextButton($"Btn{buttons.Count}", "", answer, 0, 0, 152, static () => { });
+            button.Node.Active = false;
+            button.Node.GetOrAdd<Steerable>();
+            buttons.Add(button);
+        }
+        return window.Add(new DialogFrame
+        {
+            Message = window.Text("Message", "", TextStyle.Button, Tones.OnPaper.Main, pivot: Pivot.Top),
+            Detail = window.Text("Detail", "", TextStyle.Strong with { Line = TextStyle.Body.Line }, Tones.OnPaper.Main, pivot: Pivot.Top),
+            Answers = buttons,
+            Focus = root.Add(new Focusing { First = buttons.Count > 0 ? buttons[0].Node : null }),
+        });
+    }
+
+    /// <summary>What a dialog is about.</summary>
+    public static void SetSign(this Node window, string sign, ButtonKind kind)
+    {
+        Node mark = window.Child("Sign")!;
+        mark.Get<Sprite>()!.Colour = kind switch
         {
             ButtonKind.Yes => Tones.Yes,
             ButtonKind.Danger => Tones.Danger,
@@ -23,13 +59,22 @@ public static class Asking
             ButtonKind.Paper => Tones.PaperButton,
             _ => Tones.Plain,
         };
-        ground.SetSize(Sign, Sign);
-        Sprite glyph = mark.Add("Glyph", 0, Sizes.ButtonLip).Sprite(sign, 4);
+        Sprite glyph = mark.Child("Glyph")!.Get<Sprite>()!;
+        glyph.SpriteName = sign;
         glyph.Colour = kind == ButtonKind.Plain ? Tones.OnButton.Plain : Tones.OnButton.Bright;
-        glyph.SetSize(SignGlyph, SignGlyph);
-        window.Add<Opening>();
-        root.Add<FocusRing>();
-        return window;
+    }
+
+    /// <summary>Asks for patience. Whoever opened it closes it.</summary>
+    /// <param name="dims">Nothing else can be used meanwhile.</param>
+    public static WaitingPaper Waiting(this Node root, bool dims)
+    {
+        root.GetOrAdd<Panel>();
+        if (dims)
+        {
+            root.Dimmer();
+            root.Add<Focusing>();
+        }
+        return WaitingPaper.Build(root);
     }
 
     /// <summary>A button in the dialog's lowest line. The way on stands at the right, the way back left of it.</summary>

@@ -3,11 +3,25 @@ namespace Kit;
 /// <summary>Windows rise a little and grow from slightly smaller when they appear, and go faster than they came.</summary>
 public sealed class Opening : Behaviour
 {
-    private Vector3 _home;
+    private bool _hasHome;
     private float _time;
     private float _length;
     private bool _closing;
     private Action? _closed;
+
+    /// <summary>Where the window comes to rest.</summary>
+    public Vector3 Home
+    {
+        get;
+        set
+        {
+            (field, _hasHome) = (value, true);
+            if (Node is not null)
+            {
+                Node.LocalPosition = value;
+            }
+        }
+    }
 
     /// <summary>Plays the way out, then calls back. A second call does nothing.</summary>
     public void Close(Action closed)
@@ -25,7 +39,13 @@ public sealed class Opening : Behaviour
         Enabled = true;
     }
 
-    protected override void Created() => _home = Node.LocalPosition;
+    protected override void Created()
+    {
+        if (!_hasHome)
+        {
+            Home = Node.LocalPosition;
+        }
+    }
 
     protected override void TurnedOn()
     {
@@ -59,7 +79,7 @@ public sealed class Opening : Behaviour
     private void Show(float share)
     {
         Node.LocalScale = new(new Vector2(Times.WindowFromScale + (1 - Times.WindowFromScale) * share), 1);
-        Node.LocalPosition = _home - new Vector3(0, Times.WindowRise * (1 - share), 0);
+        Node.LocalPosition = Home - new Vector3(0, Times.WindowRise * (1 - share), 0);
         if (Node.Get<Widget>() is { } widget)
         {
             widget.Alpha = share;

@@ -1,7 +1,16 @@
+using System.Runtime.CompilerServices;
+
 namespace yxMobile;
 
-/// <summary>A question with one or two buttons: 0 yes, 1 no.</summary>
-public sealed partial class Dialog_confirm : Dialog_Base
+/// <summary>A question with one or two buttons: 0 yes, 1 no. Only those that get a text are shown.</summary>
+public sealed class Dialog_confirm : Dialog_Base
 {
-    public static Dialog_confirm? CreateWindow() => NotBuilt.Yet<Dialog_confirm?>();
+    public const string Path = "prefabs/orvLUMO/Dialog/DialogConfirm";
+
+    /// <returns>Null while there is no interface.</returns>
+    public static Dialog_confirm? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveWindows)?.Get<Dialog_confirm>();
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+        root.Add(new Dialog_confirm { Window = root.Question("glyph_help-circle", ButtonKind.Plain, ButtonKind.Yes, ButtonKind.Plain) }));
 }

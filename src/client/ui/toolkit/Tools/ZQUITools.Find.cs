@@ -1,0 +1,40 @@
+namespace yxMobile;
+
+public static partial class ZQUITools
+{
+    private const string RootName = "UI Root", RootInWorldName = "UI Root 3D", CameraName = "Camera";
+
+    /// <param name="safearea">The part that nothing covers: windows belong there.</param>
+    public static Node? FindUIRoot(bool safearea) => Scene.Find(safearea ? $"{RootName}/SafeArea" : RootName);
+
+    /// <summary>The root of what stands in the world: names, balloons, marks.</summary>
+    public static Node? FindUIRoot3D() => Scene.Find(RootInWorldName);
+
+    public static Camera? FindUI3DCamera() => Scene.Find($"{RootInWorldName}/{CameraName}")?.Get<Camera>();
+
+    public static EventCamera? FindUIRootCamera() => Scene.Find($"{RootName}/{CameraName}")?.Get<EventCamera>();
+
+    public static ZQResolutionSettings? FindResolutionSettings() => FindComponent<ZQResolutionSettings>(nameof(ZQResolutionSettings));
+
+    public static T? FindComponent<T>(string name) where T : class => Scene.Find(name)?.Get<T>();
+
+    /// <summary>The first one below, depth first, inactive ones too.</summary>
+    /// <param name="gmobj">Null for the root of the interface.</param>
+    /// <param name="name">With a slash it is the whole path from there.</param>
+    public static Node? FindChild(Node? gmobj, string name)
+    {
+        Node? start = gmobj.Live() ? gmobj : FindUIRoot(false);
+        if (start is null || name.Contains('/'))
+        {
+            return start?.Child(name);
+        }
+        foreach (Node child in start.Children)
+        {
+            if (child.FindBelow(name) is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+}

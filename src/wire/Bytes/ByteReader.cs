@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Text;
 
 namespace Wire;
 
@@ -60,5 +59,5 @@ public ref struct ByteReader(ReadOnlySpan<byte> data)
         return bytes;
     }
 
-    private string Text(int count) => Encoding.UTF8.GetString(Bytes(count));
+    private string Text(int count) => Utf8.ToText(Bytes(count));
 }

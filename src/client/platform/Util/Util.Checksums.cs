@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Wire;
 
 namespace util;
 
@@ -13,18 +14,7 @@ public static partial class Util
     /// <param name="sum">The result over the bytes before, 0 at the start.</param>
     public static int crc16_sum(int sum, byte b) => (int)s_crc16_tab[(sum ^ b) & 0xFF] ^ (sum >> 8);
 
-    public static int crc16_sum_range(int sum, byte[]? buf, int ofs, int len)
-    {
-        if (buf is null || len <= 0)
-        {
-            return sum;
-        }
-        foreach (byte b in buf.AsSpan(ofs, len))
-        {
-            sum = crc16_sum(sum, b);
-        }
-        return sum;
-    }
+    public static int crc16_sum_range(int sum, byte[]? buf, int ofs, int len) => buf is null || len <= 0 ? sum : Crc16.Of(buf.AsSpan(ofs, len), (ushort)sum);
 
     /// <summary>One step without the table.</summary>
     public static int crc16_sum_slow(int sum, byte b)

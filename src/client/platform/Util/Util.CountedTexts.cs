@@ -1,12 +1,11 @@
 using System.Text;
+using Wire;
 
 namespace util;
 
 /// <summary>UTF-8 texts with their byte count in front.</summary>
 public static partial class Util
 {
-    private static readonly UTF8Encoding s_strictUtf8 = new(false, throwOnInvalidBytes: true);
-
     /// <summary>A 16-bit count, the bytes and a zero byte.</summary>
     /// <returns>The offset behind them.</returns>
     public static int getByteFromTextToSZ2(byte[] dst, int ofs, string text) => getByteFromTextToSZ2(dst, ofs, Encoding.UTF8.GetBytes(text));
@@ -48,7 +47,7 @@ public static partial class Util
     public static GetTextFromByteResult getTextFromByte8(byte[] src, int ofs) => TextAt(src, ofs + 1, src[ofs]);
 
     private static GetTextFromByteResult TextAt(byte[] src, int ofs, int count) =>
-        count < 1 ? new("", ofs) : new(Decode(src.AsSpan(ofs, count)), ofs + count);
+        count < 1 ? new("", ofs) : new(Utf8.ToText(src.AsSpan(ofs, count)), ofs + count);
 
     private static string ReadText(RingBuff ring, int count)
     {
@@ -58,18 +57,6 @@ public static partial class Util
         }
         byte[] bytes = new byte[Math.Min(count, ring.stackSize())]; // the count comes from the other side
         ring.read(bytes, bytes.Length);
-        return Decode(bytes);
-    }
-
-    private static string Decode(ReadOnlySpan<byte> bytes)
-    {
-        try
-        {
-            return s_strictUtf8.GetString(bytes);
-        }
-        catch (DecoderFallbackException)
-        {
-            return "";
-        }
+        return Utf8.ToText(bytes);
     }
 }

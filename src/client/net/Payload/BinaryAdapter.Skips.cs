@@ -1,0 +1,63 @@
+namespace util;
+
+public sealed partial class BinaryAdapter
+{
+    public void skipInt64() => skipData(8);
+
+    public void skipInt32() => skipData(4);
+
+    public void skipInt24() => skipData(3);
+
+    public void skipInt16() => skipData(2);
+
+    public void skipInt8() => skipData(1);
+
+    public void skipString() => skipData(readInt32());
+
+    public void skipString24() => skipData(readInt24());
+
+    public void skipString16() => skipData(readInt16());
+
+    public void skipString8() => skipData(readUByte());
+
+    public void skipBin32() => skipString();
+
+    public void skipBin24() => skipString24();
+
+    public void skipBin16() => skipString16();
+
+    public void skipBin8() => skipString8();
+
+    /// <returns>False when fewer are left; then all of them are skipped.</returns>
+    public bool skipData(int size)
+    {
+        int left = leftSize();
+        m_ofs += Math.Clamp(size, 0, Math.Max(left, 0));
+        return left >= size;
+    }
+
+    /// <summary>Begins a part with its size in front. Servers add fields at its end that this client does not know.</summary>
+    public ChunkBlock chunkBlockStart() => new(this, readInt32());
+
+    public sealed class ChunkBlock(BinaryAdapter ba, int size)
+    {
+        private readonly int m_ofs = ba.m_ofs;
+        private bool m_end;
+
+        public int dataSize => size;
+
+        /// <summary>Below 0 when more was read than the part has.</summary>
+        public int leftDataSize => (int)Math.Clamp((long)m_ofs + size - ba.m_ofs, int.MinValue, int.MaxValue);
+
+        /// <summary>Goes to the end of the part, whatever was read of it; never back.</summary>
+        /// <param name="from">Who calls.</param>
+        public void end(string from = "")
+        {
+            if (!m_end)
+            {
+                ba.skipData(leftDataSize);
+            }
+            m_end = true;
+        }
+    }
+}

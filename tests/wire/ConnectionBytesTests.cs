@@ -81,7 +81,7 @@ public sealed class ConnectionBytesTests
         Assert.Equal(0, (_made.Length - 5) % 16);
         Assert.Equal(OpenResult.Opened, codec.Open(_made.Written, size, out ReadOnlySpan<byte> opened));
         Assert.Equal(frame, opened);
-        Assert.Equal(OpenResult.Damaged, codec.Open(_made.Written, size - 1, out _));
+        Assert.Equal(OpenResult.TooLong, codec.Open(_made.Written, size - 1, out _));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class MessageCodec : IDisposable
         _mac.GetHashAndReset(message.Add(MacSize));
     }
 
-    /// <param name="most">A longer frame counts as damaged.</param>
+    /// <param name="most">Bytes that the frame may have.</param>
     /// <param name="frame">Valid until the next call.</param>
     public OpenResult Open(ReadOnlySpan<byte> message, int most, out ReadOnlySpan<byte> frame)
     {
@@ -77,10 +77,10 @@ public sealed class MessageCodec : IDisposable
         int size = count - padding;
         if (message[0] == Deflated)
         {
-            return Inflate(size, most, out frame) ? OpenResult.Opened : OpenResult.Damaged;
+            return Inflate(size, most, out frame);
         }
         frame = _opening.AsSpan(0, size);
-        return size <= most ? OpenResult.Opened : OpenResult.Damaged;
+        return size <= most ? OpenResult.Opened : OpenResult.TooLong;
     }
 
     public void Dispose()
@@ -124,17 +124,17 @@ public sealed class MessageCodec : IDisposable
     }
 
     /// <summary>What the stream leaves of the announced length stays 0.</summary>
-    private bool Inflate(int size, int most, out ReadOnlySpan<byte> frame)
+    private OpenResult Inflate(int size, int most, out ReadOnlySpan<byte> frame)
     {
         frame = default;
-        if (size < 4)
+        int length = size < 4 ? -1 : BinaryPrimitives.ReadInt32BigEndian(_opening);
+        if (length < 0 || length > (long)size * MostRatio)
         {
-            return false;
+            return OpenResult.Damaged;
         }
-        int length = BinaryPrimitives.ReadInt32BigEndian(_opening);
-        if (length < 0 || length > most || length > (long)size * MostRatio)
+        if (length > most)
         {
-            return false;
+            return OpenResult.TooLong;
         }
         Grow(ref _inflated, length + 1); // a byte more shows a stream that is too long
         try
@@ -143,15 +143,15 @@ public sealed class MessageCodec : IDisposable
             int read = zlib.ReadAtLeast(_inflated.AsSpan(0, length + 1), length + 1, throwOnEndOfStream: false);
             if (read > length)
             {
-                return false;
+                return OpenResult.Damaged;
             }
             _inflated.AsSpan(read, length - read).Clear();
         }
         catch (InvalidDataException)
         {
-            return false;
+            return OpenResult.Damaged;
         }
         frame = _inflated.AsSpan(0, length);
-        return true;
+        return OpenResult.Opened;
     }
 }

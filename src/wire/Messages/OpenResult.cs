@@ -9,4 +9,7 @@ public enum OpenResult
 
     /// <summary>The sender made it, and made it wrong.</summary>
     Damaged,
+
+    /// <summary>Longer than the receiver takes.</summary>
+    TooLong,
 }

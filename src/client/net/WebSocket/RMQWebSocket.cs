@@ -1,101 +1,182 @@
 namespace RMQ;
 
-/// <summary>The connection over a WebSocket, the one the game uses.</summary>
+/// <summary>The connection over a WebSocket, the one the game uses: turns the states of the engine below into those of <see cref="IRMQ"/>.</summary>
 public sealed partial class RMQWebSocket : IRMQState, IRMQ
 {
-    /// <summary>Bytes since the program started.</summary>
-    public static long m_totalSendBytes, m_totalRecvBytes;
+    /// <summary>Milliseconds between two ticks of <see cref="sendRecvCount"/>.</summary>
+    private const int TickTime = 2001;
 
-    /// <summary>Bytes received in the last minute, as a text for error reports.</summary>
-    public static string getRecvAveSize60secString() => NotBuilt.Yet<string>();
+    private readonly List<IRMQObserver> m_obsList = [];
+    private RMQWebSocketThread? m_thread;
 
-    public static string getRecvAveSize60secTimeString() => NotBuilt.Yet<string>();
+    /// <summary>Other threads read it too.</summary>
+    private volatile int m_state = IRMQ_STATE_UNKNOWN;
+    private long m_lastCountUpTime = JavaSystem.currentTimeMillisStatic();
+    private int m_sendRecvCount;
+    private int m_tmpResponseSize;
 
-    public void run() => NotBuilt.Yet();
-    public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize) => NotBuilt.Yet<bool>();
-    public bool isInitialized() => NotBuilt.Yet<bool>();
-    public bool cleanup() => NotBuilt.Yet<bool>();
-    public void proceed() => NotBuilt.Yet();
-    public bool close() => NotBuilt.Yet<bool>();
-    public void onApplicationPause(bool pause) => NotBuilt.Yet();
-    public void resumeStart() => NotBuilt.Yet();
-    public bool suspendNetwork() => NotBuilt.Yet<bool>();
-    public bool resumeNetwork() => NotBuilt.Yet<bool>();
-    public void pingAsync() => NotBuilt.Yet();
+    /// <summary>How far the change to another game server is.</summary>
+    private int m_secondConnectCase;
 
-    public bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => NotBuilt.Yet<bool>();
-    public bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => NotBuilt.Yet<bool>();
-    public bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => NotBuilt.Yet<bool>();
-    public bool secondConnectReqHttp(int nextGSID) => NotBuilt.Yet<bool>();
-    public bool secondConnectReqTcp(int nextGSID) => NotBuilt.Yet<bool>();
-    public bool secondConnectReqWebSocket(int nextGSID) => NotBuilt.Yet<bool>();
-    public bool resumeReqTcp() => NotBuilt.Yet<bool>();
-    public bool resumeReqWebSocket() => NotBuilt.Yet<bool>();
+    private RMQWebSocketThread Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
 
-    public int getState() => NotBuilt.Yet<int>();
-    public int getType() => NotBuilt.Yet<int>();
-    public IRMQState.NET_TYPE getNetType() => NotBuilt.Yet<IRMQState.NET_TYPE>();
-    public IRMQState.SessionType getSessionType() => NotBuilt.Yet<IRMQState.SessionType>();
-    public int getSessionZoneId() => NotBuilt.Yet<int>();
-    public int getSessionZoneLoadImageId() => NotBuilt.Yet<int>();
-    public string getSessionZoneName() => NotBuilt.Yet<string>();
-    public string getConnectUrl() => NotBuilt.Yet<string>();
-    public int[]? getInfo() => NotBuilt.Yet<int[]?>();
-    public bool isInterruptedIO() => NotBuilt.Yet<bool>();
-    public bool isErrorResumeMode() => NotBuilt.Yet<bool>();
-    public void setErrorResumeMode(bool resume) => NotBuilt.Yet();
-    public bool isNeedGC() => NotBuilt.Yet<bool>();
-    public void clearNeedGC() => NotBuilt.Yet();
-    public void EngineLoadFlag(bool flag) => NotBuilt.Yet();
+    public void run() => m_thread?.run();
 
-    public IRMQState.ERROR_REASON getErrorReason() => NotBuilt.Yet<IRMQState.ERROR_REASON>();
-    public string getErrorReasonMemo() => NotBuilt.Yet<string>();
-    public string getErrorDate() => NotBuilt.Yet<string>();
-    public string getConnectReqData() => NotBuilt.Yet<string>();
-    public string getLastSendDate() => NotBuilt.Yet<string>();
-    public string getLastRecvDate() => NotBuilt.Yet<string>();
-    public string? getErrMsg() => NotBuilt.Yet<string?>();
-    public int getErrCount() => NotBuilt.Yet<int>();
-    public void setErrCheckRate(int ms) => NotBuilt.Yet();
-    public DateTime getMainteStartTime() => NotBuilt.Yet<DateTime>();
-    public DateTime getMainteEndTime() => NotBuilt.Yet<DateTime>();
-    public void addObserver(IRMQObserver? obs) => NotBuilt.Yet();
-    public void removeObserver(IRMQObserver? obs) => NotBuilt.Yet();
-    public void removeAllObservers() => NotBuilt.Yet();
-    public bool execErrorObserver(int state) => NotBuilt.Yet<bool>();
+    public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize)
+    {
+        m_tmpResponseSize = tmpResponseSize;
+        m_writing = false;
+        m_thread = new RMQWebSocketThread();
+        m_thread.initialize(recvBuff, sendBuff);
+        m_oneSendBuff.init(sendBuff);
+        m_gameProtocolBuff.init(recvBuff);
+        return cleanup();
+    }
 
-    public bool isForceHeartBeat() => NotBuilt.Yet<bool>();
-    public void setForceHeartBeat(bool force) => NotBuilt.Yet();
-    public void updateRecvHeartBeatResponseTime() => NotBuilt.Yet();
-    public int sendRecvCount() => NotBuilt.Yet<int>();
-    public bool sendWaitTest() => NotBuilt.Yet<bool>();
-    public void sendWaitClear() => NotBuilt.Yet();
-    public int getStackSize() => NotBuilt.Yet<int>();
-    public int getTmpResponseSize() => NotBuilt.Yet<int>();
-    public float getProgress() => NotBuilt.Yet<float>();
-    public int getStopProgressTime() => NotBuilt.Yet<int>();
-    public bool isNowResourceDownloading() => NotBuilt.Yet<bool>();
-    public void setNowResourceDownloading(bool downloading) => NotBuilt.Yet();
-    public void updateResourceRecvTime() => NotBuilt.Yet();
-    public int getStopResourceDownloadTime() => NotBuilt.Yet<int>();
+    public bool isInitialized() => m_thread is not null;
 
-    public bool readBegin() => NotBuilt.Yet<bool>();
-    public int readInt32() => NotBuilt.Yet<int>();
-    public int readData(byte[] data, int size) => NotBuilt.Yet<int>();
-    public bool readEnd() => NotBuilt.Yet<bool>();
-    public DownloadResourceInfo? ReadWWW() => NotBuilt.Yet<DownloadResourceInfo?>();
+    public bool cleanup()
+    {
+        if (m_thread is null)
+        {
+            return false;
+        }
+        m_thread.cleanup();
+        Restart(IRMQ_STATE_READY);
+        return true;
+    }
 
-    public bool isWriteOk() => NotBuilt.Yet<bool>();
-    public void setWriteOkMode(bool writeOk) => NotBuilt.Yet();
-    public bool writeBeginCheck() => NotBuilt.Yet<bool>();
-    public bool writeBegin() => NotBuilt.Yet<bool>();
-    public bool writeInt64(long v) => NotBuilt.Yet<bool>();
-    public bool writeInt32(int v) => NotBuilt.Yet<bool>();
-    public bool writeInt16(int v) => NotBuilt.Yet<bool>();
-    public bool writeInt8(int v) => NotBuilt.Yet<bool>();
-    public bool writeByte(byte v) => NotBuilt.Yet<bool>();
-    public bool writeData(byte[] data, int size) => NotBuilt.Yet<bool>();
-    public bool writeString32(string text) => NotBuilt.Yet<bool>();
-    public bool writeEnd() => NotBuilt.Yet<bool>();
-    public bool writeResEnd() => NotBuilt.Yet<bool>();
+    public void proceed()
+    {
+        if (m_thread is null)
+        {
+            return;
+        }
+        stateObserve();
+        m_thread.proceed();
+        recvProceed();
+        long now = JavaSystem.currentTimeMillisStatic();
+        if (now - m_lastCountUpTime >= TickTime)
+        {
+            m_sendRecvCount++;
+            m_lastCountUpTime = now;
+        }
+    }
+
+    public bool close() => m_thread?.socketClose() ?? true;
+
+    public bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+
+    public bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+
+    public bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId)
+    {
+        if (m_state != IRMQ_STATE_READY ||
+            !Engine.connectReq(url, qlmrAuthSid, gameUid, siteUid, baseUid, platformType, platformString, platformUid, userAgent, tty, locale, appId, appVer, osVer, uuid, worldId, channelId, gsId))
+        {
+            return false;
+        }
+        m_state = IRMQ_STATE_CONNECTING;
+        return true;
+    }
+
+    public bool secondConnectReqHttp(int nextGSID) => false;
+
+    public bool secondConnectReqTcp(int nextGSID) => false;
+
+    public bool secondConnectReqWebSocket(int nextGSID)
+    {
+        switch (m_secondConnectCase)
+        {
+            case 0:
+                Engine.cleanup2nd();
+                m_secondConnectCase = 1;
+                return false;
+            case 1:
+                m_secondConnectCase = Engine.getUpState() == RMQWebSocketThread.UPST_SECOND_REQUEST ? 2 : 1;
+                return false;
+            default:
+                Restart(IRMQ_STATE_CONNECTING);
+                Engine.secondConnectReq(nextGSID);
+                return true;
+        }
+    }
+
+    public bool resumeReqTcp() => false;
+
+    public bool resumeReqWebSocket()
+    {
+        bool accepted = Engine.resumeReq();
+        m_state = accepted ? IRMQ_STATE_CONNECTING : IRMQ_STATE_CONNECTFAIL;
+        return accepted;
+    }
+
+    public void addObserver(IRMQObserver? obs)
+    {
+        if (obs is not null && !m_obsList.Contains(obs))
+        {
+            m_obsList.Add(obs);
+        }
+    }
+
+    public void removeObserver(IRMQObserver? obs)
+    {
+        if (obs is not null)
+        {
+            m_obsList.Remove(obs);
+        }
+    }
+
+    public void removeAllObservers() => m_obsList.Clear();
+
+    public bool execErrorObserver(int state)
+    {
+        bool handled = false;
+        foreach (IRMQObserver obs in m_obsList.ToArray()) // one may leave, or start to connect again
+        {
+            handled |= obs.RMQStateError(state);
+        }
+        return handled;
+    }
+
+    private void Restart(int state)
+    {
+        m_oneSendBuff.cleanup();
+        m_gameProtocolBuff.cleanup();
+        m_lastCountUpTime = JavaSystem.currentTimeMillisStatic();
+        m_sendRecvCount = 0;
+        m_secondConnectCase = 0;
+        m_state = state;
+    }
+
+    private void stateObserve()
+    {
+        int engine = Engine.getState();
+        bool connecting = m_state == IRMQ_STATE_CONNECTING;
+        if (!connecting && m_state is not IRMQ_STATE_UP)
+        {
+            m_state = m_state == IRMQ_STATE_UNKNOWN && engine == RMQWebSocketThread.THREADST_READY ? IRMQ_STATE_READY : m_state;
+            return;
+        }
+        m_state = engine switch
+        {
+            RMQWebSocketThread.THREADST_SESSION_UP when connecting && Engine.getUpState() == RMQWebSocketThread.UPST_CONNECTED => IRMQ_STATE_UP,
+            RMQWebSocketThread.THREADST_ERR_CONNECTFAIL => connecting ? Refusal() : IRMQ_STATE_CONNECTFAIL,
+            RMQWebSocketThread.THREADST_ERR_INTERRUPTEDIO => IRMQ_STATE_INTERRUPTEDIO,
+            RMQWebSocketThread.THREADST_ERR_SOCKETCON => IRMQ_STATE_SOCKETCON,
+            RMQWebSocketThread.THREADST_ERR_GSWAIT => IRMQ_STATE_GSWAIT,
+            RMQWebSocketThread.THREADST_ERR_NO_SERVER => IRMQ_STATE_NO_SERVER,
+            RMQWebSocketThread.THREADST_ERR_SESSION_PERSEC_MAX => IRMQ_STATE_SESSION_PER_SEC_MAX,
+            RMQWebSocketThread.THREADST_ERR_SESSION_FAILED => IRMQ_STATE_SESSION_FAILED,
+            _ => m_state,
+        };
+    }
+
+    private static int Refusal() => RMQWebSocketThread.m_reason switch
+    {
+        Wire.FrontServerCodes.REASON_SESSION_MAX => IRMQ_STATE_CONGESTION,
+        Wire.FrontServerCodes.REASON_MAINTENANCE => IRMQ_STATE_MEAINTENANCE,
+        Wire.FrontServerCodes.REASON_SESSION_FAILED => IRMQ_STATE_SESSION_FAILED,
+        _ => IRMQ_STATE_CONNECTFAIL,
+    };
 }

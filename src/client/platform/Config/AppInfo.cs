@@ -1,4 +1,5 @@
 using System.Globalization;
+using Wire;
 
 namespace yxMobile;
 
@@ -35,6 +36,9 @@ public static class AppInfo
 
     /// <summary>What the portal wants to see beside a request for a token. Never log it.</summary>
     public static string m_tokenExtra = "";
+
+    /// <summary>The servers' share in the keys of a connection. Never log it.</summary>
+    public static KeyTexts m_messageKeyTexts = KeyTexts.Development;
 
     public static int appId
     {
@@ -167,6 +171,18 @@ public static class AppInfo
                 break;
             case "CONNECT_TOKEN_EXTRA":
                 m_tokenExtra = value;
+                break;
+            case "MESSAGE_KEY_SALT":
+                m_messageKeyTexts = m_messageKeyTexts with { Salt = value };
+                break;
+            case "MESSAGE_KEY_CIPHER":
+                m_messageKeyTexts = m_messageKeyTexts with { Key = value };
+                break;
+            case "MESSAGE_KEY_START":
+                m_messageKeyTexts = m_messageKeyTexts with { Iv = value };
+                break;
+            case "MESSAGE_KEY_SIGNATURE":
+                m_messageKeyTexts = m_messageKeyTexts with { Mac = value };
                 break;
             case "DEBUG_CONSOLE_WITH_START":
                 ISetting.ENABLE_DISPLAY_LOGLUMO_WITH_START = value == "ON";

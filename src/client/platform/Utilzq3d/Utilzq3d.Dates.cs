@@ -13,5 +13,9 @@ public sealed partial class Utilzq3d
     /// <returns>Local time.</returns>
     public static DateTime FromUnixTime(long seconds) => UnixEpoch.AddSeconds(seconds).ToLocalTime();
 
-    public static string makeNowDateTimeString() => JavaSystem.Source.GetLocalNow().ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture);
+    public static string makeNowDateTimeString() => makeDateTimeString(JavaSystem.currentTimeMillisStatic());
+
+    /// <param name="time">Of the client's clock.</param>
+    public static string makeDateTimeString(long time) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), JavaSystem.Source.LocalTimeZone).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture);
 }

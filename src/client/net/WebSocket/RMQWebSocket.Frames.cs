@@ -1,0 +1,141 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace RMQ;
+
+/// <summary>One game message at a time is written; those that have arrived are read from a ring.</summary>
+public sealed partial class RMQWebSocket
+{
+    private readonly RingBuff m_oneSendBuff = new();
+
+    /// <summary>Game frames for the receive loop.</summary>
+    private readonly RingBuff m_gameProtocolBuff = new();
+    private byte[] _closed = [];
+
+    /// <summary>A message is open.</summary>
+    private bool m_writing;
+
+    public bool isWriteOk() => m_thread?.m_writeOkMode ?? false;
+
+    public void setWriteOkMode(bool writeOk) => Engine.m_writeOkMode = writeOk;
+
+    public bool writeBeginCheck()
+    {
+        if (m_state != IRMQ_STATE_UP)
+        {
+            return false;
+        }
+        string? refusal = !Engine.m_writeOkMode ? "書き込みは許可されていません"
+            : m_writing ? "書き込み中にさらに書き込みを呼び出しました"
+            : Engine.isSuspendNetwork() ? "IRMQ suspend中."
+            : isInterruptedIO() ? "割り込みにより切断されています"
+            : null;
+        return refusal is null || Refuse(nameof(writeBeginCheck), refusal);
+    }
+
+    public bool writeBegin()
+    {
+        if (!writeBeginCheck())
+        {
+            return false;
+        }
+        m_oneSendBuff.cleanup();
+        m_writing = true;
+        return true;
+    }
+
+    public bool writeInt64(long v)
+    {
+        Span<byte> bytes = stackalloc byte[8];
+        BinaryPrimitives.WriteInt64BigEndian(bytes, v);
+        return Write(bytes, nameof(writeInt64));
+    }
+
+    public bool writeInt32(int v)
+    {
+        Span<byte> bytes = stackalloc byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(bytes, v);
+        return Write(bytes, nameof(writeInt32));
+    }
+
+    public bool writeInt16(int v) => Write([unchecked((byte)(v >> 8)), unchecked((byte)v)], nameof(writeInt16));
+
+    public bool writeInt8(int v) => writeByte(unchecked((byte)v));
+
+    public bool writeByte(byte v) => Write([v], nameof(writeByte));
+
+    public bool writeData(byte[] data, int size) => Write(data.AsSpan(0, size), nameof(writeData));
+
+    public bool writeString32(string text)
+    {
+        int count = Encoding.UTF8.GetByteCount(text);
+        if (!writeInt32(count))
+        {
+            return false;
+        }
+        Span<byte> bytes = count <= 1024 ? stackalloc byte[count] : new byte[count];
+        Encoding.UTF8.GetBytes(text, bytes);
+        return Write(bytes, nameof(writeData));
+    }
+
+    public bool writeEnd()
+    {
+        string? refusal = m_state != IRMQ_STATE_UP ? "STATEがUPのときのみwriteEnd()できます"
+            : !Engine.m_writeOkMode ? "書き込みは許可されていません"
+            : !m_writing ? "writemodeがoffです。writeEnd()できません"
+            : null;
+        if (refusal is not null)
+        {
+            return Refuse(nameof(writeEnd), refusal);
+        }
+        m_writing = false;
+        int size = m_oneSendBuff.stackSize();
+        if (Engine.sendFreeSize() < size)
+        {
+            return Refuse(nameof(writeEnd), "送信バッファが足りません");
+        }
+        if (_closed.Length < size)
+        {
+            _closed = new byte[m_oneSendBuff.size()];
+        }
+        m_oneSendBuff.read(_closed, size);
+        return size == 0 || Engine.writeData(_closed, size);
+    }
+
+    /// <summary>Answers are not written on this connection.</summary>
+    public bool writeResEnd() => false;
+
+    public bool readBegin() => m_gameProtocolBuff.stackSize() > 0;
+
+    public int readInt32() => m_gameProtocolBuff.readInt32();
+
+    public int readData(byte[] data, int size) => m_gameProtocolBuff.read(data, size);
+
+    public bool readEnd() => true;
+
+    public DownloadResourceInfo? ReadWWW() => null;
+
+    private bool Write(ReadOnlySpan<byte> bytes, string what)
+    {
+        string? refusal = !isWriteOk() ? "書き込みは許可されていません"
+            : !m_writing ? "まずはwriteBeginを呼び出してください"
+            : !m_oneSendBuff.write(bytes) ? "データ量が多すぎ、あふれました。"
+            : null;
+        return refusal is null || Refuse(what, refusal);
+    }
+
+    private bool Refuse(string what, string why)
+    {
+        m_thread?.LogError($"[{what}]{why}");
+        return false;
+    }
+
+    /// <summary>What finds no room now waits in the engine.</summary>
+    private void recvProceed()
+    {
+        if (Engine.getState() == RMQWebSocketThread.THREADST_SESSION_UP || Engine.getUpState() == RMQWebSocketThread.UPST_CONNECTED)
+        {
+            Engine.readData(m_gameProtocolBuff, Engine.stackSize());
+        }
+    }
+}

@@ -1,0 +1,189 @@
+using Wire;
+using static Wire.FrontServerCodes;
+
+namespace RMQ;
+
+/// <summary>Takes the server's frames apart, one a step, and gives up on servers that do not answer.</summary>
+public sealed partial class RMQWebSocketThread
+{
+    // The first wait of each kind and what it grows by, in milliseconds
+    private const int TIMEOUT_FS_LOGIN_TIME = 30000;
+    private const int TIMEOUT_GSWAIT_TIME = 30000;
+    private const int TIMEOUT_GSWAIT_TIME2 = 30000;
+
+    // After the first failure of the run the waits are longer.
+    public static long m_timeoutFsLoginTime = TIMEOUT_FS_LOGIN_TIME;
+    public static long m_timeoutGsWaitTime = TIMEOUT_GSWAIT_TIME;
+    public static long m_timeoutGsWaitTime2 = TIMEOUT_GSWAIT_TIME2;
+
+    private byte[] m_tmpResponseBuf = [];
+
+    /// <summary>The game reads too slowly; that was told once.</summary>
+    private bool _waitsForRoom;
+
+    /// <summary>Bytes of the frame that is arriving; 0 when there is none.</summary>
+    private int m_recvWaitSize;
+    private long m_connectWaitGsStartTime;
+
+    private void recvProceed()
+    {
+        if (m_threadState is not (THREADST_SESSION_UP or THREADST_CREATE_SESSION_RES_WAIT))
+        {
+            return;
+        }
+        try
+        {
+            if (TakeMessages() && !IsWaitTooLong() && TryTakeFrame(out ReadOnlySpan<byte> reply))
+            {
+                TakeBlocks(reply);
+            }
+        }
+        catch (Exception e)
+        {
+            LogWarn($"recvProceed: WebSocket接続が異常になりました。 errorCode={(e.InnerException as System.Net.Sockets.SocketException)?.ErrorCode ?? 0} e={e.Message}");
+            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.READ, "recvProceed: e=" + e.Message);
+        }
+    }
+
+    private bool IsWaitTooLong()
+    {
+        long silence = Now - m_lastRecvTime;
+        if (m_threadState == THREADST_CREATE_SESSION_RES_WAIT)
+        {
+            if (silence < m_timeoutFsLoginTime)
+            {
+                return false;
+            }
+            LogError("WEBSOCKET: ログイン要求返答なし");
+            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.SESSION_CREATE_TIMEOUT, $"diffTime={silence}");
+            m_timeoutFsLoginTime = Longer(m_timeoutFsLoginTime, TIMEOUT_FS_LOGIN_TIME);
+            return true;
+        }
+        if (m_upState != UPST_CONNECT_GS_WAIT)
+        {
+            return false;
+        }
+        if (silence >= m_timeoutGsWaitTime && m_lastEchoTime < 0)
+        {
+            LogError("WEBSOCKET: GS接続返答なし(1)");
+            Fail(THREADST_ERR_GSWAIT, IRMQState.ERROR_REASON.CONNECT_GS_WAIT1, $"diffTime={silence}");
+            m_timeoutGsWaitTime = Longer(m_timeoutGsWaitTime, TIMEOUT_GSWAIT_TIME);
+            return true;
+        }
+        long waited = Now - m_connectWaitGsStartTime;
+        if (waited >= m_timeoutGsWaitTime2)
+        {
+            LogError("WEBSCOKET: GS接続返答なし(2)");
+            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.CONNECT_GS_WAIT2, $"waitDiffTime={waited}");
+            m_timeoutGsWaitTime2 = Longer(m_timeoutGsWaitTime2, TIMEOUT_GSWAIT_TIME2);
+            return true;
+        }
+        return false;
+    }
+
+    private static long Longer(long wait, int step) => Math.Min(wait + step, 2 * step);
+
+    /// <summary>A frame stays in the ring until it is whole and the game has room for all of it.</summary>
+    private bool TryTakeFrame(out ReadOnlySpan<byte> reply)
+    {
+        reply = default;
+        Span<byte> first = stackalloc byte[ServerFrame.MostHead];
+        int got = m_DPOPRecvBuff.read_noClear(first);
+        m_recvWaitSize = 0;
+        if (!ServerFrame.TryReadHead(first[..got], out ServerFrameHead head))
+        {
+            return false;
+        }
+        int held = m_DPOPRecvBuff.stackSize();
+        m_recvWaitSize = (int)Math.Min(head.WholeSize, int.MaxValue);
+        if (held < head.WholeSize && head.WholeSize <= m_DPOPRecvBuff.size())
+        {
+            return false;
+        }
+        if (held < head.WholeSize || held - head.Size < head.ReplySize + 2L)
+        {
+            LogError($"2+size({head.ReplySize}) > stackSize({held})");
+            errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_STACK_SIZE, $"size={head.ReplySize} stackSize={held}");
+            return false;
+        }
+        if (!IsGood(head))
+        {
+            return false;
+        }
+        int size = (int)head.ReplySize;
+        bool waits = m_convertedRecvBuff.freeSize() < size;
+        if (waits && !_waitsForRoom)
+        {
+            LogWarn($"size > m_convertedRecvBuff.freeSize size={size} freeSize={m_convertedRecvBuff.freeSize()}");
+        }
+        _waitsForRoom = waits;
+        if (waits)
+        {
+            return false;
+        }
+        int all = head.Size + size + 2;
+        if (m_tmpResponseBuf.Length < all)
+        {
+            m_tmpResponseBuf = new byte[Math.Max(all, 2 * m_tmpResponseBuf.Length)];
+        }
+        m_DPOPRecvBuff.read(m_tmpResponseBuf, all);
+        reply = m_tmpResponseBuf.AsSpan(head.Size, size);
+        int sum = (m_tmpResponseBuf[all - 2] << 8) | m_tmpResponseBuf[all - 1];
+        return sum == Crc16.Of(m_tmpResponseBuf.AsSpan(0, all - 2)) || RefuseSum($"size={size} dsum2({sum:x})");
+    }
+
+    private bool IsGood(ServerFrameHead head)
+    {
+        if (head.ResponseCode != RESPONSE_OK)
+        {
+            LogWarn($"rspc({head.ResponseCode}) != 200 skipdata! size={head.WholeSize}");
+            if (m_errorResumeMode && m_resumeAfter1stRecv)
+            {
+                LogWarn("resumeAfter1stRecv");
+                m_threadState = THREADST_ERR_INTERRUPTEDIO;
+                m_resumeAfter1stRecv = false;
+            }
+            else
+            {
+                errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_RESPONSE_CODE, $"rspc={head.ResponseCode}");
+            }
+            return false;
+        }
+        if (head.ReplySize < ServerFrame.LeastReply)
+        {
+            LogWarn($"sizeが6以下。size={head.ReplySize}");
+            errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_RECV_BLOCK_SIZE, $"size={head.ReplySize}");
+            return false;
+        }
+        return true;
+    }
+
+    private bool RefuseSum(string what)
+    {
+        LogWarn("recvProceed: " + what);
+        errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_CHECK_SUM, "");
+        return false;
+    }
+
+    /// <summary>What the blocks before a damaged one have done stays done.</summary>
+    private void TakeBlocks(ReadOnlySpan<byte> reply)
+    {
+        while (reply.Length > 0)
+        {
+            int left = reply.Length;
+            if (!ServerFrame.TryNextBlock(ref reply, out ReadOnlySpan<byte> results))
+            {
+                RefuseSum($"left={left} dlen={results.Length}");
+                return;
+            }
+            var from = new ByteReader(results);
+            while (from.Left > 0)
+            {
+                if (!TakeResult(ref from))
+                {
+                    return;
+                }
+            }
+        }
+    }
+}

@@ -17,6 +17,9 @@ public static partial class App
     /// <summary>A link that another program opened for this one.</summary>
     public static event Action<string>? DeepLink;
 
+    /// <summary>The link that started the program; empty for none.</summary>
+    public static string LaunchLink { get; set; } = "";
+
     public static string Name { get; set; } = "Game";
 
     public static string Version { get; set; } = "";

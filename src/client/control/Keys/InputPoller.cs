@@ -1,21 +1,84 @@
+using System.Collections;
+
 namespace yxMobile;
 
-/// <summary>Turns devices into logical keys.</summary>
-public static partial class InputPoller
+/// <summary>The one place that reads keyboard, game pad, touch screen and mouse. It turns them into logical keys, once a frame. Main thread.</summary>
+/// <remarks>Events wait in a queue until someone takes them out. Everything but the queue is shared by the whole process and outlives a restart of the game.</remarks>
+public sealed partial class InputPoller : IEnumerable<KeyEventData>
 {
     public static int ms_wirelessControllerType;
 
-    /// <summary>0: the circle button confirms. 1: the cross.</summary>
-    public static int ms_gamePadButtonMode;
+    private static readonly InputPoller m_inst = new();
+    private static bool m_disableOnce;
 
-    /// <summary>What happened in this frame, in order.</summary>
-    public static KeyEventData[] EventQueue => NotBuilt.Yet<KeyEventData[]>() ?? [];
+    private readonly List<KeyEventData> m_eventList = [];
 
-    /// <summary>Every frame.</summary>
-    public static void UpdateEvent() => NotBuilt.Yet();
+    private InputPoller()
+    {
+    }
 
-    public static void RemoveKeyEvent(KeyEventData data) => NotBuilt.Yet();
+    public static InputPoller Instance => m_inst;
 
-    /// <summary>Forgets this frame's touches.</summary>
-    public static void DisableTouchOnce() => NotBuilt.Yet();
+    public static bool useTouch { get; set; } = true;
+
+    /// <summary>Of no effect on phones.</summary>
+    public static bool useMouse { get; set; } = true;
+
+    public static bool useKeyboard { get; set; } = true;
+    public static bool enableCheckGamePad { get; set; } = true;
+    public static bool isEmuratePadMode { get; set; } = true;
+
+    /// <summary>A note of others; <see cref="IsMouseConnected"/> asks the machine.</summary>
+    public static bool isMouseConnected { get; set; }
+
+    public static bool IsMouseConnected => RawInput.HasMouse;
+
+    /// <summary>What happened and was not taken yet, in order.</summary>
+    public static KeyEventData[] EventQueue => [.. m_inst.m_eventList];
+
+    /// <summary>Every frame, before the game looks at keys or touches.</summary>
+    public static void UpdateEvent()
+    {
+        m_virtualPadTouchID = InvalidTouchID;
+        if (useKeyboard && !Device.IsPhone)
+        {
+            UpdateKeyboardState();
+        }
+        if (enableCheckGamePad)
+        {
+            UpdateGamePadState();
+        }
+        UpdatePoints();
+        m_disableOnce = false;
+    }
+
+    /// <summary>This very event, not one like it.</summary>
+    public static void RemoveKeyEvent(KeyEventData data)
+    {
+        int at = m_inst.m_eventList.FindIndex(e => ReferenceEquals(e, data));
+        if (at >= 0)
+        {
+            m_inst.m_eventList.RemoveAt(at);
+        }
+    }
+
+    public static void ClearKeyEvent() => m_inst.m_eventList.Clear();
+
+    public static void PostKeyEvent(DisplayEventType event_type, DisplayKeyCode key_code) => m_inst.m_eventList.Add(new(event_type, key_code));
+
+    /// <summary>Forgets touches and sticks. Waiting events stay.</summary>
+    public static void Reset()
+    {
+        m_pointCount = 0;
+        m_pointInfo[0] = m_pointInfo[1] = PointInfo.Cleared;
+        m_analogCount = 0;
+        m_analogInfo.Reset();
+    }
+
+    /// <summary>The next <see cref="UpdateEvent"/> sees no new presses and no touches.</summary>
+    public static void DisableTouchOnce() => m_disableOnce = true;
+
+    public IEnumerator<KeyEventData> GetEnumerator() => m_eventList.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

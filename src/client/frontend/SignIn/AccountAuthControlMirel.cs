@@ -1,12 +1,103 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
 namespace yxMobile;
 
-/// <summary>Signs the player in: as a guest, or through the portal's page in the browser.</summary>
-public sealed class AccountAuthControlMirel : Behaviour
+/// <summary>Signs the player in: by itself when it can, else as a guest or through the portal's page in the browser. First come the terms of use.</summary>
+[SuppressMessage("Reliability", "CA1001", Justification = "release lets go of the requests.")]
+public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
 {
-    public required Button m_guest { get; init; }
-    public required Button m_login { get; init; }
+    private const string Name = nameof(AccountAuthControlMirel);
+    private const int TitleMusic = 1;
 
-    public void OnClickGuest() => NotBuilt.Yet();
+    /// <summary>Both buttons and what belongs to them.</summary>
+    public required Node m_choice;
+    public required Node m_waiting;
+    public required Button m_guest;
+    public required Button m_login;
 
-    public void OnClickLogin() => NotBuilt.Yet();
+    private GameDataSet? m_iGDS;
+    private Way _way;
+    private bool _signedIn;
+
+    private enum Way
+    {
+        None, Guest, Login, Token
+    }
+
+    /// <param name="isError">Lets the player choose first.</param>
+    public void initialize(bool isError)
+    {
+        AppNotificationManager.Initialize();
+        InstanceManager im = InstanceManager.getInstance();
+        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.play(TitleMusic, 0, -1, -1, 0);
+        Run(SignIn(!isError));
+    }
+
+    public void release()
+    {
+        _connection.Dispose();
+        _session.Dispose();
+        _listener?.Dispose();
+        _listener = null;
+        m_iGDS?.m_browserControllerSW?.ResetStat();
+    }
+
+    public override bool CheckFocus() => m_choice.Active;
+
+    public void OnClickGuest() => _way = Way.Guest;
+
+    public void OnClickLogin() => _way = Way.Login;
+
+    protected override void Destroyed() => release();
+
+    private IEnumerator SignIn(bool automatic)
+    {
+        yield return Agree();
+        if (m_iGDS is { m_authStatus: < 0 })
+        {
+            GameDataSet.setConnectSessionId("", Name, true); // the portal knows no member of it: the same answer would come again
+        }
+        if (automatic)
+        {
+            yield return TryKnown();
+        }
+        while (!_signedIn)
+        {
+            yield return Choose();
+            yield return _way switch
+            {
+                Way.Guest => AskGuest(),
+                Way.Login => Visit(),
+                _ => TryKnown(),
+            };
+        }
+        m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, Name);
+    }
+
+    /// <summary>Until a button is clicked, or the browser hands over a login that was finished late.</summary>
+    private IEnumerator Choose()
+    {
+        _way = Way.None;
+        Wait(false);
+        EventCamera.NavTarget = m_guest.Node;
+        if (EventCamera.Scheme == Scheme.Controller || InputPoller.IsPadMode)
+        {
+            EventCamera.Scheme = Scheme.Controller;
+            EventCamera.Hovered = m_guest.Node;
+        }
+        while (_way == Way.None)
+        {
+            yield return null;
+            _way = _way == Way.None && NewToken().Length > 0 ? Way.Token : _way;
+        }
+        Wait(true);
+    }
+
+    private void Wait(bool wait)
+    {
+        m_choice.Active = !wait;
+        m_waiting.Active = wait;
+    }
 }

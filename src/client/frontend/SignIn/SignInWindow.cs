@@ -15,17 +15,23 @@ internal static class SignInWindow
     private static void Build(Node root)
     {
         root.Panel().Fill();
-        AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel
-        {
-            m_guest = root.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { }, "glyph_compass-rose", 68).Loose(),
-            m_login = root.TextButton("Login", Text("SIGN_IN_LOGIN"), ButtonKind.Plain, ButtonX, -162, ButtonWidth, static () => { }, "glyph_login", 58).Loose(),
-        });
-        view.m_guest.OnClick.Set(view.OnClickGuest);
-        view.m_login.OnClick.Set(view.OnClickLogin);
-        root.Text("Hint", Text("SIGN_IN_HINT"), TextStyle.Small, Tones.OnInk.Main, ButtonX, -214).Outlined();
+        Node choice = root.Add("Choice");
+        Button guest = choice.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { }, "glyph_compass-rose", 68).Loose();
+        Button login = choice.TextButton("Login", Text("SIGN_IN_LOGIN"), ButtonKind.Plain, ButtonX, -162, ButtonWidth, static () => { }, "glyph_login", 58).Loose();
+        choice.Text("Hint", Text("SIGN_IN_HINT"), TextStyle.Small, Tones.OnInk.Main, ButtonX, -214).Outlined();
+        Node waiting = root.Add("Waiting", ButtonX, -112);
+        waiting.Waiting();
+        AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel { m_choice = choice, m_waiting = waiting, m_guest = guest, m_login = login });
+        guest.OnClick.Set(view.OnClickGuest);
+        login.OnClick.Set(view.OnClickLogin);
         Logo(root.Add("Logo", -505, 185));
-        Corners(root);
+        Button language = Corners(root, choice);
+        foreach (Button button in (Button[])[guest, login, language])
+        {
+            button.Node.Add<Steerable>();
+        }
         root.Add<FocusRing>();
+        waiting.Active = false;
     }
 
     private static void Logo(Node logo)
@@ -38,11 +44,18 @@ internal static class SignInWindow
         subtitle.Spacing = new(2, subtitle.Spacing.Y);
     }
 
-    private static void Corners(Node root)
+    private static Button Corners(Node root, Node choice)
     {
-        Label version = root.Text("Version", $"Ver. {AppInfo.appVersion}", TextStyle.Small, Tones.OnInk.Main, 0, 0, Pivot.BottomLeft).Outlined();
-        version.Left = new(root, 0, Sizes.ScreenEdgeField);
-        version.Bottom = new(root, 0, Sizes.Base);
+        Widget hints = root.Add("Hints").Widget();
+        hints.SetSize(2, 2);
+        hints.Right = new(root, 1, -Sizes.ScreenEdgeField);
+        hints.Bottom = new(root, 0, Sizes.ScreenEdgeField + Sizes.Hair);
+        hints.Node.Add(new KeyHintRow { Hints = [(DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))] });
+        Button language = choice.IconButton("Language", "glyph_translate", ButtonKind.Plain, 0, 0, static () => LanguageWindow.Open()).Loose();
+        Widget ground = language.Node.Get<Widget>()!;
+        ground.Right = new(root, 1, -Sizes.ScreenEdgeField);
+        ground.Top = new(root, 1, -Sizes.ScreenEdgeField);
+        return language;
     }
 
     private static string Text(string label) => Util.getGameMessageFromLabel(label);

@@ -1,0 +1,32 @@
+namespace yxMobile;
+
+/// <summary>The window lost or got the focus, was minimised or is back.</summary>
+public sealed partial class GameMain
+{
+    public static void onApplicationFocus(bool focus) =>
+        Guard.Run(focus, "GameMain.onApplicationFocus", static f => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.onApplicationFocus(f));
+
+    public void onApplicationPause(bool pause)
+    {
+        if (!pause)
+        {
+            resetFrameTime();
+        }
+        m_multiKeyInput.cleanup();
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_flushKeyEvent = true;
+        try
+        {
+            game.onApplicationPause(pause);
+            m_iRmq?.onApplicationPause(pause);
+        }
+        catch (Exception e)
+        {
+            Log.Exception("Pause", e);
+            game.addErrLogException("GameMain.onApplicationPause", e);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+namespace yxMobile;
+
+/// <summary>The one component of the game scene that drives the game. It brings the client up across several frames, then passes every frame on. Main thread.</summary>
+public sealed partial class GameLoop : Behaviour
+{
+    public const string SceneName = "Game";
+    public const string ObjectName = "GameLoop";
+
+    /// <summary>Starts, ends and restarts are all about these. They outlive the scene.</summary>
+    private static Launcher? m_launcher;
+    private static PhoneInfo? m_phoneInfo;
+
+    /// <summary>The core of the game is there.</summary>
+    private static bool m_bInit;
+
+    private static long m_lLastFrameTime;
+    private static bool m_autoMouseConnectCheck;
+    private static bool m_manualUICameraUseMouse = true;
+
+    public static LANGUAGE ms_language = LANGUAGE.None;
+
+    public int m_uid = Util.DEBUG_EMU_UID;
+    public LANGUAGE m_language = LANGUAGE.JAPANESE;
+    public Log m_log = (Log)ISetting.LOGLEVEL;
+    public LogUser m_logUser = (LogUser)ISetting.LOGUSER;
+    public bool m_debugMenu = Util.DEBUG_MENU;
+    public int m_wirelessControllerType;
+    public bool m_useGamePad = true;
+
+    /// <summary>Lies behind the start screens of a first start.</summary>
+    public Node? m_startBackground;
+
+    /// <summary>A pointer of the game's own; the system's one hides then.</summary>
+    public Node? m_mouseCursor;
+
+    private bool m_started;
+    private bool m_isFocus = true;
+    private EventCamera? m_uiRootCamera;
+
+    public enum LANGUAGE
+    {
+        ENGLISH = 0, JAPANESE = 1, TAIWAN = 2, KOREAN = 3, CHINESE = 4, None = -1
+    }
+
+    public enum Log
+    {
+        ALL = 0, DEBUG = 1, INFO = 2, WARN = 3, ERROR = 4, NONE = 255
+    }
+
+    /// <summary>Bits that choose whose lines are logged.</summary>
+    [Flags]
+    public enum LogUser
+    {
+        USER_NONE = 0, NORMAL = 1, USER_ALL = -1
+    }
+
+    /// <summary>The game runs: every frame reaches it.</summary>
+    public bool IsStarted => m_started;
+
+    public static PhoneInfo? getPhoneInfo() => m_phoneInfo;
+
+    protected override void Created()
+    {
+        Engine.Log.Debug($"System language: {Device.Language}");
+        _ = OrvMainThreadDispatcher.Instance;
+        if (Device.IsPhone)
+        {
+            App.FullScreen = false; // on a desktop this is the player's own choice
+        }
+        App.FocusChanged += OnFocus;
+        App.PauseChanged += OnPause;
+        App.Quitting += OnQuit;
+    }
+
+    protected override void Started() => Run(Start());
+
+    protected override void Destroyed()
+    {
+        App.FocusChanged -= OnFocus;
+        App.PauseChanged -= OnPause;
+        App.Quitting -= OnQuit;
+        App.DeepLink -= OnDeeplinkActivated;
+    }
+
+    protected override void Frame()
+    {
+        UpdateMouseUse();
+        if (!m_started || !m_bInit || m_launcher is not { } launcher)
+        {
+            return;
+        }
+        launcher.postProcessEvent();
+        if (!m_isFocus)
+        {
+            InputPoller.DisableTouchOnce();
+        }
+        launcher.processEvent();
+        launcher.run();
+        launcher.draw();
+    }
+
+    /// <summary>The interface listens to a mouse when there is one, or when it was told to.</summary>
+    private void UpdateMouseUse()
+    {
+        if (!m_uiRootCamera.Live())
+        {
+            m_uiRootCamera = ZQUITools.FindUIRoot(false)?.GetBelow<EventCamera>();
+        }
+        bool wanted = m_autoMouseConnectCheck ? InputPoller.IsMouseConnected : m_manualUICameraUseMouse;
+        if (m_uiRootCamera.Live() && m_uiRootCamera.UseMouse != wanted)
+        {
+            m_uiRootCamera.UseMouse = wanted;
+            if (!wanted)
+            {
+                EventCamera.Hovered = null;
+            }
+        }
+    }
+}

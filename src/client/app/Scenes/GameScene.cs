@@ -1,0 +1,50 @@
+namespace yxMobile;
+
+/// <summary>The scene in which everything after the boot happens. It holds what others find by name.</summary>
+internal static class GameScene
+{
+    private const uint AllLayers = uint.MaxValue;
+    private const int InterfaceInWorld = 17;
+
+    public static void Build()
+    {
+        SceneLook.Reset();
+        UiRoot ui = UiRoot.Open();
+        ui.Node.Add("NpcScreenFade");
+        ui.Node.Add("ZozavurScreenMask");
+        var interfaceInWorld = new Node("UI Root 3D") { Layer = InterfaceInWorld };
+        interfaceInWorld.Add("CharacterNameBBList");
+        foreach (string name in (string[])["VideoBoardUIRoot", "LinkCharacters", "WeatherEffects", "EffectBulletList", "NextMapNameBBList", "CharacterNumberEffectList"])
+        {
+            _ = new Node(name);
+        }
+        new Node("ZQResolutionSettings").Add<ZQResolutionSettings>();
+        Cameras();
+        StatusBar(ui);
+        Node root = new(GameLoop.ObjectName);
+        root.Add<GameLoop>();
+        root.Add<BrowserControllerSW>();
+    }
+
+    private static void Cameras()
+    {
+        var rig = new Node("Main Camera") { Tag = "MainCameraSwitch" };
+        Node world = Eye("CameraMain", rig, true);
+        world.Get<Camera>()!.IsMain = true;
+        Eye("Sky Camera", rig, true);
+        Eye("LUMO3D Camera", rig, true);
+        rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });
+        Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
+        Eye("Display Camera", null, false);
+    }
+
+    private static Node Eye(string name, Node? parent, bool on)
+    {
+        var node = new Node(name, parent);
+        node.Add(new Camera { Mask = AllLayers, Enabled = on });
+        return node;
+    }
+
+    /// <summary>Battery and clock.</summary>
+    private static void StatusBar(UiRoot ui) => ui.Node.Child("SafeArea")!.Add("InfoLUMO").Add<PhoneInfoUI>();
+}

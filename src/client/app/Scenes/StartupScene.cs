@@ -1,0 +1,26 @@
+namespace yxMobile;
+
+/// <summary>The boot scene: the game's sign, a flame while the player waits, and a window for failures.</summary>
+internal static class StartupScene
+{
+    public static void Build()
+    {
+        string language = LocalizeSettings.GetSelectedLanguage();
+        Skin.Wear(language.Length > 0 ? language : BootOption.GetSystemLanguage());
+        Node root = UiRoot.Open().Node;
+        root.Add("Ground").Add(new Box { Colour = Tones.InkDeep, Depth = -10 }).Fill();
+        Node page = root.Child("SafeArea")!;
+        page.Add("Emblem", 0, 60).Sprite("emblem", 1).SetSize(140, 140);
+        Node loading = page.Add("Loading", 0, -110);
+        loading.Waiting();
+        Node failure = page.Add("Error");
+        Node window = failure.Dialog("glyph_alert", ButtonKind.Danger, 520, 270);
+        Label message = window.Paragraph("Message", "", TextStyle.Button, Tones.OnPaper.Main, 0, 80, 460);
+        StartDownload? boot = null;
+        Button again = window.Answer("BtnRetry", "", ButtonKind.Yes, 0, 1, () => boot!.TapButton());
+        again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
+        failure.Add(new Focusing { First = again.Node });
+        loading.Active = failure.Active = false;
+        boot = root.Add(new StartDownload { m_loadingWindow = loading, m_errorWindow = failure, m_errorMessage = message });
+    }
+}

@@ -1,0 +1,67 @@
+namespace yxMobile;
+
+public sealed partial class InputPoller
+{
+    private static readonly KeyboardControllerData ms_keyboardController = new();
+
+    public static void changeKeyboardLayout(KeyboardLayoutType type)
+    {
+    }
+
+    public static void changeShortcutKeyboardLayout(ShortcutKeyboardLayoutType type)
+    {
+    }
+
+    private static void UpdateKeyboardState()
+    {
+        KeyboardControllerData keyboard = ms_keyboardController;
+        if (RawInput.HasKeyboard && RawInput.AnyKey != keyboard.m_anyKeyPressed)
+        {
+            keyboard.m_anyKeyPressed = RawInput.AnyKey;
+            PostKeyEvent(RawInput.AnyKey ? DisplayEventType.Pressed : DisplayEventType.Released, DisplayKeyCode.KEY_KB_ANY);
+        }
+        keyboard.UpdateBasePressedKeyMap();
+        foreach (KeyboardKeyData row in keyboard.m_keyTable)
+        {
+            UpdateKey(keyboard, row);
+        }
+        keyboard.UpdateCombinations(keyboard.m_combDispKeyMap);
+    }
+
+    /// <summary>A key that goes down and up within one frame is told as both.</summary>
+    private static void UpdateKey(KeyboardControllerData keyboard, KeyboardKeyData row)
+    {
+        foreach (KeyCode key in row.keyCode)
+        {
+            if (!m_disableOnce && RawInput.KeyDown(key))
+            {
+                Note("KeyDown", key, row.key);
+                keyboard.Press(row.key);
+                row.on = true;
+                break;
+            }
+        }
+        KeyCode up = KeyCode.None;
+        bool held = false;
+        foreach (KeyCode key in row.keyCode)
+        {
+            held |= RawInput.Key(key);
+            up = RawInput.KeyUp(key) ? key : up;
+        }
+        if (up != KeyCode.None || keyboard.IsPressed(row.key) && !held)
+        {
+            Note("KeyUp", up, row.key);
+            keyboard.Release(row.key);
+            row.on = false;
+        }
+    }
+
+    /// <summary>What is typed into a field may be a password: it stays out of the log.</summary>
+    private static void Note(string what, KeyCode key, DisplayKeyCode logical)
+    {
+        if (!TextInput.IsWriting)
+        {
+            Log.Debug($"{what}: {key} key={logical}");
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using System.Collections;
+
+namespace yxMobile;
+
+/// <summary>The ways in.</summary>
+public sealed partial class AccountAuthControlMirel
+{
+    private const string Failed = "SIGN_IN_FAILED";
+
+    /// <summary>Seconds before each further try.</summary>
+    private static readonly float[] s_pauses = [5, 10];
+
+    /// <summary>A token signs in once.</summary>
+    private static string s_usedToken = "";
+
+    private readonly Util.WWWConnect _connection = new();
+    private readonly ConnectAuthApi _session = new();
+    private SessionAnswer? _answer;
+
+    /// <returns>An empty text when there is none that was not used.</returns>
+    private static string NewToken()
+    {
+        string token = GameDataSet.tokenId.Length > 0 ? GameDataSet.tokenId : StartDownload.appDeepLinkToken;
+        return token == s_usedToken ? "" : token;
+    }
+
+    /// <summary>With what this machine knows: a login from the browser, the last session, the guest of before.</summary>
+    private IEnumerator TryKnown()
+    {
+        if (NewToken() is { Length: > 0 } token)
+        {
+            s_usedToken = token;
+            yield return Ask(ORV_url.ACCESS_INDEX.CONNECT_TOKEN_AUTH, ("token", token));
+            yield return Finish(false);
+            yield break;
+        }
+        if (GameDataSet.connectSessionId.Length > 0)
+        {
+            yield return AskSession();
+            if (_answer?.errCode != SessionAnswer.NotValid)
+            {
+                yield return Finish(GameDataSet.mirelGuestId.Length > 0);
+                yield break;
+            }
+            GameDataSet.setConnectSessionId("", Name, true);
+        }
+        if (GameDataSet.mirelGuestId.Length > 0)
+        {
+            yield return AskGuest();
+        }
+    }
+
+    private IEnumerator AskGuest()
+    {
+        yield return Ask(ORV_url.ACCESS_INDEX.CONNECT_ACCOUNT_CREATE, ("uuid", GameDataSet.getUuidEncoded()), ("guest_id", GameDataSet.mirelGuestId));
+        yield return Finish(true);
+    }
+
+    private IEnumerator AskSession()
+    {
+        for (int tries = 0; ; tries++)
+        {
+            _session.Request(Name);
+            while (!_session.isDone)
+            {
+                yield return null;
+            }
+            _answer = _session.Answer;
+            bool again = _session.m_errCode == SessionAnswer.TryAgain || _session.IsFailed && _session.isTimeErrorRetry();
+            if (!again || tries == s_pauses.Length)
+            {
+                yield break;
+            }
+            yield return Engine.Wait.RealSeconds(s_pauses[tries]);
+        }
+    }
+
+    private IEnumerator Ask(ORV_url.ACCESS_INDEX address, params (string Name, string Value)[] fields)
+    {
+        _answer = null;
+        var form = new WWWForm();
+        form.AddField("connect_app_id", BrowserControllerSW.connectAppID);
+        foreach ((string name, string value) in fields)
+        {
+            form.AddField(name, value);
+        }
+        _connection.httpRequestPostAccess(ORV_url.getAccess(address), form);
+        yield return Receive();
+        _answer = _received is null ? null : SessionAnswer.Read(_received);
+    }
+
+    /// <summary>Keeps who the player is, or says why not.</summary>
+    /// <param name="guest">The way was that of a guest; for answers that do not tell.</param>
+    private IEnumerator Finish(bool guest)
+    {
+        if (_answer is { IsSignedIn: true } answer)
+        {
+            answer.Keep(Name);
+            if (!string.IsNullOrEmpty(answer.guest_id))
+            {
+                GameDataSet.setMirelGuestId(answer.guest_id);
+            }
+            GameDataSet.isGuestOnlyAccount = answer.guest_only is { } only ? only != 0 : guest;
+            _signedIn = true;
+            yield break;
+        }
+        string message = _answer?.errMsg is { Length: > 0 } reason ? reason : Util.getGameMessageFromLabel(Failed);
+        yield return Tell(message, "MES_INDEX_COMMON_CLOSE_STR");
+    }
+
+    private string? _received;
+
+    /// <summary>Waits for the answer. It is null when none came.</summary>
+    private IEnumerator Receive()
+    {
+        _connection.httpTimeoutMSec = ConnectAuthApi.HTTP_TIMEOUT_MSEC;
+        string? error;
+        while ((error = _connection.httpRequestError()) is null && !_connection.httpRequestState())
+        {
+            yield return null;
+        }
+        _received = error is null ? _connection.httpResponseText() : null;
+        if (error is not null)
+        {
+            Log.Warning($"Sign-in: {error}");
+        }
+        _connection.Dispose();
+    }
+
+    /// <summary>Waits until the player has closed the notice.</summary>
+    private IEnumerator Tell(string message, string buttonLabel)
+    {
+        m_waiting.Active = false;
+        ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
+        dialog.SetMessageText(message);
+        dialog.SetButtonText(0, Util.getGameMessageFromLabel(buttonLabel));
+        dialog.SetButtonAction(0, dialog.Close);
+        while (dialog.Live())
+        {
+            yield return null;
+        }
+        m_waiting.Active = true;
+    }
+}

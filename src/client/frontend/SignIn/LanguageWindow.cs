@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>Offers the languages of the game. Another one starts the game anew.</summary>
+internal static class LanguageWindow
+{
+    private const string Path = "AccountAuth/Language";
+    private const int Width = 400, Step = Sizes.Button + Sizes.BetweenButtons;
+
+    /// <summary>Each in its own language, so that everyone finds theirs.</summary>
+    private static readonly (string Code, string Name)[] s_languages = [("ja", "日本語"), ("en", "English"), ("zh-tw", "繁體中文")];
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, Build);
+
+    public static void Open() => ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Path), once: true, addDepth: 100);
+
+    private static void Build(Node root)
+    {
+        Node window = root.Window(Util.getGameMessageFromLabel("SIGN_IN_LANGUAGE"), Width, 3 * Step + 120, () => Scene.Destroy(root), "glyph_translate");
+        Node? present = null;
+        for (int i = 0; i < s_languages.Length; i++)
+        {
+            (string code, string name) = s_languages[i];
+            bool chosen = code == BootOption.m_appliLanguage;
+            Button button = window.TextButton(code, name, chosen ? ButtonKind.Paper : ButtonKind.Plain, 0, Step - 36 - i * Step, Width - 2 * Sizes.WindowInside, () => Choose(root, code));
+            button.Node.Add<Steerable>();
+            present = chosen ? button.Node : present;
+        }
+        root.Add(new Focusing { First = present ?? window });
+    }
+
+    private static void Choose(Node root, string code)
+    {
+        Scene.Destroy(root);
+        if (code != LocalizeSettings.GetSelectedLanguage())
+        {
+            LocalizeSettings.SetSelectedLanguage(code);
+            GameLoop.RebootGameLoop();
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace World;
+
+/// <summary>Sends the browser on.</summary>
+public sealed record Redirect(string To);

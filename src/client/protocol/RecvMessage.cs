@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Takes received messages and hands them to those who asked for them.</summary>
-public sealed partial class RecvMessage
+public sealed partial class RecvMessage : IPacketAnswerObserver
 {
     public void initialize(IRMQ rmq) => NotBuilt.Yet();
 
@@ -10,4 +10,14 @@ public sealed partial class RecvMessage
 
     /// <summary>Every frame, within its time budget.</summary>
     public void proceed() => NotBuilt.Yet();
+
+    public void onError(int packetId, long requestId) => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
+
+    /// <summary>Its own messages.</summary>
+    public void registerRecvMessage() => NotBuilt.Yet();
+
+    /// <summary>After all others have registered theirs.</summary>
+    public void cleanup_RegisterAfterObserver() => NotBuilt.Yet();
 }

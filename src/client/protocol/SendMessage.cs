@@ -18,4 +18,8 @@ public sealed partial class SendMessage
 
     /// <summary>The player did nothing for so many seconds.</summary>
     public bool logoutRequest_NoCtrl(int second, string from) => NotBuilt.Yet<bool>();
+
+    public void addObserver(IActionCommandObserver obs) => NotBuilt.Yet();
+
+    public void addObserverEx(IActionCommandExObserver obs) => NotBuilt.Yet();
 }

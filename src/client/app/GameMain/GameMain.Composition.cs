@@ -1,13 +1,24 @@
+using System.Globalization;
+
 namespace yxMobile;
 
-/// <summary>Makes everything that the game consists of.</summary>
+/// <summary>Makes everything that the game consists of, in the one order in which all find each other.</summary>
 public sealed partial class GameMain
 {
     private const int RECVBUFF_SIZE_MAX_TCP = 10485760;
     private const int SENDBUFF_SIZE = 20480;
     private const int TMPRESPONSE_SIZE_MAX = 10485760;
+    private const int RESOURCE_QUEUE_MAX = 50;
+    private const int GROUP_OBJ_NUM = 100;
+    private const int SuspendCheck = 1200000; // ms
 
     private static bool m_firstInit = true;
+
+    /// <summary>Milliseconds between two looks at the memory.</summary>
+    private int GC_CYCLE = 5000;
+
+    private bool m_optLimitedGC = true;
+    private int[]? m_RMQ_Info;
 
     /// <summary>Loads the options, once in the program's life: a restart keeps them.</summary>
     public static void firstInitialize()
@@ -20,9 +31,211 @@ public sealed partial class GameMain
         GameOptionDataSet options = new();
         InstanceManager.getInstance().setInstance(options, INSTANCEID.GAMEOPTIONDATASET);
         options.load();
+        options.getScreenSetting();
         options.save(true);
     }
 
     /// <summary>Makes and connects all objects, and enters the first mode.</summary>
-    public void initialize() => NotBuilt.Yet();
+    public void initialize()
+    {
+        var timer = new EzPerfTime();
+        timer.start("GameMain.initialize");
+        Log.Debug("GameMain Initialize");
+        MakeManagers(timer);
+        m_iGDS = Of<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = m_iGDS!;
+        game.m_opening ??= new COpening3();
+        LoadMessages(timer);
+        IRMQ rmq = MakeConnection(game);
+        _ = TbxMainThreadDispatcher.Instance;
+        MakeEngine(timer);
+        MakeModes(timer);
+        fetchReferences();
+        Of<AutoConnect>(INSTANCEID.AUTO_CONNECT)!.cleanup();
+        Of<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)!.initialize();
+        Phase(timer, "urlTable load", static () => ORV_url.loadUrlList());
+        StartManagers(timer);
+        TakeOptions(game, timer);
+        int cache = ChooseMemory(out int models, out int effects);
+        ResourceManager resources = m_rm!;
+        resources.initialize(RESOURCE_QUEUE_MAX, cache);
+        resources.setRequestBlockSizeMax(SmallBlock);
+        resources.m_requestBlockSize = SmallBlock;
+        resources.m_requestSomeFileMode = resources.m_requestSomeFileModeDefault = true;
+        game.m_debugGameMain = false;
+        TakeLaunchParameters();
+        Set(new MusicManager(), INSTANCEID.MUSIC_MANAGER);
+        fetchReferences();
+        rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
+        m_RMQ_Info = rmq.getInfo();
+        m_packetAnswerManager.initialize(rmq);
+        m_recvMessage.initialize(rmq);
+        m_sendMessage!.initialize(rmq);
+        m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
+        MakeWorld(game, models, effects, timer);
+        FinishStart(game);
+        timer.diff("GameMain.initialize end");
+    }
+
+    private static T? Of<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+
+    private static void Set(object? made, string key) => InstanceManager.getInstance().setInstance(made, key);
+
+    private static void Phase(EzPerfTime timer, string name, Action act)
+    {
+        timer.diff($"{name} start");
+        act();
+        timer.diff($"{name} end");
+    }
+
+    private static void MakeManagers(EzPerfTime timer) => Phase(timer, "createInstance", static () =>
+    {
+        Set(new InputTextManager(), INSTANCEID.INPUT_TEXT_MANAGER);
+        Set(new Graphics3D(), INSTANCEID.GRAPHICS);
+        Set(new GameDataSet(), INSTANCEID.GAMEDATASET);
+        Set(new SendMessage(), INSTANCEID.SENDMESSAGE);
+        Set(new DrawObjectManager(), INSTANCEID.DRAWOBJECT_MANAGER);
+        Set(new OneSecMessageKeeper(), INSTANCEID.ONESECMESSAGEKEEPER);
+        Set(new ZQ3DResource_Adapter(), INSTANCEID.ORV3DRESOURCE);
+        Set(new ResourceManager(), INSTANCEID.RESOURCE_MANAGER);
+        Set(new GetContentManager(), INSTANCEID.GETCONTENT_MANAGER);
+        Set(new UI_ResourceManager(), INSTANCEID.UI_RESOURCEMANAGER);
+        Set(new CVibration(), INSTANCEID.VIBRATION_CTR);
+        Set(new CSEManager(), INSTANCEID.SE_MANAGER);
+        Set(new CNpcManager(), INSTANCEID.NPC_MANAGER);
+        Set(new MapTrapManager(), INSTANCEID.MAPTRAP_MANAGER);
+        Set(new ImplantFileMap(), INSTANCEID.IMPLANTFILEMAP);
+        Set(new DelayProcessManager(), INSTANCEID.DELAYPROCESS_MANAGER);
+        Set(new DownloadModelInfoManager2(), INSTANCEID.DOWNLOADMODELINFO_MANAGER);
+        Set(new AutoConnect(), INSTANCEID.AUTO_CONNECT);
+        Set(new CharacterListManager(), INSTANCEID.CHARACTER_LIST_MANAGER);
+        Set(new ZoneResourceList(), INSTANCEID.ZONE_RESOURCE_LIST);
+        Set(new GameStartBackgroundDraw(), INSTANCEID.GAMESTART_BACKGROUND_DRAW);
+        Set(new ItemGachaManager(), INSTANCEID.ITEMGACHA_MANAGER);
+    });
+
+    /// <summary>The texts of a language pack come before the built-in ones.</summary>
+    private static void LoadMessages(EzPerfTime timer) => Phase(timer, "messageData load", static () =>
+    {
+        const string table = "messagedata_mes";
+        var messages = new CGameMessageData();
+        bool loaded = !LocalizeAssetResources.IsEmptyLanguage() && LocalizeAssetResources.LoadByFileName<TextAsset>(table) is { } pack && messages.Setup(pack.Bytes)
+            || BuiltIn.Load<TextAsset>($"{GuiManager.getLocalDataPath()}/{table}") is { } builtIn && messages.Setup(builtIn.Bytes);
+        Set(loaded ? messages : null, INSTANCEID.GAME_MESSAGE_DATA);
+    });
+
+    private static IRMQ MakeConnection(GameDataSet game)
+    {
+        SetTcpDomain();
+        game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET; // the only one that is used
+        var rmq = new RMQWebSocket();
+        Set(rmq, INSTANCEID.RMQ);
+        return rmq;
+    }
+
+    private static void MakeEngine(EzPerfTime timer)
+    {
+        timer.diff("resource_size start");
+        Set(new ZQ3DMapManager_Adapter(), INSTANCEID.STAGEMAP_MANAGER);
+        var engine = new ZQ3DEngine_adapter();
+        Set(engine, INSTANCEID.ORV3DENGINE);
+        ZQ3DResource_Adapter models = Of<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)!;
+        GameLoop.startCoroutine(() => models.load() ?? Enumerable.Empty<object>().GetEnumerator());
+        engine.initialize(Of<Graphics3D>(INSTANCEID.GRAPHICS)!);
+        engine.setPerspective(1, 1200, 45);
+    }
+
+    private static void MakeModes(EzPerfTime timer) => Phase(timer, "createGameModeInstance", static () =>
+    {
+        Set(new ModeGameMain(), INSTANCEID.GAMEMODE_GAMEMAIN);
+        Set(new ModeOther(), INSTANCEID.GAMEMODE_OTHER);
+        Set(new ModeGraphicTitle(), INSTANCEID.GAMEMODE_GRAPHICTITLE);
+        Set(new ModeTitle(), INSTANCEID.GAMEMODE_TITLE);
+        Set(new ModeZoneInitialize(), INSTANCEID.GAMEMODE_ZONEINITIALIZE);
+        Set(new ModeZoneLogin(), INSTANCEID.GAMEMODE_ZONELOGIN);
+        Set(new ModeNews(), INSTANCEID.GAMEMODE_NEWS);
+        Set(new ModeConnectAccountMirel(), INSTANCEID.GAMEMODE_CONNECT_ACCOUNT);
+        Set(new ModeCharaSel2(), INSTANCEID.GAMEMODE_CHARASEL2);
+        Set(new ModeAppExit(), INSTANCEID.GAMEMODE_APP_EXIT);
+        Set(new ModeStartRotate(), INSTANCEID.GAMEMODE_START_ROTATE);
+        Set(new ModeUserPolicy(), INSTANCEID.GAMEMODE_USER_POLICY);
+    });
+
+    private void StartManagers(EzPerfTime timer)
+    {
+        Phase(timer, "VB init", m_VB!.cleanup);
+        CSEManager effects = Of<CSEManager>(INSTANCEID.SE_MANAGER)!;
+        Phase(timer, "SEMan init", () =>
+        {
+            effects.initialize();
+            effects.Clear();
+            effects.LoadAudioClip();
+        });
+        Phase(timer, "GETCONTENTMan init", Of<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER)!.initialize);
+        Phase(timer, "ModeNews init", Of<ModeNews>(INSTANCEID.GAMEMODE_NEWS)!.initialize);
+        Phase(timer, "ModeConnectAccount init", Of<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)!.initialize);
+    }
+
+    private void TakeOptions(GameDataSet game, EzPerfTime timer)
+    {
+        game.m_emuratorFlag = true;
+        GameDataSet.m_GameServerURI = "/w1c1gs1/";
+        game.setGameUid("YXM?uid=" + GameDataSet.m_nullGWDocomoId, false);
+        if (Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
+        {
+            game.setNetConnectionType(options.isConnectionType());
+            if (JavaNativeInterface.isEnable())
+            {
+                JavaNativeInterface.setScreenMode(options.getScreenSetting());
+            }
+            game.updateLastGameUid(options.getLastGameUid());
+        }
+        m_VB!.setEnable(false);
+        Phase(timer, "ItemShortcutData init", game.ItemShortcutDataInit);
+    }
+
+    /// <summary>A machine with little memory keeps less.</summary>
+    /// <returns>The limit of the resource manager's cache.</returns>
+    private int ChooseMemory(out int models, out int effects)
+    {
+        bool poor = Util.isPoorMemoryTerminal();
+        m_optLimitedGC = !poor;
+        GC_CYCLE = poor ? 1000 : 5000;
+        (models, effects) = poor ? (0, 4) : (8, 16);
+        return poor ? 307200 : 819200;
+    }
+
+    /// <summary>A web page may have opened the game and told something along.</summary>
+    private static void TakeLaunchParameters()
+    {
+        GameOptionDataSet? options = Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        if (GameDataSet.m_FromWebParam.Length == 0)
+        {
+            GameDataSet.m_FromWebParam = options?.getVupFromWebParam() ?? "";
+        }
+        GameDataSet.m_FromWebValue = 0;
+        if (GameDataSet.m_FromWebParam.Length > 0 && !int.TryParse(GameDataSet.m_FromWebParam, NumberStyles.Integer, CultureInfo.InvariantCulture, out GameDataSet.m_FromWebValue))
+        {
+            Utilzq3d.logException(new FormatException("The parameter of the web page is no number."));
+        }
+        if (GameDataSet.m_FreeMyPageParam.Length == 0)
+        {
+            GameDataSet.m_FreeMyPageParam = options?.getVupFreeMyPageParam() ?? "";
+        }
+    }
+
+    private void FinishStart(GameDataSet game)
+    {
+        m_recvMessage.cleanup_RegisterAfterObserver();
+        GameDataSet.initStaticStrings();
+        Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.optionUpdated();
+        game.m_opening!.initialize();
+        game.m_displayedDressupNaviIds.initialize();
+        game.m_snsFriend.cleanup();
+        game.m_treasureInfo.init();
+        game.m_temptaleNameList.initialize();
+        Guard.Run(game, "The first mode", static g => g.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "GameMain.initialize()"));
+        game.updateLastKeyTouch();
+        GameDataSet.setSuspendIntervalCheckMSec(SuspendCheck);
+    }
 }

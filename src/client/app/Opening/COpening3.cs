@@ -28,7 +28,6 @@ public sealed partial class COpening3 : IOpenning
     private float m_movieTime;
     private Node? m_videoObj;
     private VideoPlayer? m_videoPlayer;
-    private bool m_videoPreparing;
     private bool m_skipOpening;
     private GameOptionDataSet? m_iGOP;
     private GameDataSet? m_iGDS;
@@ -182,10 +181,8 @@ public sealed partial class COpening3 : IOpenning
             player.Play();
             return;
         }
-        m_videoPreparing = true;
         void Prepared(VideoPlayer p)
         {
-            m_videoPreparing = false;
             p.Prepared -= Prepared;
             p.Play();
         }

@@ -51,7 +51,6 @@ public sealed partial class GameLoop
         }
         ChangeLocaleResource();
         FrameTime.TargetRate = TargetRate;
-        m_lLastFrameTime = 0;
         m_started = true;
     }
 

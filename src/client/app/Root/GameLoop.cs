@@ -13,9 +13,11 @@ public sealed partial class GameLoop : Behaviour
     /// <summary>The core of the game is there.</summary>
     private static bool m_bInit;
 
-    private static long m_lLastFrameTime;
-    private static bool m_autoMouseConnectCheck;
-    private static bool m_manualUICameraUseMouse = true;
+    /// <summary>The interface listens to the mouse exactly while there is one.</summary>
+    public static bool m_autoMouseConnectCheck;
+
+    /// <summary>Else this decides.</summary>
+    public static bool m_manualUICameraUseMouse = true;
 
     public static LANGUAGE ms_language = LANGUAGE.None;
 

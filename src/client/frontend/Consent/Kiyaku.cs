@@ -55,7 +55,7 @@ public sealed partial class Kiyaku : Behaviour
     public void TapNoButton()
     {
         m_index = No;
-        Sound(JoyConSE.Select);
+        Sound(CSEManager.JoyConSE.Select);
         m_toggleAgree.Value = false;
         m_index = No;
         m_mainWindow.Active = false;
@@ -65,7 +65,7 @@ public sealed partial class Kiyaku : Behaviour
 
     public void TapOKButton()
     {
-        Sound(JoyConSE.Select);
+        Sound(CSEManager.JoyConSE.Select);
         m_subWindow.Active = false;
         Grow(m_mainWindow);
         m_scene = 0;
@@ -76,7 +76,7 @@ public sealed partial class Kiyaku : Behaviour
         m_index = Yes;
         if (!m_toggleAgree.Value)
         {
-            Sound(JoyConSE.Cancel);
+            Sound(CSEManager.JoyConSE.Cancel);
             return;
         }
         RecordStore.saveUserPolicyAcceptedVersion(m_version);
@@ -84,7 +84,7 @@ public sealed partial class Kiyaku : Behaviour
         {
             game.m_userPolicyAgree = true;
         }
-        Sound(JoyConSE.Select);
+        Sound(CSEManager.JoyConSE.Select);
         m_time = Farewell;
         m_mainWindow.Active = false;
         m_loading.Active = true;
@@ -189,7 +189,7 @@ public sealed partial class Kiyaku : Behaviour
                 break;
             case Agree:
                 m_toggleAgree.Value = !m_toggleAgree.Value;
-                Sound(JoyConSE.Select);
+                Sound(CSEManager.JoyConSE.Select);
                 break;
             case Yes:
                 TapYesButton();
@@ -209,14 +209,14 @@ public sealed partial class Kiyaku : Behaviour
         if (m_index != index)
         {
             m_index = index;
-            Sound(JoyConSE.Cursor);
+            Sound(CSEManager.JoyConSE.Cursor);
         }
     }
 
     private void OpenPage(int index, ORV_url.ACCESS_INDEX page)
     {
         m_index = index;
-        Sound(JoyConSE.Select);
+        Sound(CSEManager.JoyConSE.Select);
         OpenWebUtil.OpenNewTab(ORV_url.getAccessWithLanguage(page, BootOption.m_appliLanguage == "ja" ? "ja" : "en"));
     }
 
@@ -227,5 +227,5 @@ public sealed partial class Kiyaku : Behaviour
         ScaleTween.Begin(window, GrowTime, Vector3.One);
     }
 
-    private void Sound(JoyConSE sound) => m_seman?.PlaySEJoyCon(sound);
+    private void Sound(CSEManager.JoyConSE sound) => m_seman?.PlaySEJoyCon(sound);
 }

@@ -3,7 +3,6 @@ namespace yxMobile;
 /// <summary>Tells players who accepted older terms of use what has changed, and takes their answer.</summary>
 public sealed class UserPolicyWindowControl : Behaviour
 {
-    private const string DialogTemplate = "Dialog/DialogConfirm";
     private const int AddDepth = 200;
     private const float GrowTime = 0.3f;
 
@@ -58,7 +57,7 @@ public sealed class UserPolicyWindowControl : Behaviour
 
     private void Open(string message)
     {
-        m_dialogObject = ZQUITools.OpenDialog(Node, ZQResources.Load<Template>(DialogTemplate), AddDepth, this, nameof(OnFinishedCancelDialog));
+        m_dialogObject = ZQUITools.OpenDialog(Node, ZQResources.Load<Template>(ZQDialogResult.Path), AddDepth, this, nameof(OnFinishedCancelDialog));
         if (m_dialogObject?.Get<ZQDialogResult>() is not { } result)
         {
             return;

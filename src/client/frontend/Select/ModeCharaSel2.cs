@@ -1,7 +1,7 @@
 namespace mainMode;
 
 /// <summary>The player chooses a character.</summary>
-public sealed partial class ModeCharaSel2 : IMainMode
+public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 {
     public SearchInfoStatus searchInfoStatus { get; set; }
 
@@ -22,4 +22,11 @@ public sealed partial class ModeCharaSel2 : IMainMode
     public void exit() => NotBuilt.Yet();
 
     public void rotateSetting() => NotBuilt.Yet();
+
+    public bool checkInputText(ImeParam imeParam) => NotBuilt.Yet<bool>();
+
+    public void resultInputText(bool result, int id, int param, string text) => NotBuilt.Yet();
+
+    /// <summary>The next one to choose a character logs in anew.</summary>
+    public static void SetNeedLogin() => NotBuilt.Yet();
 }

@@ -42,7 +42,7 @@ public sealed partial class AccountAuthControlMirel
                 yield return Finish(GameDataSet.mirelGuestId.Length > 0);
                 yield break;
             }
-            GameDataSet.setConnectSessionId("", Name, true);
+            GameDataSet.setConnectSessionId("", Caller, true);
         }
         if (GameDataSet.mirelGuestId.Length > 0)
         {
@@ -60,7 +60,7 @@ public sealed partial class AccountAuthControlMirel
     {
         for (int tries = 0; ; tries++)
         {
-            _session.Request(Name);
+            _session.Request(Caller);
             while (!_session.isDone)
             {
                 yield return null;
@@ -95,7 +95,7 @@ public sealed partial class AccountAuthControlMirel
     {
         if (_answer is { IsSignedIn: true } answer)
         {
-            answer.Keep(Name);
+            answer.Keep(Caller);
             if (!string.IsNullOrEmpty(answer.guest_id))
             {
                 GameDataSet.setMirelGuestId(answer.guest_id);

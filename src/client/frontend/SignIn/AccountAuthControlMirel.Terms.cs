@@ -6,8 +6,6 @@ namespace yxMobile;
 /// <summary>Nobody plays before they agreed to the terms of use in their present version.</summary>
 public sealed partial class AccountAuthControlMirel
 {
-    private static readonly JsonSerializerOptions s_fields = new() { IncludeFields = true };
-
     private IEnumerator Agree()
     {
         Wait(true);
@@ -27,13 +25,15 @@ public sealed partial class AccountAuthControlMirel
             yield break;
         }
         game.m_userPolicyAgree = false;
+        m_waiting.Active = false;
         Node? screen = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template));
-        screen?.Get<Kiyaku>()?.SetMessage(terms.version, terms.title, terms.message);
+        screen?.Get<Kiyaku>()?.SetMessage(terms.version, terms.title!, terms.message!);
         while (!game.m_userPolicyAgree)
         {
             yield return null;
         }
         Scene.Destroy(screen); // else it would soon load the scene again
+        m_waiting.Active = true;
     }
 
     /// <returns>Null when they did not arrive.</returns>
@@ -41,7 +41,7 @@ public sealed partial class AccountAuthControlMirel
     {
         try
         {
-            return string.IsNullOrEmpty(_received) ? null : JsonSerializer.Deserialize<Agreement>(_received, s_fields) is { version: > 0, title: not null, message: not null } terms ? terms : null;
+            return string.IsNullOrEmpty(_received) ? null : JsonSerializer.Deserialize<Agreement>(_received) is { version: > 0, title: not null, message: not null } terms ? terms : null;
         }
         catch (JsonException e)
         {
@@ -52,8 +52,8 @@ public sealed partial class AccountAuthControlMirel
 
     private sealed class Agreement
     {
-        public int version;
-        public string title = "";
-        public string message = "";
+        public int version { get; init; }
+        public string? title { get; init; }
+        public string? message { get; init; }
     }
 }

@@ -7,7 +7,7 @@ namespace yxMobile;
 [SuppressMessage("Reliability", "CA1001", Justification = "release lets go of the requests.")]
 public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
 {
-    private const string Name = nameof(AccountAuthControlMirel);
+    private const string Caller = nameof(AccountAuthControlMirel);
     private const int TitleMusic = 1;
 
     /// <summary>Both buttons and what belongs to them.</summary>
@@ -57,7 +57,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         yield return Agree();
         if (m_iGDS is { m_authStatus: < 0 })
         {
-            GameDataSet.setConnectSessionId("", Name, true); // the portal knows no member of it: the same answer would come again
+            GameDataSet.setConnectSessionId("", Caller, true); // the portal knows no member of it: the same answer would come again
         }
         if (automatic)
         {
@@ -73,7 +73,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
                 _ => TryKnown(),
             };
         }
-        m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, Name);
+        m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, Caller);
     }
 
     /// <summary>Until a button is clicked, or the browser hands over a login that was finished late.</summary>

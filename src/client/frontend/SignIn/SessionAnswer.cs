@@ -9,20 +9,18 @@ internal sealed class SessionAnswer
     public const int NotValid = 3;
     public const int Unreadable = -1;
 
-    private static readonly JsonSerializerOptions s_fields = new() { IncludeFields = true };
-
     /// <summary>1 when the player is signed in.</summary>
-    public int result;
-    public int errCode;
-    public string? errMsg;
+    public int result { get; init; }
+    public int errCode { get; init; }
+    public string? errMsg { get; init; }
 
     /// <summary>Never log it.</summary>
-    public string? connect_session_id;
-    public string? connect_id;
+    public string? connect_session_id { get; init; }
+    public string? connect_id { get; init; }
 
     // Only some answers hold these.
-    public string? guest_id;
-    public int? guest_only;
+    public string? guest_id { get; init; }
+    public int? guest_only { get; init; }
 
     public bool IsSignedIn => result == 1 && !string.IsNullOrEmpty(connect_session_id) && connect_id is not null;
 
@@ -31,7 +29,7 @@ internal sealed class SessionAnswer
     {
         try
         {
-            if (!string.IsNullOrEmpty(text) && JsonSerializer.Deserialize<SessionAnswer>(text, s_fields) is { } answer && (answer.result != 1 || answer.IsSignedIn))
+            if (!string.IsNullOrEmpty(text) && JsonSerializer.Deserialize<SessionAnswer>(text) is { } answer && (answer.result != 1 || answer.IsSignedIn))
             {
                 return answer;
             }

@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The log of chat and messages.</summary>
-public sealed partial class CMessageWindow : IModeGameMainObserver
+public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffectObserver, IInputTextObserver
 {
     public void initialize() => NotBuilt.Yet();
 
@@ -18,4 +18,14 @@ public sealed partial class CMessageWindow : IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public bool checkInputText(ImeParam imeParam) => NotBuilt.Yet<bool>();
+
+    public void resultInputText(bool result, int id, int param, string text) => NotBuilt.Yet();
+
+    public void changeBattleMode(bool battle) => NotBuilt.Yet();
+
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
+
+    public void startDamageTgtEffect() => NotBuilt.Yet();
 }

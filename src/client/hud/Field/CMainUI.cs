@@ -1,7 +1,7 @@
 namespace gameMainParts;
 
 /// <summary>The main screen.</summary>
-public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver
+public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver, IBattleEffectObserver
 {
     /// <summary>Keys go to the main screen.</summary>
     public bool m_mainScreenHUDFocus;
@@ -28,4 +28,10 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public void changeBattleMode(bool battle) => NotBuilt.Yet();
+
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
+
+    public void startDamageTgtEffect() => NotBuilt.Yet();
 }

@@ -14,4 +14,8 @@ public sealed partial class CInstructionUI : IMapTrapManagerObserver, IModeGameM
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public void onMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
+
+    public void offMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
 }

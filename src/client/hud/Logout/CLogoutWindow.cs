@@ -1,7 +1,13 @@
 namespace yxMobile;
 
 /// <summary>Leaves the world.</summary>
-public sealed partial class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow")
+public sealed partial class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
     public void cleanup() => NotBuilt.Yet();
+
+    public void changeBattleMode(bool battle) => NotBuilt.Yet();
+
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
+
+    public void startDamageTgtEffect() => NotBuilt.Yet();
 }

@@ -14,6 +14,7 @@ public static partial class ORV_url
     private const string HostPrefix = "R_";
     private const string GAME_SERVER_PLACE_TYPE_KEY = "GAMESERVER_PLACE_TYPE";
     private const string LocalPlace = "local";
+    private const string ThisMachine = "127.0.0.1";
 
     public static readonly string[] REGION_IDS = ["japan", "singapore", "global"];
 
@@ -35,6 +36,9 @@ public static partial class ORV_url
         get => ms_localIpAddress;
         set => ms_localIpAddress = value;
     }
+
+    /// <summary>Host and port of servers on this very machine, for tables that are loaded afterwards: all hosts there that are on this machine become this one. Empty for none.</summary>
+    public static string LocalServer { get; set; } = "";
 
     /// <summary>The game server is on this network: no answer of the portal may replace the hosts.</summary>
     public static bool isLocalGameServerType { get; private set; }
@@ -112,7 +116,8 @@ public static partial class ORV_url
             else if (TryName(key, out ACCESS_INDEX index))
             {
                 ms_connectUrlTypeMap.TryAdd(type, []);
-                ms_connectUrlTypeMap[type][index] = ms_localIpAddress.Length > 0 ? value.Replace("127.0.0.1", ms_localIpAddress) : value;
+                bool isHere = LocalServer.Length > 0 && ms_replaceIndexList.Contains(index) && value.StartsWith(ThisMachine, StringComparison.Ordinal);
+                ms_connectUrlTypeMap[type][index] = isHere ? LocalServer : ms_localIpAddress.Length > 0 ? value.Replace(ThisMachine, ms_localIpAddress) : value;
             }
         }
     }

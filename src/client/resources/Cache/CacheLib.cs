@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace yxMobile;
 
 /// <summary>Files that were fetched and can be fetched again.</summary>
@@ -19,4 +21,15 @@ public static partial class CacheLib
             Log.Warning($"Old language packs stay: {e.Message}");
         }
     }
+
+    /// <summary>The cache can be used.</summary>
+    public static bool isInitialized => NotBuilt.Yet<bool>();
+
+    /// <summary>The folder of films.</summary>
+    public static string pathWithoutSeparatorMovie => Path.Combine(App.DataFolder, "Movie");
+
+    public static IEnumerator? initialize() => NotBuilt.Yet<IEnumerator?>();
+
+    /// <summary>After the scene was loaded anew.</summary>
+    public static IEnumerator? reInitialize() => NotBuilt.Yet<IEnumerator?>();
 }

@@ -11,4 +11,6 @@ public sealed partial class DownloadResourceInfoManager
 
     /// <summary>Releases everything at once.</summary>
     public void fastAllReleaseDownloadResourceInfo() => NotBuilt.Yet();
+
+    public void cleanup() => NotBuilt.Yet();
 }

@@ -4,4 +4,6 @@ namespace yxMobile;
 public sealed partial class DownloadModelInfoManager2
 {
     public ResourceIdDataSet[] getSoundResouceIdDataSet() => NotBuilt.Yet<ResourceIdDataSet[]>();
+
+    public void cleanup() => NotBuilt.Yet();
 }

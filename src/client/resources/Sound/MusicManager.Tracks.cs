@@ -12,8 +12,5 @@ public sealed partial class MusicManager
 
     public bool setCommonSound(string id, IDownloadResource resource) => NotBuilt.Yet<bool>();
 
-    /// <summary>Seconds; -1 for the usual.</summary>
-    public void play(int id, int presenter, float fadeOut, float fadeIn, float delay) => NotBuilt.Yet();
-
     public void clearChangeBGM() => NotBuilt.Yet();
 }

@@ -5,4 +5,6 @@ public sealed partial class SoundManager
 {
     /// <summary>Forgets the shared instance; the next scene makes its own.</summary>
     public static void ClearInstance() => NotBuilt.Yet();
+
+    public void destroy() => NotBuilt.Yet();
 }

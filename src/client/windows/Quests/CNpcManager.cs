@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Runs what happens when the player talks to somebody.</summary>
-public sealed partial class CNpcManager
+public sealed partial class CNpcManager : IMapTrapManagerObserver
 {
     /// <summary>The main interface may show.</summary>
     public bool m_MainUIDraw = true;
@@ -17,4 +17,8 @@ public sealed partial class CNpcManager
     public void drawFade(Graphics g) => NotBuilt.Yet();
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+
+    public void onMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
+
+    public void offMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
 }

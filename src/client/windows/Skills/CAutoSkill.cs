@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Uses skills and items by itself.</summary>
-public sealed partial class CAutoSkill : IModeGameMainObserver
+public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObserver
 {
     public void initialize() => NotBuilt.Yet();
 
@@ -14,4 +14,10 @@ public sealed partial class CAutoSkill : IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public void changeBattleMode(bool battle) => NotBuilt.Yet();
+
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
+
+    public void startDamageTgtEffect() => NotBuilt.Yet();
 }

@@ -1,7 +1,7 @@
 namespace gameMainParts;
 
 /// <summary>Attacks and their effects.</summary>
-public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
+public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IActionCommandObserver, IActionCommandExObserver, IGameOptionObserver, IDrawObjectObserver
 {
     public void initialize(int effectCacheMax) => NotBuilt.Yet();
 
@@ -24,4 +24,16 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName) => NotBuilt.Yet<bool>();
+
+    public bool clientActionCommandNotifyEx(int actionGroupId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4, int targetGroup, int targetId, string exParam, string actionName) => NotBuilt.Yet<bool>();
+
+    public void optionUpdated() => NotBuilt.Yet();
+
+    public void createNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+
+    public void updateNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+
+    public void deleteNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
 }

@@ -1,7 +1,7 @@
 namespace gameMainParts;
 
 /// <summary>The numbers of damage.</summary>
-public sealed partial class CNumberEffect : IModeGameMainObserver
+public sealed partial class CNumberEffect : IModeGameMainObserver, IDrawObjectObserver
 {
     public void cleanup() => NotBuilt.Yet();
 
@@ -12,4 +12,10 @@ public sealed partial class CNumberEffect : IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public void createNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+
+    public void updateNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+
+    public void deleteNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
 }

@@ -9,4 +9,6 @@ public sealed partial class ZQ3DResource_Adapter
     public bool loadModelResource(IDownloadResource?[] models, IProgressObserver obs) => NotBuilt.Yet<bool>();
 
     public bool unloadModelResource() => NotBuilt.Yet<bool>();
+
+    public bool unload() => NotBuilt.Yet<bool>();
 }

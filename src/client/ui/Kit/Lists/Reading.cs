@@ -18,7 +18,9 @@ public static class Reading
         ScrollView view = window.Node.Add(new ScrollView { Moves = Axes.Vertical, Vertical = bar });
         area.Add(new DragForward { ScrollView = view });
         area.Get<Widget>()!.Touch();
-        Label text = window.Node.Paragraph("Text", "", TextStyle.Body, onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main, 0, height / 2f, width);
+        Label text = window.Node.Text("Text", "", TextStyle.Body, onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main, -width / 2f, height / 2f, Pivot.TopLeft);
+        text.Overflow = Overflow.FreeHeight;
+        text.SetSize(width, TextStyle.Body.Line);
         return (text, view, bar);
     }
 }

@@ -1,0 +1,23 @@
+namespace mainMode;
+
+/// <summary>The way into a zone.</summary>
+public sealed partial class ModeZoneLogin : IMainMode
+{
+    public void cleanUp() => NotBuilt.Yet();
+
+    public void start() => NotBuilt.Yet();
+
+    public void proceed() => NotBuilt.Yet();
+
+    public void resumeEventProceed() => NotBuilt.Yet();
+
+    public void keyEventProceed() => NotBuilt.Yet();
+
+    public void draw() => NotBuilt.Yet();
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void rotateSetting() => NotBuilt.Yet();
+}

@@ -1,0 +1,25 @@
+namespace mainMode;
+
+/// <summary>Asks the portal who the player is, and shows the news.</summary>
+public sealed partial class ModeNews : IMainMode
+{
+    public void initialize() => NotBuilt.Yet();
+
+    public void cleanUp() => NotBuilt.Yet();
+
+    public void start() => NotBuilt.Yet();
+
+    public void proceed() => NotBuilt.Yet();
+
+    public void resumeEventProceed() => NotBuilt.Yet();
+
+    public void keyEventProceed() => NotBuilt.Yet();
+
+    public void draw() => NotBuilt.Yet();
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+
+    public void exit() => NotBuilt.Yet();
+
+    public void rotateSetting() => NotBuilt.Yet();
+}

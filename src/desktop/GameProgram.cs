@@ -1,0 +1,47 @@
+using yxMobile;
+
+namespace Desktop;
+
+/// <summary>The client from its start to its end. Everything here belongs to the first thread.</summary>
+public static class GameProgram
+{
+    /// <param name="ready">Runs once the window is open, before the game starts.</param>
+    /// <returns>The exit code.</returns>
+    public static int Run(string[] args, Action? ready = null)
+    {
+        if (StartOptions.Read(args) is not { } options)
+        {
+            Console.Error.WriteLine(StartOptions.Help);
+            return 2;
+        }
+        App.Name = "Fernhollow Online";
+        App.Version = typeof(GameProgram).Assembly.GetName().Version!.ToString(3);
+        App.LaunchLink = options.Link ?? "";
+        CrashFile.Watch();
+        Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
+        if (options.Phone)
+        {
+            Device.Platform = Platform.Android;
+        }
+        try
+        {
+            App.ContentFolder = options.Content ?? App.ContentFolder;
+            if (!Directory.Exists(App.ContentFolder))
+            {
+                throw new HostException($"The game's content is missing: there is no folder {App.ContentFolder}.");
+            }
+            Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay);
+            ready?.Invoke();
+            GameScenes.Register();
+            Scene.Load(StartDownload.SceneName);
+            Host.Run(options.Seconds, options.Picture);
+            Host.Close();
+            return 0;
+        }
+        catch (HostException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+}

@@ -77,7 +77,7 @@ public sealed partial class GameMain
         {
             world.addObserver(part);
         }
-        world.m_after2DPriority = AfterOwnCharacter;
+        world.setAfter2DPriority(AfterOwnCharacter);
         foreach ((IModeGameMainObserver part, int type, int priority) in ((IModeGameMainObserver, int, int)[])
         [
             (parts.Attack, 0, 4), (parts.Emotion, 0, 4), (parts.Stage, 0, 1), (parts.Others, 0, 3), (parts.Others, 1, 4), (parts.Attack, 1, 6), (parts.Emotion, 1, 6),

@@ -2,7 +2,9 @@ namespace yxMobile;
 
 public sealed partial class SoundManager
 {
-    public static SoundManager GetInstance() => NotBuilt.Yet<SoundManager>();
+    private static SoundManager? s_instance;
+
+    public static SoundManager GetInstance() => s_instance ??= new();
 
     public bool isLoadedCommonResources() => NotBuilt.Yet<bool>();
 

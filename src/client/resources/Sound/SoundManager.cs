@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class SoundManager
 {
     /// <summary>Forgets the shared instance; the next scene makes its own.</summary>
-    public static void ClearInstance() => NotBuilt.Yet();
+    public static void ClearInstance() => s_instance = null;
 
     public void destroy() => NotBuilt.Yet();
 }

@@ -14,13 +14,13 @@ public sealed class AtlasMaker : IContentMaker
     public void Make(ContentOutput output)
     {
         var painter = new Painter(output);
-        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f => new SpriteTable.Row(f, "frame " + f, "frame " + f, 0)), .. SpriteTable.Read(output)];
+        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f => new SpriteTable.Row(f, ["frame " + f, "frame " + f, "frame " + f], 0)), .. SpriteTable.Read(output)];
         var art = new ConcurrentDictionary<string, Art>();
-        Parallel.ForEach(rows.SelectMany(static r => new[] { (r.Recipe, r.Line), (r.English, r.Line) }).DistinctBy(static r => r.Item1), r =>
+        Parallel.ForEach(rows.SelectMany(static r => r.Recipes.Select(recipe => (Recipe: recipe, r.Line))).DistinctBy(static r => r.Recipe), r =>
         {
             try
             {
-                art[r.Item1] = painter.Draw(r.Item1);
+                art[r.Recipe] = painter.Draw(r.Recipe);
             }
             catch (FormatException e)
             {
@@ -29,14 +29,14 @@ public sealed class AtlasMaker : IContentMaker
         });
         var sheet = new Sheet(art.OrderBy(static a => a.Key, StringComparer.Ordinal).Select(static a => a.Value.Picture));
         output.BuiltIn("UI/ui.png", sheet.Picture.ToPng());
-        foreach (string language in (string[])["ja", "en", "zh-tw"])
+        foreach ((int index, string language) in ((string[])["ja", "en", "zh-tw"]).Index())
         {
-            string list = List(rows, r => art[language == "en" ? r.English : r.Recipe], sheet);
+            string list = List(rows, r => art[r.Recipes[index]], sheet);
             output.BuiltIn($"UI/UI01Atlas_{language}.atlas", list);
             output.BuiltIn($"UI/UISub03Atlas_{language}.atlas", list);
         }
-        output.BuiltIn("UI/UISwitchArt.atlas", List(rows.Where(static r => r.Recipe.StartsWith("key ", StringComparison.Ordinal) || r.Recipe.StartsWith("cap ", StringComparison.Ordinal)), r => art[r.Recipe], sheet));
-        output.BuiltIn("UI/UIEmoteAtlas.atlas", List(rows.Where(static r => r.Name.StartsWith("emote_icon_", StringComparison.Ordinal)), r => art[r.Recipe], sheet));
+        output.BuiltIn("UI/UISwitchArt.atlas", List(rows.Where(static r => r.Recipes[0].StartsWith("key ", StringComparison.Ordinal) || r.Recipes[0].StartsWith("cap ", StringComparison.Ordinal)), r => art[r.Recipes[0]], sheet));
+        output.BuiltIn("UI/UIEmoteAtlas.atlas", List(rows.Where(static r => r.Name.StartsWith("emote_icon_", StringComparison.Ordinal)), r => art[r.Recipes[0]], sheet));
         foreach (SpriteTable.Row row in rows)
         {
             output.Name("sprite " + row.Name);

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace ContentBuilder.Atlases;
 
 /// <summary>
-/// Reads "atlases/sprites.csv": name, recipe and, where it differs, the recipe for English.
+/// Reads "atlases/sprites.csv": name, recipe and, where a picture holds words, the recipes for English and Chinese.
 /// "{1..9}" and "{A|B}" in a name stand for one sprite each; "$" in the recipe is what stood there. Several recipes parted by " / " take turns.
 /// </summary>
 public sealed partial class SpriteTable
@@ -11,7 +11,8 @@ public sealed partial class SpriteTable
     private const string File = "atlases/sprites.csv";
 
     /// <summary>One sprite name; later lines give way to earlier ones, so that a group may follow its exceptions.</summary>
-    public sealed record Row(string Name, string Recipe, string English, int Line);
+    /// <param name="Recipes">For Japanese, English and Chinese.</param>
+    public sealed record Row(string Name, string[] Recipes, int Line);
 
     public static IReadOnlyCollection<Row> Read(ContentOutput sources)
     {
@@ -24,17 +25,16 @@ public sealed partial class SpriteTable
                 continue;
             }
             string[] fields = lines[i].Split(',');
-            if (fields.Length is not (2 or 3) || fields[0].Length == 0)
+            if (fields.Length is not (2 or 4) || fields[0].Length == 0)
             {
-                throw new ContentException(File, i + 1, "A line holds a name, a recipe and perhaps a recipe for English.");
+                throw new ContentException(File, i + 1, "A line holds a name and a recipe, or one for each of the three languages.");
             }
             string[] turns = fields[1].Split(" / ");
             int turn = 0;
             foreach ((string name, string value) in Names(fields[0]))
             {
                 string recipe = turns[turn++ % turns.Length].Replace("$", value, StringComparison.Ordinal);
-                string english = fields.Length < 3 ? recipe : fields[2].Replace("$", value, StringComparison.Ordinal);
-                rows.TryAdd(name, new Row(name, recipe, english, i + 1));
+                rows.TryAdd(name, new Row(name, fields.Length == 2 ? [recipe, recipe, recipe] : fields[1..], i + 1));
             }
         }
         return rows.Values;

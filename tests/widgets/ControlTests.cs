@@ -48,6 +48,21 @@ public sealed class ControlTests : Ui
     }
 
     [Fact]
+    public void A_button_brightens_under_the_mouse_only_not_when_keys_reach_it()
+    {
+        Widget box = Box("button", 0, 0, 100, 40).Click(static () => { });
+        Button button = box.Node.Get<Button>()!;
+        (button.NormalColour, button.HoverColour, button.Duration) = (Colour.White, Colour.Black, 0);
+        button.Refresh();
+        EventCamera.Hovered = box.Node;
+        Assert.Equal(Colour.White, box.Colour);
+        MoveMouse(0, 0);
+        Assert.Equal(Colour.Black, box.Colour);
+        MoveMouse(200, 0);
+        Assert.Equal(Colour.White, box.Colour);
+    }
+
+    [Fact]
     public void A_button_tells_its_state_and_forgets_it_when_it_is_hidden()
     {
         Widget box = Box("button", 0, 0, 100, 40).Click(() => Said.Add("click"));

@@ -7,6 +7,9 @@ public class Button : Behaviour, ITouched
     private bool _over;
     private bool _down;
 
+    /// <summary>It is a mouse or finger that is over it. Only then it brightens: keys and pads have the focus ring.</summary>
+    private bool _isPointed;
+
     /// <summary>The widget that shows the state; null for the own one.</summary>
     public Node? TweenTarget { get; set; }
 
@@ -58,6 +61,19 @@ public class Button : Behaviour, ITouched
 
     /// <summary>Shows the state again after a colour or a sprite name was changed.</summary>
     public void Refresh() => Apply(instant: true);
+
+    /// <summary>The same node may have been reached by keys first and by the mouse then.</summary>
+    internal static void ShowPointed(Node? node, bool pointed)
+    {
+        if (node?.Get<Button>() is { } button && button._isPointed != pointed)
+        {
+            button._isPointed = pointed;
+            if (button.State == ButtonState.Hover)
+            {
+                button.Apply(instant: false);
+            }
+        }
+    }
 
     protected override void TurnedOn() => Refresh();
 
@@ -116,7 +132,7 @@ public class Button : Behaviour, ITouched
     {
         (Colour? colour, string sprite) = State switch
         {
-            ButtonState.Hover => (HoverColour, HoverSprite),
+            ButtonState.Hover when _isPointed => (HoverColour, HoverSprite),
             ButtonState.Pressed => (PressedColour, PressedSprite),
             ButtonState.Disabled => (DisabledColour, DisabledSprite),
             _ => (NormalColour, NormalSprite),

@@ -16,6 +16,7 @@ public sealed partial class EventCamera
         {
             s_isPointed = false;
             value = InScene(value);
+            Button.ShowPointed(value, false);
             if (s_hovered != value)
             {
                 Node? old = s_hovered;
@@ -87,6 +88,7 @@ public sealed partial class EventCamera
             Hovered = node;
         }
         s_isPointed = true;
+        Button.ShowPointed(node, true);
     }
 
     /// <summary>After a click, unless its handler put the focus somewhere.</summary>

@@ -28,16 +28,25 @@ public class SpringMove : Behaviour
         return spring;
     }
 
+    /// <summary>Arrives now.</summary>
+    public void Finish()
+    {
+        MoveBy(Target - Node.LocalPosition);
+        Enabled = false;
+        OnFinished.Run();
+    }
+
     protected override void Frame()
     {
         float step = RealTime ? Math.Min(FrameTime.RealDelta, FrameTime.MaxDelta) : FrameTime.Delta;
         Vector3 left = Target - Node.LocalPosition;
-        bool end = left.Length() <= Near;
-        MoveBy(end ? left : left * (1 - MathF.Exp(-Strength * step)));
-        if (end)
+        if (left.Length() <= Near)
         {
-            Enabled = false;
-            OnFinished.Run();
+            Finish();
+        }
+        else
+        {
+            MoveBy(left * (1 - MathF.Exp(-Strength * step)));
         }
     }
 

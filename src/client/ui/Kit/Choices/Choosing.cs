@@ -19,6 +19,7 @@ public static class Choosing
             Label label = tab.Text("Label", names[i], TextStyle.Strong, Tones.OnInk.Second, depth: depth + 1);
             int width = (int)MathF.Ceiling(label.PrintedSize.X) + 2 * TabInside;
             ground.At(left + width / 2f, 0, width, Sizes.Tab).Click(() => bar.Chosen = number);
+            tab.Steered();
             left += width + Sizes.TabGap;
             bar.Add(ground, label);
         }
@@ -26,8 +27,12 @@ public static class Choosing
     }
 
     /// <summary>The ground of a list's row; <see cref="Choose"/> turns it to paper.</summary>
-    public static Sprite Row(this Node parent, string name, float x, float y, int width, int height = Sizes.Row, int depth = 2) =>
-        parent.Add(name).Sprite("row", depth).At(x, y, width, height);
+    public static Sprite Row(this Node parent, string name, float x, float y, int width, int height = Sizes.Row, int depth = 2)
+    {
+        Node node = parent.Add(name);
+        node.Steered();
+        return node.Sprite("row", depth).At(x, y, width, height);
+    }
 
     public static void Choose(this Sprite row, bool chosen) => row.SpriteName = chosen ? "row_chosen" : "row";
 
@@ -47,6 +52,7 @@ public static class Choosing
         track.Colour = on ? Tones.Yes : Tones.InkLight;
         knob.Node.LocalPosition = new(on ? 18 : -18, 0, 0);
         toggle.OnChange.Add(node, Show);
+        node.Steered();
         toggle.OnChange.Add(node, change);
         return toggle;
     }

@@ -40,6 +40,7 @@ public static class Listing
             Node node = list.Node.Add($"{i}", 0, -i * size);
             make(node);
             node.GetOrAdd<DragForward>();
+            node.Steered();
             ListRow row = node.GetOrAdd<ListRow>();
             row.OnUpdate.Add(() => show(node, row.ItemIndex));
         }
@@ -86,6 +87,7 @@ public static class Listing
         };
         list.Items.AddRange(items);
         list.OnChange.Add(node, change);
+        node.Steered();
         return node.Add(list);
     }
 

@@ -8,6 +8,7 @@ public static class Slotting
     {
         Node node = parent.Add(name);
         node.Sprite("slot", depth).At(x, y, size, size);
+        node.Steered();
         Sprite Layer(string part, string picture, int above, int side)
         {
             Sprite sprite = node.Add(part).Sprite(picture, depth + above);

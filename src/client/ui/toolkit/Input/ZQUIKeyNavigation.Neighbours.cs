@@ -1,0 +1,64 @@
+namespace yxMobile;
+
+/// <summary>Who comes next in a direction.</summary>
+public partial class ZQUIKeyNavigation
+{
+    /// <summary>The cosine of an eighth of a turn: what lies further aside is another direction.</summary>
+    private const float Aside = 0.707f;
+
+    public Node? GetLeft() => Neighbour(onLeft, Constraint.Vertical, -Vector3.UnitX, 1, 2);
+
+    public Node? GetRight() => Neighbour(onRight, Constraint.Vertical, Vector3.UnitX, 1, 2);
+
+    public Node? GetUp() => Neighbour(onUp, Constraint.Horizontal, Vector3.UnitY, 2, 1);
+
+    public Node? GetDown() => Neighbour(onDown, Constraint.Horizontal, -Vector3.UnitY, 2, 1);
+
+    /// <summary>The nearest one in a direction; of equals the one that was turned on last.</summary>
+    /// <param name="myDir">In the node's own space.</param>
+    /// <param name="x">How much a step to the side counts.</param>
+    /// <param name="y">How much a step up or down counts.</param>
+    public Node? Get(Vector3 myDir, float x, float y)
+    {
+        Vector3 way = Vector3.Transform(myDir, Node.Rotation), from = GetPointOnRectEdge(Node, myDir);
+        Quaternion toLocal = Quaternion.Inverse(Node.Rotation);
+        Node? result = null;
+        float best = float.MaxValue;
+        foreach (ZQUIKeyNavigation other in s_on)
+        {
+            if (other == this || other.constraint == Constraint.Explicit || !IsActive(other.Node) || other.Node.Get<Widget>() is { Alpha: 0 }
+                || (m_constraintRoot.Live() && !other.Node.IsBelow(m_constraintRoot)) || IsScrolledAway(other.Node))
+            {
+                continue;
+            }
+            Vector3 step = GetPointOnRectEdge(other.Node, myDir) - from;
+            float length = step.Length();
+            if (Vector3.Dot(way, length <= 0.00001f ? Vector3.Zero : step / length) < Aside)
+            {
+                continue;
+            }
+            Vector3 own = Vector3.Transform(step, toLocal) * new Vector3(x, y, 1);
+            if (own.LengthSquared() <= best)
+            {
+                (result, best) = (other.Node, own.LengthSquared());
+            }
+        }
+        return result;
+    }
+
+    /// <returns>The middle of the node's widget: on the screen, or in the world when no camera shows it to the player's hand.</returns>
+    public static Vector3 GetPointOnRectEdge(Node go, Vector3 dir)
+    {
+        _ = dir;
+        Vector3 centre = go.Get<Widget>() is { } widget ? (widget.Corners[0] + widget.Corners[2]) / 2 : go.Position;
+        return EventCamera.Find(go.Layer)?.Node.Get<Camera>() is { } camera ? camera.WorldToScreen(centre) with { Z = 0 } : centre;
+    }
+
+    private Node? Neighbour(Node? chosen, Constraint forbids, Vector3 way, float x, float y) =>
+        IsActive(chosen) ? chosen : constraint == forbids || constraint == Constraint.Explicit ? null : Get(way, x, y);
+
+    /// <summary>Rows that lie beyond the ends of a list are neighbours only inside that list.</summary>
+    private bool IsScrolledAway(Node other) =>
+        other.GetAbove<ScrollView>() is { } view && !Node.IsBelow(view.Node) && other.Get<Widget>() is { Panel: { } panel } widget
+            && !panel.Shows((widget.Corners[0] + widget.Corners[2]) / 2);
+}

@@ -11,7 +11,7 @@ public sealed partial class CScreenShotWindowSW
 
     public bool isHideUI() => NotBuilt.Yet<bool>();
 
-    public bool isDrawMyChara() => NotBuilt.Yet<bool>();
+    public bool isDrawMyChara() => !m_bOpenFlag || NotBuilt.Yet<bool>();
 
     public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
 

@@ -48,7 +48,14 @@ public sealed partial class GameDataSet
 
     private void ReadSlotCosts(BinaryAdapter payload, bool chunked)
     {
-        m_characterSlotCost = [];
-        NotBuilt.Yet();
+        m_characterSlotCost ??= [];
+        m_characterSlotCost.Clear();
+        for (int left = payload.readInt32(); left > 0 && payload.leftSize() > 0; left--)
+        {
+            BinaryAdapter.ChunkBlock? block = chunked ? payload.chunkBlockStart() : null;
+            int slot = payload.readInt32();
+            m_characterSlotCost[slot] = payload.readInt64();
+            block?.end("recvCharacterSlotCost3");
+        }
     }
 }

@@ -73,11 +73,14 @@ public sealed partial class GameDataSet
     public static void DefOnMirelWebViewCallFromJS(string msg)
     {
         const string Open = "openweb:";
-        if (msg.StartsWith(Open, StringComparison.Ordinal)
-            && Uri.TryCreate(ORV_url.replaceUrlHostAndLanguage(msg[Open.Length..], BootOption.getAppliLanguage()), UriKind.Absolute, out Uri? page)
-            && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps))
+        if (!msg.StartsWith(Open, StringComparison.Ordinal))
         {
-            OpenWebUtil.OpenNewTab(page.OriginalString);
+            return;
+        }
+        string url = ORV_url.replaceUrlHostAndLanguage(msg[Open.Length..], BootOption.getAppliLanguage());
+        if (url.StartsWith("http", StringComparison.Ordinal))
+        {
+            OpenWebUtil.OpenNewTab(url);
         }
     }
 

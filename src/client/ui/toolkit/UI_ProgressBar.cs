@@ -1,41 +1,169 @@
 namespace yxMobile;
 
-/// <summary>The bar of the loading screen.</summary>
-public sealed partial class UI_ProgressBar(bool useLoading2)
+/// <summary>The loading screen's bar. What it shows follows what was done, quickly but not at once. Progress is counted in ten-thousandths.</summary>
+public sealed class UI_ProgressBar(bool useLoading2)
 {
-    /// <summary>One of the two screens.</summary>
-    public readonly bool m_useLoading2 = useLoading2;
+    public const int PROGRESS_RESOLUTION = 10000, RESOLUTION_1PERCENT = 100;
 
-    public void initialize() => NotBuilt.Yet();
+    private const int StepTime = 100; // milliseconds
+    private const int UsualRate = 5;
 
-    public void cleanup() => NotBuilt.Yet();
+    private readonly string _template = useLoading2 ? LoadingControl.SecondPath : LoadingControl.Path;
 
-    public void start() => NotBuilt.Yet();
+    private int m_realProgress, m_viewProgress, m_progressRate, m_time, m_skipOneFrameProceed;
+    private bool m_noAccelStep, m_bProgShowFlag;
+    private string? m_downlabel, m_debugLabel, m_label;
+    private string m_groupId = "";
+    private LoadingControl? m_loadingControl;
 
-    public void exit() => NotBuilt.Yet();
+    public bool initialize()
+    {
+        m_bProgShowFlag = false;
+        return true;
+    }
 
-    public bool isComplete() => NotBuilt.Yet<bool>();
+    public bool cleanup()
+    {
+        (m_realProgress, m_viewProgress, m_progressRate, m_bProgShowFlag) = (0, 0, UsualRate, false);
+        m_downlabel = m_debugLabel = m_label = m_groupId = "";
+        return true;
+    }
 
-    public void procceed(int time) => NotBuilt.Yet();
+    public void start() => loadPrefab();
 
-    public void setRealProgress(int percent) => NotBuilt.Yet();
+    /// <returns>True when the loading screen is open.</returns>
+    public bool loadPrefab()
+    {
+        if (m_loadingControl.Live())
+        {
+            return true;
+        }
+        if (ZQUITools.FindUIRoot(false) is not { } root || ZQResources.Load<Template>(_template, true)?.Open(root).Get<LoadingControl>() is not { } view)
+        {
+            return false;
+        }
+        m_loadingControl = view;
+        if (m_downlabel is not null)
+        {
+            view.setInfoText(m_downlabel);
+        }
+        return true;
+    }
 
-    public void setViewProgress(int percent) => NotBuilt.Yet();
+    public void exit()
+    {
+        if (m_loadingControl.Live())
+        {
+            Scene.Destroy(m_loadingControl.Node);
+        }
+        m_loadingControl = null;
+    }
 
-    /// <summary>Hundredths of a percent.</summary>
-    public int getRealProgress() => NotBuilt.Yet<int>();
+    public bool IsLoadedPrefab() => m_loadingControl.Live();
 
-    public int getViewProgress() => NotBuilt.Yet<int>();
+    public LoadingControl? getLoadingControl() => m_loadingControl;
 
-    public void setProgressRate(int rate) => NotBuilt.Yet();
+    public void showProgressBar(bool show) => m_bProgShowFlag = show;
 
-    public void setLabel(string? text) => NotBuilt.Yet();
+    public bool IsShowProgressBar() => m_bProgShowFlag;
 
-    public void setDownLabel(string? text) => NotBuilt.Yet();
+    public bool isComplete() => m_viewProgress == PROGRESS_RESOLUTION;
 
-    public void setDebugLabel(string? text) => NotBuilt.Yet();
+    public void setRealProgress(int percent)
+    {
+        if (percent is >= 0 and <= 100)
+        {
+            m_realProgress = percent * RESOLUTION_1PERCENT;
+        }
+    }
 
-    public void showProgressBar(bool show) => NotBuilt.Yet();
+    public int getRealProgress() => m_realProgress;
 
-    public void draw(Graphics? g, int ofsX, int ofsY, bool dispPhoneInfo) => NotBuilt.Yet();
+    public void setViewProgress(int percent) => m_viewProgress = percent * RESOLUTION_1PERCENT;
+
+    public int getViewProgress() => m_viewProgress;
+
+    public void syncViewProgress() => m_viewProgress = m_realProgress;
+
+    public void setProgressRate(int rate) => m_progressRate = rate;
+
+    /// <summary>The bar moves by steps alone.</summary>
+    public void setNoAccelStep(bool no) => m_noAccelStep = no;
+
+    public bool isNoAccelStep() => m_noAccelStep;
+
+    /// <summary>So many of the next steps are left out.</summary>
+    public void skipOneFrameProceed(int n) => m_skipOneFrameProceed = n;
+
+    /// <param name="time">Milliseconds since the last call.</param>
+    public void procceed(int time)
+    {
+        if (m_skipOneFrameProceed > 0)
+        {
+            m_skipOneFrameProceed--;
+            return;
+        }
+        int gap = m_realProgress - m_viewProgress;
+        m_progressRate = gap > 99 ? gap / RESOLUTION_1PERCENT : 1;
+        m_time += time;
+        int hundreds = m_time / StepTime * StepTime;
+        int step = hundreds == 0 ? 0 : m_progressRate > 99 ? 25 : (int)Math.Min((long)m_progressRate * hundreds / 10, PROGRESS_RESOLUTION);
+        m_time %= StepTime;
+        if (gap > 0)
+        {
+            m_viewProgress += step;
+            int left = m_realProgress - m_viewProgress;
+            if (!m_noAccelStep && left > 2 * step)
+            {
+                m_viewProgress += left * 8 / 10;
+            }
+        }
+        m_viewProgress = Math.Min(m_viewProgress, m_realProgress);
+        if (m_loadingControl.Live())
+        {
+            m_loadingControl.setViewProgress(m_viewProgress);
+        }
+    }
+
+    /// <summary>Stands below the bar.</summary>
+    public void setDownLabel(string? text)
+    {
+        if (m_loadingControl.Live())
+        {
+            m_downlabel = text;
+            if (text is not null)
+            {
+                m_loadingControl.setInfoText(text);
+            }
+        }
+    }
+
+    /// <summary>Only for those who make the game.</summary>
+    public void setDebugLabel(string? text) => m_debugLabel = text;
+
+    public void setLabel(string? text) => m_label = text;
+
+    public string? getLabel() => m_label;
+
+    public void setGroupId(string id) => m_groupId = id;
+
+    public string getGroupId() => m_groupId;
+
+    public void draw(Graphics? g, int ofsX, int ofsY, bool dispPhoneInfo)
+    {
+        GameDataSet? game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        if (dispPhoneInfo)
+        {
+            game?.phoneInfoDirectDraw(0);
+        }
+        if (!m_loadingControl.Live())
+        {
+            return;
+        }
+        m_loadingControl.enableProgressBar(m_bProgShowFlag);
+        if (BootOption.m_debugDispMemoryMode && game?.isTokken() == true)
+        {
+            m_loadingControl.setDebugText("デバッグ:" + m_debugLabel);
+        }
+    }
 }

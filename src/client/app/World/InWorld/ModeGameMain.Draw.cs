@@ -7,7 +7,7 @@ public sealed partial class ModeGameMain
     private const int CircleRadius = 22;
     private const int OwnGroup = 1;
 
-    private static readonly Graphics s_noGraphics = new();
+    internal static readonly Graphics NoGraphics = new();
 
     /// <summary>The loading screen darkened what lies below the interface.</summary>
     private bool m_showUILowerBlackMask = true;
@@ -21,7 +21,7 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        Graphics g = Find<Graphics>(INSTANCEID.GRAPHICS) ?? s_noGraphics;
+        Graphics g = Find<Graphics>(INSTANCEID.GRAPHICS) ?? NoGraphics;
         game.m_autoGreeting.draw();
         if (!game.m_progBar.isComplete())
         {

@@ -12,7 +12,7 @@ public sealed partial class ModeGameMain : IMainMode
     private readonly List<DrawOrder>[] m_drawOrderObserver = new List<DrawOrder>[DRAWPRIORITY_MAX];
 
     /// <summary>From this bucket on everything lies over the player's character.</summary>
-    private int m_after2DPriority = DRAWPRIORITY_MAX - 1;
+    public int m_after2DPriority = DRAWPRIORITY_MAX - 1;
 
     // Of the registry, fetched at each entry. Null where nothing is.
     private GameDataSet? m_iGDS;

@@ -1,0 +1,23 @@
+namespace mainMode;
+
+/// <summary>Keeps the connection alive while a zone is built.</summary>
+internal sealed class MapManagerCreateObserver(SendMessage? sender) : IProgressObserver
+{
+    private int _progress;
+
+    public string Label { get; private set; } = "";
+
+    public void addProgress(int step) => _progress += step;
+
+    public void setProgress(int progress) => _progress = progress;
+
+    public int getProgress() => _progress;
+
+    public void setLabel(string label) => Label = label;
+
+    public void poll() => sender?.sendSafeHeartBeatNotify();
+
+    public void exit()
+    {
+    }
+}

@@ -1,0 +1,192 @@
+namespace mainMode;
+
+/// <summary>Each frame brings the zone one step further.</summary>
+public sealed partial class ModeZoneInitialize
+{
+    /// <summary>Seconds of the film that are left when the character is put on the map.</summary>
+    private const float BeforeFilmEnds = 10;
+
+    private const int MES_INDEX_LOAD_FAILED = 2022;
+
+    /// <summary>What the server was last told about the first download of a new player.</summary>
+    private int m_accountActionNotify_NowCmpNo;
+
+    public void proceed()
+    {
+        if (m_iGDS is not { } game || m_rm is not { } rm || m_iRMQ is not { } rmq)
+        {
+            return;
+        }
+        bool filmPlays = game.m_opening?.isPlaying() == true;
+        if (filmPlays)
+        {
+            game.m_opening!.proceed();
+        }
+        game.m_snsFriend.proceed();
+        game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
+        TellFirstDownload(game, rm);
+        TakeGreeting(game, rmq);
+        game.m_autoGreeting.proceed();
+        TellProgress(game, rm, rmq);
+        if (m_resultSnd.m_resultId == DLREQID_SOUND)
+        {
+            m_resultSnd.clear();
+            m_soundDownloaded = m_soundsFailed == 0;
+            if (!m_soundDownloaded)
+            {
+                gotoErrMessage(Util.getGameMessage(MES_INDEX_LOAD_FAILED));
+            }
+        }
+        else if (m_resultZone.m_resultId != DLREQID_ZONE)
+        {
+            WaitForServer(game, rmq, filmPlays);
+        }
+        else
+        {
+            Build(game, rm, rmq);
+        }
+    }
+
+    private void TellFirstDownload(GameDataSet game, ResourceManager rm)
+    {
+        DownloadInfo info = rm.m_downloadInfo;
+        if (game.m_myCharacterNum <= 1 && game.m_mySelectedCharacterLevel <= 1 && info.m_serverCompleteNum != m_accountActionNotify_NowCmpNo)
+        {
+            m_accountActionNotify_NowCmpNo = info.m_serverCompleteNum;
+            Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL, info.m_serverReqNum, info.m_serverCompleteNum, info.m_serverReqSize, "");
+        }
+    }
+
+    private void Tell(GameDataSet game, int type, int param2, int param3, int param4, string memo) =>
+        m_sm?.clientAccountActionNotify(type, game.m_myCharacterId, "", param2, param3, param4, "", memo);
+
+    private void TakeGreeting(GameDataSet game, IRMQ rmq)
+    {
+        if (m_resultGreeting.m_resultId != DLREQID_GREETING)
+        {
+            return;
+        }
+        rmq.setForceHeartBeat(false);
+        if (game.m_greetingPeople && m_resultGreeting.m_resultAssets is [{ } picture, ..])
+        {
+            game.m_autoGreeting.setAvatarImage(picture);
+        }
+        m_resultGreeting.clear();
+        m_greetingLoaded = game.m_autoGreeting.m_bGreetingLoaded = true;
+    }
+
+    private void TellProgress(GameDataSet game, ResourceManager rm, IRMQ rmq)
+    {
+        if (m_downloadPhase)
+        {
+            _text.ShowShare(game.m_progBar, LoadingText.Share(rm, game.m_greetingPeople), m_InfoMessage);
+        }
+        int greeting = game.m_greetingPeople ? 1 : 0;
+        int all = rm.m_downloadInfo.m_serverReqNum - greeting;
+        if (all >= 1)
+        {
+            _text.ShowCount(game.m_progBar, Math.Max(0, rm.m_downloadInfo.m_serverCompleteNum - greeting), all, rmq.getProgress());
+        }
+    }
+
+    private void WaitForServer(GameDataSet game, IRMQ rmq, bool filmPlays)
+    {
+        m_sm?.sendSafeHeartBeatNotify();
+        byte[]? answer = m_recvMes?.getOnMapYourCharacterNotifyData();
+        if (answer is not null && m_zoneInitializeCompleted && !filmPlays && IsUp(rmq))
+        {
+            EnterWorld(answer);
+            return;
+        }
+        if (m_onMapRequestStartTime == 0)
+        {
+            return;
+        }
+        if (answer is not null)
+        {
+            m_onMapRequestStartTime = 0;
+        }
+        else if (Patience.IsOver(rmq, ref m_onMapRequestStartTime, TIMEOUT_ONMAP_REQUEST))
+        {
+            rmq.cleanup();
+            game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_ONMAP_TIMEOUT);
+        }
+    }
+
+    private static bool IsUp(IRMQ rmq) => rmq.getState() == IRMQState.IRMQ_STATE_UP && !rmq.isInterruptedIO();
+
+    private void EnterWorld(byte[] answer) => m_recvMes?.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
+
+    private void RestartWait()
+    {
+        if (m_onMapRequestStartTime != 0)
+        {
+            m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();
+        }
+    }
+
+    /// <summary>Everything has arrived.</summary>
+    private void Build(GameDataSet game, ResourceManager rm, IRMQ rmq)
+    {
+        if (game.m_opening is { } film && !FilmLetsBuild(game, film, rm))
+        {
+            return;
+        }
+        bool adLoads = game.m_googleAdsManager.m_isInterstitialAdLoading || game.m_appLovinMaxManager.m_isInterstitialAdLoading || game.m_mirelAdsManager.m_isInterstitialAdLoading;
+        if (!m_soundDownloaded || adLoads || rm.findRequestId(ModeZoneLogin.PreloadRequest) || !IsUp(rmq))
+        {
+            return;
+        }
+        m_recvMes?.setTempRecvDataSize(UsualReceiveSize);
+        if (!game.m_onMapRequestSended)
+        {
+            game.m_onMapRequestSended = sendOnMap();
+            return;
+        }
+        game.m_ezPerf.diff("fixedResourcesReady start");
+        BuildResult result = fixedResourcesReady(game, m_resultZone.m_resultIdList, m_resultZone.m_resultAssets);
+        m_resultZone.clear();
+        DownloadResourceInfoManager.getInstance().fastAllReleaseDownloadResourceInfo();
+        switch (result)
+        {
+            case BuildResult.MapDamaged or BuildResult.Missing:
+                reloadZoneResource();
+                RestartWait();
+                Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL_RETRY, 0, 0, 0, result == BuildResult.MapDamaged ? "result=3" : "result=2 CacheError");
+                break;
+            case BuildResult.Failed:
+                game.m_autoGreeting.deleteObject();
+                Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL_ERROR, 0, 0, 0, "");
+                m_downloadPhase = false;
+                break;
+            default:
+                m_downloadPhase = false;
+                break;
+        }
+    }
+
+    private bool FilmLetsBuild(GameDataSet game, IOpenning film, ResourceManager rm)
+    {
+        if (film.isPlaying())
+        {
+            if (film.GetMovieSecLeft() <= BeforeFilmEnds && m_latePreSendOnMapRequest && !game.m_onMapRequestSended)
+            {
+                game.m_onMapRequestSended = sendOnMap();
+            }
+            if (film.isSkipOpening() && !rm.isDownloadActive())
+            {
+                film.doEndProc();
+            }
+            if (film.isPlaying() && !film.isFadeOuting())
+            {
+                return false;
+            }
+        }
+        if (!m_openingSkipped && film.isSkipOpening() && (film.isPlaying() || film.isPlayed()))
+        {
+            Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_OP_MOVIE_SKIP, film.isEnableMovie() ? 1 : 0, 0, 0, "");
+            m_openingSkipped = true;
+        }
+        return true;
+    }
+}

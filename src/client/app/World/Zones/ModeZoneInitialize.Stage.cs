@@ -1,0 +1,256 @@
+namespace mainMode;
+
+/// <summary>Builds the zone from what was fetched and what was still here.</summary>
+public sealed partial class ModeZoneInitialize
+{
+    private const int MES_INDEX_BUILDING = 2018, MES_INDEX_RESOURCE_ERROR = 2019, MES_INDEX_MAP_ERROR = 2020, MES_INDEX_MODELS = 2021, MES_INDEX_READY = 2023;
+
+    /// <summary>How often a zone is fetched again.</summary>
+    private const int MostRetries = 2;
+
+    /// <summary>Of the zone's flags: it has no sky.</summary>
+    private const int NoSky = 4;
+
+    private enum BuildResult
+    {
+        Failed = -1, Built = 1, Missing = 2, MapDamaged = 3
+    }
+
+    private BuildResult fixedResourcesReady(GameDataSet game, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
+    {
+        GC.Collect(); // a zone is large, and the last one is gone
+        game.m_errLogZoneInitializeLoadErrorCount = datas.Count(static d => d is null);
+        if (game.m_errLogZoneInitializeLoadErrorCount > 0)
+        {
+            return Fail(Util.getGameMessage(MES_INDEX_RESOURCE_ERROR));
+        }
+        m_InfoMessage = Util.getGameMessage(MES_INDEX_BUILDING);
+        Stage stage = new() { Models = new IDownloadResource?[idList.Length] };
+        Sort(game, idList, datas, stage);
+        if (!CompleteFromMemory(game, stage))
+        {
+            if (game.m_zoneInitializeCacheRetry++ < MostRetries)
+            {
+                m_reloadList = null;
+                return BuildResult.Missing;
+            }
+        }
+        if (stage.Map?.assetBundle is null && game.m_zoneInitializeCacheRetry++ < MostRetries && Array.Find(requestZoneResources([], true), static id => KindOf(id) == Map) is { } map)
+        {
+            m_reloadList = [map];
+            m_zrl?.removeResourceCacheFromType(Map);
+            return BuildResult.MapDamaged;
+        }
+        PlayMusic(game, stage);
+        return BuildStage(game, stage);
+    }
+
+    private void Sort(GameDataSet game, ResourceIdDataSet[] idList, IDownloadResource?[] datas, Stage stage)
+    {
+        int models = 0;
+        for (int i = 0; i < idList.Length; i++)
+        {
+            ResourceIdDataSet id = idList[i];
+            IDownloadResource data = datas[i]!;
+            switch (KindOf(id))
+            {
+                case Map:
+                    stage.Map = data;
+                    break;
+                case MiniMap:
+                    stage.MiniMap = data;
+                    m_zrl?.setResourceCache(id, data, false);
+                    break;
+                case MapWall:
+                    stage.Wall = data;
+                    m_zrl?.setResourceCache(id, data, false);
+                    break;
+                case ZoneData:
+                    stage.Zone = data;
+                    m_zrl?.setResourceCache(id, data, true);
+                    break;
+                case Music:
+                    stage.Music = data;
+                    break;
+                case SecondMusic:
+                    stage.SecondMusic = data;
+                    break;
+                case Model or Character when !IsUnused(id.m_id):
+                    stage.Models[models++] = data;
+                    break;
+                case LandObject when game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } land:
+                    land.m_landObjectContainer.AttachResource(id.m_id, data);
+                    break;
+            }
+        }
+    }
+
+    /// <returns>False when something got lost since the last visit.</returns>
+    private bool CompleteFromMemory(GameDataSet game, Stage stage)
+    {
+        bool complete = true;
+        foreach (ResourceIdDataSet id in game.m_resourceIdDataSet ?? [])
+        {
+            switch (KindOf(id))
+            {
+                case Map:
+                    Take(ref stage.Map, true);
+                    break;
+                case MiniMap:
+                    Take(ref stage.MiniMap, true);
+                    break;
+                case MapWall:
+                    Take(ref stage.Wall, true);
+                    break;
+                case ZoneData:
+                    Take(ref stage.Zone, game.m_onMapReqCount == 0);
+                    break;
+            }
+
+            void Take(ref IDownloadResource? place, bool needed)
+            {
+                stage.ToStore.Add(id);
+                if (place is not null)
+                {
+                    return;
+                }
+                if (m_zrl is { } zones && zones.checkResourceHash(id, game.m_resourceIdDataSet!, "ModeZoneInitialize"))
+                {
+                    place = zones.getResourceCache(id);
+                    zones.useResourceCache(id.m_id);
+                }
+                complete &= place is not null || !needed;
+            }
+        }
+        return complete;
+    }
+
+    private void PlayMusic(GameDataSet game, Stage stage)
+    {
+        if (m_mm is not { } music)
+        {
+            return;
+        }
+        if (stage.Music is not null)
+        {
+            music.loadResource(0, stage.Music);
+        }
+        else if (m_commonBgmObjs is not null)
+        {
+            music.loadResource(0, m_commonBgmObjs);
+        }
+        if (stage.SecondMusic is not null)
+        {
+            music.loadResource(SecondSlot, stage.SecondMusic);
+        }
+        game.setGameMainNormalMusicId(0);
+        music.play(0, 0, -1, -1, 0);
+    }
+
+    private BuildResult BuildStage(GameDataSet game, Stage stage)
+    {
+        int retries = game.m_zoneInitializeCacheRetry;
+        if (stage.Map?.assetBundle is null)
+        {
+            game.m_errLogZoneInitializeErrorMap = 1;
+            return Fail($"{Util.getGameMessage(MES_INDEX_RESOURCE_ERROR)}({retries})");
+        }
+        long start = JavaSystem.currentTimeMillisStatic();
+        MapManagerCreateObserver progress = new(m_sm);
+        ZoneInNotifyDataSet? land = game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } zone ? zone : null;
+        int code = m_stageMap?.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress) ?? -1;
+        if (code < 0)
+        {
+            game.m_errLogZoneInitializeErrorMap = 2;
+            return Fail($"{Util.getGameMessage(MES_INDEX_MAP_ERROR)}(code:{code}:{retries})");
+        }
+        progress.addProgress(1);
+        progress.setLabel(Util.getGameMessage(MES_INDEX_MODELS));
+        if (m_er?.loadModelResource(stage.Models, progress) != true)
+        {
+            game.m_errLogZoneInitializeErrorModel = 1;
+            return Fail(Util.getGameMessage(MES_INDEX_LOAD_FAILED));
+        }
+        progress.addProgress(1);
+        progress.setLabel(Util.getGameMessage(MES_INDEX_READY));
+        progress.poll();
+        if (game.m_onMapReqCount == 0)
+        {
+            byte[]? data = stage.Zone?.getbyte;
+            game.m_errLogZoneInitializeErrorZD = data is null ? 1 : game.recvZoneDataFromByte(data) ? 0 : 2;
+            if (game.m_errLogZoneInitializeErrorZD != 0)
+            {
+                return Fail(Util.getGameMessage(MES_INDEX_LOAD_FAILED));
+            }
+        }
+        GameDataSet.m_mapLoadTime = JavaSystem.currentTimeMillisStatic() - start;
+        Complete(game, stage);
+        return BuildResult.Built;
+    }
+
+    private void Complete(GameDataSet game, Stage stage)
+    {
+        if (game.m_opening?.isOpeningEnable(game.m_myCharacterId) == true)
+        {
+            game.m_opening.setOpeningPlayedCharacter(game.m_myCharacterId);
+            game.m_opening.saveCharacterIds();
+        }
+        game.m_progBar.setRealProgress(99);
+        game.m_progBar.setViewProgress(99);
+        game.m_requestedAutoPepEffectCount = 0;
+        try
+        {
+            ZoneResourceList.ZoneData visited = new(game.m_gsId, game.m_toZoneId);
+            if (stage.ToStore.Count > 0)
+            {
+                visited.putResourceIdDataSet([.. stage.ToStore], CommonSounds);
+            }
+            m_zrl?.setResourceZoneData(game.m_gsId, visited);
+            m_zrl?.save();
+        }
+        catch (Exception e)
+        {
+            Log.Exception("The next visit to the zone starts afresh", e);
+        }
+        m_zoneInitializeCompleted = true;
+        game.m_ezPerf.diff("fixedResourcesReady end");
+        RestartWait();
+    }
+
+    private BuildResult Fail(string message)
+    {
+        gotoErrMessage(message);
+        return BuildResult.Failed;
+    }
+
+    /// <summary>Leaves the way into the zone.</summary>
+    private void gotoErrMessage(string message)
+    {
+        ForgetResults();
+        m_sm?.logoutRequest_NoCtrl(-1, $"ModeZoneInitialize.gotoErrorMessage({message})");
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_errMessage1 = message.Replace("@n", "\n");
+        game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        try
+        {
+            game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "ModeZoneInitialize.gotoErrMessage()");
+        }
+        catch (Exception e)
+        {
+            Log.Exception("Leaving the way into a zone", e);
+        }
+    }
+
+    /// <summary>What a zone is built of.</summary>
+    private sealed class Stage
+    {
+        public IDownloadResource? Map, MiniMap, Wall, Zone, Music, SecondMusic;
+        public required IDownloadResource?[] Models;
+
+        /// <summary>What the next visit can use again.</summary>
+        public readonly List<ResourceIdDataSet> ToStore = [];
+    }
+}

@@ -1,0 +1,135 @@
+using RMQ;
+using util;
+using Xunit;
+using yxMobile;
+using static yxMobile.GameDataSet;
+using static yxMobile.GameDataSet.GAMEMODE;
+using static yxMobile.GameDataSet.ResumePhase;
+
+namespace ClientTests;
+
+public sealed class ModeMachineTests : IDisposable
+{
+    private readonly GameBench _bench = new();
+
+    private GameDataSet Game => _bench.Game;
+
+    public void Dispose()
+    {
+        _bench.Dispose();
+        Util.endSceneChange();
+    }
+
+    [Theory]
+    [InlineData(IRMQState.IRMQ_STATE_UP, 30000, MAIN)]
+    [InlineData(IRMQState.IRMQ_STATE_UP, 30001, GRAPHICTITLE)]
+    [InlineData(IRMQState.IRMQ_STATE_INTERRUPTEDIO, 30000, MAIN)]
+    [InlineData(IRMQState.IRMQ_STATE_READY, 0, GRAPHICTITLE)]
+    public void Who_leaves_waits_for_the_server_but_not_for_ever(int state, int passed, GAMEMODE mode)
+    {
+        Game.setGameMode(MAIN, "test");
+        _bench.Answers["getState"] = state;
+        Game.m_quickLogoutTimer = wrap.JavaSystem.currentTimeMillisStatic();
+        Game.keyEventProceed();
+        _bench.Clock.Pass(passed / 1000.0);
+        Game.mainModeProceed();
+        Assert.Equal(mode, Game.getGameMode());
+        Assert.Equal(mode == MAIN, Game.isQuickLogout());
+        Assert.DoesNotContain("key", _bench.Mode.Done);
+    }
+
+    [Theory]
+    [InlineData(NONE_, OPEN_WEB, false, OPEN_WEB)]
+    [InlineData(NONE_, FINISH, false, NONE_)]
+    [InlineData(BEGIN, OPEN_WEB, false, BEGIN)]
+    [InlineData(CONNECTING, FINISH, false, FINISH)]
+    [InlineData(CONNECTING, OPEN_WEB, false, CONNECTING)]
+    [InlineData(CONNECTING, NONE_, true, NONE_)]
+    public void Only_some_steps_of_coming_back_follow_on_each_other(ResumePhase now, ResumePhase asked, bool force, ResumePhase then)
+    {
+        Game.m_resumePhase = now;
+        Game.setResumePhase(asked, force);
+        Assert.Equal(then, Game.getResumePhase());
+        Assert.Equal(now == NONE_ && then == OPEN_WEB, _bench.Asked.Contains("resumeStart"));
+    }
+
+    private const ResumePhase NONE_ = ResumePhase.NONE;
+
+    [Fact]
+    public void Coming_back_from_a_page_asks_the_server_until_it_answers()
+    {
+        Game.setGameMode(MAIN, "test");
+        Game.setResumePhase(OPEN_WEB, false);
+        Game.proceedResume();
+        Assert.Equal(OPEN_WEB, Game.getResumePhase()); // still there
+        Game.onApplicationPause(true);
+        Game.onApplicationPause(false);
+        Game.proceedResume();
+        Game.proceedResume();
+        Assert.Equal(CONNECTING, Game.getResumePhase());
+        long asked = Game.m_resumeRequestTime;
+        _bench.Clock.Pass(10);
+        Game.proceedResume();
+        Assert.Equal(asked, Game.m_resumeRequestTime);
+        _bench.Clock.Pass(0.001);
+        Game.proceedResume();
+        Assert.Equal((CONNECTING, asked + 10001), (Game.getResumePhase(), Game.m_resumeRequestTime));
+        Game.setResumePhase(FINISH, false);
+        Game.proceedResume();
+        Assert.Equal(NONE_, Game.getResumePhase());
+    }
+
+    [Fact]
+    public void The_time_away_does_not_count_as_doing_nothing()
+    {
+        _bench.Clock.Pass(3600);
+        Game.onApplicationPause(false);
+        Assert.Equal(wrap.JavaSystem.currentTimeMillisStatic(), Game.getLastKeyTouch());
+    }
+
+    [Fact]
+    public void An_error_tells_its_number_on_a_line_of_its_own()
+    {
+        Game.setErrorMode1("one@ntwo", 5000, 12, 2);
+        Assert.Equal(("one\ntwo\n(12)", ERRMESSAGE), (Game.m_errMessage1, Game.getGameMode()));
+        Assert.Equal(wrap.JavaSystem.currentTimeMillisStatic() + 5000, Game.m_errMessageStartTime);
+    }
+
+    [Theory]
+    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, 1, 7)]
+    [InlineData(MAIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, 1, 0)]
+    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, 0, 0)]
+    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_CONNECTDOWN, 1, 0)]
+    public void Only_a_crowded_login_is_tried_again_at_the_same_server(GAMEMODE mode, int state, int onMap, int server)
+    {
+        Game.setGameMode(mode, "test");
+        (Game.m_onMapReqCount, Game.m_gsId) = (onMap, 7);
+        Game.startServerErrorRetryDialog(state);
+        Assert.Equal((server != 0, server, ERRMESSAGE), (Game.m_serverErrorRetryFlagToZoneLogin, Game.m_serverErrorRetryFlagToZoneLoginGsId, Game.getGameMode()));
+        Assert.EndsWith($"({state})", Game.m_errMessage1);
+    }
+
+    [Theory]
+    [InlineData(0, true, 1)]
+    [InlineData(1, false, 3)]
+    public void The_answer_to_the_question_decides_how_the_game_goes_on(int button, bool again, int result)
+    {
+        (Game.m_serverErrorRetryOpen, Game.m_continueGame) = (true, true);
+        Assert.Equal(3, Game.serverErrorRetryDialogPlay(new()));
+        Game.m_serverErrorRetryDialogSelectedIndex = button;
+        Assert.Equal(result, Game.serverErrorRetryDialogPlay(new()));
+        Assert.Equal((again, again, again), (Game.m_serverErrorRetryFlag, Game.m_errMessageNoWaitMode, Game.m_continueGame));
+        Assert.Equal(0, Game.serverErrorRetryDialogPlay(new()));
+        Assert.Single(Game.m_errLogStack);
+    }
+
+    [Fact]
+    public void The_way_back_into_the_world_ends_with_the_game_that_goes_on()
+    {
+        Game.setReconnectZoneInMode(true);
+        Game.setContinueGame(true);
+        Assert.True(Game.isReconnectZoneInMode());
+        Game.setContinueGame(false);
+        Assert.False(Game.isReconnectZoneInMode());
+    }
+}

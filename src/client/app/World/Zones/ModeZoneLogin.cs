@@ -44,6 +44,7 @@ public sealed class ModeZoneLogin : IMainMode
         }
         game.m_ezPerf.diff("ModeZoneLogin cleanup start");
         game.setKeyTimeOutLength(IdleTime);
+        Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         game.recordPrevClientErrorLog(false);
         game.startClientErrorLog();
         game.m_serverErrorRetryOFF = game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = game.m_serverErrorRetryFlagToZoneLogin = false;

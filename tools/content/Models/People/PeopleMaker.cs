@@ -21,13 +21,16 @@ public sealed class PeopleMaker : IContentMaker
     {
         Template template = new Template($"{name}_prefab")
         {
-            From = $"{name}.glb",
             Children = [
-                new("null_c_body") { Position = new(0, 0.9f, 0), Children = [] },
-                new("null_c_touch") { Layer = 11, Position = new(0, 0.9f, 0) }],
+                new("ch1:bone") { From = $"{name}.glb#ch1:bone" }, new("ch1:body") { From = $"{name}.glb#ch1:body" }, new("ch1:leg") { From = $"{name}.glb#ch1:leg" },
+                // No shadow of the fringe on the face.
+                new Template("ch1:face").With("SkinRenderer", new
+                {
+                    Mesh = $"{name}.glb#ch1:face", TakesShadow = false, Shared = (string[])[$"{Skin}.mat", $"{Head.RightEye}{Eyes}.mat", $"{Head.LeftEye}{Eyes}.mat", $"{Head.Mouth}{Mouth}.mat"],
+                }),
+                new Template("null_c_body") { Position = new(0, 0.9f, 0) }.With("Collider", new { Kind = "Ball", Radius = 19 }),
+                new Template("null_c_touch") { Layer = 11, Position = new(0, 0.9f, 0) }.With("Collider", new { Kind = "Box", Size = (float[])[28, 46, 28] })],
         }.With("ModelBehaviour", new { typeFlag = 1 }).With("ClipPlayer", new { Default = $"{name}.glb#stand" });
-        template.Children[0].With("Collider", new { Kind = "Ball", Radius = 19 });
-        template.Children[1].With("Collider", new { Kind = "Box", Size = (float[])[28, 46, 28] });
 
         ContentPackage package = ModelPackage.Open(output, model, name, template,
             [$"{name}_face_000", $"{name}_bodyup_000", $"{name}_bodylw_000", $"{name}_eye_000", $"{name}_mouth_000"], PersonActions.All, s_hands);

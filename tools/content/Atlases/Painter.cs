@@ -63,11 +63,7 @@ public sealed class Painter(ContentOutput sources)
         Canvas picture = new SvgPicture($"frames/{name}.svg", sources.ReadText($"frames/{name}.svg")).Draw(Scale);
         if (colour != "")
         {
-            Vector4 by = ColourOf(colour).ToVector();
-            for (int i = 0; i < picture.Pixels.Length; i++)
-            {
-                picture.Pixels[i] *= new Vector4(by.X, by.Y, by.Z, 1);
-            }
+            picture.Multiply(ColourOf(colour));
         }
         return new Art(picture, Sides("border"), Sides("reach"));
 
@@ -79,15 +75,14 @@ public sealed class Painter(ContentOutput sources)
     {
         Canvas canvas = Square(box);
         Outline shape = Icon(icon, size, box, "items");
-        Outlined(canvas, shape, colour, 0.062f * size * Scale);
+        Ink(canvas, shape, 0.062f * size);
+        canvas.Fill(shape, Shine(colour, shape));
         return canvas;
     }
 
-    private static void Outlined(Canvas canvas, Outline shape, Colour colour, float ink)
-    {
-        canvas.Fill(Stroker.Stroke(shape, 2 * ink, LineJoin.Round, LineCap.Round, Fine), new Brush(s_ink));
-        canvas.Fill(shape, Shine(colour, shape));
-    }
+    /// <param name="width">How far the ink reaches beyond the shape, in units.</param>
+    private static void Ink(Canvas canvas, Outline shape, float width) =>
+        canvas.Fill(Stroker.Stroke(shape, 2 * width * Scale, LineJoin.Round, LineCap.Round, Fine), new Brush(s_ink));
 
     private static Brush Shine(Colour colour, Outline shape) => Brush.Down(Colour.Mix(Colour.White, colour, 0.5f), colour, shape);
 
@@ -111,10 +106,7 @@ public sealed class Painter(ContentOutput sources)
     private Canvas Key(string what, Colour colour)
     {
         Canvas canvas = new SvgPicture("frames/key_round.svg", sources.ReadText("frames/key_round.svg")).Draw(Scale * 34 / 40f);
-        for (int i = 0; i < canvas.Pixels.Length; i++)
-        {
-            canvas.Pixels[i] *= new Vector4(colour.R, colour.G, colour.B, 1);
-        }
+        canvas.Multiply(colour);
         Label(canvas, what, 34, 31.4f, 17, 20);
         return canvas;
     }
@@ -167,7 +159,7 @@ public sealed class Painter(ContentOutput sources)
         Outline shape = _heavy.Value.Write(text, size * Scale, Fine, out float advance);
         var canvas = new Canvas((int)MathF.Ceiling(advance + 2 * ink * Scale), (int)MathF.Ceiling((size + 2 * ink) * Scale));
         shape = shape.Moved(Matrix3x2.CreateTranslation(ink * Scale, (ink + size * 0.82f) * Scale));
-        canvas.Fill(Stroker.Stroke(shape, 2 * ink * Scale, LineJoin.Round, LineCap.Round, Fine), new Brush(s_ink));
+        Ink(canvas, shape, ink);
         canvas.Fill(shape, new Brush([(0, Colour.Mix(Colour.White, colour, 0.12f)), (1, colour)],
             new Vector2(0, (ink + size * 0.1f) * Scale), new Vector2(0, (ink + size * 0.82f) * Scale), Matrix3x2.Identity));
         return canvas;

@@ -39,6 +39,15 @@ public sealed class Canvas(int width, int height)
         }
     }
 
+    /// <summary>Gives white art a colour; its alpha stays.</summary>
+    public void Multiply(Colour colour)
+    {
+        for (int i = 0; i < Pixels.Length; i++)
+        {
+            Pixels[i] *= new Vector4(colour.R, colour.G, colour.B, 1);
+        }
+    }
+
     /// <param name="deviation">In pixels.</param>
     public void Blur(float deviation)
     {

@@ -65,6 +65,19 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void The_player_reads_what_a_status_means()
+    {
+        using var server = new LoopServer(static asked => (asked.Path == "/busy" ? 504 : 418, ""));
+        foreach ((string path, string language, string message) in new[] { ("busy", "en", "busy"), ("busy", "zh-tw", "伺服器"), ("busy", "fr", "504"), ("tea", "en", "418") })
+        {
+            using var request = new Util.WWWConnect();
+            request.httpRequestAccess(server.Url + path);
+            Finish(request.httpRequestState);
+            Assert.Contains(message, request.httpRequestErrorMessage(language));
+        }
+    }
+
+    [Fact]
     public void A_silent_server_is_given_up_and_each_retry_has_more_time()
     {
         using var server = new LoopServer(static _ => null);

@@ -5,6 +5,8 @@ public sealed partial class GameOptionDataSet
 {
     public string getLastGameUid() => NotBuilt.Yet<string>();
 
+    public void setLastGameUid(string gameUid) => NotBuilt.Yet();
+
     public bool isConnectionType() => NotBuilt.Yet<bool>();
 
     public void setConnectionType(bool type) => NotBuilt.Yet();

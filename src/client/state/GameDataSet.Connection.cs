@@ -29,8 +29,23 @@ public sealed partial class GameDataSet
     /// <summary>The type to change to in the next frame, -1 for none.</summary>
     public int m_conChangeFlg = -1;
 
-    /// <summary>0: the title asked for a connection. 1: the login was sent. 2: nothing is due. 3: the automatic connection asked. 4: the login was sent again.</summary>
-    public int m_NetworkManager_lastGameMode_sub = 2;
+    /// <summary>The title asked for a connection.</summary>
+    public const int LASTGAMEMODESUB_START = 0;
+
+    /// <summary>The login was sent.</summary>
+    public const int LASTGAMEMODESUB_CONNECTREQ = 1;
+
+    /// <summary>Nothing is due.</summary>
+    public const int LASTGAMEMODESUB_ERROR_WAIT = 2;
+
+    /// <summary>The automatic connection asked.</summary>
+    public const int LASTGAMEMODESUB_START_AUTO_CONNECT = 3;
+
+    /// <summary>Its login was sent.</summary>
+    public const int LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT = 4;
+
+    /// <summary>How far the login is: one of the LASTGAMEMODESUB constants.</summary>
+    public int m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
 
     /// <summary>Of the last login request, in milliseconds of the client's clock.</summary>
     public long m_loginReuqestStartTime;

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>Loads the models of a zone.</summary>
 public sealed partial class ZQ3DResource_Adapter
 {
+    public bool initialized => !NotBuilt.Yet<bool>(); // nobody should wait for it
+
     /// <summary>Runs across frames.</summary>
     public System.Collections.IEnumerator? load() => NotBuilt.Yet<System.Collections.IEnumerator?>();
 

@@ -1,0 +1,98 @@
+namespace yxMobile;
+
+/// <summary>What this object does about a broken connection, and what it leaves to the main loop.</summary>
+public sealed partial class AutoConnect
+{
+    private const int MES_INDEX_SERVER_ERROR = 1667;
+
+    private int m_lastErrorState;
+    private bool m_noGsError;
+    private bool m_maintenance;
+    private DateTime m_mainteStartTime;
+    private DateTime m_mainteEndTime;
+
+    /// <summary>A connection that breaks while it is in use is this object's business, not the main loop's.</summary>
+    private bool m_connectedConnectFailTrapMode;
+
+    /// <returns>One of the IRMQ_STATE constants, 0 without an error.</returns>
+    public int getLastErrorState() => m_lastErrorState;
+
+    public bool isNoGsError() => m_noGsError;
+
+    public bool isMaintenance() => m_maintenance;
+
+    public DateTime getMainteStartTime() => m_mainteStartTime;
+
+    public DateTime getMainteEndTime() => m_mainteEndTime;
+
+    public void setConnectedConnectFailTrapMode(bool on) => m_connectedConnectFailTrapMode = on;
+
+    public bool isConnectedConnectFailTrapMode() => m_connectedConnectFailTrapMode;
+
+    public bool RMQStateError(int state)
+    {
+        m_lastErrorState = state;
+        switch (state)
+        {
+            case IRMQState.IRMQ_STATE_INTERRUPTEDIO:
+                m_iRMQ.resumeReqTcp(); // the connection of the other kind refuses
+                m_iRMQ.resumeReqWebSocket();
+                return false;
+            case IRMQState.IRMQ_STATE_MEAINTENANCE:
+                (m_maintenance, m_mainteStartTime, m_mainteEndTime) = (true, m_iRMQ.getMainteStartTime(), m_iRMQ.getMainteEndTime());
+                return FailIn(CONNECT_PHASE.CONNECT_WAIT);
+            case IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_FAILED or IRMQState.IRMQ_STATE_SOCKETCON or IRMQState.IRMQ_STATE_GSWAIT:
+                return FailIn(CONNECT_PHASE.CONNECT_WAIT);
+            case IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX:
+                return !m_iGDS.m_serverErrorRetryFlagToZoneLogin && Break();
+            case IRMQState.IRMQ_STATE_NO_SERVER:
+                m_noGsError = true;
+                return Break();
+            case IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN or IRMQState.IRMQ_STATE_CONNECTDOWN30:
+                return Break();
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>Gives up and leaves for the error screen.</summary>
+    public void toGameErrorMode()
+    {
+        int state = m_lastErrorState;
+        m_iRMQ.cleanup();
+        cleanup();
+        m_iGDS.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
+        m_iGDS.setGameMode(GameDataSet.GAMEMODE.ERRMESSAGE, "AutoConnect.toGameErrorMode()");
+        m_iGDS.m_errMessage1 = $"{Util.getGameMessage(MES_INDEX_SERVER_ERROR)}({state})";
+        m_iGDS.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        m_iGDS.serverErrorRetryDialogOpen(false);
+        m_iGDS.m_autoGreeting.deleteObject();
+    }
+
+    private bool Break()
+    {
+        switch (ConnectPhase)
+        {
+            case CONNECT_PHASE.CONNECTED_ERROR:
+                m_iRMQ.cleanup();
+                return true;
+            case CONNECT_PHASE.CONNECTED when m_connectedConnectFailTrapMode:
+                m_iRMQ.cleanup();
+                Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
+                return true;
+            default:
+                return FailIn(CONNECT_PHASE.CONNECT_WAIT);
+        }
+    }
+
+    private bool FailIn(CONNECT_PHASE phase)
+    {
+        if (ConnectPhase != phase)
+        {
+            return false;
+        }
+        m_iRMQ.cleanup();
+        Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
+        return true;
+    }
+}

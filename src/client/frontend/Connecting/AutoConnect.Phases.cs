@@ -1,0 +1,224 @@
+using System.Globalization;
+
+namespace yxMobile;
+
+public sealed partial class AutoConnect
+{
+    /// <summary>Milliseconds that the server may take to let the player in.</summary>
+    private const int LongestLogin = 80000;
+
+    /// <summary>Once a frame, while the owner needs the connection.</summary>
+    public void proceed()
+    {
+        m_iRMQ = InstanceManager.getInstance().getInstance<IRMQ>(INSTANCEID.RMQ)!;
+        TryFarewell();
+        if (m_connectStart)
+        {
+            m_connectStart = false;
+            Start();
+        }
+        else if (m_connectEnd)
+        {
+            m_connectEnd = false;
+            End();
+        }
+        else if (ConnectPhase == CONNECT_PHASE.CONNECT_WAIT && m_iRMQ.getState() == IRMQState.IRMQ_STATE_UP && m_iRMQ.getSessionType() == IRMQState.SessionType.Resession)
+        {
+            TakeOver(); // the session was still there: no login is sent
+            loginResultOK();
+        }
+        Step();
+    }
+
+    private void Start()
+    {
+        if (ConnectState is not (CONNECT_STATE.NONE or CONNECT_STATE.LOGOUT_COMPLETED or CONNECT_STATE.CONNECT_ERROR or CONNECT_STATE.SEND_LOG_ERROR or CONNECT_STATE.QLMR_AUTH_ERROR))
+        {
+            return;
+        }
+        int state = m_iRMQ.getState();
+        if (!Util.isNetworkEnable() || state == IRMQState.IRMQ_STATE_CONNECTING)
+        {
+            m_iRMQ.setErrorResumeMode(false);
+            m_iRMQ.cleanup();
+            m_iRMQ.addObserver(this);
+            Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
+        }
+        else if (state == IRMQState.IRMQ_STATE_UP)
+        {
+            TakeOver();
+            Go(CONNECT_PHASE.CONNECTED, CONNECT_STATE.CONNECTED);
+        }
+        else
+        {
+            Go(CONNECT_PHASE.CONNECT_TYPE_CHANGE, CONNECT_STATE.NONE);
+            (m_waitStartTime, m_retryCount, m_qlmrAuthOK) = (0, 0, false);
+        }
+    }
+
+    private void TakeOver()
+    {
+        m_iRMQ.addObserver(this);
+        m_iRMQ.setWriteOkMode(true);
+        m_iRMQ.setErrorResumeMode(false);
+    }
+
+    private void End()
+    {
+        switch (ConnectState)
+        {
+            case CONNECT_STATE.CONNECTED:
+                SayFarewell(-3, "AutoConnectEnd");
+                break;
+            case CONNECT_STATE.LOGOUTING or CONNECT_STATE.LOGOUT_COMPLETED:
+                m_iRMQ.removeObserver(this);
+                break;
+            default:
+                m_iRMQ.removeObserver(this);
+                m_iRMQ.setErrorResumeMode(true);
+                m_iRMQ.cleanup();
+                Go(CONNECT_PHASE.NONE, CONNECT_STATE.NONE);
+                break;
+        }
+    }
+
+    private void Step()
+    {
+        switch (ConnectPhase)
+        {
+            case CONNECT_PHASE.CONNECT_TYPE_CHANGE_INFO:
+                m_iGDS.m_netConnectionType = false;
+                m_gods?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
+                m_gods?.save(false);
+                ConnectPhase = CONNECT_PHASE.CONNECT_TYPE_CHANGE;
+                break;
+            case CONNECT_PHASE.CONNECT_TYPE_CHANGE:
+                m_iGDS.m_conChangeFlg = GameDataSet.CONNECTION_WEBSOCKET;
+                m_retryCount = m_lastErrorState = 0;
+                ConnectPhase = CONNECT_PHASE.INIT;
+                break;
+            case CONNECT_PHASE.INIT:
+                Begin();
+                break;
+            case CONNECT_PHASE.CONNECT_WAIT:
+                WaitForLine();
+                break;
+            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.currentTimeMillisStatic() - m_iGDS.m_loginReuqestStartTime >= LongestLogin:
+                m_iRMQ.cleanup();
+                Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
+                break;
+            case CONNECT_PHASE.CONNECTED when m_iRMQ.getState() != IRMQState.IRMQ_STATE_UP:
+                Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
+                break;
+            default:
+                StepPortal();
+                break;
+        }
+    }
+
+    /// <summary>The main loop sends the login as soon as the line is up, and tells so with this number.</summary>
+    private void WaitForLine()
+    {
+        switch (m_iGDS.m_NetworkManager_lastGameMode_sub)
+        {
+            case GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT:
+                break;
+            case GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT:
+                Go(CONNECT_PHASE.LOGIN_WAIT, CONNECT_STATE.LOGINING);
+                break;
+            default:
+                Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
+                break;
+        }
+    }
+
+    private void Begin()
+    {
+        if (GameDataSet.isConnectSessionTimeout())
+        {
+            Go(CONNECT_PHASE.CONNECT_AUTH_START, CONNECT_STATE.QLMR_AUTHING);
+            return;
+        }
+        if (m_iGDS.isQlmrLoginSessionTimeout())
+        {
+            AskPortal();
+            ConnectState = CONNECT_STATE.QLMR_AUTHING;
+            return;
+        }
+        int state = m_iRMQ.getState();
+        if (state is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_CONNECTING)
+        {
+            return;
+        }
+        m_lastErrorState = 0;
+        m_iRMQ.addObserver(this);
+        m_iRMQ.setErrorResumeMode(false);
+        if (state != IRMQState.IRMQ_STATE_READY)
+        {
+            return;
+        }
+        ChooseServer();
+        if (!RequestConnection())
+        {
+            m_iRMQ.cleanup();
+            Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
+            return;
+        }
+        m_iRMQ.setWriteOkMode(true);
+        m_iRMQ.setErrorResumeMode(false);
+        m_iGDS.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT;
+        m_iGDS.m_errLogNetType = m_iGDS.m_connectionType;
+        Go(CONNECT_PHASE.CONNECT_WAIT, CONNECT_STATE.CONNECTING);
+    }
+
+    private void ChooseServer()
+    {
+        if (!m_qlmrAuthOK)
+        {
+            GameDataSet.m_GameServerURI = GameDataSet.m_LastGameServerURI.Length > 0 ? GameDataSet.m_LastGameServerURI : GameDataSet.m_GameServerURI;
+            m_iGDS.m_connectionTCPPort = m_iGDS.m_lastConnectionTCPPort != -1 ? m_iGDS.m_lastConnectionTCPPort : m_iGDS.m_connectionTCPPort;
+        }
+        ApplyOverrides(m_iGDS);
+        if (m_useAliveGsId && m_iGDS.getServerStateGetter() is { } list)
+        {
+            int n = Enumerable.Range(0, list.getServerTotal()).FirstOrDefault(i => list.getServerInfo(i)!.m_channelId == m_iGDS.m_channelId, -1);
+            m_iGDS.m_gsId = list.getServerInfo(n) is { m_connectGsId: > 0 and var id } ? id : m_iGDS.m_gsId;
+        }
+        m_useAliveGsId = false;
+    }
+
+    /// <summary>What testers have set goes before what the portal says.</summary>
+    private static void ApplyOverrides(GameDataSet game)
+    {
+        Override(ref game.m_connectionWebSocketPort, GameDataSet.m_ServerWsPort);
+        Override(ref game.m_connectionTCPPort, GameDataSet.m_ServerPort);
+        Override(ref game.m_worldId, GameDataSet.m_ServerWdId);
+        Override(ref game.m_channelId, GameDataSet.m_ServerChId);
+
+        static void Override(ref int value, string text) => value = int.TryParse(text, CultureInfo.InvariantCulture, out int set) ? set : value;
+    }
+
+    private bool RequestConnection()
+    {
+        GameDataSet game = m_iGDS;
+        game.m_connectURL = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
+        string portalSession = game.getQuillMarchSessionId() ?? "", gameUid = game.getGameUid(), carrier = GameDataSet.m_nullGWDocomoId;
+        string appId = AppInfo.appId.ToString(CultureInfo.InvariantCulture), osVer = GameDataSet.getOsVerEncoded(), uuid = GameDataSet.getUuidEncoded();
+        switch (game.m_connectionType)
+        {
+            case GameDataSet.CONNECTION_TCP:
+                return m_iRMQ.connectReqTcp(game.m_connectionTCPDomain, game.m_connectURL, carrier, game.m_connectionTCPPort, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
+                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion, osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+            case GameDataSet.CONNECTION_WEBSOCKET:
+                string port = game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{game.m_connectionWebSocketPort}";
+                game.m_connectURL = game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
+                return m_iRMQ.connectReqWebSocket(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
+                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion, osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+            case GameDataSet.CONNECTION_HTTP:
+                return m_iRMQ.connectReqHttp(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
+                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion, osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+            default:
+                return false;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+namespace yxMobile;
+
+public sealed partial class AutoConnect
+{
+    private const string NoDate = "2000-01-01 00:00:00";
+
+    /// <summary>Spreads what the portal has answered over the game's data. A refusal changes nothing.</summary>
+    /// <param name="sessionId">Never log it.</param>
+    /// <param name="isEnableFsOverConnect">A full server still takes this player.</param>
+    /// <param name="from">Who calls.</param>
+    public void updateAuthStatus(QuillmarchAuth.ResultData result, string sessionId, string docomoUid, bool isEnableFsOverConnect, bool useServerListInfo, bool useAppFooterData, string from = "")
+    {
+        if (result.m_result is not (QuillmarchAuth.QLMRRESULT_OK or QuillmarchAuth.QLMRRESULT_ACCOUNTWARN) &&
+            !(result.m_result == QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT && isEnableFsOverConnect))
+        {
+            return;
+        }
+        GameDataSet game = m_iGDS;
+        game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
+        game.m_docomoUid = docomoUid;
+        game.setGameUid(result.m_gameUid, false);
+        (game.m_siteUid, game.m_baseUid, game.m_platformType, game.m_platformUid) = (result.m_siteUid, result.m_baseUid, result.m_platformType, result.m_platformUid);
+        (game.m_platformString, game.m_userAgent, game.m_tty) = (result.m_platformString, result.m_userAgent, result.m_tty);
+        BootOption.m_eventPageUrl = result.m_eventPageUrl;
+        (game.m_orvAdvEventType, game.m_orvChallengeEventType) = (result.m_orvAdvEventType, result.m_orvChallengeEventType);
+        game.updateMyMaxCharacterLevel(result.m_maxCharacterLevel);
+        if (useServerListInfo && result.m_slGetData.Length > 0)
+        {
+            game.parseServerStateGetter(result.m_slGetData);
+            game.m_myCharacterNum = game.getServerStateGetter()?.getMyCharacterNum() ?? game.m_myCharacterNum;
+        }
+        if (useAppFooterData && result.m_appFooterData.Length > 0)
+        {
+            GameMain.getInstance().setAppFooterData(result.m_appFooterData);
+        }
+        TakePages(game, result);
+        TakeFrontServer(game, result);
+        ApplyOverrides(game);
+    }
+
+    private static void TakePages(GameDataSet game, QuillmarchAuth.ResultData result)
+    {
+        if (result.m_popupInfo is { Length: > 0 } popup)
+        {
+            game.strPopupURL = Url(popup, "popupinfo");
+            game.m_strPopupVersion = Util.jsonGetValue2(popup, "popupinfo", "version") ?? "";
+            game.m_iPopupInterval = Util.jsonGetNumValue2(popup, "popupinfo", "interval");
+            game.m_strPopupUpdateDate = Util.jsonGetValue2(popup, "popupinfo", "update_date") is { } date and not "null" ? date : NoDate;
+        }
+        if (result.m_appVerInfo is { Length: > 0 } version)
+        {
+            game.m_versionCheckStatus = IsGood(version, "versioninfo");
+            game.setAppVerUpStoreUrl(ORV_url.replaceUrlHostAndLanguage(Url(version, "versioninfo"), BootOption.m_appliLanguage));
+        }
+        if (result.m_connectInfo is { Length: > 0 } connect && IsGood(connect, "connectinfo"))
+        {
+            string id = Util.jsonGetValue2(connect, "connectinfo", "session_id") ?? "";
+            GameDataSet.setConnectSessionId(id, "AutoConnect::updateAuthStatus", id.Length > 0);
+        }
+        if (result.m_migrationInfo is { Length: > 0 } migration && IsGood(migration, "migrationinfo"))
+        {
+            game.strMigrationURL = Url(migration, "migrationinfo");
+        }
+
+        static bool IsGood(string text, string block) => Util.jsonGetNumValue2(text, block, "status") == 1;
+
+        static string Url(string text, string block) => Utilzq3d.urlDecode(Util.jsonGetValue2(text, block, "url") ?? "");
+    }
+
+    /// <summary>The first front server of a run stays in use.</summary>
+    private static void TakeFrontServer(GameDataSet game, QuillmarchAuth.ResultData result)
+    {
+        if (GameDataSet.m_LastGameServerURI.Length == 0)
+        {
+            GameDataSet.m_LastGameServerURI = result.m_fsUri;
+        }
+        GameDataSet.m_GameServerURI = GameDataSet.m_LastGameServerURI;
+        if (game.m_lastConnectionTCPPort == -1)
+        {
+            game.m_lastConnectionTCPPort = result.m_fsPort;
+        }
+        game.m_connectionTCPPort = game.m_lastConnectionTCPPort;
+    }
+}

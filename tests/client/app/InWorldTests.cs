@@ -10,6 +10,8 @@ public sealed class InWorldTests : IDisposable
 {
     private readonly GameBench _bench = new();
     private readonly ModeGameMain _world = new();
+    private const int PartNames = 400; // bytes of the texts that the parts of this test note in a frame
+
     private readonly List<string> _done = [];
 
     public InWorldTests()
@@ -44,6 +46,26 @@ public sealed class InWorldTests : IDisposable
         _done.Clear();
         Game.setGameMode(GAMEMODE.NEWS, "test");
         Assert.Equal(["a exit", "b exit"], _done);
+    }
+
+    [Fact]
+    public void A_quiet_frame_makes_no_garbage()
+    {
+        Enter();
+        _done.Capacity = 100000;
+        for (int i = 0; i < 50; i++)
+        {
+            Game.mainModeProceed();
+            Game.mainModeDraw();
+        }
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+        {
+            Game.keyEventProceed();
+            Game.mainModeProceed();
+            Game.mainModeDraw();
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * PartNames);
     }
 
     [Fact]

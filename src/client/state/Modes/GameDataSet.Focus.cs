@@ -6,7 +6,11 @@ public sealed partial class GameDataSet
     public void onApplicationFocus(bool focus)
     {
         updateErrLogAppFocusDate(focus);
-        if (!focus && m_nowGameMode == GAMEMODE.MAIN)
+        if (focus)
+        {
+            m_checkResume |= !Device.IsPhone; // a desktop does not pause the game for a page: coming back to its window counts
+        }
+        else if (m_nowGameMode == GAMEMODE.MAIN)
         {
             Controller?.saveCameraConfig();
         }

@@ -33,8 +33,8 @@ public sealed partial class GameDataSet
                 if (!IsEditorBuild)
                 {
                     JavaNativeInterface.onBrowser(id, m_myCharacterId, m_myMaxCharacterLevel);
+                    setResumePhase(ResumePhase.OPEN_WEB, false);
                 }
-                setResumePhase(ResumePhase.OPEN_WEB, false);
                 break;
             case 1:
                 OpenAddress(id, ORV_url.replaceUrlHostAndLanguage(url, BootOption.getAppliLanguage()), auth);
@@ -98,12 +98,11 @@ public sealed partial class GameDataSet
         if (id == -1)
         {
             OpenWebUtil.OpenNewTab(url);
-            return;
         }
-        if (!IsEditorBuild)
+        else if (!IsEditorBuild)
         {
             JavaNativeInterface.startBrowserURL(url, id, m_myMaxCharacterLevel);
+            setResumePhase(ResumePhase.OPEN_WEB, false);
         }
-        setResumePhase(ResumePhase.OPEN_WEB, false);
     }
 }

@@ -21,6 +21,7 @@ internal static class GameScene
         new Node("ZQResolutionSettings").Add<ZQResolutionSettings>();
         Cameras();
         StatusBar(ui);
+        Version(ui);
         Node root = new(GameLoop.ObjectName);
         root.Add<GameLoop>();
         root.Add<BrowserControllerSW>();
@@ -43,6 +44,18 @@ internal static class GameScene
         var node = new Node(name, parent);
         node.Add(new Camera { Mask = AllLayers, Enabled = on });
         return node;
+    }
+
+    /// <summary>Which build this is, on the start screens.</summary>
+    private static void Version(UiRoot ui)
+    {
+        Node area = ui.Node.Child("SafeArea")!;
+        Node place = area.Add("Version");
+        place.Panel(10);
+        Label label = place.Text("Label", "", TextStyle.Small, Tones.OnInk.Main, 0, 0, Pivot.BottomLeft).Outlined();
+        label.Left = new(area, 0, Sizes.ScreenEdgeField);
+        label.Bottom = new(area, 0, Sizes.Base);
+        label.Node.Add(new BuildVersionInfoControl { m_label = label });
     }
 
     /// <summary>Battery and clock.</summary>

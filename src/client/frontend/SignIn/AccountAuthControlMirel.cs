@@ -9,6 +9,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
 {
     private const string Caller = nameof(AccountAuthControlMirel);
     private const int TitleMusic = 1;
+    private const int LeaveQuestion = 236, LeaveYes = 724, LeaveNo = 725;
 
     /// <summary>Both buttons and what belongs to them.</summary>
     public required Node m_choice;
@@ -16,6 +17,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public required Button m_guest;
     public required Button m_login;
 
+    private readonly MultiKeyInput m_keys = new();
     private GameDataSet? m_iGDS;
     private Way _way;
     private bool _signedIn;
@@ -81,18 +83,34 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     {
         _way = Way.None;
         Wait(false);
-        EventCamera.NavTarget = m_guest.Node;
-        if (EventCamera.Scheme == Scheme.Controller || InputPoller.IsPadMode)
+        if (InputPoller.IsPadMode)
         {
-            EventCamera.Scheme = Scheme.Controller;
-            EventCamera.Hovered = m_guest.Node;
+            EventCamera.Scheme = Scheme.Controller; // whoever holds a pad sees at once where it is
         }
+        Node.Get<Focusing>()!.First = m_guest.Node;
         while (_way == Way.None)
         {
             yield return null;
+            if (IsAskedToLeave())
+            {
+                AskToLeave();
+            }
             _way = _way == Way.None && NewToken().Length > 0 ? Way.Token : _way;
         }
         Wait(true);
+    }
+
+    private bool IsAskedToLeave() =>
+        Node.Get<Focusing>()!.IsTop && (m_keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE) || m_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR));
+
+    private void AskToLeave()
+    {
+        ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow();
+        dialog.InitWindow(1, Util.getGameMessage(LeaveQuestion), LeaveYes, LeaveNo, () =>
+        {
+            dialog.Close();
+            m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, Caller);
+        }, dialog.Close);
     }
 
     private void Wait(bool wait)

@@ -3,13 +3,15 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>Offers the languages of the game. Another one starts the game anew.</summary>
-internal static class LanguageWindow
+internal sealed class LanguageWindow : Behaviour
 {
     private const string Path = "AccountAuth/Language";
     private const int Width = 400, Step = Sizes.Button + Sizes.BetweenButtons;
 
     /// <summary>Each in its own language, so that everyone finds theirs.</summary>
     private static readonly (string Code, string Name)[] s_languages = [("ja", "日本語"), ("en", "English"), ("zh-tw", "繁體中文")];
+
+    private readonly MultiKeyInput m_keys = new();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, Build);
@@ -18,6 +20,8 @@ internal static class LanguageWindow
 
     private static void Build(Node root)
     {
+        root.GetOrAdd<Panel>();
+        root.Dimmer();
         Node window = root.Window(Util.getGameMessageFromLabel("SIGN_IN_LANGUAGE"), Width, 3 * Step + 120, () => Scene.Destroy(root), "glyph_translate");
         Node? present = null;
         for (int i = 0; i < s_languages.Length; i++)
@@ -25,10 +29,18 @@ internal static class LanguageWindow
             (string code, string name) = s_languages[i];
             bool chosen = code == BootOption.m_appliLanguage;
             Button button = window.TextButton(code, name, chosen ? ButtonKind.Paper : ButtonKind.Plain, 0, Step - 36 - i * Step, Width - 2 * Sizes.WindowInside, () => Choose(root, code));
-            button.Node.Add<Steerable>();
             present = chosen ? button.Node : present;
         }
         root.Add(new Focusing { First = present ?? window });
+        root.Add<LanguageWindow>();
+    }
+
+    protected override void Frame()
+    {
+        if (m_keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE) || m_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        {
+            Scene.Destroy(Node);
+        }
     }
 
     private static void Choose(Node root, string code)

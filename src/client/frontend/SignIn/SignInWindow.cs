@@ -25,12 +25,9 @@ internal static class SignInWindow
         guest.OnClick.Set(view.OnClickGuest);
         login.OnClick.Set(view.OnClickLogin);
         Logo(root.Add("Logo", -505, 185));
-        Button language = Corners(root, choice);
-        foreach (Button button in (Button[])[guest, login, language])
-        {
-            button.Node.Add<Steerable>();
-        }
+        Corners(root, choice);
         root.Add<FocusRing>();
+        root.Add(new Focusing { First = guest.Node });
         waiting.Active = false;
     }
 
@@ -44,7 +41,7 @@ internal static class SignInWindow
         subtitle.Spacing = new(2, subtitle.Spacing.Y);
     }
 
-    private static Button Corners(Node root, Node choice)
+    private static void Corners(Node root, Node choice)
     {
         Widget hints = root.Add("Hints").Widget();
         hints.SetSize(2, 2);
@@ -55,7 +52,6 @@ internal static class SignInWindow
         Widget ground = language.Node.Get<Widget>()!;
         ground.Right = new(root, 1, -Sizes.ScreenEdgeField);
         ground.Top = new(root, 1, -Sizes.ScreenEdgeField);
-        return language;
     }
 
     private static string Text(string label) => Util.getGameMessageFromLabel(label);

@@ -12,6 +12,7 @@ public sealed class SocialLogin : IWebRequest
     public object Answer(Fields fields, LocalWorld world)
     {
         fields.Number("connect_app_id", 1);
+        fields.Text("region_id", 0, 32);
         string language = fields.Language(), state = fields.Hex("state", 32), back = Back(fields.Text("back", 1));
         string player = fields.Text("player", 0, 16);
         if (player.Length > 0)

@@ -34,5 +34,27 @@ public sealed class GpadControllerData : PressedKeys
         }
     }
 
+    /// <summary>All that is pressed counts as released.</summary>
+    internal void LetGo()
+    {
+        foreach (DisplayKeyCode key in m_pressedKeyMap.ToArray())
+        {
+            Release(key);
+        }
+        foreach (GpadKeyData row in m_modeFlipKeyMap.SelectMany(static list => list).Concat(m_baseKeyTable))
+        {
+            row.on = false;
+        }
+        foreach (GamePadCombineKeyData row in m_combDispKeyMap)
+        {
+            row.on = false;
+        }
+        if (m_pressedAnyKey)
+        {
+            m_pressedAnyKey = false;
+            InputPoller.PostKeyEvent(DisplayEventType.Released, DisplayKeyCode.PAD_ANY);
+        }
+    }
+
     private static GamepadButtonEx? Find(GpadKeyData[]? table, DisplayKeyCode key) => table is null ? null : Array.Find(table, row => row.key == key)?.keyCode;
 }

@@ -14,6 +14,10 @@ public sealed partial class InputPoller
     private static string m_gpadTypeName = GPADCONTROLLER_TYPE_NAME_DEFAULT;
     private static bool m_gpadAnyDown;
 
+    /// <summary>Of the last poll.</summary>
+    private static GamePad? s_read;
+    private static GpadControllerData? s_readBy;
+
     public static GamePadButtonMode gamePadButtonMode
     {
         get => ms_gamePadButtonMode;
@@ -107,7 +111,13 @@ public sealed partial class InputPoller
         m_analogCount = 0;
         m_gpadAnyDown = false;
         m_analogInfo.Reset();
-        if (currentGamepad is { } pad && gpadController is { } controller)
+        GamePad? now = currentGamepad;
+        if (now != s_read)
+        {
+            s_readBy?.LetGo(); // it can no longer say that its buttons went up
+            (s_read, s_readBy) = (now, now is null ? null : gpadController);
+        }
+        if (now is { } pad && s_readBy is { } controller)
         {
             m_analogCount = 1;
             m_gpadAnyDown = pad.AnyDown;

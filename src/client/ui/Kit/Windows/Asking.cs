@@ -35,7 +35,6 @@ public static class Asking
         {
             Button button = window.TextButton($"Btn{buttons.Count}", "", answer, 0, 0, 152, static () => { });
             button.Node.Active = false;
-            button.Node.GetOrAdd<Steerable>();
             buttons.Add(button);
         }
         return window.Add(new DialogFrame

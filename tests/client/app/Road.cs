@@ -1,0 +1,117 @@
+using System.Diagnostics;
+using System.Reflection;
+using Engine;
+using Widgets;
+using World;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>A client as it starts on a player's machine, with a world of its own and nothing stored.</summary>
+public sealed class Road : IDisposable
+{
+    private readonly OwnDataFolder _data = new();
+    private readonly List<string> _opened = [];
+
+    public Road()
+    {
+        World = LocalWorld.Start().GetAwaiter().GetResult();
+        ORV_url.LocalServer = World.Address;
+        ORV_url.CurrentRegionId = "";
+        Device.FixedReachability = Reachability.LocalNetwork;
+        Device.Language = "en";
+        App.Browser = url =>
+        {
+            _opened.Add(url);
+            return true;
+        };
+        Forget();
+        SignOut();
+        GameScenes.Register();
+        Scene.Load(StartDownload.SceneName);
+    }
+
+    public LocalWorld World { get; private set; }
+
+    public IReadOnlyList<string> Opened => _opened;
+
+    public static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public static GameDataSet.GAMEMODE Mode => Game?.getGameMode() ?? GameDataSet.GAMEMODE.NONE;
+
+    public static T? Find<T>() where T : class => UiRoot.Current?.Node.GetBelow<T>();
+
+    /// <summary>Runs frames until it holds; web answers need real time.</summary>
+    public static void Until(Func<bool> holds, int seconds = 20)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (!holds())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"It never came; the mode is {Mode}.");
+            FrameLoop.Run(0.033);
+            Thread.Sleep(1);
+        }
+    }
+
+    public static void Click(string name) => Scene.Find(name)!.Get<Button>()!.OnClick.Run();
+
+    public static void Agree()
+    {
+        Until(static () => Find<Kiyaku>() is not null);
+        FrameLoop.Run(0.033);
+        Find<Kiyaku>()!.m_toggleAgree.Value = true;
+        Find<Kiyaku>()!.TapYesButton();
+    }
+
+    /// <summary>The program ends and starts again; what is stored stays.</summary>
+    public void Restart()
+    {
+        Scene.Clear();
+        Forget();
+        Scene.Load(StartDownload.SceneName);
+    }
+
+    public void EndWorld() => World.DisposeAsync().AsTask().Wait();
+
+    /// <summary>The servers forget everything.</summary>
+    public void NewWorld()
+    {
+        EndWorld();
+        World = LocalWorld.Start().GetAwaiter().GetResult();
+        ORV_url.LocalServer = World.Address;
+    }
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        Forget();
+        SignOut();
+        EndWorld();
+        ORV_url.LocalServer = "";
+        ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
+        (AppInfo.appId, AppInfo.siteId, AppInfo.appVersion) = (100000, 0, "");
+        Device.FixedReachability = null;
+        App.Browser = null;
+        _data.Dispose();
+    }
+
+    private static void Forget()
+    {
+        Launcher.getInstance().ClearGameMain();
+        Launcher.SetFirst();
+        GameMain.clearInstance();
+        InstanceManager im = InstanceManager.getInstance();
+        foreach (FieldInfo key in typeof(INSTANCEID).GetFields().Where(static f => f.Name != nameof(INSTANCEID.GAMEOPTIONDATASET)))
+        {
+            im.setInstance(null, (string)key.GetValue(null)!);
+        }
+    }
+
+    private static void SignOut()
+    {
+        GameDataSet.setConnectSessionId("", "test", false);
+        GameDataSet.setMirelGuestId("");
+        GameDataSet.tokenId = "";
+    }
+}

@@ -10,7 +10,7 @@ public static class MeadowMap
 
     public const float Side = Cells * 200 / Units.PerMetre;
 
-    private const int PixelsPerCell = 12, Kinds = 128;
+    private const int PixelsPerCell = 8, Kinds = 128;
 
     /// <summary>One byte a cell: 1 where people may walk.</summary>
     public static byte[] Walls() => [Cells, Cells, 0, .. Enumerable.Range(0, Cells * Cells).Select(static i =>

@@ -37,6 +37,11 @@ public sealed class MarkMaker : IContentMaker
         Projected("blobShadow", "shadow", 16);
 
         ExitArrows(output);
+        // The model of the target's mark: the game adds the circle itself.
+        const string Target = "item/sys_target_chr_ad";
+        output.BuiltIn($"{Target}/sys_target_chr_ad_prefab.prefab", new Template("sys_target_chr_ad_prefab").With("ModelBehaviour", new { typeFlag = 4 }).ToText());
+        output.BuiltIn($"{Target}/sys_target_chr_ad_mtxt.bytes", DataFile.Write(("texture", []), ("motion", [])));
+        List(output, Target, "sys_target_chr_ad_prefab.prefab", "sys_target_chr_ad_mtxt.bytes");
         JumpWave(output);
         Silhouettes(output);
 
@@ -60,8 +65,13 @@ public sealed class MarkMaker : IContentMaker
             output.BuiltIn($"{folder}/{name}.glb", GlbFile.Write([arrow], [s_bob.Make([arrow])]), new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_bob.Name] });
             output.BuiltIn($"{folder}/light.mat", Materials.Text("CommonDiffuse"));
             output.BuiltIn($"{folder}/{name}_prefab.prefab", new Template($"{name}_prefab") { From = $"{name}.glb" }.With("ClipPlayer", new { Default = $"{name}.glb#{s_bob.Name}" }).ToText());
+            List(output, folder, $"{name}_prefab.prefab");
         }
     }
+
+    /// <summary>The game loads some folders whole and knows their files from such a list, which bears the folder's name.</summary>
+    private static void List(ContentOutput output, string folder, params string[] files) =>
+        output.BuiltIn($"{folder}.txt", $"#path_count 1\n{folder}\n#file_count {files.Length}\n{string.Concat(files.Select(static f => $"0,{f}\n"))}");
 
     /// <summary>The ring that a second jump leaves in the air.</summary>
     private static void JumpWave(ContentOutput output)

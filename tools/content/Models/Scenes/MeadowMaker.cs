@@ -144,7 +144,7 @@ public sealed class MeadowMaker : IContentMaker
         yield return new("NULL_I_CAM_15500") { Scale = new(0, 1, 1) };
         yield return new($"NULL_I_FOG1_{Fog}");
         yield return new("NULL_I_AMB_255_255_255") { Scale = new(0, 1, 1) };
-        yield return new Template("MAP_SUN_DLIGHT_80_41_42_0") { Euler = new(41, 42, 0) }.With("LightSource", new { Kind = "Directional", ShadowStrength = 0.8f });
+        yield return new Template("MAP_DAY_DLIGHT_80_41_42_0") { Euler = new(41, 42, 0) }.With("LightSource", new { Kind = "Directional", ShadowStrength = 0.8f });
     }
 
     private static Template Volume(string name, double x, double z, Vector3 size) => new Template(name) { Layer = FootstepLayer, Position = On(x, z) }

@@ -214,6 +214,50 @@ public partial class Label : Widget
         return plain.ToString();
     }
 
+    /// <returns>Where the last character begins that is seen, or 0. Codes after it belong to it.</returns>
+    public static int LastCharacter(string text)
+    {
+        int last = 0;
+        for (int i = 0; i < text.Length;)
+        {
+            int code = TextCode.Read(text, i, out _);
+            if (code > 0)
+            {
+                i += code;
+                continue;
+            }
+            last = i;
+            _ = LineBreaker.CharacterAt(text, i, out int length);
+            i += length;
+        }
+        return last;
+    }
+
+    /// <summary>Closes open colours at the end of each line and opens them again in the next, so that lines can be shown without those before.</summary>
+    public static string CarryColours(string text)
+    {
+        var all = new System.Text.StringBuilder(text.Length);
+        var open = new List<string>();
+        for (int i = 0; i < text.Length;)
+        {
+            int code = Math.Max(TextCode.Read(text, i, out Colour? colour), 0);
+            if (colour is not null)
+            {
+                open.Add(text.Substring(i, code));
+            }
+            else if (code > 0 && open.Count > 0)
+            {
+                open.RemoveAt(open.Count - 1);
+            }
+            bool ends = text[i] == '\n';
+            all.Insert(all.Length, "[-]", ends ? open.Count : 0);
+            all.Append(text, i, Math.Max(code, 1));
+            all.Append(ends ? string.Concat(open) : "");
+            i += Math.Max(code, 1);
+        }
+        return all.ToString();
+    }
+
     public override void Changed()
     {
         if (_laidOutShape != Shape)

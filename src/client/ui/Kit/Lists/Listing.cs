@@ -18,12 +18,12 @@ public static class Listing
         window.Node.Add(new DepthStep { By = depth });
         window.Clips = true;
         window.Softness = new(0, Fade);
-        ScrollView view = window.Node.Add(new ScrollView { Moves = Axes.Vertical, Vertical = bar });
+        ScrollView view = window.Node.Add(new ZQUIVrScrollView { Moves = Axes.Vertical, Vertical = bar });
         area.Get<DragForward>()!.ScrollView = view;
         area.Get<Widget>()!.Touch();
         Node rows = window.Node.Add("Rows");
         T list = rows.Add<T>();
-        rows.Add<ListBounds>();
+        rows.Add<ZQUIVrScrollBounds>();
         return list;
     }
 
@@ -39,10 +39,10 @@ public static class Listing
         {
             Node node = list.Node.Add($"{i}", 0, -i * size);
             make(node);
-            node.GetOrAdd<DragForward>();
+            node.GetOrAdd<ZQUIVrDragScrollView>();
             node.Steered();
-            ListRow row = node.GetOrAdd<ListRow>();
-            row.OnUpdate.Add(() => show(node, row.ItemIndex));
+            ZQUIVrItem row = node.GetOrAdd<ZQUIVrItem>();
+            row.onUpdateItem.Add(() => show(node, row.ItemIndex));
         }
         list.SetupItemEnd(count, size, scrolls);
     }

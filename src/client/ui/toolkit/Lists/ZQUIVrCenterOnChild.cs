@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Brings the nearest child to the middle of the view.</summary>
+public class ZQUIVrCenterOnChild : CentreSnap;

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Lets a list be dragged by its rows.</summary>
+public class ZQUIVrDragScrollView : DragForward;

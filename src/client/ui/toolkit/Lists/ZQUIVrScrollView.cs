@@ -1,0 +1,37 @@
+namespace yxMobile;
+
+/// <summary>The scroll view of a <see cref="ZQUIVrWrapContent"/>.</summary>
+public class ZQUIVrScrollView : ScrollView
+{
+    /// <summary>Drags do nothing, as for content that fits.</summary>
+    public bool disableDragMove
+    {
+        get => DisableDragMove;
+        set => DisableDragMove = value;
+    }
+
+    /// <summary>Bars are seen while there is something to scroll.</summary>
+    public void CheckScrollbars()
+    {
+        Show(Horizontal, OverflowsX);
+        Show(Vertical, OverflowsY);
+    }
+
+    /// <param name="show">Thumbs take their size and place from the content as it is now.</param>
+    public void ResetScrollbars(bool show)
+    {
+        CheckScrollbars();
+        if (show)
+        {
+            UpdateBars();
+        }
+    }
+
+    private void Show(ScrollBar? bar, bool overflows)
+    {
+        if (bar.Live())
+        {
+            bar.Alpha = ShowBarsAlways || overflows ? 1 : 0;
+        }
+    }
+}

@@ -31,7 +31,7 @@ internal sealed class LanguageWindow : Behaviour
             Button button = window.TextButton(code, name, chosen ? ButtonKind.Paper : ButtonKind.Plain, 0, Step - 36 - i * Step, Width - 2 * Sizes.WindowInside, () => Choose(root, code));
             present = chosen ? button.Node : present;
         }
-        root.Add(new Focusing { First = present ?? window });
+        root.Get<Focusing>()!.First = present;
         root.Add<LanguageWindow>();
     }
 

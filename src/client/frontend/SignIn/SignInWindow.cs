@@ -26,7 +26,6 @@ internal static class SignInWindow
         login.OnClick.Set(view.OnClickLogin);
         Logo(root.Add("Logo", -505, 185));
         Corners(root, choice);
-        root.Add<FocusRing>();
         root.Add(new Focusing { First = guest.Node });
         waiting.Active = false;
     }

@@ -1,15 +1,21 @@
 namespace Kit;
 
 /// <summary>
-/// On the root of each window that keys can use: says where they begin, keeps them from getting lost while the window lies on top,
-/// and gives the focus back when it goes.
+/// On the root of each window: says where keys and pads begin, shows where they are, keeps them from getting lost while the window lies
+/// on top, and gives the focus back when it goes.
 /// </summary>
 public sealed class Focusing : Behaviour
 {
+    private const float Nearly = 0.9f;
+    private const float LastChoice = 1e12f;
+
     private static readonly List<Focusing> s_open = [];
 
-    private readonly List<Button> _buttons = [];
+    private readonly List<ZQUIKeyNavigation> _controls = [];
     private Node? _before;
+
+    /// <summary>Where the focus was seen last; null before that.</summary>
+    private Vector3? _place;
 
     /// <summary>The window that takes input now: the highest, and of equals the one that came last.</summary>
     public static Focusing? Top
@@ -25,7 +31,7 @@ public sealed class Focusing : Behaviour
         }
     }
 
-    /// <summary>Null for a window that only keeps others from being used.</summary>
+    /// <summary>Null for the first control in the tree that does more than close the window.</summary>
     public Node? First
     {
         get;
@@ -43,6 +49,8 @@ public sealed class Focusing : Behaviour
 
     private int Depth => Node.GetAbove<Panel>()?.Depth ?? 0;
 
+    protected override void Created() => Node.GetOrAdd<FocusRing>();
+
     /// <summary>What opened in this frame has its depth only now.</summary>
     protected override void Started()
     {
@@ -55,6 +63,7 @@ public sealed class Focusing : Behaviour
     protected override void TurnedOn()
     {
         _before = EventCamera.NavTarget;
+        _place = null;
         s_open.Add(this);
         if (IsTop)
         {
@@ -79,32 +88,65 @@ public sealed class Focusing : Behaviour
         }
     }
 
-    /// <summary>A button that was switched off or taken away hands the focus on.</summary>
+    /// <summary>A control that was switched off, taken away or scrolled out of sight hands the focus to the nearest one.</summary>
     protected override void LateFrame()
     {
-        if (EventCamera.InputSelected || DropList.Open is not null || TouchArea.IsOpen(EventCamera.NavTarget) || !IsTop)
+        if (EventCamera.InputSelected || DropList.Open is not null || !IsTop)
         {
             return;
         }
-        Node? next = TouchArea.IsOpen(First) ? First : null;
-        if (next is null)
+        Node? now = EventCamera.NavTarget;
+        Focusing? window = TouchArea.IsOpen(now) ? now!.GetAbove<Focusing>() : null;
+        bool isElsewhere = TouchArea.IsOpen(now) && window is null; // with something that is no window: its owner knows why
+        if (isElsewhere || (window?.Node == Node && (EventCamera.Scheme != Scheme.Controller || ZQUIKeyNavigation.IsScrolling || IsSeen(now!, 0))))
         {
-            _buttons.Clear();
-            Node.CollectBelow(_buttons);
-            next = _buttons.Find(static b => TouchArea.IsOpen(b.Node))?.Node;
+            _place = isElsewhere ? _place : now!.Position;
         }
-        if (next is not null)
+        else if (Next() is { } next && next != now)
         {
-            Go(next);
+            Go(next, scrolls: _place is null);
         }
     }
 
-    private static void Go(Node? node)
+    private Node? Next()
+    {
+        if (_place is null && TouchArea.IsOpen(First))
+        {
+            return First;
+        }
+        _controls.Clear();
+        Node.CollectBelow(_controls);
+        ZQUIKeyNavigation? best = null;
+        float least = float.MaxValue;
+        foreach (ZQUIKeyNavigation control in _controls)
+        {
+            float away = control.Name == Framing.CloseButton ? LastChoice : _place is { } place ? (control.Node.Position - place).LengthSquared() : 0;
+            if (away < least && control.CanFocus && IsSeen(control.Node, Nearly))
+            {
+                (best, least) = (control, away);
+            }
+        }
+        return best?.Node;
+    }
+
+    /// <param name="share">How much of it must be seen, from its middle to its corners.</param>
+    private static bool IsSeen(Node node, float share)
+    {
+        if (node.Get<Widget>() is not { Panel: { } panel } widget)
+        {
+            return true;
+        }
+        Vector3 low = widget.Corners[0], high = widget.Corners[2], middle = (low + high) / 2;
+        return panel.Shows(Vector3.Lerp(middle, low, share)) && panel.Shows(Vector3.Lerp(middle, high, share));
+    }
+
+    private static void Go(Node? node, bool scrolls = true)
     {
         EventCamera.NavTarget = node;
         if (EventCamera.Scheme == Scheme.Controller)
         {
             EventCamera.Hovered = node;
+            node?.Get<ZQUIKeyNavigation>()?.SetFocus(scrolls);
         }
     }
 }

@@ -21,7 +21,7 @@ public static class Asking
         mark.Add("Glyph", 0, Sizes.ButtonLip).Sprite("", 4).SetSize(SignGlyph, SignGlyph);
         window.SetSign(sign, kind);
         window.Add<Opening>();
-        root.Add<FocusRing>();
+        root.Add<Focusing>();
         return window;
     }
 
@@ -37,12 +37,14 @@ public static class Asking
             button.Node.Active = false;
             buttons.Add(button);
         }
+        Focusing focus = root.Get<Focusing>()!;
+        focus.First = buttons.Count > 0 ? buttons[0].Node : null;
         return window.Add(new DialogFrame
         {
             Message = window.Text("Message", "", TextStyle.Button, Tones.OnPaper.Main, pivot: Pivot.Top),
             Detail = window.Text("Detail", "", TextStyle.Strong with { Line = TextStyle.Body.Line }, Tones.OnPaper.Main, pivot: Pivot.Top),
             Answers = buttons,
-            Focus = root.Add(new Focusing { First = buttons.Count > 0 ? buttons[0].Node : null }),
+            Focus = focus,
         });
     }
 

@@ -3,6 +3,8 @@ namespace Kit;
 /// <summary>Grounds on which windows, dialogs and the parts of the field display stand.</summary>
 public static class Framing
 {
+    internal const string CloseButton = "CloseButton";
+
     /// <summary>Where things are kept: ink with a gold line. It takes all touches that its controls leave.</summary>
     public static Sprite InkPanel(this Node node, int width, int height, int depth = 0) => Ground(node, "panel_ink", "shadow_window", width, height, depth);
 
@@ -48,10 +50,10 @@ public static class Framing
         window.Divider(0, height / 2 - 65, width - 2 * Sizes.WindowInside);
         if (close is not null)
         {
-            window.IconButton("CloseButton", "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close);
+            window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close);
         }
         window.Add<Opening>();
-        root.Add<FocusRing>();
+        root.Add<Focusing>();
         return window;
     }
 

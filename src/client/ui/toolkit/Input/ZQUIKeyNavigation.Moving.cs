@@ -86,7 +86,9 @@ public partial class ZQUIKeyNavigation
         }
     }
 
-    public void SetFocus()
+    public void SetFocus() => SetFocus(m_scrollInView);
+
+    internal void SetFocus(bool scrolls)
     {
         if (!CanFocus)
         {
@@ -106,7 +108,7 @@ public partial class ZQUIKeyNavigation
             }
             EventCamera.Hovered = Node;
             EventCamera.NavTarget = Node;
-            if (m_scrollInView)
+            if (scrolls)
             {
                 ScrollInView(Node);
             }

@@ -11,6 +11,8 @@ public partial class ZQUIKeyNavigation
     /// <summary>The scroll that any of them started last.</summary>
     private static SpringScroll? m_springPanel;
 
+    internal static bool IsScrolling => m_springPanel is { IsOn: true };
+
     public static void CancelSpringPanel()
     {
         if (m_springPanel is { IsOn: true })

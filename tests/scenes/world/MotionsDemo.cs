@@ -9,7 +9,7 @@ public sealed class MotionsDemo : Demo
 
     public override void Build()
     {
-        new Node("camera") { Position = new(0, -46, 1000) }.Add(new Camera { IsMain = true, Background = Colour.Hex("9AD466"), Ortho = true, OrthoSize = 172, Near = 5, Far = 3000 }).Node.Euler = new(0, 180, 0);
+        new Node("camera") { Position = new(0, -46, 300) }.Add(new Camera { IsMain = true, Background = Colour.Hex("9AD466"), Ortho = true, OrthoSize = 172, Near = 5, Far = 3000 }).Node.Euler = new(0, 180, 0);
         SceneLook.Fog = false;
         SceneLook.Mood = LightMood.Day with { SunFrom = new(-0.5f, 0.66f, 0.56f) };
         var clips = new List<(string Package, string Model, string Clip)>();

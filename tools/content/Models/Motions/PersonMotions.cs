@@ -288,6 +288,7 @@ public static class PersonMotions
             p.Turn("thigh" + side, 0, x * 14 * down);
         }
         p.Turn("cape_1", 8 * down).Turn("cape_2", 8 * down).Turn("skirt_F", 12 * knees);
+        p.Turn("hand_R", 78 * down); // a blade lies down too
     }
 
     private static void GetUp(Pose p, double t)

@@ -10,5 +10,8 @@ public sealed partial class SendMessage
 
     public bool clientItemCommandNotify(int itemCommand, long itemId, int param1, int param2, int reqNo) => NotBuilt.Yet<bool>();
 
+    /// <summary>The fallen player pays to get up on the spot.</summary>
+    public bool clientBuyReviveCommandNotify() => NotBuilt.Yet<bool>();
+
     public void clearChangedAttackMode() => NotBuilt.Yet();
 }

@@ -11,6 +11,9 @@ public sealed partial class GameDataSet
 
     private const int APP_START_LOG_INTERVAL = 3600000;
 
+    /// <summary>The usual time between two looks for a suspended account. Milliseconds.</summary>
+    public const int SUSPEND_INTERVAL = 1200000;
+
     public GameDataSet()
     {
         m_progBar.initialize();

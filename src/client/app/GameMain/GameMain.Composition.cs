@@ -10,7 +10,6 @@ public sealed partial class GameMain
     private const int TMPRESPONSE_SIZE_MAX = 10485760;
     private const int RESOURCE_QUEUE_MAX = 50;
     private const int GROUP_OBJ_NUM = 100;
-    private const int SuspendCheck = 1200000; // ms
 
     private static bool m_firstInit = true;
 
@@ -236,6 +235,6 @@ public sealed partial class GameMain
         game.m_temptaleNameList.initialize();
         Guard.Run(game, "The first mode", static g => g.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "GameMain.initialize()"));
         game.updateLastKeyTouch();
-        GameDataSet.setSuspendIntervalCheckMSec(SuspendCheck);
+        GameDataSet.setSuspendIntervalCheckMSec(GameDataSet.SUSPEND_INTERVAL);
     }
 }

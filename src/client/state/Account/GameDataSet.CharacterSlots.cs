@@ -8,6 +8,9 @@ public sealed partial class GameDataSet
     /// <summary>What one more character costs, by slot. Null until the server told.</summary>
     private Dictionary<int, long>? m_characterSlotCost;
 
+    /// <summary>Of the account, as last known; it never shrinks.</summary>
+    public static int CHARACTER_SLOTMAX = 1;
+
     public int m_myCharSlotMax;
 
     /// <summary>-1 for a free slot. Null without slots.</summary>

@@ -15,6 +15,9 @@ public sealed partial class GameDataSet
     public int m_myClass;
     public string m_myTitle = "";
 
+    /// <summary>The highest level of a character.</summary>
+    public static int CharacterLevelDefineMax { get; set; } = 30;
+
     /// <summary>It has been in the world since it was chosen.</summary>
     public bool m_characterStarted;
 
@@ -46,6 +49,9 @@ public sealed partial class GameDataSet
     public int m_assaultPrevMoveMode = -1, m_assaultTargetGroupId = -1, m_assaultTargetId = -1;
     public int m_lastGestureGroupId = -1, m_lastGestureId = -1;
     public CharacterEmoteDataSet m_characterEmoteDataSet = new();
+
+    /// <summary>Gestures for pictures.</summary>
+    public readonly List<EmoteData> m_screenshotEmoteData = [];
 
     /// <summary>The player may use the menu of the game's makers.</summary>
     public bool isEnableGMMenu => NotBuilt.Yet<bool>();

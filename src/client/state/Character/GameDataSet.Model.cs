@@ -31,6 +31,15 @@ public sealed partial class GameDataSet
     public Vector3D m_myModelSize = new(), m_myModelCenter = new();
     public bool m_myCharaShadowOnly;
 
+    /// <summary>Every character's size is multiplied with it.</summary>
+    public static float ms_characterScale = 1;
+
+    /// <summary>Up to a hundred others are drawn.</summary>
+    public bool m_useCharaNumSmartPhoneMax = true;
+
+    /// <summary>Bits of the classes that items name in their limits.</summary>
+    public static int DispEquipLimitClassBitMask { get; private set; } = 31;
+
     public void createMyCharacter() => NotBuilt.Yet();
 
     public void createMyCharacterByMyModelData() => NotBuilt.Yet();

@@ -112,7 +112,7 @@ public sealed partial class GameDataSet
     {
         m_vendorWindow.cleanup();
         m_finderWindow.cleanup();
-        m_finderInfoId = -1;
+        m_finderInfo.id = -1;
         m_degreeWindow.cleanup();
         clearTellChatParam();
         clearGuildChatParam();

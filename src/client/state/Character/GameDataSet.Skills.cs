@@ -3,6 +3,12 @@ namespace yxMobile;
 /// <summary>Skills, casting and fighting.</summary>
 public sealed partial class GameDataSet
 {
+    /// <summary>All that the character can use, its own and those of its items, by id.</summary>
+    public readonly Dictionary<int, SkillDataSet> m_skillListAll = [];
+
+    /// <summary>From reinforced items.</summary>
+    public List<SkillDataSet> m_ItemSkillList = [];
+
     /// <summary>The skills in the menu.</summary>
     public SkillDataSet[]? m_skillListView;
     public SkillGroupDataList m_skillGroupDataList = new();
@@ -19,6 +25,10 @@ public sealed partial class GameDataSet
     /// <summary>The bar of the cast shows.</summary>
     public bool m_skillCastFlag;
     public bool m_battleMode;
+    public bool m_dispSkillEffect = true;
+
+    /// <summary>The highest rank of a skill.</summary>
+    public static int SkillRankDefineMax { get; set; } = 30;
 
     // Burst energy; times in milliseconds.
     public int m_elementalCharge, m_elementalChargeDecreaseTimer, m_elementalChargeTimerMax;

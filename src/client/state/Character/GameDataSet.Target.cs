@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Whom the player has chosen.</summary>
 public sealed partial class GameDataSet
 {
+    /// <summary>When another player's menu is asked for and nobody is targeted.</summary>
+    public static string m_stOthrePlayerInfoNoTarget => Util.getGameMessageFromLabel("MES_OTHER_PLAYER_NO_TARGET");
+
     public const int TGTACT_MODE_BATTLE = 2, TGTACT_MODE_TALK_NPC = 4;
 
     public int m_nowTargetGroup, m_nowTargetId;

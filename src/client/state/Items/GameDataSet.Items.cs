@@ -15,6 +15,18 @@ public sealed partial class GameDataSet
     /// <summary>Worn items that are broken, and how many of them the player has been told of.</summary>
     public int m_brokenItemCount, m_brokenItemCountDU, m_alreadyBrokenItemCount, m_alreadyBrokenItemCountDU;
 
+    /// <summary>What the item window shows.</summary>
+    public ItemCategory.eCategoryType ItemFilterType { get; set; } = ItemCategory.eCategoryType.ALL;
+
+    /// <summary>How many effects from items can last at a time.</summary>
+    public int PARAM_ACCOUNT_BUFF_LIMIT_SIZE = 9;
+
+    /// <summary>The pool that the search for ore draws from.</summary>
+    public string m_itemPoolInfoGroupId_KorbOre = "m_korb_ore_var1";
+
+    /// <summary>What each set of clothes puts where.</summary>
+    public List<LinkSetItem> linkSetItemList = [];
+
     public long m_useItemTimer, m_useItemResultRetryTimer;
     public int m_useItemClientTime, m_useItemResultRetryCnt;
     public int hpHealItemSrcId, mpHealItemSrcId;

@@ -28,6 +28,14 @@ public sealed partial class GameDataSet
     public readonly MirelAdsManager m_mirelAdsManager = new();
     public readonly RewardAdDataMap m_rewardAdDataMap = new();
 
+    /// <summary>Of the ad that shows in the world.</summary>
+    public RewardAdType m_onMapAdRewardAdType = RewardAdType.ONMAP;
+
+    public enum RewardAdType
+    {
+        NONE, ONMAP, MKORB, MKX, EAT_BUFF, LOT_ITEM, ONMAP_MIREL
+    }
+
     public void initGachaTutorialStatus() => NotBuilt.Yet();
 
     public void onMapAdProceed() => NotBuilt.Yet();

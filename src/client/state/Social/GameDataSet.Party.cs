@@ -8,10 +8,17 @@ public sealed partial class GameDataSet
     public object[]? m_partyMemberInfo;
     public List<int>? availablePartyMemberIdList;
     public bool m_isPartyOperation;
-    public int m_finderInfoId = -1;
+
+    /// <summary>The challenge that the player looks for a party for; its id is -1 for none.</summary>
+    public readonly FinderInfo m_finderInfo = new();
+
+    /// <summary>What others' effects do, by skill.</summary>
+    public readonly Dictionary<int, PartyCommonBuffInfo> m_partyCommonBuffInfo = [];
 
     // What the player has set at the server.
     public bool m_svoptPartyAutoJoin, m_svoptAlwaysMonsterLockOpen, m_svoptAutoTrackingQuest = true, m_svoptFriendInvitePermission = true;
 
     public void ClearPartyMemberId() => NotBuilt.Yet();
+
+    public sealed record PartyCommonBuffInfo(int skillId, string skillName, string skillExposion);
 }

@@ -30,5 +30,5 @@ public sealed partial class GameDataSet
 
     /// <summary>Opens when the server has answered.</summary>
     /// <param name="isMBox">Only for the notice.</param>
-    public void openFinderWindow(bool isMBox) => m_finderWindow.requestFinder(isMBox ? -2 : m_finderInfoId >= 0 ? 1 : 0);
+    public void openFinderWindow(bool isMBox) => m_finderWindow.requestFinder(isMBox ? -2 : m_finderInfo.id >= 0 ? 1 : 0);
 }

@@ -8,6 +8,7 @@ public sealed partial class GameDataSet
     public readonly RoadMapData m_roadMapData = new();
     public readonly CTreasureInfo m_treasureInfo = new();
     public int m_TreasureBoxSeqNo = 1;
+    public QuestPrizeResult? m_questPrizeResult;
     public TutorialStatusData m_characterTutorialStatusData = new();
     public readonly DisplayedDressupNaviIds m_displayedDressupNaviIds = new();
     public object[]? m_bookList;
@@ -31,6 +32,12 @@ public sealed partial class GameDataSet
     public string m_saleShopURL = "";
 
     public void resetLastTalkNpc() => NotBuilt.Yet();
+
+    /// <summary>What a finished chapter gave: prizes with their number.</summary>
+    public sealed record QuestPrizeResult(int m_result, int m_chapterId, string m_msg)
+    {
+        public readonly Dictionary<string, int> m_prizeList = [];
+    }
 
     private void ForgetTutorial() => m_tutorialAutoRunFlag = m_tutorialSkillFlag = m_tutorialAchievementFlag = false;
 }

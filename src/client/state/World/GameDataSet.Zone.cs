@@ -24,6 +24,9 @@ public sealed partial class GameDataSet
     public static long m_mapLoadTime;
 
     public bool m_onMapRequestSended, m_onMapBlockEnd;
+
+    /// <summary>The next request asks for everybody near again.</summary>
+    public bool m_renewResetFlag = true;
     public bool m_createCharaChangeZone;
     public bool m_tutorialCoreTimeFlag;
     public bool m_challengeMapMode;

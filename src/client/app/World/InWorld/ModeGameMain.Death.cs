@@ -89,6 +89,7 @@ public sealed partial class ModeGameMain
         m_inputController?.clearLastActionParam();
         game.startDeadProc();
         m_playerDeadMessage = game.m_playerDeadMessage ?? m_playerDeadMessage;
+        m_countedFor = default;
         game.m_gameMenu.cleanup();
         ShowMenu(game, false);
         updatePlayerDeadMenuWindowDisp();
@@ -134,6 +135,7 @@ public sealed partial class ModeGameMain
     {
         FadeAway(m_ReviveDlgBack);
         m_ReviveDlgBack = null;
+        CloseExpandedWindow();
     }
 
     private static void FadeAway(ReviveDlg_Base? dialog)

@@ -5,7 +5,7 @@ public sealed partial class ModeGameMain
 {
     public const int HOMEPOINTWARP_GESTURE_GROUP_ID = 0x10010001, HOMEPOINTWARP_GESTURE_ID = 256;
 
-    private const int REVIVE_DIALOG_SELECT_YES = 0, REVIVE_DIALOG_SELECT_POINT = 1;
+    private const int REVIVE_DIALOG_SELECT_YES = 0, REVIVE_DIALOG_SELECT_NO = 1, REVIVE_DIALOG_SELECT_POINT = 1;
 
     /// <summary>The open dialog over the message; one at a time.</summary>
     private ReviveDlg_Base? m_ReviveDlgBase;
@@ -90,12 +90,12 @@ public sealed partial class ModeGameMain
     /// <summary>Keys while the question stands.</summary>
     private void TakeReviveAnswer(GameDataSet game)
     {
-        if (!m_reviveConfirmDlgObj.Live() || m_reviveConfirmDlgWindow is not { m_isOpen: false } answer)
+        if (m_reviveConfirmDlgObj.Live() && m_reviveConfirmDlgWindow?.m_isOpen == true)
         {
             return;
         }
         int next = GameDataSet.CTRLMODE_PLDEAD;
-        if (answer.m_result == ZQDialogResult.RESULT_YES)
+        if (m_reviveConfirmDlgWindow is { m_isOpen: false, m_result: ZQDialogResult.RESULT_YES })
         {
             m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
             next = GameDataSet.CTRLMODE_PL_REVIVE;
@@ -104,6 +104,20 @@ public sealed partial class ModeGameMain
         updatePlayerDeadMenuWindowDisp();
         m_reviveConfirmClosedFrameCount = FrameTime.Count;
         DestroyReviveQuestion();
+    }
+
+    /// <summary>Keys while points are offered. Without a dialog the player is back at the message.</summary>
+    private void TakePointAnswer(GameDataSet game)
+    {
+        int chosen = m_ReviveDlgBase.Live() ? m_ReviveDlgBase.GetSelectIndex() : REVIVE_DIALOG_SELECT_NO;
+        if (chosen is not (REVIVE_DIALOG_SELECT_YES or REVIVE_DIALOG_SELECT_NO))
+        {
+            return;
+        }
+        bool pays = chosen == REVIVE_DIALOG_SELECT_YES && game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW && m_sendMessage?.clientBuyReviveCommandNotify() == true;
+        CloseExpandedWindow();
+        game.changeControlMode(pays ? GameDataSet.CTRLMODE_PL_REVIVE : GameDataSet.CTRLMODE_PLDEAD);
+        updatePlayerDeadMenuWindowDisp();
     }
 
     private void ProceedRevive(GameDataSet game)

@@ -82,9 +82,9 @@ public sealed partial class ModeGameMain : IMainMode
 
     private void FetchReferences()
     {
+        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET); // first: it takes down what goes wrong here
         m_dom = Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
         m_dom?.cleanUp();
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_mm = Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
         m_sendMessage = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_inputController = Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);

@@ -87,7 +87,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
             m_latePreSendOnMapRequest = game.m_opening?.isPlaying() == true;
             game.m_onMapRequestSended = !m_latePreSendOnMapRequest && sendOnMap();
         }
-        game.m_finderInfoId = -1;
+        game.m_finderInfo.id = -1;
         UILowerBlackMask.Instance?.SetVisible(true);
         game.m_ezPerf.diff("cleanup end");
     }

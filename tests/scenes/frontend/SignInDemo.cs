@@ -1,18 +1,30 @@
+using yxMobile;
+
 namespace Scenes.Frontend;
 
-/// <summary>The first screen in each language.</summary>
+/// <summary>The first screen in each language over the living landscape, with keys and with a pad.</summary>
 public sealed class SignInDemo : Demo
 {
     public override void Build()
     {
         foreach (string language in Sample.Languages)
         {
-            Step(language, () => Sample.Show("AccountAuthMirel", language));
+            Step(language, () =>
+            {
+                Sample.Show("AccountAuthMirel", language);
+                ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.Path));
+            });
         }
-        Step("keys", static () =>
+        Step("pad", static () =>
         {
+            InputPoller.RegisterToolkitCameraEvent();
+            RawInput.InjectPad(GamePadKind.Xbox);
+            InputPoller.UpdateEvent();
+            Sample.Show("AccountAuthMirel");
+            ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.Path));
             EventCamera.Scheme = Scheme.Controller;
             EventCamera.Hovered = Scene.Find("Guest");
         });
+        Step("without pad", static () => RawInput.Reset());
     }
 }

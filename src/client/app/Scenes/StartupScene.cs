@@ -21,6 +21,7 @@ internal static class StartupScene
         again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
         failure.Get<Focusing>()!.First = again.Node;
         loading.Active = failure.Active = false;
+        LoadingBackground.LoadAhead();
         boot = root.Add(new StartDownload { m_loadingWindow = loading, m_errorWindow = failure, m_errorMessage = message });
     }
 }

@@ -7,6 +7,8 @@ public sealed class LoadingBackground : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/_Common/Loading/LoadingBackground";
 
+    private const string Landscape = "title";
+
     private readonly List<Camera> _resting = [];
     private Node? _landscape;
 
@@ -17,9 +19,12 @@ public sealed class LoadingBackground : Behaviour
         root.Add<LoadingBackground>();
     });
 
+    /// <summary>Workers read the landscape while the boot waits for the server.</summary>
+    public static void LoadAhead() => BuiltIn.LoadLater<Node>(Landscape);
+
     protected override void TurnedOn()
     {
-        _landscape = BuiltIn.Load<Node>("title")?.Copy();
+        _landscape = BuiltIn.Load<Node>(Landscape)?.Copy();
         foreach (Node? eye in (Node?[])[MainCameraUtil.getNormalCameraObject(), MainCameraUtil.getSkyCameraObject(), MainCameraUtil.getUi3dCameraObject()])
         {
             if (eye?.Get<Camera>() is { Enabled: true } camera)

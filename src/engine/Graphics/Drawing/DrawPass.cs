@@ -11,7 +11,7 @@ internal sealed class DrawPass
     /// <summary>Texels for each instance: three of its place (or the number of its first bone), then a <see cref="SurfaceRecord"/>.</summary>
     private const int RecordSize = 8;
 
-    private const int FirstSeeThroughQueue = 2501, OutlineQueue = 2950;
+    private const int OutlineQueue = 2950;
 
     private static readonly Texture s_spot = MakeSpot();
 
@@ -40,7 +40,7 @@ internal sealed class DrawPass
         ulong queue = item.IsOutline ? OutlineQueue : (ulong)Math.Clamp(item.Surface.Queue, 0, 8191);
         uint near = (uint)Math.Clamp(distance * 16, 0, 0xFFFFFF);
         uint group = (uint)HashCode.Combine(item.Surface.Key, item.Mesh?.Id ?? 0, item.Part, item.Shadowed) & 0x7FFFFFF;
-        _keys[_count] = queue < FirstSeeThroughQueue ? queue << 51 | (ulong)group << 24 | near : queue << 51 | (ulong)(0xFFFFFF - near) << 27 | group;
+        _keys[_count] = queue < Surface.FirstSeeThroughQueue ? queue << 51 | (ulong)group << 24 | near : queue << 51 | (ulong)(0xFFFFFF - near) << 27 | group;
         _items[_count++] = item;
     }
 
@@ -122,12 +122,12 @@ internal sealed class DrawPass
                 Array.Resize(ref _batchKeys, _batchCount * 2);
             }
             ulong queue = _keys[i] >> 51;
-            _batchKeys[_batchCount] = queue << 32 | (queue < FirstSeeThroughQueue ? _keys[i] & 0xFFFFFF : (uint)i);
+            _batchKeys[_batchCount] = queue << 32 | (queue < Surface.FirstSeeThroughQueue ? _keys[i] & 0xFFFFFF : (uint)i);
             _batches[_batchCount++] = new() { First = i, Count = 1 };
         }
         Array.Sort(_batchKeys, _batches, 0, _batchCount);
         _firstSeeThrough = 0;
-        while (_firstSeeThrough < _batchCount && _batchKeys[_firstSeeThrough] >> 32 < FirstSeeThroughQueue)
+        while (_firstSeeThrough < _batchCount && _batchKeys[_firstSeeThrough] >> 32 < Surface.FirstSeeThroughQueue)
         {
             _firstSeeThrough++;
         }
@@ -148,7 +148,7 @@ internal sealed class DrawPass
     }
 
     private static BatchEnd WhyEnded(in DrawItem last, in DrawItem next) =>
-        last.Surface.Queue >= FirstSeeThroughQueue ? BatchEnd.Order
+        last.Surface.IsSeeThrough ? BatchEnd.Order
         : last.Surface.Look != next.Surface.Look || last.Shadowed != next.Shadowed ? BatchEnd.Shader
         : !last.Surface.Fits(next.Surface) ? BatchEnd.Material : BatchEnd.Mesh;
 

@@ -9,6 +9,14 @@ internal sealed class Surface
         s_clipRange = "_ClipRange0", s_clipArgs = "_ClipArgs0", s_glowColour = "_GlowColor", s_glowOpacity = "_GlowOpacity", s_outline = "_Outline",
         s_modelScale = "_ModelScale", s_scaleTrick = "_ScaleTrick";
 
+    /// <summary>From here on things are drawn far to near and hide nothing.</summary>
+    public const int FirstSeeThroughQueue = 2501;
+
+    /// <summary>After everything solid, before what is always see-through.</summary>
+    private const int FadingQueue = 2900;
+
+    private static Surface? s_closedCaster, s_openCaster;
+
     private int _materialVersion = -1, _overridesVersion = -1;
     private Material? _material;
     private Overrides? _overrides;
@@ -30,8 +38,13 @@ internal sealed class Surface
 
     public bool IsHidden => Record.Colour.W <= 0 && (Look & (Look.SeeThrough | Look.Fades | Look.NearFade)) != 0 || (Look & Look.NameOnly) != 0;
 
+    public bool IsSeeThrough => Queue >= FirstSeeThroughQueue;
+
     /// <summary>What is half gone does not glow.</summary>
     public bool HasOutline => (Look & (Look.Outline | Look.Fading)) == Look.Outline && Values.Outline.W > 0 && Values.OutlineScale != default;
+
+    /// <summary>Stands for this one in shadow maps, where most surfaces are alike and then go in one call.</summary>
+    public Surface Caster => (Look & (Look.Cutout | Look.Wind)) != 0 ? this : Culling == 0 ? s_openCaster ??= Plain(0) : s_closedCaster ??= Plain(2);
 
     public void Refresh(Material material, Overrides? overrides)
     {
@@ -107,8 +120,15 @@ internal sealed class Surface
         static Vector3 Or1(Vector4 c) => c == default ? Vector3.One : new(c.X, c.Y, c.Z);
     }
 
-    /// <summary>After everything solid, before what is always see-through.</summary>
-    private const int FadingQueue = 2900;
+    private static Surface Plain(int culling)
+    {
+        var material = new Material(Shader.Find("BackGround")!, "caster");
+        material.Set(s_culling, culling);
+        var surface = new Surface();
+        surface.Refresh(material, null);
+        return surface;
+    }
+
 
     public bool Fits(Surface other) =>
         this == other || Key == other.Key && Look == other.Look && Main == other.Main && Tone == other.Tone && Metal == other.Metal && Values == other.Values;

@@ -113,13 +113,14 @@ public abstract class Renderer : Component
     private protected void GatherParts(in GatherContext context, GpuMesh mesh, int bones, in Matrix4x4 place)
     {
         Bounds bounds = Bounds;
+        bool casting = context.Stream is null;
         for (int part = 0; part < mesh.Data.Parts.Length; part++)
         {
-            if (mesh.Data.Parts[part].Count > 0 && SurfaceOf(part) is { } surface)
+            if (mesh.Data.Parts[part].Count > 0 && SurfaceOf(part) is { } surface && !(casting && surface.IsSeeThrough))
             {
                 var item = new DrawItem
                 {
-                    Surface = surface,
+                    Surface = casting ? surface.Caster : surface,
                     Renderer = this,
                     Mesh = mesh,
                     Part = part,
@@ -129,7 +130,7 @@ public abstract class Renderer : Component
                 };
                 float distance = context.DistanceTo(bounds.Centre);
                 context.Pass.Add(item, distance);
-                if (surface.HasOutline && context.Stream is not null)
+                if (surface.HasOutline && !casting)
                 {
                     item.IsOutline = true;
                     context.Pass.Add(item, distance);

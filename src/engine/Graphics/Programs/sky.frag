@@ -12,8 +12,9 @@ void main() {
     c = mix(c, uHigh, smoothstep(0.05, 0.19, way.y));
     c = mix(c, uTop, smoothstep(0.15, 0.31, way.y));
     float sun = max(dot(way, uSunWay), 0.0);
-    c = mix(c, uLow, 0.7 * pow(sun, 12.0)); // through the colour between them: straight to the horizon's would turn grey
-    c = mix(c, uHorizon, 0.85 * pow(sun, 50.0));
-    c = mix(c, uSunColour, 0.55 * pow(sun, 160.0) + 0.45 * smoothstep(0.9984, 0.9989, sun));
+    float sun4 = sun * sun * sun * sun, sun16 = sun4 * sun4 * sun4 * sun4, sun48 = sun16 * sun16 * sun16;
+    c = mix(c, uLow, 0.7 * sun4 * sun4 * sun4); // through the colour between them: straight to the horizon's would turn grey
+    c = mix(c, uHorizon, 0.85 * sun48);
+    c = mix(c, uSunColour, 0.55 * sun48 * sun48 * sun48 + 0.45 * smoothstep(0.9984, 0.9989, sun));
     colour = vec4(c, 1);
 }

@@ -1,0 +1,61 @@
+namespace yxMobile;
+
+/// <summary>How much arrives, and what takes how long.</summary>
+public sealed partial class RecvMessage
+{
+    private readonly Dictionary<int, ProtocolCheck> m_protocolCheckMap = [];
+
+    // Bytes of bodies
+    private int m_totalRecvSize;
+    private int m_lastSecRecvSize;
+    private int m_countUpRecvSize;
+
+    /// <summary>When the current second began.</summary>
+    private long m_lastDate;
+
+    /// <returns>Bytes of the last whole second.</returns>
+    public int getLastGetDataSize() => m_lastSecRecvSize;
+
+    public int getTotalGetDataSize() => m_totalRecvSize;
+
+    /// <returns>Null when none of this kind came.</returns>
+    public ProtocolCheck? getProtocolCheck(int commType) => m_protocolCheckMap.GetValueOrDefault(commType);
+
+    public void protocolCountReset() => m_protocolCheckMap.Clear();
+
+    private void CountSecond(long now)
+    {
+        if (now >= m_lastDate + 1000)
+        {
+            (m_lastSecRecvSize, m_countUpRecvSize, m_lastDate) = (m_countUpRecvSize, 0, now);
+        }
+    }
+
+    private ProtocolCheck CountBytes(int id, int size)
+    {
+        m_totalRecvSize += size;
+        m_countUpRecvSize += size;
+        if (!m_protocolCheckMap.TryGetValue(id, out ProtocolCheck? check))
+        {
+            m_protocolCheckMap[id] = check = new();
+        }
+        check.recivedByte += size;
+        return check;
+    }
+
+    /// <summary>Of one kind of message. Times in milliseconds.</summary>
+    public sealed class ProtocolCheck
+    {
+        public int recivedByte;
+        public int lastKeepTime;
+        public int totalKeepTime;
+        public int recvCount;
+
+        internal void Count(int time)
+        {
+            lastKeepTime = time;
+            totalKeepTime += time;
+            recvCount++;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace yxMobile;
+
+/// <summary>Takes received messages and hands each to those who asked for its kind, while the game is in the mode that they want it in. Main thread.</summary>
+public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
+{
+    private readonly RecvMessageAll m_recvMessageAll = new();
+    private readonly RecvMessageMainGame m_recvMessageMainGame = new();
+
+    /// <summary>Hear of requests without an answer.</summary>
+    private readonly List<IRecvMessageObserver> m_recvMessageObserver = [];
+
+    private IRMQ? IRmq;
+    private GameDataSet? m_iGDS;
+
+    private GameDataSet.GAMEMODE Mode => m_iGDS?.m_nowGameMode ?? GameDataSet.GAMEMODE.NONE;
+
+    public bool initialize(IRMQ rmq)
+    {
+        IRmq = rmq;
+        m_recvMessageAll.initialize(rmq);
+        m_recvMessageMainGame.initialize(rmq);
+        m_totalRecvSize = m_lastSecRecvSize = 0;
+        protocolCountReset();
+        return true;
+    }
+
+    /// <summary>Takes the shared objects anew. Who listens and what waits stay.</summary>
+    public bool cleanup()
+    {
+        m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_recvMessageObserver.Clear();
+        m_waitCount = 0;
+        m_recvMessageAll.cleanup();
+        m_recvMessageMainGame.cleanup();
+        return true;
+    }
+
+    /// <summary>Its own receivers; others follow.</summary>
+    public void registerRecvMessage()
+    {
+        m_recvMessageAll.registerRecvMessage(this);
+        m_recvMessageMainGame.registerRecvMessage(this);
+    }
+
+    /// <summary>After all others have registered theirs.</summary>
+    public bool cleanup_RegisterAfterObserver()
+    {
+        m_recvMessageMainGame.cleanup_RegisterAfterObserver();
+        return true;
+    }
+
+    public void addObserver2(IRecvMessageObserver? obs)
+    {
+        if (obs is not null && !m_recvMessageObserver.Contains(obs))
+        {
+            m_recvMessageObserver.Add(obs);
+        }
+    }
+
+    public void onError(int packetId, long requestId)
+    {
+        foreach (IRecvMessageObserver observer in m_recvMessageObserver)
+        {
+            observer.recvError(packetId, requestId);
+        }
+    }
+}

@@ -41,7 +41,14 @@ public sealed class ConnectionBytesTests
     public void The_checksum_is_the_known_one()
     {
         Assert.Equal(0x2189, Crc16.Of("123456789"u8));
-        Assert.Equal(0x2189, Crc16.Of("89"u8, Crc16.Of("1234567"u8)));
+        byte[] data = new byte[1000];
+        new Random(6).NextBytes(data);
+        ushort byBytes = 7;
+        for (int length = 0; length < data.Length; length++)
+        {
+            Assert.Equal(byBytes, Crc16.Of(data.AsSpan(0, length), 7));
+            byBytes = Crc16.Of(data.AsSpan(length, 1), byBytes);
+        }
     }
 
     [Fact]

@@ -3,10 +3,10 @@ using Xunit;
 
 namespace WireTests;
 
-/// <summary>Random and damaged bytes at every layer. The seeds are fixed: what fails, fails again.</summary>
+/// <summary>Random and damaged bytes at every layer. The seeds are fixed: what fails, fails again. DAMAGE=100 makes it a hundred times as long.</summary>
 public sealed class DamageTests
 {
-    private const int Rounds = 20000;
+    private static readonly int s_rounds = 20000 * int.Parse(Environment.GetEnvironmentVariable("DAMAGE") ?? "1");
 
     /// <summary>A reader may copy a text or a few fields, never more than a small multiple of the bytes it got.</summary>
     private const int MostPerByte = 64;
@@ -25,7 +25,7 @@ public sealed class DamageTests
     public void No_bytes_break_a_reader()
     {
         var random = new Random(3);
-        for (int round = 0; round < Rounds; round++)
+        for (int round = 0; round < s_rounds; round++)
         {
             byte[] bytes = Damaged(random, s_samples[round % s_samples.Length]);
             long before = GC.GetAllocatedBytesForCurrentThread();
@@ -38,7 +38,7 @@ public sealed class DamageTests
     public void A_damaged_message_is_never_opened()
     {
         var random = new Random(4);
-        for (int round = 0; round < Rounds; round++)
+        for (int round = 0; round < s_rounds; round++)
         {
             byte[] message = [.. Worked.CreateMessage];
             int at = random.Next(5, message.Length);
@@ -57,7 +57,7 @@ public sealed class DamageTests
         byte[] frame = new byte[2000];
         _codec.Seal(frame, message);
         Assert.Equal(OpenResult.Opened, _codec.Open(message.Written, 1 << 30, out _));
-        for (int round = 0; round < Rounds / 10; round++)
+        for (int round = 0; round < s_rounds / 10; round++)
         {
             byte[] content = new byte[random.Next(0, 400)];
             random.NextBytes(content);

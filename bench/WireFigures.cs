@@ -1,0 +1,152 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using RMQ;
+using Wire;
+
+namespace Bench;
+
+/// <summary>What the way of game data through all layers costs, beside the bare ciphers and deflate on the same bytes.</summary>
+internal sealed class WireFigures : Measurement
+{
+    private readonly MessageKeys _keys = MessageKeys.From(new byte[MessageKeys.SeedSize], KeyTexts.Development);
+    private readonly ByteWriter _frame = new();
+    private readonly ByteWriter _message = new();
+    private readonly byte[] _inflated = new byte[1 << 20];
+    private readonly byte[] _mac = new byte[32];
+    private byte[] _bare = [];
+
+    public override void Run()
+    {
+        foreach ((string what, byte[] frames) in new[] { ("a short message", Frames(60, 1)), ("a world image", Frames(3000, 3)), ("a block of a file", Frames(245760, 1)) })
+        {
+            Compare(what, frames);
+        }
+        Checksums();
+    }
+
+    private static byte[] Frames(int size, int pieces)
+    {
+        var random = new Random(1);
+        var to = new ByteWriter();
+        for (int i = 0; i < pieces; i++)
+        {
+            int opened = GameFrame.Open(to, 1);
+            foreach (ref byte b in to.Add(size))
+            {
+                b = (byte)(random.Next(3) == 0 ? random.Next(64) : 0); // about as even as the game's data
+            }
+            to.Close(opened);
+        }
+        return to.Written.ToArray();
+    }
+
+    private void Compare(string what, byte[] frames)
+    {
+        using var codec = new MessageCodec(_keys);
+        void Encode()
+        {
+            ServerReply.GameData(_frame.Clear(), frames);
+            codec.Seal(_frame.Written, _message.Clear());
+        }
+        Encode();
+        byte[] message = _message.Written.ToArray();
+        var reader = new ServerData(codec);
+        Tell($"{what} of {frames.Length} bytes: encode", Rate(frames, Encode), "MB/s");
+        Tell("  bare deflate, AES-CBC and HMAC", Rate(frames, () => Seal(_frame.Written)), "MB/s");
+        Tell("  decode", Rate(frames, () => reader.Read(message)), "MB/s");
+        Tell("  bare HMAC, AES-CBC and inflate", Rate(frames, () => Open(message)), "MB/s");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++)
+        {
+            reader.Read(message);
+        }
+        Tell("  memory for each received message", (GC.GetAllocatedBytesForCurrentThread() - before) / 1000.0, "bytes", "aim: 0");
+    }
+
+    private static double Rate(byte[] data, Action work)
+    {
+        int times = Math.Max(1, 1000000 / data.Length);
+        return data.Length * times / 1000.0 / Time(() =>
+        {
+            for (int i = 0; i < times; i++)
+            {
+                work();
+            }
+        });
+    }
+
+    private void Checksums()
+    {
+        byte[] image = new byte[417876];
+        Tell("checksum of a whole world image", Time(() => Crc16.Of(image)), "ms");
+    }
+
+    private void Seal(ReadOnlySpan<byte> frame)
+    {
+        _bare = _bare.Length < 2 * frame.Length + 100 ? new byte[2 * frame.Length + 100] : _bare;
+        int size = frame.Length;
+        if (size >= MessageCodec.DeflateFrom)
+        {
+            using var into = new MemoryStream(_bare);
+            using (var zlib = new ZLibStream(into, CompressionLevel.Optimal, true))
+            {
+                zlib.Write(frame);
+            }
+            size = (int)into.Position;
+        }
+        else
+        {
+            frame.CopyTo(_bare);
+        }
+        using var aes = Aes.Create();
+        aes.Key = _keys.Key;
+        int count = aes.EncryptCbc(_bare.AsSpan(0, size), _keys.Iv, _bare);
+        HMACSHA256.HashData(_keys.Mac, _bare.AsSpan(0, count), _mac);
+    }
+
+    private void Open(ReadOnlySpan<byte> message)
+    {
+        HMACSHA256.HashData(_keys.Mac, message[5..^32], _mac);
+        using var aes = Aes.Create();
+        aes.Key = _keys.Key;
+        _bare = _bare.Length < message.Length ? new byte[message.Length] : _bare;
+        int count = aes.DecryptCbc(message[5..^32], _keys.Iv, _bare);
+        if (message[0] == MessageCodec.Deflated)
+        {
+            using var zlib = new ZLibStream(new MemoryStream(_bare, 4, count - 4), CompressionMode.Decompress);
+            while (zlib.Read(_inflated) > 0)
+            {
+            }
+        }
+    }
+
+    /// <summary>The way of a message to the game's receive loop.</summary>
+    private sealed class ServerData(MessageCodec codec)
+    {
+        private readonly RingBuff _received = Ring();
+        private readonly RingBuff _frames = Ring();
+        private readonly byte[] _reply = new byte[1 << 20];
+
+        public void Read(ReadOnlySpan<byte> message)
+        {
+            codec.Open(message, 1 << 20, out ReadOnlySpan<byte> frame);
+            _received.write(frame);
+            ServerFrame.TryReadHead(frame, out ServerFrameHead head);
+            int size = _received.read(_reply.AsSpan(0, (int)head.WholeSize));
+            Crc16.Of(_reply.AsSpan(0, size - 2));
+            ReadOnlySpan<byte> reply = _reply.AsSpan(head.Size, (int)head.ReplySize);
+            ServerFrame.TryNextBlock(ref reply, out ReadOnlySpan<byte> results);
+            ReadOnlySpan<byte> records = results[6..];
+            ServerFrame.TryNextRecord(ref records, out _, out ByteReader fields);
+            _frames.write(fields.Bytes(fields.I32()));
+            _frames.Skip(_frames.stackSize());
+        }
+
+        private static RingBuff Ring()
+        {
+            var ring = new RingBuff();
+            ring.init(1 << 20);
+            return ring;
+        }
+    }
+}

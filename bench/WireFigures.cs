@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using RMQ;
 using Wire;
+using zq3d;
 
 namespace Bench;
 
@@ -21,7 +22,7 @@ internal sealed class WireFigures : Measurement
         {
             Compare(what, frames);
         }
-        Checksums();
+        WorldImage();
     }
 
     private static byte[] Frames(int size, int pieces)
@@ -75,10 +76,32 @@ internal sealed class WireFigures : Measurement
         });
     }
 
-    private void Checksums()
+    /// <summary>A hundred characters, each with about a hundred bytes that are not 0; then they all walk.</summary>
+    private void WorldImage()
     {
-        byte[] image = new byte[417876];
-        Tell("checksum of a whole world image", Time(() => Crc16.Of(image)), "ms");
+        var random = new Random(2);
+        byte[] before = new byte[417876];
+        for (int k = 0; k < 100; k++)
+        {
+            random.NextBytes(before.AsSpan(2292 + 3848 * k + 200, 100));
+        }
+        byte[] after = [.. before];
+        for (int k = 0; k < 100; k++)
+        {
+            random.NextBytes(after.AsSpan(2292 + 3848 * k + 251, 12));
+        }
+        CodedImage.Write(_frame.Clear(), before, 1, wide: true, frame: 1);
+        byte[] whole = _frame.Written.ToArray();
+        CodedImage.WriteChanges(_frame.Clear(), before, after, 1, wide: true, frame: 2);
+        byte[] changes = _frame.Written.ToArray();
+        var image = new TbxTransBuf();
+        double wholeTime = Time(() => image.recv_init24(whole, 0, whole.Length));
+        Tell($"world image of 100 characters, {whole.Length} bytes", wholeTime, "ms", "well under 1");
+        Tell($"  its changes, {changes.Length} bytes", Time(() =>
+        {
+            image.recv_init24(whole, 0, whole.Length);
+            image.recv_modify24(changes, 0, changes.Length);
+        }) - wholeTime, "ms");
     }
 
     private void Seal(ReadOnlySpan<byte> frame)

@@ -1,4 +1,5 @@
 using System.Net.WebSockets;
+using Engine;
 using RMQ;
 using Wire;
 using Xunit;
@@ -149,6 +150,7 @@ public sealed class ConnectionFailureTests : ConnectionBench
         Until(IRMQ_STATE_CONNECTFAIL);
         Assert.Equal(ERROR_REASON.CONNECT_REQ, Client.getErrorReason());
         Client.cleanup();
+        FrameTime.TargetRate = 60;
         Frame();
         Connect("no address");
         Frame();

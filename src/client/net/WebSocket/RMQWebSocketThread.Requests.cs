@@ -41,6 +41,10 @@ public sealed partial class RMQWebSocketThread
             LogWarn("WebScoketスレッド側がREADYでない限りは、接続試行できません");
             return false;
         }
+        if (m_threadControl == THREADCTRL_CLEANUPREQ)
+        {
+            CleanUp(); // it was asked for in this very frame
+        }
         m_logStack.Clear();
         (m_url, m_qlmrAuthSid, m_gameUid, m_siteUid, m_baseUid) = (url, qlmrAuthSid, gameUid, siteUid, baseUid);
         (m_platformType, m_platformString, m_platformUid, m_userAgent, m_tty) = (platformType, platformString, platformUid, userAgent, tty);

@@ -75,11 +75,14 @@ public sealed partial class RMQWebSocketThread
         if (FrameTime.TargetRate is > SlowRate or < 0)
         {
             m_runTime += FrameTime.RealDelta;
-            if (m_runTime < StepTime)
+            if (m_runTime >= StepTime)
+            {
+                m_runTime -= StepTime;
+            }
+            else if (m_threadControl == THREADCTRL_READY) // who has asked for something may build on it in the next frame
             {
                 return;
             }
-            m_runTime -= StepTime;
         }
         if (m_suspend)
         {

@@ -17,6 +17,8 @@ public static unsafe partial class Host
         }
     }
 
+    internal static void AllowOrientations(string names) => SDL_SetHint(SDL_HINT_ORIENTATIONS, names);
+
     internal static void SetFullScreen(bool on)
     {
         if (HasWindow)

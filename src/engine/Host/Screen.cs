@@ -20,6 +20,9 @@ public static partial class Screen
 
     public static ScreenOrientation Orientation => Width >= Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 
+    /// <summary>Which ways a phone may turn the picture. A desktop's window has the shape that the player gives it.</summary>
+    public static void AllowOrientations(params ReadOnlySpan<ScreenOrientation> allowed) => Host.AllowOrientations(string.Join(' ', allowed.ToArray()));
+
     /// <summary>False: all colours are mixed as they are stored.</summary>
     public static bool LinearColour => false;
 

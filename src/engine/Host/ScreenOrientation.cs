@@ -2,5 +2,8 @@ namespace Engine;
 
 public enum ScreenOrientation
 {
-    Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight
+    Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight,
+
+    /// <summary>Only as a wish: whichever of the allowed ones the device is held in.</summary>
+    AutoRotation
 }

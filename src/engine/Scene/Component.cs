@@ -32,6 +32,10 @@ public abstract class Component : EngineObject
     /// <summary>It has an operation that <see cref="Node.Tell"/> would call.</summary>
     public bool Knows(string operation) => Operations.Has(this, operation);
 
+    /// <summary>Calls its operation of that name, private ones too. <see cref="Node.Tell"/> calls those of all components of a node.</summary>
+    /// <returns>False when it has none.</returns>
+    public bool Tell(string operation, object? argument = null) => Operations.Call(this, operation, argument);
+
     /// <summary>Once, when the node first becomes active in the scene. All components of a copy exist by then.</summary>
     protected virtual void Created()
     {

@@ -38,13 +38,17 @@ public sealed class ScreenLayoutTests : IDisposable
     [Fact]
     public void A_window_that_is_pulled_or_turned_is_laid_out_anew_once()
     {
+        ZQResolutionSettings.m_checkRotateFreeze = null;
         Screen.SetSize(1280, 720);
+        FrameLoop.Run(0.02);
         ResolutionSetting.RotateScreenCheck();
         Assert.False(ResolutionSetting.RotateScreenCheck());
         Screen.SetSize(1600, 720);
+        FrameLoop.Run(0.02);
         Assert.True(ResolutionSetting.RotateScreenCheck());
         Assert.Equal((1600, 800), (LayoutObject.ScreenWidth, LayoutObject.VirtualScrWidth));
         Screen.SetSize(720, 1280);
+        FrameLoop.Run(0.02);
         Assert.True(ResolutionSetting.RotateScreenCheck());
         Assert.Equal((720, 480), (LayoutObject.ScreenWidth, LayoutObject.VirtualScrWidth));
         Assert.False(ResolutionSetting.RotateScreenCheck());

@@ -10,6 +10,7 @@ internal static class GameScene
     {
         SceneLook.Reset();
         UiRoot ui = UiRoot.Open();
+        ui.Node.Add<ZQUIRootScaleExpand>();
         ui.Node.Add("NpcScreenFade");
         ui.Node.Add("ZozavurScreenMask");
         var interfaceInWorld = new Node("UI Root 3D") { Layer = InterfaceInWorld };
@@ -36,7 +37,7 @@ internal static class GameScene
         Eye("LUMO3D Camera", rig, true);
         rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });
         Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
-        Eye("Display Camera", null, false);
+        Eye("Display Camera", null, false).Add<GuiManager>();
     }
 
     private static Node Eye(string name, Node? parent, bool on)

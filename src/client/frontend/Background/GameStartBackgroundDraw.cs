@@ -45,7 +45,7 @@ public sealed class GameStartBackgroundDraw
         else if (!before && LoadDialogWaitWindow())
         {
             m_dialogWaitWindow!.messageOverflowMethod = Overflow.FreeSize;
-            m_dialogWaitWindow.open(FormatTextCodeToLUMOCode.ConvertToLUMOCode(Util.getGameMessage(Connecting) + ms_loadingAddTbl[^1]));
+            m_dialogWaitWindow.open(FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(Connecting) + ms_loadingAddTbl[^1]));
             m_dialogWaitWindow.messageOverflowMethod = Overflow.FreeHeight; // the dots must not move the text
         }
     }

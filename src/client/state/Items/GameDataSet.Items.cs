@@ -3,6 +3,10 @@ namespace yxMobile;
 /// <summary>What the player owns. Times are milliseconds of the client's clock.</summary>
 public sealed partial class GameDataSet
 {
+    /// <returns>0 potions, 1 other things, 2 dress-up, 3 useful things, 4 equipment; -1 without an item.</returns>
+    /// <param name="isCallShortcut">The automatic entries of a shortcut are 5 to 7.</param>
+    public int getItemCategory(ItemDataSet? item, bool isCallShortcut = false) => NotBuilt.Yet<int>();
+
     public readonly SyncItemManager m_syncItemManager = new();
     public ItemDataSet[]? m_itemList;
 

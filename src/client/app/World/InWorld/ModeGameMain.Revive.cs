@@ -95,7 +95,7 @@ public sealed partial class ModeGameMain
             return;
         }
         int next = GameDataSet.CTRLMODE_PLDEAD;
-        if (m_reviveConfirmDlgWindow is { m_isOpen: false, m_result: ZQDialogResult.RESULT_YES })
+        if (m_reviveConfirmDlgWindow is { m_isOpen: false, m_result: ZQDialogResult.ResultCode.Yes })
         {
             m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
             next = GameDataSet.CTRLMODE_PL_REVIVE;

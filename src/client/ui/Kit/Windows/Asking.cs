@@ -14,6 +14,11 @@ public static class Asking
     {
         root.GetOrAdd<Panel>();
         root.Dimmer();
+        return root.Sheet(sign, kind, width, height);
+    }
+
+    private static Node Sheet(this Node root, string sign, ButtonKind kind, int width, int height)
+    {
         Node window = root.Add("Window");
         window.PaperPanel(width, height);
         Node mark = window.Add("Sign", 0, height / 2 - SignSink);
@@ -29,7 +34,16 @@ public static class Asking
     /// <param name="answers">The way on first; it stands at the right. They are hidden until they get their texts.</param>
     public static DialogFrame Question(this Node root, string sign, ButtonKind kind, params ReadOnlySpan<ButtonKind> answers)
     {
-        Node window = root.Dialog(sign, kind, 376, 200);
+        root.GetOrAdd<Panel>();
+        root.Dimmer();
+        return root.LooseQuestion(sign, kind, answers);
+    }
+
+    /// <summary>The same without a shade behind it.</summary>
+    public static DialogFrame LooseQuestion(this Node root, string sign, ButtonKind kind, params ReadOnlySpan<ButtonKind> answers)
+    {
+        root.GetOrAdd<Panel>();
+        Node window = root.Sheet(sign, kind, 376, 200);
         List<Button> buttons = [];
         foreach (ButtonKind answer in answers)
         {

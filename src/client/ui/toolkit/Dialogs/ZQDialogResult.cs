@@ -1,47 +1,75 @@
-using System.Runtime.CompilerServices;
-
 namespace yxMobile;
 
-/// <summary>What the player answered to a dialog.</summary>
+/// <summary>What the player answered to a dialog, and who waits for it.</summary>
 public sealed partial class ZQDialogResult : Behaviour
 {
-    public const int RESULT_YES = 1;
-    public const string Path = "Dialog/DialogResult";
+    /// <summary>The caller's; the dialog never looks at it.</summary>
+    public object? m_userData;
 
-    public required Label m_messageLabel;
-    public required Button[] m_buttons;
+    /// <summary>The dialog goes when it closes. False for one that its owner shows again.</summary>
+    public bool m_isClosedToDestroy = true;
 
     public bool m_isOpen = true;
-    public int m_result;
+    public ResultCode m_result;
 
-    /// <summary>After an answer.</summary>
-    public Action? onFinishedCallback;
+    /// <summary>After <see cref="onFinished"/>.</summary>
+    public FinshedCallback? onFinishedCallback;
 
-    public void SetMessage(string text) => m_messageLabel.Text = text;
+    public delegate void FinshedCallback(ResultCode result);
 
-    public void SetButtonLabel(int index, string text, bool defaultSelect)
+    /// <summary>Run when the dialog closes, each time.</summary>
+    public Callbacks onFinished { get; } = new();
+
+    public object? UserData => m_userData;
+
+    public bool IsClosedToDestroy
     {
-        m_buttons[index].Node.GetBelow<Label>(true)!.Text = text;
-        if (defaultSelect)
+        get => m_isClosedToDestroy;
+        set => m_isClosedToDestroy = value;
+    }
+
+    public bool IsOpen => m_isOpen;
+
+    public ResultCode Result
+    {
+        get => m_result;
+        set => m_result = value;
+    }
+
+    public void SetUserData(object? userData) => m_userData = userData;
+
+    /// <param name="tmp">The button that was pressed.</param>
+    public void OnClickYes(Node? tmp) => Answer(ResultCode.Yes, tmp);
+
+    public void OnClickNo(Node? tmp) => Answer(ResultCode.No, tmp);
+
+    public void OnClickOk(Node? tmp) => Answer(ResultCode.Ok, tmp);
+
+    public void OnClickCancel(Node? tmp = null) => Finish(ResultCode.Cancel);
+
+    public void OnClickClose(Node? tmp = null) => Finish(ResultCode.Cancel);
+
+    public void CloseDialog() => OnClickClose();
+
+    private void Answer(ResultCode result, Node? button)
+    {
+        m_selectedIndex = FindButtonIndex(button);
+        Finish(result);
+    }
+
+    private void Finish(ResultCode result)
+    {
+        (m_isOpen, m_result) = (false, result);
+        onFinished.Run();
+        onFinishedCallback?.Invoke(m_result);
+        if (m_isClosedToDestroy)
         {
-            EventCamera.NavTarget = m_buttons[index].Node;
+            Scene.Destroy(Node);
         }
     }
 
-    public void CloseDialog()
+    public enum ResultCode
     {
-        m_isOpen = false;
-        onFinishedCallback?.Invoke();
-        Scene.Destroy(Node);
+        Cancel, Yes, No, Ok
     }
-
-    [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root =>
-    {
-        Node window = root.Dialog("glyph_information", ButtonKind.Plain, 520, 290);
-        ZQDialogResult? view = null;
-        Label message = window.Paragraph("Message", "", TextStyle.Button, Tones.OnPaper.Main, 0, 96, 460);
-        Button close = window.Answer("Btn0", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Yes, 0, 1, () => view!.CloseDialog());
-        view = root.Add(new ZQDialogResult { m_messageLabel = message, m_buttons = [close] });
-    });
 }

@@ -46,7 +46,7 @@ public static partial class ZQUITools
 
     public static void SetSpriteEnableColor(Sprite? sprite, bool enabled, Colour normalColor, Colour disableColor) => SetSpriteColor(sprite, enabled ? normalColor : disableColor);
 
-    public static void SetSpriteColor(Sprite? sprite, Colour colour) => SetColour(sprite, colour);
+    public static void SetSpriteColor(Widget? sprite, Colour colour) => SetColour(sprite, colour);
 
     public static void SetSpriteAlpha(Sprite? sprite, float alpha)
     {

@@ -1,0 +1,14 @@
+namespace yxMobile;
+
+/// <summary>Closes a window as if its "CloseButton" had been pressed.</summary>
+public sealed class ZQToggleClose : Behaviour
+{
+    public void OnCloseButton()
+    {
+        if (ZQUITools.FindChild(Node, "CloseButton") is { } close)
+        {
+            close.Get<Button>()?.OnClick.Run();
+            close.Get<TweenStarter>()?.Play(true);
+        }
+    }
+}

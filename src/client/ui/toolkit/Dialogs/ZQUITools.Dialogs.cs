@@ -1,0 +1,50 @@
+namespace yxMobile;
+
+/// <summary>
+/// Dialogs that carry their answer. Open one, fill it through its <see cref="ZQDialogResult"/>, then call <see cref="SetDimmerColor(Node?)"/>
+/// and <see cref="AddOpenDialogScaleTween"/> if wanted.
+/// </summary>
+public static partial class ZQUITools
+{
+    public static Node? OpenDialog(Node? parent, Template? template, int addDepth, Component? script, string methodName) =>
+        OpenDialog(parent, template, true, addDepth, script, methodName);
+
+    /// <param name="once">One that is open already gets one callback more.</param>
+    /// <param name="methodName">An operation of the script that takes the dialog; it is called with each answer.</param>
+    public static Node? OpenDialog(Node? parent, Template? template, bool once, int addDepth, Component? script, string methodName)
+    {
+        Node? dialog = OpenPrefab(parent, template, once, true, addDepth);
+        if (script.Live() && methodName.Length > 0)
+        {
+            dialog?.Get<ZQDialogResult>()?.onFinished.Add(script, () => script.Tell(methodName, dialog));
+        }
+        return dialog;
+    }
+
+    /// <summary>It fades in, and out again by itself.</summary>
+    /// <param name="delay">Seconds before it appears.</param>
+    /// <param name="showTime">Seconds until it is gone.</param>
+    public static void AddOpenDialogFadeInOutAlphaTween(Node? obj, float delay, float showTime)
+    {
+        AddOpenDialogAlphaTween(obj, delay);
+        if (obj.Live())
+        {
+            obj.Add(new ZQUITweenFadeInOutAlpha { showTime = showTime });
+        }
+    }
+
+    /// <summary>These three count until the dialog's first frame.</summary>
+    public static void SetDimmerColor(Node? obj) => DimmerOf(obj)?.UseDimmerColor();
+
+    public static void SetDimmerColor(Node? obj, Colour color) => DimmerOf(obj)?.UseDimmerColor(color);
+
+    public static void SetDimmerTouchToDlgClose(Node? obj, bool touchToDlgClose)
+    {
+        if (DimmerOf(obj) is { } dimmer)
+        {
+            dimmer.m_touchToDlgClose = touchToDlgClose;
+        }
+    }
+
+    private static ZQAddDimmer? DimmerOf(Node? dialog) => dialog.Live() ? dialog.Get<ZQAddDimmer>() : null;
+}

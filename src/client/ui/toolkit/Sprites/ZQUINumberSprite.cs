@@ -1,0 +1,138 @@
+namespace yxMobile;
+
+/// <summary>A number out of pictures, one for each sign.</summary>
+public sealed class ZQUINumberSprite : Widget
+{
+    public Atlas? m_atlas;
+    public string m_spriteNamePrefix = "", m_spriteNamePostfix = "", m_number = "";
+    public Vector2 m_scale = Vector2.One;
+    public float m_spacingX;
+    public Alignment m_alignment = Alignment.Center;
+
+    private int m_lastWidth = -1, m_lastHeight = -1;
+
+    public Atlas? atlas
+    {
+        get => m_atlas;
+        set => m_atlas = value.Live() ? value : null;
+    }
+
+    public string GetNumber() => m_number;
+
+    public void SetNumber(string number, string prefix, string postfix)
+    {
+        (m_spriteNamePrefix, m_spriteNamePostfix) = (prefix, postfix);
+        SetNumber(number);
+    }
+
+    public void SetNumber(string number)
+    {
+        (m_number, m_lastWidth, m_lastHeight) = (number, Width, Height);
+        DeleteAllChild();
+        AddNumberData(number, Depth + 1);
+    }
+
+    public void DeleteAllChild() => ZQUITools.DestroyAllChild(Node, false);
+
+    public void AddNumberData(string number, int depth)
+    {
+        if (!m_atlas.Live() || m_spriteNamePrefix.Length == 0)
+        {
+            return;
+        }
+        List<Sprite> signs = [];
+        for (int i = 0; i < number.Length; i++)
+        {
+            if (PartOf(number[i]) is { } part)
+            {
+                Sprite sign = AddSprite(Node, m_spriteNamePrefix + part + m_spriteNamePostfix, $"num_{number[i]}");
+                sign.Depth += depth + i;
+                signs.Add(sign);
+            }
+        }
+        AlignmentNumber(signs);
+    }
+
+    public Sprite AddSprite(Node parent, string spriteName, string name)
+    {
+        Sprite sign = parent.Add(name).Sprite(spriteName);
+        sign.Node.Layer = Node.Layer;
+        sign.Atlas = m_atlas;
+        if (m_atlas?.Shown.Find(spriteName) is { } entry)
+        {
+            sign.SetSize((int)MathF.Round(m_scale.X * (entry.Padding.X + entry.Width + entry.Padding.Z)), (int)MathF.Round(m_scale.Y * (entry.Padding.Y + entry.Height + entry.Padding.W)));
+        }
+        else
+        {
+            sign.SetSize(0, 0);
+        }
+        return sign;
+    }
+
+    public List<Sprite> MakeChildList()
+    {
+        List<Sprite> signs = [];
+        foreach (Node child in Node.Children)
+        {
+            if (child.Active && child.Get<Sprite>() is { } sign)
+            {
+                signs.Add(sign);
+            }
+        }
+        return signs;
+    }
+
+    public void AlignmentNumber(List<Sprite> signs)
+    {
+        if (signs.Count == 0)
+        {
+            return;
+        }
+        float total = m_spacingX * (signs.Count - 1) + signs.Sum(static s => s.Width);
+        RectF rect = Rect;
+        float left = m_alignment switch
+        {
+            Alignment.Left => rect.X,
+            Alignment.Right => rect.Right - total,
+            _ => rect.X + (rect.Width - total) / 2,
+        };
+        foreach (Sprite sign in signs)
+        {
+            sign.Node.LocalPosition = new(left + sign.Width / 2f, rect.Y + rect.Height / 2, 0);
+            left += m_spacingX + sign.Width;
+        }
+    }
+
+    public override void Changed()
+    {
+        if (IsOn && (Width != m_lastWidth || Height != m_lastHeight))
+        {
+            (m_lastWidth, m_lastHeight) = (Width, Height);
+            AlignmentNumber(MakeChildList());
+        }
+        base.Changed();
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        SetNumber(m_number);
+    }
+
+    private static string? PartOf(char sign) => sign switch
+    {
+        >= '0' and <= '9' => $"_{sign}",
+        ',' => "_COMMA",
+        '.' => "_DOT",
+        '-' => "_MINUS",
+        '+' => "_PLUS",
+        '/' => "_SLASH",
+        '%' => "_PERCENT",
+        _ => null,
+    };
+
+    public enum Alignment
+    {
+        Left, Center, Right
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+using Kit;
+using Widgets;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+public sealed class SmallWidgetTests : IDisposable
+{
+    private readonly Node _root;
+
+    public SmallWidgetTests()
+    {
+        Skin.Wear("ja");
+        _root = UiRoot.Open().Node;
+    }
+
+    public void Dispose() => Scene.Clear();
+
+    [Fact]
+    public void A_waiting_text_gets_one_dot_more_each_half_second_and_begins_again()
+    {
+        Label label = _root.Add("Text").Label(20, 0, "wait");
+        label.Node.Add<ZQLabelTextIndicator>();
+        List<string> shown = [];
+        for (int i = 0; i < 5; i++)
+        {
+            Run(0.5);
+            shown.Add(label.Text);
+        }
+        Assert.Equal(["wait.", "wait..", "wait...", "wait", "wait."], shown);
+    }
+
+    [Fact]
+    public void Something_fades_in_stays_and_is_gone_in_time()
+    {
+        Widget box = _root.Add("Box").Widget();
+        ZQUITools.AddOpenDialogFadeInOutAlphaTween(box.Node, 0.5f, 3);
+        Run(0.3);
+        Assert.Equal(0, box.Alpha);
+        Run(1);
+        Assert.Equal(1, box.Alpha);
+        Run(1.4);
+        Assert.Equal(1, box.Alpha);
+        Run(0.5);
+        Assert.Equal(0, box.Alpha);
+    }
+
+    [Fact]
+    public void A_number_is_made_of_pictures_in_a_row()
+    {
+        var atlas = new Atlas("Numbers", null, "0123456789".Select(static c => new AtlasSprite($"N_{c}", 0, 0, 10, 20)).Append(new("N_COMMA", 0, 0, 4, 20)));
+        var number = _root.Add("Number").Add(new ZQUINumberSprite { atlas = atlas, m_alignment = ZQUINumberSprite.Alignment.Right });
+        number.SetSize(100, 20);
+        number.SetNumber("1,2x3", "N", "");
+        Run(0.04);
+        List<Sprite> signs = number.MakeChildList();
+        Assert.Equal(["num_1", "num_,", "num_2", "num_3"], signs.Select(static s => s.Node.Name));
+        Assert.Equal([1, 2, 3, 5], signs.Select(static s => s.Depth));
+        Assert.Equal([21f, 28, 35, 45], signs.Select(static s => s.Node.LocalPosition.X));
+        number.Width = 120;
+        Assert.Equal(55, signs[^1].Node.LocalPosition.X);
+    }
+
+    [Fact]
+    public void A_text_of_the_table_comes_once_the_table_is_there()
+    {
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAME_MESSAGE_DATA);
+        Label label = _root.Add("Text").Label(20, 0, "draft");
+        var text = label.Node.Add(new ZQUILocaleText { m_messageId = "HELLO" });
+        Run(0.05);
+        Assert.Equal("draft", label.Text);
+        var table = new CGameMessageData();
+        table.Setup("*,1,HELLO,hi@nthere\n*,2,BYE,bye\n"u8.ToArray());
+        InstanceManager.getInstance().setInstance(table, INSTANCEID.GAME_MESSAGE_DATA);
+        Run(0.05);
+        Assert.Equal("hi\nthere", label.Text);
+        text.messageId = "BYE";
+        Run(0.05);
+        Assert.Equal("bye", label.Text);
+        text.messageId = "NONE";
+        Run(0.05);
+        Assert.Equal("draft", label.Text);
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAME_MESSAGE_DATA);
+    }
+
+    private static void Run(double seconds)
+    {
+        for (double t = 0.01; t < seconds; t += 0.02)
+        {
+            FrameLoop.Run(0.02);
+        }
+    }
+}

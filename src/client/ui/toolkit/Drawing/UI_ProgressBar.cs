@@ -1,23 +1,20 @@
 namespace yxMobile;
 
-/// <summary>The loading screen, and how far loading is: what the loader reports, and what is shown, which runs after it smoothly.</summary>
-/// <param name="useLoading2">One of the two screens.</param>
-public sealed partial class UI_ProgressBar(bool useLoading2)
+/// <summary>The loading screen's bar. What it shows follows what was done, quickly but not at once. Progress is counted in ten-thousandths.</summary>
+public sealed class UI_ProgressBar(bool useLoading2)
 {
-    /// <summary>Progress counts hundredths of a percent.</summary>
     public const int PROGRESS_RESOLUTION = 10000, RESOLUTION_1PERCENT = 100;
 
-    private const int DefaultRate = 5;
+    private const int StepTime = 100; // milliseconds
+    private const int UsualRate = 5;
 
-    // Milliseconds from step to step, and how far one goes at most.
-    private const int StepTime = 100, LongestStep = 25;
-
-    public readonly bool m_useLoading2 = useLoading2;
+    private readonly string _template = useLoading2 ? LoadingControl.SecondPath : LoadingControl.Path;
 
     private int m_realProgress, m_viewProgress, m_progressRate, m_time, m_skipOneFrameProceed;
     private bool m_noAccelStep, m_bProgShowFlag;
-    private string? m_label;
+    private string? m_downlabel, m_debugLabel, m_label;
     private string m_groupId = "";
+    private LoadingControl? m_loadingControl;
 
     public bool initialize()
     {
@@ -27,12 +24,51 @@ public sealed partial class UI_ProgressBar(bool useLoading2)
 
     public bool cleanup()
     {
-        (m_realProgress, m_viewProgress, m_progressRate, m_bProgShowFlag) = (0, 0, DefaultRate, false);
+        (m_realProgress, m_viewProgress, m_progressRate, m_bProgShowFlag) = (0, 0, UsualRate, false);
         m_downlabel = m_debugLabel = m_label = m_groupId = "";
         return true;
     }
 
-    /// <param name="percent">Others than 0 to 100 are ignored.</param>
+    public void start() => loadPrefab();
+
+    /// <returns>True when the loading screen is open.</returns>
+    public bool loadPrefab()
+    {
+        if (m_loadingControl.Live())
+        {
+            return true;
+        }
+        if (ZQUITools.FindUIRoot(false) is not { } root || ZQResources.Load<Template>(_template, true)?.Open(root).Get<LoadingControl>() is not { } view)
+        {
+            return false;
+        }
+        m_loadingControl = view;
+        if (m_downlabel is not null)
+        {
+            view.setInfoText(m_downlabel);
+        }
+        return true;
+    }
+
+    public void exit()
+    {
+        if (m_loadingControl.Live())
+        {
+            Scene.Destroy(m_loadingControl.Node);
+        }
+        m_loadingControl = null;
+    }
+
+    public bool IsLoadedPrefab() => m_loadingControl.Live();
+
+    public LoadingControl? getLoadingControl() => m_loadingControl;
+
+    public void showProgressBar(bool show) => m_bProgShowFlag = show;
+
+    public bool IsShowProgressBar() => m_bProgShowFlag;
+
+    public bool isComplete() => m_viewProgress == PROGRESS_RESOLUTION;
+
     public void setRealProgress(int percent)
     {
         if (percent is >= 0 and <= 100)
@@ -43,31 +79,20 @@ public sealed partial class UI_ProgressBar(bool useLoading2)
 
     public int getRealProgress() => m_realProgress;
 
-    public int getViewProgress() => m_viewProgress;
-
     public void setViewProgress(int percent) => m_viewProgress = percent * RESOLUTION_1PERCENT;
+
+    public int getViewProgress() => m_viewProgress;
 
     public void syncViewProgress() => m_viewProgress = m_realProgress;
 
-    /// <summary>Until the next step, which works it out anew.</summary>
     public void setProgressRate(int rate) => m_progressRate = rate;
 
-    public bool isComplete() => m_viewProgress == PROGRESS_RESOLUTION;
-
-    /// <summary>What is shown never jumps ahead.</summary>
-    public void setNoAccelStep(bool noAccelStep) => m_noAccelStep = noAccelStep;
+    /// <summary>The bar moves by steps alone.</summary>
+    public void setNoAccelStep(bool no) => m_noAccelStep = no;
 
     public bool isNoAccelStep() => m_noAccelStep;
 
-    public void setGroupId(string groupId) => m_groupId = groupId;
-
-    public string getGroupId() => m_groupId;
-
-    public void setLabel(string? text) => m_label = text;
-
-    public string? getLabel() => m_label;
-
-    /// <summary>The next steps do nothing.</summary>
+    /// <summary>So many of the next steps are left out.</summary>
     public void skipOneFrameProceed(int n) => m_skipOneFrameProceed = n;
 
     /// <param name="time">Milliseconds since the last call.</param>
@@ -79,23 +104,66 @@ public sealed partial class UI_ProgressBar(bool useLoading2)
             return;
         }
         int gap = m_realProgress - m_viewProgress;
-        m_progressRate = gap >= RESOLUTION_1PERCENT ? gap / RESOLUTION_1PERCENT : 1;
+        m_progressRate = gap > 99 ? gap / RESOLUTION_1PERCENT : 1;
         m_time += time;
-        int step = m_time < StepTime ? 0 : m_progressRate >= 100 ? LongestStep : m_progressRate * (m_time / StepTime * StepTime) / 10;
+        int hundreds = m_time / StepTime * StepTime;
+        int step = hundreds == 0 ? 0 : m_progressRate > 99 ? 25 : (int)Math.Min((long)m_progressRate * hundreds / 10, PROGRESS_RESOLUTION);
         m_time %= StepTime;
         if (gap > 0)
         {
-            gap -= step;
-            int jump = !m_noAccelStep && gap > 2 * step ? gap * 8 / 10 : 0;
-            m_viewProgress = Math.Min(m_viewProgress + step + jump, m_realProgress);
+            m_viewProgress += step;
+            int left = m_realProgress - m_viewProgress;
+            if (!m_noAccelStep && left > 2 * step)
+            {
+                m_viewProgress += left * 8 / 10;
+            }
         }
-        else
+        m_viewProgress = Math.Min(m_viewProgress, m_realProgress);
+        if (m_loadingControl.Live())
         {
-            m_viewProgress = m_realProgress;
+            m_loadingControl.setViewProgress(m_viewProgress);
         }
-        if (IsLoadedPrefab())
+    }
+
+    /// <summary>Stands below the bar.</summary>
+    public void setDownLabel(string? text)
+    {
+        if (m_loadingControl.Live())
         {
-            m_loadingControl!.setViewProgress(m_viewProgress);
+            m_downlabel = text;
+            if (text is not null)
+            {
+                m_loadingControl.setInfoText(text);
+            }
+        }
+    }
+
+    /// <summary>Only for those who make the game.</summary>
+    public void setDebugLabel(string? text) => m_debugLabel = text;
+
+    public void setLabel(string? text) => m_label = text;
+
+    public string? getLabel() => m_label;
+
+    public void setGroupId(string id) => m_groupId = id;
+
+    public string getGroupId() => m_groupId;
+
+    public void draw(Graphics? g, int ofsX, int ofsY, bool dispPhoneInfo)
+    {
+        GameDataSet? game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        if (dispPhoneInfo)
+        {
+            game?.phoneInfoDirectDraw(0);
+        }
+        if (!m_loadingControl.Live())
+        {
+            return;
+        }
+        m_loadingControl.enableProgressBar(m_bProgShowFlag);
+        if (BootOption.m_debugDispMemoryMode && game?.isTokken() == true)
+        {
+            m_loadingControl.setDebugText("デバッグ:" + m_debugLabel);
         }
     }
 }

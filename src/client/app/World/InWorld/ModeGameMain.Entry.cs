@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>The player enters a zone: everything that lives across zones goes back into a known state. The order matters, as later steps read what earlier ones set.</summary>
 public sealed partial class ModeGameMain
 {
-    private const int IdleTime = 30 * 60 * 1000;
-
     /// <summary>Model of the ring below the target.</summary>
     private const int TARGETCIRCLE_PC_LODINSTANCE = 60000;
 
@@ -46,7 +44,7 @@ public sealed partial class ModeGameMain
         game.clearDeadProc();
         game.setMyMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);
         game.m_userActionLog.cleanup();
-        game.setKeyTimeOutLength(IdleTime);
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         game.m_ezPerf.diff("ModeGameMain cleanup start");
         game.m_myStatus.Clear();
         game.cleanUpAreaWarpData();

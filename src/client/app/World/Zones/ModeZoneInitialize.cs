@@ -7,7 +7,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     public const int DLREQID_ZONE = 0, DLREQID_SOUND = 65536, DLREQID_GREETING = 131072;
 
     /// <summary>Milliseconds.</summary>
-    private const int TIMEOUT_ONMAP_REQUEST = 120000, IdleTime = 30 * 60 * 1000;
+    private const int TIMEOUT_ONMAP_REQUEST = 120000;
 
     private const int MES_INDEX_FETCHING = 2016;
 
@@ -60,7 +60,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         ForgetResults();
         (m_downloadPhase, m_greetingLoaded, m_openingSkipped) = (true, false, false);
         game.m_treasureInfo.init();
-        game.setKeyTimeOutLength(IdleTime);
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Util.getGameMessage(MES_INDEX_FETCHING);
         _text.Restart();
         rm.m_requestMode = ResourceManager.REQUEST_MODE_SINGLE;

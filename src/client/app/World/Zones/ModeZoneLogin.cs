@@ -4,7 +4,7 @@ namespace mainMode;
 public sealed class ModeZoneLogin : IMainMode
 {
     /// <summary>Milliseconds.</summary>
-    private const int TIMEOUT_QUICK_LOGIN = 60000, IdleTime = 30 * 60 * 1000;
+    private const int TIMEOUT_QUICK_LOGIN = 60000;
 
     private const int MES_INDEX_LOGIN = 2013, MES_INDEX_LOGIN_TO = 2014;
     private const int ReceiveReserve = 1024;
@@ -43,7 +43,7 @@ public sealed class ModeZoneLogin : IMainMode
             return;
         }
         game.m_ezPerf.diff("ModeZoneLogin cleanup start");
-        game.setKeyTimeOutLength(IdleTime);
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         game.recordPrevClientErrorLog(false);
         game.startClientErrorLog();

@@ -8,6 +8,8 @@ public sealed class ItemMaker : IContentMaker
     /// <summary>The models' numbers.</summary>
     public const int Sword = 2000, Staff = 2001, Shield = 2002, Bow = 2003, Lantern = 2004, FirstHat = 2100;
 
+    private const string HatMaterial = "pc01_hat_cv00"; // the end tells the slot of its picture
+
     public void Make(ContentOutput output)
     {
         // Blades look forward from a hanging hand; shields cover the outside of the left arm.
@@ -33,8 +35,8 @@ public sealed class ItemMaker : IContentMaker
         {
             string name = $"m{model}";
             ContentPackage package = ModelPackage.Open(output, model, name, new($"{name}_prefab") { From = $"{name}.glb#{name}" }, [$"{name}_000"]);
-            package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new(name) { Shape = Skeleton.Rig.Stand(shape.Made("hat")) }]));
-            package.Add("hat.mat", Materials.Text("PORV/PORV_Char_LTN_NoCutoff", new { _MainTex = $"{name}_000.png" }));
+            package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new(name) { Shape = Skeleton.Rig.Stand(shape.Made(HatMaterial)) }]));
+            package.Add($"{HatMaterial}.mat", Materials.Text("PORV/PORV_Char_LTN_NoCutoff", new { _MainTex = $"{name}_000.png" }));
             for (int i = 0; i < Wardrobe.Clothes.Length; i++)
             {
                 package.Add($"{name}_{i:000}.png", FigurePictures.Colours(Wardrobe.Clothes[i].Dyes), options: FigurePictures.Options);

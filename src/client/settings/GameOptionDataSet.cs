@@ -1,19 +1,35 @@
 namespace yxMobile;
 
-/// <summary>The player's options.</summary>
+/// <summary>
+/// The player's options, and what the game remembers from time to time. It lives as long as the program, also over a new game.
+/// A changed option counts for others only after <see cref="optionUpdated"/>, and is stored by <see cref="save"/>: whoever changes one calls both.
+/// </summary>
 public sealed partial class GameOptionDataSet
 {
-    /// <returns>False when the defaults stay.</returns>
-    public bool load() => NotBuilt.Yet<bool>();
+    private readonly List<IGameOptionObserver> _observers = [];
 
-    /// <param name="force">Also when nothing changed.</param>
-    public bool save(bool force) => NotBuilt.Yet<bool>();
+    public GameOptionDataSet() => setDefaultData();
 
-    /// <returns>0 portrait, 1 landscape, 2 as the device is held.</returns>
-    public int getScreenSetting() => NotBuilt.Yet<int>();
+    /// <summary>A new observer takes the place of one of its class: a new game makes new ones.</summary>
+    public void addObserver(IGameOptionObserver observer)
+    {
+        int old = _observers.FindIndex(o => o.GetType() == observer.GetType());
+        if (old < 0)
+        {
+            _observers.Add(observer);
+        }
+        else
+        {
+            _observers[old] = observer;
+        }
+    }
 
-    /// <returns>1 when the game ended in the world.</returns>
-    public int getLastGameState() => NotBuilt.Yet<int>();
-
-    public void setLastGameState(int state) => NotBuilt.Yet();
+    /// <summary>Tells every observer, in the order in which they came.</summary>
+    public void optionUpdated()
+    {
+        for (int i = 0; i < _observers.Count; i++)
+        {
+            _observers[i].optionUpdated();
+        }
+    }
 }

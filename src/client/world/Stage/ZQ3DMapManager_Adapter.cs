@@ -7,5 +7,8 @@ public sealed partial class ZQ3DMapManager_Adapter : IORV3DStageMap
 
     public AStarMapInterface? getAstarMap() => NotBuilt.Yet<AStarMapInterface?>();
 
+    /// <summary>As the options say.</summary>
+    public void setCameraFarClip() => NotBuilt.Yet();
+
     public void destroy() => NotBuilt.Yet();
 }

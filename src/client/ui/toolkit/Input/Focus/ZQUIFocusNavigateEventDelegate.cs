@@ -1,0 +1,25 @@
+namespace yxMobile;
+
+/// <summary>Runs an event when the node gains the focus, or when it loses it.</summary>
+public class ZQUIFocusNavigateEventDelegate : Behaviour
+{
+    /// <summary>Which of the two.</summary>
+    public bool m_isFocus = true;
+
+    public Action? m_onFocusNavigate;
+
+    public Action? OnFocusEvent
+    {
+        get => m_onFocusNavigate;
+        set => m_onFocusNavigate = value;
+    }
+
+    protected void OnFocusNavigate(bool isFocus)
+    {
+        Log.Debug($"{Name} {(isFocus ? "gains" : "loses")} the focus.");
+        if (isFocus == m_isFocus)
+        {
+            m_onFocusNavigate?.Invoke();
+        }
+    }
+}

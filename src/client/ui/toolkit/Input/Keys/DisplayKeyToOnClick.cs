@@ -1,0 +1,46 @@
+namespace yxMobile;
+
+/// <summary>A logical key clicks a button.</summary>
+public class DisplayKeyToOnClick : DisplayKeyBehaviour
+{
+    /// <summary>A second key that must be held, or must not.</summary>
+    public DisplayKeyCode m_shiftKeyCode = DisplayKeyCode.None;
+
+    public bool m_excludeByShiftKey;
+
+    /// <summary>Clicks when the key is let go.</summary>
+    public bool m_useUpEdge;
+
+    /// <summary>Gets the click; a text field is written in instead.</summary>
+    public Node? m_onClick;
+
+    /// <summary>Only while the keys are on the own node; the view is not asked.</summary>
+    public bool m_focusCheckBySelfHover;
+
+    public override bool isFocus => m_focusCheckBySelfHover ? EventCamera.Hovered == Node : base.isFocus;
+
+    /// <summary>Takes the press, or the release.</summary>
+    public bool oneCheckEdge(DisplayKeyCode keyCode)
+    {
+        _ = keyCode;
+        return m_useUpEdge ? m_mkeyInput.oneCheckOffKey(m_displayKeyCode) : m_mkeyInput.oneCheckKeyForToolkit(m_displayKeyCode);
+    }
+
+    protected override void CheckKey()
+    {
+        if (!IsReady || (m_shiftKeyCode != DisplayKeyCode.None && m_mkeyInput.checkKey(m_shiftKeyCode) == m_excludeByShiftKey) || !oneCheckEdge(m_displayKeyCode))
+        {
+            return;
+        }
+        Log.Debug($"{m_displayKeyCode} clicks {m_onClick} in frame {FrameTime.Count}.");
+        if (m_onClick.Live() && m_onClick.Get<TextInput>() is { } field)
+        {
+            field.IsSelected = true;
+        }
+        else if (m_onClick.Live())
+        {
+            m_onClick.Tell("OnClick");
+        }
+        m_onClickEvent?.Invoke();
+    }
+}

@@ -1,0 +1,28 @@
+namespace yxMobile;
+
+public partial class GPadSlider
+{
+    // Seconds of real time from the press to the second step, and from there on.
+    private const float REPEAT_PHASE1_TIME = 0.5f, REPEAT_PHASE2_TIME = 0.125f;
+
+    private double m_nextEventTime;
+    private bool m_keyPressed;
+
+    /// <returns>What the axis says in the frames in which a held arrow counts; 0 in those between.</returns>
+    public float GetArrowKey(string axisName)
+    {
+        float push = !m_checkArrowKeyHoverObj.Live() || EventCamera.Hovered == m_checkArrowKeyHoverObj ? EventCamera.Axis(axisName) : 0;
+        if (Math.Abs(push) < DeadZone)
+        {
+            m_keyPressed = false;
+            return 0;
+        }
+        if (m_nextEventTime >= FrameTime.RealNow)
+        {
+            return 0;
+        }
+        m_nextEventTime = FrameTime.RealNow + (m_keyPressed ? REPEAT_PHASE2_TIME : REPEAT_PHASE1_TIME);
+        m_keyPressed = true;
+        return push;
+    }
+}

@@ -34,6 +34,7 @@ public static partial class RawInput
     private static void ApplyKey(in InputEvent e)
     {
         bool keyboard = e.Code < (int)KeyCode.Mouse0;
+        UsesPad = false;
         s_keyboardSeen |= keyboard;
         if (keyboard && e.Down)
         {

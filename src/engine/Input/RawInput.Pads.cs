@@ -12,6 +12,9 @@ public static partial class RawInput
 
     public static IReadOnlyList<GamePad> Pads => s_pads;
 
+    /// <summary>The player's hands are on a pad: it was used after the last key, click or touch.</summary>
+    public static bool UsesPad { get; private set; }
+
     internal static GamePad AddPad(string name, GamePadKind kind, Action<float, float, float>? rumble)
     {
         var pad = new GamePad(name, kind, static () => s_frame, rumble);
@@ -33,6 +36,7 @@ public static partial class RawInput
         if (Pad == pad)
         {
             Pad = s_pads.Count > 0 ? s_pads[^1] : null;
+            UsesPad = false;
         }
         Log.Info($"Game pad \"{pad.Name}\" is gone.");
     }
@@ -47,6 +51,7 @@ public static partial class RawInput
         if (e.Down)
         {
             Pad = pad;
+            UsesPad = true;
         }
         int button = JoystickNumber((GamePadButton)e.Code), joystick = s_pads.IndexOf(pad);
         if (button >= 0)
@@ -88,6 +93,7 @@ public static partial class RawInput
         if (pad.LeftStick != Vector2.Zero || pad.RightStick != Vector2.Zero)
         {
             Pad = pad;
+            UsesPad = true;
         }
     }
 

@@ -62,6 +62,7 @@ public static partial class RawInput
                 break;
             case InputKind.Touch:
                 s_touchSeen = true;
+                UsesPad = false;
                 ApplyTouch(e);
                 break;
             case InputKind.PadButton:

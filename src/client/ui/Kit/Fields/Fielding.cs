@@ -16,7 +16,7 @@ public static class Fielding
         label.SetSize(width - 2 * Inside, TextStyle.Strong.Line);
         Label empty = node.Text("Hint", hint, TextStyle.Strong, onPaper ? Tones.OnPaper.Disabled : Tones.OnInk.Disabled, Inside - width / 2, 0, Pivot.Left, depth + 1);
         node.Steered().m_enableTabKey = true;
-        return node.Add(new TextInput { Label = label, PlaceHolder = empty, CharacterLimit = limit, CaretColour = Tones.Focus });
+        return node.Add(new ZQUIInput { Label = label, PlaceHolder = empty, CharacterLimit = limit, CaretColour = Tones.Focus });
     }
 
     public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action change, int depth = 2)
@@ -31,7 +31,7 @@ public static class Fielding
         knob.SetSize(36, 36);
         Slider slider = node.Add(new Slider { Background = back, Foreground = fill, Thumb = knob.Node, Value = value });
         slider.OnChange.Add(node, change);
-        node.Steered();
+        Steering.SteerSlider(slider);
         return slider;
     }
 }

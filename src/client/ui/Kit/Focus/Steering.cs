@@ -3,11 +3,28 @@ namespace Kit;
 /// <summary>The way of keys and pads through a window. All controls of the kit have it.</summary>
 public static class Steering
 {
-    /// <summary>Lets arrow keys and pads reach a control; its neighbours are found by their place unless they are set.</summary>
+    /// <summary>Lets arrow keys and pads reach a control; its neighbours are found by their place unless they are set. Steps and clicks can be heard.</summary>
     public static ZQUIKeyNavigation Steered(this Node control)
     {
+        if (control.Get<GPadCursorSE>() is null)
+        {
+            control.Add<GPadOnClickSE>();
+        }
         ZQUIKeyNavigation way = control.GetOrAdd<ZQUIKeyNavigation>();
         way.m_scrollInView = true;
         return way;
     }
+
+    /// <summary>Left and right, and the right stick, set a slider while the focus is on it.</summary>
+    internal static void SteerSlider(Slider slider)
+    {
+        Node node = slider.Node;
+        node.Add<SliderSteering>();
+        node.Steered();
+        node.Add(new GPadSlider { m_slider = slider, m_enableArrowKey = true, m_negative = true, m_focusCheck = node.Add<ZQUIKeyNaviCheckFocus>() });
+    }
+
+    /// <summary>The right stick scrolls a list of the top window: the one that has the focus, or any when none has it.</summary>
+    internal static void SteerList(Node area, ScrollView view) =>
+        area.Add(new GPadScroll { m_scrollView = view, m_enableArrowKey = false, m_focusCheck = area.Add<ListFocus>() });
 }

@@ -21,6 +21,7 @@ public static class Listing
         ScrollView view = window.Node.Add(new ZQUIVrScrollView { Moves = Axes.Vertical, Vertical = bar });
         area.Get<DragForward>()!.ScrollView = view;
         area.Get<Widget>()!.Touch();
+        Steering.SteerList(area, view);
         Node rows = window.Node.Add("Rows");
         T list = rows.Add<T>();
         rows.Add<ZQUIVrScrollBounds>();

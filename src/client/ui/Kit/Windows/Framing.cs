@@ -50,7 +50,9 @@ public static class Framing
         window.Divider(0, height / 2 - 65, width - 2 * Sizes.WindowInside);
         if (close is not null)
         {
-            window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close);
+            Node button = window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close).Node;
+            button.Get<GPadOnClickSE>()!.m_onClickSE = CSEManager.JoyConSE.Cancel;
+            button.Add<ClosingKeys>();
         }
         window.Add<Opening>();
         root.Add<Focusing>();

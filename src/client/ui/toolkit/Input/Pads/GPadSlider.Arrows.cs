@@ -11,7 +11,8 @@ public partial class GPadSlider
     /// <returns>What the axis says in the frames in which a held arrow counts; 0 in those between.</returns>
     public float GetArrowKey(string axisName)
     {
-        float push = !m_checkArrowKeyHoverObj.Live() || EventCamera.Hovered == m_checkArrowKeyHoverObj ? EventCamera.Axis(axisName) : 0;
+        // Not smoothed: a key that was let go must not step once more.
+        float push = !m_checkArrowKeyHoverObj.Live() || EventCamera.Hovered == m_checkArrowKeyHoverObj ? InputPoller.EvGetAxisRow(axisName) : 0;
         if (Math.Abs(push) < DeadZone)
         {
             m_keyPressed = false;

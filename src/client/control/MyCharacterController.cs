@@ -6,6 +6,9 @@ public sealed partial class MyCharacterController : IModeGameMainObserver
     public bool m_enableCharaMove;
     public PlayerControlData m_controlData = new();
 
+    /// <summary>The character stands on the ground.</summary>
+    public bool IsGround => NotBuilt.Yet<bool>();
+
     public void clearTouchEvent() => NotBuilt.Yet();
 
     public void resetAutoRun() => NotBuilt.Yet();

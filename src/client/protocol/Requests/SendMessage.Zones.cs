@@ -1,22 +1,42 @@
 namespace yxMobile;
 
+/// <summary>Entering a zone.</summary>
 public sealed partial class SendMessage
 {
-    public bool quickLoginRequest(int characterId, int areaWarpId, int cutsceneVersion) => NotBuilt.Yet<bool>();
+    /// <param name="param">The player's options in short.</param>
+    /// <param name="lastChatLogIdPublic">The last line of each kind that the player has seen in the zone.</param>
+    public bool onMapRequest(int areaWarpId, string param, int onMapRequestCount, int chatMode, string lastClientErrorLog, string migrationId, string smartphoneMigrationId,
+        int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel)
+    {
+        GameDataSet? ad = m_iGDS is { isShowOnMapAd: true, isShowNextOnMapAd: true } ? m_iGDS : null;
+        GameRequest request = Begin(CL_ONMAP_REQUEST).Int32(CLIENT_VERSION).Int32(areaWarpId).Text(param)
+            .Int32(0).Int32(0).Int32(0).Int32(0).Int32(onMapRequestCount).Int32(chatMode).Int32(0).Text(lastClientErrorLog);
+        Versions(request, [12, 10]);
+        request.Text(migrationId).Text(smartphoneMigrationId).Int32(lastChatLogIdPublic).Int32(lastChatLogIdNear);
+        Versions(request, [2, 4, 2, (byte)(Util.isLowMemoryTerminal() ? 0 : 5), 4, 6, 3, 1, 1, 2, 1, (byte)(CAchievementWindow.isEnableAchievement() ? 2 : 0), 1, 1, 1]);
+        request.Int32(lastChatLogIdChannel);
+        Versions(request, [1, 2, 2, 1, 1]);
+        return request.Text(ad?.onMapAdTransactionId).Text("").Int32((int)(ad?.onMapAdRewardAdType ?? 0)).Text(ad?.onMapAdVideoId).Byte(GameDataSet.ms_rewardAdSystemType).Send();
+    }
 
-    public bool reconnectLoginRequest(int characterId) => NotBuilt.Yet<bool>();
+    public bool reconnectOnMapRequest(int onMapRequestCount, int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel) =>
+        Begin(CL_RECONNECT_ONMAP_REQUEST).Int32(CLIENT_VERSION).Int32(onMapRequestCount).Int32(lastChatLogIdPublic).Int32(lastChatLogIdNear).Int32(lastChatLogIdChannel).Send();
 
-    public bool onMapRequest(int areaWarpId, string option, int onMapRequestCount, int chatMode, string lastClientErrorLog, string migrationId, string smartphoneMigrationId, int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel) => NotBuilt.Yet<bool>();
+    /// <summary>The player sees the map.</summary>
+    public void onMapReadyNotify() => Begin(CL_ONMAP_READY_NOTIFY).Send();
 
-    public bool reconnectOnMapRequest(int onMapRequestCount, int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel) => NotBuilt.Yet<bool>();
+    public void clientLastGameStateNotify(int lastGameState) => Begin(CL_LAST_GAME_STATE_NOTIFY).Byte(lastGameState).Send();
 
-    public void onMapReadyNotify() => NotBuilt.Yet();
+    public void clientLastGameStateExNotify_NoCtrl() => Begin(CL_LAST_GAME_STATE_EX_NOTIFY_NO_CTRL).Send();
 
-    public void clientLastGameStateNotify(int lastGameState) => NotBuilt.Yet();
+    public void clientLastGameStateExNotify_CancelNoCtrl() => Begin(CL_LAST_GAME_STATE_EX_NOTIFY_CANCEL_NO_CTRL).Send();
 
-    /// <summary>When it is due.</summary>
-    public bool sendSafeHeartBeatNotify() => NotBuilt.Yet<bool>();
-
-    /// <summary>The next request asks for everything around.</summary>
-    public void forceRenewObjectRequest() => NotBuilt.Yet();
+    /// <summary>Which form of each feature this client speaks.</summary>
+    private static void Versions(GameRequest to, ReadOnlySpan<byte> versions)
+    {
+        foreach (byte version in versions)
+        {
+            to.Byte(version);
+        }
+    }
 }

@@ -1,25 +1,74 @@
 namespace yxMobile;
 
-/// <summary>Writes every message to the game server.</summary>
-public sealed partial class SendMessage
+/// <summary>Writes every message to the game server. While the connection takes nothing, a request is dropped and answers false; trying again is up to the caller. Main thread.</summary>
+public sealed partial class SendMessage : PROTOCOL_ID
 {
     public IRMQ? m_iRMQ;
 
-    public void initialize(IRMQ rmq) => m_iRMQ = rmq;
+    private static readonly int ms_clientVersion = 0x20004;
 
-    /// <summary>Takes the clock for this frame's messages.</summary>
-    public void setCurrentClientTime() => NotBuilt.Yet();
+    private GameDataSet? m_iGDS;
+    private GameOptionDataSet? m_iGODS;
 
-    /// <summary>Sends what is due from time to time.</summary>
-    public void proceed() => NotBuilt.Yet();
+    /// <summary>Counts the actions of the player.</summary>
+    private int m_reqNo = 100000000;
 
-    /// <returns>False while the connection takes nothing.</returns>
-    public bool loginRequest(string lastGameUid) => NotBuilt.Yet<bool>();
+    /// <summary>Milliseconds. One time for all messages of a frame.</summary>
+    private long m_currentClientTime;
 
-    /// <summary>The player did nothing for so many seconds.</summary>
-    public bool logoutRequest_NoCtrl(int second, string from) => NotBuilt.Yet<bool>();
+    /// <summary>What the server knows this client by.</summary>
+    public static int CLIENT_VERSION => ms_clientVersion;
 
-    public void addObserver(IActionCommandObserver obs) => NotBuilt.Yet();
+    public bool isWriteOk => m_iRMQ is { } connection && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.isWriteOk();
 
-    public void addObserverEx(IActionCommandExObserver obs) => NotBuilt.Yet();
+    public int lastReqNo => m_reqNo;
+
+    public long currentClientTime => m_currentClientTime;
+
+    private static GameMain Main => GameMain.getInstance();
+
+    public void initialize(IRMQ rmq)
+    {
+        m_iRMQ = rmq;
+        m_positionNotifyCycle = m_cycleHeartBeatNotify = 0;
+        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGODS = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        if (m_iGDS is { } game)
+        {
+            game.m_oneLoopMotionFlag = 0;
+        }
+        m_observer.Clear();
+        m_observerEx.Clear();
+        m_changedAttackMode = false;
+        setCurrentClientTime();
+    }
+
+    public void rmqSet(IRMQ rmq) => m_iRMQ = rmq;
+
+    public int generateReqNo() => ++m_reqNo;
+
+    /// <summary>First in every frame.</summary>
+    public void setCurrentClientTime() => m_currentClientTime = JavaSystem.currentTimeMillisStatic();
+
+    /// <summary>The same in a frame that takes long.</summary>
+    public void setSecondCurrentClientTime()
+    {
+        long now = JavaSystem.currentTimeMillisStatic();
+        if (now > m_currentClientTime + 500)
+        {
+            m_currentClientTime = now;
+        }
+    }
+
+    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+
+    /// <param name="id">One of the CL_ ids.</param>
+    private GameRequest Begin(int id)
+    {
+        if (m_iRMQ is not { } connection || !connection.isWriteOk() || !connection.writeBegin())
+        {
+            return default;
+        }
+        return new GameRequest(connection).Int32(id);
+    }
 }

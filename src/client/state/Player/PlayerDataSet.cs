@@ -9,6 +9,10 @@ public sealed partial class PlayerDataSet
 
     public bool isMovable() => NotBuilt.Yet<bool>();
 
+    public bool isActable() => NotBuilt.Yet<bool>();
+
+    public bool isSilence() => NotBuilt.Yet<bool>();
+
     public void SetCondition(int condition) => NotBuilt.Yet();
 
     /// <summary>Bit 0: dead.</summary>

@@ -27,6 +27,9 @@ public sealed partial class GameDataSet
     /// <summary>Messages to the log inside the game.</summary>
     public void addSystemMessage(string text) => NotBuilt.Yet();
 
+    /// <summary>Into the log that all messages share.</summary>
+    public void addSystemMessageToMessageWindow(string text, int r, int g, int b) => NotBuilt.Yet();
+
     /// <param name="kind">One of the MESSAGETYPE constants.</param>
     public int getLastChatLogId(int kind, int zoneId) => NotBuilt.Yet<int>();
 

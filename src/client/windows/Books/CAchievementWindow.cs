@@ -3,5 +3,8 @@ namespace yxMobile;
 /// <summary>What the player has achieved.</summary>
 public sealed partial class CAchievementWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ACHIEVEMENT_WINDOW, "AchievementWindow")
 {
+    /// <summary>The game has achievements.</summary>
+    public static bool isEnableAchievement() => true;
+
     public void initialize() => NotBuilt.Yet();
 }

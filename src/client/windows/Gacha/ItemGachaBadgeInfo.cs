@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>Which draws are new.</summary>
 public sealed partial class ItemGachaBadgeInfo
 {
-    public int m_freePlayGachaId;
+    /// <summary>The draw that waits to be played for nothing; empty for none.</summary>
+    public string m_freePlayGachaId = "";
 
     public void clear() => NotBuilt.Yet();
 }

@@ -25,6 +25,20 @@ public sealed partial class DrawObjectManager
 
     public DrawObjectManagerObject? getObject(int groupId, int characterId) => NotBuilt.Yet<DrawObjectManagerObject?>();
 
+    /// <returns>Null when it is not shown.</returns>
+    public DrawObjectManagerObject? getChara(int groupId, int characterId) => NotBuilt.Yet<DrawObjectManagerObject?>();
+
+    /// <summary>The most characters that the server should tell of.</summary>
+    public int getRequestCharaCreateMax() => NotBuilt.Yet<int>();
+
+    /// <param name="highMeshY">The height of what lies over the ground; y when there is nothing.</param>
+    /// <returns>False when there is no ground; then both heights are y.</returns>
+    public bool getHitGroundInfo(float x, float y, float z, out float groundY, out float highMeshY)
+    {
+        groundY = highMeshY = y;
+        return NotBuilt.Yet<bool>();
+    }
+
     public int getCharaListNum() => NotBuilt.Yet<int>();
 
     public DrawObjectManagerObject? getCharaByIndex(int index) => NotBuilt.Yet<DrawObjectManagerObject?>();

@@ -7,6 +7,9 @@ public sealed partial class DrawObjectManagerObject
     public int m_characterId;
     public string m_name = "";
     public Vector3D m_nowPos = new();
+
+    /// <summary>Degrees.</summary>
+    public float m_nowRotate;
     public int m_modelRadiusXZ, m_modelAddBattleRadiusXZ;
 
     /// <summary>Hundredths.</summary>

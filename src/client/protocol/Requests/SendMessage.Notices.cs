@@ -1,0 +1,207 @@
+namespace yxMobile;
+
+/// <summary>What the client tells without being asked: where the player is and what is chosen, and that it is still there. Times in milliseconds.</summary>
+public sealed partial class SendMessage
+{
+    private const int CYCLE_POSITION_NOTIFY = 1000;
+    private const int CYCLE_INFORMATION_NOTIFY = 1000;
+    private const int CYCLE_BATTLE_INFORMATION_NOTIFY = 1000;
+    private const int CYCLE_HEARTBEART_NOTIFY = 30000;
+
+    private static readonly Vector3D s_nowhere = new();
+
+    // The server may change them.
+    private int m_cycleInfoTime = CYCLE_INFORMATION_NOTIFY;
+    private int m_cycleInfoBattleTime = CYCLE_BATTLE_INFORMATION_NOTIFY;
+    private int m_cyclePosTime = CYCLE_POSITION_NOTIFY;
+
+    /// <summary>Numbers of the last information that was sent, and of the last that the server answered.</summary>
+    private int m_sendInfoReqNo, m_recvInfoReqNo;
+    private int m_lastNetTime;
+
+    // When each was sent last.
+    private long m_informationNotifyCycle;
+    private long m_positionNotifyCycle;
+    private long m_cycleHeartBeatNotify;
+
+    /// <summary>How far the connection had counted at the last position.</summary>
+    private long m_positionNotifyLastSendCount;
+
+    // Due in the next frame.
+    private bool m_changedAttackMode, m_forceRenewObjectRequest, m_forceInformationRequest;
+
+    /// <summary>After a pause of the program: nothing is overdue.</summary>
+    public void resetCycleTime() => m_informationNotifyCycle = m_positionNotifyCycle = m_cycleHeartBeatNotify = m_currentClientTime;
+
+    /// <summary>Before another zone.</summary>
+    public void resetCycle()
+    {
+        resetCycleTime();
+        m_changedAttackMode = false;
+        (m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (CYCLE_INFORMATION_NOTIFY, CYCLE_BATTLE_INFORMATION_NOTIFY, CYCLE_POSITION_NOTIFY);
+        m_sendInfoReqNo = m_recvInfoReqNo = m_lastNetTime = 0;
+    }
+
+    /// <summary>The information is due now, the position soon.</summary>
+    public void resetInformationNotifyCycle()
+    {
+        long now = m_currentClientTime;
+        m_informationNotifyCycle = now - 1000;
+        if (now - m_positionNotifyCycle > 500 && now - m_positionNotifyCycle < m_cyclePosTime)
+        {
+            m_positionNotifyCycle = now - 500;
+        }
+    }
+
+    /// <summary>As the server wants it.</summary>
+    public void setCycleTime(int recvInfoReqNo, int netTime, int cycleInfoTime, int cycleInfoBattleTime, int cyclePosTime) =>
+        (m_recvInfoReqNo, m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (recvInfoReqNo, netTime, cycleInfoTime, cycleInfoBattleTime, cyclePosTime);
+
+    public void setChangedAttackMode() => m_changedAttackMode = true;
+
+    public void clearChangedAttackMode() => m_changedAttackMode = false;
+
+    public void forceRenewObjectRequest() => m_forceRenewObjectRequest = true;
+
+    public void forceInformationRequest() => m_forceInformationRequest = true;
+
+    /// <summary>Late in every frame: sends what is due.</summary>
+    public void proceed()
+    {
+        setSecondCurrentClientTime();
+        if (!CanNotify(out IRMQ? connection))
+        {
+            return;
+        }
+        if (m_iGDS is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
+        {
+            long now = m_currentClientTime;
+            bool fighting = game.m_battleMode || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
+            bool positionDue = now - m_positionNotifyCycle >= m_cyclePosTime;
+            bool information = positionDue || m_changedAttackMode || m_forceInformationRequest ||
+                connection.getNetType() == IRMQState.NET_TYPE.TCP && now - m_informationNotifyCycle >= (fighting ? m_cycleInfoBattleTime : m_cycleInfoTime);
+            bool position = positionDue || m_forceRenewObjectRequest;
+            if (information || position)
+            {
+                sendInfomationNotify(information, position);
+            }
+        }
+        connection.sendWaitClear();
+    }
+
+    public void sendInfomationNotify(bool sendInfomation, bool sendPosition)
+    {
+        if (!CanNotify(out _) || m_iGDS is not { } game)
+        {
+            return;
+        }
+        long now = m_currentClientTime;
+        m_changedAttackMode = false;
+        m_informationNotifyCycle = now;
+        if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE)
+        {
+            return;
+        }
+        DrawObjectManager? objects = Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        if (sendInfomation)
+        {
+            DrawObjectManagerObject? target = objects?.isUserSelect() == true ? objects.getSelect() : null;
+            (int group, int id) = target is null ? default : (game.m_nowTargetGroup, game.m_nowTargetId);
+            infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), game.m_myPos, (int)game.getRotate(), MotionFlags(game), game.m_myJumpCounter,
+                game.getWalkSpeed(), game.m_enableFirstAutoAttack && game.m_firstAutoAttacked ? game.m_firstAutoAttakTime : 0, now);
+            game.m_oneLoopMotionFlag = 0;
+            game.clearFirstAutoAttacked();
+        }
+        if (sendPosition)
+        {
+            positionNotify(objects?.getRequestCharaCreateMax() ?? 0, now);
+        }
+    }
+
+    public void infomationNotify(int targetGroup, int targetId, Vector3D target, int targetRotate, Vector3D pos, int rotate, int motionFlags, int jumpCounter, int walkSpeed, uint firstAutoAttackTime, long now)
+    {
+        GroundReport ground = ReportGround(pos);
+        if (Begin(CL_INFORMATION_NOTIFY)
+            .Int32(targetGroup).Int32(targetId).Length(target.getX()).Length(target.getZ()).Int32(targetRotate)
+            .Int32(motionFlags).Length(pos.getX()).Length(pos.getZ()).Int32(rotate)
+            .Byte(jumpCounter).Int32(walkSpeed)
+            .Int32(m_sendInfoReqNo + 1).Time(now).Int32(m_lastNetTime)
+            .Length(target.getY()).Length(pos.getY()).Int32(FrameDuration).Time(firstAutoAttackTime)
+            .Fraction(target.getY()).Fraction(pos.getY()).Int32(FrameCount).Ground(ground)
+            .Send())
+        {
+            m_sendInfoReqNo++;
+            m_forceInformationRequest = false;
+        }
+    }
+
+    /// <returns>False when nothing was sent.</returns>
+    public bool positionNotify(int charaCreateMax, long nowTime)
+    {
+        if (m_iRMQ is not { } connection || !connection.isWriteOk() ||
+            connection.getNetType() == IRMQState.NET_TYPE.HTTP && !m_forceRenewObjectRequest && connection.sendRecvCount() == m_positionNotifyLastSendCount)
+        {
+            return false;
+        }
+        if (!drawObjectManager_RenewRequest(charaCreateMax, nowTime))
+        {
+            return false;
+        }
+        m_positionNotifyCycle = nowTime;
+        m_positionNotifyLastSendCount = connection.sendRecvCount();
+        return true;
+    }
+
+    /// <summary>Asks who and what is around the player.</summary>
+    /// <param name="charaCreateMax">The most that the client shows.</param>
+    public bool drawObjectManager_RenewRequest(int charaCreateMax, long nowTime)
+    {
+        m_forceRenewObjectRequest = false;
+        if (m_iGDS is not { } game)
+        {
+            return false;
+        }
+        Vector3D pos = game.m_myPos;
+        GroundReport ground = ReportGround(pos);
+        if (!Begin(CL_DRAWOBJECTMANAGER_RENEWREQUEST9)
+            .Place(pos).Int32((int)game.getRotate()).Int32(game.m_renewResetFlag).Int32(charaCreateMax)
+            .Byte(game.m_myJumpCounter).Byte(game.m_isMinimap).Int32(game.m_nowTargetGroup).Int32(game.m_nowTargetId)
+            .Byte(Main.getFps()).Time(nowTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount).Ground(ground)
+            .Send())
+        {
+            return false;
+        }
+        game.m_renewResetFlag = false;
+        return true;
+    }
+
+    /// <summary>While the game loads: keeps the session alive. The connection has a heartbeat of its own.</summary>
+    /// <returns>True when one was due.</returns>
+    public bool sendSafeHeartBeatNotify()
+    {
+        if (m_currentClientTime - m_cycleHeartBeatNotify <= CYCLE_HEARTBEART_NOTIFY)
+        {
+            return false;
+        }
+        heartBeatNotify();
+        m_cycleHeartBeatNotify = m_currentClientTime;
+        return true;
+    }
+
+    public bool heartBeatNotify() => Begin(CL_HEARTBEAT_NOTIFY).Send();
+
+    private static int MotionFlags(GameDataSet game)
+    {
+        bool fighting = game.m_battleMode;
+        return game.m_oneLoopMotionFlag | Bit(fighting, 0) | Bit(game.isMyDead(), 1) | Bit(game.m_isSitting, 2) | Bit(game.m_isByebye, 3) |
+            Bit(fighting && game.isLongRangeAttack(), 5) | Bit(fighting && game.isUnexpectedTwistAttack(), 6);
+
+        static int Bit(bool set, int bit) => set ? 1 << bit : 0;
+    }
+
+    private bool CanNotify([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out IRMQ? connection)
+    {
+        connection = m_iRMQ;
+        return connection is not null && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.sendWaitTest() && connection.isWriteOk();
+    }
+}

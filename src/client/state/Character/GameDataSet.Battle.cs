@@ -1,0 +1,21 @@
+namespace yxMobile;
+
+/// <summary>How the player's character fights and casts.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>Of the message that asked for the skill being cast; 0 when it could not be sent.</summary>
+    public int m_skillCastingReqNo;
+
+    /// <summary>The player struck first, without choosing an action: what, when by the server's clock, and whether the server allows it.</summary>
+    public bool m_firstAutoAttacked, m_enableFirstAutoAttack;
+    public uint m_firstAutoAttakTime;
+
+    public void clearFirstAutoAttacked() => m_firstAutoAttacked = false;
+
+    /// <summary>The bar of the cast shows.</summary>
+    public bool isCastingAnimMeter() => NotBuilt.Yet<bool>();
+
+    public bool isLongRangeAttack() => NotBuilt.Yet<bool>();
+
+    public bool isUnexpectedTwistAttack() => NotBuilt.Yet<bool>();
+}

@@ -1,0 +1,38 @@
+namespace yxMobile;
+
+/// <summary>An ad that the server may show when the player arrives in a zone.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>The server's name for this showing.</summary>
+    public string onMapAdTransactionId = "";
+    public string onMapAdVideoId = "";
+
+    /// <summary>Of the last one that was shown, in Unix seconds; 0 for none.</summary>
+    public long onMapAdLastShowTime;
+
+    /// <summary>Seconds from one to the next.</summary>
+    private int m_onMapAdInterval;
+    private string m_onMapAdUnitId = "", m_onMapAdMirelJson = "";
+
+    public RewardAdType onMapAdRewardAdType => m_onMapAdRewardAdType;
+
+    /// <summary>There is one, and the last is long enough ago.</summary>
+    public bool isShowOnMapAd => m_onMapAdUnitId.Length > 0 && onMapAdTransactionId.Length > 0 &&
+        (onMapAdLastShowTime <= 0 || m_onMapAdInterval <= 0 || JavaSystem.currentTimeMillisStatic() / 1000 >= onMapAdLastShowTime + m_onMapAdInterval);
+
+    /// <summary>The server wants one in the next zone.</summary>
+    public bool isShowNextOnMapAd { get; private set; }
+
+    public void setShowNextOnMapAd(bool show) => isShowNextOnMapAd = show;
+
+    public void setOnMapAdInfo(RewardAdType type, string unitId, string transactionId, long lastShowTime, int invalidSec, string videoId, string mirelAdJson)
+    {
+        (m_onMapAdRewardAdType, m_onMapAdUnitId, onMapAdTransactionId) = (type, unitId, transactionId);
+        (onMapAdLastShowTime, m_onMapAdInterval, onMapAdVideoId, m_onMapAdMirelJson) = (lastShowTime, invalidSec, videoId, mirelAdJson);
+    }
+
+    public void loadMapAd() => NotBuilt.Yet();
+
+    /// <summary>Shows it once the player has arrived.</summary>
+    public void delayedShowMapAd() => NotBuilt.Yet();
+}

@@ -23,6 +23,7 @@ public sealed class MessageCodec : IDisposable
     private readonly CbcChain _encipher;
     private readonly CbcChain _decipher;
     private readonly IncrementalHash _mac;
+    private readonly Inflater _inflater = new();
     private byte[] _sealing = new byte[4096];
     private byte[] _opening = new byte[4096];
     private byte[] _inflated = [];
@@ -136,21 +137,12 @@ public sealed class MessageCodec : IDisposable
         {
             return OpenResult.TooLong;
         }
-        Grow(ref _inflated, length + 1); // a byte more shows a stream that is too long
-        try
-        {
-            using var zlib = new ZLibStream(new MemoryStream(_opening, 4, size - 4), CompressionMode.Decompress);
-            int read = zlib.ReadAtLeast(_inflated.AsSpan(0, length + 1), length + 1, throwOnEndOfStream: false);
-            if (read > length)
-            {
-                return OpenResult.Damaged;
-            }
-            _inflated.AsSpan(read, length - read).Clear();
-        }
-        catch (InvalidDataException)
+        Grow(ref _inflated, length);
+        if (!_inflater.TryInflate(_opening.AsSpan(4, size - 4), _inflated.AsSpan(0, length), out int written))
         {
             return OpenResult.Damaged;
         }
+        _inflated.AsSpan(written, length - written).Clear();
         frame = _inflated.AsSpan(0, length);
         return OpenResult.Opened;
     }

@@ -65,6 +65,29 @@ public sealed class ConnectionTests : ConnectionBench
     }
 
     [Fact]
+    public void A_received_message_costs_the_main_thread_no_memory()
+    {
+        GoUp();
+        byte[] frame = Server.Make(static to => ServerReply.GameData(to, Game(5, 1000))), large = Server.Make(static to => ServerReply.GameData(to, new byte[5000]));
+        byte[] room = new byte[10000];
+        long used = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            Say(1, i); // carries the receipt for what came before
+            Server.Last!.Send(i % 2 == 0 ? frame : large);
+            for (int wait = 0; wait < 1000 && !Client.readBegin(); wait++)
+            {
+                Thread.Sleep(1);
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                Frame();
+                used = i < 20 ? 0 : used + GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+            Assert.InRange(Client.readData(room, room.Length), 12, 5000);
+        }
+        Assert.Equal(0, used);
+    }
+
+    [Fact]
     public void A_heartbeat_goes_out_after_20_seconds_without_a_message()
     {
         GoUp();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ContentBuilder.Models.Files;
 using ContentBuilder.Models.Motions;
 using ContentBuilder.Models.Props;
@@ -16,6 +17,13 @@ public sealed class MeadowMaker : IContentMaker
 
     /// <summary>The game's grid begins at x = 0 and runs toward -x and +z; the meadow lies in its middle.</summary>
     private static readonly Vector3 s_origin = new(-MeadowMap.Side / 2, 0, MeadowMap.Side / 2 - (float)MeadowLand.MiddleZ);
+
+    /// <summary>Where the zone's people and beasts begin, in metres, and where they look.</summary>
+    private static readonly (string Name, double X, double Z, double Turn)[] s_places = [
+        ("player_0", 0, 2.2, 0), ("player_1", -2.4, -1.5, 10), ("player_2", 2.6, -2, 352), ("player_3", 0.4, -5, 0),
+        ("npc_trader", -7, 14.5, 160), ("npc_smith", 25.6, 80, 120), ("npc_guard", 10, 73.6, 200), ("npc_well", 29, 76.4, 40), ("npc_keeper", 6, 37.5, 190),
+        ("monster_boar_0", 1.9, 9.3, 200), ("monster_boar_1", -24, 52, 90), ("monster_puff_0", -1.8, 16.5, 150), ("monster_puff_1", 18, 30, 250), ("monster_puff_2", 14, 33, 20),
+        ("monster_cap_0", -22, 20, 100), ("monster_cap_1", -26, 16, 60), ("monster_tortoise_0", 24, 46, 230)];
 
     private static readonly MotionSketch s_life = new("life", 6, static (p, t) =>
         p.Swell("gate_flame", Wave(t, 2) * 0.05, Wave(t, 3) * 0.08).Turn("gate_flame", 0, 360 * t).Move("gate_flame", 0, Wave(t) * 0.08)
@@ -58,6 +66,7 @@ public sealed class MeadowMaker : IContentMaker
 
         ContentPackage package = output.Package($"MP{Zone}").Add($"MP{Zone}_prefab.prefab", text).Add("sky.mat", Materials.Text("Sky"));
         output.BuiltIn("meadow.prefab", text);
+        output.BuiltIn($"{Folder}/places.csv", PlaceTable());
         foreach ((string path, byte[] bytes, object? options) in files)
         {
             package.Add(path, bytes, options: options);
@@ -124,18 +133,13 @@ public sealed class MeadowMaker : IContentMaker
         static string Haze(string shader, string colour) => Materials.Text(shader, colours: new { _FogColor = colour }, floats: new { _FogNear = -2, _FogFar = -1 });
     }
 
-    /// <summary>Where the zone's people and beasts begin. The nodes look the way that they should.</summary>
-    private static IEnumerable<Template> Places()
-    {
-        foreach ((string name, double x, double z, double turn) in ((string, double, double, double)[])[
-            ("player_0", 0, 2.2, 0), ("player_1", -2.4, -1.5, 10), ("player_2", 2.6, -2, -8), ("player_3", 0.4, -5, 0),
-            ("npc_trader", -7, 14.5, 160), ("npc_smith", 25.6, 80, 120), ("npc_guard", 10, 73.6, 200), ("npc_well", 29, 76.4, 40), ("npc_keeper", 6, 37.5, 190),
-            ("monster_boar_0", 1.9, 9.3, 200), ("monster_boar_1", -24, 52, 90), ("monster_puff_0", -1.8, 16.5, 150), ("monster_puff_1", 18, 30, 250), ("monster_puff_2", 14, 33, 20),
-            ("monster_cap_0", -22, 20, 100), ("monster_cap_1", -26, 16, 60), ("monster_tortoise_0", 24, 46, 230)])
-        {
-            yield return new(name) { Position = On(x, z), Euler = new(0, (float)turn, 0) };
-        }
-    }
+    /// <summary>Nodes that look the way that whoever begins there should.</summary>
+    private static IEnumerable<Template> Places() =>
+        s_places.Select(static p => new Template(p.Name) { Position = On(p.X, p.Z), Euler = new(0, (float)p.Turn, 0) });
+
+    /// <summary>The same for servers: whole units of the game, whose x runs the other way, and degrees in its sense.</summary>
+    private static string PlaceTable() => "name,x,z,turn\n" + string.Concat(s_places.Select(static p => string.Create(CultureInfo.InvariantCulture,
+        $"{p.Name},{-(p.X + s_origin.X) * Units.PerMetre:0},{(p.Z + s_origin.Z) * Units.PerMetre:0},{(360 - p.Turn) % 360:0}\n")));
 
     /// <summary>Nodes whose names hold the settings of sky, fog and light.</summary>
     private static IEnumerable<Template> Settings()

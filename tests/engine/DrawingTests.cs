@@ -14,6 +14,7 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         Scene.Clear();
         SceneLook.Reset();
         Assert.Equal(_errors, Log.ErrorCount);
+        Assert.Equal(0, (int)Gpu.Gl!.GetError());
     }
 
     [Fact]

@@ -34,6 +34,17 @@ public sealed class LightDemo : Demo
             new Node("sun") { Position = _camera.Node.Position + Vector3.Normalize(SceneLook.Mood.SunFrom) * 4000 }.Add(new LensFlare { Colour = Colour.Hex("FFD19A") });
             _camera.Node.Add<FlareLayer>();
         });
+        Step("only the lens", () =>
+        {
+            (_camera.Node.Get<Bloom>()!.Enabled, _camera.Node.Get<SunShafts>()!.Enabled) = (false, false);
+            (_camera.Node.Position, _camera.Node.Euler) = (new(120, 130, 460), new(8, 240, 0));
+            _camera.Node.Add<DepthOfField>().Focus = Scene.Find("figure0");
+        });
+        Step("a small model", () =>
+        {
+            _camera.Node.Get<DepthOfField>()!.Enabled = false;
+            _camera.Node.Add<TiltShift>().BlurArea = 8;
+        });
         Step("off again", () => SceneRenderer.Effects = had, 0);
     }
 

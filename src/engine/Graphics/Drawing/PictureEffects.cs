@@ -2,23 +2,27 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Bloom and sun shafts: they work on what a camera has drawn, in a picture a quarter as wide and high.</summary>
+/// <summary>Bloom, sun shafts and blur: they work on what a camera has drawn, in a picture a quarter as wide and high.</summary>
 internal sealed class PictureEffects
 {
     private const int Share = 4;
 
     private readonly Layer _whole = new(), _one = new(), _two = new();
     private readonly Dictionary<string, GpuProgram> _steps = [];
-    private uint _array;
+    private uint _array, _depth, _depthFrame;
     private int _generation;
+    private (int, int) _depthSize;
 
     /// <param name="frame">Where the camera has drawn.</param>
     public void Apply(GL gl, Camera camera, uint frame, int width, int height)
     {
         Bloom? bloom = camera.Node.Get<Bloom>();
         SunShafts? shafts = camera.Node.Get<SunShafts>();
+        DepthOfField? focus = camera.Node.Get<DepthOfField>();
+        TiltShift? tilt = camera.Node.Get<TiltShift>();
         bool blooms = bloom is { IsOn: true, Intensity: > 0 }, shines = shafts is { IsOn: true, Intensity: > 0 };
-        if (!blooms && !shines)
+        bool focuses = focus is { IsOn: true } && focus.Focus.Live() && frame != 0, tilts = tilt is { IsOn: true, BlurArea: > 0 };
+        if (!blooms && !shines && !focuses && !tilts)
         {
             return;
         }
@@ -27,6 +31,7 @@ internal sealed class PictureEffects
             _generation = Gpu.Generation;
             _steps.Clear();
             _array = gl.GenVertexArray();
+            _depthSize = default;
         }
         _whole.Fit(gl, width, height);
         _one.Fit(gl, Math.Max(1, width / Share), Math.Max(1, height / Share));
@@ -41,8 +46,66 @@ internal sealed class PictureEffects
             Take(gl, frame);
             Shine(gl, camera, shafts!, frame);
         }
+        if (focuses)
+        {
+            TakeDepth(gl, frame);
+            Blur(gl, frame);
+            float distance = Vector3.Dot(focus!.Focus!.Position - camera.Node.Position, camera.Node.Forward);
+            Lay(gl, "DISTANCE", frame, new(camera.Near, camera.Far, distance, 0.15f));
+        }
+        if (tilts)
+        {
+            Blur(gl, frame);
+            Lay(gl, "EDGES", frame, new(Math.Clamp(tilt!.BlurArea / 10, 0, 1), 0, 0, 0));
+        }
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindVertexArray(0);
+    }
+
+    /// <summary>A soft copy of the picture so far.</summary>
+    private void Blur(GL gl, uint frame)
+    {
+        Take(gl, frame);
+        Step(gl, "BRIGHT", _whole, _one, default, new(1f / _whole.Width, 1f / _whole.Height, 0, 0));
+        Step(gl, "BLUR", _one, _two, new(1f / _one.Width, 0, 0, 0));
+        Step(gl, "BLUR", _two, _one, new(0, 1f / _one.Height, 0, 0));
+    }
+
+    /// <summary>Covers the picture with the soft one where the step says so.</summary>
+    private void Lay(GL gl, string step, uint frame, Vector4 how)
+    {
+        gl.Enable(EnableCap.Blend);
+        gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+        Run(gl, step, _one, frame, _whole.Width, _whole.Height, how, default);
+        gl.Disable(EnableCap.Blend);
+    }
+
+    private unsafe void TakeDepth(GL gl, uint frame)
+    {
+        gl.ActiveTexture(TextureUnit.Texture1);
+        if (_depthSize != (_whole.Width, _whole.Height))
+        {
+            if (_depthSize == default)
+            {
+                _depth = gl.GenTexture();
+                _depthFrame = gl.GenFramebuffer();
+            }
+            _depthSize = (_whole.Width, _whole.Height);
+            gl.BindTexture(TextureTarget.Texture2D, _depth);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)_whole.Width, (uint)_whole.Height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _depthFrame);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, _depth, 0);
+            gl.DrawBuffer(DrawBufferMode.None);
+            gl.ReadBuffer(ReadBufferMode.None);
+        }
+        gl.BindTexture(TextureTarget.Texture2D, _depth);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _depthFrame);
+        gl.BlitFramebuffer(0, 0, _whole.Width, _whole.Height, 0, 0, _whole.Width, _whole.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     private void Take(GL gl, uint frame)
@@ -112,6 +175,7 @@ internal sealed class PictureEffects
         program.Use();
         gl.Uniform4(program.Place("uA"), a);
         gl.Uniform4(program.Place("uB"), b);
+        gl.Uniform1(program.Place("uDepth"), 1);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, from.Texture);
         gl.BindVertexArray(_array);

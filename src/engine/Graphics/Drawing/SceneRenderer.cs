@@ -25,7 +25,7 @@ public static class SceneRenderer
     /// <summary>Whether there is time for what only makes things prettier.</summary>
     internal static bool IsFine => Samples > 1;
 
-    /// <summary>Whether <see cref="Bloom"/> and <see cref="SunShafts"/> are drawn. Where the processor draws they are off until someone wants them.</summary>
+    /// <summary>Whether <see cref="Bloom"/>, <see cref="SunShafts"/> and blur are drawn. Where the processor draws they are off until someone wants them.</summary>
     public static bool Effects
     {
         get => s_hasEffects ?? !SoftwareGl.IsUsed;
@@ -78,7 +78,7 @@ public static class SceneRenderer
         }
         DrawStats.EndFrame();
         Begin(gl);
-        s_screen.Begin(gl, Samples);
+        s_screen.Begin(gl, Samples, always: Effects && DepthOfField.CountOn > 0);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, s_screen.Handle);
         gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         gl.Disable(EnableCap.ScissorTest);

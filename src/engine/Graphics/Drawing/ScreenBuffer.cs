@@ -12,9 +12,10 @@ internal sealed class ScreenBuffer
     /// <summary>0 is the window.</summary>
     public uint Handle { get; private set; }
 
-    public void Begin(GL gl, int samples)
+    /// <param name="always">Use no window even for one sample: the depth of a window cannot be read.</param>
+    public void Begin(GL gl, int samples, bool always)
     {
-        if (samples <= 1)
+        if (samples <= 1 && !always)
         {
             Handle = 0;
             return;
@@ -64,7 +65,7 @@ internal sealed class ScreenBuffer
         {
             uint buffer = gl.GenRenderbuffer();
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Screen.Width, (uint)Screen.Height);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples > 1 ? (uint)samples : 0, format, (uint)Screen.Width, (uint)Screen.Height);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
             return buffer;
         }

@@ -1,6 +1,7 @@
 // The steps of the effects that work on a finished picture. Each reads one picture and writes a smaller one or the screen.
 in vec2 vPlace;
 uniform sampler2D uMain;
+uniform sampler2D uDepth;
 uniform vec4 uA, uB;
 out vec4 colour;
 
@@ -33,6 +34,17 @@ void main() {
         c += texture(uMain, vPlace + way * float(i)).rgb;
     }
     colour = vec4(c / 6.0, 1);
+#endif
+#ifdef DISTANCE
+    // Lays the blurred picture over what is not in focus. uA: near end, far end, distance in focus, share of it that stays sharp.
+    float depth = texture(uDepth, vPlace).r * 2.0 - 1.0;
+    float away = 2.0 * uA.x * uA.y / (uA.y + uA.x - depth * (uA.y - uA.x));
+    float off = abs(away - uA.z) / max(uA.z, 1.0) - uA.w;
+    colour = vec4(texture(uMain, vPlace).rgb, smoothstep(0.0, 0.8, off));
+#endif
+#ifdef EDGES
+    // Lays the blurred picture over the upper and lower edge. uA: how much of the height it takes.
+    colour = vec4(texture(uMain, vPlace).rgb, smoothstep(1.0 - uA.x, 1.0, abs(vPlace.y * 2.0 - 1.0)));
 #endif
 #ifdef ADD
     colour = vec4(texture(uMain, vPlace).rgb * uA.rgb, 0);

@@ -87,18 +87,22 @@ public sealed partial class GameLoop : Behaviour
     protected override void Frame()
     {
         UpdateMouseUse();
-        if (!m_started || !m_bInit || m_launcher is not { } launcher)
+        if (!m_started)
         {
             return;
         }
-        launcher.postProcessEvent();
-        if (!m_isFocus)
+        if (m_bInit && m_launcher is { } launcher)
         {
-            InputPoller.DisableTouchOnce();
+            launcher.postProcessEvent();
+            if (!m_isFocus)
+            {
+                InputPoller.DisableTouchOnce();
+            }
+            launcher.processEvent();
+            launcher.run();
+            launcher.draw();
         }
-        launcher.processEvent();
-        launcher.run();
-        launcher.draw();
+        Mem.Recycle();
     }
 
     /// <summary>The interface listens to a mouse when there is one, or when it was told to.</summary>

@@ -1,0 +1,34 @@
+namespace zq3d;
+
+public sealed class PoolMatrix : InstancePool<Matrix>
+{
+    public Matrix alloc()
+    {
+        Matrix m = get() ?? add(new());
+        m.setIdentity();
+        return m;
+    }
+
+    public Matrix alloc(int ignored) => alloc();
+
+    public Matrix alloc(Matrix src)
+    {
+        Matrix m = get() ?? add(new());
+        m.copyFrom(src);
+        return m;
+    }
+
+    public Matrix alloc(Transform src)
+    {
+        Matrix m = get() ?? add(new());
+        m.copyFrom(src);
+        return m;
+    }
+
+    public Matrix alloc(Matrix4x4 src)
+    {
+        Matrix m = get() ?? add(new());
+        m.copyFrom(src);
+        return m;
+    }
+}

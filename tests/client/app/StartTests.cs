@@ -138,6 +138,29 @@ public sealed class StartTests : IDisposable
         Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
     }
 
+    [Fact]
+    public void Escape_asks_before_it_ends_the_game()
+    {
+        Road.Agree();
+        Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
+        Assert.True(Road.Find<AccountAuthControlMirel>()!.Node.Get<Kit.Focusing>()!.IsTop, Kit.Focusing.Top?.Node.Name);
+        Press(KeyCode.Escape);
+        Assert.NotNull(Road.Find<ResizableYesOrNoDialog>());
+        Press(KeyCode.Escape);
+        Road.Until(static () => Road.Find<ResizableYesOrNoDialog>() is null);
+        Press(KeyCode.Escape);
+        Road.Find<ResizableYesOrNoDialog>()!.m_buttons[0].OnClick.Run();
+        FrameLoop.Run(0.033);
+        Assert.Equal(GAMEMODE.APP_EXIT, Road.Mode);
+    }
+
+    private static void Press(KeyCode key)
+    {
+        RawInput.InjectPress(key);
+        FrameLoop.Run(0.033);
+        FrameLoop.Run(0.033);
+    }
+
     private static void PlayAsGuest()
     {
         Road.Agree();

@@ -12,6 +12,10 @@ public sealed partial class Launcher
         InputPoller.UpdateEvent();
         foreach (KeyEventData data in InputPoller.EventQueue)
         {
+            if (!InputPoller.IsDue(data))
+            {
+                continue;
+            }
             m_multiKeyInput.keyEvent(data.type, data.keyCode, JavaSystem.currentTimeMillisStatic());
             m_GameMain?.processEvent(data.type, data.keyCode);
             InputPoller.RemoveKeyEvent(data);

@@ -11,6 +11,9 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
     private static readonly InputPoller m_inst = new();
     private static bool m_disableOnce;
 
+    /// <summary>In which frame each key was last taken as pressed.</summary>
+    private static readonly Dictionary<DisplayKeyCode, long> s_pressedIn = [];
+
     private readonly List<KeyEventData> m_eventList = [];
 
     private InputPoller()
@@ -50,6 +53,16 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
         }
         UpdatePoints();
         m_disableOnce = false;
+    }
+
+    /// <summary>Readers ask it before they take an event out. A key that went down and up within one frame is let go in the next one: nobody would see it else.</summary>
+    public static bool IsDue(KeyEventData data)
+    {
+        if (data.type == DisplayEventType.Pressed)
+        {
+            s_pressedIn[data.keyCode] = FrameTime.Count;
+        }
+        return data.type != DisplayEventType.Released || s_pressedIn.GetValueOrDefault(data.keyCode) != FrameTime.Count;
     }
 
     /// <summary>This very event, not one like it.</summary>

@@ -115,6 +115,10 @@ public sealed partial class Kiyaku : Behaviour
     {
         foreach (KeyEventData data in InputPoller.EventQueue)
         {
+            if (!InputPoller.IsDue(data))
+            {
+                continue;
+            }
             m_multiKeyInput.keyEvent(data.type, data.keyCode, JavaSystem.currentTimeMillisStatic());
             InputPoller.RemoveKeyEvent(data);
         }

@@ -101,7 +101,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     }
 
     private bool IsAskedToLeave() =>
-        Node.Get<Focusing>()!.IsTop && (m_keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE) || m_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR));
+        Node.Get<Focusing>()!.IsTop && m_keys.oneCheckBack();
 
     private void AskToLeave()
     {

@@ -37,7 +37,7 @@ internal sealed class LanguageWindow : Behaviour
 
     protected override void Frame()
     {
-        if (m_keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE) || m_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (m_keys.oneCheckBack())
         {
             Scene.Destroy(Node);
         }

@@ -5,7 +5,8 @@ namespace yxMobile;
 /// <summary>The first screen: the game's name over the living landscape, and two ways in.</summary>
 internal static class SignInWindow
 {
-    private const int ButtonWidth = 336, ButtonX = -388;
+    /// <summary>From the left edge of the screen, however wide it is.</summary>
+    private const int ButtonWidth = 336, ButtonX = 252, LogoX = 135;
 
 #pragma warning disable CA2255 // windows are known by their path before anyone opens them
     [ModuleInitializer]
@@ -15,19 +16,30 @@ internal static class SignInWindow
     private static void Build(Node root)
     {
         root.Panel().Fill();
-        Node choice = root.Add("Choice");
+        Node left = Beside(root, 0);
+        Node choice = left.Add("Choice");
         Button guest = choice.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { }, "glyph_compass-rose", 68).Loose();
         Button login = choice.TextButton("Login", Text("SIGN_IN_LOGIN"), ButtonKind.Plain, ButtonX, -162, ButtonWidth, static () => { }, "glyph_login", 58).Loose();
         choice.Text("Hint", Text("SIGN_IN_HINT"), TextStyle.Small, Tones.OnInk.Main, ButtonX, -214).Outlined();
-        Node waiting = root.Add("Waiting", ButtonX, -112);
+        Node waiting = left.Add("Waiting", ButtonX, -112);
         waiting.Waiting();
         AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel { m_choice = choice, m_waiting = waiting, m_guest = guest, m_login = login });
         guest.OnClick.Set(view.OnClickGuest);
         login.OnClick.Set(view.OnClickLogin);
-        Logo(root.Add("Logo", -505, 185));
+        Logo(left.Add("Logo", LogoX, 185));
         Corners(root, choice);
         root.Add(new Focusing { First = guest.Node });
         waiting.Active = false;
+    }
+
+    /// <summary>A place at half the height of the screen's side.</summary>
+    private static Node Beside(Node root, float side)
+    {
+        Widget place = root.Add("Side").Widget();
+        place.SetSize(2, 2);
+        place.Left = new(root, side, -1);
+        place.Bottom = new(root, 0.5f, -1);
+        return place.Node;
     }
 
     private static void Logo(Node logo)

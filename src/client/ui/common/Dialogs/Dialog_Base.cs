@@ -72,7 +72,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         {
             ReadOn();
         }
-        if (!_noKeyIsOff && (_cancel is not null || m_buttons.Count > 0) && keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (!_noKeyIsOff && (_cancel is not null || m_buttons.Count > 0) && keys.oneCheckBack())
         {
             GoBack();
         }

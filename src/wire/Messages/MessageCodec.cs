@@ -24,12 +24,15 @@ public sealed class MessageCodec : IDisposable
     private readonly CbcChain _decipher;
     private readonly IncrementalHash _mac;
     private readonly Inflater _inflater = new();
+    private readonly CompressionLevel _level;
     private byte[] _sealing = new byte[4096];
     private byte[] _opening = new byte[4096];
     private byte[] _inflated = [];
 
-    public MessageCodec(MessageKeys keys)
+    /// <param name="level">How hard it tries to make messages short. Who sends many files, which are packed already, takes the fastest.</param>
+    public MessageCodec(MessageKeys keys, CompressionLevel level = CompressionLevel.Optimal)
     {
+        _level = level;
         _encipher = new(keys, enciphers: true);
         _decipher = new(keys, enciphers: false);
         _mac = IncrementalHash.CreateHMAC(HashAlgorithmName.SHA256, keys.Mac);
@@ -117,7 +120,7 @@ public sealed class MessageCodec : IDisposable
         Span<byte> length = stackalloc byte[4];
         BinaryPrimitives.WriteInt32BigEndian(length, frame.Length);
         into.Write(length);
-        using (var zlib = new ZLibStream(into, CompressionLevel.Optimal, leaveOpen: true))
+        using (var zlib = new ZLibStream(into, _level, leaveOpen: true))
         {
             zlib.Write(frame);
         }

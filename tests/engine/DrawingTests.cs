@@ -254,24 +254,37 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     }
 
     [Fact]
-    public void A_frame_in_which_nothing_changed_sends_and_allocates_nothing()
+    public void A_frame_allocates_nothing_and_sends_only_what_changed()
     {
         _camera.Camera.Enabled = true;
         SceneLook.ShadowFocus = _camera.Camera.Node;
-        SmallCamera.Square(new(0, 0, 10), 4, s_red, "MapNormal");
+        MeshRenderer square = SmallCamera.Square(new(0, 0, 10), 4, s_red, "MapNormal");
         Skin(4, "CharacterAlpha");
-        for (int i = 0; i < 5; i++)
-        {
-            FrameLoop.Run(0.016);
-        }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
-        {
-            FrameLoop.Run(0.016);
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocated(static () => { }));
         Assert.Equal(0, DrawStats.UploadBytes);
         Assert.Equal(2, DrawStats.Calls);
+        Assert.Equal(0, Allocated(() =>
+        {
+            square.Mesh!.Positions[0].X -= 0.01f;
+            square.Mesh.Changed();
+        }));
+        Assert.InRange(DrawStats.UploadBytes, 1, 200);
+
+        static long Allocated(Action change)
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                change();
+                FrameLoop.Run(0.016);
+            }
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 20; i++)
+            {
+                change();
+                FrameLoop.Run(0.016);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     private static void Same(Colour expected, Colour seen) =>

@@ -139,5 +139,11 @@ public sealed class Camera : Component
 
     protected override void TurnedOff() => s_on.Remove(this);
 
+    protected override void Release()
+    {
+        _pass?.Free();
+        _pass = null;
+    }
+
     private static void Sort() => s_on.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
 }

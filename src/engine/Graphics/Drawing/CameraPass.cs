@@ -12,4 +12,14 @@ internal sealed class CameraPass
     public List<CameraPass> OnDemand { get; } = [];
 
     public int OnDemandCount { get; set; }
+
+    public void Free()
+    {
+        Draw.Free();
+        Stream.Free();
+        foreach (CameraPass pass in OnDemand)
+        {
+            pass.Free();
+        }
+    }
 }

@@ -29,6 +29,12 @@ internal sealed class DrawPass
         _count = 0;
     }
 
+    public void Free()
+    {
+        _instances.Free();
+        _block.Free();
+    }
+
     /// <param name="distance">Along the view, from the camera.</param>
     public void Add(in DrawItem item, float distance)
     {

@@ -55,6 +55,21 @@ internal sealed class QuadStream
         gl.DrawElements(PrimitiveType.Triangles, (uint)(count * 6), DrawElementsType.UnsignedShort, (void*)(first * 12));
     }
 
+    public void Free()
+    {
+        if (_generation == Gpu.Generation)
+        {
+            (uint array, uint vertices, uint indices) = (_array, _vertices, _indices);
+            Gpu.Free(gl =>
+            {
+                gl.DeleteVertexArray(array);
+                gl.DeleteBuffer(vertices);
+                gl.DeleteBuffer(indices);
+            });
+            _generation = 0;
+        }
+    }
+
     private unsafe void Make(GL gl)
     {
         _generation = Gpu.Generation;

@@ -52,4 +52,14 @@ internal sealed class SceneBlockBuffer
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, Binding, _buffer);
         return changed;
     }
+
+    public void Free()
+    {
+        if (_generation == Gpu.Generation)
+        {
+            uint buffer = _buffer;
+            Gpu.Free(gl => gl.DeleteBuffer(buffer));
+            _generation = 0;
+        }
+    }
 }

@@ -56,6 +56,7 @@ public static class SceneRenderer
         {
             if (renderer.IsOn && frustum.Sees(renderer.Bounds))
             {
+                renderer.MarkSeen(s_pass);
                 pass.Visible.Add(renderer);
             }
         }

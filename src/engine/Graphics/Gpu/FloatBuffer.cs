@@ -72,4 +72,18 @@ internal sealed class FloatBuffer
         }
         return !same;
     }
+
+    public void Free()
+    {
+        if (_generation == Gpu.Generation)
+        {
+            (uint buffer, uint texture) = (_buffer, _texture);
+            Gpu.Free(gl =>
+            {
+                gl.DeleteTexture(texture);
+                gl.DeleteBuffer(buffer);
+            });
+            _generation = 0;
+        }
+    }
 }

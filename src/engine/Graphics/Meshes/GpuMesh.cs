@@ -8,8 +8,11 @@ internal sealed class GpuMesh
     private const int LargestShort = 65536;
 
     private readonly int _generation = Gpu.Generation;
+    private readonly Mesh _mesh;
     private uint _array, _vertices, _indices, _hull;
     private int _uploads;
+
+    private GpuMesh(Mesh mesh) => _mesh = mesh;
 
     /// <summary>Nobody uses the mesh any more.</summary>
     ~GpuMesh() => Free();
@@ -18,7 +21,7 @@ internal sealed class GpuMesh
     public bool ShortIndices { get; private set; }
 
     /// <summary>Equal numbers mean the same mesh; sorting uses it.</summary>
-    public int Id { get; private init; }
+    public int Id => _mesh.Id;
 
     /// <summary>Null without a context.</summary>
     public static GpuMesh? Of(Mesh mesh)
@@ -29,11 +32,11 @@ internal sealed class GpuMesh
         }
         if (mesh.Uploaded is not { } mine || mine._generation != Gpu.Generation)
         {
-            mesh.Uploaded = mine = new GpuMesh { Id = mesh.Id };
+            mesh.Uploaded = mine = new GpuMesh(mesh);
         }
         if (mine._uploads == 0 || mine.Data.Version != mesh.Version)
         {
-            mine.Upload(gl, mesh);
+            mine.Upload(gl);
         }
         return mine;
     }
@@ -72,8 +75,9 @@ internal sealed class GpuMesh
             return;
         }
         var sums = new Dictionary<Vector3, Vector3>();
-        ReadOnlySpan<MeshData.Vertex> all = Data.Vertices;
-        ReadOnlySpan<int> indices = Data.Indices;
+        var again = new MeshData(_mesh, IsSteady); // the same vertices in the same order
+        ReadOnlySpan<MeshData.Vertex> all = again.Vertices;
+        ReadOnlySpan<int> indices = again.Indices;
         for (int i = 0; i + 2 < indices.Length; i += 3)
         {
             Vector3 a = all[indices[i]].Place, b = all[indices[i + 1]].Place, c = all[indices[i + 2]].Place;
@@ -99,18 +103,32 @@ internal sealed class GpuMesh
         gl.VertexAttribPointer(7, 4, VertexAttribPointerType.Int2101010Rev, true, 4, (void*)0);
     }
 
-    private unsafe void Upload(GL gl, Mesh mesh)
+    /// <summary>A mesh that changes again and again is not worth the search for vertices that can be shared.</summary>
+    private bool IsSteady => _uploads <= 2;
+
+    private unsafe void Upload(GL gl)
     {
-        // A mesh that changes again and again is not worth the search for vertices that can be shared.
-        Data = mesh.Prepared is { } ready && ready.Version == mesh.Version ? ready : new MeshData(mesh, fewest: _uploads < 2);
-        mesh.Prepared = null;
-        if (_uploads++ == 0)
+        _uploads++;
+        if (_mesh.Prepared is { } ready && ready.Version == _mesh.Version && IsSteady)
+        {
+            Data = ready;
+        }
+        else if (Data is null)
+        {
+            Data = new MeshData(_mesh, IsSteady);
+        }
+        else
+        {
+            Data.Fill(_mesh, IsSteady);
+        }
+        _mesh.Prepared = null;
+        if (_array == 0)
         {
             _array = gl.GenVertexArray();
             _vertices = gl.GenBuffer();
             _indices = gl.GenBuffer();
         }
-        BufferUsageARB usage = _uploads < 3 ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
+        BufferUsageARB usage = IsSteady ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
         gl.BindVertexArray(_array);
         int stride = 20 + (Data.HasUv ? 8 : 0) + (Data.HasUv2 ? 8 : 0) + (Data.IsSkinned ? 12 : 0);
         byte[] packed = System.Buffers.ArrayPool<byte>.Shared.Rent(Math.Max(1, stride * Data.Vertices.Length));
@@ -161,6 +179,10 @@ internal sealed class GpuMesh
             gl.DeleteBuffer(_hull);
             gl.DisableVertexAttribArray(7);
             _hull = 0;
+        }
+        if (IsSteady)
+        {
+            Data.Trim();
         }
 
         void Attribute(uint place, int size, VertexAttribPointerType type, bool normalised, int bytes, bool present)

@@ -12,13 +12,38 @@ internal sealed class MeshData
     private readonly List<Vertex> _vertices = [];
     private readonly List<int> _indices = [];
 
-    public MeshData(Mesh mesh, bool fewest = true)
+    public MeshData(Mesh mesh, bool fewest = true) => Fill(mesh, fewest);
+
+    public int Version { get; private set; }
+    public bool HasUv { get; private set; }
+    public bool HasUv2 { get; private set; }
+    public bool IsSkinned { get; private set; }
+
+    /// <summary>Each triangle takes its normal and colour from its last corner.</summary>
+    public bool Facets { get; private set; }
+
+    /// <summary>The most joints that one vertex follows: 1, 2 or 4.</summary>
+    public int Influences { get; private set; }
+
+    /// <summary>First index and number of indices.</summary>
+    public (int First, int Count)[] Parts { get; private set; } = [];
+
+    public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
+
+    /// <summary>Takes in the mesh as it is now. What is changed every frame keeps its lists.</summary>
+    public void Fill(Mesh mesh, bool fewest)
     {
         Version = mesh.Version;
-        HasUv = Fits(mesh.Uv);
-        HasUv2 = Fits(mesh.Uv2);
-        IsSkinned = Fits(mesh.Joints) && Fits(mesh.Weights) && mesh.BindPoses.Length > 0;
-        Parts = new (int, int)[mesh.Parts.Length];
+        HasUv = Fits(mesh, mesh.Uv);
+        HasUv2 = Fits(mesh, mesh.Uv2);
+        IsSkinned = Fits(mesh, mesh.Joints) && Fits(mesh, mesh.Weights) && mesh.BindPoses.Length > 0;
+        if (Parts.Length != mesh.Parts.Length)
+        {
+            Parts = new (int, int)[mesh.Parts.Length];
+        }
+        _vertices.Clear();
+        _indices.Clear();
         Facets = IsFlat(mesh);
         if (Facets && fewest)
         {
@@ -28,30 +53,23 @@ internal sealed class MeshData
         {
             Copy(mesh);
         }
+        Influences = 0;
         foreach (Vector4 w in IsSkinned ? mesh.Weights : [])
         {
             Influences = Math.Max(Influences, w.Z > 0.004f || w.W > 0.004f ? 4 : w.Y > 0.004f ? 2 : 1);
         }
-
-        bool Fits<T>(T[] values) => values.Length > 0 && values.Length == mesh.Positions.Length;
     }
 
-    public int Version { get; }
-    public bool HasUv { get; }
-    public bool HasUv2 { get; }
-    public bool IsSkinned { get; }
+    /// <summary>Gives the lists back once the card has them. Counts and parts stay.</summary>
+    public void Trim()
+    {
+        _vertices.Clear();
+        _vertices.Capacity = 0;
+        _indices.Clear();
+        _indices.Capacity = 0;
+    }
 
-    /// <summary>Each triangle takes its normal and colour from its last corner.</summary>
-    public bool Facets { get; }
-
-    /// <summary>The most joints that one vertex follows: 1, 2 or 4.</summary>
-    public int Influences { get; private set; }
-
-    /// <summary>First index and number of indices.</summary>
-    public (int First, int Count)[] Parts { get; }
-
-    public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
-    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
+    private static bool Fits<T>(Mesh mesh, T[] values) => values.Length > 0 && values.Length == mesh.Positions.Length;
 
     private static bool IsFlat(Mesh mesh)
     {
@@ -60,8 +78,7 @@ internal sealed class MeshData
         {
             for (int i = 0; i + 2 < part.Length; i += 3)
             {
-                int a = part[i], b = part[i + 1], c = part[i + 2];
-                if ((uint)a >= mesh.Positions.Length || (uint)b >= mesh.Positions.Length || (uint)c >= mesh.Positions.Length)
+                if (!Corners(mesh, part, i, out int a, out int b, out int c))
                 {
                     continue;
                 }
@@ -114,9 +131,16 @@ internal sealed class MeshData
         for (int p = 0; p < mesh.Parts.Length; p++)
         {
             int first = _indices.Count;
-            foreach ((int a, int b, int c) in Triangles(mesh, p))
+            int[] part = mesh.Parts[p];
+            for (int i = 0; i + 2 < part.Length; i += 3)
             {
-                _indices.AddRange([a, b, c]);
+                if (!Corners(mesh, part, i, out int a, out int b, out int c))
+                {
+                    continue;
+                }
+                _indices.Add(a);
+                _indices.Add(b);
+                _indices.Add(c);
                 if (!normals)
                 {
                     CollectionsMarshal.AsSpan(_vertices)[c].Normal = Vertex.Pack(FaceNormal(mesh, a, b, c));
@@ -126,18 +150,12 @@ internal sealed class MeshData
         }
     }
 
-    /// <summary>Triangles whose numbers point nowhere are left out: models come from outside.</summary>
-    private static IEnumerable<(int, int, int)> Triangles(Mesh mesh, int part)
+    /// <summary>False where the numbers point nowhere: models come from outside.</summary>
+    private static bool Corners(Mesh mesh, int[] part, int i, out int a, out int b, out int c)
     {
-        int[] indices = mesh.Parts[part];
         uint count = (uint)mesh.Positions.Length;
-        for (int i = 0; i + 2 < indices.Length; i += 3)
-        {
-            if ((uint)indices[i] < count && (uint)indices[i + 1] < count && (uint)indices[i + 2] < count)
-            {
-                yield return (indices[i], indices[i + 1], indices[i + 2]);
-            }
-        }
+        (a, b, c) = (part[i], part[i + 1], part[i + 2]);
+        return (uint)a < count && (uint)b < count && (uint)c < count;
     }
 
     private void Share(Mesh mesh)
@@ -149,8 +167,13 @@ internal sealed class MeshData
         for (int p = 0; p < mesh.Parts.Length; p++)
         {
             int first = _indices.Count;
-            foreach ((int a, int b, int c) in Triangles(mesh, p))
+            int[] part = mesh.Parts[p];
+            for (int i = 0; i + 2 < part.Length; i += 3)
             {
+                if (!Corners(mesh, part, i, out int a, out int b, out int c))
+                {
+                    continue;
+                }
                 uint normal = Vertex.Pack(normals ? mesh.Normals[c] : FaceNormal(mesh, a, b, c));
                 uint colour = mesh.Colours.Length > c ? mesh.Colours[c] : uint.MaxValue;
                 Vertex va = Bare(a), vb = Bare(b), vc = Bare(c);

@@ -1,0 +1,34 @@
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+public sealed class OpeningTests : IDisposable
+{
+    private readonly GameBench _game = new();
+    private readonly COpening3 _opening = new();
+
+    public OpeningTests() => _opening.initialize();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Each_character_sees_it_once_and_the_slots_of_the_deleted_are_free_again()
+    {
+        _opening.loadCharacterIds(3);
+        Assert.True(_opening.isOpeningPlayedCharacter(1)); // until the list is tidied
+        _game.Game.setMyCharacterSlotMax(3);
+        _game.Game.m_myCharIdList = [10, 11, -1];
+        _opening.setOpeningPlayedCharacter(10);
+        _opening.setOpeningPlayedCharacter(11);
+        Assert.Equal((false, false, true), (_opening.isOpeningPlayedCharacter(1), _opening.isOpeningEnable(10), _opening.isOpeningEnable(12)));
+        _game.Game.m_myCharIdList = [12, 11, 13];
+        foreach (int character in (int[])[12, 13, 13])
+        {
+            _opening.setOpeningPlayedCharacter(character);
+        }
+        Assert.Equal([false, true, true, true], new[] { 10, 11, 12, 13 }.Select(_opening.isOpeningPlayedCharacter));
+        _game.Game.m_challengeMapMode = true;
+        Assert.False(_opening.isOpeningEnable(99));
+    }
+}

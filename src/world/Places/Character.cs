@@ -1,0 +1,81 @@
+namespace World;
+
+/// <summary>A player's own character. It stands in the meadow while its player is there.</summary>
+public sealed class Character(int id, string name) : Being(Players, id, name)
+{
+    private const int ExpForLevel = 100;
+
+    /// <summary>Seconds after the last blow.</summary>
+    private const float HealsAfter = 6;
+
+    private float _calm, _untold;
+
+    /// <summary>Null while it is not in the world.</summary>
+    public Player? Player { get; set; }
+
+    public int Class { get; init; }
+    public int Mp { get; } = 50;
+
+    /// <summary>Since the last level.</summary>
+    public int Exp { get; private set; }
+
+    public int ExpLeft => Level * ExpForLevel - Exp;
+
+    /// <summary>Seconds in the world.</summary>
+    public float Played { get; private set; }
+
+    /// <summary>Rises when the world moves the character. What the client tells of the time before does not count.</summary>
+    public int Jumps { get; set; }
+
+    /// <summary>It fights its target.</summary>
+    public bool Fights { get; set; }
+
+    /// <summary>The client must hear of the status.</summary>
+    public bool IsChanged { get; set; }
+
+    public override void Step(Meadow meadow, float seconds)
+    {
+        (Played, _calm, _untold) = (Played + seconds, _calm + seconds, _untold + seconds);
+        if (Fights && !IsDead && Target is { IsDead: false } target && meadow.Hit(this, target))
+        {
+            _calm = 0;
+        }
+        if (_untold < 1)
+        {
+            return;
+        }
+        _untold = 0;
+        if (!IsDead && Hp < MostHp && _calm > HealsAfter)
+        {
+            Hp = Math.Min(MostHp, Hp + MostHp / 20);
+            IsChanged = true;
+        }
+        if (IsChanged)
+        {
+            IsChanged = false;
+            meadow.Status.Send(this);
+        }
+    }
+
+    public override void Hurt(Being by, int damage)
+    {
+        base.Hurt(by, damage);
+        (_calm, IsChanged) = (0, true);
+    }
+
+    /// <returns>True when that makes a new level.</returns>
+    public bool Learn(int exp)
+    {
+        Exp += exp;
+        IsChanged = true;
+        if (ExpLeft > 0)
+        {
+            return false;
+        }
+        Exp = -ExpLeft;
+        Level++;
+        MostHp += 10;
+        Hp = MostHp;
+        return true;
+    }
+}

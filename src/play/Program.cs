@@ -7,7 +7,9 @@ using yxMobile;
 Task<LocalWorld> world = Task.Run(static () => LocalWorld.Start());
 int code = GameProgram.Run(args, () =>
 {
-    ORV_url.LocalServer = world.GetAwaiter().GetResult().Address;
+    LocalWorld ready = world.GetAwaiter().GetResult();
+    ready.Noted += static text => Log.Warning("World: " + text);
+    ORV_url.LocalServer = ready.Address;
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine
 });
 await (await world).DisposeAsync();

@@ -136,5 +136,9 @@ public sealed class LocalWorld : IAsyncDisposable
         {
             // The world ends
         }
+        catch (Exception e)
+        {
+            Note($"The world stands still: {e}");
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Threading.Channels;
@@ -34,6 +35,10 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
         {
             // The other side has gone, or the world ends
+        }
+        catch (Exception e)
+        {
+            world.Note($"A fault of the world ends a connection: {e}");
         }
         finally
         {
@@ -109,7 +114,7 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
 
     private async Task Write(MessageKeys keys)
     {
-        using var codec = new MessageCodec(keys);
+        using var codec = new MessageCodec(keys, CompressionLevel.Fastest);
         var message = new ByteWriter();
         await foreach (byte[] frame in _out.Reader.ReadAllAsync(_end.Token).ConfigureAwait(false))
         {

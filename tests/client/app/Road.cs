@@ -91,6 +91,7 @@ public sealed class Road : IDisposable
         ORV_url.LocalServer = "";
         ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
         (AppInfo.appId, AppInfo.siteId, AppInfo.appVersion) = (100000, 0, "");
+        BootOption.setAppliLanguage("ja", "ja");
         Device.FixedReachability = null;
         App.Browser = null;
         _data.Dispose();

@@ -139,6 +139,23 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_game_goes_on_when_its_scene_is_loaded_anew()
+    {
+        PlayAsGuest();
+        GameDataSet game = Road.Game!;
+        Node before = Scene.Find(GameLoop.ObjectName)!;
+        game.setGameMode(GAMEMODE.GRAPHICTITLE, "test");
+        Road.Until(() => before.IsDestroyed && Scene.Find(GameLoop.ObjectName)?.Get<GameLoop>() is { IsStarted: true });
+        FrameLoop.Run(0.033);
+        Assert.Same(game, Road.Game);
+        Assert.Equal((GAMEMODE.GRAPHICTITLE, false), (Road.Mode, Util.isSceneChange()));
+        App.TellDeepLink("game://open?connect_id=A&lang=zh-tw");
+        Assert.Equal(("A", "zh-tw"), (connectId, BootOption.m_appliLanguage));
+        App.TellDeepLink("game://open?connect_id=B&lang");
+        Assert.Equal("A", connectId);
+    }
+
+    [Fact]
     public void Escape_asks_before_it_ends_the_game()
     {
         Road.Agree();

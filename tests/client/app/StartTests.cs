@@ -74,6 +74,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void A_server_that_breaks_down_behind_the_boot_can_be_tried_again()
     {
+        Road.Until(static () => Scene.ActiveName == StartDownload.SceneName); // the game of the test before may still be there
         Road.Until(static () => Scene.ActiveName == GameLoop.SceneName);
         _road.EndWorld();
         Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);

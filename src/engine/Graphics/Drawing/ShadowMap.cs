@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>What the sun sees around <see cref="SceneLook.ShadowFocus"/>. It is drawn again only when something in it moved.</summary>
 internal sealed class ShadowMap
 {
+    /// <summary>A share of the range.</summary>
+    private const float Depth = 0.006f;
+
     private readonly DrawPass _pass = new();
     private uint _texture, _frame;
     private int _generation, _size;
@@ -16,6 +19,9 @@ internal sealed class ShadowMap
     public Matrix4x4 Matrix { get; private set; }
 
     public float PixelSize => 1f / Math.Max(1, _size);
+
+    /// <summary>What one pixel covers, in units.</summary>
+    public float PixelWidth => 2 * SceneLook.ShadowRange * PixelSize;
 
     public void Update(GL gl, FloatBuffer bones, long round)
     {
@@ -52,6 +58,8 @@ internal sealed class ShadowMap
                 renderer.GatherOrTurnOff(context);
             }
         }
+        // A little farther from the sun than they are: far forms stand for the casters, and their corners must not show through.
+        matrix.M43 += range * Depth / depth;
         var block = new SceneBlock { ViewProjection = matrix };
         if (!_pass.Prepare(gl, ref block, bones))
         {

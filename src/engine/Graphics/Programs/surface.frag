@@ -24,9 +24,10 @@ void main() {
     vec2 edge = abs(vShadowFog.xy * 2.0 - 1.0);
     float outside = smoothstep(0.8, 1.0, max(edge.x, edge.y));
 #ifdef SOFTSHADOW
-    vec2 p = vec2(0.9, 0.4) * uGroundLight.w;
-    float light = (texture(uShadowMap, vShadowFog.xyz + vec3(-p.x, -p.y, 0)) + texture(uShadowMap, vShadowFog.xyz + vec3(p.y, -p.x, 0))
-        + texture(uShadowMap, vShadowFog.xyz + vec3(p.x, p.y, 0)) + texture(uShadowMap, vShadowFog.xyz + vec3(-p.y, p.x, 0))) * 0.25;
+    vec3 p = vec3(uGroundLight.w, -uGroundLight.w, 0.0), at = vShadowFog.xyz;
+    float light = texture(uShadowMap, at) * 0.25
+        + (texture(uShadowMap, at + p.xzz) + texture(uShadowMap, at + p.yzz) + texture(uShadowMap, at + p.zxz) + texture(uShadowMap, at + p.zyz)) * 0.125
+        + (texture(uShadowMap, at + p.xxz) + texture(uShadowMap, at + p.xyz) + texture(uShadowMap, at + p.yxz) + texture(uShadowMap, at + p.yyz)) * 0.0625;
 #else
     float light = texture(uShadowMap, vShadowFog.xyz);
 #endif

@@ -11,6 +11,9 @@ internal static class GameScene
         SceneLook.Reset();
         UiRoot ui = UiRoot.Open();
         ui.Node.Add<ZQUIRootScaleExpand>();
+        ui.Node.Add<UILowerBlackMask>();
+        ui.Node.Child("SafeArea")!.Add<SafeAreaManager>();
+        new Node(nameof(ToolkitFallThough)).Add<ToolkitFallThough>();
         ui.Node.Add("NpcScreenFade");
         ui.Node.Add("ZozavurScreenMask");
         var interfaceInWorld = new Node("UI Root 3D") { Layer = InterfaceInWorld };

@@ -8,4 +8,12 @@ public sealed partial class MainScreen : Behaviour
     public MainScreenShowPadIconController? m_showPadIconController;
 
     public void SetTargetMessage(bool show, string message) => NotBuilt.Yet();
+
+    /// <summary>A line of news at the left.</summary>
+    /// <param name="text">Colours as 0xAARRGGBB.</param>
+    public void ShowGameInfoText(string message, int text, int shadow) => NotBuilt.Yet();
+
+    public void ShowGameInfoTextCenter(string message, int text, int shadow) => NotBuilt.Yet();
+
+    public void HideGameInfoText() => NotBuilt.Yet();
 }

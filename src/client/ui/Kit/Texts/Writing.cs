@@ -37,7 +37,7 @@ public static class Writing
         label.Overflow = Overflow.Clamp;
         label.Ellipsis = true;
         label.MaxLines = 1;
-        label.SetSize(width, label.Height);
+        label.SetSize(width, (int)MathF.Ceiling(label.LineHeight)); // it may still be empty
         return label;
     }
 }

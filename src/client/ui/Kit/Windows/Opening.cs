@@ -23,6 +23,11 @@ public sealed class Opening : Behaviour
         }
     }
 
+    public bool IsMoving => IsOn && !float.IsPositiveInfinity(_length);
+
+    /// <summary>Plays the way in again.</summary>
+    public void Open() => TurnedOn();
+
     /// <summary>Plays the way out, then calls back. A second call does nothing.</summary>
     public void Close(Action closed)
     {

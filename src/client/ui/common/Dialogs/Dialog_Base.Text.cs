@@ -14,7 +14,9 @@ public partial class Dialog_Base
     private bool _isTyped;
     private float _letters = float.MaxValue;
 
-    protected bool HasMoreToRead => _letters < GetNowText().Length || _page + 1 < _pages.Length;
+    protected int Page => _page;
+
+    protected virtual bool HasMoreToRead => _letters < GetNowText().Length || _page + 1 < _pages.Length;
 
     /// <param name="text">"@p" parts its pages; the first is shown.</param>
     /// <param name="delay">The letters appear one by one.</param>
@@ -52,6 +54,14 @@ public partial class Dialog_Base
         }
         ShowPage(page);
         return true;
+    }
+
+    protected void Tap()
+    {
+        if (CheckFocus() && HasMoreToRead)
+        {
+            ReadOn();
+        }
     }
 
     /// <summary>A tap or KEY_SELECT: first the whole page, then the next one.</summary>

@@ -7,23 +7,21 @@ public sealed class MessageBox3 : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/MessageBox3";
 
-    public required Label m_label;
-
     /// <summary>The button was pressed.</summary>
     public Action? m_callback;
 
+    public required DialogFrame Paper { get; init; }
+
     public void Init() => m_callback = null;
 
-    public void Show(string textMessage) => m_label.Text = textMessage;
+    public void Show(string textMessage) => Paper.Say(FormatTextCodeToUICode.ConvertToUICode(textMessage));
 
     [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, Build);
-
-    private static void Build(Node root)
+    internal static void Register() => Template.Add(Path, static root =>
     {
-        Node window = root.Dialog("glyph_information", ButtonKind.Plain, 460, 250);
-        MessageBox3 box = root.Add(new MessageBox3 { m_label = window.Paragraph("Message", "", TextStyle.Button, Tones.OnPaper.Main, 0, 72, 400) });
+        MessageBox3 box = root.Add(new MessageBox3 { Paper = root.Question("glyph_information", ButtonKind.Yes, ButtonKind.Plain) });
         root.Add<FinderMessageBox>();
-        window.Answer("BtnOK", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CONFIRM_STR", "OK"), ButtonKind.Yes, 0, 1, () => box.m_callback?.Invoke());
-    }
+        box.Paper.SetAnswer(0, Util.getGameMessageFromLabel("MES_INDEX_COMMON_CONFIRM_STR", "OK"));
+        box.Paper.Answers[0].OnClick.Set(() => box.m_callback?.Invoke());
+    });
 }

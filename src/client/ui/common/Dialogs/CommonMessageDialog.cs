@@ -1,0 +1,132 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>Tells something in pages. A tap or KEY_SELECT turns the page, and closes it after the last.</summary>
+public sealed class CommonMessageDialog : BaseFrameBehaviour
+{
+    public const string Path = "prefabs/orvLUMO/Dialog/CommonMessage";
+
+    private static readonly int[] s_widths = [480, 620, 760];
+
+    private readonly List<Action> _finished = [];
+    private string[] _pages = [""];
+    private int _page;
+    private bool _closing;
+
+    public required DialogFrame Paper { get; init; }
+
+    public string message { get; private set; } = "";
+
+    /// <summary>False: taps do nothing.</summary>
+    public bool enableClick { private get; set; } = true;
+
+    public bool enableScreenMask
+    {
+        get => Node.Child("Dimmer")!.Active;
+        set => Node.Child("Dimmer")!.Active = value;
+    }
+
+    public static CommonMessageDialog CreateWindow(int addDepth = 0, Node? parent = null)
+    {
+        Template template = Template.Find(Path)!;
+        return (ZQUITools.OpenPrefab(parent, template, false, true, addDepth) ?? template.Copy()).Get<CommonMessageDialog>()!;
+    }
+
+    public override bool CheckFocus() => !_closing && IsOn && Paper.Focus.IsTop;
+
+    public void SetFrameType(FrameType frame) => Paper.Width = s_widths[(int)frame];
+
+    public void SetMessage(string message)
+    {
+        this.message = message;
+        _pages = Array.ConvertAll(message.Split("@p"), FormatTextCodeToUICode.ConvertToUICode);
+        Show(0);
+    }
+
+    /// <param name="iconType">Number of an icon.</param>
+    public void SetIcon(int iconType, int x, int y)
+    {
+        Sprite icon = Paper.Node.Child("Icon")?.Get<Sprite>() ?? Paper.Node.Add("Icon").Sprite("", 4);
+        icon.SpriteName = GuiImage.getItemIconSpriteName(iconType);
+        icon.At(x, y, Sizes.Slot * 3 / 4, Sizes.Slot * 3 / 4);
+    }
+
+    /// <summary>A tap outside the frame.</summary>
+    public void AddMaskClickedAction(Action action) => Node.Child("Dimmer")!.Get<Widget>()!.Click(action);
+
+    /// <summary>After it is gone.</summary>
+    public void AddFinishAction(Action action) => _finished.Add(action);
+
+    /// <returns>False at the end.</returns>
+    public bool NextPage()
+    {
+        if (_page + 1 >= _pages.Length)
+        {
+            return false;
+        }
+        Show(_page + 1);
+        return true;
+    }
+
+    /// <returns>False once it is closing.</returns>
+    public bool KeyInput(MultiKeyInput keyInput)
+    {
+        if (CheckFocus() && keyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT))
+        {
+            GoOn();
+        }
+        return !_closing;
+    }
+
+    public void Close()
+    {
+        if (_closing)
+        {
+            return;
+        }
+        _closing = true;
+        Node.Name += " (closing)"; // who opens the next one in this frame must not find this
+        Paper.Focus.Enabled = false;
+        Paper.Node.Get<Opening>()!.Close(() =>
+        {
+            Scene.Destroy(Node);
+            _finished.ForEach(static a => a());
+        });
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+    {
+        DialogFrame paper = root.Question("glyph_message-text", ButtonKind.Plain);
+        CommonMessageDialog dialog = root.Add(new CommonMessageDialog { Paper = paper });
+        paper.Node.Add(new Listener { OnClick = dialog.Tapped });
+    });
+
+    private void Tapped()
+    {
+        if (enableClick && CheckFocus())
+        {
+            GoOn();
+        }
+    }
+
+    private void GoOn()
+    {
+        if (!NextPage())
+        {
+            Close();
+        }
+    }
+
+    private void Show(int page)
+    {
+        _page = page;
+        Paper.Say(_pages[page]);
+    }
+
+    public enum FrameType
+    {
+        window_diag0200_1, window_diag0300, window_diag0400
+    }
+}

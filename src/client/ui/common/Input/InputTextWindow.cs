@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>Asks for a text. Its owner looks whether there is one, takes it and destroys the window.</summary>
+public sealed class InputTextWindow : BaseFrameBehaviour
+{
+    public const string Path = "prefabs/orvLUMO/InputTextWindow";
+
+    private TextDialog? _dialog;
+
+    public bool IsSubmitted => _dialog is { Result: TextDialog.Answer.Done };
+
+    public string InputText => _dialog?.Text ?? "";
+
+    public override bool CheckFocus() => IsOn;
+
+    public void OpenInput(string text, string placeHolder, bool multiLine) =>
+        _dialog = TextDialog.Open(new(text, placeHolder, KeyboardKind.Text, false, multiLine, false, 0));
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add<InputTextWindow>());
+
+    protected override void Destroyed()
+    {
+        if (_dialog.Live())
+        {
+            _dialog.Close();
+        }
+    }
+}

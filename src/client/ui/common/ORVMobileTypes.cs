@@ -1,0 +1,6 @@
+namespace yxMobile;
+
+public static class ORVMobileTypes
+{
+    public static bool IsValidCharacterId(int id) => id > 0;
+}

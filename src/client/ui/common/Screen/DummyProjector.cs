@@ -1,0 +1,10 @@
+namespace yxMobile;
+
+/// <summary>How wide the round shadow below a figure falls.</summary>
+public sealed class DummyProjector : Behaviour
+{
+    /// <summary>Degrees.</summary>
+    public float fieldOfView = 60;
+
+    public float aspectRatio = 1;
+}

@@ -1,0 +1,142 @@
+using Engine;
+using Kit;
+using orv;
+using Widgets;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+public sealed class CommonWindowTests : IDisposable
+{
+    private readonly ClockAt _clock = new(new(2026, 5, 4, 3, 2, 1, TimeSpan.Zero));
+    private readonly List<string> _said = [];
+    private readonly MultiKeyInput _keys = new();
+
+    public CommonWindowTests()
+    {
+        Skin.Wear("ja");
+        RawInput.Reset();
+        UiRoot.Open();
+    }
+
+    public void Dispose()
+    {
+        _clock.Dispose();
+        _keys.cleanup();
+        EventCamera.Hovered = EventCamera.NavTarget = EventCamera.Selected = null;
+        RawInput.Reset();
+        Scene.Clear();
+    }
+
+    [Fact]
+    public void A_classic_window_opens_again_from_its_own_answer()
+    {
+        DialogWindow window = Open<DialogWindow>(DialogWindow.Path);
+        window.open(first =>
+        {
+            _said.Add($"{first} {window.checkAgreement}");
+            window.open(second => _said.Add($"{second}"), "again", "OK", false);
+        }, "one", "yes", "no", false);
+        window.enableAgreement = true;
+        window.Agreement.Value = true;
+        window.Paper.Answers[0].OnClick.Run();
+        Assert.True(window.IsOpen);
+        Press(DisplayKeyCode.KEY_CLEAR);
+        Assert.Equal(["ClickButtonLeft True", "ClickButtonCenter"], _said);
+        Assert.False(window.IsOpen);
+    }
+
+    [Fact]
+    public void A_wait_ends_by_itself_or_turns_into_its_message()
+    {
+        DialogWindow window = Open<DialogWindow>(DialogWindow.Path);
+        window.open(s => _said.Add($"{s}"), "wait", "OK", true);
+        Press(DisplayKeyCode.KEY_CLEAR);
+        _clock.Pass(29.9);
+        Frame();
+        Assert.True(window.IsOpen);
+        _clock.Pass(0.2);
+        Frame();
+        Assert.Equal(["Timeout"], _said);
+
+        window.open(s => _said.Add($"{s}"), "wait", "OK", true);
+        window.resetLoadingWait("done");
+        _clock.Pass(60);
+        Press(DisplayKeyCode.KEY_CLEAR);
+        Assert.Equal(["Timeout", "ClickButtonCenter"], _said);
+    }
+
+    [Fact]
+    public void Server_dialogs_come_one_after_the_other_and_urgent_ones_first()
+    {
+        var dialogs = new CInfoDialogManager();
+        dialogs.startClientOnlyDialog("one", false, true);
+        dialogs.startClientOnlyDialog("two", true, true);
+        dialogs.proceed(0.03f);
+        Assert.Equal("one", Shown());
+        dialogs.startDialog(1000, "now", CInfoDialogManager.MB_YESNO, -1, 13, 255, 0, 0, CInfoDialogManager.DIALOG_FLAG_FORCE_OPEN, 0, 0, 0, 0, 0);
+        dialogs.proceed(0.03f);
+        Assert.Equal("now", Shown());
+        Frame();
+        Press(DisplayKeyCode.KEY_CLEAR);
+        Assert.False(dialogs.isOpenDialog());
+        dialogs.proceed(0.03f);
+        Assert.Equal("two", Shown());
+        dialogs.cleanup();
+        Assert.False(dialogs.IsDialogList);
+    }
+
+    [Fact]
+    public void A_talk_tells_the_marks_of_each_page_and_its_end()
+    {
+        Dialog_NPCTalk talk = Dialog_NPCTalk.CreateWindow();
+        talk.m_PageEndAction = () => _said.Add("end");
+        talk.SetControlAction(_said.Add);
+        talk.SetControlText("@m[shake]hi@pbye");
+        talk.SetMessageText("@m[shake]hi@pbye");
+        for (int i = 0; i < 2; i++)
+        {
+            Press(DisplayKeyCode.KEY_SELECT);
+        }
+        Assert.Equal(["@m[shake]hi", "bye", "end"], _said);
+    }
+
+    [Fact]
+    public void Amounts_stay_in_their_range_and_the_last_word_is_the_owners()
+    {
+        NumSelectWindow window = Open<NumSelectWindow>(NumSelectWindow.Path);
+        window.init(null, 24, 3, n => _said.Add($"{n}"));
+        Assert.Equal(3, window.Number);
+        window.Bar.Value = 0.5f;
+        Assert.Equal(13, window.Number);
+        window.Node.FindBelow("Max")!.Get<Button>()!.OnClick.Run();
+        window.Node.FindBelow("Plus")!.Get<PressButton>()!.OnPress(true);
+        window.Node.FindBelow("BtnYes")!.Get<Button>()!.OnClick.Run();
+        Assert.Equal(["24"], _said);
+        Assert.False(window.Node.Active);
+    }
+
+    [Fact]
+    public void Money_never_runs_over()
+    {
+        Assert.Equal(long.MaxValue, new MiniKorbPair(long.MaxValue, 5).total);
+        Assert.Equal("1,234,567", UIUtility.GetNumberInsertCommma(1234567));
+        Assert.Null(UIUtility.GetCurrencyInfo((UIUtility.CurrencyType)7));
+    }
+
+    private static T Open<T>(string path) where T : class => ZQUITools.OpenPrefab(null, Template.Find(path))!.Get<T>()!;
+
+    private static string Shown() => Scene.Find("DialogConfirm(Clone)")!.Get<Dialog_confirm>()!.GetNowText();
+
+    private static void Frame() => FrameLoop.Run(1 / 30.0);
+
+    private void Press(DisplayKeyCode key)
+    {
+        Frame();
+        _keys.keyEvent(DisplayEventType.Pressed, key, 0);
+        _keys.proceed();
+        Frame();
+        _keys.cleanup();
+    }
+}

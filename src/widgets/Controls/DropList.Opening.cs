@@ -12,12 +12,24 @@ public partial class DropList
     private RecyclingList? _rows;
     private Sprite? _highlight;
 
-    /// <summary>Higher lists scroll.</summary>
+    /// <summary>Higher lists scroll. Below 1 the height of the panel around the widget.</summary>
     public int LimitHeight { get; set; } = 400;
+
+    /// <summary>Keeps away from the parts of the screen that something covers.</summary>
+    public bool InSafeArea { get; set; } = true;
 
     public DropSide Side { get; set; }
     public string BackgroundSprite { get; set; } = "";
+    public string ShadowSprite { get; set; } = "";
     public string HighlightSprite { get; set; } = "";
+
+    /// <summary>Behind each item; empty for none.</summary>
+    public string RowSprite { get; set; } = "";
+
+    /// <summary>Behind the item that is the value, and a sign at its end.</summary>
+    public string ChosenSprite { get; set; } = "";
+
+    public string ChosenSign { get; set; } = "";
     public Colour BackgroundColour { get; set; } = Colour.White;
     public Colour HighlightColour { get; set; } = Colour.White;
     public Font? Font { get; set; }
@@ -26,6 +38,12 @@ public partial class DropList
 
     /// <summary>Of the highlighted item; null leaves it.</summary>
     public Colour? HighlightTextColour { get; set; }
+
+    /// <summary>Of the item that is the value; null leaves it.</summary>
+    public Colour? ChosenTextColour { get; set; }
+
+    /// <summary>Between two items.</summary>
+    public int RowGap { get; set; }
 
     /// <summary>Beside each text, and above and below it together.</summary>
     public Vector2 Padding { get; set; } = new(12, 16);
@@ -36,7 +54,12 @@ public partial class DropList
     /// <summary>Made beside a list that scrolls.</summary>
     public Template? ScrollBarTemplate { get; set; }
 
-    private int RowHeight => (int)MathF.Round(FontSize + Padding.Y);
+    /// <summary>The node "Drop-down List" with all that is open.</summary>
+    protected Node? OpenList => _list;
+
+    protected ScrollBar? Bar => _scroll?.Vertical;
+
+    private int RowHeight => (int)MathF.Round(FontSize + Padding.Y) + RowGap;
 
     /// <summary>Opens the list below or above the node's widget.</summary>
     public virtual void Show()
@@ -48,7 +71,7 @@ public partial class DropList
         Open?.Close();
         Open = this;
         EventCamera.Selected = Node;
-        Node parent = root.Node.Child("SafeArea") ?? root.Node;
+        Node parent = (InSafeArea ? root.Node.Child("SafeArea") : null) ?? root.Node;
         _list = parent.Add("Drop-down List");
         _list.Panel(PanelDepth);
         Sprite ground = _list.Add("Background").Sprite(BackgroundSprite, 0);
@@ -56,13 +79,15 @@ public partial class DropList
         Vector4 border = (ground.Entry?.Border ?? default) * ((ground.Atlas ?? Atlas.Default)?.PixelSize ?? 1) * 0.5f; // rows may stand in half of it
         int edge = (int)MathF.Round(Math.Max(border.Y, 4)), side = (int)MathF.Round(Math.Max(border.X, 4));
         Bounds button = widget.BoundsIn(parent);
-        int all = Items.Count * RowHeight, inside = Math.Min(all, Math.Max(LimitHeight - 2 * edge, RowHeight));
-        bool scrolls = all > inside;
+        int limit = LimitHeight < 1 ? (int)MathF.Round(widget.Panel?.ViewSize.Y ?? root.ActiveHeight) : LimitHeight, all = Items.Count * RowHeight;
+        bool scrolls = all + 2 * edge > limit;
+        int inside = scrolls ? Math.Max(limit - RowHeight / 2 - 2 * edge, RowHeight) : all;
         int width = Math.Max(WidestItem(), (int)MathF.Round(button.Size.X) - 2 * side);
         ScrollBar? bar = scrolls ? MakeBar() : null;
         int barWidth = bar?.Background?.Width + side ?? 0;
         var size = new Vector2(width + 2 * side + barWidth, inside + 2 * edge);
         ground.At(0, 0, (int)size.X, (int)size.Y).Touch();
+        _list.Add("Shadow").Sprite(ShadowSprite, -1).SetSize(ground.Width, ground.Height);
         MakeRows(width, inside, edge, barWidth);
         if (bar.Live())
         {
@@ -97,6 +122,25 @@ public partial class DropList
         }
     }
 
+    /// <summary>The row of an item that can be seen.</summary>
+    protected Node? RowOf(int index) => _rows.Live() ? _rows.GetItem(index) : null;
+
+    /// <summary>A list that was moved by its bar or the wheel hands the highlight to the next item that is seen.</summary>
+    private void KeepHighlightInView()
+    {
+        if (!_scroll.Live() || _scroll.Node.Get<SpringScroll>() is { Enabled: true })
+        {
+            return;
+        }
+        Vector4 clip = _scroll.Panel.ClipRegion;
+        float start = RowHeight * 0.5f;
+        int first = (int)MathF.Ceiling((start - clip.Y - clip.W / 2) / RowHeight - 0.5f), last = (int)MathF.Floor((start - clip.Y + clip.W / 2) / RowHeight - 0.5f);
+        if (first <= last && (_highlighted < first || _highlighted > last))
+        {
+            Highlight(Math.Clamp(Math.Clamp(_highlighted, first, last), 0, Items.Count - 1), instant: false);
+        }
+    }
+
     /// <summary>Scrolls as far as it must.</summary>
     protected void ScrollInView(int index)
     {
@@ -119,10 +163,10 @@ public partial class DropList
         Panel window = _list!.Add("ScrollView").Panel(PanelDepth + 1).At(-barWidth / 2f, 0, width + 2 * edge, height);
         window.Clips = true;
         _scroll = window.Node.Add(new ScrollView { Moves = Axes.Vertical });
-        _highlight = window.Node.Add("Rows", 0, RowHeight * 0.5f).Add("Highlight").Sprite(HighlightSprite, 1);
+        _highlight = window.Node.Add("Rows", 0, RowHeight * 0.5f).Add("Highlight").Sprite(HighlightSprite, 3);
         _highlight.Colour = HighlightColour;
         _highlight.Pivot = Pivot.Top;
-        _highlight.SetSize(width, RowHeight);
+        _highlight.SetSize(width, RowHeight - RowGap);
         Node rows = window.Node.Add("Grid");
         _rows = rows.Add<RecyclingList>();
         rows.Add<ListBounds>();
@@ -136,18 +180,24 @@ public partial class DropList
 
     private void MakeRow(Node node, int width)
     {
-        Widget widget = node.Widget(2);
-        widget.Pivot = Pivot.Top;
-        widget.SetSize(width, RowHeight);
-        widget.Touch();
+        Sprite ground = node.Sprite(RowSprite, 2);
+        ground.Pivot = Pivot.Top;
+        ground.SetSize(width, RowHeight - RowGap);
+        ground.Touch();
         node.Add<DragForward>();
-        Label label = node.Add("Label", Padding.X - width / 2f, -RowHeight / 2f).Label(FontSize, 3, pivot: Pivot.Left);
+        Label label = node.Add("Label", Padding.X - width / 2f, (RowGap - RowHeight) / 2f).Label(FontSize, 4, pivot: Pivot.Left);
         label.Font = Font;
+        Sprite sign = node.Add("Sign", width / 2f - Padding.X, (RowGap - RowHeight) / 2f).Sprite(ChosenSign, 4);
+        sign.SetSize(FontSize, FontSize);
         ListRow row = node.Add<ListRow>();
         row.OnUpdate.Add(() =>
         {
             label.Text = TextOf(Items[row.ItemIndex]);
-            label.Colour = row.ItemIndex == _highlighted ? HighlightTextColour ?? TextColour : TextColour;
+            bool isChosen = Items[row.ItemIndex] == Value;
+            label.Colour = (isChosen ? ChosenTextColour : null) ?? (row.ItemIndex == _highlighted ? HighlightTextColour : null) ?? TextColour;
+            ground.SpriteName = isChosen && ChosenSprite.Length > 0 ? ChosenSprite : RowSprite;
+            sign.Enabled = isChosen;
+            sign.Colour = label.Colour;
         });
         node.Add(new Listener
         {

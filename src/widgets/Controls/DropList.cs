@@ -37,7 +37,10 @@ public partial class DropList : Behaviour, ITouched
     /// <summary>The place of the value among the items, or -1.</summary>
     public int SelectedIndex => Items.IndexOf(Value);
 
-    public void Close()
+    /// <summary>The item that return would take, or -1.</summary>
+    protected int HighlightedIndex => _highlighted;
+
+    public virtual void Close()
     {
         if (Open == this)
         {
@@ -85,9 +88,17 @@ public partial class DropList : Behaviour, ITouched
     /// <summary>A press elsewhere closes the list.</summary>
     protected override void LateFrame()
     {
-        if (Open == this && EventCamera.Selected is var selected && selected != Node && (selected is null || !_list.Live() || !selected.IsBelow(_list)))
+        if (Open != this)
+        {
+            return;
+        }
+        if (EventCamera.Selected is var selected && selected != Node && (selected is null || !_list.Live() || !selected.IsBelow(_list)))
         {
             Close();
+        }
+        else
+        {
+            KeepHighlightInView();
         }
     }
 

@@ -19,7 +19,6 @@ public sealed class ButtonsDemo : Demo
         });
         Button yes = Add("Yes", "はい", ButtonKind.Yes, 200), drop = Add("Drop", "すてる", ButtonKind.Danger, 124), take = Add("Take", "受けとる", ButtonKind.Reward, 48),
             back = Add("Back", "Go back", ButtonKind.Plain, -28), pick = Add("Pick", "Choose", ButtonKind.Paper, -104);
-        ArrowKeys.Column(yes.Node, drop.Node, take.Node, back.Node, pick.Node);
         Toggle sound = page.Switch("Sound", on: true, 100, 200, static () => { });
         page.Text("SoundLabel", "音楽 Music", TextStyle.Strong, Tones.OnInk.Main, 160, 200, Pivot.Left);
         Toggle disabled = page.Switch("Voice", on: false, 100, 140, static () => { });
@@ -42,8 +41,8 @@ public sealed class ButtonsDemo : Demo
         Step("the other one", () => Hand.Click(Hand.On(disabled.Node)));
         Check("both took it", () => !sound.Value && disabled.Value);
         Step("one disabled", () => back.IsEnabled = false);
-        Step("keys go on from the last click", () => RawInput.InjectPress(KeyCode.Up));
-        Check("one up, with the ring", () => EventCamera.Hovered == drop.Node && EventCamera.Scheme == Scheme.Controller);
+        Step("keys go on from the last click", () => RawInput.InjectPress(KeyCode.Left));
+        Check("to its left, with the ring", () => EventCamera.Hovered == drop.Node && EventCamera.Scheme == Scheme.Controller);
         Step("return clicks there", () => RawInput.InjectPress(KeyCode.Return));
         Check("twice clicked", () => string.Join(',', _clicked) == "Take,Drop");
         GamePad? pad = null;

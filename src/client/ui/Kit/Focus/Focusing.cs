@@ -102,13 +102,14 @@ public sealed class Focusing : Behaviour
         {
             _place = isElsewhere ? _place : now!.Position;
         }
-        else if (Next() is { } next && next != now)
+        else if (Next(now?.GetAbove<ScrollView>()) is { } next && next != now)
         {
             Go(next, scrolls: _place is null);
         }
     }
 
-    private Node? Next()
+    /// <param name="list">The focus was in there: it stays there if it can.</param>
+    private Node? Next(ScrollView? list)
     {
         if (_place is null && TouchArea.IsOpen(First))
         {
@@ -121,6 +122,7 @@ public sealed class Focusing : Behaviour
         foreach (ZQUIKeyNavigation control in _controls)
         {
             float away = control.Name == Framing.CloseButton ? LastChoice : _place is { } place ? (control.Node.Position - place).LengthSquared() : 0;
+            away += list is not null && !control.Node.IsBelow(list.Node) ? LastChoice : 0;
             if (away < least && control.CanFocus && IsSeen(control.Node, Nearly))
             {
                 (best, least) = (control, away);

@@ -11,7 +11,7 @@ public static class Steering
             control.Add<GPadOnClickSE>();
         }
         ZQUIKeyNavigation way = control.GetOrAdd<ZQUIKeyNavigation>();
-        way.m_scrollInView = true;
+        way.m_scrollInView = way.m_facesFirst = true;
         return way;
     }
 

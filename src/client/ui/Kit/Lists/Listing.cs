@@ -59,7 +59,7 @@ public static class Listing
     }
 
     /// <summary>Shows one of several texts and opens the others.</summary>
-    public static DropList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y, int width, Action change, string icon = "", int height = Sizes.Field, int depth = 2)
+    public static ZQUIPopupList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y, int width, Action change, string icon = "", int height = Sizes.Field, int depth = 2)
     {
         const int Inside = 16, Glyph = 20;
         Node node = parent.Add(name);
@@ -72,16 +72,21 @@ public static class Listing
         }
         Label label = node.Text("Label", "", TextStyle.Strong, Tones.OnInk.Main, left, 0, Pivot.Left, depth + 1);
         node.Add("Arrow", width / 2 - Inside - Glyph / 2).Sprite("glyph_chevron-down", depth + 1).SetSize(Glyph, Glyph);
-        var list = new DropList
+        var list = new ZQUIPopupList
         {
             Label = label,
             Value = value,
             BackgroundSprite = "panel_ink",
-            HighlightSprite = "row_chosen",
+            ShadowSprite = "shadow_window",
+            RowSprite = "row",
+            ChosenSprite = "row_chosen",
+            ChosenSign = "glyph_check",
+            ChosenTextColour = Tones.OnPaper.Main,
+            HighlightSprite = "row",
+            RowGap = Sizes.RowGap,
             Font = Fonts.Of(TextStyle.Strong.Weight),
             FontSize = TextStyle.Strong.Size,
             TextColour = Tones.OnInk.Main,
-            HighlightTextColour = Tones.OnPaper.Main,
             Padding = new(20, Sizes.ShortRow - 6 - TextStyle.Strong.Size),
             Overlap = -Sizes.Hair,
             ScrollBarTemplate = s_bar,
@@ -92,5 +97,6 @@ public static class Listing
         return node.Add(list);
     }
 
-    private static readonly Template s_bar = new("ScrollBar", static node => node.ScrollBar("Bar", 0, 0, 100));
+    /// <summary>The right stick moves it.</summary>
+    private static readonly Template s_bar = new("ScrollBar", static node => node.ScrollBar("Bar", 0, 0, 100).Node.Add(new GPadSlider { m_type = GPadSlider.Type.Vertical }));
 }

@@ -53,6 +53,7 @@ public static class Framing
             Node button = window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close).Node;
             button.Get<GPadOnClickSE>()!.m_onClickSE = CSEManager.JoyConSE.Cancel;
             button.Add<ClosingKeys>();
+            button.Get<ZQUIKeyNavigation>()!.constraint = ZQUIKeyNavigation.Constraint.Explicit; // no way leads here: it has keys of its own
         }
         window.Add<Opening>();
         root.Add<Focusing>();

@@ -83,6 +83,10 @@ public partial class ZQUIKeyNavigation
             {
                 field.IsSelected = true;
             }
+            else if (Node.Get<TextInput>() is { } left)
+            {
+                left.IsSelected = false; // else typing went on there
+            }
         }
     }
 

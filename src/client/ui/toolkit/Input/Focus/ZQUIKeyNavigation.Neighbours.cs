@@ -26,8 +26,7 @@ public partial class ZQUIKeyNavigation
         float best = float.MaxValue;
         foreach (ZQUIKeyNavigation other in s_on)
         {
-            if (other == this || other.constraint == Constraint.Explicit || !IsActive(other.Node) || other.Node.Get<Widget>() is { Alpha: 0 }
-                || (m_constraintRoot.Live() && !other.Node.IsBelow(m_constraintRoot)) || IsScrolledAway(other.Node))
+            if (!IsCandidate(other))
             {
                 continue;
             }
@@ -55,7 +54,40 @@ public partial class ZQUIKeyNavigation
     }
 
     private Node? Neighbour(Node? chosen, Constraint forbids, Vector3 way, float x, float y) =>
-        IsActive(chosen) ? chosen : constraint == forbids || constraint == Constraint.Explicit ? null : Get(way, x, y);
+        IsActive(chosen) ? chosen : constraint == forbids || constraint == Constraint.Explicit ? null : (m_facesFirst ? Facing(way) : null) ?? Get(way, x, y);
+
+    /// <summary>The nearest one of those that stand straight before an edge of the own widget; of equals the one whose middle is nearest.</summary>
+    private Node? Facing(Vector3 way)
+    {
+        const float Overlap = 4;
+        if (Node.Get<Widget>() is not { } widget)
+        {
+            return null;
+        }
+        Node? result = null;
+        (float Gap, float Aside) best = (float.MaxValue, 0);
+        foreach (ZQUIKeyNavigation other in s_on)
+        {
+            if (!IsCandidate(other) || other.Node.Get<Widget>() is not { } there)
+            {
+                continue;
+            }
+            Bounds from = widget.BoundsIn(Node), to = there.BoundsIn(Node);
+            bool across = way.X != 0;
+            float gap = way.X + way.Y > 0 ? (across ? to.Min.X - from.Max.X : to.Min.Y - from.Max.Y) : across ? from.Min.X - to.Max.X : from.Min.Y - to.Max.Y;
+            float shared = across ? Math.Min(from.Max.Y, to.Max.Y) - Math.Max(from.Min.Y, to.Min.Y) : Math.Min(from.Max.X, to.Max.X) - Math.Max(from.Min.X, to.Min.X);
+            float aside = Math.Abs(across ? to.Centre.Y - from.Centre.Y : to.Centre.X - from.Centre.X);
+            if (gap > -Overlap && shared > Overlap && (gap < best.Gap - Overlap || (gap < best.Gap + Overlap && aside < best.Aside)))
+            {
+                (result, best) = (other.Node, (gap, aside));
+            }
+        }
+        return result;
+    }
+
+    private bool IsCandidate(ZQUIKeyNavigation other) =>
+        other != this && other.constraint != Constraint.Explicit && IsActive(other.Node) && other.Node.Get<Widget>() is not { Alpha: 0 }
+            && (!m_constraintRoot.Live() || other.Node.IsBelow(m_constraintRoot)) && !IsScrolledAway(other.Node);
 
     /// <summary>Rows that lie beyond the ends of a list are neighbours only inside that list.</summary>
     private bool IsScrolledAway(Node other) =>

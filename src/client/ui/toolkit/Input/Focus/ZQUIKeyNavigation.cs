@@ -17,6 +17,9 @@ public partial class ZQUIKeyNavigation : Behaviour
     /// <summary>What gets the focus from here is scrolled into view.</summary>
     public bool m_scrollInView;
 
+    /// <summary>What stands straight before an edge comes before what is nearer from middle to middle: right for controls of very different sizes.</summary>
+    public bool m_facesFirst;
+
     /// <summary>The tab key leads away from here.</summary>
     public bool m_enableTabKey;
 

@@ -14,6 +14,15 @@ public static class GameFrame
         return opened;
     }
 
+    /// <summary>They are whole messages, one after the other. Nobody finds the next one behind a damaged one.</summary>
+    public static bool AreWhole(ReadOnlySpan<byte> frames)
+    {
+        while (TryNext(ref frames, out _, out _))
+        {
+        }
+        return frames.IsEmpty;
+    }
+
     /// <summary>Takes the next message from the front of a run.</summary>
     /// <returns>False at the end, and when the rest is no message.</returns>
     public static bool TryNext(scoped ref ReadOnlySpan<byte> frames, out int id, out ReadOnlySpan<byte> body)

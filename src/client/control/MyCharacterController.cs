@@ -9,6 +9,14 @@ public sealed partial class MyCharacterController : IModeGameMainObserver
     /// <summary>The character stands on the ground.</summary>
     public bool IsGround => NotBuilt.Yet<bool>();
 
+    /// <param name="chara_rot_y">Degrees.</param>
+    public void copyToInnerParam(float chara_rot_y) => NotBuilt.Yet();
+
+    public void setPlayerPos(Vector3D pos) => NotBuilt.Yet();
+
+    /// <summary>Puts the character on the ground.</summary>
+    public void forceUpdateGroundPosY() => NotBuilt.Yet();
+
     public void clearTouchEvent() => NotBuilt.Yet();
 
     public void resetAutoRun() => NotBuilt.Yet();

@@ -68,7 +68,7 @@ public sealed class ConnectionTests : ConnectionBench
     public void A_received_message_costs_the_main_thread_no_memory()
     {
         GoUp();
-        byte[] frame = Server.Make(static to => ServerReply.GameData(to, Game(5, 1000))), large = Server.Make(static to => ServerReply.GameData(to, new byte[5000]));
+        byte[] frame = Server.Make(static to => ServerReply.GameData(to, Game(5, 1000))), large = Server.Make(static to => ServerReply.GameData(to, [.. Enumerable.Repeat(Game(5, 1000), 400).SelectMany(static b => b)]));
         byte[] room = new byte[10000];
         long used = 0;
         for (int i = 0; i < 40; i++)
@@ -148,9 +148,11 @@ public sealed class ConnectionTests : ConnectionBench
         Assert.True(Client.writeBegin());
         Assert.False(Client.writeBegin());
         Assert.True(Client.writeString32("é") && Client.writeInt16(-2) && Client.writeInt8(3) && Client.writeInt64(4));
-        Assert.False(Client.writeData(new byte[20480], 20480));
         Assert.True(Client.writeEnd());
         Assert.False(Client.writeEnd());
+        Assert.True(Client.writeBegin() && Client.writeInt32(1));
+        Assert.False(Client.writeData(new byte[20480], 20480));
+        Assert.False(Client.writeInt32(2) && Client.writeEnd());
         Until(() => Server.Requests.Count == 2);
         Assert.Equal("000000110000" + "0002c3a9fffe03" + "0000000000000004", Convert.ToHexStringLower(Server.Requests.Last().Frames));
         Assert.True(Client.writeBegin() && Client.writeEnd());

@@ -5,6 +5,17 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 {
     public SearchInfoStatus searchInfoStatus { get; set; }
 
+    // Answers of the server
+    public void recvCharacterCreateResult(byte[] data, int length) => NotBuilt.Yet();
+
+    public void recvCharacterDeleteResult(byte[] data, int length) => NotBuilt.Yet();
+
+    public void recvCharacterSelectResult(byte[] data, int length) => NotBuilt.Yet();
+
+    public void recvCharacterChangeNameResult(byte[] data, int length) => NotBuilt.Yet();
+
+    public void recvCharacterSlotMaxResult(int result, int slotMax, int addSlotNum) => NotBuilt.Yet();
+
     public void cleanUp() => NotBuilt.Yet();
 
     public void start() => NotBuilt.Yet();

@@ -3,6 +3,9 @@ namespace mainMode;
 /// <summary>The title.</summary>
 public sealed partial class ModeGraphicTitle : IMainMode
 {
+    /// <summary>The server has let the player in.</summary>
+    public void loginResultOK() => NotBuilt.Yet();
+
     public void SetConnectOK() => NotBuilt.Yet();
 
     /// <summary>Takes the connection anew.</summary>

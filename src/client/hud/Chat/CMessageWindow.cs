@@ -5,6 +5,14 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
 {
     public void initialize() => NotBuilt.Yet();
 
+    /// <param name="msgType">One of the MESSAGETYPE constants of the game state.</param>
+    /// <param name="category">One of the MESSAGECAT constants.</param>
+    /// <param name="r">Colours from 0 to 255; a is not used.</param>
+    public void addMessage(int msgType, int category, int targetDispMode, string text, int r, int g, int b, int a) => NotBuilt.Yet();
+
+    /// <summary>How many lines the player wants to keep.</summary>
+    public static void LoadLOGCACHE() => NotBuilt.Yet();
+
     public void openWindow() => NotBuilt.Yet();
 
     public void addObserver(IMessageWindowObserver observer) => NotBuilt.Yet();

@@ -5,6 +5,9 @@ public sealed partial class CAreaWarpInfo
 {
     public bool m_isOpen;
 
+    /// <param name="waitAnimation">Dots run behind the text.</param>
+    public void openInfo(string text, bool waitAnimation, int btnType) => NotBuilt.Yet();
+
     public void cleanup() => NotBuilt.Yet();
 
     public void closeInfo(bool wait) => NotBuilt.Yet();

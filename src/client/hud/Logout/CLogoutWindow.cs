@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Leaves the world.</summary>
 public sealed partial class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
+    /// <summary>The server has let the player go.</summary>
+    public void setLogoutCmdReceived(bool recv) => NotBuilt.Yet();
+
     public void cleanup() => NotBuilt.Yet();
 
     public void changeBattleMode(bool battle) => NotBuilt.Yet();

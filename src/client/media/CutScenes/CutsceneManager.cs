@@ -6,6 +6,9 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
     /// <summary>A cut-scene darkens the screen.</summary>
     public bool m_effectScreenMaskDrawFlag;
 
+    /// <summary>The player sees a cut-scene before the map.</summary>
+    public void OnMapMapInCutscene(bool flag) => NotBuilt.Yet();
+
     public bool IsPlaying() => NotBuilt.Yet<bool>();
 
     public int GetDCF() => NotBuilt.Yet<int>();

@@ -15,6 +15,9 @@ public sealed partial class RMQWebSocket
     /// <summary>A message is open.</summary>
     private bool m_writing;
 
+    /// <summary>Part of it found no room. The server would misread the rest.</summary>
+    private bool _incomplete;
+
     public bool isWriteOk() => m_thread?.m_writeOkMode ?? false;
 
     public void setWriteOkMode(bool writeOk) => Engine.m_writeOkMode = writeOk;
@@ -40,7 +43,7 @@ public sealed partial class RMQWebSocket
             return false;
         }
         m_oneSendBuff.cleanup();
-        m_writing = true;
+        (m_writing, _incomplete) = (true, false);
         return true;
     }
 
@@ -89,6 +92,10 @@ public sealed partial class RMQWebSocket
             return Refuse(nameof(writeEnd), refusal);
         }
         m_writing = false;
+        if (_incomplete)
+        {
+            return false; // told when it happened
+        }
         int size = m_oneSendBuff.stackSize();
         if (Engine.sendFreeSize() < size)
         {
@@ -121,6 +128,7 @@ public sealed partial class RMQWebSocket
             : !m_writing ? "まずはwriteBeginを呼び出してください"
             : !m_oneSendBuff.write(bytes) ? "データ量が多すぎ、あふれました。"
             : null;
+        _incomplete |= refusal is not null;
         return refusal is null || Refuse(what, refusal);
     }
 

@@ -315,7 +315,15 @@ public sealed partial class RMQWebSocketThread
             errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_DATA_SIZE, $"dataSize={size}");
             return false;
         }
-        m_convertedRecvBuff.write(fields.Bytes(size));
+        ReadOnlySpan<byte> frames = fields.Bytes(size);
+        if (GameFrame.AreWhole(frames))
+        {
+            m_convertedRecvBuff.write(frames);
+        }
+        else
+        {
+            LogError($"[DPOH_SERVER_SENDDATA]damaged messages are left out. dataSize={size}");
+        }
         return true;
     }
 }

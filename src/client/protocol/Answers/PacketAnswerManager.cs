@@ -1,13 +1,154 @@
 namespace yxMobile;
 
-/// <summary>Sends a request again until its answer comes.</summary>
+/// <summary>Sends a request again until its answer comes, a few times; then those who listen hear that it failed. Main thread.</summary>
 public sealed partial class PacketAnswerManager
 {
-    public void initialize(IRMQ rmq) => NotBuilt.Yet();
+    /// <summary>Milliseconds to wait for an answer.</summary>
+    private const int m_retryTime = 30000;
+    private const int m_retryCountMax = 3;
 
-    public void proceed() => NotBuilt.Yet();
+    /// <summary>Bytes that one request may have.</summary>
+    private const int Room = 10240;
 
-    public void cleanup() => NotBuilt.Yet();
+    /// <summary>Holds the request that is being written.</summary>
+    private readonly RingBuff m_oneSendBuff = new();
 
-    public void addObserver(IPacketAnswerObserver obs) => NotBuilt.Yet();
+    /// <summary>Sent and not answered, oldest first.</summary>
+    private readonly List<PacketElm> m_packetList = [];
+    private readonly List<IPacketAnswerObserver> m_obsList = [];
+    private IRMQ? IRmq;
+    private int m_packetId;
+    private long m_nextRequestNo = 1;
+
+    public bool initialize(IRMQ rmq)
+    {
+        IRmq = rmq;
+        return true;
+    }
+
+    /// <summary>Those who listen stay.</summary>
+    public void cleanup()
+    {
+        m_oneSendBuff.init(Room);
+        m_packetId = 0;
+        m_packetList.Clear();
+    }
+
+    public void addObserver(IPacketAnswerObserver? obs)
+    {
+        if (obs is not null && !m_obsList.Contains(obs))
+        {
+            m_obsList.Add(obs);
+        }
+    }
+
+    public bool isNowAnswerWaitPacket(int packetId) => m_packetList.Exists(packet => packet.Id == packetId);
+
+    /// <param name="notSamePacket">Not while another of this kind waits for its answer.</param>
+    /// <returns>False while another request is being written.</returns>
+    public bool writeBegin(int packetId, bool notSamePacket)
+    {
+        if (m_oneSendBuff.stackSize() > 0 || notSamePacket && isNowAnswerWaitPacket(packetId) || !m_oneSendBuff.writeInt32(packetId))
+        {
+            return false;
+        }
+        m_packetId = packetId;
+        return true;
+    }
+
+    public bool writeInt32(int v) => m_oneSendBuff.writeInt32(v);
+
+    public bool writeByte(byte v) => m_oneSendBuff.writeByte(v);
+
+    public bool writeData(byte[] data, int size) => m_oneSendBuff.write(data.AsSpan(0, size));
+
+    /// <returns>The number of the request; 0 when it could not be sent.</returns>
+    public long writeEnd()
+    {
+        if (m_oneSendBuff.stackSize() == 0 || m_packetId == 0)
+        {
+            return 0;
+        }
+        byte[] data = new byte[m_oneSendBuff.stackSize()];
+        m_oneSendBuff.read(data, data.Length);
+        var packet = new PacketElm(m_packetId, m_nextRequestNo++, data) { LastSent = JavaSystem.currentTimeMillisStatic() };
+        if (!Send(packet))
+        {
+            return 0;
+        }
+        m_packetList.Add(packet);
+        return packet.Number;
+    }
+
+    /// <summary>The answer came: the oldest request of this kind is done.</summary>
+    /// <returns>Its number; 0 when none waits.</returns>
+    public long completeAnswer(int packetId)
+    {
+        int at = m_packetList.FindIndex(packet => packet.Id == packetId);
+        if (at < 0)
+        {
+            return 0;
+        }
+        long number = m_packetList[at].Number;
+        m_packetList.RemoveAt(at);
+        return number;
+    }
+
+    /// <summary>Every frame.</summary>
+    public void proceed()
+    {
+        if (m_packetList.Count == 0)
+        {
+            return;
+        }
+        long now = JavaSystem.currentTimeMillisStatic();
+        foreach (PacketElm packet in m_packetList.ToArray()) // who hears of an error may send again
+        {
+            if (now - packet.LastSent < m_retryTime)
+            {
+                continue;
+            }
+            if (packet.Retries == m_retryCountMax)
+            {
+                m_packetList.Remove(packet);
+                onError(packet.Id, packet.Number);
+                continue;
+            }
+            packet.Retries++;
+            if (Send(packet))
+            {
+                packet.LastSent = now;
+            }
+        }
+    }
+
+    public void onError(int packetId, long requestId)
+    {
+        foreach (IPacketAnswerObserver observer in m_obsList)
+        {
+            observer.onError(packetId, requestId);
+        }
+    }
+
+    private bool Send(PacketElm packet)
+    {
+        if (IRmq is not { } connection || !connection.writeBegin())
+        {
+            return false;
+        }
+        connection.writeData(packet.Data, packet.Data.Length);
+        return connection.writeEnd();
+    }
+
+    /// <param name="data">Id and body.</param>
+    private sealed class PacketElm(int id, long number, byte[] data)
+    {
+        public readonly int Id = id;
+        public readonly long Number = number;
+        public readonly byte[] Data = data;
+        public int Retries;
+
+        /// <summary>Milliseconds of the client's clock.</summary>
+        public long LastSent;
+    }
 }

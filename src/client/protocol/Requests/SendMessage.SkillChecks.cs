@@ -48,8 +48,8 @@ public sealed partial class SendMessage
     /// <summary>Shows a text over the world for a moment.</summary>
     private static bool Refuse(int message)
     {
-        SimplePopInfo? notices = Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO);
-        notices?.interInfo(Util.getGameMessage(message), Color.set(Tones.OnInk.Bad), RefusalTime, 0, RefusalTime);
+        int colour = Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White);
+        Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(Util.getGameMessage(message), colour, RefusalTime, 0, RefusalTime);
         return false;
     }
 

@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Entering a zone.</summary>
 public sealed partial class SendMessage
 {
+    /// <summary>Characters of the error log that fit a message. Without this a player with many errors could not enter a map.</summary>
+    private const int MostErrorLog = 4000;
+
     /// <param name="param">The player's options in short.</param>
     /// <param name="lastChatLogIdPublic">The last line of each kind that the player has seen in the zone.</param>
     public bool onMapRequest(int areaWarpId, string param, int onMapRequestCount, int chatMode, string lastClientErrorLog, string migrationId, string smartphoneMigrationId,
@@ -10,7 +13,8 @@ public sealed partial class SendMessage
     {
         GameDataSet? ad = m_iGDS is { isShowOnMapAd: true, isShowNextOnMapAd: true } ? m_iGDS : null;
         GameRequest request = Begin(CL_ONMAP_REQUEST).Int32(CLIENT_VERSION).Int32(areaWarpId).Text(param)
-            .Int32(0).Int32(0).Int32(0).Int32(0).Int32(onMapRequestCount).Int32(chatMode).Int32(0).Text(lastClientErrorLog);
+            .Int32(0).Int32(0).Int32(0).Int32(0).Int32(onMapRequestCount).Int32(chatMode).Int32(0)
+            .Text(lastClientErrorLog.Length > MostErrorLog ? lastClientErrorLog[..MostErrorLog] : lastClientErrorLog);
         Versions(request, [12, 10]);
         request.Text(migrationId).Text(smartphoneMigrationId).Int32(lastChatLogIdPublic).Int32(lastChatLogIdNear);
         Versions(request, [2, 4, 2, (byte)(Util.isLowMemoryTerminal() ? 0 : 5), 4, 6, 3, 1, 1, 2, 1, (byte)(CAchievementWindow.isEnableAchievement() ? 2 : 0), 1, 1, 1]);

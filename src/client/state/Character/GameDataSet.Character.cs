@@ -54,11 +54,18 @@ public sealed partial class GameDataSet
     public readonly List<EmoteData> m_screenshotEmoteData = [];
 
     /// <summary>The player may use the menu of the game's makers.</summary>
-    public bool isEnableGMMenu => NotBuilt.Yet<bool>();
+    public bool isEnableGMMenu => isMyPermissionDev || isMyPermissionBotKiller;
 
-    public bool isEnableGMDev => NotBuilt.Yet<bool>();
+    public bool isEnableGMDev => isMyPermissionDev;
 
-    public bool isMyPermissionDev => NotBuilt.Yet<bool>();
+    public bool isMyPermissionDev => myPermission.Contains('D');
+
+    public bool isMyPermissionBotKiller => myPermission.Contains('B');
+
+    /// <summary>A letter for each right that the player has as one of the game's makers. Only the server gives them.</summary>
+    public string myPermission { get; private set; } = "";
+
+    public void setMyPermission(string permission) => myPermission = permission;
 
     public int m_myGMStatusFlags;
 

@@ -19,9 +19,18 @@ public sealed partial class GameDataSet
     public bool m_bossBattleLose;
 
     public string? m_playerDeadMessage, m_playerContinueLeftSecMessage, m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage;
-    public string? m_playerReviveDlgBtnText1, m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
+    public string? m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2, m_playerReviveStartMessage, m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
 
     public bool isMyDead() => NotBuilt.Yet<bool>();
+
+    public void setPlayerDeadMessage(string? deadMessage, string? continueLeftSecMessage, string? reviveDlgMessage, string? reviveDlgBtnText1, string? reviveDlgBtnText2, string? reviveStartMessage,
+        string? reviveDlgHintSub1, string? reviveDlgHintSub2, string? playerReviveDlgHintSubNoRing, string? reviveConfirmDlgMessage)
+    {
+        (m_playerDeadMessage, m_playerContinueLeftSecMessage) = (deadMessage, continueLeftSecMessage);
+        (m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage, m_playerReviveStartMessage) = (reviveDlgMessage, reviveConfirmDlgMessage, reviveStartMessage);
+        (m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2) = (reviveDlgBtnText1, reviveDlgBtnText2);
+        (m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing) = (reviveDlgHintSub1, reviveDlgHintSub2, playerReviveDlgHintSubNoRing);
+    }
 
     public void startDeadProc() => NotBuilt.Yet();
 

@@ -3,7 +3,14 @@ namespace yxMobile;
 /// <summary>The values of one character.</summary>
 public sealed partial class PlayerDataSet
 {
+    public MiniKxPair m_miniKxPoint;
+    public MiniKorbPair m_miniKorb, m_miniKorbPoint;
+
     public void Clear() => NotBuilt.Yet();
+
+    public void SetGachaPoint(int points) => NotBuilt.Yet();
+
+    public void SetClassID(int classId) => NotBuilt.Yet();
 
     public int GetLevel() => NotBuilt.Yet<int>();
 

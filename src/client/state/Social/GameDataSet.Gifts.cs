@@ -6,6 +6,8 @@ public sealed partial class GameDataSet
     public bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
     public int m_deliveryItemDUKitFlags;
     public long m_startDeliveryIconTimer;
+    /// <summary>The player was asked about free points since arriving in the zone.</summary>
+    public bool m_popupedCheckFreePointWindow;
     public string m_lastCheckDeliveryItemNewInfoDate = "";
     public int m_requestedAutoPepEffectCount;
 
@@ -35,6 +37,10 @@ public sealed partial class GameDataSet
     {
         NONE, ONMAP, MKORB, MKX, EAT_BUFF, LOT_ITEM, ONMAP_MIREL
     }
+
+    public void clearExistPopupCheckDeliveryItem() => m_isExistPopupCheckDeliveryItem = false;
+
+    public void clearConfirmDeliveryBoxFlag() => m_confirmDeliveryBoxFlag = false;
 
     public void initGachaTutorialStatus() => NotBuilt.Yet();
 

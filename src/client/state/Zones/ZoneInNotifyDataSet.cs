@@ -8,6 +8,9 @@ public sealed partial class ZoneInNotifyDataSet
     public byte[] m_mapResourceHash = [], m_miniMapImageHash = [], m_mapBinHash = [];
     public LandObjectContainer m_landObjectContainer = new();
 
+    /// <param name="data">Null for a zone of the game's own.</param>
+    public static ZoneInNotifyDataSet? Parse(byte[]? data) => NotBuilt.Yet<ZoneInNotifyDataSet?>();
+
     public string dlMapResourceName => NotBuilt.Yet<string>();
 
     public string dlMinimapName => NotBuilt.Yet<string>();

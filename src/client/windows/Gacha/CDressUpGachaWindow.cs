@@ -8,5 +8,7 @@ public sealed partial class CDressUpGachaWindow() : ExclusiveLayer(GameDataSet.C
     /// <summary>The player is back from the shop.</summary>
     public void resumeOpenWeb() => NotBuilt.Yet();
 
+    public void updateGachaPoint() => NotBuilt.Yet();
+
     public void cleanup() => NotBuilt.Yet();
 }

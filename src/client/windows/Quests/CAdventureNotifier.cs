@@ -5,6 +5,9 @@ public sealed partial class CAdventureNotifier
 {
     public void initialize() => NotBuilt.Yet();
 
+    /// <summary>The time on the way to a zone does not count.</summary>
+    public void adjustNotifyPeriod() => NotBuilt.Yet();
+
     public void resetEffects() => NotBuilt.Yet();
 
     public void proceed() => NotBuilt.Yet();

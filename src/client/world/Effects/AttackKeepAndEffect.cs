@@ -11,6 +11,9 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
 
     public void onApplicationQuit() => NotBuilt.Yet();
 
+    /// <summary>The fight is over.</summary>
+    public void stopAutoAttack() => NotBuilt.Yet();
+
     public void stopAutoRun() => NotBuilt.Yet();
 
     public bool overwriteStartEffect3D_CLType(int type, int groupId, int characterId, int ms) => NotBuilt.Yet<bool>();

@@ -7,8 +7,6 @@ public static class Color
 
     public static int set(int r, int g, int b, int a) => (saturation(a) << 24) | (saturation(r) << 16) | (saturation(g) << 8) | saturation(b);
 
-    public static int set(Colour c) => set((int)(c.R * 255 + 0.5f), (int)(c.G * 255 + 0.5f), (int)(c.B * 255 + 0.5f), (int)(c.A * 255 + 0.5f));
-
     public static int setRed(int c, int r) => set(r, getGreen(c), getBlue(c), getAlpha(c));
 
     public static int setGreen(int c, int g) => set(getRed(c), g, getBlue(c), getAlpha(c));

@@ -31,6 +31,14 @@ public sealed partial class DrawObjectManager
     /// <summary>The most characters that the server should tell of.</summary>
     public int getRequestCharaCreateMax() => NotBuilt.Yet<int>();
 
+    /// <param name="resultY">The height of the ground; y when there is none.</param>
+    /// <param name="noHitGround">Answers at once that y is the ground.</param>
+    public static bool testHitGround(float x, float y, float z, out float resultY, bool checkGroundMesh, bool noHitGround)
+    {
+        resultY = y;
+        return NotBuilt.Yet<bool>();
+    }
+
     /// <param name="highMeshY">The height of what lies over the ground; y when there is nothing.</param>
     /// <returns>False when there is no ground; then both heights are y.</returns>
     public bool getHitGroundInfo(float x, float y, float z, out float groundY, out float highMeshY)

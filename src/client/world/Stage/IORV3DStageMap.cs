@@ -6,6 +6,9 @@ public interface IORV3DStageMap
     /// <summary>Builds the zone. Negative when it fails.</summary>
     int initialize(IDownloadResource? data, IDownloadResource? minimap, IDownloadResource? mapWall, bool createSky, ZoneInNotifyDataSet? zind, IProgressObserver obs);
 
+    /// <returns>Things of the zone that could not be made.</returns>
+    int getCreateErrorCount();
+
     AStarMapInterface? getAstarMap();
 
     void destroy();

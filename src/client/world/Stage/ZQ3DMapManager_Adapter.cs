@@ -7,6 +7,8 @@ public sealed partial class ZQ3DMapManager_Adapter : IORV3DStageMap
 
     public AStarMapInterface? getAstarMap() => NotBuilt.Yet<AStarMapInterface?>();
 
+    public int getCreateErrorCount() => NotBuilt.Yet<int>();
+
     /// <summary>As the options say.</summary>
     public void setCameraFarClip() => NotBuilt.Yet();
 

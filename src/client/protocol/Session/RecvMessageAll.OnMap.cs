@@ -1,0 +1,258 @@
+namespace yxMobile;
+
+/// <summary>The answer to the request to enter a map. Taking it begins the world.</summary>
+public sealed partial class RecvMessageAll
+{
+    /// <summary>Milliseconds.</summary>
+    private const long ArrivalVibration = 300;
+
+    private const int MES_INDEX_BROKEN_OBJECTS = 1677, MES_INDEX_MONSTERS = 1678, MES_INDEX_MONSTERS_LEFT = 1679;
+
+    /// <summary>Came before the zone was ready.</summary>
+    private byte[]? m_onMapYoueCharacterNotifyData;
+
+    public byte[]? getOnMapYourCharacterNotifyData() => m_onMapYoueCharacterNotifyData;
+
+    public void clearOnMapYourCharacterNotifyData() => m_onMapYoueCharacterNotifyData = null;
+
+    /// <param name="from">Who calls.</param>
+    public void doOnMapYourCharacterNotify(BinaryAdapter binAdp, string from)
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        m_iGODS?.setEnablePlayed(true);
+        m_iGODS?.save(false);
+        TakeIdentity(game, binAdp);
+        (Vector3D place, int angle) = TakePlace(game, binAdp);
+        TakeSwitches(game, binAdp);
+        TakeShowing(game, binAdp);
+        TakeTransformation(game, binAdp);
+        TakeLimits(game, binAdp);
+        TakeMapAd(game, binAdp);
+        ResetForArrival(game);
+        game.setGameMode(GameDataSet.GAMEMODE.MAIN, "RecvMessage.SV_ONMAP_YOURCHARACTER_NOTIFY");
+        Arrive(game, place, angle);
+    }
+
+    private void TakeOnMap(GameDataSet game, BinaryAdapter body)
+    {
+        if (game.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
+        {
+            return;
+        }
+        if (Find<ModeZoneInitialize>(INSTANCEID.GAMEMODE_ZONEINITIALIZE)?.isZoneInitializeCompleted() == true)
+        {
+            clearOnMapYourCharacterNotifyData();
+            doOnMapYourCharacterNotify(body, nameof(TakeOnMap));
+        }
+        else
+        {
+            m_onMapYoueCharacterNotifyData = body.getBuff().AsSpan(0, body.leftSize()).ToArray();
+        }
+    }
+
+    private static void TakeIdentity(GameDataSet game, BinaryAdapter body)
+    {
+        game.m_myCharacterId = body.readInt32();
+        game.m_myClass = body.readInt32();
+        game.m_mySex = body.readInt32();
+        game.m_myFace = body.readInt32();
+        game.m_myHairType = body.readInt32();
+        game.m_myHairColor = body.readInt32();
+        game.setMyPermission(body.readStringS());
+        game.m_isDeliveryItem = body.readInt8() != 0;
+        game.clearExistPopupCheckDeliveryItem();
+        game.m_isPartyOperation = body.readInt8() != 0;
+        game.m_isMinimap = body.readInt8() != 0;
+        game.m_isJobChange = body.readInt8() != 0;
+        game.m_challengeMapZoneType = body.readInt8();
+        game.m_deliveryItemDUKitFlags = body.readInt8();
+        (game.m_myMapLeftCollectMonsterNum, game.m_myMapCollectMonsterNum) = LeftOf(body.readInt16(), body.readInt16());
+        (game.m_myMapLeftBookMonsterNum, game.m_myMapBookMonsterNum) = LeftOf(body.readInt16(), body.readInt16());
+        game.m_continueSec = body.readInt16();
+    }
+
+    /// <summary>How many of how many are left; -1 for both when there is nothing to collect.</summary>
+    private static (int Left, int All) LeftOf(int left, int all) => all < 1 || all < left ? (-1, -1) : (left, all);
+
+    private static (Vector3D Place, int Angle) TakePlace(GameDataSet game, BinaryAdapter body)
+    {
+        float x = body.readInt32(), y = body.readInt32(), z = body.readInt32();
+        int angle = body.readInt32();
+        game.m_myJumpCounter = body.readInt8();
+        if (y == 0 && DrawObjectManager.testHitGround(x, y, z, out float ground, true, false) && float.IsFinite(ground))
+        {
+            y = MathF.Truncate(ground);
+        }
+        var place = new Vector3D(x, y, z);
+        Put(game, place, angle);
+        return (place, angle);
+    }
+
+    private static void Put(GameDataSet game, Vector3D place, int angle)
+    {
+        game.m_myPos.set(place);
+        game.m_myWorld.setIdentity();
+        game.m_myWorld.rotate(Vector3D.yAxis, angle);
+        if (Controller is { } controller)
+        {
+            controller.copyToInnerParam(angle);
+            controller.setPlayerPos(place);
+        }
+    }
+
+    private static MyCharacterController? Controller => Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+    private void TakeSwitches(GameDataSet game, BinaryAdapter body)
+    {
+        game.m_enableTrade = body.readInt8() == 1;
+        game.m_enableTradeUI = body.readInt8() == 1;
+        game.m_enableItemIconDetail = body.readInt8() == 1;
+        game.m_enablePartyInviteTrackingQuest = body.readInt8() == 1;
+        int features = body.readInt32();
+        game.m_enableZozavurView = Has(0);
+        game.m_enableBulkDeli = Has(1);
+        game.m_enableChatBalloonUI = Has(2);
+        game.m_enableFuseFree = Has(3);
+        game.m_enableItemGachaDressUp = Has(4);
+        game.m_enableItemGachaSpecial = Has(5);
+        game.m_enableItemGachaLottery = Has(6);
+        game.m_enableItemGachaRareLottery = Has(7);
+        game.m_enableDeadChat = Has(8);
+        game.setParamAccountBuffLimitSizeType(Has(9));
+        game.m_enablePartyRecruit = Has(11);
+        game.m_enableFirstAutoAttack = Has(12);
+        game.m_enableSkillTree = Has(13);
+        game.m_enableStatAllocation = Has(14);
+        game.m_tutorialCoreTimeFlag = Has(15);
+        game.enableBoxGacha = Has(16);
+        game.setAvailableGachaFlag(true);
+        m_sm?.clientBoxGachaBannerRequest();
+        Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
+
+        bool Has(int bit) => (features >> bit & 1) != 0;
+    }
+
+    /// <summary>Colours and distances.</summary>
+    private static void TakeShowing(GameDataSet game, BinaryAdapter body)
+    {
+        body.skipInt16();
+        game.m_chatColorPublic = Graphics.getColorOfColorABGR(body.readInt32());
+        game.m_chatColorNear = Graphics.getColorOfColorABGR(body.readInt32());
+        game.m_chatColorParty = Graphics.getColorOfColorABGR(body.readInt32());
+        game.m_chatColorTell = Graphics.getColorOfColorABGR(body.readInt32());
+        game.m_chatColorGuild = Graphics.getColorOfColorABGR(body.readInt32());
+        (int reward, int hide, int hideReset) = (body.readInt16(), body.readInt16(), body.readInt16());
+        if (GuiManager.guiManagerInstance() is { } gui)
+        {
+            (gui.m_partyRewardDistance, gui.m_trackingQuestArrowHideDistance, gui.m_trackingQuestArrowHideResetDistance) = (reward, hide, hideReset);
+        }
+        game.m_gachaImageExpireMinutes = body.readInt32();
+        game.m_thumbnailImageExpireMinutes = body.readInt32();
+        if (body.leftSize() >= 1)
+        {
+            game.m_mySkinBaseColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
+            game.m_mySkinShadowColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
+        }
+        if (body.leftSize() >= 1)
+        {
+            game.m_repairCostNew = body.readInt8();
+        }
+    }
+
+    private static void TakeLimits(GameDataSet game, BinaryAdapter body)
+    {
+        if (body.leftSize() >= 1)
+        {
+            GameDataSet.CharacterLevelDefineMax = Math.Max(30, body.readInt32());
+            GameDataSet.SkillRankDefineMax = Math.Max(30, body.readInt32());
+        }
+        if (body.leftSize() >= 1)
+        {
+            game.m_itemPoolInfoGroupId_KorbOre = body.readStringS();
+        }
+    }
+
+    /// <summary>Shows the ad that was loaded for this zone, and keeps what is told of the next.</summary>
+    private static void TakeMapAd(GameDataSet game, BinaryAdapter body)
+    {
+        (bool badge, string unitId, string transactionId) = body.leftSize() >= 1 ? (body.readInt8() == 1, body.readStringS(), body.readStringS()) : (false, "", "");
+        (long lastShowTime, int invalidSec) = body.leftSize() >= 1 ? (body.readInt64(), body.readInt32()) : (0, 60);
+        (int type, string videoId, string json) = body.leftSize() >= 1 ? (body.readInt32(), body.readStringS(), body.readStringS()) : ((int)GameDataSet.RewardAdType.ONMAP, "", "");
+        bool showNow = body.leftSize() < 1 || body.readInt8() == 1;
+        int system = body.leftSize() >= 1 ? body.readInt8() : 0;
+        if (system != 0)
+        {
+            GameDataSet.ms_rewardAdSystemType = system;
+        }
+        if (showNow && game.isShowOnMapAd)
+        {
+            game.delayedShowMapAd();
+        }
+        game.setOnMapAdInfo((GameDataSet.RewardAdType)type, unitId, transactionId, lastShowTime, invalidSec, videoId, json);
+        game.m_mainMenuShopBadge = badge;
+    }
+
+    private static void ResetForArrival(GameDataSet game)
+    {
+        game.m_autoRunMode = 0;
+        Controller?.resetAutoRun();
+        if (game.m_battleMode)
+        {
+            Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
+        }
+        game.m_myGMStatusFlags = 0;
+        game.m_myStatus.SetClassID(game.m_myClass);
+        game.m_lastCheckDeliveryItemNewInfoDate = "";
+        if (game.getServerStateGetter()?.getServerNameFromChannelId(game.m_channelId) is { Length: > 0 } server)
+        {
+            GameDataSet.m_GameServerName = server;
+        }
+    }
+
+    private static void Arrive(GameDataSet game, Vector3D place, int angle)
+    {
+        Put(game, place, angle);
+        if (Controller is { } controller)
+        {
+            controller.forceUpdateGroundPosY();
+            controller.copyToInnerParam(angle);
+            controller.setPlayerPos(place);
+        }
+        game.cancelEventCamera(-1);
+        game.m_myCamera.reset();
+        Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
+        TellMonsters(game);
+        if (Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getCreateErrorCount() > 0)
+        {
+            game.addSystemMessage(Util.getGameMessage(MES_INDEX_BROKEN_OBJECTS), 255, 0, 0, 255);
+        }
+        game.m_onMapReqCount++;
+        game.m_renewResetFlag = true;
+        Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
+        game.m_AdventureNotifier.adjustNotifyPeriod();
+        game.m_zoneChangeName = "";
+        game.m_popupedCheckFreePointWindow = false;
+        game.clearClientErrorLogAtMapInSucceed();
+        if (GameMain.HasInstance)
+        {
+            GameMain.getInstance().resetFrameTime();
+        }
+        CMessageWindow.LoadLOGCACHE();
+        game.m_reconnectZoneInMode = false;
+    }
+
+    /// <summary>How many kinds of monsters can be collected here.</summary>
+    private static void TellMonsters(GameDataSet game)
+    {
+        if (game.m_challengeMapZoneType == 0 && !game.isTutorialZone() && game.m_myMapCollectMonsterNum > 0 && game.m_myMapLeftCollectMonsterNum > 0)
+        {
+            Tell(MES_INDEX_MONSTERS, game.m_myMapCollectMonsterNum);
+            Tell(MES_INDEX_MONSTERS_LEFT, game.m_myMapLeftCollectMonsterNum);
+        }
+
+        void Tell(int message, int value) => game.addSystemMessage(Util.getGameMessage(message).Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+    }
+}

@@ -1,0 +1,200 @@
+namespace yxMobile;
+
+/// <summary>Login and logout.</summary>
+public sealed partial class RecvMessageAll
+{
+    /// <summary>The server keeps this message up for a day: the client is too old.</summary>
+    private const int Day = 86400000;
+
+    private bool TakeSession(GameDataSet game, int id, BinaryAdapter body)
+    {
+        switch (id)
+        {
+            case SV_LOGIN_REQUEST_RESULT_OK:
+                TakeLogin(game, body);
+                break;
+            case SV_RECONNECT_LOGIN_REQUEST_RESULT_OK:
+                game.m_myPlayerId = body.readInt32();
+                game.m_reconnectZoneInMode = true;
+                break;
+            case SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT:
+                game.m_myPlayerId = body.readInt32();
+                game.m_zoneChangeName = body.readStringS();
+                game.m_zoneImageId = body.readInt32();
+                game.m_myCharacterId = body.readInt32();
+                game.m_zoneId = body.readInt32();
+                game.m_loadingLoginResourceList = false;
+                TakeLoginResources(game, body);
+                break;
+            case SV_LOGOUT_SEQ_START_RESPONSE:
+                game.logoutKey = body.readStringS();
+                break;
+            case SV_LOGOUT_REQUEST_ONREASON:
+                TakeLogout(game, body.readInt32(), body.readStringS());
+                break;
+            case SV_HEARTBEAT_RESPONSE:
+                IRmq?.updateRecvHeartBeatResponseTime();
+                break;
+            default:
+                return false;
+        }
+        return true;
+    }
+
+    private static void TakeLoginResources(GameDataSet game, BinaryAdapter body)
+    {
+        if (body.leftSize() >= 4)
+        {
+            game.m_loginResourceIdDataSet = analyzeResourceIdList(body);
+        }
+    }
+
+    private void TakeLogin(GameDataSet game, BinaryAdapter body)
+    {
+        game.m_myPlayerId = body.readInt32();
+        int result = body.readInt32();
+        TakeLoginResources(game, body);
+        if (result != 0)
+        {
+            game.m_errLogQuickLoginResult = 1;
+            return;
+        }
+        m_sm?.clientAccountActionOfflineList();
+        if (game.m_NetworkManager_lastGameMode_sub == GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT)
+        {
+            Find<AutoConnect>(INSTANCEID.AUTO_CONNECT)?.loginResultOK();
+        }
+        else
+        {
+            Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.loginResultOK();
+        }
+    }
+
+    private void TakeLogout(GameDataSet game, int reason, string message)
+    {
+        GameDataSet.GAMEMODE mode = game.m_nowGameMode;
+        (game.m_errLogLogoutRequestOnReasonAtMode, game.m_errLogLogoutRequestOnReason) = (mode, reason);
+        if (mode == GameDataSet.GAMEMODE.ZONELOGIN && game.m_errLogQuickLoginResult == 0)
+        {
+            game.m_errLogQuickLoginResult = -1;
+        }
+        if (mode == GameDataSet.GAMEMODE.ERRMESSAGE)
+        {
+            CloseSession(game, nameof(LOGOUT_PARAM.LOGOUT_PARAM_SV_DISCONNECT_SILENT));
+            return;
+        }
+        switch ((LOGOUT_PARAM)reason)
+        {
+            case LOGOUT_PARAM.LOGOUT_PARAM_CL_REQUEST:
+                TakeAskedLogout(game, message);
+                break;
+            case LOGOUT_PARAM.LOGOUT_PARAM_CHANGE_ZONE:
+                GoToZoneLogin(game);
+                break;
+            case LOGOUT_PARAM.LOGOUT_PARAM_SV_DISCONNECT_SILENT:
+                CloseSession(game, nameof(LOGOUT_PARAM.LOGOUT_PARAM_SV_DISCONNECT_SILENT));
+                break;
+            case LOGOUT_PARAM.LOGOUT_PARAM_SV_DISCONNECT or LOGOUT_PARAM.LOGOUT_PARAM_PROTOCOL_VERSION:
+                TakeDismissal(game, (LOGOUT_PARAM)reason, message);
+                break;
+        }
+    }
+
+    /// <summary>The logout that this client asked for.</summary>
+    private void TakeAskedLogout(GameDataSet game, string message)
+    {
+        const string from = "RecvMessage.LOGOUT_PARAM_CL_REQUEST";
+        GameDataSet.GAMEMODE mode = game.m_nowGameMode;
+        bool idle = mode == GameDataSet.GAMEMODE.NOCONTROL_ERROR; // that screen has its own text
+        game.m_errMessage1 = idle ? game.m_errMessage1 : Lines(message);
+        CloseSession(game, nameof(LOGOUT_PARAM.LOGOUT_PARAM_CL_REQUEST));
+        if (mode == GameDataSet.GAMEMODE.MAIN)
+        {
+            game.m_errMessage1 = "";
+            if (game.m_LogoutWindow.isOpenLayer())
+            {
+                game.m_LogoutWindow.setLogoutCmdReceived(true);
+            }
+            else
+            {
+                Change(game, GameDataSet.GAMEMODE.GO_PLAYDIARY, from);
+            }
+        }
+        else if (Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { UseConnect: AutoConnect.USE_CONNECT.ON or AutoConnect.USE_CONNECT.LOGOUT, ConnectPhase: AutoConnect.CONNECT_PHASE.LOGOUT_WAIT } auto)
+        {
+            auto.logoutRequestOK();
+        }
+        else if (!idle)
+        {
+            game.m_errMessageNoWaitMode = true;
+            Change(game, GameDataSet.GAMEMODE.ERRMESSAGE, from);
+        }
+        game.m_errMessageStartTime = Now;
+    }
+
+    /// <summary>The session goes on at the zone's own server.</summary>
+    private void GoToZoneLogin(GameDataSet game)
+    {
+        game.addErrLogDisconnectReason(nameof(LOGOUT_PARAM.LOGOUT_PARAM_CHANGE_ZONE));
+        m_sm?.resetCycle();
+        game.m_enableDirectQuickLogin = false;
+        if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
+        {
+            game.clearClientErrorLogAtZoneLoginFromCharaSel();
+        }
+        game.m_errLogRecvLogoutChangeZone = true;
+        game.setGameMode(GameDataSet.GAMEMODE.ZONELOGIN, "RecvMessage.LOGOUT_PARAM_CL_REQUEST");
+        game.m_zoneHalt = false;
+    }
+
+    /// <summary>The server sends the player away, and says why.</summary>
+    private void TakeDismissal(GameDataSet game, LOGOUT_PARAM reason, string message)
+    {
+        game.m_errMessage1 = Lines(message);
+        CloseSession(game, reason.ToString());
+        game.m_autoGreeting.deleteObject();
+        game.m_opening?.cleanup();
+        if (Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { } auto)
+        {
+            auto.UseConnect = AutoConnect.USE_CONNECT.DETACH;
+        }
+        game.m_serverErrorRetryOFF = true;
+        if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
+        {
+            game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = false;
+        }
+        Change(game, GameDataSet.GAMEMODE.ERRMESSAGE, $"RecvMessage.SV_LOGOUT_REQUEST_ONREASON({(int)reason})");
+        game.m_errMessageStartTime = Now + (reason == LOGOUT_PARAM.LOGOUT_PARAM_PROTOCOL_VERSION ? Day : 0);
+    }
+
+    /// <summary>The main loop then takes the connection as ended by the server.</summary>
+    private void CloseSession(GameDataSet game, string reason)
+    {
+        game.addErrLogDisconnectReason(reason);
+        IRmq?.cleanup();
+        IRmq?.setWriteOkMode(false);
+        game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
+    }
+
+    /// <summary>The player must see the next screen even when the one before fails to close.</summary>
+    private static void Change(GameDataSet game, GameDataSet.GAMEMODE mode, string from)
+    {
+        try
+        {
+            game.setGameMode(mode, from);
+        }
+        catch (Exception e)
+        {
+            Utilzq3d.logException(e, from);
+        }
+    }
+
+    /// <summary>Why the server ends a session.</summary>
+    private enum LOGOUT_PARAM
+    {
+        LOGOUT_PARAM_SV_DISCONNECT_SILENT = -1, LOGOUT_PARAM_SV_DISCONNECT = 0, LOGOUT_PARAM_CL_REQUEST = 1, LOGOUT_PARAM_CHANGE_ZONE = 2, LOGOUT_PARAM_PROTOCOL_VERSION = 4,
+
+        // Nothing to do
+        LOGOUT_PARAM_CHARASEL_CHANGE_ZONE = 5, LOGOUT_PARAM_PRE_CHANGE_ZONE = 6
+    }
+}

@@ -1,0 +1,36 @@
+namespace yxMobile;
+
+/// <summary>Points of the account, which the server tells.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>Until when the player has subscribed, as the server counts; 0 without.</summary>
+    public long m_subscribeInfo;
+
+    public void recvAccountPointFromByte(BinaryAdapter body)
+    {
+        m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
+        if (body.leftSize() >= 1)
+        {
+            m_myStatus.m_miniKorbPoint = new(body.readInt64(), body.readInt64());
+        }
+    }
+
+    /// <summary>Who came back from a web page sees the new points.</summary>
+    public void onRecvAccountPoint() => m_resumePhase = ResumePhase.FINISH;
+
+    /// <summary>The server cannot tell the points.</summary>
+    public void onRecvAccountPointRequest(int code)
+    {
+        if (code == 0 && m_resumePhase is (ResumePhase.BEGIN or ResumePhase.CONNECTING or ResumePhase.ESHOP_BEGIN))
+        {
+            m_resumePhase = ResumePhase.ERROR;
+        }
+    }
+
+    public void recvSubscribeInfo(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        m_subscribeInfo = body.readInt64();
+        chunk.end();
+    }
+}

@@ -1,0 +1,30 @@
+namespace yxMobile;
+
+/// <summary>What the server lets players do. It tells with each entry into a zone.</summary>
+public sealed partial class GameDataSet
+{
+    public bool m_enableTrade, m_enableTradeUI;
+    public bool m_enablePartyRecruit, m_enablePartyInviteTrackingQuest;
+    public bool m_enableSkillTree, m_enableStatAllocation;
+    public bool m_enableItemIconDetail;
+
+    /// <summary>Takes all gifts at once.</summary>
+    public bool m_enableBulkDeli;
+    public bool m_enableChatBalloonUI;
+
+    /// <summary>The guide shows.</summary>
+    public bool m_enableZozavurView;
+
+    // Draws of items
+    public bool m_enableItemGachaDressUp, m_enableItemGachaSpecial, m_enableItemGachaLottery, m_enableItemGachaRareLottery, enableBoxGacha;
+
+    /// <summary>The switches of the draws are known.</summary>
+    public bool m_availableGacha;
+
+    /// <summary>Repairs follow the newer prices.</summary>
+    public int m_repairCostNew;
+
+    public void setAvailableGachaFlag(bool flag) => m_availableGacha = flag;
+
+    public void setParamAccountBuffLimitSizeType(bool more) => PARAM_ACCOUNT_BUFF_LIMIT_SIZE = more ? 32 : 9;
+}

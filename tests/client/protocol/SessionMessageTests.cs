@@ -1,0 +1,138 @@
+using Wire;
+using Xunit;
+using yxMobile;
+using static Wire.ProtocolIds;
+using static yxMobile.GameDataSet.GAMEMODE;
+
+namespace ClientTests;
+
+public sealed class SessionMessageTests : ProtocolBench
+{
+    public SessionMessageTests()
+    {
+        Receiver.registerRecvMessage();
+        Game.setGameMode(GRAPHICTITLE, "test");
+    }
+
+    private static long Now => wrap.JavaSystem.currentTimeMillisStatic();
+
+    [Theory]
+    [InlineData(MAIN, 1, GO_PLAYDIARY, "", true)]
+    [InlineData(CHARASEL2, 1, ERRMESSAGE, "a\nb", true)]
+    [InlineData(NOCONTROL_ERROR, 1, NOCONTROL_ERROR, "idle", true)]
+    [InlineData(CHARASEL2, 2, ZONELOGIN, "idle", false)]
+    [InlineData(MAIN, -1, MAIN, "idle", true)]
+    [InlineData(MAIN, 0, ERRMESSAGE, "a\nb", true)]
+    [InlineData(ERRMESSAGE, 0, ERRMESSAGE, "idle", true)]
+    [InlineData(MAIN, 5, MAIN, "idle", false)]
+    public void The_server_ends_a_session(GameDataSet.GAMEMODE mode, int reason, GameDataSet.GAMEMODE next, string message, bool closed)
+    {
+        Game.setGameMode(mode, "test");
+        Game.m_errMessage1 = "idle";
+        Take(SV_LOGOUT_REQUEST_ONREASON, to => to.I32(reason).Text32("a@nb"));
+        Assert.Equal((next, message, !closed), (Game.getGameMode(), Game.m_errMessage1, Line.Takes));
+        Assert.Equal(closed, Line.Asked.Contains("cleanup"));
+        Assert.Equal((reason, mode), (Game.m_errLogLogoutRequestOnReason, Game.m_errLogLogoutRequestOnReasonAtMode));
+    }
+
+    [Fact]
+    public void A_client_that_is_too_old_reads_so_for_a_day()
+    {
+        Game.setGameMode(CHARASEL2, "test");
+        Game.m_serverErrorRetryFlag = true;
+        Take(SV_LOGOUT_REQUEST_ONREASON, to => to.I32(4).Text32("old"));
+        Assert.Equal((Now + 86400000, false, true), (Game.m_errMessageStartTime, Game.m_serverErrorRetryFlag, Game.m_serverErrorRetryOFF));
+    }
+
+    [Fact]
+    public void A_login_may_bring_a_list_of_files()
+    {
+        Take(SV_LOGIN_REQUEST_RESULT_OK, to => File(to.I32(1001).I32(7).I32(1), "FL000001"));
+        Assert.Equal((1001, 1, 1), (Game.m_myPlayerId, Game.m_errLogQuickLoginResult, Game.m_loginResourceIdDataSet!.Length));
+        Take(SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT, to => File(File(to.I32(1002).Text32("Meadow").I32(3).I32(4).I32(5).I32(2), "FL000001"), "FL000003"));
+        Assert.Equal((1002, "Meadow", 3, 4, 5), (Game.m_myPlayerId, Game.m_zoneChangeName, Game.m_zoneImageId, Game.m_myCharacterId, Game.m_zoneId));
+        Assert.Equal(("FL000003", 99), (Game.m_loginResourceIdDataSet![1].m_id, Game.m_loginResourceIdDataSet[1].m_size));
+    }
+
+    [Fact]
+    public void The_server_moves_the_player_to_another_zone()
+    {
+        Game.m_toMapName = "Hills";
+        Take(SV_ZONE_CHANGE_REQUEST, to => to.I32(8).I32(9).U8(1));
+        Assert.Equal("", Game.makeErrLogExceptionString());
+        Assert.Equal((8, 9, true, "Hills", true, false), (Game.m_areaWarpId, Game.m_gsId, Game.m_zoneHalt, Game.m_zoneChangeName, Game.isShowNextOnMapAd, Line.Takes));
+        Assert.Equal(CL_ZONE_CHANGE_REQUEST_RESULT_OK, Line.LastId);
+    }
+
+    [Fact]
+    public void A_zone_is_entered_with_or_without_a_greeting()
+    {
+        Take(SV_ZONE_IN_NOTIFY, to => File(to.I32(100).I32(1), "MP000100").I32(2).Text32("Meadow").I32(8));
+        Assert.Equal((ZONEINITIALIZE, 100, 2, "Meadow", "Meadow", 8, -1), (Game.getGameMode(), Game.m_zoneId, Game.m_areaWarpId, Game.m_mapName, Game.m_zoneChangeName, Game.m_mapTypeFlags, Game.m_greetingCharaId));
+        Take(SV_ZONE_IN_NOTIFY, to => to.I32(101).I32(0).I32(3).Text32("Hills").I32(0)
+            .I32(77).Text8("Anna").Text8("id").Text8("").Text16("Hello").U8(1).Text8("k").U16(12).U8(3).Text8("Wizard").Text16("i").I32(5).I32(6));
+        Assert.Equal((77, "Anna", true, 12, 3, "Wizard", "i"), (Game.m_greetingCharaId, Game.m_greetingCharaName, Game.m_greetingFriendInvite, Game.m_greetingCharaLevel, Game.m_greetingCharaClassId, Game.m_greetingCharaClassName, Game.m_greetingInfo));
+        Assert.Equal((5, 6, 8, "Meadow"), (Game.m_zoneEffectId, Game.m_zoneImageId, Game.m_oldMapTypeFlags, Game.m_zoneChangeName));
+    }
+
+    [Fact]
+    public void Newer_servers_tell_of_a_zone_in_parts_that_may_grow()
+    {
+        Take(SV_ZONE_IN_NOTIFY2, to =>
+        {
+            to.I32(100).I32(1);
+            int file = to.Open();
+            to.Sz("MP000100").Bytes(new byte[16]).I32(99).I32(12345).Close(file);
+            int zone = to.Open();
+            to.I32(2).Sz("Meadow").I32(8).I32(3).I32(4).I32(12345).Close(zone).I32(0);
+        });
+        Assert.Equal((ZONEINITIALIZE, 100, "MP000100", 99), (Game.getGameMode(), Game.m_zoneId, Game.m_resourceIdDataSet![0].m_id, Game.m_resourceIdDataSet[0].m_size));
+        Assert.Equal((2, "Meadow", 8, 3, 4), (Game.m_areaWarpId, Game.m_mapName, Game.m_mapTypeFlags, Game.m_zoneEffectId, Game.m_zoneImageId));
+    }
+
+    [Fact]
+    public void The_fallen_read_what_the_server_says()
+    {
+        Take(SV_DEAD_DISP_MESSAGE_NOTIFY, to => to.Text16("dead").Text16("").Text16("revive").Text8("yes").Text8("no").Text16("start").Text16("1").Text16("2").Text16("sure"));
+        Assert.Equal(("dead", null, "yes", "2", "sure", null),
+            (Game.m_playerDeadMessage, Game.m_playerContinueLeftSecMessage, Game.m_playerReviveDlgBtnText1, Game.m_playerReviveDlgHintSub2, Game.m_playerReviveConfirmDlgMessage, Game.m_playerReviveDlgHintSubNoRing));
+    }
+
+    [Theory]
+    [InlineData(1, 0, "new", true, "new")]
+    [InlineData(1, 5, "old", false, "old")]
+    [InlineData(0, 1, "new", true, "new")]
+    [InlineData(0, 0, "new", false, "new")]
+    [InlineData(2, 5, "new", false, "old")]
+    public void Gifts_are_announced_once(int kind, int count, string date, bool any, string stored)
+    {
+        (Game.m_lastCheckDeliveryItemNewInfoDate, Game.m_isDeliveryItem) = ("old", !any);
+        Take(SV_DELIVERY_ITEM_NEWINFO_NOTIFY, to => to.I32(kind).I32(count).Text8(date));
+        Assert.Equal((any, stored), (Game.m_isDeliveryItem, Game.m_lastCheckDeliveryItemNewInfoDate));
+    }
+
+    [Fact]
+    public void Messages_that_are_cut_or_damaged_do_no_harm()
+    {
+        int[] ids = [.. typeof(ProtocolIds).GetFields().Where(field => field.Name.StartsWith("SV_", StringComparison.Ordinal)).Select(field => (int)field.GetRawConstantValue()!)];
+        var random = new Random(5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        foreach (int id in ids)
+        {
+            for (int i = 0; i < 40; i++)
+            {
+                byte[] body = new byte[random.Next(60)];
+                random.NextBytes(body);
+                Game.setGameMode(i % 2 == 0 ? MAIN : ZONEINITIALIZE, "test");
+                Line.Answers.Clear();
+                Bench.Clock.Pass(1);
+                Take(id, to => to.Bytes(body));
+                Receiver.clearRecvQueueData();
+            }
+        }
+        Assert.True(GC.GetAllocatedBytesForCurrentThread() - before < 500_000_000L);
+        Assert.Equal("", Game.makeErrLogExceptionString());
+    }
+
+    private static ByteWriter File(ByteWriter to, string id) => to.Text32(id).Bytes(new byte[16]).I32(99);
+}

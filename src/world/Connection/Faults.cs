@@ -16,6 +16,9 @@ public sealed class Faults
     /// <summary>Why the game server takes nobody in: one of the REASON numbers, or null.</summary>
     public int? GameServerRefusal { get; set; }
 
+    /// <summary>Messages that still have to go out damaged.</summary>
+    public int Damages => _damages.Count;
+
     internal event Action? Dropped;
 
     /// <summary>Cuts all connections at once.</summary>

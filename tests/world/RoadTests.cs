@@ -139,6 +139,29 @@ public sealed class RoadTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Things_are_worn_and_used()
+    {
+        await using GameClient client = await _world.LogIn();
+        int me = await client.Create("Mira");
+        await client.EnterZone(me);
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        var character = (Character)_world.Meadow.Find(Being.Players, me)!;
+        Item apron = character.Bag.All.First(static i => i is { Wear.Slot: 4, IsWorn: false }), berry = character.Bag.All.First(static i => i.Heals > 0);
+        int berries = berry.Count;
+        character.Hp = 1;
+        foreach ((int command, Item item) in new[] { (9, apron), (3, berry) })
+        {
+            await client.Send(CL_ITEM_COMMAND_NOTIFY, to => to.I32(command).I64(item.Id).I32(4).I32(0).I32(0).I32(1).I32(1));
+            Assert.Equal(command, Second(await client.Expect(SV_ITEM_COMMAND_RESULT)));
+            byte[] list = await client.Expect(SV_SYNC_ITEMDATA_LIST_NOTIFY);
+            Assert.Equal((character.Bag.All.Count + 1, 7), (list[32], list[37])); // records, of which the first clears the list
+        }
+        Assert.Equal([apron], character.Bag.All.Where(static i => i is { IsWorn: true, Wear.Slot: 4 }));
+        Assert.Equal((berries - 1, 1 + berry.Heals), (berry.Count, character.Hp));
+        Assert.Empty(_notes);
+    }
+
+    [Fact]
     public async Task A_player_leaves_and_stands_at_the_same_place_the_next_time()
     {
         await using (GameClient client = await _world.LogIn())

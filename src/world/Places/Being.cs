@@ -22,6 +22,9 @@ public abstract class Being(int group, int id, Words name)
 
     public virtual int Model => Look.Body;
 
+    /// <summary>Clothes and what the hands hold.</summary>
+    public virtual IEnumerable<Worn> Wears => Look.Clothes;
+
     /// <summary>Of the ground that it takes up.</summary>
     public int Radius { get; init; } = 19;
 

@@ -1,7 +1,7 @@
 namespace World;
 
 /// <summary>A player's own character. It stands in the meadow while its player is there.</summary>
-public sealed class Character(int id, string name) : Being(Players, id, name)
+public sealed class Character(int id, string name, int job) : Being(Players, id, name)
 {
     private const int ExpForLevel = 100;
 
@@ -13,7 +13,13 @@ public sealed class Character(int id, string name) : Being(Players, id, name)
     /// <summary>Null while it is not in the world.</summary>
     public Player? Player { get; set; }
 
-    public int Class { get; init; }
+    /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
+    public int Class => job;
+
+    public Bag Bag { get; } = new(job);
+
+    public override IEnumerable<Worn> Wears => Bag.Wears;
+
     public int Mp { get; } = 50;
 
     /// <summary>Since the last level.</summary>
@@ -47,8 +53,7 @@ public sealed class Character(int id, string name) : Being(Players, id, name)
         _untold = 0;
         if (!IsDead && Hp < MostHp && _calm > HealsAfter)
         {
-            Hp = Math.Min(MostHp, Hp + MostHp / 20);
-            IsChanged = true;
+            Heal(MostHp / 20);
         }
         if (IsChanged)
         {
@@ -61,6 +66,12 @@ public sealed class Character(int id, string name) : Being(Players, id, name)
     {
         base.Hurt(by, damage);
         (_calm, IsChanged) = (0, true);
+    }
+
+    public void Heal(int hp)
+    {
+        Hp = IsDead ? 0 : Math.Min(MostHp, Hp + hp);
+        IsChanged = true;
     }
 
     /// <returns>True when that makes a new level.</returns>

@@ -8,6 +8,8 @@ public sealed record Look(int Sex, int Face, int Hair, int HairColour)
 
     public static Look Plain { get; } = new(0, 0, 0, 0);
 
+    public Worn[] Clothes { get; init; } = [];
+
     /// <summary>The model of a man's or a woman's body.</summary>
     public int Body => 50000 + Sex;
 }

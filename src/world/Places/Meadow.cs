@@ -33,7 +33,7 @@ public sealed class Meadow
     public Meadow()
     {
         Image = new(this);
-        Dictionary<string, Place> places = MapPlaces.Read("MP000010");
+        Dictionary<string, Place> places = MapPlaces.Read("meadow");
         Start = places.GetValueOrDefault("player_0", new(new(6400, 0, 5700), 0));
         _all.AddRange(Inhabitants.Make(places));
     }

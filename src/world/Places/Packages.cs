@@ -9,8 +9,10 @@ public static class Packages
     /// <summary>No zone has sections of its own data.</summary>
     private const string NoSections = "ZD000010";
 
-    private static readonly string s_folder = Find();
     private static readonly ConcurrentDictionary<string, (byte[] Hash, int Size)> s_known = new();
+
+    /// <summary>The folder of all content.</summary>
+    internal static string Content { get; } = Find();
 
     /// <returns>Null when there is no such file.</returns>
     public static (byte[] Hash, int Size)? Look(string id)
@@ -30,25 +32,24 @@ public static class Packages
         {
             return new MemoryStream([0]);
         }
-        string path = Path.Combine(s_folder, id);
+        string path = Path.Combine(Content, "packages", id);
         return id.Length is > 0 and <= 64 && id.All(char.IsAsciiLetterOrDigit) && File.Exists(path) ? File.OpenRead(path) : null;
     }
 
     /// <summary>A published program has its content beside it; one in the repository finds what was built there.</summary>
     private static string Find()
     {
-        const string Name = "packages";
         for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            foreach (string content in (string[])["content", Path.Combine("artifacts", "content")])
+            foreach (string name in (string[])["content", Path.Combine("artifacts", "content")])
             {
-                string path = Path.Combine(folder.FullName, content, Name);
-                if (Directory.Exists(path))
+                string path = Path.Combine(folder.FullName, name);
+                if (Directory.Exists(Path.Combine(path, "packages")))
                 {
                     return path;
                 }
             }
         }
-        return Name;
+        return "content";
     }
 }

@@ -37,13 +37,16 @@ internal sealed class WorldImage(Meadow meadow)
         to.Player.Send(ProtocolIds.SV_DRAWOBJECTMANAGER_RENEWRESULT9, message => CodedImage.Write(message, _image, dataId: 1, wide: true, Frame));
     }
 
-    private static void Own(ImageBytes own, Character me) => own
-        .I32(DOR_OFS_MYDATA_DATA_SIZE, DOR_MYCHARA_SIZE).I32(DOR_OFS_MYDATA_MODEL_ID, me.Model).U16(DOR_OFS_MYDATA_MODEL_SCALE, Percent)
-        .U16(DOR_OFS_MYDATA_NAME_HEIGHT, me.Height).U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ, me.Radius)
-        .U16(DOR_OFS_MYDATA_MODEL_SIZE_X, me.Radius).U16(DOR_OFS_MYDATA_MODEL_SIZE_Y, me.Height).U16(DOR_OFS_MYDATA_MODEL_SIZE_Z, me.Radius)
-        .U8(DOR_OFS_MYDATA_JUMP_COUNTER, me.Jumps).U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE, Percent)
-        .U16(DOR_OFS_MYDATA_JUMP_RATE, Percent).U16(DOR_OFS_MYDATA_GRAVITY_RATE, Percent).U16(DOR_OFS_MYDATA_MOVE_SPEED, me.Speed)
-        .U16(DOR_OFS_MYDATA_MODEL_FACE, me.Look.Face).U16(DOR_OFS_MYDATA_MODEL_HAIR_TYPE, me.Look.Hair).U16(DOR_OFS_MYDATA_MODEL_HAIR_COLOR, me.Look.HairColour);
+    private static void Own(ImageBytes own, Character me)
+    {
+        Attach(own.From(DOR_OFS_MYDATA_ATTACH_NUM), me);
+        own.I32(DOR_OFS_MYDATA_DATA_SIZE, DOR_MYCHARA_SIZE).I32(DOR_OFS_MYDATA_MODEL_ID, me.Model).U16(DOR_OFS_MYDATA_MODEL_SCALE, Percent)
+            .U16(DOR_OFS_MYDATA_NAME_HEIGHT, me.Height).U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ, me.Radius)
+            .U16(DOR_OFS_MYDATA_MODEL_SIZE_X, me.Radius).U16(DOR_OFS_MYDATA_MODEL_SIZE_Y, me.Height).U16(DOR_OFS_MYDATA_MODEL_SIZE_Z, me.Radius)
+            .U8(DOR_OFS_MYDATA_JUMP_COUNTER, me.Jumps).U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE, Percent)
+            .U16(DOR_OFS_MYDATA_JUMP_RATE, Percent).U16(DOR_OFS_MYDATA_GRAVITY_RATE, Percent).U16(DOR_OFS_MYDATA_MOVE_SPEED, me.Speed)
+            .U16(DOR_OFS_MYDATA_MODEL_FACE, me.Look.Face).U16(DOR_OFS_MYDATA_MODEL_HAIR_TYPE, me.Look.Hair).U16(DOR_OFS_MYDATA_MODEL_HAIR_COLOR, me.Look.HairColour);
+    }
 
     private static void One(ImageBytes one, Being being, string language)
     {
@@ -60,10 +63,23 @@ internal sealed class WorldImage(Meadow meadow)
             .I32(DORC_OFS_MOVE_GOAL_X, (int)goal.X).I32(DORC_OFS_MOVE_GOAL_Y, (int)goal.Y).I32(DORC_OFS_MOVE_GOAL_Z, (int)goal.Z)
             .U16(DORC_OFS_SPEED, being.Speed).U16(DORC_OFS_JUMP_RATE, Percent).U16(DORC_OFS_GRAVITY_RATE, Percent)
             .U8(DORC_OFS_EXTDATA_AITYPE, Wanders).U8(DORC_OFS_EXTDATA_AIMODE, being.Target is null ? Random : Pursues);
+        Attach(one.From(DORC_OFS_ATTACH_NUM), being);
         if (being.Target is { } target)
         {
             one.U8(DORC_OFS_EXTDATA_ATTACKMODE, 1).I32(DORC_OFS_EXTDATA_TARGET_GROUP_ID, target.Group).I32(DORC_OFS_EXTDATA_TARGET_CHARACTER_ID, target.Id)
                 .I32(DORC_OFS_EXTDATA_HATE_GROUP_ID, target.Group).I32(DORC_OFS_EXTDATA_HATE_ID, target.Id);
         }
+    }
+
+    /// <param name="list">Begins with the count; the entries follow.</param>
+    private static void Attach(ImageBytes list, Being being)
+    {
+        int count = 0;
+        foreach (Worn worn in being.Wears.Take(DORA_ATTACH_MAX))
+        {
+            list.From(1 + count++ * DORA_ONE_SIZE).U16(DORA_OFS_EQUIP_POINT, worn.Attach).I32(DORA_OFS_MODEL_ID, worn.Model)
+                .I32(DORA_OFS_TEXTURE_ID, worn.Texture).U16(DORA_OFS_WEAPON_TYPE, worn.WeaponType);
+        }
+        list.U8(0, count);
     }
 }

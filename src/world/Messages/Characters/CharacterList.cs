@@ -29,10 +29,16 @@ public sealed class CharacterList : IGameRequest
         });
     }
 
-    private static void Write(ByteWriter to, Character one, string language) => to
-        .I32(one.Id).Sz(one.Name.En).I32(one.Level).I32(one.Exp).I32(one.Look.Sex).I32(one.Class).I32(one.Look.Face).I32(one.Look.Hair).I32(one.Look.HairColour)
-        .I32(0) // nothing that is worn
-        .I32(Meadow.ZoneId).Sz(Meadow.Name.In(language)).I32(1)
-        .I32(0).Sz("").I32(0)
-        .I32((int)one.Played).U8(0).U8(0).Sz(one.NameId).U8(0).I32(Meadow.ZoneId).I32(0).I32(Look.Skin).I32(Look.SkinShadow);
+    private static void Write(ByteWriter to, Character one, string language)
+    {
+        Worn[] worn = [.. one.Wears];
+        to.I32(one.Id).Sz(one.Name.En).I32(one.Level).I32(one.Exp).I32(one.Look.Sex).I32(one.Class).I32(one.Look.Face).I32(one.Look.Hair).I32(one.Look.HairColour).I32(worn.Length);
+        foreach (Worn thing in worn)
+        {
+            int opened = to.Open();
+            to.I32(thing.Slot).I32(thing.Attach).I32(thing.Model).U8(0).I32(thing.Texture).U16(thing.WeaponType).Sz("").Close(opened);
+        }
+        to.I32(Meadow.ZoneId).Sz(Meadow.Name.In(language)).I32(1).I32(0).Sz("").I32(0)
+            .I32((int)one.Played).U8(0).U8(0).Sz(one.NameId).U8(0).I32(Meadow.ZoneId).I32(0).I32(Look.Skin).I32(Look.SkinShadow);
+    }
 }

@@ -39,7 +39,7 @@ public sealed class CreateCharacter : IGameRequest
         {
             return (BadName, NameTaken, 0);
         }
-        var made = new Character(player.World.NextCharacter(), name) { Class = job, Look = look };
+        var made = new Character(player.World.NextCharacter(), name, job) { Look = look };
         made.At(player.World.Meadow.Start);
         roster.Add(made);
         return (0, "", made.Id);

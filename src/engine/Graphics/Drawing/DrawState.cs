@@ -61,7 +61,7 @@ internal ref struct DrawState(GL gl)
         if (mode == Mode.Shadow)
         {
             gl.Enable(EnableCap.PolygonOffsetFill);
-            gl.PolygonOffset(1.5f, 2);
+            gl.PolygonOffset(2.5f, 4);
         }
         else
         {

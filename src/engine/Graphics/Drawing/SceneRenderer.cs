@@ -248,7 +248,6 @@ public static class SceneRenderer
         var block = new SceneBlock { ViewProjection = viewProjection, ShadowMatrix = s_shadows.Matrix };
         DrawLight light = SceneLight.Fill(ref block, camera, node.Position);
         block.GroundLight.W = s_shadows.PixelSize;
-        block.CloudSky.W = s_shadows.PixelWidth * 1.5f;
         if (!s_shadows.Area.IsEmpty)
         {
             s_shadows.Bind(gl);

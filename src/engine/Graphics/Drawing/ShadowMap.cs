@@ -20,9 +20,6 @@ internal sealed class ShadowMap
 
     public float PixelSize => 1f / Math.Max(1, _size);
 
-    /// <summary>What one pixel covers, in units.</summary>
-    public float PixelWidth => 2 * SceneLook.ShadowRange * PixelSize;
-
     public void Update(GL gl, FloatBuffer bones, long round)
     {
         Area = Bounds.Empty;

@@ -8,7 +8,7 @@ layout(std140) uniform Scene {
     vec4 uSkyLight;       // shade from above; w: how much a shadow takes from the sun
     vec4 uGroundLight;    // shade from below; w: one pixel of the shadow map
     vec4 uRim;            // w: strength
-    vec4 uCloudSky;       // w: how far in front of a face its shadow is looked up
+    vec4 uCloudSky;
     vec4 uCloudGround;
     vec4 uLampPlace[4];   // w: 1 / range, 0 for none
     vec4 uLampColour[4];

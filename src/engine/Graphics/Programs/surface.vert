@@ -155,8 +155,7 @@ void main() {
     }
     vShadowFog = vec4(0, 0, 0, fog * uFog.w);
 #ifdef SHADOWED
-    // A little in front of the face, so that it casts no shadow on itself.
-    vShadowFog.xyz = (uShadowMatrix * vec4(world + normal * uCloudSky.w, 1)).xyz;
+    vShadowFog.xyz = (uShadowMatrix * vec4(world, 1)).xyz;
 #endif
 #ifdef TEXTURED
     vec4 place = texelFetch(uInstances, at + 5);

@@ -84,6 +84,10 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Open requests are dropped, as by a server that breaks down.</summary>
     public async ValueTask DisposeAsync()
     {
+        if (_end.IsCancellationRequested)
+        {
+            return;
+        }
         await _end.CancelAsync().ConfigureAwait(false);
         await _time.ConfigureAwait(false);
         Faults.DropSockets();

@@ -1,5 +1,6 @@
 using Engine;
 using util;
+using Widgets;
 using Xunit;
 using yxMobile;
 using static yxMobile.GameDataSet;
@@ -60,6 +61,7 @@ public sealed class StartTests : IDisposable
         Device.FixedReachability = Reachability.None;
         Road.Until(static () => Boot?.NowState == StartDownload.State.Error);
         Assert.Contains("cannot be reached", Boot!.m_errorMessage.Text);
+        Assert.Equal("Try again", Scene.Find("BtnRetry")!.GetBelow<Label>()!.Text);
         Device.FixedReachability = Reachability.LocalNetwork;
         _road.EndWorld(); // the network is there, the server is not
         Road.Click("BtnRetry");

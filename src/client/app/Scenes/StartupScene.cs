@@ -14,13 +14,14 @@ internal static class StartupScene
         Node loading = page.Add("Loading", 0, -110);
         loading.Waiting();
         Node failure = page.Add("Error");
-        Node window = failure.Dialog("glyph_alert", ButtonKind.Danger, 520, 270);
-        Label message = window.Paragraph("Message", "", TextStyle.Button, Tones.OnPaper.Main, 0, 80, 460);
+        failure.Active = false; // its words are chosen when it shows first: by then the language is settled
+        Node window = failure.Dialog("glyph_alert", ButtonKind.Danger, 520, 220);
+        Label message = window.Paragraph("Message", "", TextStyle.Button, Tones.OnPaper.Main, 0, 58, 460);
         StartDownload? boot = null;
         Button again = window.Answer("BtnRetry", "", ButtonKind.Yes, 0, 1, () => boot!.TapButton());
         again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
         failure.Get<Focusing>()!.First = again.Node;
-        loading.Active = failure.Active = false;
+        loading.Active = false;
         LoadingBackground.LoadAhead();
         boot = root.Add(new StartDownload { m_loadingWindow = loading, m_errorWindow = failure, m_errorMessage = message });
     }

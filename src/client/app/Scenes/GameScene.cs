@@ -18,7 +18,7 @@ internal static class GameScene
         ui.Node.Add("ZozavurScreenMask");
         var interfaceInWorld = new Node("UI Root 3D") { Layer = InterfaceInWorld };
         interfaceInWorld.Add("CharacterNameBBList");
-        foreach (string name in (string[])["VideoBoardUIRoot", "LinkCharacters", "WeatherEffects", "EffectBulletList", "NextMapNameBBList", "CharacterNumberEffectList"])
+        foreach (string name in (string[])["VideoBoardUIRoot", "BeamCursorRoot", "LinkCharacters", "WeatherEffects", "EffectBulletList", "NextMapNameBBList", "CharacterNumberEffectList"])
         {
             _ = new Node(name);
         }
@@ -36,6 +36,8 @@ internal static class GameScene
         var rig = new Node("Main Camera") { Tag = "MainCameraSwitch" };
         Node world = Eye("CameraMain", rig, true);
         world.Get<Camera>()!.IsMain = true;
+        world.Tag = "BeamCursor";
+        world.Add(new BeamCursorControl { m_cursorPrefab = Template.Find(BeamCursorLook.Path) });
         Eye("Sky Camera", rig, true);
         Eye("LUMO3D Camera", rig, true);
         rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });

@@ -16,11 +16,21 @@ public sealed class FiguresDemo : Demo
         Step("from the side", () => Turn(70));
         Step("from behind", () => Turn(180));
         Step("six others", () => Show(static i => Cast.Person(i + 6, "talk", default, 0), 6, 26));
-        Step("beasts", () => Show(static i => Cast.Beast(s_beasts[i], "stand", default, 0), 4, 48));
+        Step("beasts", () =>
+        {
+            Show(static i => Cast.Beast(s_beasts[i], "stand", default, 0), 4, 66);
+            camera.Node.Position = new(0, 36, 260);
+        });
         Step("from the side", () => Turn(70));
+        Step("their forms for far away", () =>
+        {
+            camera.Node.Position = new(0, 70, 780);
+            camera.Fov = 11;
+        });
         Step("one face", () =>
         {
             Show(static _ => Cast.Person(1, "stand", default, 0), 1, 0);
+            camera.Fov = 32;
             camera.Node.Position = new(0, 36, 44);
             camera.Node.Euler = new(3, 180, 0);
         });

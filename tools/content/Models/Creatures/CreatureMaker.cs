@@ -26,7 +26,7 @@ public sealed class CreatureMaker : IContentMaker
 
             Shape shape = ShadeBaker.Touch(creature.Shape, Shape.Empty, 0.5f);
             ContentPackage package = ModelPackage.Open(output, creature.Number, name, template, motions: s_actions, bones: ["head", "root"]);
-            package.Add($"{name}.glb", GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape }], creature.Motions.Select(m => m.Make(creature.Rig))),
+            package.Add($"{name}.glb", GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape, Far = shape.Plainer(creature.Height * 0.12) }], creature.Motions.Select(m => m.Make(creature.Rig))),
                 options: ModelPackage.Options(creature.Motions));
             Materials.Add(package, shape, Materials.Figure);
         }

@@ -63,6 +63,26 @@ public sealed class Shape(IEnumerable<Face> faces) : IEnumerable<Face>
         });
     }
 
+    /// <summary>A plainer form for far away: corners of one bone that lie near each other become one. Marks stay.</summary>
+    public Shape Plainer(double cell)
+    {
+        ILookup<(Vector3, string?), Vector3> near = _faces.SelectMany(f => f.Corners.Select((p, i) => (Key: Key(f, i), Place: p))).Distinct().ToLookup(static c => c.Key, static c => c.Place);
+        Dictionary<(Vector3, string?), Vector3> places = near.ToDictionary(static n => n.Key, static n => n.Aggregate(Vector3.Add) / n.Count());
+        return Each(f =>
+        {
+            if (!f.Casts)
+            {
+                return f;
+            }
+            Vector3[] moved = [.. f.Corners.Select((_, i) => places[Key(f, i)])];
+            int[] kept = [.. Enumerable.Range(0, moved.Length).Where(i => Array.IndexOf(moved, moved[i]) == i)];
+            return f with { Corners = Pick(moved, kept)!, Uv = Pick(f.Uv, kept), Uv2 = Pick(f.Uv2, kept), Bones = Pick(f.Bones, kept) };
+        }).Only(static f => f.Corners.Length > 2 && f.Normal != Vector3.Zero);
+
+        (Vector3, string?) Key(Face face, int corner) => (Vector3.Round(face.Corners[corner] / (float)cell), face.Bones?[corner][0].Bone);
+        static T[]? Pick<T>(T[]? all, int[] kept) => all is null ? null : Array.ConvertAll(kept, i => all[i]);
+    }
+
     public IEnumerator<Face> GetEnumerator() => ((IEnumerable<Face>)_faces).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

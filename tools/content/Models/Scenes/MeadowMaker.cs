@@ -42,6 +42,7 @@ public sealed class MeadowMaker : IContentMaker
             new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_life.Name], farFrom = 1300 }));
         files.Add(($"{Folder}/shadow.png", GroundShadow.ToPng(GroundShadow.Cast(ShadowSide, ShadowSide, MeadowGround.Place, new(MeadowLand.Height), MeadowLand.Colour, things.Standing, DayLight.Day, "3A4A9A", static _ => 0.36), ShadowSide), null));
         files.Add(($"{Folder}/kinds.png", MeadowMap.GroundKinds(), new { readable = true, filter = "point" }));
+        files.Add(($"{Folder}/halo.png", Vista.HaloPicture(), null));
         files.AddRange(Looks());
 
         Template map = new Template($"MP{Zone}_prefab")
@@ -56,7 +57,7 @@ public sealed class MeadowMaker : IContentMaker
                         new("plants") { Children = [.. plants.Select(Show)] },
                         new("things") { Children = [.. things.Places.Select(Place)] },
                         new("far") { Layer = FarLayer, Children = [.. far.Select(Show)] },
-                        new Template("lights") { Children = [Show(gateFlame), Show(towerFlame)] }.With("ClipPlayer", new { Default = $"{Model}#{s_life.Name}" }),
+                        new Template("lights") { Children = [Show(gateFlame), Halo(gateFlame.Position), Show(towerFlame)] }.With("ClipPlayer", new { Default = $"{Model}#{s_life.Name}" }),
                         new("places") { Children = [.. Places()] },
                         Volume("volume_footstep_stone_5", MeadowLand.TownX, MeadowLand.TownZ, new(14, 6, 14))],
                 },
@@ -78,6 +79,19 @@ public sealed class MeadowMaker : IContentMaker
 
     private static Template Show(ModelNode node) => new Template(node.Name) { Position = node.Position }.Showing(Model, node, Folder, casts: false);
 
+    /// <summary>A single grain that never ends: it looks at every camera.</summary>
+    private static Template Halo(Vector3 flame) => new Template("halo") { Position = flame + Vector3.UnitY }.With("Particles", new
+    {
+        Shared = (string[])[$"{Folder}/halo.mat"],
+        Burst = 1,
+        Rate = 0,
+        Loop = false,
+        Lifetime = 1e9,
+        StartSpeed = 0,
+        StartSize = 4.4 * Units.PerMetre,
+        EndColour = "FFFFFFFF",
+    });
+
     private static Template Place(MeadowThings.Place place) => new Template(place.Node.Name)
     {
         Position = On(place.X, place.Z, place.Raise),
@@ -89,9 +103,10 @@ public sealed class MeadowMaker : IContentMaker
     private static IEnumerable<ModelNode> Far()
     {
         yield return Background("hills", 1, Fog, MeadowGround.Far(), "hills");
-        foreach (IGrouping<bool, Face> part in MeadowThings.FarWoods().GroupBy(static f => f.Finish == Finish.Glow))
+        // In slices, so that only those before the camera are drawn.
+        foreach (IGrouping<int, Face> slice in MeadowThings.FarWoods().GroupBy(static f => (int)((Math.Atan2(f.Centre.X, f.Centre.Z - MeadowLand.MiddleZ) / Math.Tau + 0.5) * 8) % 8))
         {
-            yield return Background("woods", 1, Fog, new(part), "hills");
+            yield return Background($"woods_{slice.Key}", 1, Fog, new(slice), "hills");
         }
         Shape tower = ShadeBaker.Bake(LampTower.Make().Scaled(1.1), DayLight.Day, 4).Moved(On(44, 176, 6.5));
         yield return Background("tower", 1, Fog, tower.Only(static f => f.Finish != Finish.Glow), "hills");
@@ -122,7 +137,7 @@ public sealed class MeadowMaker : IContentMaker
             ("ground", Materials.Text("PORV/porv_base_orm", new { _MainTex = "shadow.png", _AttrTex = "kinds.png" }, vectors: new { _Color = (float[])[GroundShadow.Range, GroundShadow.Range, GroundShadow.Range, 1] })),
             ("plain", Materials.Text("MapNormalRim")), ("trunk", Materials.Text("MapNormal")), ("crown", Materials.Text("MapAlphaCutout", floats: new { _Cutoff = 0 })),
             ("glow", Materials.Text("BackGround")), ("light", Materials.Text("BackGround", colours: fog, floats: new { _FogNear = Near, _FogFar = End })),
-            ("blade", Materials.World(Finish.Blade)),
+            ("blade", Materials.World(Finish.Blade)), ("halo", Materials.Text("ORV/Particles/Alpha Blended", new { _MainTex = "halo.png" })),
             ("hills", Materials.Text("BackGround/1", colours: fog, floats: new { _FogNear = Near, _FogFar = End })),
             ("sea", Materials.Text("BackGround/3", colours: fog, floats: new { _FogNear = Near, _FogFar = End })),
             ("near", Haze("BackGround/1", "B4C6F075")), ("far", Haze("BackGround/1", "D3DCF699")), ("cloud", Haze("BackGround/2", "D9ECF628"))])

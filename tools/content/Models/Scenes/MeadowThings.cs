@@ -36,7 +36,7 @@ public sealed class MeadowThings
         const double Square = 16;
         var dice = new Dice(31);
         var squares = new SortedDictionary<(int, int), Landscape>();
-        for (int k = 0; k < 6200; k++)
+        for (int k = 0; k < 7400; k++)
         {
             double x = (dice.Next() * 2 - 1) * 62, z = MeadowLand.MiddleZ - 8 + (dice.Next() * 2 - 1) * 62, chance = dice.Next(), size = dice.Next();
             if (MeadowLand.PathShare(x, z) > 0.1 || MeadowLand.SquareShare(x, z) > 0.1 || MeadowLand.Height(x, z) < 1.6)
@@ -48,16 +48,20 @@ public sealed class MeadowThings
             {
                 squares[square] = land = new(MeadowLand.Height);
             }
-            if (k % 5 != 0)
+            if (k % 4 != 0)
             {
                 land.Sow(Props.Plants.Grass(k, chance < 0.5 ? "7CCB63" : "B6DC68", 0.7 + size * 0.6), x, z);
             }
             else if (Noise.Rough(x * 0.12, z * 0.12, 66) >= 0.42)
             {
-                land.Sow(Props.Plants.PlainFlower(k + 1, Props.Plants.Petal(chance)), x, z, 0.9 + size * 0.4);
+                land.Sow(Props.Plants.PlainFlower(k + 1, Props.Plants.Petal(chance)), x, z, 1.1 + size * 0.5);
             }
         }
-        return squares.Select(static s => new ModelNode($"plants_{s.Key.Item1}_{s.Key.Item2}") { Shape = s.Value.Bake(DayLight.Day) });
+        return squares.Select(static s =>
+        {
+            Shape all = s.Value.Bake(DayLight.Day);
+            return new ModelNode($"plants_{s.Key.Item1}_{s.Key.Item2}") { Shape = all, Far = new(all.Where(static (_, i) => i % 2 == 0)) };
+        });
     }
 
     /// <summary>The woods on the hills, with few facets.</summary>

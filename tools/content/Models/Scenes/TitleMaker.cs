@@ -1,7 +1,6 @@
 using ContentBuilder.Models.Files;
 using ContentBuilder.Models.Motions;
 using ContentBuilder.Models.Props;
-using ContentBuilder.Vectors;
 using static ContentBuilder.Models.Motions.Timing;
 
 namespace ContentBuilder.Models.Scenes;
@@ -41,7 +40,7 @@ public sealed class TitleMaker : IContentMaker
 
         output.BuiltIn(Model, GlbFile.Write([.. standing, day, dusk, .. s_vista.Moving, .. shining, .. girl.Nodes], [s_vista.Drift, s_sparkle.Make(shining), girl.Motion]),
             new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_vista.Drift.Name, s_sparkle.Name, girl.Motion.Name] });
-        output.BuiltIn("title/halo.png", HaloPicture());
+        output.BuiltIn("title/halo.png", Vista.HaloPicture());
         Scene("title", HourLook.Day, day);
         Scene("title_dusk", HourLook.Dusk, dusk);
 
@@ -65,20 +64,6 @@ public sealed class TitleMaker : IContentMaker
 
             Template Show(ModelNode node) => Vista.Show(node, Model, look.Folder);
         }
-    }
-
-    private static byte[] HaloPicture()
-    {
-        const int Size = 128;
-        var canvas = new Canvas(Size, Size);
-        for (int i = 0; i < Size * Size; i++)
-        {
-            double far = Math.Min(1, Math.Sqrt(Math.Pow(i % Size - Size / 2 + 0.5, 2) + Math.Pow(i / Size - Size / 2 + 0.5, 2)) / (Size / 2));
-            bool inner = far < 0.18;
-            double share = inner ? far / 0.18 : (far - 0.18) / 0.82, alpha = inner ? 0.95 - 0.4 * share : 0.55 * (1 - share);
-            canvas.Pixels[i] = new Vector4(inner ? Paint.Mix("FFF6CF", "FFE49A", share) : Paint.Mix("FFE49A", Paint.Light, share), 1) * (float)alpha;
-        }
-        return canvas.ToPng();
     }
 
     private static void Sparkle(Pose p, double t)

@@ -1,3 +1,4 @@
+using ContentBuilder.Vectors;
 using ContentBuilder.Models.Files;
 using ContentBuilder.Models.Motions;
 using ContentBuilder.Models.Props;
@@ -56,6 +57,20 @@ public sealed class Vista
         Vector3 way = Vector3.Normalize((lamp - eye) with { Y = 0 }), side = new(way.Z, 0, -way.X), up = Vector3.UnitY;
         var card = new Face([-side - up, up - side, side + up, side - up], Vector3.One) { Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Finish = Finish.Glow };
         return new("halo", lamp + Vector3.Normalize(eye - lamp) * 8) { Shape = new Shape([card]).Made("halo") };
+    }
+
+    public static byte[] HaloPicture()
+    {
+        const int Size = 128;
+        var canvas = new Canvas(Size, Size);
+        for (int i = 0; i < Size * Size; i++)
+        {
+            double far = Math.Min(1, Math.Sqrt(Math.Pow(i % Size - Size / 2 + 0.5, 2) + Math.Pow(i / Size - Size / 2 + 0.5, 2)) / (Size / 2));
+            bool inner = far < 0.18;
+            double share = inner ? far / 0.18 : (far - 0.18) / 0.82, alpha = inner ? 0.95 - 0.4 * share : 0.55 * (1 - share);
+            canvas.Pixels[i] = new Vector4(inner ? Paint.Mix("FFF6CF", "FFE49A", share) : Paint.Mix("FFE49A", Paint.Light, share), 1) * (float)alpha;
+        }
+        return canvas.ToPng();
     }
 
     public static Vector3 At(double x, double y, double z) => new((float)x, (float)y, (float)z);

@@ -11,6 +11,9 @@ public sealed class DamageTests
     /// <summary>A reader may copy a text or a few fields, never more than a small multiple of the bytes it got.</summary>
     private const int MostPerByte = 64;
 
+    /// <summary>The collector's own counting is no finer.</summary>
+    private const int Slack = 16384;
+
     private static readonly byte[][] s_samples =
     [
         Worked.CreateFrame, Worked.CreateFrame[6..], Worked.LoginFrame, Worked.ConnectedFrame, Worked.HeartbeatFrame, Worked.HeartbeatFrame[6..],
@@ -30,7 +33,7 @@ public sealed class DamageTests
             byte[] bytes = Damaged(random, s_samples[round % s_samples.Length]);
             long before = GC.GetAllocatedBytesForCurrentThread();
             ReadAll(bytes);
-            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4096 + MostPerByte * bytes.Length);
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Slack + MostPerByte * bytes.Length);
         }
     }
 

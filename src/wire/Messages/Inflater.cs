@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.Intrinsics;
 
 namespace Wire;
 
@@ -10,6 +11,9 @@ public sealed class Inflater
 
     /// <summary>Of a length with its distance.</summary>
     private const int MostBits = 48;
+
+    /// <summary>Bytes that are copied in one step.</summary>
+    private const int AtOnce = 16;
 
     // What a symbol means: bits 4 to 7 how many more bits follow, 8 and 9 the kind, from 16 on a byte, a length or a distance
     private const uint Literal = 1 << 8;
@@ -50,6 +54,7 @@ public sealed class Inflater
     }
 
     /// <param name="input">A zlib stream. Its checksum is not looked at: the message was signed.</param>
+    /// <param name="written">Behind so many bytes the output may hold anything.</param>
     /// <returns>False when the stream is damaged or has more than the output takes.</returns>
     public bool TryInflate(ReadOnlySpan<byte> input, Span<byte> output, out int written)
     {
@@ -205,7 +210,14 @@ public sealed class Inflater
             {
                 break;
             }
-            Repeat(output.Slice(at - distance, distance + length), distance);
+            if (length <= Math.Min(distance, AtOnce) && at <= output.Length - AtOnce)
+            {
+                Vector128.Create(output.Slice(at - distance, AtOnce)).CopyTo(output[at..]); // what is too much is written over later
+            }
+            else
+            {
+                Repeat(output.Slice(at - distance, distance + length), distance);
+            }
             at += length;
         }
         (_bits, _count, _next, written) = (bits, count, next, at);

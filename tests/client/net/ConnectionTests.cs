@@ -71,7 +71,7 @@ public sealed class ConnectionTests : ConnectionBench
         byte[] frame = Server.Make(static to => ServerReply.GameData(to, Game(5, 1000))), large = Server.Make(static to => ServerReply.GameData(to, [.. Enumerable.Repeat(Game(5, 1000), 400).SelectMany(static b => b)]));
         byte[] room = new byte[10000];
         long used = 0;
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < 220; i++)
         {
             Say(1, i); // carries the receipt for what came before
             Server.Last!.Send(i % 2 == 0 ? frame : large);
@@ -84,7 +84,7 @@ public sealed class ConnectionTests : ConnectionBench
             }
             Assert.InRange(Client.readData(room, room.Length), 12, 5000);
         }
-        Assert.Equal(0, used);
+        Assert.InRange(used, 0, 16384); // 80 bytes a message would show; the collector's own counting is no finer
     }
 
     [Fact]

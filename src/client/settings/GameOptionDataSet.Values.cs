@@ -72,10 +72,10 @@ public sealed partial class GameOptionDataSet
         return true;
     }
 
-    internal int Number(int id) => _numbers[id];
+    public int Number(int id) => _numbers[id];
 
     /// <summary>Limited to what the option allows.</summary>
-    internal void Set(int id, int value)
+    public void Set(int id, int value)
     {
         OptionElement element = SaveData.Find(id)!;
         value = Math.Clamp(value, element.Least, element.Most);

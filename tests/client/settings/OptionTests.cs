@@ -1,3 +1,5 @@
+using Engine;
+using Widgets;
 using wrap;
 using Xunit;
 using yxMobile;
@@ -98,6 +100,33 @@ public sealed class OptionTests : IDisposable
         options.addObserver(new Noting("new", told));
         options.optionUpdated();
         Assert.Equal(["new"], told);
+    }
+
+    [Fact]
+    public void The_settings_window_changes_at_once_and_stores_when_it_closes()
+    {
+        Kit.Skin.Wear("ja");
+        UiRoot.Open();
+        var options = new GameOptionDataSet();
+        InstanceManager.getInstance().setInstance(options, INSTANCEID.GAMEOPTIONDATASET);
+        List<string> told = [];
+        options.addObserver(new Noting("told", told));
+        var window = new COptionWindow2();
+        Assert.True(window.openLayer(0));
+        FrameLoop.Run(0.02);
+        OptionsView view = Scene.Find("OptionWindow(Clone)")!.Get<OptionsView>()!;
+        Assert.False(view.Back.m_buttonList[0]!.Node.Active);
+        view.Node.GetBelow<Toggle>()!.Value = false;
+        view.List.Node.GetBelow<Slider>()!.Value = 0.31f;
+        Assert.Equal((false, 30, 2), (options.isEnableBgm(), options.getBgmVolume(), told.Count));
+        Assert.True(window.keyEventProceed(null));
+        view.Node.FindBelow("CloseButton")!.Get<Button>()!.OnClick.Run();
+        Assert.False(window.keyEventProceed(null));
+        window.closeLayer();
+        Assert.False(options.save(false));
+        Assert.True(new GameOptionDataSet().load());
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
+        Scene.Clear();
     }
 
     private static void Store(byte[] record)

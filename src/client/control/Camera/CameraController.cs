@@ -5,6 +5,9 @@ public sealed partial class CameraController : IModeGameMainObserver
 {
     public void firstCameraReset() => NotBuilt.Yet();
 
+    /// <summary>To its usual place, at once.</summary>
+    public void cameraReset() => NotBuilt.Yet();
+
     public void cleanup() => NotBuilt.Yet();
 
     public void proceed(float flameTime) => NotBuilt.Yet();

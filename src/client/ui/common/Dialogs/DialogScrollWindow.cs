@@ -33,13 +33,7 @@ public sealed class DialogScrollWindow : MessageWindow
         paper.Answers[Right].OnClick.Set(() => window.Finish(Status.ClickButtonRight));
     });
 
-    private void Finish(Status status)
-    {
-        Action<Status>? answered = _answered;
-        _answered = null;
-        close();
-        answered?.Invoke(status);
-    }
+    private void Finish(Status status) => Finish(ref _answered, status);
 
     public enum Status
     {

@@ -22,13 +22,7 @@ public sealed class DialogWideWindow : MessageWindow
         DialogFrame paper = Build(root);
         paper.Width = Width;
         DialogWideWindow window = root.Add(new DialogWideWindow { Paper = paper });
-        paper.Answers[Centre].OnClick.Set(() =>
-        {
-            Action<Status>? answered = window._answered;
-            window._answered = null;
-            window.close();
-            answered?.Invoke(Status.ClickButtonCenter);
-        });
+        paper.Answers[Centre].OnClick.Set(() => window.Finish(ref window._answered, Status.ClickButtonCenter));
     });
 
     public enum Status

@@ -143,13 +143,7 @@ public sealed class DialogWindow : MessageWindow
         Paper.Fit();
     }
 
-    private void Finish(Status status)
-    {
-        Action<Status>? answered = _answered;
-        _answered = null;
-        close();
-        answered?.Invoke(status);
-    }
+    private void Finish(Status status) => Finish(ref _answered, status);
 
     public enum Status
     {

@@ -36,6 +36,15 @@ public abstract class MessageWindow : BaseFrameBehaviour
         Paper.Focus.First = texts.IsEmpty ? null : Paper.Answers[focus].Node;
     }
 
+    /// <summary>Hides the window, forgets who waits, and then tells them.</summary>
+    private protected void Finish<T>(ref Action<T>? answered, T status)
+    {
+        Action<T>? told = answered;
+        answered = null;
+        close();
+        told?.Invoke(status);
+    }
+
     /// <summary>Left, right and centre.</summary>
     private protected static DialogFrame Build(Node root)
     {

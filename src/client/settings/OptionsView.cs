@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The settings window: tabs, and a line for each option with what changes it.</summary>
+public sealed class OptionsView : BaseFrameBehaviour
+{
+    public const string Path = "prefabs/orvLUMO/Option/OptionWindow";
+
+    private const int Width = 860, Height = 640, RowWidth = 770, ListTop = 176, ListBottom = 36, ControlRight = 20, SliderWidth = 220, ChoiceWidth = 240, ValueWidth = 56;
+
+    private Node? _rows;
+
+    public required TabBar Tabs { get; init; }
+    public required ScrollView List { get; init; }
+
+    /// <summary>The way back to the menu.</summary>
+    public required ZQButtonContainer Back { get; init; }
+
+    public GameOptionDataSet? Options { get; private set; }
+
+    public Action<int, int>? Changed { get; private set; }
+
+    /// <summary>True leads back to the menu.</summary>
+    public Action<bool>? Finished { get; private set; }
+
+    public override bool CheckFocus() => IsOn && Node.Get<Focusing>()!.IsTop;
+
+    /// <param name="changed">Gets an option and its new value.</param>
+    public void Fill(GameOptionDataSet options, Action<int, int> changed, Action<bool> finished)
+    {
+        (Options, Changed, Finished) = (options, changed, finished);
+        Node.Get<Focusing>()!.First = Tabs.Node.Children[0];
+        ShowPage();
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+    {
+        OptionsView? view = null;
+        Node window = root.Window(Util.getGameMessageFromLabel("OPTIONS", "Settings"), Width, Height, () => view!.Finished?.Invoke(false), "glyph_cog");
+        int top = Height / 2 - 36;
+        Button back = window.IconButton("BackButton", "glyph_arrow-left", ButtonKind.Plain, Width / 2 - Sizes.WindowInside - 2 * Sizes.TouchLeast - 4, top, () => view!.Finished?.Invoke(true));
+        TabBar tabs = window.Tabs("Tabs", Sizes.WindowInside - Width / 2, Height / 2 - 102, [.. OptionRow.Pages.Select(static p => Util.getGameMessageFromLabel(p.Tab, p.Tab))]);
+        int room = Height - ListTop + 40 - ListBottom;
+        ScrollView list = window.ScrollArea("Options", -8, (ListBottom - ListTop + 40) / 2f, RowWidth, room);
+        view = root.Add(new OptionsView { Tabs = tabs, List = list, Back = window.Add(new ZQButtonContainer { m_containerName = "BackButton", m_buttonList = [back] }) });
+        tabs.OnChange.Add(view, view.ShowPage);
+    });
+
+    private void ShowPage()
+    {
+        if (Options is null)
+        {
+            return;
+        }
+        Scene.DestroyNow(_rows);
+        OptionRow[] rows = OptionRow.Pages[Tabs.Chosen].Rows;
+        _rows = List.Node.Add("Rows", 0, List.Panel.ViewSize.Y / 2 - 16);
+        for (int i = 0; i < rows.Length; i++)
+        {
+            MakeRow(rows[i], i);
+        }
+        List.Reset();
+    }
+
+    private void MakeRow(OptionRow row, int index)
+    {
+        Node line = _rows!.Row($"Row{index}", 0, -(index + 0.5f) * (Sizes.ShortRow + Sizes.RowGap), RowWidth, Sizes.ShortRow).Node;
+        Scene.DestroyNow(line.Get<ZQUIKeyNavigation>()); // only what changes the option can be used
+        line.Text("Label", row.Text, TextStyle.Strong, Tones.OnInk.Main, 20 - RowWidth / 2f, 0, Pivot.Left, 3);
+        OptionElement option = GameOptionDataSet.SaveData.Find(row.Id)!;
+        int value = Options!.Number(row.Id);
+        float right = RowWidth / 2f - ControlRight;
+        if (option.Kind == OptionKind.Flag)
+        {
+            Toggle? toggle = null;
+            toggle = line.Switch("Switch", value != 0, right - 36, 0, () => Changed?.Invoke(row.Id, toggle!.Value ? 1 : 0), 4);
+        }
+        else if (row.Choices > 0)
+        {
+            string[] texts = [.. Enumerable.Range(0, row.Choices).Select(row.ChoiceText)];
+            DropList? list = null;
+            list = line.DropDown("Choice", texts, texts[Math.Clamp(value, 0, texts.Length - 1)], right - ChoiceWidth / 2f, 0, ChoiceWidth, () => Changed?.Invoke(row.Id, Array.IndexOf(texts, list!.Value)), height: 36, depth: 4);
+        }
+        else
+        {
+            MakeSlider(line, row, option, value, right);
+        }
+    }
+
+    private void MakeSlider(Node line, OptionRow row, OptionElement option, int value, float right)
+    {
+        Label number = line.Text("Value", Write(value), TextStyle.Strong, Tones.OnInk.Title, right, 0, Pivot.Right, 4);
+        Slider? slider = null;
+        slider = line.Slider("Slider", (float)(value - option.Least) / (option.Most - option.Least), right - ValueWidth - SliderWidth / 2f, 0, SliderWidth, () =>
+        {
+            int chosen = option.Least + (int)MathF.Round(slider!.Value * (option.Most - option.Least) / row.Step) * row.Step;
+            if (number.Text != Write(chosen))
+            {
+                number.Text = Write(chosen);
+                Changed?.Invoke(row.Id, chosen);
+            }
+        }, 4);
+        slider.Steps = (option.Most - option.Least) / row.Step + 1;
+    }
+
+    private static string Write(int value) => value.ToString(CultureInfo.InvariantCulture);
+}

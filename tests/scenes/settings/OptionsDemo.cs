@@ -1,0 +1,32 @@
+using yxMobile;
+
+namespace Scenes.Settings;
+
+/// <summary>The settings window: every page in Japanese and English, changed by keys and mouse.</summary>
+public sealed class OptionsDemo : Demo
+{
+    private readonly GameOptionDataSet _options = new();
+
+    public override void Build()
+    {
+        foreach (string language in Sample.Languages[..2])
+        {
+            OptionsView view = null!;
+            Step($"open, {language}", () =>
+            {
+                view = Sample.Show(OptionsView.Path, language).Get<OptionsView>()!;
+                view.Fill(_options, (option, value) => _options.Set(option, value), static _ => { });
+            });
+            for (int page = 1; page < 6; page++)
+            {
+                int chosen = page;
+                Step($"page {page}, {language}", () => view.Tabs.Chosen = chosen);
+            }
+            Step($"keys, {language}", () =>
+            {
+                view.Tabs.Chosen = 0;
+                RawInput.InjectPress(KeyCode.Down);
+            });
+        }
+    }
+}

@@ -26,7 +26,7 @@ internal static class SceneLight
         LightMood mood = SceneLook.Mood;
         LightSource? sun = Sun;
         Vector3 sunColour = mood.Sun;
-        float shadow = sun?.ShadowStrength ?? mood.ShadowStrength;
+        float shadow = SceneLook.ShadowColour is { } dark ? 1 - Math.Clamp((dark.R + dark.G + dark.B) / 3, 0, 1) : sun?.ShadowStrength ?? mood.ShadowStrength;
         if (sun is not null)
         {
             sunColour *= new Vector3(sun.Colour.R, sun.Colour.G, sun.Colour.B) * sun.Strength;
@@ -34,7 +34,8 @@ internal static class SceneLight
         Vector3 sky = mood.AmbientFromSky, ground = mood.AmbientFromGround;
         if (SceneLook.Ambient is { } ambient)
         {
-            sky = ground = new(ambient.R, ambient.G, ambient.B);
+            Vector3 factor = new Vector3(ambient.R, ambient.G, ambient.B) / SceneLook.PlainAmbient.R;
+            (sky, ground) = (sky * factor, ground * factor);
         }
         block.Eye = new(eye, 0);
         block.SunFrom = new(SunFrom, mood.RampStart);
@@ -51,7 +52,7 @@ internal static class SceneLight
         {
             Fog = fog.ToVector(),
             FogRange = new(start, 1 / Math.Max(end - start, 1e-3f), (int)SceneLook.FogMode, SceneLook.FogDensity),
-            HasLamps = AddLamps(ref block, eye),
+            HasLamps = AddLamps(ref block, eye) || SceneRenderer.IsFine, // a card would rather count to four than build new programs at the first lamp
         };
     }
 

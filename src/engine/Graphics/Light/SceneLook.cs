@@ -8,14 +8,17 @@ public enum FogMode
 /// <summary>Sky, light and fog of the scene. What is null comes from <see cref="Mood"/>.</summary>
 public static class SceneLook
 {
+    public static readonly Colour PlainAmbient = Colour.FromBytes(160, 160, 160);
+
     public static LightMood Mood { get; set; } = LightMood.Day;
 
     /// <summary>Draws the background of cameras that clear to the sky; null for the mood's own sky.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>One colour for all shade; null for the two of the mood.</summary>
+    /// <summary>Brightens or tints the shade of the mood. <see cref="PlainAmbient"/>, which maps without a light of their own set, leaves it as it is.</summary>
     public static Colour? Ambient { get; set; }
 
+    /// <summary>How much of the sun is left in a shadow, by its brightness; null for the mood's.</summary>
     public static Colour? ShadowColour { get; set; }
 
     public static bool Fog { get; set; } = true;

@@ -102,9 +102,14 @@ public abstract class PropertyValues : EngineObject
         (_numberCount, _textureCount) = (0, 0);
     }
 
-    /// <returns>Whether anything differs.</returns>
+    /// <summary>Costs next to nothing when all is as before: some set the same values in every frame.</summary>
     private protected void CopyValues(PropertyValues other)
     {
+        if (_numbers.AsSpan(0, _numberCount).SequenceEqual(other._numbers.AsSpan(0, other._numberCount))
+            && _textures.AsSpan(0, _textureCount).SequenceEqual(other._textures.AsSpan(0, other._textureCount)))
+        {
+            return;
+        }
         ClearValues();
         for (int i = 0; i < other._numberCount; i++)
         {

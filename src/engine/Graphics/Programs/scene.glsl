@@ -10,6 +10,6 @@ layout(std140) uniform Scene {
     vec4 uRim;            // w: strength
     vec4 uCloudSky;
     vec4 uCloudGround;
-    vec4 uLampPlace[4];   // w: 1 / range, 0 for none
-    vec4 uLampColour[4];
+    vec4 uLampPlace[4];   // w: 1 / range
+    vec4 uLampColour[4];  // black for none
 };

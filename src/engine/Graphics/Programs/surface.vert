@@ -97,9 +97,9 @@ void main() {
     vec3 lamps = vec3(0);
     for (int i = 0; i < 4; i++) {
         vec3 way = uLampPlace[i].xyz - world;
-        float far = length(way) * uLampPlace[i].w;
-        float near = clamp(1.0 - far, 0.0, 1.0) * sign(uLampPlace[i].w);
-        lamps += uLampColour[i].rgb * (near * near * clamp(dot(normal, normalize(way)) * 0.6 + 0.4, 0.0, 1.0));
+        float far = max(length(way), 0.001);
+        float near = clamp(1.0 - far * uLampPlace[i].w, 0.0, 1.0);
+        lamps += uLampColour[i].rgb * (near * near * clamp(dot(normal, way / far) * 0.6 + 0.4, 0.0, 1.0));
     }
     light += lamps;
     shade += lamps;

@@ -17,6 +17,15 @@ public sealed partial class MyCharacterController : IModeGameMainObserver
     /// <summary>Puts the character on the ground.</summary>
     public void forceUpdateGroundPosY() => NotBuilt.Yet();
 
+    /// <summary>Lets the character fall from where it stands.</summary>
+    public void setFalldown() => NotBuilt.Yet();
+
+    /// <summary>Stops running to a target.</summary>
+    public void forceStopAssult() => NotBuilt.Yet();
+
+    /// <summary>A blow can reach the target at once.</summary>
+    public bool isFirstAutoAttackDist(DrawObjectManagerObject? target, Vector3D myPos, int moveSpeed, bool isLongRangeAttack) => NotBuilt.Yet<bool>();
+
     public void clearTouchEvent() => NotBuilt.Yet();
 
     public void resetAutoRun() => NotBuilt.Yet();

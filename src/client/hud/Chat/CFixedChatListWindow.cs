@@ -7,6 +7,9 @@ public sealed partial class CFixedChatListWindow() : ExclusiveLayer(GameDataSet.
 
     public void cleanup() => NotBuilt.Yet();
 
+    /// <param name="replaceMsg">Stands in the line for its open place; empty for a line without one.</param>
+    public string getFixedChatMsg(int msgId, string replaceMsg) => NotBuilt.Yet<string>();
+
     public void resetList() => NotBuilt.Yet();
 
     public bool checkInputText(ImeParam imeParam) => NotBuilt.Yet<bool>();

@@ -7,6 +7,9 @@ public sealed partial class CMessageUI : IModeGameMainObserver, IMessageWindowOb
 
     public void cleanup() => NotBuilt.Yet();
 
+    /// <summary>Shows what the log has now.</summary>
+    public void updateList() => NotBuilt.Yet();
+
     public void reset() => NotBuilt.Yet();
 
     public void end() => NotBuilt.Yet();

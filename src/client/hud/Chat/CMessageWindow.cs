@@ -5,10 +5,16 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
 {
     public void initialize() => NotBuilt.Yet();
 
-    /// <param name="msgType">One of the MESSAGETYPE constants of the game state.</param>
-    /// <param name="category">One of the MESSAGECAT constants.</param>
-    /// <param name="r">Colours from 0 to 255; a is not used.</param>
-    public void addMessage(int msgType, int category, int targetDispMode, string text, int r, int g, int b, int a) => NotBuilt.Yet();
+    /// <returns>True when it was logged and nothing had to go for it.</returns>
+    public bool addMessage(ChatLine line) => NotBuilt.Yet<bool>();
+
+    /// <param name="id">One of the MESSAGETYPE constants of the game state.</param>
+    /// <returns>Which of its talks the tab shows; null for none.</returns>
+    public string? getTabChildKeyFromChannel(int id, int subId) => NotBuilt.Yet<string?>();
+
+    public void changeTellCharacterCurrentId(int characterId) => NotBuilt.Yet();
+
+    public void changeGuildCurrentId(string guildId) => NotBuilt.Yet();
 
     /// <summary>How many lines the player wants to keep.</summary>
     public static void LoadLOGCACHE() => NotBuilt.Yet();

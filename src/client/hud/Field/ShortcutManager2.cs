@@ -4,4 +4,7 @@ namespace yxMobile;
 public sealed partial class ShortcutManager2 : ITouchCheckMessage
 {
     public bool m_showInfoDispByRecvShortcutData;
+
+    /// <summary>The skill was not cast: it can be used again.</summary>
+    public void stopShortcutSkillRecast(int skillId) => NotBuilt.Yet();
 }

@@ -10,7 +10,8 @@ public sealed partial class CAreaWarpInfo
 
     public void cleanup() => NotBuilt.Yet();
 
-    public void closeInfo(bool wait) => NotBuilt.Yet();
+    /// <param name="waitMSec">How long it stays.</param>
+    public void closeInfo(long waitMSec) => NotBuilt.Yet();
 
     public void proceed(float flameTime) => NotBuilt.Yet();
 

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>Leaves the world.</summary>
 public sealed partial class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
+    public bool isLogoutWait => NotBuilt.Yet<bool>();
+
     /// <summary>The server has let the player go.</summary>
     public void setLogoutCmdReceived(bool recv) => NotBuilt.Yet();
 

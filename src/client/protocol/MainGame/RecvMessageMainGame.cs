@@ -1,15 +1,74 @@
 namespace yxMobile;
 
-/// <summary>Takes the messages of the world while the player is in it. Main thread.</summary>
-public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObserver
+/// <summary>Takes the messages of the world while the player is in it. One file for each subject; each tells which messages it takes. Main thread.</summary>
+public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObserver, IDelayProcessObserver
 {
-    public bool initialize(IRMQ rmq) => NotBuilt.Yet<bool>();
+    private readonly Dictionary<int, RecvMessageFuncDelegate> m_protocolFuncMap = [];
+    private IRMQ? IRmq;
+    private GameDataSet? m_iGDS;
+    private DrawObjectManager? m_drawObjectManager;
+    private SendMessage? m_sm;
+    private DelayProcessManager? m_dpm;
+    private AttackKeepAndEffect? m_akae;
 
-    public bool cleanup() => NotBuilt.Yet<bool>();
+    /// <param name="body">At its start.</param>
+    public delegate void RecvMessageFuncDelegate(GameDataSet game, BinaryAdapter body);
 
-    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+    public bool initialize(IRMQ rmq)
+    {
+        IRmq = rmq;
+        return true;
+    }
 
-    public bool cleanup_RegisterAfterObserver() => NotBuilt.Yet<bool>();
+    /// <summary>Takes the shared objects out of the registry.</summary>
+    public bool cleanup()
+    {
+        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_drawObjectManager = Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        m_sm = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_dpm = Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
+        return true;
+    }
 
-    public void recvMessage(int protocolType, BinaryAdapter binAdp) => NotBuilt.Yet();
+    /// <summary>Once those who show the world are there.</summary>
+    public bool cleanup_RegisterAfterObserver()
+    {
+        m_akae = Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+        return true;
+    }
+
+    public void registerRecvMessage(RecvMessage rm)
+    {
+        ListenToChat(rm);
+        ListenToWorld(rm);
+        ListenToMotions(rm);
+        ListenToWarps(rm);
+        ListenToFights(rm);
+    }
+
+    /// <returns>False when another takes this message already.</returns>
+    public bool addProtocolFuncMap(RecvMessage rm, int protocolId, RecvMessageFuncDelegate func)
+    {
+        if (!m_protocolFuncMap.TryAdd(protocolId, func))
+        {
+            return false;
+        }
+        rm.addRecvProcMap(protocolId, this, GameDataSet.GAMEMODE.MAIN, nameof(RecvMessageMainGame));
+        return true;
+    }
+
+    public void recvMessage(int protocolType, BinaryAdapter binAdp)
+    {
+        if (m_iGDS is { } game && m_protocolFuncMap.TryGetValue(protocolType, out RecvMessageFuncDelegate? take))
+        {
+            take(game, binAdp);
+        }
+    }
+
+    private static MyCharacterController? Controller => Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+
+    /// <summary>The character of the player here.</summary>
+    private static bool IsMe(GameDataSet game, int group, int id) => group == GameDataSet.OBJECT_GROUP_PC && id == game.m_myCharacterId;
 }

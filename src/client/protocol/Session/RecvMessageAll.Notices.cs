@@ -72,7 +72,7 @@ public sealed partial class RecvMessageAll
         }
         if (message.Length > 0)
         {
-            game.m_MessageWindow.addMessage(GameDataSet.MESSAGETYPE_SYSTEM, GameDataSet.MESSAGECAT_SYSTEM, 0, message, r, g, b, 255);
+            game.addSystemMessage(message, r, g, b, 255);
             game.m_GameInfoWindow.startMessageFirst(message, front, shadow, 0);
         }
     }

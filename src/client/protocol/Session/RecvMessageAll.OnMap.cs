@@ -93,9 +93,7 @@ public sealed partial class RecvMessageAll
 
     private static void Put(GameDataSet game, Vector3D place, int angle)
     {
-        game.m_myPos.set(place);
-        game.m_myWorld.setIdentity();
-        game.m_myWorld.rotate(Vector3D.yAxis, angle);
+        game.putMyCharacter(place, angle);
         if (Controller is { } controller)
         {
             controller.copyToInnerParam(angle);

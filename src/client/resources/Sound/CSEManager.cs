@@ -53,4 +53,9 @@ public sealed partial class CSEManager
     });
 
     public void StopLoopSEAll() => NotBuilt.Yet();
+
+    /// <summary>Sounds of skills and motions.</summary>
+    /// <param name="at">Null for everywhere.</param>
+    /// <returns>A number to stop it by; 0 when it does not sound.</returns>
+    public int Play3DSEForSkill(int id, Node? at, int priority) => NotBuilt.Yet<int>();
 }

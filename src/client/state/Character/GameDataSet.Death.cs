@@ -35,4 +35,7 @@ public sealed partial class GameDataSet
     public void startDeadProc() => NotBuilt.Yet();
 
     public void clearDeadProc() => m_deadProc = false;
+
+    /// <summary>The character gets up.</summary>
+    public void revivePlayer() => NotBuilt.Yet();
 }

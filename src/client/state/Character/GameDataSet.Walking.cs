@@ -19,4 +19,26 @@ public sealed partial class GameDataSet
 
     /// <summary>Which way it looks, in whole degrees.</summary>
     public float getRotate() => NotBuilt.Yet<float>();
+
+    /// <summary>Puts the character somewhere, in the game's own space.</summary>
+    /// <param name="angle">Degrees.</param>
+    public void putMyCharacter(Vector3D place, float angle)
+    {
+        m_myPos.set(place);
+        m_myWorld.setIdentity();
+        m_myWorld.rotate(Vector3D.yAxis, angle);
+    }
+
+    /// <summary>Which motions hit, and in which the character cannot walk.</summary>
+    public void recvMotionIdNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    /// <summary>How the server wants a motion shown.</summary>
+    [Flags]
+    public enum MotionNotifyFlag
+    {
+        NONE = 0, CASTING = 1, STOP_AT_CAST = 2, ATTACK_AT_CAST = 4,
+
+        /// <summary>The height counts as it is sent.</summary>
+        ENABLE_GROUND_Y = 8, NO_HIT_GROUND = 16
+    }
 }

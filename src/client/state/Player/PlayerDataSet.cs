@@ -6,6 +6,11 @@ public sealed partial class PlayerDataSet
     public MiniKxPair m_miniKxPoint;
     public MiniKorbPair m_miniKorb, m_miniKorbPoint;
 
+    public string m_guildId = "", m_guildName = "";
+
+    /// <summary>Is in a guild.</summary>
+    public bool isGuildInfo() => m_guildId.Length > 0 && m_guildName.Length > 0;
+
     public void Clear() => NotBuilt.Yet();
 
     public void SetGachaPoint(int points) => NotBuilt.Yet();
@@ -36,4 +41,7 @@ public sealed partial class PlayerDataSet
     public int GetMenuLevel() => NotBuilt.Yet<int>();
 
     public int GetMenuSubLevel() => NotBuilt.Yet<int>();
+
+    /// <summary>The server's numbers for the values of a character.</summary>
+    public static void recvCharacterStatusIdMapNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Opens windows of quests, books and towers.</summary>
 public sealed partial class GameDataSet
 {
-    private const int OBJECT_GROUP_NPC = 64;
-
     /// <summary>Who stands behind the window; 0 for nobody.</summary>
     private int TalkingNpcId => m_nowTargetGroup == OBJECT_GROUP_NPC ? m_nowTargetId : 0;
 

@@ -20,6 +20,7 @@ public sealed partial class GameDataSet
     /// <summary>The player has seen what to do in this zone.</summary>
     public bool m_shownQuestNaviUI;
     public long m_openAdventureNoteQuestDetailsRequestStartTime;
+    public bool m_myTutorialCleared;
     public bool m_tutorialAutoRunFlag, m_tutorialSkillFlag, m_tutorialAchievementFlag;
     public int m_lastTalkNpcId = -1;
     public int m_miniMailRecvNum;

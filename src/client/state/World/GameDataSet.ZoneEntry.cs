@@ -11,8 +11,8 @@ public sealed partial class GameDataSet
     /// <summary>The map that the player is on, as it is shown.</summary>
     public string m_mapName = "";
 
-    /// <summary>The picture of the loading screen.</summary>
-    public int m_zoneImageId;
+    /// <summary>Pictures of the loading screen: of this zone and of the next.</summary>
+    public int m_zoneImageId, m_toZoneImageId;
 
     /// <summary>What every zone needs, as the login told.</summary>
     public ResourceIdDataSet[]? m_loginResourceIdDataSet;

@@ -9,4 +9,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     public bool m_reload;
 
     public void cleanup() => NotBuilt.Yet();
+
+    /// <summary>The character was hit while it changed.</summary>
+    public void failJobChange() => NotBuilt.Yet();
 }

@@ -39,4 +39,15 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
     public void updateNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
 
     public void deleteNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+
+    /// <summary>Of one that is hit.</summary>
+    public bool isDamageMotionNum(int motionNum) => NotBuilt.Yet<bool>();
+
+    /// <param name="pos">Null for where it stands.</param>
+    /// <param name="needCharacterCreate">Makes a character that is not shown yet.</param>
+    public void startCharacterMotion(int characterGroupId, int characterId, int motionNum, Vector3D? pos, int rotate, GameDataSet.MotionNotifyFlag motionNotifyFlags,
+        GameDataSet.MotionFromType motionFromType, bool needCharacterCreate, PlaySE_ID castSoundEffectId, int vEffectId, int vEffectScale, PlaySE_ID forceSoundEffectId) => NotBuilt.Yet();
+
+    /// <returns>False when there is no such effect.</returns>
+    public bool stopEffect3D_CLType(int clEffectType, int characterGroupId, int characterId) => NotBuilt.Yet<bool>();
 }

@@ -27,4 +27,13 @@ public sealed partial class ORVPlayerCharacter
     public void setShowShadow(bool show) => NotBuilt.Yet();
 
     public int getAction() => NotBuilt.Yet<int>();
+
+    /// <summary>Motions that go on while a character stands or moves.</summary>
+    public static void recvConstantMovementData(BinaryAdapter body) => NotBuilt.Yet();
+
+    /// <summary>Shows on the ground how far a skill reaches.</summary>
+    /// <param name="castTime">Milliseconds.</param>
+    public void showSkillRangeCircle(string key, int effectRange, int castTime, Colour color, int priority) => NotBuilt.Yet();
+
+    public void resetSkillRangeCircle(string key) => NotBuilt.Yet();
 }

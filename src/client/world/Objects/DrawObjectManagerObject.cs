@@ -16,4 +16,20 @@ public sealed partial class DrawObjectManagerObject
     public int getModelScale() => NotBuilt.Yet<int>();
 
     public DispBBox? getDispBBox() => NotBuilt.Yet<DispBBox?>();
+
+    public ORVPlayerCharacter? m_sprite;
+
+    // What it casts. Times in milliseconds of the client's clock; 0 for no cast.
+    public int m_castTime, m_castEffectRange, m_castSkillId, m_castSkillCastingId, m_castingEffect3dClType;
+    public string m_castSkillName = "";
+    public long m_castAnimTimer;
+    public Vector3D m_castEffectPos = new();
+
+    /// <returns>Where its model stands; null without one.</returns>
+    public Node? getTransform() => NotBuilt.Yet<Node?>();
+
+    /// <param name="from">Who asks.</param>
+    public void setStopAtCast(bool isStopAtCast, string from) => NotBuilt.Yet();
+
+    public void stopCastingSE() => NotBuilt.Yet();
 }

@@ -18,4 +18,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    /// <summary>Closes the large map.</summary>
+    public void TapCloseButtonInWorldMap() => NotBuilt.Yet();
 }

@@ -48,7 +48,7 @@ public sealed partial class ModeGameMain
         game.m_ezPerf.diff("ModeGameMain cleanup start");
         game.m_myStatus.Clear();
         game.cleanUpAreaWarpData();
-        game.m_AreaWarpInfo.closeInfo(false);
+        game.m_AreaWarpInfo.closeInfo(0);
         game.resetLastTalkNpc();
 
         game.m_gameMenu = new();

@@ -1,0 +1,54 @@
+namespace yxMobile;
+
+/// <summary>Who hates the player's character. Lines lead from them to it.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    /// <summary>Bytes of an entry with empty names.</summary>
+    private const int LeastHate = 23;
+
+    private void TakeHate(GameDataSet game, BinaryAdapter body)
+    {
+        Dictionary<long, GameDataSet.CMyHateList> before = game.m_myHateList, now = [];
+        for (int left = Math.Min(body.readInt16(), body.leftSize() / LeastHate); left > 0; left--)
+        {
+            GameDataSet.CMyHateList enemy = ReadHate(body);
+            now[GameDataSet.HateKey(enemy.m_grpType, enemy.m_characterId)] = enemy;
+        }
+        foreach ((long key, GameDataSet.CMyHateList enemy) in now)
+        {
+            if (!before.ContainsKey(key))
+            {
+                AddLine(game, enemy);
+                (game.m_myHateIsEffect, game.m_myHateEffectAnime) = (true, 1);
+            }
+        }
+        foreach (long key in before.Keys)
+        {
+            if (!now.ContainsKey(key))
+            {
+                game.m_linkLine?.remove((int)(key >> 32), unchecked((int)key));
+            }
+        }
+        game.m_myHateList = now;
+    }
+
+    private static GameDataSet.CMyHateList ReadHate(BinaryAdapter body)
+    {
+        (int id, int group, string name, int level, int flag) = (body.readInt32(), body.readInt8(), body.readString8S(), body.readInt16(), body.readInt8());
+        (float x, float y, float z, int strong, string reserved) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readInt8(), body.readString8S());
+        y = DrawObjectManager.testHitGround(x, y, z, out float ground, true, false) ? ground : y;
+        return new(id, group, name, level, flag, new(x, y, z), strong, reserved);
+    }
+
+    private void AddLine(GameDataSet game, GameDataSet.CMyHateList enemy)
+    {
+        if (m_drawObjectManager?.getObject(enemy.m_grpType, enemy.m_characterId) is not null)
+        {
+            game.m_linkLine?.add(enemy.m_grpType, enemy.m_characterId, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId);
+        }
+        else
+        {
+            game.m_linkLine?.add(enemy.m_grpType, enemy.m_characterId, enemy.m_position, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace yxMobile;
+
+/// <summary>Ways out of the zone.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    /// <summary>Refused without a word.</summary>
+    private const int SilentRefusal = -12;
+
+    private void ListenToWarps(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_AREAWARPDATA_NOTIFY, static (game, body) =>
+        {
+            game.recvAreaWarpData(body.getBuff(), body.leftSize());
+            StandStill(game);
+        });
+        addProtocolFuncMap(rm, SV_AREAWARPDATA_NOTIFY2, static (game, body) =>
+        {
+            game.recvAreaWarpData2(body);
+            StandStill(game);
+        });
+        addProtocolFuncMap(rm, SV_AREAWARP_RESULT, TakeWarpResult);
+        addProtocolFuncMap(rm, SV_GM_AREAWARPLIST_NOTIFY, static (game, body) => game.recvGMAreaWarpList(body.getBuff(), body.leftSize()));
+    }
+
+    /// <summary>A character that arrives inside a way out does not leave at once.</summary>
+    private static void StandStill(GameDataSet game)
+    {
+        Vector3D pos = game.m_myPos;
+        int at = game.checkAreaWarpPoint((int)pos.getX(), (int)pos.getZ(), (int)pos.getY());
+        game.m_lastCheckAreaWarpIndex = at >= 0 ? at : game.m_lastCheckAreaWarpIndex;
+    }
+
+    private static void TakeWarpResult(GameDataSet game, BinaryAdapter body)
+    {
+        int result = body.readInt32();
+        body.skipInt32();
+        (int zone, string name) = body.leftSize() >= 1 ? (body.readInt32(), body.readString8S()) : (-1, "");
+        int image = body.leftSize() >= 1 ? body.readInt32() : 0;
+        (game.m_errLogFromZoneId, game.m_errLogToZoneId, game.m_errLogRecvAreaWarpResultCode) = (game.m_zoneId, zone, result);
+        if (result < 0)
+        {
+            game.cancelAreaWarp(result == SilentRefusal ? "" : Util.getGameMessage(result switch
+            {
+                -15 => 1684,
+                -11 => 1682,
+                -10 => 1681,
+                -9 => 1680,
+                _ => 1675,
+            }));
+            return;
+        }
+        (game.m_toZoneId, game.m_toMapName, game.m_toZoneImageId) = (zone, name, image == 0 ? zone : image);
+        game.endAreaWarp();
+    }
+}

@@ -1,0 +1,66 @@
+using mainMode;
+using Xunit;
+using yxMobile;
+using static yxMobile.GameDataSet;
+
+namespace ClientTests;
+
+/// <summary>The real client against the local world: what one of them writes, the other must read.</summary>
+public sealed class GameServerRoadTests : IDisposable
+{
+    private readonly Road _road = new();
+    private readonly List<string> _notes = [];
+
+    public GameServerRoadTests() => _road.World.Noted += _notes.Add;
+
+    private static GameDataSet Game => Road.Game!;
+
+    public void Dispose() => _road.Dispose();
+
+    /// <summary>Without the screens and the zone's files: only what goes over the line.</summary>
+    [Fact]
+    public void A_new_player_comes_into_the_world_walks_and_leaves()
+    {
+        Road.Agree();
+        Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
+        Road.Click("Guest");
+        Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
+        AutoConnect auto = Find<AutoConnect>(INSTANCEID.AUTO_CONNECT);
+        auto.cleanup();
+        auto.UseConnect = AutoConnect.USE_CONNECT.ON;
+        Road.Until(() =>
+        {
+            auto.proceed();
+            return auto.isConnected() || auto.isError();
+        });
+        Assert.Equal(AutoConnect.CONNECT_STATE.CONNECTED, auto.ConnectState);
+
+        SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        send.clientCharacterCreateRequest("Mira", 1, 0, 11, 12, 1, 1000);
+        Road.Until(() => Roster.All.Count == 1);
+        World.Character me = Roster.All[0];
+        Game.m_myCharacterId = me.Id;
+        send.clientCharacterSelectRequest(me.Id, false, true, false);
+        Road.Until(static () => Road.Mode == GAMEMODE.ZONEINITIALIZE);
+
+        Assert.True(Find<ModeZoneInitialize>(INSTANCEID.GAMEMODE_ZONEINITIALIZE).sendOnMap());
+        RecvMessage receive = Find<RecvMessage>(INSTANCEID.RECV_MESSAGE);
+        Road.Until(() => receive.getOnMapYourCharacterNotifyData() is not null);
+        byte[] answer = receive.getOnMapYourCharacterNotifyData()!;
+        receive.doOnMapYourCharacterNotify(new(answer, 0, answer.Length), "test");
+        Road.Until(static () => Road.Mode == GAMEMODE.MAIN);
+        Game.m_myPos.set(6300, 70, 5800);
+        Road.Until(() => me.Position is { X: 6300, Z: 5800 });
+
+        send.logoutSeqStartRequest(300);
+        Road.Until(static () => Game.logoutKey.Length > 0);
+        send.logoutRequest(Game.logoutKey, "AutoLogout");
+        Road.Until(static () => Road.Mode == GAMEMODE.GO_PLAYDIARY);
+        Assert.Null(me.Player);
+        Assert.Empty(_notes);
+    }
+
+    private World.Roster Roster => _road.World.RosterOf(_road.World.Accounts.Find(Game.getQuillMarchSessionId()!)!);
+
+    private static T Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key)!;
+}

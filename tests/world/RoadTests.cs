@@ -109,7 +109,7 @@ public sealed class RoadTests : IAsyncLifetime
         Assert.Equal(4, Number(await client.Expect(SV_CHARACTERMOTION_NOTIFY), 5));
         Assert.Equal(beast.Id, Second(await client.Expect(SV_ATTACK_DAMAGE_NOTIFY2)));
         Assert.Equal(beast.Id, Number(await client.Expect(SV_DAMAGE_EFFECTS_NOTIFY2), 9));
-        _world.Advance(TimeSpan.FromSeconds(20));
+        _world.Advance(TimeSpan.FromSeconds(10));
         Assert.True(beast.IsDead);
         Assert.Equal(1, Number(await client.Expect(SV_COMMON_EFFECTS_NOTIFY2), 0));
 

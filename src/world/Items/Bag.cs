@@ -31,7 +31,7 @@ public sealed class Bag
 
     public IReadOnlyList<Item> All => _all;
 
-    public IEnumerable<Worn> Wears => _all.Where(static i => i is { IsWorn: true, Wear: not null }).Select(static i => i.Wear!);
+    public IEnumerable<Item> OnBody => _all.Where(static i => i is { IsWorn: true, Wear: not null });
 
     public Item Find(long id) => _all.Find(i => i.Id == id) ?? throw Fields.Bad("item");
 

@@ -33,6 +33,13 @@ public abstract class Being(int group, int id, Words name)
     public int Level { get; set; } = 1;
     public int MostHp { get; set; } = 100;
     public int Hp { get; set; } = 100;
+
+    /// <summary>What a blow takes away on average, before the other's defence.</summary>
+    public virtual int Attack { get; init; } = 5;
+
+    /// <summary>Half of it is taken off each blow.</summary>
+    public virtual int Defence { get; init; }
+
     public bool IsDead => Hp <= 0;
 
     public Vector3 Position { get; set; }
@@ -48,9 +55,6 @@ public abstract class Being(int group, int id, Words name)
 
     /// <summary>Whom it fights.</summary>
     public Being? Target { get; set; }
-
-    /// <summary>The last thing it said, for those who come near later.</summary>
-    public Speech? Said { get; set; }
 
     /// <summary>Seconds until it may hit again.</summary>
     public float Rest { get; set; }

@@ -18,8 +18,10 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public Bag Bag { get; } = new(job);
 
-    public override IEnumerable<Worn> Wears => Bag.Wears;
+    public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static i => i.Wear!);
 
+    public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static i => i.Attack);
+    public override int Defence => Level + Bag.OnBody.Sum(static i => i.Defence);
     public int Mp { get; } = 50;
 
     /// <summary>Since the last level.</summary>

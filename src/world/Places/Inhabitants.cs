@@ -5,12 +5,12 @@ namespace World;
 /// <summary>Who lives in the meadow and in its town, and who passes through. Where they begin is the map's matter.</summary>
 internal static class Inhabitants
 {
-    private static readonly (string Place, int Model, Words Name, int Hp, int Exp, int Radius, int Height)[] s_beasts =
+    private static readonly (string Place, int Model, Words Name, int Hp, int Attack, int Defence, int Exp, int Radius, int Height)[] s_beasts =
     [
-        ("puff", 1000, new("ふくふく鳥", "Puffle", "胖胖鳥"), 40, 15, 12, 30),
-        ("boar", 1001, new("こけいのしし", "Moss Boar", "苔蘚野豬"), 80, 35, 20, 36),
-        ("cap", 1002, new("かさだけ", "Capling", "傘菇"), 50, 20, 12, 32),
-        ("tortoise", 1003, new("水晶がめ", "Crystal Tortoise", "水晶龜"), 140, 60, 26, 36),
+        ("puff", 1000, new("ふくふく鳥", "Puffle", "胖胖鳥"), 40, 6, 0, 15, 12, 30),
+        ("boar", 1001, new("こけいのしし", "Moss Boar", "苔蘚野豬"), 80, 10, 2, 35, 20, 36),
+        ("cap", 1002, new("かさだけ", "Capling", "傘菇"), 50, 7, 1, 20, 12, 32),
+        ("tortoise", 1003, new("水晶がめ", "Crystal Tortoise", "水晶龜"), 140, 12, 6, 60, 26, 36),
     ];
 
     private static readonly (string Place, Words Name, Look Look, Words[] Lines)[] s_people =
@@ -41,11 +41,22 @@ internal static class Inhabitants
     public static IEnumerable<Being> Make(Dictionary<string, Place> places)
     {
         int id = 0;
-        foreach ((string name, int model, Words title, int hp, int exp, int radius, int height) in s_beasts)
+        foreach ((string name, int model, Words title, int hp, int attack, int defence, int exp, int radius, int height) in s_beasts)
         {
             foreach ((_, Place place) in places.Where(p => p.Key.StartsWith($"monster_{name}_", StringComparison.Ordinal)).OrderBy(static p => p.Key, StringComparer.Ordinal))
             {
-                yield return new Monster(++id, model, title) { Home = place.Position, Hp = hp, MostHp = hp, Exp = exp, Radius = radius, Height = height, Speed = 60 }.At(place);
+                yield return new Monster(++id, model, title)
+                {
+                    Home = place.Position,
+                    Hp = hp,
+                    MostHp = hp,
+                    Attack = attack,
+                    Defence = defence,
+                    Exp = exp,
+                    Radius = radius,
+                    Height = height,
+                    Speed = 60,
+                }.At(place);
             }
         }
         id = 0;

@@ -17,7 +17,9 @@ public sealed class Meadow
     /// <summary>How far a blow goes, from skin to skin.</summary>
     public const int Reach = 120;
 
-    private const int ExpertLevel = 5;
+    /// <summary>Kind of chat that only those who are near can hear.</summary>
+    public const int ChatNear = 5;
+
     private const float BetweenBlows = 1.5f;
     private const int ChatRange = 1000;
 
@@ -94,8 +96,8 @@ public sealed class Meadow
         by.Rest = BetweenBlows;
         by.Turn(target.Position);
         int luck = Random.Next(20);
-        int kind = luck == 0 ? Miss : luck > 20 - 1 - Math.Min(by.Level, ExpertLevel) ? Critical : Plain;
-        int damage = kind == Miss ? 0 : Random.Next(5, 11) * (kind == Critical ? 2 : 1) + by.Level;
+        int kind = luck == 0 ? Miss : luck == 1 ? Critical : Plain;
+        int damage = kind == Miss ? 0 : Math.Max(1, by.Attack * Random.Next(70, 131) / 100 - target.Defence / 2) * (kind == Critical ? 2 : 1);
         bool lived = !target.IsDead;
         target.Hurt(by, damage);
         Tell(SV_CHARACTERMOTION_NOTIFY, to => to.U8(by.Group).I32(by.Id).I32(Blow).U16(by.Angle));
@@ -130,17 +132,16 @@ public sealed class Meadow
     }
 
     /// <summary>Everybody who is near hears it, also the speaker.</summary>
-    public void Say(Being speaker, Words text, int type = Speech.Near, int seconds = 8)
+    public void Say(Being speaker, Words text, int type = ChatNear, int seconds = 8)
     {
-        var speech = new Speech(++_said, type, text, seconds, (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds());
-        speaker.Said = speech;
-        foreach (Character listener in Characters().Where(c => type != Speech.Near || c.Distance(speaker) <= ChatRange))
+        int number = ++_said, time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        foreach (Character listener in Characters().Where(c => type != ChatNear || c.Distance(speaker) <= ChatRange))
         {
             string language = listener.Player!.Language;
             listener.Player.Send(SV_CHAT_MESSAGE_NOTIFY, to => to
                 .I32(type).Text32(text.In(language)).I32(-1).U16(0).U8(0).U8(0)
                 .Text32(speaker.Name.In(language)).Text32(speaker.NameId).I32(speaker.Id)
-                .I32(speech.Time).I32(speech.Id).I32(1).U16(seconds)
+                .I32(time).I32(number).I32(1).U16(seconds)
                 .U16((int)speaker.Position.X).U16((int)speaker.Position.Z).U16(ChatRange).I32(speaker.Group));
         }
     }

@@ -23,7 +23,7 @@ internal sealed class StatusImage
             .I32(PLS_TBUF_POS_CLASS, me.Class).I32(PLS_TBUF_POS_SEX, me.Look.Sex).I32(PLS_TBUF_POS_FACE, me.Look.Face)
             .I32(PLS_TBUF_POS_HAIRTYPE, me.Look.Hair).I32(PLS_TBUF_POS_HAIRCOLOR, me.Look.HairColour)
             .I32(PLS_TBUF_POS_SKIN_BASE_COLOR, Look.Skin).I32(PLS_TBUF_POS_SKIN_SHADOW_COLOR, Look.SkinShadow)
-            .I32(PLS_TBUF_POS_ATTACK, 5 + 2 * me.Level).I32(PLS_TBUF_POS_DEFENCE, 3 + me.Level)
+            .I32(PLS_TBUF_POS_ATTACK, me.Attack).I32(PLS_TBUF_POS_DEFENCE, me.Defence)
             .I32(PLS_TBUF_POS_STR, 4 + me.Level).I32(PLS_TBUF_POS_VIT, 4 + me.Level).I32(PLS_TBUF_POS_AGI, 4 + me.Level)
             .I32(PLS_TBUF_POS_INT, 4 + me.Level).I32(PLS_TBUF_POS_MND, 4 + me.Level).I32(PLS_TBUF_POS_DEX, 4 + me.Level)
             .I32(PLS_TBUF_POS_POS_X, (int)me.Position.X).I32(PLS_TBUF_POS_POS_Y, (int)me.Position.Y).I32(PLS_TBUF_POS_POS_Z, (int)me.Position.Z)

@@ -13,7 +13,7 @@ public sealed class Chat : IGameRequest
     {
         int type = fields.Number("type", 0, 99);
         string text = fields.Text("text", 1);
-        if (type is not (ToAll or Speech.Near))
+        if (type is not (ToAll or Meadow.ChatNear))
         {
             throw new BadFieldException("Nobody answers this kind of chat yet.");
         }

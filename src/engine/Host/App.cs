@@ -86,7 +86,7 @@ public static partial class App
     }
 
     /// <summary>Hands over a link; the program's start and tests use it too.</summary>
-    public static void TellDeepLink(string link) => Guard.Run(link, nameof(DeepLink), static l => DeepLink?.Invoke(l));
+    public static void TellDeepLink(string link) => Guard.Run(Name, nameof(DeepLink), _ => DeepLink?.Invoke(link)); // links hold secrets: none may be the name of a failure
 
     /// <summary>The window tells it; tests may too.</summary>
     public static void TellFocus(bool on)

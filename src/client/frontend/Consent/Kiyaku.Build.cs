@@ -11,7 +11,7 @@ public sealed partial class Kiyaku
 
     private static void Build(Node root)
     {
-        root.Panel(200).Fill();
+        root.Panel().Fill();
         root.Dimmer();
         Kiyaku? view = null;
         Node main = root.Add("Terms");

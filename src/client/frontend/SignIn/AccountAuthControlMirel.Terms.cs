@@ -26,7 +26,7 @@ public sealed partial class AccountAuthControlMirel
         }
         game.m_userPolicyAgree = false;
         m_waiting.Active = false;
-        Node? screen = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template));
+        Node? screen = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template), addDepth: 100);
         screen?.Get<Kiyaku>()?.SetMessage(terms.version, terms.title!, terms.message!);
         while (!game.m_userPolicyAgree)
         {

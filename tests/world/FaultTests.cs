@@ -91,10 +91,25 @@ public sealed class FaultTests : IAsyncLifetime
     public async Task The_world_survives_any_bytes(int seed)
     {
         var random = new Random(seed);
+        var faults = new System.Collections.Concurrent.ConcurrentBag<string>();
+        _world.Noted += text =>
+        {
+            if (text.Contains("fault", StringComparison.Ordinal))
+            {
+                faults.Add(text);
+            }
+        };
         await using GameClient witness = await _world.LogIn("linnea");
         int character = await witness.Create("Otto");
         await witness.EnterZone(character);
         await witness.Expect(SV_ONMAP_BLOCK_END);
+        await witness.Inform(6400, 5800, target: 1, fights: true);
+        await witness.Look();
+        await witness.Send(CL_CHAT_MESSAGE_REQUEST, static to => to.I32(5).Text32("Hello!").U16(8));
+        await witness.Send(CL_NPC_ACTION_SELSTART, to => to.I32(character).I32(1).I32(1001));
+        await witness.Send(CL_ITEM_COMMAND_NOTIFY, static to => to.I32(9).I64(4).I32(4).I32(0).I32(0).I32(1).I32(1));
+        await witness.Send(CL_FILEDATA_REQUEST, static to => to.Text32("FL000001").I32(0).I32(30720));
+        (int Id, byte[] Body)[] samples = [.. witness.Sent];
         GameClient client = await Enter();
         int[] ids = [.. typeof(IGameRequest).Assembly.GetTypes().Where(static t => t.IsClass && t.IsAssignableTo(typeof(IGameRequest))).Select(static t => ((IGameRequest)Activator.CreateInstance(t)!).Id)];
         for (int i = 0; i < 1500; i++)
@@ -121,6 +136,15 @@ public sealed class FaultTests : IAsyncLifetime
                     case 3:
                         await client.Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, bytes);
                         break;
+                    case < 12:
+                        (int id, byte[] body) = samples[random.Next(samples.Length)];
+                        body = [.. body];
+                        for (int n = body.Length == 0 ? 0 : random.Next(4); n > 0; n--)
+                        {
+                            body[random.Next(body.Length)] = (byte)random.Next(256);
+                        }
+                        await client.Send(id, to => to.Bytes(body));
+                        break;
                     default:
                         await client.Send(ids[random.Next(ids.Length)], to => to.Bytes(bytes));
                         break;
@@ -138,6 +162,7 @@ public sealed class FaultTests : IAsyncLifetime
         }
         await client.DisposeAsync();
         Assert.Equal(DOR9Index.DOR_SIZE, (await witness.Look()).Length);
+        Assert.Empty(faults);
 
         async Task<GameClient> Enter()
         {

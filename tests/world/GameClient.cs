@@ -36,6 +36,9 @@ internal sealed class GameClient : IAsyncDisposable
     /// <summary>Answers to heartbeats.</summary>
     public int Beats { get; private set; }
 
+    /// <summary>All messages of the game so far.</summary>
+    public List<(int Id, byte[] Body)> Sent { get; } = [];
+
     /// <summary>With a session of its own, up to the game server's welcome.</summary>
     public static async Task<GameClient> Connect(LocalWorld world, string name = "tobin", string locale = "en")
     {
@@ -71,6 +74,7 @@ internal sealed class GameClient : IAsyncDisposable
         int opened = GameFrame.Open(frame, id);
         body?.Invoke(frame);
         frame.Close(opened);
+        Sent.Add((id, frame.Written[8..].ToArray()));
         return Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, frame.Written.ToArray());
     }
 

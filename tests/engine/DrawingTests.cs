@@ -214,6 +214,24 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     }
 
     [Fact]
+    public void A_camera_that_clears_nothing_draws_over_the_sky_but_not_over_what_it_can_compare()
+    {
+        SmallCamera.Square(new(0, 0, 50_000), 200_000, s_blue).Node.Layer = 9;
+        MeshRenderer tree = SmallCamera.Square(new(0, 0, 5000), 20_000, s_red);
+        Camera sky = _camera.Camera, world = new Node("world").Add<Camera>();
+        (sky.Mask, sky.Near, sky.Far) = (1u << 9, 10, 500_000);
+        (world.Enabled, world.Mask, world.Near, world.Far, world.Target, world.Clear) = (false, ~sky.Mask, 10, 6000, sky.Target, ClearMode.Nothing);
+        sky.Draw();
+        world.Draw();
+        Same(s_red, _camera.At(0, 0));
+        world.Far = sky.Far;
+        tree.Node.Position = new(0, 0, 60_000);
+        sky.Draw();
+        world.Draw();
+        Same(s_blue, _camera.At(0, 0));
+    }
+
+    [Fact]
     public void Every_shader_can_be_built_for_every_kind_of_mesh()
     {
         var texture = new Texture(1, 1, [255, 255, 255, 255]);

@@ -14,6 +14,7 @@ public static class SceneRenderer
     private static bool? s_hasEffects;
     private static long s_round, s_pass;
     private static bool s_drawing;
+    private static (Texture?, float, float, bool) s_lastDepth;
 
     /// <summary>Samples for each pixel of the screen: more make smoother edges. 1 where the processor draws, else 4; 0 chooses so again.</summary>
     public static int Samples
@@ -146,9 +147,12 @@ public static class SceneRenderer
                 Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BackgroundOf(camera));
                 break;
             case ClearMode.DepthOnly or ClearMode.Sky:
+            // Two cameras can only hide things from each other when they measure depth alike. The sky's camera sees much farther than the world's.
+            case ClearMode.Nothing when s_lastDepth != DepthOf(camera):
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
                 break;
         }
+        s_lastDepth = DepthOf(camera);
         DrawVisible(gl, camera, pass, withBackground: true);
         if (Effects)
         {
@@ -178,6 +182,8 @@ public static class SceneRenderer
         }
         Steps.CameraDrew(camera);
     }
+
+    private static (Texture?, float, float, bool) DepthOf(Camera camera) => (camera.Target, camera.Near, camera.Far, camera.Ortho);
 
     /// <summary>Pictures hold their colours multiplied with alpha.</summary>
     private static Colour BackgroundOf(Camera camera)

@@ -46,6 +46,24 @@ internal readonly struct GameRequest(IRMQ? to)
         return this;
     }
 
+    public GameRequest Int32s(ReadOnlySpan<int> values)
+    {
+        foreach (int v in values)
+        {
+            Int32(v);
+        }
+        return this;
+    }
+
+    public GameRequest Int64s(ReadOnlySpan<long> values)
+    {
+        foreach (long v in values)
+        {
+            Int64(v);
+        }
+        return this;
+    }
+
     /// <summary>UTF-8 behind a count of 32 bits.</summary>
     public GameRequest Text(string? v)
     {

@@ -14,6 +14,9 @@ public sealed partial class GameDataSet
     public SkillGroupDataList m_skillGroupDataList = new();
     public SkillTreeDataSet? m_skillTreeData;
     public SkillTreeStatus? m_skillTreeStatus;
+
+    /// <summary>Of the last command; 0 until it comes.</summary>
+    public int m_skillTreeResult;
     public int m_skillTreeCommandReqNo = 1, m_statAllocationCommandReqNo = 1;
 
     public bool m_nowCasting;

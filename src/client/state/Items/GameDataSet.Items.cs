@@ -28,22 +28,37 @@ public sealed partial class GameDataSet
     /// <summary>The pool that the search for ore draws from.</summary>
     public string m_itemPoolInfoGroupId_KorbOre = "m_korb_ore_var1";
 
+    /// <summary>The server changes a set; its window waits.</summary>
+    public bool m_dressupApiCommunication;
+
     /// <summary>What each set of clothes puts where.</summary>
     public List<LinkSetItem> linkSetItemList = [];
 
+    public bool m_ItemConnectFlg;
     public long m_useItemTimer, m_useItemResultRetryTimer;
     public int m_useItemClientTime, m_useItemResultRetryCnt;
     public int hpHealItemSrcId, mpHealItemSrcId;
 
-    public bool checkUseItemResultTimeout() => NotBuilt.Yet<bool>();
+    public bool checkUseItemResultTimeout() => m_useItemResultRetryTimer != 0 && JavaSystem.currentTimeMillisStatic() - m_useItemResultRetryTimer > 20000;
 
-    public bool checkUseItemResultRetry() => NotBuilt.Yet<bool>();
+    public bool checkUseItemResultRetry() => m_useItemResultRetryCnt < 4;
 
-    public bool checkUseItemTimeout() => NotBuilt.Yet<bool>();
+    public bool checkUseItemTimeout() => m_useItemTimer != 0 && JavaSystem.currentTimeMillisStatic() - m_useItemTimer > 120000;
 
-    public void incUseItemResultRetry() => NotBuilt.Yet();
+    public void incUseItemResultRetry()
+    {
+        m_useItemResultRetryCnt++;
+        m_useItemResultRetryTimer = JavaSystem.currentTimeMillisStatic();
+    }
 
-    public void clearUseItemTime() => NotBuilt.Yet();
+    public void clearUseItemTime() => m_useItemTimer = 0;
+
+    /// <summary>An item was used; the answer follows.</summary>
+    /// <param name="clientTime">As the request told it.</param>
+    public void noticeUseItem(int clientTime) => (m_useItemTimer, m_useItemClientTime) = (JavaSystem.currentTimeMillisStatic(), clientTime);
+
+    /// <summary>The server works on an item: no other command until the list is back.</summary>
+    public void itemConnectFlgOn() => m_ItemConnectFlg = true;
 
     /// <summary>Chooses the item that the quick button takes.</summary>
     public void setHealItem(bool isHp, bool fromItemShortcut) => NotBuilt.Yet();

@@ -38,6 +38,16 @@ public sealed partial class GameDataSet
         NONE, ONMAP, MKORB, MKX, EAT_BUFF, LOT_ITEM, ONMAP_MIREL
     }
 
+    public enum RewardAdEvent
+    {
+        NONE, PAID, IMPRESSION_RECORDED, CLICKED, OPEND, CLOSED, REWARDED
+    }
+
+    public enum RewardAdFinishStatus
+    {
+        FAILED, CLOSED, CANCELED, REWARDED, FAILED_LOAD
+    }
+
     public void clearExistPopupCheckDeliveryItem() => m_isExistPopupCheckDeliveryItem = false;
 
     public void clearConfirmDeliveryBoxFlag() => m_confirmDeliveryBoxFlag = false;

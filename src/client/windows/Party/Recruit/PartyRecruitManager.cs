@@ -3,6 +3,11 @@ namespace orvParty;
 /// <summary>Keeps the parties that look for members.</summary>
 public sealed partial class PartyRecruitManager
 {
+    public enum RecruitType
+    {
+        RECRUIT_TYPE_NONE, RECRUIT_TYPE_ZONE, RECRUIT_TYPE_QUEST, RECRUIT_TYPE_TOWER, RECRUIT_TYPE_MAX
+    }
+
     public void cleanup() => NotBuilt.Yet();
 
     /// <summary>Another character plays.</summary>

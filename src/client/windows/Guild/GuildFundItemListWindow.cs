@@ -1,0 +1,10 @@
+namespace yxMobile;
+
+/// <summary>What a guild can buy from its fund.</summary>
+public sealed partial class GuildFundItemListWindow
+{
+    public enum FundType
+    {
+        None = 0, AddMemberNum = 10, ADDSubMasterNum = 20, ChangeGuildName = 30, ChangeGuildIcon = 40
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Kit;
+using Widgets;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>Covers every window from the day on which it is written.</summary>
+public sealed class FocusTests : IDisposable
+{
+    private static readonly KeyCode[] s_keys = [KeyCode.Down, KeyCode.Right, KeyCode.Up, KeyCode.Left, KeyCode.Down, KeyCode.Tab, KeyCode.Down, KeyCode.Right];
+
+    public void Dispose()
+    {
+        EventCamera.Hovered = EventCamera.NavTarget = EventCamera.Selected = null;
+        EventCamera.Scheme = Scheme.Mouse;
+        RawInput.Reset();
+        Scene.Clear();
+    }
+
+    [Fact]
+    public void Keys_alone_never_lose_the_focus_in_any_window()
+    {
+        RuntimeHelpers.RunModuleConstructor(typeof(Skin).Module.ModuleHandle); // registers them
+        Skin.Wear("ja");
+        RawInput.Reset();
+        Scene.Keep(UiRoot.Open().Node);
+        Scene.Register("Startup", static () => { });
+        List<string> lost = [];
+        List<Button> buttons = [];
+        foreach ((string path, Template template) in Template.All)
+        {
+            Node window = ZQUITools.OpenPrefab(null, template, addDepth: 100)!;
+            EventCamera.Scheme = Scheme.Controller;
+            FrameLoop.Run(1 / 30.0);
+            foreach (KeyCode key in s_keys)
+            {
+                RawInput.InjectPress(key);
+                FrameLoop.Run(1 / 30.0);
+                FrameLoop.Run(1 / 30.0);
+                buttons.Clear();
+                if (window.Live())
+                {
+                    window.CollectBelow(buttons);
+                }
+                bool usable = !EventCamera.InputSelected && window.Live() && window.Get<Focusing>() is { IsOn: true } && buttons.Exists(static b => TouchArea.IsOpen(b.Node) && b.Node.Get<ZQUIKeyNavigation>() is not null);
+                if (usable && !(EventCamera.Hovered is { } at && at.IsBelow(window) && TouchArea.IsOpen(at)))
+                {
+                    lost.Add($"{path} after {key}: {EventCamera.Hovered}");
+                    break;
+                }
+            }
+            Scene.DestroyNow(window);
+            FrameLoop.Run(1 / 30.0);
+        }
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+}

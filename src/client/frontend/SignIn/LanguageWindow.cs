@@ -3,15 +3,13 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>Offers the languages of the game. Another one starts the game anew.</summary>
-internal sealed class LanguageWindow : Behaviour
+internal static class LanguageWindow
 {
     private const string Path = "AccountAuth/Language";
     private const int Width = 400, Step = Sizes.Button + Sizes.BetweenButtons;
 
     /// <summary>Each in its own language, so that everyone finds theirs.</summary>
     private static readonly (string Code, string Name)[] s_languages = [("ja", "日本語"), ("en", "English"), ("zh-tw", "繁體中文")];
-
-    private readonly MultiKeyInput m_keys = new();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, Build);
@@ -32,15 +30,6 @@ internal sealed class LanguageWindow : Behaviour
             present = chosen ? button.Node : present;
         }
         root.Get<Focusing>()!.First = present;
-        root.Add<LanguageWindow>();
-    }
-
-    protected override void Frame()
-    {
-        if (m_keys.oneCheckBack())
-        {
-            Scene.Destroy(Node);
-        }
     }
 
     private static void Choose(Node root, string code)

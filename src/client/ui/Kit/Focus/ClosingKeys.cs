@@ -10,8 +10,7 @@ public sealed class ClosingKeys : DisplayKeyBehaviour
 
     protected override void CheckKey()
     {
-        if (IsReady && Node.GetAbove<Focusing>() is { IsTop: true }
-            && (m_mkeyInput.oneCheckKeyForToolkit(DisplayKeyCode.KEY_CLEAR) || m_mkeyInput.oneCheckKeyForToolkit(DisplayKeyCode.KEY_ESCAPE)))
+        if (IsReady && Node.GetAbove<Focusing>() is { IsTop: true } && m_mkeyInput.oneCheckBack())
         {
             Node.Tell(nameof(ITouched.OnClick));
         }

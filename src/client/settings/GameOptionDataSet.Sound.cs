@@ -22,4 +22,20 @@ public sealed partial class GameOptionDataSet
 
     /// <summary>0 to 100.</summary>
     public int getSignageVideoAudioVolume() => Number(SaveData.ID_SIGNAGE_VIDEO_AUDIO_VOLUME);
+
+    /// <summary>Tells the managers of music and sound effects what the player wants to hear.</summary>
+    public void applySound()
+    {
+        InstanceManager im = InstanceManager.getInstance();
+        if (im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
+        {
+            music.SetVolume(getBgmVolume());
+            music.SetFlag(isEnableBgm());
+        }
+        if (im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER) is { } effects)
+        {
+            effects.SetVolume(getSeVolume());
+            effects.SetFlag(isSeEnable());
+        }
+    }
 }

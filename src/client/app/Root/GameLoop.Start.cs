@@ -90,13 +90,8 @@ public sealed partial class GameLoop
         }
         if (Options is { } options)
         {
-            MusicManager? music = im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-            music?.SetFlag(options.isEnableBgm());
-            music?.SetVolume(options.getBgmVolume());
-            CSEManager? effects = im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER);
-            effects?.SetFlag(options.isSeEnable());
-            effects?.SetVolume(options.getSeVolume());
-            effects?.LoadAudioClip();
+            options.applySound();
+            im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER)?.LoadAudioClip();
         }
         GameMain.getInstance().resetFrameTime();
         game?.updateLastKeyTouch();

@@ -8,7 +8,6 @@ namespace yxMobile;
 public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
 {
     private const string Caller = nameof(AccountAuthControlMirel);
-    private const int TitleMusic = 1;
     private const int LeaveQuestion = 236, LeaveYes = 724, LeaveNo = 725;
 
     /// <summary>Both buttons and what belongs to them.</summary>
@@ -33,7 +32,11 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         AppNotificationManager.Initialize();
         InstanceManager im = InstanceManager.getInstance();
         m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.play(TitleMusic, 0, -1, -1, 0);
+        if (im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
+        {
+            music.initialize();
+            music.play(SoundData.MUSIC_TITLE, 0, -1, -1, 0);
+        }
         Run(SignIn(!isError));
     }
 

@@ -30,6 +30,15 @@ public static partial class CacheLib
 
     public static IEnumerator? initialize() => NotBuilt.Yet<IEnumerator?>();
 
+    /// <param name="hashString">Empty for any.</param>
+    public static bool isExist(string res_id, string hashString) => NotBuilt.Yet<bool>();
+
+    /// <returns>Null when it does not ship with the client.</returns>
+    public static string? getExistResourcesCacheHash(string res_id) => NotBuilt.Yet<string?>();
+
+    /// <param name="direct">Now, not in one of the next frames.</param>
+    public static void caching(byte[] bytes, string hashString, string res_id, bool direct) => NotBuilt.Yet();
+
     /// <summary>After the scene was loaded anew.</summary>
     public static IEnumerator? reInitialize() => NotBuilt.Yet<IEnumerator?>();
 }

@@ -32,7 +32,11 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
 
     public bool clientActionCommandNotifyEx(int actionGroupId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4, int targetGroup, int targetId, string exParam, string actionName) => NotBuilt.Yet<bool>();
 
-    public void optionUpdated() => NotBuilt.Yet();
+    public void optionUpdated()
+    {
+        InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.applySound();
+        NotBuilt.Yet();
+    }
 
     public void createNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
 

@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>A resource that comes from the cache.</summary>
+public partial class CacheResourceInfo;

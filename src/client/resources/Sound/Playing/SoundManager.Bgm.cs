@@ -1,0 +1,75 @@
+namespace yxMobile;
+
+/// <summary>Music.</summary>
+public sealed partial class SoundManager
+{
+    private const int NoBgm = -1;
+
+    /// <summary>0 is the current music, 1 the one before it, which fades out or is idle.</summary>
+    private SoundElement[] cBgm = [];
+
+    private int nNowPlayingBgmNo = NoBgm;
+    private float fCrossFadeTime = 1;
+
+    /// <summary>-1 when there is none.</summary>
+    public int GetNowPlayingBgmNo() => nNowPlayingBgmNo;
+
+    public void SetCrossFadeTime(float time) => fCrossFadeTime = time;
+
+    public void PlayBgm(int nNo, float fVol, SoundClip clip) => PlayBgm(nNo, fVol, clip, fCrossFadeTime, fCrossFadeTime, 0);
+
+    /// <param name="nNo">Its number in the list of sounds, which must know it.</param>
+    /// <param name="fadeOutTime">Of the old music; below 0 for the usual time.</param>
+    /// <param name="fadeInTime">Below 0 for the usual time.</param>
+    /// <param name="fadeInDelay">Silence before the new music; none when nothing plays.</param>
+    public void PlayBgm(int nNo, float fVol, SoundClip clip, float fadeOutTime, float fadeInTime, float fadeInDelay)
+    {
+        fadeOutTime = fadeOutTime < 0 ? fCrossFadeTime : fadeOutTime;
+        fadeInTime = fadeInTime < 0 ? fCrossFadeTime : fadeInTime;
+        if (nNo == nNowPlayingBgmNo && cBgm[0].IsPlaying && cBgm[0].m_audioSource.Clip == clip)
+        {
+            return;
+        }
+        if (cBgm[0].IsPlaying)
+        {
+            if (cBgm[1].IsPlaying)
+            {
+                cBgm[1].Stop(0);
+            }
+            (cBgm[0], cBgm[1]) = (cBgm[1], cBgm[0]);
+            cBgm[1].Stop(fadeOutTime);
+        }
+        else
+        {
+            fadeInDelay = 0;
+        }
+        SoundListElement entry = m_SoundList[nNo];
+        cBgm[0].Play(clip.Name, clip, entry.loop, 0, SoundElement.PRIORITY_NONE, null, fadeInDelay);
+        cBgm[0].SetVolume(SoundElement.VolumeType.Current, entry.volume * fVol, fadeInTime, fadeInDelay);
+        nNowPlayingBgmNo = nNo;
+    }
+
+    public void StopBgm(float fFadeTime)
+    {
+        if (nNowPlayingBgmNo >= 0)
+        {
+            cBgm[0].Stop(fFadeTime);
+            nNowPlayingBgmNo = NoBgm;
+        }
+    }
+
+    /// <summary>Of the current music.</summary>
+    public void SetBgmVolume(float volume, float time) => cBgm[0].SetVolume(SoundElement.VolumeType.Current, volume, time, 0);
+
+    public void SetBgmMasterVolume(float volume, float time) => SetBgmVolumes(SoundElement.VolumeType.Master, volume, time);
+
+    public void SetBgmDuckVolume(float volume, float time) => SetBgmVolumes(SoundElement.VolumeType.Duck, volume, time);
+
+    private void SetBgmVolumes(SoundElement.VolumeType type, float volume, float time)
+    {
+        foreach (SoundElement voice in cBgm)
+        {
+            voice.SetVolume(type, volume, time, 0);
+        }
+    }
+}

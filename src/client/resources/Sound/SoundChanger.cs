@@ -1,4 +1,0 @@
-namespace yxMobile;
-
-/// <summary>Changes the music with what happens.</summary>
-public sealed partial class SoundChanger;

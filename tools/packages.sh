@@ -1,0 +1,19 @@
+# For ./play and ./test: `need NAME...` installs Debian packages that are missing when this user may, else it prints the one line that does.
+export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1
+command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
+
+need() {
+  command -v dpkg-query >/dev/null || return 0
+  missing=
+  for package; do
+    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing="$missing $package"
+  done
+  [ -n "$missing" ] || return 0
+  if [ "$(id -u)" = 0 ] || [ "${CI:-}" = true ]; then
+    get() { DEBIAN_FRONTEND=noninteractive apt-get -qq install --no-install-recommends $missing >/dev/null; }
+    get 2>/dev/null || { apt-get -qq update; get; }
+  else
+    echo "First run: sudo apt-get install --no-install-recommends$missing" >&2
+    exit 1
+  fi
+}

@@ -13,10 +13,14 @@ internal sealed class CameraPass
 
     public int OnDemandCount { get; set; }
 
+    /// <summary>Of what is drawn on demand; the world's bones are shared by all cameras.</summary>
+    public FloatBuffer Bones { get; } = new();
+
     public void Free()
     {
         Draw.Free();
         Stream.Free();
+        Bones.Free();
         foreach (CameraPass pass in OnDemand)
         {
             pass.Free();

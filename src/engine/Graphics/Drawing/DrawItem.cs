@@ -36,24 +36,3 @@ internal struct DrawItem
     public readonly bool Fits(in DrawItem other) =>
         Mesh is not null && Mesh == other.Mesh && Part == other.Part && Shadowed == other.Shadowed && IsOutline == other.IsOutline && Bones >= 0 == other.Bones >= 0 && Surface.Fits(other.Surface);
 }
-
-/// <summary>Things next to each other in the order that go in one call.</summary>
-internal struct Batch
-{
-    public int First, Count;
-
-    /// <summary>The place of its first record among the instances.</summary>
-    public int Record;
-}
-
-/// <summary>What the scene's light asks of every surface of a pass.</summary>
-internal struct DrawLight
-{
-    /// <summary>W: the most that it covers.</summary>
-    public Vector4 Fog;
-
-    /// <summary>Start, 1 / length, mode, density.</summary>
-    public Vector4 FogRange;
-
-    public bool HasLamps;
-}

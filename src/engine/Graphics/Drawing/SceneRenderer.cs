@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>Draws what the cameras see. Main thread.</summary>
-public static class SceneRenderer
+public static partial class SceneRenderer
 {
     private static readonly List<Camera> s_cameras = [];
     private static readonly FloatBuffer s_bones = new();
@@ -12,7 +12,7 @@ public static class SceneRenderer
     private static readonly ScreenBuffer s_screen = new();
     private static readonly PictureEffects s_effects = new();
     private static bool? s_hasEffects;
-    private static long s_round, s_pass;
+    private static long s_round, s_pass, s_demand;
     private static bool s_drawing;
     private static (Texture?, float, float, bool) s_lastDepth;
 
@@ -68,7 +68,9 @@ public static class SceneRenderer
             {
                 Clear(gl, ClearBufferMask.DepthBufferBit, default);
             }
-            DrawVisible(gl, camera, pass, withBackground: false);
+            // Bones of their own: what stands still is then not sent again, however much the world moves.
+            pass.Bones.Clear();
+            DrawVisible(gl, camera, pass, pass.Bones, --s_demand, withBackground: false);
         }
     }
 
@@ -89,9 +91,17 @@ public static class SceneRenderer
         s_cameras.AddRange(Camera.All);
         foreach (Camera camera in s_cameras)
         {
-            if (camera.IsOn)
+            if (!camera.IsOn)
+            {
+                continue;
+            }
+            try
             {
                 DrawCamera(gl, camera);
+            }
+            catch (Exception e)
+            {
+                Log.Exception($"{camera} cannot draw", e);
             }
         }
         s_screen.End(gl);
@@ -131,162 +141,5 @@ public static class SceneRenderer
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         gl.Disable(EnableCap.ScissorTest);
-    }
-
-    private static void DrawCamera(GL gl, Camera camera)
-    {
-        CameraPass pass = camera.Pass;
-        pass.OnDemandCount = 0;
-        long number = ++s_pass;
-        FindVisible(camera, pass.Visible, number);
-        Steps.CameraWillDraw(camera, number);
-        Aim(gl, camera);
-        switch (camera.Clear)
-        {
-            case ClearMode.Colour:
-                Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BackgroundOf(camera));
-                break;
-            case ClearMode.DepthOnly or ClearMode.Sky:
-            // Two cameras can only hide things from each other when they measure depth alike. The sky's camera sees much farther than the world's.
-            case ClearMode.Nothing when s_lastDepth != DepthOf(camera):
-                Clear(gl, ClearBufferMask.DepthBufferBit, default);
-                break;
-        }
-        s_lastDepth = DepthOf(camera);
-        DrawVisible(gl, camera, pass, withBackground: true);
-        if (Effects)
-        {
-            Texture? target = camera.Target.Live() ? camera.Target : null;
-            s_effects.Apply(gl, camera, target?.FrameHandle ?? s_screen.Handle, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
-        }
-        pass.Painters.Clear();
-        camera.Node.Collect(pass.Painters);
-        foreach (ICameraPainter painter in pass.Painters)
-        {
-            if (painter is not Component { IsOn: false })
-            {
-                Aim(gl, camera);
-                try
-                {
-                    painter.Paint(camera);
-                }
-                catch (Exception e)
-                {
-                    Log.Exception($"{painter}.{nameof(ICameraPainter.Paint)}", e);
-                }
-            }
-        }
-        if (camera.Target.Live())
-        {
-            camera.Target.Finish(gl);
-        }
-        Steps.CameraDrew(camera);
-    }
-
-    private static (Texture?, float, float, bool) DepthOf(Camera camera) => (camera.Target, camera.Near, camera.Far, camera.Ortho);
-
-    /// <summary>Pictures hold their colours multiplied with alpha.</summary>
-    private static Colour BackgroundOf(Camera camera)
-    {
-        Colour c = camera.Background;
-        return camera.Target is null ? c : new(c.R * c.A, c.G * c.A, c.B * c.A, c.A);
-    }
-
-    private static void FindVisible(Camera camera, List<Renderer> into, long number)
-    {
-        into.Clear();
-        var frustum = new Frustum(camera.View * camera.Projection);
-        List<Renderer> all = Renderer.AllOn;
-        for (int i = 0; i < all.Count; i++)
-        {
-            Renderer renderer = all[i];
-            if ((camera.Mask >> renderer.Node.Layer & 1) != 0 && !renderer.OnDemand && renderer.Shadow != ShadowMode.OnlyShadow && frustum.Sees(renderer.Bounds))
-            {
-                renderer.MarkSeen(number);
-                into.Add(renderer);
-            }
-        }
-    }
-
-    private static void DrawVisible(GL gl, Camera camera, CameraPass pass, bool withBackground)
-    {
-        Node node = camera.Node;
-        var context = new GatherContext
-        {
-            Pass = pass.Draw,
-            Stream = pass.Stream,
-            Bones = s_bones,
-            Round = s_round,
-            Eye = node.Position,
-            Forward = node.Forward,
-            Right = node.Right,
-            Up = node.Up,
-            ShadowArea = s_shadows.Area,
-        };
-        pass.Draw.Clear();
-        pass.Stream.Clear();
-        foreach (Renderer renderer in pass.Visible)
-        {
-            if (renderer.IsOn)
-            {
-                renderer.GatherOrTurnOff(context);
-            }
-        }
-        Matrix4x4 viewProjection = camera.View * camera.Projection;
-        if (withBackground)
-        {
-            var frustum = new Frustum(viewProjection);
-            foreach (GroundProjector projector in GroundProjector.AllOn)
-            {
-                if ((camera.Mask >> projector.Node.Layer & 1) != 0)
-                {
-                    projector.Gather(context, frustum);
-                }
-            }
-            if (LensFlare.AllOn.Count > 0 && camera.Node.Get<FlareLayer>() is { IsOn: true })
-            {
-                foreach (LensFlare flare in LensFlare.AllOn)
-                {
-                    flare.Gather(context, camera);
-                }
-            }
-        }
-        var block = new SceneBlock { ViewProjection = viewProjection, ShadowMatrix = s_shadows.Matrix };
-        DrawLight light = SceneLight.Fill(ref block, camera, node.Position);
-        block.GroundLight.W = s_shadows.PixelSize;
-        if (!s_shadows.Area.IsEmpty)
-        {
-            s_shadows.Bind(gl);
-        }
-        pass.Stream.Upload(gl);
-        pass.Draw.Prepare(gl, ref block, s_bones);
-        pass.Draw.DrawSolid(gl, light);
-        if (withBackground && camera.Clear == ClearMode.Sky)
-        {
-            s_sky.Draw(gl, camera);
-        }
-        pass.Draw.DrawSeeThrough(gl, light);
-    }
-
-    /// <summary>Everything drawn from now on lands in the camera's part of its target.</summary>
-    private static void Aim(GL gl, Camera camera)
-    {
-        Texture? target = camera.Target.Live() ? camera.Target : null;
-        int width = target?.Width ?? Screen.Width, height = target?.Height ?? Screen.Height;
-        int x = (int)MathF.Round(camera.Viewport.X * width), y = (int)MathF.Round(camera.Viewport.Y * height);
-        uint w = (uint)Math.Max(0, MathF.Round(camera.Viewport.Right * width) - x), h = (uint)Math.Max(0, MathF.Round(camera.Viewport.Top * height) - y);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameHandle ?? s_screen.Handle);
-        gl.Viewport(x, y, w, h);
-        gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor(x, y, w, h);
-    }
-
-    private static void Clear(GL gl, ClearBufferMask what, Colour colour)
-    {
-        gl.DepthMask(true);
-        gl.ColorMask(true, true, true, true);
-        gl.ClearDepth(1);
-        gl.ClearColor(colour.R, colour.G, colour.B, colour.A);
-        gl.Clear(what);
     }
 }

@@ -139,8 +139,3 @@ internal sealed class SurfaceProgram
         }
     }
 }
-
-internal enum SurfaceKind
-{
-    Colour, Shadow, Outline
-}

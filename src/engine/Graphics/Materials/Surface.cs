@@ -133,27 +133,3 @@ internal sealed class Surface
     public bool Fits(Surface other) =>
         this == other || Key == other.Key && Look == other.Look && Main == other.Main && Tone == other.Tone && Metal == other.Metal && Values == other.Values;
 }
-
-/// <summary>Values that all things in one draw call share.</summary>
-internal readonly record struct SurfaceValues
-{
-    public bool OwnFog { get; init; }
-    public Vector4 Fog { get; init; }
-    public float FogNear { get; init; }
-    public float FogFar { get; init; }
-    public float Cutoff { get; init; }
-    public float Soft { get; init; }
-    public float FadeEnd { get; init; }
-    public int Culling { get; init; }
-    public Vector4 ClipRange { get; init; }
-    public Vector4 ClipArgs { get; init; }
-
-    /// <summary>Colour and opacity of the glow around it.</summary>
-    public Vector4 Outline { get; init; }
-
-    /// <summary>How far the glow reaches along each axis.</summary>
-    public Vector4 OutlineScale { get; init; }
-}
-
-/// <summary>Values that may differ from one thing to the next within a draw call. Follows the place in the instance buffer.</summary>
-internal readonly record struct SurfaceRecord(Vector4 Colour, Vector4 Flash, Vector4 Placement, Vector4 SkinLight, Vector4 SkinShade);

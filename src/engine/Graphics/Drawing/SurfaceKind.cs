@@ -1,0 +1,6 @@
+namespace Engine;
+
+internal enum SurfaceKind
+{
+    Colour, Shadow, Outline
+}

@@ -1,4 +1,9 @@
 namespace yxMobile;
 
 /// <summary>The gestures that the character knows.</summary>
-public sealed partial class CharacterEmoteDataSet;
+public sealed partial class CharacterEmoteDataSet
+{
+    public void Init(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void Init_V2(BinaryAdapter body) => NotBuilt.Yet();
+}

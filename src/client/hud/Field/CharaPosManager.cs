@@ -6,4 +6,6 @@ public sealed partial class CharaPosManager
     public void proceed(float flameTime) => NotBuilt.Yet();
 
     public void clear() => NotBuilt.Yet();
+
+    public void renewCharaPosList(byte[] bytes, int length) => NotBuilt.Yet();
 }

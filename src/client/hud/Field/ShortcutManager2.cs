@@ -7,4 +7,6 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
 
     /// <summary>The skill was not cast: it can be used again.</summary>
     public void stopShortcutSkillRecast(int skillId) => NotBuilt.Yet();
+
+    public void recvShortcutV2ListNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

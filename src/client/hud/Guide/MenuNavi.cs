@@ -18,4 +18,23 @@ public sealed partial class MenuNavi
     public void registerRudIzuOperation(RudIzuNaviControl.DispMode dispMode, string message) => NotBuilt.Yet();
 
     public void registerStoreReview(string appealText) => NotBuilt.Yet();
+
+    public void registerBattleStart() => NotBuilt.Yet();
+
+    public void registerDefensiveWar() => NotBuilt.Yet();
+
+    public void registerResultDraw() => NotBuilt.Yet();
+
+    public void registerResultLose() => NotBuilt.Yet();
+
+    public void registerQuestCompleteNavi(int openMode, int questId, bool chapterFinish) => NotBuilt.Yet();
+
+    /// <param name="battleResult">1, or a special kind of victory.</param>
+    public void registerResultWin(int battleResult, long miniKorbFree, int exp, List<string> item_names, bool animFlag) => NotBuilt.Yet();
+
+    public void registerSingleImageNavi(int[] naviIds) => NotBuilt.Yet();
+
+    public void registerViewCollectionItem(int collectionId, string title, string message, string linkId) => NotBuilt.Yet();
+
+    public void setNavigation(int id) => NotBuilt.Yet();
 }

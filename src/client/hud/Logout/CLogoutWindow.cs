@@ -15,4 +15,6 @@ public sealed partial class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
 
     public void startDamageTgtEffect() => NotBuilt.Yet();
+
+    public void cancelLogout() => NotBuilt.Yet();
 }

@@ -53,4 +53,7 @@ public sealed partial class GameMenu
     public void setTutorialMessage(string message) => NotBuilt.Yet();
 
     public void SetTutorialEnable(int type, bool enable, bool log) => NotBuilt.Yet();
+
+    /// <param name="lines">Null when there is nothing to tell.</param>
+    public void updateTrackingQuestInfo(string[]? lines, string mapName, int type) => NotBuilt.Yet();
 }

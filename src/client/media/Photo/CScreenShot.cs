@@ -4,4 +4,8 @@ namespace yxMobile;
 public sealed partial class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_SHOT, "ScreenShotMode")
 {
     public bool NeedDisplayCharacter => NotBuilt.Yet<bool>();
+
+    public void recvScreenShotFrameDataNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvScreenShotStampDataNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

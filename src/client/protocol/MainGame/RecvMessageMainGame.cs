@@ -44,6 +44,15 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
         ListenToMotions(rm);
         ListenToWarps(rm);
         ListenToFights(rm);
+        ListenToZone(rm);
+        ListenToSkills(rm);
+        ListenToItems(rm);
+        ListenToEquipment(rm);
+        ListenToQuests(rm);
+        ListenToProgress(rm);
+        ListenToPlayers(rm);
+        ListenToBosses(rm);
+        ListenToTreasure(rm);
     }
 
     /// <returns>False when another takes this message already.</returns>
@@ -56,6 +65,9 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
         rm.addRecvProcMap(protocolId, this, GameDataSet.GAMEMODE.MAIN, nameof(RecvMessageMainGame));
         return true;
     }
+
+    /// <summary>The same for one who wants the bytes.</summary>
+    private void Pass(RecvMessage rm, int protocolId, Action<GameDataSet, byte[], int> take) => addProtocolFuncMap(rm, protocolId, (game, body) => take(game, body.getBuff(), body.leftSize()));
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {

@@ -16,7 +16,7 @@ public sealed partial class GameDataSet
     public SkillTreeStatus? m_skillTreeStatus;
 
     /// <summary>Of the last command; 0 until it comes.</summary>
-    public int m_skillTreeResult;
+    public int m_skillTreeResult, m_skillTreeLastUnlockSkillId;
     public int m_skillTreeCommandReqNo = 1, m_statAllocationCommandReqNo = 1;
 
     public bool m_nowCasting;

@@ -30,6 +30,11 @@ public sealed partial class GameDataSet
 
     /// <summary>The server changes a set; its window waits.</summary>
     public bool m_dressupApiCommunication;
+    public int m_dressupApiResult;
+
+    /// <summary>What the player calls each set.</summary>
+    public readonly Dictionary<int, string> m_dressupSlotNameList = [];
+    public readonly BoostItemInfo m_boostItemInfo = new();
 
     /// <summary>What each set of clothes puts where.</summary>
     public List<LinkSetItem> linkSetItemList = [];

@@ -44,4 +44,10 @@ public sealed partial class PlayerDataSet
 
     /// <summary>The server's numbers for the values of a character.</summary>
     public static void recvCharacterStatusIdMapNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public bool IsNullOrEmptyJobLinkSetId => NotBuilt.Yet<bool>();
+
+    public void SetJobLinkSetId(int classId, int id) => NotBuilt.Yet();
+
+    public void SetBossChallengeStatus(int status, bool isBossCoop) => NotBuilt.Yet();
 }

@@ -4,4 +4,7 @@ namespace yxMobile;
 public sealed partial class TutorialStatusData
 {
     public void clear() => NotBuilt.Yet();
+
+    /// <returns>Null when it cannot be read.</returns>
+    public static TutorialStatusData? recvTutorialStatusListNotify(BinaryAdapter body) => NotBuilt.Yet<TutorialStatusData?>();
 }

@@ -5,7 +5,9 @@ public sealed partial class GameDataSet
 {
     public readonly Dictionary<long, object> m_missionActiveVariableData = [];
     public readonly GameResultData m_gameResultData = new();
-    public readonly RoadMapData m_roadMapData = new();
+
+    /// <summary>Null until the server tells it.</summary>
+    public RoadMapData? m_roadMapData;
     public readonly CTreasureInfo m_treasureInfo = new();
     public int m_TreasureBoxSeqNo = 1;
     public QuestPrizeResult? m_questPrizeResult;
@@ -31,6 +33,14 @@ public sealed partial class GameDataSet
     /// <summary>Seconds.</summary>
     public float m_bossAppearanceTimeLeft, m_defensiveWarTimeLeft01, m_defensiveWarTimeLeft02, m_saleShopTimer;
     public string m_saleShopURL = "";
+
+    // The mighty enemy that comes, who calls for help against it, and whether the fight is the player's own
+    public string m_bossAppearanceDialogMessage = "", m_bossAppearanceAppearanceMessage = "", m_bossAppearanceBossName = "";
+    public int m_reqCoopCharaId;
+    public bool m_bossBattleOwnerFlag;
+
+    /// <summary>Of an event for all.</summary>
+    public string m_defensiveWarMessage = "", m_defensiveWarDialogMessage = "";
 
     public void resetLastTalkNpc() => NotBuilt.Yet();
 

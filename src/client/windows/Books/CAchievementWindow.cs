@@ -7,4 +7,8 @@ public sealed partial class CAchievementWindow() : ExclusiveLayer(GameDataSet.CT
     public static bool isEnableAchievement() => true;
 
     public void initialize() => NotBuilt.Yet();
+
+    public void recvAchievementList(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvAchievementRewardResult(BinaryAdapter body) => NotBuilt.Yet();
 }

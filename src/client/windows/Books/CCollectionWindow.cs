@@ -8,4 +8,10 @@ public sealed partial class CCollectionWindow() : ExclusiveLayer(GameDataSet.CTR
     public bool isOpenItemWindow() => NotBuilt.Yet<bool>();
 
     public void closeItemWindow() => NotBuilt.Yet();
+
+    public void recvRandomCollectionCompleteRewardResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvRandomCollectionDataListNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvRandomCollectionItemDataListNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

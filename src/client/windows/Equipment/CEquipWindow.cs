@@ -1,4 +1,7 @@
 namespace yxMobile;
 
 /// <summary>What the character wears.</summary>
-public sealed partial class CEquipWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_EQUIP_WINDOW, "EquipWindow");
+public sealed partial class CEquipWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_EQUIP_WINDOW, "EquipWindow")
+{
+    public void recvItemCommandResult(int command, int result) => NotBuilt.Yet();
+}

@@ -7,4 +7,10 @@ public sealed partial class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     /// <summary>Opens when the server has answered.</summary>
     public void requestFinder(int mode) => NotBuilt.Yet();
+
+    public void recvContentsFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvMatchingCancelFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvMatchingResultfromByte(byte[] bytes, int length) => NotBuilt.Yet();
 }

@@ -6,4 +6,6 @@ public sealed partial class SnsFriend
     public void cleanup() => NotBuilt.Yet();
 
     public void proceed() => NotBuilt.Yet();
+
+    public void recvCommandNotify(byte[] bytes, int start, int length) => NotBuilt.Yet();
 }

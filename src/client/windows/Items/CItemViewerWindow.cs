@@ -10,4 +10,6 @@ public sealed partial class CItemViewerWindow() : ExclusiveLayer(GameDataSet.CTR
     public void onSyncItemListReload(SyncItemManager.ItemListType itemListType) => NotBuilt.Yet();
 
     public void onSyncItemListDetailLoad(SyncItemManager.ItemListType itemListType, long[] loadIds) => NotBuilt.Yet();
+
+    public void recvStockInfoNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

@@ -12,4 +12,10 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     public bool m_isNavigation;
 
     public void cleanup() => NotBuilt.Yet();
+
+    public void onMapBlockEnd() => NotBuilt.Yet();
+
+    public void recvTrackingQuestResultFromByte(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void setBookAndQuestCompleteList() => NotBuilt.Yet();
 }

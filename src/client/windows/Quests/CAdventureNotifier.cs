@@ -24,4 +24,10 @@ public sealed partial class CAdventureNotifier
 
     /// <summary>Later, when the player stands in the zone.</summary>
     public void reserveNotifyAutoPartyOpen() => NotBuilt.Yet();
+
+    public void forceRemoveBossAppearanceNotify() => NotBuilt.Yet();
+
+    public void notifyBossAppearanceOpen() => NotBuilt.Yet();
+
+    public void notifyDispDegree() => NotBuilt.Yet();
 }

@@ -6,4 +6,10 @@ public sealed partial class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE
     public void initialize() => NotBuilt.Yet();
 
     public void cleanup() => NotBuilt.Yet();
+
+    public void recvFinishedQuestList2FromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvTrackingQuestResultFromByte(BinaryAdapter body) => NotBuilt.Yet();
+
+    public bool m_bOpenFlag;
 }

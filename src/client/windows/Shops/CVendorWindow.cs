@@ -10,4 +10,13 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     /// <summary>Opens when the server has sent the goods.</summary>
     public void requestVendor(bool isPayVendor, int vendorId, int characterId, int itemSelectMode, int mode, int openItemId) => NotBuilt.Yet();
+
+    public void renewVendorBuyItemData(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void renewVendorPayItemDataFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvMessage(int protocolType, BinaryAdapter body) => NotBuilt.Yet();
+
+    /// <param name="reason">Null when the server gives none.</param>
+    public void setNetResult(int result, string? reason) => NotBuilt.Yet();
 }

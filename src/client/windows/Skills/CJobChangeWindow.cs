@@ -12,4 +12,12 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     /// <summary>The character was hit while it changed.</summary>
     public void failJobChange() => NotBuilt.Yet();
+
+    public void recvJobChangeCommandResult(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvJobList3(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvJobList4(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvSkillList(byte[] bytes, int length) => NotBuilt.Yet();
 }

@@ -4,4 +4,7 @@ namespace yxMobile;
 public sealed partial class SkillTreeDataSet
 {
     public void clear() => NotBuilt.Yet();
+
+    /// <returns>Null when it cannot be read.</returns>
+    public static SkillTreeDataSet? recvSkillTreeDataNotify(BinaryAdapter body) => NotBuilt.Yet<SkillTreeDataSet?>();
 }

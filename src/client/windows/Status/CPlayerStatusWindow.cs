@@ -23,4 +23,8 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     public void exit() => NotBuilt.Yet();
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+
+    public void recvReportViolatorResultNotify(int result) => NotBuilt.Yet();
+
+    public void recvUpdatePlayerCommentResult(BinaryAdapter body) => NotBuilt.Yet();
 }

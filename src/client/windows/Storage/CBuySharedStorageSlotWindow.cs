@@ -4,4 +4,16 @@ namespace yxMobile;
 public sealed partial class CBuySharedStorageSlotWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_BUYSHAREDSTORAGESLOTWINDOW, "CBuySharedStorageSlotWindow")
 {
     public int m_npcId;
+
+    public void recvBuyItemBoxSlotCommandResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvBuyItemBoxSlotDataResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvBuyPostalStorageSlotCommandResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvBuyPostalStorageSlotDataResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvBuySharedStorageSlotCommandResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvBuySharedStorageSlotDataResult(BinaryAdapter body) => NotBuilt.Yet();
 }

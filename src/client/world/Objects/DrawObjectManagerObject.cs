@@ -32,4 +32,9 @@ public sealed partial class DrawObjectManagerObject
     public void setStopAtCast(bool isStopAtCast, string from) => NotBuilt.Yet();
 
     public void stopCastingSE() => NotBuilt.Yet();
+
+    /// <summary>Nobody can choose it.</summary>
+    public const int STATE_FLAG_NO_TARGET = 2;
+
+    public int m_stateFlags;
 }

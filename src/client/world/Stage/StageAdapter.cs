@@ -21,4 +21,10 @@ public sealed partial class StageAdapter : IModeGameMainObserver
 
     /// <summary>Closes the large map.</summary>
     public void TapCloseButtonInWorldMap() => NotBuilt.Yet();
+
+    public void initMiniMapMask(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvWorldMapData(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void SetMiniMapType(MiniMapType tp) => NotBuilt.Yet();
 }

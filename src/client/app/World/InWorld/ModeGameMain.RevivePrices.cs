@@ -7,6 +7,10 @@ public sealed partial class ModeGameMain
 
     private readonly List<RevivePointData> m_revivePointData = [];
 
+    /// <summary>How the payment went.</summary>
+    public const int NETWORK_STATUS_FINSH = 2, NETWORK_STATUS_ERROR = -1;
+    public int m_networkStatus;
+
     /// <summary>The server's words for the offer.</summary>
     public string m_revivePointMessage = "";
 

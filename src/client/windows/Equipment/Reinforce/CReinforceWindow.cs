@@ -5,4 +5,26 @@ public sealed partial class CReinforceWindow() : ExclusiveLayer(GameDataSet.CTRL
 {
     /// <returns>The number of the rarity's mark; -1 for an unknown rarity.</returns>
     public int getRareImageId(int rareId) => NotBuilt.Yet<int>();
+
+    public void recvEffectRate(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvLimitBreakCommandResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvLimitBreakSettingNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvRareTableNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceBonusTableNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceCommandResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceExpTableNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceExtraParamNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceRandomParamInfoNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceSettingNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvReinforceSettingNotify2(BinaryAdapter body) => NotBuilt.Yet();
 }

@@ -1,0 +1,187 @@
+namespace yxMobile;
+
+/// <summary>Mighty enemies, events for all, and the price of getting up.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private const int Lost = 0, Won = 1, Drawn = 2;
+
+    private void ListenToBosses(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_PAY_REVIVE_DATA_NOTIFY, TakeRevivePrices);
+        addProtocolFuncMap(rm, SV_BUY_REVIVE_COMMAND_RESULT, TakeRevivePayment);
+        addProtocolFuncMap(rm, SV_AUTO_PARTY_DIALOG_REQUEST, OfferParty);
+        addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_NOTIFY, TakeBoss);
+        addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_NOTIFY, TakeCallForHelp);
+        addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_RELEASE_NOTIFY, static (game, _) => game.m_PartyManageInfo.m_inviteResultMenuStack = false);
+        addProtocolFuncMap(rm, SV_BOSS_IN_APPEARANCE_NOTIFY, static (game, body) =>
+        {
+            body.skipInt64();
+            game.m_bossAppearanceTimeLeft = body.readInt32();
+            body.skipString8();
+            game.m_myStatus.SetBossChallengeStatus(body.readInt8(), body.readInt8() != 0);
+        });
+        addProtocolFuncMap(rm, SV_BOSS_LEAVE_NOTIFY, static (game, _) =>
+        {
+            game.m_bossAppearanceTimeLeft = 0;
+            game.m_AdventureNotifier.forceRemoveBossAppearanceNotify();
+        });
+        addProtocolFuncMap(rm, SV_BOSS_BATTLE_START_NOTIFY, static (game, body) =>
+        {
+            game.m_gameMenu.m_menuNavi.registerBattleStart();
+            (game.m_bossBattleLose, game.m_bossBattleOwnerFlag) = (false, body.readInt8() != 0);
+        });
+        addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY, static (game, body) => TakeBossResult(game, body, manyPrizes: false));
+        addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY2, static (game, body) => TakeBossResult(game, body, manyPrizes: true));
+        addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_EXP_NOTIFY, static (game, body) =>
+        {
+            (int now, int max) = (body.readInt32(), body.readInt32());
+            (game.m_bossExp, game.m_bossExpMax) = (Math.Min(now, max), max);
+        });
+        ListenToWorldEvents(rm);
+    }
+
+    private void ListenToWorldEvents(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY, static (game, body) =>
+        {
+            (game.m_defensiveWarTimeLeft01, game.m_defensiveWarMessage, game.m_defensiveWarDialogMessage) = (body.readInt16(), body.readString16S(), body.readString16S());
+            game.m_gameMenu.m_menuNavi.registerDefensiveWar();
+        });
+        addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY2, static (game, body) =>
+            (game.m_defensiveWarTimeLeft01, game.m_defensiveWarDialogMessage) = (body.readInt16(), body.readString16S()));
+        addProtocolFuncMap(rm, SV_WORLD_EVENT_START_NOTIFY, static (game, body) =>
+        {
+            (game.m_defensiveWarTimeLeft01, game.m_defensiveWarTimeLeft02) = (0, body.readInt16());
+            changeBgm(game, body.readString8S(), body.readInt8() == 1);
+        });
+        addProtocolFuncMap(rm, SV_WORLD_EVENT_END_NOTIFY, TakeEventEnd);
+    }
+
+    private static void TakeRevivePrices(GameDataSet game, BinaryAdapter body)
+    {
+        const int size = 11;
+        if (Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is not { } world)
+        {
+            return;
+        }
+        world.resetRevivePointData();
+        world.m_revivePointMessage = body.readString8S();
+        for (int left = Math.Min(body.readInt8(), body.leftSize() / size); left > 0; left--)
+        {
+            world.addRevivePointData(body.readInt8(), body.readInt64(), body.readInt8(), body.readInt8());
+        }
+    }
+
+    private static void TakeRevivePayment(GameDataSet game, BinaryAdapter body)
+    {
+        bool paid = body.readInt32() == 1;
+        game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
+        game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
+        if (Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is { } world)
+        {
+            world.m_networkStatus = paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
+        }
+    }
+
+    /// <summary>To a player without one.</summary>
+    private static void OfferParty(GameDataSet game, BinaryAdapter body)
+    {
+        bool alone = game.availablePartyMemberIdList is not { Count: > 0 } || game.m_partyMemberInfo is null;
+        if (alone && !game.isNoAutoPartyZone() && Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isAutoPartyEnable() == true)
+        {
+            game.m_AdventureNotifier.notifyAutoPartyOpen();
+        }
+    }
+
+    private static void TakeBoss(GameDataSet game, BinaryAdapter body)
+    {
+        body.skipInt64();
+        game.m_bossAppearanceDialogMessage = body.readString16S();
+        (string appearance, game.m_bossAppearanceBossName) = body.leftSize() >= 1 ? (body.readString16S(), body.readString8S()) : ("", "");
+        game.m_bossAppearanceAppearanceMessage = game.m_enableZozavurView ? ZozavurUtil.convertZozavurControlMessage(appearance) : appearance;
+        game.m_AdventureNotifier.notifyBossAppearanceOpen();
+    }
+
+    private static void TakeCallForHelp(GameDataSet game, BinaryAdapter body)
+    {
+        game.m_reqCoopCharaId = body.readInt32();
+        string who = body.readString16S();
+        body.skipInt32();
+        game.m_PartyManageInfo.setInviteBoss(who, body.readString8S());
+    }
+
+    private static void TakeBossResult(GameDataSet game, BinaryAdapter body, bool manyPrizes)
+    {
+        int result = body.readInt8();
+        game.m_isMinimap = false;
+        if (game.m_controlMode == GameDataSet.CTRLMODE_LOGOUT)
+        {
+            game.m_LogoutWindow.cancelLogout();
+        }
+        else
+        {
+            CloseForResult(game);
+        }
+        game.m_bossBattleLose |= result == Lost;
+        if (!TellLossOrDraw(game, result) && (manyPrizes || result == Won))
+        {
+            (int experience, long money, bool bonus) = (body.readInt16(), body.readInt64(), body.readInt8() > 0);
+            game.m_gameMenu.m_menuNavi.registerResultWin(result, money, experience, ReadPrizes(body, bonus, manyPrizes), bonus);
+        }
+    }
+
+    private static List<string> ReadPrizes(BinaryAdapter body, bool bonus, bool many)
+    {
+        const int bonusPrize = 2159;
+        List<string> prizes = [];
+        for (int left = many ? Math.Min(body.readInt8(), body.leftSize() / 2) : 1; left > 0; left--)
+        {
+            if (body.readString16S() is { Length: > 0 } prize)
+            {
+                prizes.Add(prize);
+            }
+        }
+        if (bonus)
+        {
+            prizes.Insert(many ? 0 : prizes.Count, Util.getGameMessage(bonusPrize));
+        }
+        return prizes;
+    }
+
+    /// <returns>False for another result.</returns>
+    private static bool TellLossOrDraw(GameDataSet game, int result)
+    {
+        if (result == Drawn)
+        {
+            game.m_gameMenu.m_menuNavi.registerResultDraw();
+        }
+        else if (result == Lost)
+        {
+            game.m_gameMenu.m_menuNavi.registerResultLose();
+        }
+        return result is Drawn or Lost;
+    }
+
+    /// <summary>Nothing lies over the result. Talks go on.</summary>
+    private static void CloseForResult(GameDataSet game)
+    {
+        if (game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_NPC_EVENT))
+        {
+            game.close_ExclusiveWindow();
+            game.m_gameMenu.cleanup();
+            game.changeExclusiveLayer(null, GameDataSet.CTRLMODE_NORMAL, true, 0);
+        }
+    }
+
+    private static void TakeEventEnd(GameDataSet game, BinaryAdapter body)
+    {
+        (string music, int result) = (body.readString8S(), body.readInt8());
+        Stage?.SetMiniMapType(MiniMapType.MiniMap);
+        CloseForResult(game);
+        changeBgm(game, music, true);
+        if (!TellLossOrDraw(game, result))
+        {
+            game.m_gameMenu.m_menuNavi.registerResultWin(Won, 0, 0, [], false);
+        }
+    }
+}

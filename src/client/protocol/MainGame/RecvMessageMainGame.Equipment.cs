@@ -1,0 +1,118 @@
+namespace yxMobile;
+
+/// <summary>Tables and results for the windows that make things better, and for those that sell room for them.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private void ListenToEquipment(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_REINFORCE_SETTING_NOTIFY, static (game, body) => game.m_reinforceWindow.recvReinforceSettingNotify(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_SETTING_NOTIFY2, static (game, body) => game.m_reinforceWindow.recvReinforceSettingNotify2(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_COMMAND_RESULT, static (game, body) => game.m_reinforceWindow.recvReinforceCommandResult(body));
+        addProtocolFuncMap(rm, SV_LIMIT_BREAK_SETTING_NOTIFY, static (game, body) => game.m_reinforceWindow.recvLimitBreakSettingNotify(body));
+        addProtocolFuncMap(rm, SV_LIMIT_BREAK_COMMAND_RESULT, static (game, body) => game.m_reinforceWindow.recvLimitBreakCommandResult(body));
+        addProtocolFuncMap(rm, SV_RARE_TABLE_NOTIFY, static (game, body) => game.m_reinforceWindow.recvRareTableNotify(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_EXT_PARAM_RESULT, static (game, body) => game.m_reinforceWindow.recvReinforceExtraParamNotify(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_SKILL_INFO_NOTIFY, static (game, body) => game.recvReinforceSkillInfoNotify(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_RANDOM_PARAM_INFO_NOTIFY, static (game, body) => game.m_reinforceWindow.recvReinforceRandomParamInfoNotify(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_BONUS_TABLE_NOTIFY2, static (game, body) => game.m_reinforceWindow.recvEffectRate(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_REFINE_SETTING_NOTIFY, static (game, body) => game.m_refineWindow.recvReinforceRefineSettingNotify(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_REFINE_COMMAND_RESULT, static (game, body) => game.m_refineWindow.recvReinforceRefineResult(body));
+        addProtocolFuncMap(rm, SV_REINFORCE_EXP_TABLE_NOTIFY, static (game, body) =>
+        {
+            if (game.m_reinforceWindow.isOpenLayer())
+            {
+                game.m_reinforceWindow.recvReinforceExpTableNotify(body);
+            }
+            else if (game.m_refineWindow.isOpenLayer())
+            {
+                game.m_refineWindow.recvReinforceExpTableNotify(body);
+            }
+        });
+        addProtocolFuncMap(rm, SV_REINFORCE_BONUS_TABLE_NOTIFY, TakeBonusTable);
+        ListenToClothes(rm);
+        ListenToRoom(rm);
+    }
+
+    /// <summary>For the first of them that is open.</summary>
+    private static void TakeBonusTable(GameDataSet game, BinaryAdapter body)
+    {
+        if (game.m_reinforceWindow.isOpenLayer())
+        {
+            game.m_reinforceWindow.recvReinforceBonusTableNotify(body);
+        }
+        else if (game.m_dressUpReinforceWindow.isOpenLayer())
+        {
+            game.m_dressUpReinforceWindow.recvReinforceBonusTableNotify(body);
+        }
+        else if (game.m_refineWindow.isOpenLayer())
+        {
+            game.m_refineWindow.recvReinforceBonusTableNotify(body);
+        }
+    }
+
+    private void ListenToClothes(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_SETTING_NOTIFY, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceSettingNotify(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_SETTING_NOTIFY2, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceSettingNotify2(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_COMMAND_RESULT, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceCommandResult(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_EXP_TABLE_NOTIFY, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceExpTableNotify(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_RANDOM_PARAM_INFO_NOTIFY, static (game, body) => game.m_dressUpReinforceWindow.recvDressUpReinforceRandomParamInfoNotify(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_BONUS_TABLE_NOTIFY2, static (game, body) => game.m_dressUpReinforceWindow.recvEffectRate(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REFINE_SETTING_NOTIFY, static (game, body) => game.m_dressUpRefineWindow.recvRefineSettingNotify(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REFINE_EXP_TABLE_NOTIFY, static (game, body) => game.m_dressUpRefineWindow.recvRefineExpTableNotify(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REFINE_COMMAND_RESULT, static (game, body) => game.m_dressUpRefineWindow.recvReinforceRefineResult(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_LINK_COMMAND_RESULT, static (game, body) =>
+        {
+            if (game.m_DressUpEquipWindow.isOpenLayer())
+            {
+                game.m_DressUpEquipWindow.recvDressUpLinkCommandResult(body.readInt32());
+            }
+        });
+        addProtocolFuncMap(rm, SV_DRESSUP_LINK_SET_NAME_NOTIFY, TakeSetNames);
+        addProtocolFuncMap(rm, SV_JOB_SELECT_LINK_SET_NOTIFY, TakeSetsOfClasses);
+        addProtocolFuncMap(rm, SV_JOB_LINK_SET_CHANGE_RESULT, EndSetChange);
+        addProtocolFuncMap(rm, SV_DRESSUP_LINK_SET_NAME_CHANGE_RESULT, EndSetChange);
+        addProtocolFuncMap(rm, SV_DRESSUP_LINK_STATUS_NOTIFY, static (game, body) => game.recvLinkSetItemList(body));
+        Pass(rm, SV_DRESSUP_FILTER_DATA_NOTIFY, static (game, bytes, length) => game.recvDressupFilterListFromByte(bytes, length));
+    }
+
+    private static void EndSetChange(GameDataSet game, BinaryAdapter body) => (game.m_dressupApiCommunication, game.m_dressupApiResult) = (false, body.readInt32());
+
+    private static void TakeSetNames(GameDataSet game, BinaryAdapter body)
+    {
+        body.skipInt8();
+        for (int left = body.readInt8(); left > 0; left--)
+        {
+            int slot = body.readInt8();
+            game.m_dressupSlotNameList[slot] = body.readStringS();
+        }
+        game.m_dressupApiResult = 1;
+    }
+
+    /// <summary>Which clothes go with each class.</summary>
+    private static void TakeSetsOfClasses(GameDataSet game, BinaryAdapter body)
+    {
+        const int rightHand = 1;
+        for (int left = game.m_myStatus.IsNullOrEmptyJobLinkSetId ? 0 : body.readInt8(); left > 0; left--)
+        {
+            game.m_myStatus.SetJobLinkSetId(body.readInt8(), body.readInt8());
+        }
+        game.m_itemListIndexCache_RightHand = game.findItemEquipIndexFromSlot(rightHand);
+    }
+
+    /// <summary>Storages that grow, and the inn.</summary>
+    private void ListenToRoom(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotDataResult(body));
+        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_COMMAND_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotCommandResult(body));
+        addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotDataResult(body));
+        addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotCommandResult(body));
+        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotDataResult(body));
+        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_COMMAND_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotCommandResult(body));
+        addProtocolFuncMap(rm, SV_INN_RESERVE_RESULT, static (game, body) => game.m_innWindow.recvInnReserveResult(body));
+        addProtocolFuncMap(rm, SV_INN_STAY_REQUEST_RESULT, static (game, body) => game.m_innWindow.recvInnStayRequestResult(body));
+        addProtocolFuncMap(rm, SV_INN_STAY_RESULT, static (game, body) => game.m_innWindow.recvInnStayResult(body));
+        addProtocolFuncMap(rm, SV_GM_OPEN_ITEM_VIEWER_WINDOW_NOTITY, static (game, _) => game.openItemViewerWindow());
+        addProtocolFuncMap(rm, SV_GM_ITEM_VIEWER_STOCK_INFO_NOTIFY, static (game, body) => game.m_itemViewerWindow.recvStockInfoNotify(body));
+    }
+}

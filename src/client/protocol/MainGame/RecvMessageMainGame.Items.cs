@@ -1,0 +1,77 @@
+namespace yxMobile;
+
+/// <summary>The player's items, and shops in the world.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private void ListenToItems(RecvMessage rm)
+    {
+        Pass(rm, SV_VENDOR_DATA_NOTIFY, static (game, bytes, length) => game.renewVendorDataFromByte(bytes, length));
+        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT, static (game, body) =>
+        {
+            int result = body.readInt32();
+            game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
+            game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
+            game.m_vendorWindow.setNetResult(result, null);
+        });
+        Pass(rm, SV_VENDOR_PAYITEM_DATA_NOTIFY, static (game, bytes, length) => game.m_vendorWindow.renewVendorPayItemDataFromByte(bytes, length));
+        addProtocolFuncMap(rm, SV_VENDOR_BUYITEM_DATA_NOTIFY, static (game, body) => game.m_vendorWindow.renewVendorBuyItemData(body));
+        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT2, static (game, body) => game.m_vendorWindow.recvMessage(SV_VENDOR_COMMAND_RESULT2, body));
+        Pass(rm, SV_ITEM_DURABILITY_NORTIFY, static (game, bytes, length) => game.recvItemDurabilityFromByte(bytes, length));
+        Pass(rm, SV_ITEM_FORGE_EXP_PROGRESS_NORTIFY, static (game, bytes, length) => game.recvItemForgeExpProgressFromByte(bytes, length));
+        Pass(rm, SV_AUTO_EQUIP_INFO_NORTIFY, static (game, bytes, length) => game.recvAutoEquipInfoFromByte(bytes, length));
+        Pass(rm, SV_ITEM_AUTO_EQUIP_COMMAND_RESULT, static (game, bytes, length) => game.recvItemAutoEquipCommandResultFromByte(bytes, length));
+        Pass(rm, SV_ITEM_AUTO_EQUIP_SAVE_RESULT, static (game, bytes, length) => game.recvItemAutoEquipSaveResultFromByte(bytes, length));
+        Pass(rm, SV_REPAIR_ITEM_COMMAND_RESULT, static (game, bytes, length) => game.recvRepairItemCommandResult(bytes, length));
+        Pass(rm, SV_REPAIR_ITEM_COSTRATE_NOTIFY, static (game, bytes, length) => game.recvRepairItemCostRatePointFromByte(bytes, length));
+        addProtocolFuncMap(rm, SV_REPAIR_ITEM_COST_NOTIFY, static (game, body) => game.recvRepairItemCostData(body));
+        addProtocolFuncMap(rm, SV_REPAIR_ITEM_LEFT_KIT_NOTIFY, static (game, body) => game.recvRepairItemLeftKit(body));
+        addProtocolFuncMap(rm, SV_USE_ITEM_RESULT, static (game, _) => game.recvUseItemResultFromByte());
+        addProtocolFuncMap(rm, SV_ITEM_USED_AT_ONCE_RESULT, static (game, _) => game.recvUseItemResultFromByte());
+        addProtocolFuncMap(rm, SV_BULK_ITEM_COMMAND_RESULT, static (game, body) =>
+        {
+            int result = body.readInt32();
+            game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
+            if (game.m_itemSimpleWindow.isOpenLayer())
+            {
+                game.m_itemSimpleWindow.recvBulkItemCommandResult(result);
+            }
+        });
+        addProtocolFuncMap(rm, SV_ITEM_COMMAND_RESULT, TakeItemResult);
+        addProtocolFuncMap(rm, SV_BOOSTITEM_USED_AT_ONCE_LIST_RESULT, TakeBoostItems);
+    }
+
+    /// <summary>Windows that show what the character wears hear when it changes.</summary>
+    private static void TakeItemResult(GameDataSet game, BinaryAdapter body)
+    {
+        (int result, int command) = (body.readInt32(), body.readInt32());
+        if (command is not (SendMessage.ITEM_COMMAND_ID_EQUIP or SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS))
+        {
+            return;
+        }
+        game.m_itemSimpleWindow.recvItemCommandResult(command, result);
+        if (game.m_EquipWindow.isOpenLayer())
+        {
+            game.m_EquipWindow.recvItemCommandResult(command, result);
+        }
+        if (game.m_DressUpEquipWindow.isOpenLayer())
+        {
+            game.m_DressUpEquipWindow.recvItemCommandResult(command, result);
+        }
+    }
+
+    private static void TakeBoostItems(GameDataSet game, BinaryAdapter body)
+    {
+        const int effects = BoostItemDataSet.EffectMax, size = 4 * 4 + 2 + 3 * effects;
+        int count = Math.Min(body.readInt16(), body.leftSize() / size);
+        game.m_boostItemInfo.clear();
+        for (int i = 0; i < count; i++)
+        {
+            var item = new BoostItemDataSet(body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32(), body.readInt8(), body.readInt8());
+            for (int k = 0; k < effects; k++)
+            {
+                (item.effect_type[k], item.effect_params[k], item.effect_params2[k]) = (body.readInt8(), body.readInt8(), body.readInt8());
+            }
+            game.m_boostItemInfo.add(item);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace yxMobile;
+
+/// <summary>The road map of quests, collections, titles, and pictures for photos.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private void ListenToProgress(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_QUEST_ROADMAP_NOTIFY, static (game, body) => game.m_roadMapData = RoadMapData.Read(body));
+        addProtocolFuncMap(rm, SV_QUEST_CHAPTER_REWARD_RESULT, TakeChapterReward);
+        addProtocolFuncMap(rm, SV_QUEST_COMPLETE_NOTIFY, static (game, body) =>
+        {
+            const int opensRoadMap = 16;
+            if (game.m_roadMapData is not null)
+            {
+                (int quest, bool open, bool chapterDone) = (body.readInt32(), body.readInt8() != 0, body.readInt8() != 0);
+                game.m_gameMenu.m_menuNavi.registerQuestCompleteNavi(open ? opensRoadMap : 0, quest, chapterDone);
+            }
+        });
+        addProtocolFuncMap(rm, SV_VIEW_COLLECTION_ITEM_NOTIFY, static (game, body) =>
+            game.m_gameMenu.m_menuNavi.registerViewCollectionItem(body.readInt32(), body.readStringS(), body.readStringS(), body.readStringS()));
+        addProtocolFuncMap(rm, SV_COLLECTION_DATA_LIST_NOTIFY, static (game, body) => game.m_collectionWindow.recvRandomCollectionDataListNotify(body));
+        addProtocolFuncMap(rm, SV_COLLECTION_ITEM_DATA_LIST_NOTIFY, static (game, body) => game.m_collectionWindow.recvRandomCollectionItemDataListNotify(body));
+        addProtocolFuncMap(rm, SV_COLLECTION_COMPLETE_REWARD_RESULT, static (game, body) => game.m_collectionWindow.recvRandomCollectionCompleteRewardResult(body));
+        Pass(rm, SV_YOUR_DESIGNATION_LIST_NOTIFY, static (game, bytes, length) => game.m_degreeWindow.recvDegreeListFromByte(bytes, length));
+        Pass(rm, SV_DESIGNATION_CHANGE_RESULT_NOTIFY, static (game, bytes, length) => game.m_degreeWindow.recvDegreeChangeFromByte(bytes, length));
+        Pass(rm, SV_DESIGNATION_NEW_NOTIFY, static (game, bytes, length) =>
+        {
+            game.m_degreeWindow.recvDegreeNewDataFromByte(bytes, length);
+            game.m_AdventureNotifier.notifyDispDegree();
+        });
+        addProtocolFuncMap(rm, SV_CHARACTER_TUTORIAL_STATUS_LIST_NOTIFY, static (game, body) =>
+            game.m_characterTutorialStatusData = TutorialStatusData.recvTutorialStatusListNotify(body) ?? game.m_characterTutorialStatusData);
+        addProtocolFuncMap(rm, SV_SCREENSHOT_FRAME_DATA_NOTIFY, static (game, body) => game.m_screenShot.recvScreenShotFrameDataNotify(body));
+        addProtocolFuncMap(rm, SV_SCREENSHOT_STAMP_DATA_NOTIFY, static (game, body) => game.m_screenShot.recvScreenShotStampDataNotify(body));
+    }
+
+    private static void TakeChapterReward(GameDataSet game, BinaryAdapter body)
+    {
+        var reward = new GameDataSet.QuestPrizeResult(body.readInt32(), body.readInt32(), body.readStringS());
+        for (int left = reward.m_result == 0 ? body.readInt8() : 0; left > 0; left--)
+        {
+            string name = body.readStringS();
+            reward.m_prizeList[name] = body.readInt8();
+        }
+        game.m_questPrizeResult = reward;
+    }
+}

@@ -1,0 +1,66 @@
+namespace yxMobile;
+
+/// <summary>The player's skills, classes, effects and buttons.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private void ListenToSkills(RecvMessage rm)
+    {
+        Pass(rm, SV_SKILLLIST_NOTIFY3, static (game, bytes, length) => game.renewSkillList3FromByte(bytes, length));
+        Pass(rm, SV_SKILLLIST_NOTIFY4, static (game, bytes, length) => game.renewSkillList4FromByte(bytes, length));
+        Pass(rm, SV_SKILLSTATUS_NOTIFY2, static (game, bytes, length) => game.renewSkillStatusFromByte2(bytes, length));
+        Pass(rm, SV_SUCCESSION_SKILLLIST_RESULT3, static (game, bytes, length) => game.renewSuccessionSkillListFromByte3(bytes, length));
+        Pass(rm, SV_SUCCESSION_SKILLLIST_NOTIFY, static (game, bytes, length) => game.renewSuccessionSkillListNotifyFromByte(bytes, length));
+        Pass(rm, SV_PASSIVE_SKILL_LIST_NOTIFY, static (game, bytes, length) => game.renewPassiveSkillListFromByte(bytes, length));
+        Pass(rm, SV_ELEMENTALCHARGE_NOTIFY, static (game, bytes, length) =>
+        {
+            if (game.isEnableBurstSkill())
+            {
+                game.renewElementalChargeFromByte2(bytes, length);
+            }
+            else
+            {
+                game.renewElementalChargeFromByte(bytes, length);
+            }
+        });
+        Pass(rm, SV_CLASS_DEFAULT_SKILL_LIST_NOTIFY, static (game, bytes, length) => game.renewClassDefaultSkillListFromByte(bytes, length));
+        Pass(rm, SV_SKILL_GROUP_NOTIFY, static (game, bytes, length) => game.recvSkillGroupFromByte(bytes, length));
+        Pass(rm, SV_BUFF_DETAILS_COMMAND_RESULT, static (game, bytes, length) => game.renewBuffDetailsCommandResultFromByte(bytes, length));
+        Pass(rm, SV_BUFF_DETAILS_COMMAND_RESULT_BUFFLIST3, static (game, bytes, length) => game.renewBuffDetailsCommandResultBuffListFromByte3(bytes, length));
+        Pass(rm, SV_AUTO_SKILL_RESULT, static (game, bytes, length) => game.recvAutoSkillResultFromByte(bytes, length));
+        Pass(rm, SV_JOB_CHANGE_COMMAND_RESULT, static (game, bytes, length) => game.m_jobChangeWindow.recvJobChangeCommandResult(bytes, length));
+        Pass(rm, SV_JOB_SKILL_LIST_RESULT, static (game, bytes, length) => game.m_jobChangeWindow.recvSkillList(bytes, length));
+        Pass(rm, SV_JOB_CHANGE_LIST_RESULT3, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList3(bytes, length));
+        Pass(rm, SV_JOB_CHANGE_LIST_RESULT4, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList4(bytes, length));
+        addProtocolFuncMap(rm, SV_JOB_LIST_CHANGE_NOTIFY, static (game, _) => game.m_jobChangeWindow.m_reload = true);
+        addProtocolFuncMap(rm, SV_SHORTCUT_V2_LIST_NOTIFY, static (game, body) => game.m_MainUI.m_shortcutManager2.recvShortcutV2ListNotify(body));
+        ListenToGrowth(rm);
+    }
+
+    /// <summary>The tree of skills, and points for values.</summary>
+    private void ListenToGrowth(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_SKILL_TREE_DATA_NOTIFY, static (game, body) => game.m_skillTreeData = SkillTreeDataSet.recvSkillTreeDataNotify(body) ?? game.m_skillTreeData);
+        addProtocolFuncMap(rm, SV_SKILL_TREE_INFO_NOTIFY, static (game, body) => game.m_skillTreeStatus = SkillTreeStatus.recvSkillTreeInfoNotify(body) ?? game.m_skillTreeStatus);
+        addProtocolFuncMap(rm, SV_SKILL_TREE_COMMAND_RESULT, static (game, body) =>
+        {
+            (int result, int command) = ReadResult(body);
+            int skillId = body.readInt32();
+            if ((SendMessage.SkillTreeCommandId)command is SendMessage.SkillTreeCommandId.UNLOCK or SendMessage.SkillTreeCommandId.UPGRADE or SendMessage.SkillTreeCommandId.BULK_UNLOCK)
+            {
+                game.m_skillTreeLastUnlockSkillId = skillId;
+            }
+            game.m_skillTreeResult = result == 0 ? 1 : result; // 0 waits
+        });
+        addProtocolFuncMap(rm, SV_STAT_ALLOCATION_COMMAND_RESULT, static (game, body) =>
+        {
+            (int result, int command) = ReadResult(body);
+            game.m_statAllocateExclusiveLayer.ResultStatAllocationCommand(result, command);
+        });
+    }
+
+    private static (int Result, int Command) ReadResult(BinaryAdapter body)
+    {
+        body.skipInt64();
+        return (body.readInt32(), body.readInt32());
+    }
+}

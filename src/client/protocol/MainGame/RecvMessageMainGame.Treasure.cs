@@ -1,0 +1,70 @@
+namespace yxMobile;
+
+/// <summary>Treasure boxes. Answers to an exchange that is over are dropped.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private void ListenToTreasure(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_TREASURE_BOX_INFO_NOTIFY, TakeBox);
+        addProtocolFuncMap(rm, SV_TREASURE_BOX_COMMAND_RESULT, TakeBoxResult);
+        addProtocolFuncMap(rm, SV_TREASURE_BOX_FORGE_RESULT_NOTIFY, TakeForged);
+        addProtocolFuncMap(rm, SV_TREASURE_BOX_HAVE_PAY_ITEM_NUM_NOTIFY, static (game, body) =>
+        {
+            body.skipInt32();
+            bool mine = game.m_treasureInfo.m_data.update(body.readInt32(), body.readString8S(), body.readInt32());
+            game.m_treasureInfo.setUpdateStatus(mine ? CTreasureInfo.STAT_UPDATE_SUCCESS : CTreasureInfo.STAT_UPDATE_ERROR);
+        });
+    }
+
+    private static void TakeBox(GameDataSet game, BinaryAdapter body)
+    {
+        var box = new CTreasureInfoData { type = body.readInt8(), seqNo = body.readInt32(), treasureId = body.readString8S(), boxName = body.readString8S() };
+        (box.treasureItemName, box.treasureItemCount, box.rare, box.openMessage) = (body.readString8S(), body.readInt8(), body.readInt16(), body.readString16S());
+        (box.enablePayItem, box.payItemSrcId, box.payItemName, box.havePayItemNum) = (body.readInt8() == 1, body.readInt32(), body.readString16S(), body.readInt32());
+        (box.characterId, box.closeBtnOnly, box.closeBtnOnlyMessage) = (body.readInt32(), body.readInt8() == 1, body.readString16S());
+        if (box.type == CTreasureInfo.TREASURE_BOX_TYPE_FORGE)
+        {
+            (box.equipPoint, box.brokenItem, box.forgeItemIdHI, box.forgeItemIdLO) = (body.readInt16(), body.readInt8() == 1, body.readInt32(), body.readInt32());
+            (box.forgeItemSrcId, box.forgeItemName, box.maxLv, box.nowLv, box.expPct) = (body.readInt32(), body.readString16S(), body.readInt16(), body.readInt16(), body.readInt16());
+            box.dressUpItem = body.leftSize() >= 1 && body.readInt8() == 1;
+        }
+        (box.itemSrcId, box.itemName, box.haveItemMax, box.haveItemNum, box.enableItem) = (body.readInt32(), body.readString16S(), body.readInt32(), body.readInt32(), body.readInt8() == 1);
+        (box.totalMiniKorb, box.useKorb) = (new(body.readInt64(), body.readInt64()), body.readInt64());
+        if (Awaits(game, box.seqNo, CTreasureInfo.STAT_WAIT_INFO))
+        {
+            game.m_treasureInfo.m_data = box;
+            game.m_treasureInfo.setStatus(CTreasureInfo.STAT_OBTAIN_INFO);
+        }
+    }
+
+    private static bool Awaits(GameDataSet game, int number, int status) => number == game.m_TreasureBoxSeqNo && game.m_treasureInfo.m_status == status;
+
+    private static void TakeBoxResult(GameDataSet game, BinaryAdapter body)
+    {
+        CTreasureInfo exchange = game.m_treasureInfo;
+        exchange.m_cmdResult = new(body.readInt32(), body.readInt32(), body.readString8S(), body.readInt32(), body.readString16S());
+        if (exchange.m_status is CTreasureInfo.STAT_WAIT_RESULT or CTreasureInfo.STAT_WAIT_INFO)
+        {
+            exchange.setStatus(CTreasureInfo.STAT_ERROR);
+        }
+    }
+
+    private void TakeForged(GameDataSet game, BinaryAdapter body)
+    {
+        var forged = new CTreasureBoxForgeResult { treasureId = body.readString8S(), seqNo = body.readInt32(), result = body.readInt32() };
+        (forged.superCount, forged.normalCount, forged.failedCount, forged.usedPayItemNum) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32());
+        (forged.prevLv, forged.newLv, forged.maxLv, forged.prevExpPct, forged.newExpPct) = (body.readInt16(), body.readInt16(), body.readInt16(), body.readInt16(), body.readInt16());
+        (forged.statusName1, forged.prevStatusPct1, forged.newStatusPct1, forged.equipPoint) = (body.readString8S(), body.readInt16(), body.readInt16(), body.readInt16());
+        (forged.forgeItemIdHI, forged.forgeItemIdLO, forged.forgeItemSrcId, forged.forgeItemName) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readString16S());
+        if (!Awaits(game, forged.seqNo, CTreasureInfo.STAT_WAIT_RESULT))
+        {
+            return;
+        }
+        game.m_treasureInfo.m_forgeResult = forged;
+        game.m_treasureInfo.setStatus(CTreasureInfo.STAT_RESULT);
+        if (m_drawObjectManager?.getObject(GameDataSet.OBJECT_GROUP_NPC, game.m_treasureInfo.m_data.characterId) is { } box)
+        {
+            box.m_stateFlags |= DrawObjectManagerObject.STATE_FLAG_NO_TARGET;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+namespace yxMobile;
+
+/// <summary>Keeps the zone up to date: maps, music, pictures, and how quickly the server answers.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private const int NormalMusic = 0, BattleMusic = 6;
+
+    private void ListenToZone(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_ONMAP_BLOCK_END, TakeEndOfArrival);
+        Pass(rm, SV_MINIMAP_MASK_INFO, static (_, bytes, length) => Stage?.initMiniMapMask(bytes, length));
+        Pass(rm, SV_AREA_WARP_MENU_DATA_NOTIFY2, static (_, bytes, length) => Stage?.recvWorldMapData(bytes, length));
+        Pass(rm, SV_CHARAPOSLIST_NOTIFY, static (_, bytes, length) => Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
+        addProtocolFuncMap(rm, SV_CHANGE_BGM_NOTIFY, static (game, body) => changeBgm(game, body.readString8S(), body.readInt8() == 1));
+        addProtocolFuncMap(rm, SV_CHANGE_BGM_RESOURCE_ID_NOTIFY, TakeMusic);
+        addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => m_sm?.sendSvPingResponse(body.readInt32()));
+        addProtocolFuncMap(rm, SV_CLIENT_PING_RESPONSE, static (game, body) =>
+            game.updatePingTime(unchecked((int)JavaSystem.currentTimeMillisStatic() - body.readInt32()), body.readInt32(), body.readInt32()));
+        addProtocolFuncMap(rm, SV_SIGNAGE_VIDEO_DATA_NOTIFY, static (game, body) => game.recvSignageVideoDataNotify(body));
+        addProtocolFuncMap(rm, SV_SIGNAGE_VIDEO_DATA_UPDATE_NOTIFY, static (game, body) => game.recvSignageVideoDataUpdateNotify(body));
+        addProtocolFuncMap(rm, SV_LIMITED_EVENT_INFORMATION_NOTIFY, static (game, body) =>
+            game.m_eventDataSet.SetData(body.readStringS(), Utilzq3d.FromUnixTime(body.readInt32()), body.readInt32(), body.readInt8() == 1, body.readInt8() == 1));
+        addProtocolFuncMap(rm, SV_SINGLE_IMAGE_NAVI_DISPLAY_NOTIFY, static (game, body) => game.m_gameMenu.m_menuNavi.registerSingleImageNavi(ReadNumbers(body)));
+    }
+
+    private static StageAdapter? Stage => Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+
+    /// <summary>All that the server sends to one who arrives is there.</summary>
+    private static void TakeEndOfArrival(GameDataSet game, BinaryAdapter body)
+    {
+        body.skipInt32();
+        game.m_onMapBlockEnd = true;
+        if (game.m_onMapReqCount == 1)
+        {
+            game.m_adventureNoteWindow.onMapBlockEnd();
+        }
+    }
+
+    private static int[] ReadNumbers(BinaryAdapter body)
+    {
+        int[] numbers = new int[body.readCount(least: 4)];
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            numbers[i] = body.readInt32();
+        }
+        return numbers;
+    }
+
+    /// <summary>Changes the music of the zone.</summary>
+    /// <param name="isPlayBattleBGM">Fights may have their own.</param>
+    private static void changeBgm(GameDataSet game, string bgm, bool isPlayBattleBGM)
+    {
+        game.m_playBattleBGM = isPlayBattleBGM;
+        if (Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.getPlayingResID(0) != bgm &&
+            Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getDownloadSoundInfo(bgm) is { } sound)
+        {
+            Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0, "", 0, false, game.m_soundChanger);
+        }
+    }
+
+    private static void TakeMusic(GameDataSet game, BinaryAdapter body)
+    {
+        (string id, int slot) = (body.readString8S(), body.readInt32());
+        if (Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is not { } music)
+        {
+            return;
+        }
+        if (slot == BattleMusic)
+        {
+            music.changeExBattleBGM(id, null);
+        }
+        else if (slot == NormalMusic)
+        {
+            music.changeNormalBGM(id, () =>
+            {
+                if (!game.m_battleMode)
+                {
+                    music.play(0, 0, -1, -1, 0);
+                }
+            });
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace yxMobile;
+
+/// <summary>What the server tells of items.</summary>
+public sealed partial class GameDataSet
+{
+    public void recvAutoEquipInfoFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvDressupFilterListFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvItemAutoEquipCommandResultFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvItemAutoEquipSaveResultFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvItemDurabilityFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvItemForgeExpProgressFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvLinkSetItemList(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvRepairItemCommandResult(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvRepairItemCostData(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvRepairItemCostRatePointFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvRepairItemLeftKit(BinaryAdapter body) => NotBuilt.Yet();
+
+    /// <summary>The wait for a used item is over, whatever the answer says.</summary>
+    public void recvUseItemResultFromByte() => ForgetUsedItem();
+
+    public void renewVendorDataFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    /// <returns>Where it stands in the list; -1 for none.</returns>
+    public int findItemEquipIndexFromSlot(int slot)
+    {
+        NotBuilt.Yet();
+        return -1;
+    }
+}

@@ -11,7 +11,7 @@ public static class DrawItemUtility
     private const int BestHpPotion = 1, BestMpPotion = 2, BestBoost = 3;
 
     private const int Potions = 0, NormalItems = 1, DressUps = 2, UsefulItems = 3, Equipment = 4;
-    private const int MostItemIcon = 90001;
+    private const int MostItemIcon = 90001, SmallShield = 100;
 
     private static readonly string[] RARE_SPNAME_TBL =
     [
@@ -36,13 +36,17 @@ public static class DrawItemUtility
         {
             return (int)IMAGE_NO.IMAGE_USE_THUMBNAIL;
         }
-        return category switch
-        {
-            Equipment => EquipmentIcon(itemData, forceUseBaseItemSrcId && itemData.nBaseWeaponType >= 0 ? itemData.nBaseWeaponType : itemData.nWeaponType),
-            Potions or NormalItems or UsefulItems => ThingIcon(itemData, category),
-            _ => ItemIcon(itemData.nUseBuffIcon, itemIconGet(category)),
-        };
+        return IconOf(itemData, category, forceUseBaseItemSrcId);
     }
+
+    /// <param name="category">0 potions, 1 other things, 2 dress-up, 3 useful things, 4 equipment.</param>
+    /// <param name="asBase">The weapon that it was before it got another look.</param>
+    public static int IconOf(ItemDataSet item, int category, bool asBase) => category switch
+    {
+        Equipment => EquipmentIcon(item, asBase && item.nBaseWeaponType >= 0 ? item.nBaseWeaponType : item.nWeaponType),
+        Potions or NormalItems or UsefulItems => ThingIcon(item, category),
+        _ => ItemIcon(item.nUseBuffIcon, itemIconGet(category)),
+    };
 
     /// <summary>The icon of a group of items.</summary>
     public static int itemIconGet(int categoryNb) => (int)(categoryNb switch
@@ -57,19 +61,19 @@ public static class DrawItemUtility
     /// <returns>Counted from 1; 0 for none.</returns>
     public static int getItemIconNoFromWeaponType(int weaponType) => weaponType switch
     {
-        0 => Number(IMAGE_NO.ITEM_ICON_WEAPON_SWORD),
-        1 => Number(IMAGE_NO.ITEM_ICON_WEAPON_DAGGER),
-        2 => Number(IMAGE_NO.ITEM_ICON_WEAPON_MACE),
-        3 => Number(IMAGE_NO.ITEM_ICON_WEAPON_STAFF),
-        4 => Number(IMAGE_NO.ITEM_ICON_WEAPON_HALBERD),
-        5 => Number(IMAGE_NO.ITEM_ICON_WEAPON_CLAW),
-        6 => Number(IMAGE_NO.ITEM_ICON_WEAPON_WAND),
-        7 => Number(IMAGE_NO.ITEM_ICON_WEAPON_BIBLE),
-        8 => Number(IMAGE_NO.ITEM_ICON_WEAPON_RAPIER),
-        9 => Number(IMAGE_NO.ITEM_ICON_WEAPON_GLOVES),
-        10 => Number(IMAGE_NO.ITEM_ICON_WEAPON_MAGIC_GUN),
-        11 or 12 => Number(IMAGE_NO.ITEM_ICON_WEAPON_LANCE), // sickles have none of their own
-        100 => Number(IMAGE_NO.ITEM_ICON_SHIELD_SMALL),
+        GameDataSet.WEAPON_TYPE_SWORD => Number(IMAGE_NO.ITEM_ICON_WEAPON_SWORD),
+        GameDataSet.WEAPON_TYPE_DAGGER => Number(IMAGE_NO.ITEM_ICON_WEAPON_DAGGER),
+        GameDataSet.WEAPON_TYPE_MACE => Number(IMAGE_NO.ITEM_ICON_WEAPON_MACE),
+        GameDataSet.WEAPON_TYPE_STAFF => Number(IMAGE_NO.ITEM_ICON_WEAPON_STAFF),
+        GameDataSet.WEAPON_TYPE_HALBERD => Number(IMAGE_NO.ITEM_ICON_WEAPON_HALBERD),
+        GameDataSet.WEAPON_TYPE_CLAW => Number(IMAGE_NO.ITEM_ICON_WEAPON_CLAW),
+        GameDataSet.WEAPON_TYPE_WAND => Number(IMAGE_NO.ITEM_ICON_WEAPON_WAND),
+        GameDataSet.WEAPON_TYPE_BIBLE => Number(IMAGE_NO.ITEM_ICON_WEAPON_BIBLE),
+        GameDataSet.WEAPON_TYPE_RAPIER => Number(IMAGE_NO.ITEM_ICON_WEAPON_RAPIER),
+        GameDataSet.WEAPON_TYPE_GLOVE => Number(IMAGE_NO.ITEM_ICON_WEAPON_GLOVES),
+        GameDataSet.WEAPON_TYPE_GUN => Number(IMAGE_NO.ITEM_ICON_WEAPON_MAGIC_GUN),
+        GameDataSet.WEAPON_TYPE_LANCE or GameDataSet.WEAPON_TYPE_SICKLE => Number(IMAGE_NO.ITEM_ICON_WEAPON_LANCE), // sickles have none of their own
+        SmallShield => Number(IMAGE_NO.ITEM_ICON_SHIELD_SMALL),
         _ => 0,
     };
 

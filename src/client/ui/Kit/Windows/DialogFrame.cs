@@ -149,7 +149,7 @@ public sealed class DialogFrame : Behaviour
         int textWidth = (int)MathF.Ceiling(Math.Max(message.X, detail.X));
         int width = Width > 0 ? Width : Math.Max(LeastWidth, Math.Max(textWidth + 2 * Inside, answersWidth + 2 * Edge));
         float text = message.Y + (detail.Y > 0 ? detail.Y + DetailGap : 0);
-        int below = answers > 0 ? BelowText + Sizes.Button + BelowAnswers : AboveText;
+        int below = answers > 0 ? BelowText + (isLong ? Sizes.Base : 0) + Sizes.Button + BelowAnswers : AboveText;
         int needed = AboveText + (int)MathF.Ceiling(text) + MiddleHeight + below;
         int height = Math.Max(Height, needed);
         Node.Get<Widget>()!.SetSize(width, height);

@@ -20,7 +20,7 @@ public static class Framing
 
     public static Sprite Divider(this Node parent, float x, float y, int width, int depth = 1) => parent.Add("Divider").Sprite("divider", depth).At(x, y, width, 8);
 
-    /// <summary>Darkens everything behind the window and takes its touches. One at a time, under the top window.</summary>
+    /// <summary>Darkens everything behind the window and takes its touches.</summary>
     public static Widget Dimmer(this Node parent, Action? click = null)
     {
         Box dimmer = parent.Add("Dimmer").Add(new Box { Depth = -10, Colour = Tones.Dimmer }).Fill();
@@ -29,8 +29,7 @@ public static class Framing
         {
             dimmer.Click(click);
         }
-        FadeTween fade = dimmer.Node.Add(new FadeTween { From = 0, To = Tones.Dimmer.A, Duration = Times.Dimmer, Curve = Times.Linear });
-        fade.Play(true);
+        dimmer.Node.Add<Shade>();
         return dimmer;
     }
 

@@ -52,7 +52,7 @@ public partial class DropList : Behaviour, ITouched
     }
 
     /// <summary>Takes the highlighted item and closes.</summary>
-    public void Choose()
+    public virtual void Choose()
     {
         int index = _highlighted;
         Close();

@@ -60,6 +60,96 @@ public sealed class WindowFocusTests : Ui
         static int Item() => EventCamera.Hovered!.Get<ListRow>()!.ItemIndex;
     }
 
+    /// <summary>Whatever a player does with all devices at once: who then takes keys or a pad always sees where they are.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_focus_is_never_lost(int seed)
+    {
+        var random = new System.Random(seed);
+        Node root = Root.Add("root");
+        root.Panel(1);
+        Node window = root.Window("", 900, 600, static () => { });
+        window.Tabs("tabs", -420, 200, ["one", "two", "three"]);
+        var list = window.List<ZQUIVrWrapContent>("list", -200, -50, 400, 400);
+        list.Fill(300, 68, static row =>
+        {
+            Sprite ground = row.Sprite("row", 1);
+            ground.Pivot = Pivot.Top;
+            ground.SetSize(400, 62);
+            ground.Click(static () => { });
+        }, static (_, _) => { });
+        window.TextField("field", "", 260, 150, 240, 10);
+        window.DropDown("drop", [.. Enumerable.Range(0, 30).Select(static n => $"{n}")], "3", 260, 80, 240, static () => { });
+        window.Slider("slider", 0.5f, 260, 20, 240, static () => { });
+        Button[] buttons = [.. Enumerable.Range(0, 3).Select(i => window.TextButton($"button{i}", "", ButtonKind.Plain, 260, -60 - 70 * i, 240, static () => { }))];
+        Node? dialog = null;
+        KeyCode[] keys = [KeyCode.Up, KeyCode.Down, KeyCode.Left, KeyCode.Right, KeyCode.Return, KeyCode.Tab, KeyCode.Escape, KeyCode.Down, KeyCode.Down];
+        string done = "";
+        var places = new HashSet<string>();
+        for (int i = 0; i < 1500; i++)
+        {
+            int what = random.Next(16);
+            done = $"{what} " + done[..Math.Min(done.Length, 60)];
+            switch (what)
+            {
+                case 0:
+                    MoveMouse(random.Next(-640, 640), random.Next(-360, 360));
+                    break;
+                case 1:
+                    Click(random.Next(-450, 450), random.Next(-300, 300));
+                    break;
+                case 2:
+                    RawInput.InjectWheel(random.Next(-5, 5));
+                    break;
+                case 3:
+                    buttons[random.Next(3)].IsEnabled = random.Next(2) == 0;
+                    break;
+                case 4 when dialog is null:
+                    dialog = Root.Add("dialog");
+                    dialog.Panel(10);
+                    dialog.Dialog("glyph_help", ButtonKind.Plain, 400, 200).Answer("yes", "", ButtonKind.Yes, 0, 1, static () => { });
+                    break;
+                case 5 when dialog is not null:
+                    Scene.Destroy(dialog);
+                    dialog = null;
+                    break;
+                case 6:
+                    list.GetScrollView()!.Scroll(random.Next(-9, 9) / 3f);
+                    break;
+                default:
+                    Press(keys[random.Next(keys.Length)]);
+                    break;
+            }
+            Frames(random.Next(1, 8));
+            if (EventCamera.Scheme == Scheme.Controller && !EventCamera.InputSelected && DropList.Open is null)
+            {
+                Frames(30);
+                Node? at = EventCamera.Hovered;
+                Assert.True(at is not null && TouchArea.IsOpen(at) && at.IsBelow(dialog ?? root), $"seed {seed}, step {i}: the focus is at {at}; last {done}");
+                places.Add(at.Name);
+                Widget widget = at.Get<Widget>()!;
+                Assert.True(widget.Panel!.Shows((widget.Corners[0] + widget.Corners[2]) / 2), $"seed {seed}, step {i}: {at} cannot be seen; last {done}");
+            }
+        }
+        Assert.Equal("", Heard());
+        Assert.True(places.Count > 15, $"it came only to {string.Join(", ", places)}");
+    }
+
+    [Fact]
+    public void An_open_window_costs_no_memory()
+    {
+        Node window = Open("window", 1, 0, "a", "b").Child("Window")!;
+        window.Slider("slider", 0.5f, 0, 80, 200, static () => { });
+        window.List<ZQUIVrWrapContent>("list", 0, -80, 200, 100).Fill(100, 40, static row => row.Widget(), static (_, _) => { });
+        EventCamera.Scheme = Scheme.Controller;
+        Frames(60);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private static string At() => EventCamera.Hovered?.Name ?? "nowhere";
 
     private Node Open(string name, int depth, float y, string left, string right)

@@ -41,6 +41,12 @@ public class ZQUIPopupList : DropList
         }
     }
 
+    public override void Choose()
+    {
+        base.Choose();
+        Node.Get<GPadOnClickSE>()?.PlayClickSE();
+    }
+
     protected override void Highlight(int index, bool instant)
     {
         bool isNew = index != HighlightedIndex;

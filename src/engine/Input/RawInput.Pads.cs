@@ -12,7 +12,7 @@ public static partial class RawInput
 
     public static IReadOnlyList<GamePad> Pads => s_pads;
 
-    /// <summary>The player's hands are on a pad: it was used after the last key, click or touch.</summary>
+    /// <summary>The player's hands are on a pad: it was used, or came, after the last key, click or touch.</summary>
     public static bool UsesPad { get; private set; }
 
     internal static GamePad AddPad(string name, GamePadKind kind, Action<float, float, float>? rumble)
@@ -20,6 +20,7 @@ public static partial class RawInput
         var pad = new GamePad(name, kind, static () => s_frame, rumble);
         s_pads.Add(pad);
         Pad = pad;
+        UsesPad = true;
         Log.Info($"Game pad \"{name}\" is there ({kind}).");
         return pad;
     }

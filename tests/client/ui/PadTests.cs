@@ -44,12 +44,12 @@ public sealed class PadTests : Ui
         Assert.Equal(("keyboard_Enter", "keyboard_Esc", "keyboard_Tab"), Signs());
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         InputPoller.UpdateEvent();
-        Assert.Equal("keyboard_Enter", Signs().Item1);
-        RawInput.InjectPadButton(pad, GamePadButton.South, true);
-        Frames();
         Assert.Equal(("xbox_icon_A", "xbox_icon_B", "xbox_icon_LT"), Signs());
         Press(KeyCode.A);
         Assert.Equal("keyboard_Enter", Signs().Item1);
+        RawInput.InjectPadButton(pad, GamePadButton.South, true);
+        Frames();
+        Assert.Equal("xbox_icon_A", Signs().Item1);
 
         static (string, string, string) Signs() =>
             (KeyGlyphs.Of(DisplayKeyCode.KEY_SELECT), KeyGlyphs.Of(DisplayKeyCode.KEY_CLEAR), KeyGlyphs.Of(DisplayKeyCode.KEY_TAB));

@@ -164,6 +164,12 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         mesh.Changed();
         near.Own[0]!.Colour = s_red.WithAlpha(0.5f);
         Same(new(0.5f, 0, 0.5f), _camera.Draw().At(0, 0));
+
+        // Trees before the camera: clearer the nearer they are, down to 0.3.
+        near.Own[0]!.Shader = Shader.Find("PORV/porv_base_orm_fade")!;
+        near.Own[0]!.Colour = Colour.Black;
+        near.Own[0]!.Set("_Distance", 20f);
+        Same(new(0, 0, 0.5f), _camera.Draw().At(0, 0));
     }
 
     [Fact]
@@ -229,6 +235,31 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         sky.Draw();
         world.Draw();
         Same(s_blue, _camera.At(0, 0));
+    }
+
+    [Fact]
+    public void The_sky_fills_what_is_left_and_every_effect_of_the_picture_runs()
+    {
+        bool had = SceneRenderer.Effects;
+        SceneRenderer.Effects = true;
+        Camera camera = _camera.Camera;
+        camera.Clear = ClearMode.Sky;
+        Node focus = SmallCamera.Square(new(0, 0, 10), 6, s_red).Node;
+        LightMood mood = LightMood.Day;
+        Same(mood.SkyTop, _camera.Draw().At(0.5f, 0.9f));
+        Same(mood.Horizon, _camera.At(0.8f, -0.9f));
+        Same(s_red, _camera.At(0, 0));
+        camera.Clear = ClearMode.Colour;
+        Same(Colour.Black, _camera.Draw().At(0.36f, 0));
+        camera.Node.Add(new Bloom { Threshold = 0.3f, Intensity = 1 });
+        Assert.InRange(_camera.Draw().At(0.36f, 0).R, 0.1f, 0.7f);
+        camera.Node.Add<SunShafts>().Sun = focus;
+        camera.Node.Add<DepthOfField>().Focus = focus;
+        camera.Node.Add<TiltShift>();
+        camera.Node.Add<FlareLayer>();
+        focus.Add<LensFlare>();
+        _camera.Draw();
+        SceneRenderer.Effects = had;
     }
 
     [Fact]

@@ -13,8 +13,6 @@ internal sealed class DrawPass
 
     private const int OutlineQueue = 2950;
 
-    private static readonly Texture s_spot = MakeSpot();
-
     private readonly FloatBuffer _instances = new();
     private readonly SceneBlockBuffer _block = new();
     private DrawItem[] _items = new DrawItem[64];
@@ -139,20 +137,6 @@ internal sealed class DrawPass
         }
     }
 
-    private static Texture MakeSpot()
-    {
-        const int Size = 32;
-        byte[] pixels = new byte[Size * Size * 4];
-        for (int i = 0; i < Size * Size; i++)
-        {
-            float x = (i % Size + 0.5f) / Size * 2 - 1, y = (i / Size + 0.5f) / Size * 2 - 1;
-            float near = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
-            pixels.AsSpan(i * 4, 3).Fill(255);
-            pixels[i * 4 + 3] = (byte)(255 * near * near * (3 - 2 * near));
-        }
-        return new(Size, Size, pixels, readable: true) { Name = "spot" };
-    }
-
     private static BatchEnd WhyEnded(in DrawItem last, in DrawItem next) =>
         last.Surface.IsSeeThrough ? BatchEnd.Order
         : last.Surface.Look != next.Surface.Look || last.Shadowed != next.Shadowed ? BatchEnd.Shader
@@ -180,7 +164,7 @@ internal sealed class DrawPass
     private static void DrawStream(GL gl, ref DrawState state, in DrawLight light, in DrawItem item, in Batch batch, BatchEnd why)
     {
         Surface surface = item.Surface;
-        Texture? texture = surface.Main ?? (item.SoftSpots ? s_spot : null);
+        Texture? texture = surface.Main ?? (item.SoftSpots ? PlainPictures.Spot : null);
         if (!Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false, false), light, surface, batch.Record))
         {
             return;
@@ -227,9 +211,9 @@ internal sealed class DrawPass
         {
             return;
         }
-        if ((look & Look.Fading) != 0)
+        if ((look & Look.Fading) != 0 || (look & Look.Blend) != 0 && joints > 0)
         {
-            // First only its depth, so that its own inside does not shine through.
+            // First only its depth, so that the inside of a body does not shine through.
             state.ForDepthOnly(surface.Culling);
             DrawInstances(gl, item, batch, why);
         }

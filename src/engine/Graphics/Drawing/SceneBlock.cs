@@ -8,7 +8,7 @@ namespace Engine;
 internal struct SceneBlock
 {
     public Matrix4x4 ViewProjection, ShadowMatrix;
-    public Vector4 Eye, SunFrom, Sun, SkyLight, GroundLight, Rim, CloudSky, CloudGround;
+    public Vector4 Eye, Right, Up, SunFrom, Sun, SkyLight, GroundLight, Rim, CloudSky, CloudGround;
     public Lamps LampPlaces, LampColours;
 
     [InlineArray(4)]

@@ -38,6 +38,8 @@ internal static class SceneLight
             (sky, ground) = (sky * factor, ground * factor);
         }
         block.Eye = new(eye, 0);
+        block.Right = new(camera.Node.Right, 0);
+        block.Up = new(camera.Node.Up, 0);
         block.SunFrom = new(SunFrom, mood.RampStart);
         block.Sun = new(sunColour, mood.RampEnd);
         block.SkyLight = new(sky, shadow);

@@ -13,9 +13,9 @@ internal sealed class SkyPainter
     {
         if (_generation != Gpu.Generation)
         {
-            _generation = Gpu.Generation;
             _program = ProgramSource.Make("screen", fragment: "sky");
             _array = gl.GenVertexArray();
+            _generation = Gpu.Generation;
         }
         LightMood mood = SceneLook.Mood;
         float high = camera.Ortho ? 0.5f : MathF.Tan(camera.Fov * MathF.PI / 360);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>All shaders by name. They share six programs, so a new name is a row here and a new look is a flag.</summary>
 internal static class ShaderCatalog
 {
-    private const int Solid = 2000, Cut = 2450, SeeThrough = 3000;
+    private const int Solid = 2000, Cut = 2450, OnGround = 2600, SeeThrough = 3000;
 
     private static readonly Dictionary<string, Shader> s_rows = new(StringComparer.Ordinal);
 
@@ -55,7 +55,7 @@ internal static class ShaderCatalog
         Add("MapAlphaCO2", Look.Map | Look.Cutout | Look.TwoSided);
         Add("MapCutoutRim", Look.Map | Look.Rim | Look.Cutout | Look.TwoSided);
         Add("MapAlpha", Look.Lit | Look.Blend);
-        Add("MapAlphaCutoutFade", Look.Map | Look.Cutout | Look.TwoSided | Look.NearFade | Look.Fades);
+        Add("MapAlphaCutoutFade", Look.Map | Look.Cutout | Look.TwoSided | Look.Fades);
 
         // Far things with a haze of their own. The map's node names choose the number: 1 mountains, 2 clouds, 3 water, 4 light, 5 see-through.
         Add("BackGround", Look.None);
@@ -77,18 +77,20 @@ internal static class ShaderCatalog
         Add("EffectAlpha", Look.Blend | Look.TwoSided);
         Add("Hidden/Dof/DepthOfFieldHdr", Look.NameOnly);
 
-        Add("Sky", Look.Sky);
-        Add("Projector", Look.Projected | Look.Blend);
-        Add("ProjectorAdditive", Look.Projected | Look.Add);
+        Add("Sky", Look.NameOnly);
+
+        // On the ground, and so under all else that is see-through.
+        Add("Projector", Look.Blend, OnGround);
+        Add("ProjectorAdditive", Look.Add, OnGround);
     }
 
     public static int Count => s_rows.Count;
 
     public static Shader? Find(string name) => s_rows.GetValueOrDefault(name);
 
-    private static void Add(string name, Look look)
+    private static void Add(string name, Look look, int? place = null)
     {
-        int queue = (look & Look.SeeThrough) != 0 ? SeeThrough : (look & Look.Cutout) != 0 && (look & Look.Character) != Look.Character ? Cut : Solid;
+        int queue = place ?? ((look & Look.SeeThrough) != 0 ? SeeThrough : (look & Look.Cutout) != 0 && (look & Look.Character) != Look.Character ? Cut : Solid);
         var defaults = new Dictionary<int, Vector4>
         {
             [Material.ColourProperty.Id] = Vector4.One,

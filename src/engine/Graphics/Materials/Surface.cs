@@ -56,7 +56,7 @@ internal sealed class Surface
         Look look = material.Shader.Look;
         Main = Picture(Material.MainTextureProperty);
         Tone = (look & Look.Lit) == 0 ? null : (look & Look.Matcap) != 0 ? Picture(s_toon) : Picture(s_ramp);
-        Metal = (look & Look.Metal) != 0 ? Picture(s_metal) : null;
+        Metal = (look & Look.Metal) != 0 ? Picture(s_metal) ?? PlainPictures.Metal : null;
         Vector4 colour = Value(Material.ColourProperty);
         Vector4 flash = Value(s_emissiveColour);
         Vector4 skinLight = Value(s_skinBase), skinShade = Value(s_skinShadow);
@@ -65,7 +65,8 @@ internal sealed class Surface
         {
             look |= Look.SkinTone;
         }
-        if ((look & Look.Fades) != 0 && colour.W < 1)
+        float fadeEnd = (look & Look.NearFade) != 0 ? Value(s_distance).X : 0;
+        if ((look & Look.Fades) != 0 && (colour.W < 1 || fadeEnd > 0))
         {
             look |= Look.Fading;
         }
@@ -96,7 +97,7 @@ internal sealed class Surface
             FogFar = far.X,
             Cutoff = cutoff,
             Soft = Value(s_soft).X,
-            FadeEnd = Value(s_distance).X,
+            FadeEnd = fadeEnd,
             Culling = culling,
             ClipRange = (look & Look.Clip) != 0 && TryValue(s_clipRange, out Vector4 range) ? range : new(0, 0, 1, 1),
             ClipArgs = (look & Look.Clip) != 0 && TryValue(s_clipArgs, out Vector4 args) ? args : new(10000, 10000, 0, 1),

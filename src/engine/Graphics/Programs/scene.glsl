@@ -3,6 +3,7 @@ layout(std140) uniform Scene {
     mat4 uViewProjection;
     mat4 uShadowMatrix;   // from the world into the shadow map, 0 to 1
     vec4 uEye;            // place
+    vec4 uCameraRight, uCameraUp;
     vec4 uSunFrom;        // way to the sun; w: where the ramp begins
     vec4 uSun;            // w: where the ramp ends
     vec4 uSkyLight;       // shade from above; w: how much a shadow takes from the sun

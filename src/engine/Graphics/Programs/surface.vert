@@ -86,8 +86,10 @@ void main() {
     float t = smoothstep(uSunFrom.w, uSun.w, towards);
     vec3 ambient = mix(uGroundLight.rgb, uSkyLight.rgb, 0.5 + 0.5 * normal.y);
 #endif
-#ifdef TONE
-    t = textureLod(uTone, (mat3(uViewProjection) * normal).xy * 0.45 + 0.5, 0.0).r;
+#if defined(TONE) && defined(MATCAP)
+    t = textureLod(uTone, vec2(dot(normal, uCameraRight.xyz), dot(normal, uCameraUp.xyz)) * 0.49 + 0.5, 0.0).r;
+#elif defined(TONE)
+    t = textureLod(uTone, vec2(towards * 0.49 + 0.5, 0.5), 0.0).r;
 #endif
     t *= open;
     vec3 even = ambient * 0.35 + uSun.rgb * 0.65;
@@ -105,7 +107,7 @@ void main() {
     shade += lamps;
 #endif
 #ifdef METAL
-    add += textureLod(uMetal, (mat3(uViewProjection) * normal).xy * 0.45 + 0.5, 0.0).rgb * 0.35;
+    add += textureLod(uMetal, vec2(dot(normal, uCameraRight.xyz), dot(normal, uCameraUp.xyz)) * 0.49 + 0.5, 0.0).rgb * 0.35;
 #endif
 #endif
 #ifdef SKINTONE

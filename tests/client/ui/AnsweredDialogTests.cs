@@ -81,6 +81,19 @@ public sealed class AnsweredDialogTests : IDisposable
         Assert.False(dimmer.Live());
     }
 
+    [Fact]
+    public void The_key_for_the_way_back_says_no()
+    {
+        Open();
+        FrameLoop.Run(0.02);
+        var keys = new MultiKeyInput();
+        keys.keyEvent(orv.DisplayEventType.Pressed, orv.DisplayKeyCode.KEY_CLEAR, 0);
+        keys.proceed();
+        FrameLoop.Run(0.02);
+        keys.cleanup();
+        Assert.Equal(["No 0"], _owner.Heard);
+    }
+
     private ZQDialogResult Open()
     {
         Node dialog = ZQUITools.OpenDialog(_window, Template.Find(ZQDialogResult.QuestionPath), 100, _owner, "OnAnswer")!;

@@ -6,6 +6,8 @@ public sealed class DialogFrame : Behaviour
     private const int Inside = 28, AboveText = 46, BelowText = 22, BelowAnswers = 20, DetailGap = 6, Edge = 24;
     private const int LeastWidth = 376, UsualText = 500, LongText = 820, TallText = 330, LeastAnswer = 152, LongFrom = 3, AnswerInside = 28;
 
+    private static readonly MultiKeyInput s_keys = new();
+
     private string _text = "";
     private int _fontSize;
 
@@ -18,6 +20,9 @@ public sealed class DialogFrame : Behaviour
     public required List<Button> Answers { get; init; }
 
     public required Focusing Focus { get; init; }
+
+    /// <summary>KEY_CLEAR presses the way back: the last answer there is. False when the owner looks after keys.</summary>
+    public bool TakesKeys { get; set; } = true;
 
     /// <summary>0 follows the text.</summary>
     public int Width
@@ -161,6 +166,14 @@ public sealed class DialogFrame : Behaviour
         Put(Detail, width, detail, top - message.Y - DetailGap, isLong);
         Middle.LocalPosition = new(0, top - text - MiddleHeight / 2f, 0);
         PutAnswers(answerWidth, answersWidth, BelowAnswers + Sizes.Button / 2f - height / 2f);
+    }
+
+    protected override void Frame()
+    {
+        if (TakesKeys && Focus.IsTop && Answers.FindLast(static b => b.Node.Active) is { IsEnabled: true } back && s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        {
+            back.OnClick.Run();
+        }
     }
 
     private void PutAnswers(int width, int all, float y)

@@ -74,11 +74,7 @@ public sealed class DialogWindow : MessageWindow
 
     protected override void Frame()
     {
-        if (_waitsUntil == 0)
-        {
-            base.Frame();
-        }
-        else if (JavaSystem.currentTimeMillisStatic() >= _waitsUntil)
+        if (_waitsUntil != 0 && JavaSystem.currentTimeMillisStatic() >= _waitsUntil)
         {
             Finish(Status.Timeout);
         }

@@ -31,6 +31,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
             field = value!;
             (m_messageLabel, m_buttons) = (field.Message, field.Answers);
             field.Node.Add(new Listener { OnClick = Tap });
+            field.TakesKeys = false;
         }
     }
 

@@ -6,8 +6,6 @@ namespace yxMobile;
 /// </summary>
 public abstract class MessageWindow : BaseFrameBehaviour
 {
-    private static readonly MultiKeyInput s_keys = new();
-
     // The "left" button means yes and the "right" one no. They stand as in all dialogs: the way on at the right.
     private protected const int Left = 0, Right = 1, Centre = 2;
 
@@ -51,15 +49,5 @@ public abstract class MessageWindow : BaseFrameBehaviour
         DialogFrame paper = root.Question("glyph_information", ButtonKind.Yes, ButtonKind.Yes, ButtonKind.Plain, ButtonKind.Plain);
         root.Child("Dimmer")!.Name = "ScreenMask";
         return paper;
-    }
-
-    protected override void Frame()
-    {
-        if (!CheckFocus() || Paper.Answers.Find(static b => b.Node.Active) is null || !s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
-        {
-            return;
-        }
-        Button back = Paper.Answers[Right].Node.Active ? Paper.Answers[Right] : Paper.Answers[Centre];
-        back.OnClick.Run();
     }
 }

@@ -53,6 +53,9 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
         ListenToPlayers(rm);
         ListenToBosses(rm);
         ListenToTreasure(rm);
+        ListenToDraws(rm);
+        ListenToShops(rm);
+        ListenToAds(rm);
     }
 
     /// <returns>False when another takes this message already.</returns>

@@ -36,4 +36,11 @@ public sealed partial class GameDataSet
         NotBuilt.Yet();
         return -1;
     }
+
+    /// <summary>Equipment does not wear.</summary>
+    public bool isUnbreakableEquipItem()
+    {
+        const int makersChoose = 0x40, unbreakable = 0x80;
+        return (m_myGMStatusFlags & makersChoose) == 0 || (m_myGMStatusFlags & unbreakable) != 0;
+    }
 }

@@ -2,6 +2,12 @@ namespace yxMobile;
 
 public sealed partial class GameDataSet
 {
+    /// <summary>Boxes to draw from.</summary>
+    public readonly List<Gacha2Info> m_gachaInfoList = [];
+
+    /// <summary>The box that the menu shows; null for none.</summary>
+    public Gacha2Info? m_menuGachaBannerInfo;
+
     /// <summary>Of the last draw.</summary>
     public Gacha2ResultDataSet? m_gacha2Result;
 

@@ -35,4 +35,7 @@ public sealed partial class GameDataSet
 
     /// <summary>Shows it once the player has arrived.</summary>
     public void delayedShowMapAd() => NotBuilt.Yet();
+
+    /// <summary>Shown on the way into a zone, not for a reward.</summary>
+    public static bool isOnMapAdType(RewardAdType type) => type is RewardAdType.ONMAP or RewardAdType.ONMAP_MIREL;
 }

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class Gacha2Window() : ExclusiveLayer(GameDataSet.CTRLMODE_GACHA2_WINDOW, "Gacha2Window"), ISyncItemManagerObserver
 {
     /// <summary>Null while it is closed.</summary>
-    public Behaviour? m_storageView;
+    public Gacha2WindowController? m_gacha2Window;
 
     public void onSyncItemListUpdate(SyncItemManager.ItemListType itemListType, int reqNo) => NotBuilt.Yet();
 

@@ -1,0 +1,138 @@
+namespace yxMobile;
+
+/// <summary>Pools of items to buy from, the shop of the account, and the bank.</summary>
+public sealed partial class RecvMessageMainGame
+{
+    private void ListenToShops(RecvMessage rm)
+    {
+        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_LIST_NOTIFY, TakePools);
+        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_NOTIFY, TakePool);
+        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_RESULT, static (game, body) => game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(body.readInt32()));
+        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_BUY_RESULT, static (game, body) => game.m_oreSearchingWindow.recvOreSearchingBuyInfoDetailResult(body.readInt32()));
+        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_RESULT, static (game, body) => game.m_purchaseWindow.m_purchaseWindow?.recvBillingShopItemListResult(body));
+        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_NOTIFY, static (game, body) => game.m_purchaseWindow.m_purchaseWindow?.recvBillingShopItemListNotify(body));
+        addProtocolFuncMap(rm, SV_BANK_INFO_REQUEST_RESULT, static (game, body) => game.m_bankWindow.recvBankInfoRequestResult(body));
+        addProtocolFuncMap(rm, SV_BANK_INFO_NOTIFY, static (game, body) => game.m_bankWindow.recvBankInfoNotify(body));
+        addProtocolFuncMap(rm, SV_BANK_COMMAND_RESULT, static (game, body) => game.m_bankWindow.recvBankCommandResult(body));
+    }
+
+    /// <returns>NONE for a kind that the client cannot show.</returns>
+    private static UIUtility.CurrencyType convertCostType(string costType) => costType switch
+    {
+        "mkorb" => UIUtility.CurrencyType.MKORB_TOTAL,
+        "mkorb_paid" => UIUtility.CurrencyType.MKORB_PAID,
+        "mkorb_free" => UIUtility.CurrencyType.MKORB_FREE,
+        _ => UIUtility.CurrencyType.NONE,
+    };
+
+    private static void TakePools(GameDataSet game, BinaryAdapter body)
+    {
+        const int leastPool = 4;
+        var pools = new ItemPoolInfoListData();
+        BinaryAdapter.ChunkBlock head = body.chunkBlockStart();
+        pools.m_getDate = Utilzq3d.FromUnixTime(Seconds(body));
+        head.end();
+        for (int left = body.readCount(leastPool); left > 0; left--)
+        {
+            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+            var pool = new ItemPoolGroup();
+            ReadPool(body, pool);
+            ReadPurchase(body, chunk, pool);
+            chunk.end();
+            if (pool.m_currenyType != UIUtility.CurrencyType.NONE)
+            {
+                pools.m_groupInfoList.Add(pool);
+            }
+        }
+        game.m_itemPoolInfoListData = pools;
+    }
+
+    /// <summary>Unix seconds that a date can hold.</summary>
+    private static long Seconds(BinaryAdapter body) => Math.Clamp(body.readInt64(), 0, uint.MaxValue);
+
+    private static void ReadPool(BinaryAdapter body, ItemPoolGroup pool)
+    {
+        (pool.m_groupId, pool.m_name, pool.m_introduction, pool.m_costType, pool.m_cost) = (body.readSz2(), body.readSz2(), body.readSz2(), body.readSz2(), body.readInt64());
+        pool.m_currenyType = convertCostType(pool.m_costType);
+    }
+
+    private static void ReadPurchase(BinaryAdapter body, BinaryAdapter.ChunkBlock chunk, ItemPoolGroup pool)
+    {
+        if (chunk.leftDataSize >= 1)
+        {
+            (pool.m_purchaseFlag, pool.m_purchaseReason) = (body.readInt8() == 1, (ItemPoolGroup.ItemPoolInfoPurchaseReason)body.readInt32());
+        }
+    }
+
+    /// <summary>Answers may overtake each other: the newest one counts.</summary>
+    private static void TakePool(GameDataSet game, BinaryAdapter body)
+    {
+        var pool = new ItemPoolInfoDetailData();
+        BinaryAdapter.ChunkBlock head = body.chunkBlockStart();
+        pool.m_getDate = Utilzq3d.FromUnixTime(Seconds(body));
+        ReadPool(body, pool);
+        pool.m_getType = body.readSz2();
+        ReadPurchase(body, head, pool);
+        head.end();
+        if (!ReadItems(game, body, pool))
+        {
+            return;
+        }
+        ReadStock(game, body, pool);
+        if (game.getItemPoolInfoDetailData(pool.m_groupId) is not { } known || known.m_getDate < pool.m_getDate)
+        {
+            game.setItemPoolInfoDetailData(pool);
+        }
+        if (game.m_oreSearchingWindow.m_bOpenFlag)
+        {
+            game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(1);
+            game.m_oreSearchingWindow.m_oreSearchingWindowControl?.InitData();
+        }
+    }
+
+    private static bool ReadItems(GameDataSet game, BinaryAdapter body, ItemPoolInfoDetailData pool)
+    {
+        BinaryAdapter.ChunkBlock items = body.chunkBlockStart();
+        for (int left = body.readCount(least: 4); left > 0; left--)
+        {
+            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+            var item = new ItemDataSet();
+            if (!ItemDataSetUtil.readItemSrcDataSetBase(item, body, game.isUnbreakableEquipItem()))
+            {
+                return false;
+            }
+            chunk.end();
+            pool.m_itemList.Add(item);
+        }
+        items.end();
+        return true;
+    }
+
+    private static void ReadStock(GameDataSet game, BinaryAdapter body, ItemPoolInfoDetailData pool)
+    {
+        BinaryAdapter.ChunkBlock stocks = body.chunkBlockStart();
+        int count = body.readCount(least: 4);
+        ItemPoolInfoStockData? last = game.getLastItemPoolInfoStockData(pool.m_groupId);
+        if (count == 0)
+        {
+            pool.m_stockData = pool.m_getType == ItemPoolInfoDetailData.ItemListOnly ? last?.Clone() : null;
+            return;
+        }
+        pool.m_stockData = new() { m_groupId = pool.m_groupId, m_getDate = pool.m_getDate };
+        for (int left = count; left > 0; left--)
+        {
+            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+            var stock = new ItemPoolInfoStockData.StockData(body.readInt32(), body.readInt64());
+            body.skipInt32();
+            long next = Seconds(body);
+            (stock.m_nextCharge, stock.m_nextChargeDateTime) = next == 0 ? (false, DateTime.MinValue) : (true, Utilzq3d.FromUnixTime(next));
+            chunk.end();
+            pool.m_stockData.m_stockDataMap[stock.m_itemSrcId] = stock;
+        }
+        stocks.end();
+        if (last is null || last.m_getDate < pool.m_getDate)
+        {
+            game.setLastItemPoolInfoStockData(pool.m_stockData.Clone());
+        }
+    }
+}

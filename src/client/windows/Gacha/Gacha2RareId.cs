@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Kinds of chests.</summary>
+public enum Gacha2RareId
+{
+    Normal, Rare, SuperRare
+}

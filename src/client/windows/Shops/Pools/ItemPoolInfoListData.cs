@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>All pools that are on sale.</summary>
+public sealed class ItemPoolInfoListData
+{
+    /// <summary>When the server made the list, in local time.</summary>
+    public DateTime m_getDate;
+    public readonly List<ItemPoolGroup> m_groupInfoList = [];
+}

@@ -1,0 +1,31 @@
+namespace yxMobile;
+
+/// <summary>How many of each item a pool still has.</summary>
+public sealed class ItemPoolInfoStockData
+{
+    public string m_groupId = "";
+
+    /// <summary>Local time.</summary>
+    public DateTime m_getDate;
+    public Dictionary<int, StockData> m_stockDataMap = [];
+
+    public StockData? GetStockData(int itemSrcId) => m_stockDataMap.GetValueOrDefault(itemSrcId);
+
+    /// <returns>One that can change without this.</returns>
+    public ItemPoolInfoStockData Clone() => new()
+    {
+        m_groupId = m_groupId,
+        m_getDate = m_getDate,
+        m_stockDataMap = m_stockDataMap.ToDictionary(static entry => entry.Key, static entry => entry.Value with { }),
+    };
+
+    public sealed record StockData(int m_itemSrcId, long m_stock)
+    {
+        /// <summary>As the window writes it.</summary>
+        public string m_dispStock = "";
+
+        /// <summary>More comes at a known time.</summary>
+        public bool m_nextCharge;
+        public DateTime m_nextChargeDateTime;
+    }
+}

@@ -1,0 +1,16 @@
+namespace yxMobile;
+
+/// <summary>The open shop of the account.</summary>
+public sealed partial class PurchaseWindow : Behaviour
+{
+    public void recvBillingShopItemListResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvBillingShopItemListNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void InitAdTab() => NotBuilt.Yet();
+
+    public void NotifyAdPlayResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result) => NotBuilt.Yet();
+
+    /// <param name="message">What the player got.</param>
+    public void NotifyAdObtainRewardResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result, string message) => NotBuilt.Yet();
+}

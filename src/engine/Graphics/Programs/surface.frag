@@ -7,6 +7,9 @@ uniform sampler2DShadow uShadowMap;
 #ifdef TEXTURED
 FACE in vec3 vAdd;
 in vec2 vUv;
+#ifdef SKINTONE
+FACE in float vStone;
+#endif
 #endif
 #ifdef CLIP
 in vec3 vClip;
@@ -38,6 +41,9 @@ void main() {
     vec4 texel = texture(uMain, vUv);
 #ifdef CUTOUT
     if (texel.a < uCutoff) discard; // of the picture alone: what fades must not vanish at once
+#endif
+#ifdef SKINTONE
+    texel.rgb = mix(texel.rgb, (dot(texel.rgb, vec3(0.3, 0.5, 0.2)) * 0.7 + 0.25) * vec3(0.86, 0.84, 0.95), vStone);
 #endif
     c *= texel;
     c.rgb = min(c.rgb, vec3(1));

@@ -26,6 +26,9 @@ FACE out vec3 vShade;    // the colour in the shadow of something else
 #ifdef TEXTURED
 FACE out vec3 vAdd;      // what comes on top, whatever the texture
 out vec2 vUv;
+#ifdef SKINTONE
+FACE out float vStone;   // how much of its colour is gone
+#endif
 #endif
 #ifdef CLIP
 out vec3 vClip;
@@ -114,7 +117,11 @@ void main() {
     vec4 skinLight = texelFetch(uInstances, at + 6), skinShade = texelFetch(uInstances, at + 7);
     light *= mix(vec3(1), skinLight.rgb, aUv2.x);
     shade *= mix(vec3(1), skinShade.rgb, aUv2.x);
-    base.rgb = mix(base.rgb, vec3(dot(base.rgb, vec3(0.3, 0.5, 0.2))) * vec3(0.86, 0.84, 0.95), skinLight.w);
+#ifdef TEXTURED
+    vStone = skinLight.w;
+#else
+    base.rgb = mix(base.rgb, (dot(base.rgb, vec3(0.3, 0.5, 0.2)) * 0.7 + 0.25) * vec3(0.86, 0.84, 0.95), skinLight.w);
+#endif
 #endif
 #ifdef WATER
     base.rgb += vec3(0.014, 0.017, 0.017) * wave;

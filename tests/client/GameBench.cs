@@ -80,6 +80,7 @@ public sealed class GameBench : IDisposable
     {
         public List<string> Done { get; } = [];
         public Action? OnKey { get; set; }
+        public Action? OnExit { get; set; }
 
         public void cleanUp() => Done.Add("cleanUp");
 
@@ -99,7 +100,11 @@ public sealed class GameBench : IDisposable
 
         public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => Done.Add($"leave for {nextGameMode}");
 
-        public void exit() => Done.Add("exit");
+        public void exit()
+        {
+            Done.Add("exit");
+            OnExit?.Invoke();
+        }
 
         public void rotateSetting() => Done.Add("rotate");
     }

@@ -63,7 +63,6 @@ public sealed class ZoneEntryTests : IDisposable
         Game.setGameMode(ZONEINITIALIZE, "test");
         ModeZoneInitialize mode = (ModeZoneInitialize)Game.iMainMode!;
         Game.m_onMapRequestSended = true;
-        mode.resourcesReady(ModeZoneInitialize.DLREQID_SOUND, [], []);
         Game.mainModeProceed();
         for (int i = 1; i <= 2; i++)
         {

@@ -88,6 +88,16 @@ public sealed class ModeMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_mode_that_fails_to_end_does_not_hold_the_game()
+    {
+        Game.setGameMode(NEWS, "test");
+        _bench.Mode.OnExit = static () => throw new InvalidOperationException();
+        Game.setGameMode(ERRMESSAGE, "test");
+        Assert.Equal((ERRMESSAGE, false), (Game.getGameMode(), Game.m_ErrorEndFlag));
+        Assert.Equal("cleanUp", _bench.Mode.Done[^1]);
+    }
+
+    [Fact]
     public void An_error_tells_its_number_on_a_line_of_its_own()
     {
         Game.setErrorMode1("one@ntwo", 5000, 12, 2);

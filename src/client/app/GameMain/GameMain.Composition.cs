@@ -13,9 +13,6 @@ public sealed partial class GameMain
 
     private static bool m_firstInit = true;
 
-    /// <summary>Milliseconds between two looks at the memory.</summary>
-    private int GC_CYCLE = 5000;
-
     private bool m_optLimitedGC = true;
     private int[]? m_RMQ_Info;
 
@@ -199,7 +196,6 @@ public sealed partial class GameMain
     {
         bool poor = Util.isPoorMemoryTerminal();
         m_optLimitedGC = !poor;
-        GC_CYCLE = poor ? 1000 : 5000;
         (models, effects) = poor ? (0, 4) : (8, 16);
         return poor ? 307200 : 819200;
     }

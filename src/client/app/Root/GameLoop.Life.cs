@@ -105,11 +105,17 @@ public sealed partial class GameLoop
 
     private void OnQuit()
     {
-        SaveGameOptionDataSet();
-        releaseAllResources();
-        lock (ms_quitedLock)
+        try
         {
-            ms_isQuited = true;
+            SaveGameOptionDataSet();
+            releaseAllResources();
+        }
+        finally
+        {
+            lock (ms_quitedLock)
+            {
+                ms_isQuited = true;
+            }
         }
     }
 }

@@ -91,18 +91,24 @@ public sealed partial class GameLoop : Behaviour
         {
             return;
         }
-        if (m_bInit && m_launcher is { } launcher)
+        try
         {
-            launcher.postProcessEvent();
-            if (!m_isFocus)
+            if (m_bInit && m_launcher is { } launcher)
             {
-                InputPoller.DisableTouchOnce();
+                launcher.postProcessEvent();
+                if (!m_isFocus)
+                {
+                    InputPoller.DisableTouchOnce();
+                }
+                launcher.processEvent();
+                launcher.run();
+                launcher.draw();
             }
-            launcher.processEvent();
-            launcher.run();
-            launcher.draw();
         }
-        Mem.Recycle();
+        finally
+        {
+            Mem.Recycle(); // also when each frame fails: else its lists pile up
+        }
     }
 
     /// <summary>The interface listens to a mouse when there is one, or when it was told to.</summary>

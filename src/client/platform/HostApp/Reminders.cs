@@ -7,6 +7,9 @@ internal sealed class Reminders
 {
     private const string All = "-1";
 
+    /// <summary>Options end at the first argument that is none: the text after it cannot be taken for one.</summary>
+    private const string EndOfOptions = "game";
+
     private readonly Dictionary<string, Timer> _waiting = [];
 
     /// <returns>False where the desktop shows none.</returns>
@@ -40,7 +43,7 @@ internal sealed class Reminders
     /// <summary>The text comes from a server: it is an argument of its own, never part of a command line.</summary>
     private static ProcessStartInfo? Command(string text) =>
         OperatingSystem.IsLinux() ? new("notify-send", ["--", text])
-        : OperatingSystem.IsMacOS() ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 1 of argv)", "-e", "end run", text])
+        : OperatingSystem.IsMacOS() ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv)", "-e", "end run", EndOfOptions, text])
         : null;
 
     /// <summary>Runs on a timer's thread.</summary>

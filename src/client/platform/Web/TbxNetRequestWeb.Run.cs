@@ -13,48 +13,54 @@ public sealed partial class TbxNetRequestWeb
     private bool m_cancel;
     private int m_rparam;
     private WebRequest? m_webReq;
+    private long m_responseCode;
+    private string m_responseMessage = "";
+    private string? m_resultText, m_error;
+    private byte[]? m_resultBytes;
+    private bool m_done, m_isNetworkError, m_isHttpError, m_isTimeout;
+    private float m_progress;
 
     /// <summary>HTTP status of the last attempt that ended.</summary>
-    public long responseCode { get; private set; }
+    public long responseCode => m_responseCode;
 
-    public string responseMessage { get; private set; } = "";
+    public string responseMessage => m_responseMessage;
 
-    public string? text { get; private set; }
+    public string? text => m_resultText;
 
-    public byte[]? bytes { get; private set; }
+    public byte[]? bytes => m_resultBytes;
 
     /// <summary>An answer came, also one with an error status. False after the end of <see cref="GetWeb"/> means failure.</summary>
-    public bool isDone { get; private set; }
+    public bool isDone => m_done;
 
     /// <summary>Why there is no answer.</summary>
-    public string? error { get; private set; }
+    public string? error => m_error;
 
-    public bool isNetworkError { get; private set; }
+    public bool isNetworkError => m_isNetworkError;
 
-    public bool isHttpError { get; private set; }
+    public bool isHttpError => m_isHttpError;
 
-    public bool isTimeout { get; private set; }
+    public bool isTimeout => m_isTimeout;
 
     /// <summary>Of the attempt, 0 to 1.</summary>
-    public float progress { get; private set; }
+    public float progress => m_progress;
 
     public IEnumerator GetWeb()
     {
         int failures = 0;
         int polls = 0;
-        int timeout = timeoutSec;
+        int timeout = m_timeoutSec;
         (m_rparam, m_cancel) = (0, false);
         while (true)
         {
-            progress = 0;
+            m_progress = 0;
             if (m_cancel)
             {
-                error = Aborted;
+                m_error = Aborted;
                 yield break;
             }
             if (!NetState.isReachable)
             {
-                (isNetworkError, error) = (true, NotReachable);
+                (m_isNetworkError, m_error) = (true, NotReachable);
                 yield break;
             }
             using WebRequest attempt = createWebRequest();
@@ -65,9 +71,9 @@ public sealed partial class TbxNetRequestWeb
             for (long since = ZQTime.currentTimeMillis(); !attempt.IsDone && !m_cancel;)
             {
                 long now = ZQTime.currentTimeMillis();
-                if (attempt.Progress != progress)
+                if (attempt.Progress != m_progress)
                 {
-                    (progress, since) = (attempt.Progress, now);
+                    (m_progress, since) = (attempt.Progress, now);
                 }
                 if (now - since >= timeout * 1000L)
                 {
@@ -79,22 +85,22 @@ public sealed partial class TbxNetRequestWeb
             m_webReq = null;
             if (m_cancel)
             {
-                error = Aborted;
+                m_error = Aborted;
                 yield break;
             }
-            progress = attempt.Progress;
+            m_progress = attempt.Progress;
             if (stalled)
             {
-                timeout += addTimeoutSec;
-                if (++failures > retryMax)
+                timeout += m_addTimeoutSec;
+                if (++failures > m_retryMax)
                 {
-                    (isTimeout, error) = (true, TimedOut);
+                    (m_isTimeout, m_error) = (true, TimedOut);
                     yield break;
                 }
-                yield return Pause(retryWaitSec);
+                yield return Pause(m_waitRetrySec);
                 if (m_cancel)
                 {
-                    error = Aborted;
+                    m_error = Aborted;
                     yield break;
                 }
                 if (!attempt.IsDone)
@@ -106,41 +112,41 @@ public sealed partial class TbxNetRequestWeb
             {
                 if (!NetState.isReachable || ++failures > MostConnectionErrors)
                 {
-                    isNetworkError = true;
-                    error = !NetState.isReachable ? NotReachable : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
+                    m_isNetworkError = true;
+                    m_error = !NetState.isReachable ? NotReachable : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
                     yield break;
                 }
-                yield return Pause(retryWaitSec);
+                yield return Pause(m_waitRetrySec);
                 if (m_cancel)
                 {
-                    error = Aborted;
+                    m_error = Aborted;
                     yield break;
                 }
                 continue;
             }
-            responseCode = attempt.Status;
+            m_responseCode = attempt.Status;
             if (attempt.IsHttpError)
             {
-                (isHttpError, responseMessage) = (true, attempt.Error ?? "");
+                (m_isHttpError, m_responseMessage) = (true, attempt.Error ?? "");
             }
-            else if (attempt.Status == Accepted && retry202Max > 0)
+            else if (attempt.Status == Accepted && m_retry202Max > 0)
             {
-                if (++polls > retry202Max)
+                if (++polls > m_retry202Max)
                 {
-                    (isTimeout, error) = (true, TimedOut);
+                    (m_isTimeout, m_error) = (true, TimedOut);
                     yield break;
                 }
-                yield return Pause(Math.Min(retry202WaitSecMax, retryWaitSec + polls - 1));
+                yield return Pause(Math.Min(m_retry202WaitSecMax, m_waitRetrySec + polls - 1));
                 if (m_cancel)
                 {
-                    error = "abort 202";
+                    m_error = "abort 202";
                     yield break;
                 }
                 failures = 0;
                 continue;
             }
             Keep(attempt);
-            isDone = true;
+            m_done = true;
             yield break;
         }
     }
@@ -152,13 +158,13 @@ public sealed partial class TbxNetRequestWeb
         {
             m_webReq.Abort();
         }
-        else if (isDone)
+        else if (m_done)
         {
-            (bytes, text) = (null, "");
+            (m_resultBytes, m_resultText) = (null, "");
         }
         else
         {
-            (error, isDone) = ("Abort", true);
+            (m_error, m_done) = ("Abort", true);
         }
     }
 
@@ -176,11 +182,11 @@ public sealed partial class TbxNetRequestWeb
         }
         if (m_dataType == DataType.BINARY)
         {
-            bytes = attempt.Bytes;
+            m_resultBytes = attempt.Bytes;
         }
         else
         {
-            text = attempt.Text;
+            m_resultText = attempt.Text;
         }
     }
 

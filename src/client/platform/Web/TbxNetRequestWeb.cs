@@ -17,6 +17,9 @@ public sealed partial class TbxNetRequestWeb : IDisposable
     private byte[]? m_rawData;
     private Dictionary<string, string>? m_headers;
     private DataType m_dataType;
+    private int m_timeoutSec = 5, m_addTimeoutSec = 3, m_waitRetrySec = 3, m_retryMax = 1, m_retry202Max = 10, m_retry202WaitSecMax = 10;
+    private string m_retryParamKey = "";
+    private bool m_useHttpContinue = true;
 
     public enum ParamType
     {
@@ -31,27 +34,59 @@ public sealed partial class TbxNetRequestWeb : IDisposable
     public string url => m_url;
 
     /// <summary>Seconds without progress until the first attempt counts as stalled.</summary>
-    public int timeoutSec { get; set; } = 5;
+    public int timeoutSec
+    {
+        get => m_timeoutSec;
+        set => m_timeoutSec = value;
+    }
 
     /// <summary>Seconds that each further attempt gets on top.</summary>
-    public int addTimeoutSec { get; set; } = 3;
+    public int addTimeoutSec
+    {
+        get => m_addTimeoutSec;
+        set => m_addTimeoutSec = value;
+    }
 
     /// <summary>Seconds before a retry.</summary>
-    public int retryWaitSec { get; set; } = 3;
+    public int retryWaitSec
+    {
+        get => m_waitRetrySec;
+        set => m_waitRetrySec = value;
+    }
 
     /// <summary>Stalls that may be retried.</summary>
-    public int retryMax { get; set; } = 1;
+    public int retryMax
+    {
+        get => m_retryMax;
+        set => m_retryMax = value;
+    }
 
     /// <summary>How often a 202 is asked again; 0 takes it as an answer.</summary>
-    public int retry202Max { get; set; } = 10;
+    public int retry202Max
+    {
+        get => m_retry202Max;
+        set => m_retry202Max = value;
+    }
 
     /// <summary>The longest wait between two of them, in seconds.</summary>
-    public int retry202WaitSecMax { get; set; } = 10;
+    public int retry202WaitSecMax
+    {
+        get => m_retry202WaitSecMax;
+        set => m_retry202WaitSecMax = value;
+    }
 
     /// <summary>Name of a query parameter that counts the retries; empty for none.</summary>
-    public string retryParamKey { get; set; } = "";
+    public string retryParamKey
+    {
+        get => m_retryParamKey;
+        set => m_retryParamKey = value;
+    }
 
-    public bool useHttpContinue { get; set; } = true;
+    public bool useHttpContinue
+    {
+        get => m_useHttpContinue;
+        set => m_useHttpContinue = value;
+    }
 
     public void InitGet(string url, DataType dataType) => Set(url, dataType, ParamType.None);
 
@@ -98,9 +133,9 @@ public sealed partial class TbxNetRequestWeb : IDisposable
     private WebRequest createWebRequest()
     {
         string address = m_url;
-        if (retryParamKey.Length > 0 && m_rparam > 0)
+        if (m_retryParamKey.Length > 0 && m_rparam > 0)
         {
-            address = Util.addUrlParam(address, string.Create(CultureInfo.InvariantCulture, $"{retryParamKey}={m_rparam}"));
+            address = Util.addUrlParam(address, string.Create(CultureInfo.InvariantCulture, $"{m_retryParamKey}={m_rparam}"));
         }
         (byte[]? body, string type) = m_paramType switch
         {
@@ -110,7 +145,7 @@ public sealed partial class TbxNetRequestWeb : IDisposable
             ParamType.RawData => (m_rawData!, FormType + "; charset=UTF-8"),
             _ => (null, ""),
         };
-        var request = new WebRequest(address, body) { UseContinue = useHttpContinue };
+        var request = new WebRequest(address, body) { UseContinue = m_useHttpContinue };
         if (body is not null)
         {
             request.Headers["Content-Type"] = type;

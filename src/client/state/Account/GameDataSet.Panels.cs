@@ -5,7 +5,7 @@ public sealed partial class GameDataSet
 {
     private const int HidesPhoneInfo = IModeGameMainObserverDCF.DCF_GM_MOVIE | IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
 
-    private PhoneInfo? m_phoneInfo;
+    private PhoneInfo? m_phoneInfo = GameLoop.getPhoneInfo();
     private JoyConInformation? m_joyconInfo;
     private ServerStateGetter? m_serverStateGetter;
 

@@ -38,7 +38,9 @@ public sealed partial class GameDataSet
     public bool m_useCharaNumSmartPhoneMax = true;
 
     /// <summary>Bits of the classes that items name in their limits.</summary>
-    public static int DispEquipLimitClassBitMask { get; private set; } = 31;
+    public static int ms_dispEquipLimitClassBitMask = 31;
+
+    public static int DispEquipLimitClassBitMask => ms_dispEquipLimitClassBitMask;
 
     public void createMyCharacter() => NotBuilt.Yet();
 

@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
         }
         catch (Exception e)
         {
-            Log.Exception("Leaving for the error screen", e); // the mode that failed to end is gone all the same
+            Log.Exception("Setting up the error screen", e);
         }
     }
 

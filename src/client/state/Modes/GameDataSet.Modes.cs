@@ -183,6 +183,11 @@ public sealed partial class GameDataSet
             iMainMode.exitDraw(next);
             iMainMode.exit();
         }
+        catch (Exception e)
+        {
+            Log.Exception($"Leaving {m_nowGameMode}", e); // else the game would be held in it
+            addErrLogException("GameDataSet.changeGameMode", e);
+        }
         finally
         {
             m_ErrorEndFlag = false;

@@ -112,7 +112,13 @@ public sealed partial class GameDataSet
 
     public void openItemVendorWindow() => m_vendorWindow.requestVendor(true, getPayItemVendorId(), 0, 0, 3, 0);
 
+    // Nothing is sold for money: menus that still name the shop come to nothing.
+
     public bool isEnableBillingShop() => false;
+
+    public void openPurchaseWindow()
+    {
+    }
 
     private bool OpenStorageRoom(int npcId, int param)
     {

@@ -5,7 +5,8 @@ public sealed partial class ModeGameMain
 {
     public const int HOMEPOINTWARP_GESTURE_GROUP_ID = 0x10010001, HOMEPOINTWARP_GESTURE_ID = 256;
 
-    private const int REVIVE_DIALOG_SELECT_YES = 0, REVIVE_DIALOG_SELECT_NO = 1, REVIVE_DIALOG_SELECT_POINT = 1;
+    // What the player chose; which of them there are depends on the dialog.
+    public const int REVIVE_DIALOG_SELECT_YES = 0, REVIVE_DIALOG_SELECT_NO = 1, REVIVE_DIALOG_SELECT_POINT = 1, REVIVE_DIALOG_SELECT_ITEM = 2;
 
     /// <summary>The open dialog over the message; one at a time.</summary>
     private ReviveDlg_Base? m_ReviveDlgBase;

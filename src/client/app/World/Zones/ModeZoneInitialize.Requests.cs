@@ -125,12 +125,12 @@ public sealed partial class ModeZoneInitialize
         m_soundDownloaded = false;
         m_commonBgmObjs = null;
         m_reloadList = null;
-        if (SoundManager.GetInstance().isLoadedCommonResources())
+        ResourceIdDataSet[] needed = SoundManager.GetInstance().isLoadedCommonResources() ? [] : CommonSounds;
+        if (needed.Length == 0)
         {
             m_resultSnd.m_resultId = DLREQID_SOUND; // as if they had just arrived
-            return [];
         }
-        return CommonSounds;
+        return needed;
     }
 
     private static ResourceIdDataSet[] CommonSounds => Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getSoundResouceIdDataSet() ?? [];

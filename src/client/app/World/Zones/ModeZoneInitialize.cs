@@ -58,7 +58,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         game.m_ezPerf.diff("ModeZoneInitilalize cleanup start");
         Find<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)?.cleanup();
         ForgetResults();
-        (m_downloadPhase, m_greetingLoaded, m_openingSkipped) = (true, false, false);
+        (m_downloadPhase, m_greetingLoaded, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, false, 0);
         game.m_treasureInfo.init();
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Util.getGameMessage(MES_INDEX_FETCHING);

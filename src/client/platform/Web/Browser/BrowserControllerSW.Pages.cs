@@ -16,7 +16,7 @@ public sealed partial class BrowserControllerSW
 
     private static bool IsRelease => AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_CONNECT_REAL;
 
-    private static string MyPage => Script + (IsRelease ? "branchId=Profile&leafId=MyPage" : "bid=Profile&lid=MyPage");
+    private static string GAME_TOP_URL => Script + (IsRelease ? "branchId=Profile&leafId=MyPage" : "bid=Profile&lid=MyPage");
 
     public void StartBrowser(int index, string param, string appver, int maxCharaLevel) => StartBrowser(index, -1, param, appver, maxCharaLevel);
 
@@ -34,7 +34,7 @@ public sealed partial class BrowserControllerSW
     public static string getURL(int index, int charaId, string param)
     {
         string number = index.ToString(CultureInfo.InvariantCulture);
-        string page = index == GameTop ? MyPage : Page(index);
+        string page = index == GameTop ? GAME_TOP_URL : Page(index);
         if (index == URL_INDEX_PLAY_DIARY_SITE_FROM_GAME_END)
         {
             page += charaId.ToString(CultureInfo.InvariantCulture);
@@ -66,7 +66,7 @@ public sealed partial class BrowserControllerSW
         46 => Script + "branchId=Bbs&leafId=BbsIndex&MyPageMenu=15",
         47 => Script + "branchId=Location&leafId=ToSns&page=my_circle",
         48 => Script + "branchId=Location&leafId=ToSns&page=diary_form",
-        >= 6 and <= 28 => MyPage,
+        >= 6 and <= 28 => GAME_TOP_URL,
         _ => "",
     };
 }

@@ -3,19 +3,24 @@ namespace yxMobile;
 /// <summary>A visit that begins with a token of the portal.</summary>
 public sealed partial class BrowserControllerSW
 {
-    private const string TokenPage = "/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken";
+    private const string GetTokenURL = "/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken";
     private const string Wrapper = "bigkey";
     private const int NetworkFailed = 1926;
     private const int ResultFailed = 1928;
 
     private readonly Util.WWWConnect m_wwwConnect = new();
     private GetTokenTask m_getTokenTask;
-    private int m_errorMessage;
+    private ErrorTask m_errorTask;
     private FinderMessageBox? m_fbox;
 
     private enum GetTokenTask
     {
         None, UpdatePoints, GetToken, WaitConnect
+    }
+
+    private enum ErrorTask
+    {
+        None, NetworkError, ResultError, WaitClose
     }
 
     /// <returns>The answer inside an object of its own, so that its members can be searched for.</returns>
@@ -34,7 +39,7 @@ public sealed partial class BrowserControllerSW
                 if (api.m_result == HttpRequestToConnectAPI.Result.Failed)
                 {
                     Log.Warning($"[Error]:{api.m_errorCode}");
-                    Fail(NetworkFailed);
+                    Fail(ErrorTask.NetworkError);
                     break;
                 }
                 var form = new WWWForm();
@@ -46,7 +51,7 @@ public sealed partial class BrowserControllerSW
                 break;
             case GetTokenTask.WaitConnect when m_wwwConnect.httpRequestError() is { } error:
                 Log.Warning(error);
-                Fail(NetworkFailed);
+                Fail(ErrorTask.NetworkError);
                 break;
             case GetTokenTask.WaitConnect when m_wwwConnect.httpRequestState():
                 string answer = m_wwwConnect.httpResponseText() ?? "";
@@ -56,30 +61,30 @@ public sealed partial class BrowserControllerSW
                 }
                 else
                 {
-                    Fail(ResultFailed);
+                    Fail(ErrorTask.ResultError);
                 }
                 break;
         }
     }
 
-    private static string getTokenUrl() => ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_AUTH) + TokenPage + "&connect_app_id=" + connectAppID;
+    private static string getTokenUrl() => ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_AUTH) + GetTokenURL + "&connect_app_id=" + connectAppID;
 
-    private void Fail(int message) => (m_browserStat, m_errorMessage) = (BrowserStat.Error, message);
+    private void Fail(ErrorTask task) => (m_browserStat, m_errorTask) = (BrowserStat.Error, task);
 
     /// <summary>Once the player has closed the notice, the visit is over.</summary>
     private void ShowError()
     {
-        if (m_errorMessage != 0)
+        if (m_errorTask is ErrorTask.NetworkError or ErrorTask.ResultError)
         {
             Mask(false);
             m_fbox = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(MessageBox3.Path, true))?.Get<FinderMessageBox>();
-            m_fbox?.SetMessage(Util.getGameMessage(m_errorMessage).Replace("@n", "\n"));
-            m_errorMessage = 0;
+            m_fbox?.SetMessage(Util.getGameMessage(m_errorTask == ErrorTask.NetworkError ? NetworkFailed : ResultFailed).Replace("@n", "\n"));
+            m_errorTask = ErrorTask.WaitClose;
         }
         else if (!m_fbox.Live() || m_fbox.m_isClose)
         {
             Scene.Destroy(m_fbox?.Node);
-            m_browserStat = BrowserStat.ExitBrowser;
+            (m_browserStat, m_errorTask) = (BrowserStat.ExitBrowser, ErrorTask.None);
         }
     }
 }

@@ -19,13 +19,14 @@ public sealed partial class BrowserControllerSW : Behaviour
     public Node? m_touchMask;
 
     private BrowserStat m_browserStat;
+    private bool m_isBackFromBrowser;
     private string m_browserURL = "";
     private GameDataSet? m_iGDS;
 
     public BrowserStat GetBrowserStat => m_browserStat;
 
     /// <summary>The player has come back from the last page.</summary>
-    public bool IsBackFromBrowser { get; private set; }
+    public bool IsBackFromBrowser => m_isBackFromBrowser;
 
     public static string ConnectAppId => connectAppID;
 
@@ -40,7 +41,7 @@ public sealed partial class BrowserControllerSW : Behaviour
         m_browserURL = url;
         m_browserStat = auth ? BrowserStat.GetToken : BrowserStat.DirectBrowse;
         m_getTokenTask = GetTokenTask.UpdatePoints;
-        IsBackFromBrowser = false;
+        m_isBackFromBrowser = false;
         Mask(true);
     }
 
@@ -49,13 +50,13 @@ public sealed partial class BrowserControllerSW : Behaviour
     /// <summary>The player is back. The visit itself ends when its owner says so.</summary>
     public void BackFromBrowser()
     {
-        IsBackFromBrowser = true;
+        m_isBackFromBrowser = true;
         Mask(false);
     }
 
     public void onApplicationPause(bool pause)
     {
-        if (!pause && !IsBackFromBrowser)
+        if (!pause && !m_isBackFromBrowser)
         {
             BackFromBrowser();
         }

@@ -14,6 +14,9 @@ public sealed class TouchArea : Behaviour
     /// <summary>Takes the rectangle of the node's widget instead of <see cref="Centre"/> and <see cref="Size"/>.</summary>
     public bool FollowsWidget { get; set; }
 
+    /// <summary>Reaches beyond a small widget on all sides, so that fingers find it.</summary>
+    public Vector2 Least { get; set; }
+
     internal static List<TouchArea> On => s_on;
 
     internal Widget? Widget => _widget.Live() ? _widget : _widget = Node.Get<Widget>();
@@ -22,7 +25,15 @@ public sealed class TouchArea : Behaviour
     internal Panel? Panel => _panel.Live() ? _panel : _panel = Node.GetAbove<Panel>();
 
     /// <summary>Around the node.</summary>
-    public RectF Place => FollowsWidget && Widget is { } widget ? widget.Rect : new(Centre.X - Size.X / 2, Centre.Y - Size.Y / 2, Size.X, Size.Y);
+    public RectF Place
+    {
+        get
+        {
+            RectF place = FollowsWidget && Widget is { } widget ? widget.Rect : new(Centre.X - Size.X / 2, Centre.Y - Size.Y / 2, Size.X, Size.Y);
+            Vector2 more = Vector2.Max(Least - new Vector2(place.Width, place.Height), Vector2.Zero);
+            return new(place.X - more.X / 2, place.Y - more.Y / 2, place.Width + more.X, place.Height + more.Y);
+        }
+    }
 
     /// <summary>The node has an area that is on: only then do pointers, keys and the focus reach it.</summary>
     public static bool IsOpen(Node? node) => node.Live() && node.Get<TouchArea>() is { IsOn: true };

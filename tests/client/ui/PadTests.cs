@@ -89,6 +89,15 @@ public sealed class PadTests : Ui
     }
 
     [Fact]
+    public void Fingers_find_small_controls()
+    {
+        Toggle toggle = Root.Switch("switch", false, 0, 0, static () => { });
+        Frames();
+        Click(0, 22); // its picture is 36 high
+        Assert.True(toggle.Value);
+    }
+
+    [Fact]
     public void A_held_key_runs_ever_faster()
     {
         Root.Add("key").Add(new DisplayKeyToOnPress { m_displayKeyCode = DisplayKeyCode.KEY_RIGHT, m_onClickEvent = () => Said.Add($"{Math.Round(FrameTime.Now - _from, 2)}") });

@@ -46,7 +46,7 @@ public static class Pushing
         Node face = node.Add("Face", 0, Sizes.ButtonLip);
         Button button = node.Get<Button>()!;
         button.Duration = Times.Press;
-        node.Steered();
+        node.Reachable();
         node.Add(new ButtonSkin { Face = face, Picture = picture, Kind = kind });
         return (button, face);
     }

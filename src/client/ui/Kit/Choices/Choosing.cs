@@ -19,7 +19,7 @@ public static class Choosing
             Label label = tab.Text("Label", names[i], TextStyle.Strong, Tones.OnInk.Second, depth: depth + 1);
             int width = (int)MathF.Ceiling(label.PrintedSize.X) + 2 * TabInside;
             ground.At(left + width / 2f, 0, width, Sizes.Tab).Click(() => bar.Chosen = number);
-            tab.Steered();
+            tab.Reachable();
             left += width + Sizes.TabGap;
             bar.Add(ground, label);
         }
@@ -52,7 +52,7 @@ public static class Choosing
         track.Colour = on ? Tones.Yes : Tones.InkLight;
         knob.Node.LocalPosition = new(on ? 18 : -18, 0, 0);
         toggle.OnChange.Add(node, Show);
-        node.Steered();
+        node.Reachable();
         toggle.OnChange.Add(node, change);
         return toggle;
     }

@@ -15,12 +15,19 @@ public static class Steering
         return way;
     }
 
+    /// <summary>As <see cref="Steered"/>, for single controls: fingers find it also where its picture is small. Not for rows, which lie side by side.</summary>
+    internal static void Reachable(this Node control)
+    {
+        control.Steered();
+        control.Get<TouchArea>()!.Least = new(Sizes.TouchLeast);
+    }
+
     /// <summary>Left and right, and the right stick, set a slider while the focus is on it.</summary>
     internal static void SteerSlider(Slider slider)
     {
         Node node = slider.Node;
         node.Add<SliderSteering>();
-        node.Steered();
+        node.Reachable();
         node.Add(new GPadSlider { m_slider = slider, m_enableArrowKey = true, m_negative = true, m_focusCheck = node.Add<ZQUIKeyNaviCheckFocus>() });
     }
 

@@ -55,6 +55,7 @@ public static class Listing
         Sprite thumb = node.Add("Thumb").Sprite("scroll_thumb", depth + 1);
         thumb.Colour = onPaper ? Tones.PaperLine : Tones.Paper;
         thumb.SetSize(Sizes.ScrollBar - 2, height - 2);
+        node.Get<TouchArea>()!.Least = new(2 * Sizes.ScrollBar, 0);
         return node.Add(new ScrollBar { Direction = BarDirection.TopToBottom, Background = track, Foreground = thumb });
     }
 

@@ -122,9 +122,11 @@ public sealed class EventTests : Ui
         Assert.Equal("", Heard());
         EventCamera.NavTarget = yes.Node;
         Press(KeyCode.Left);
+        Assert.Equal("under mouse off,yes on", Heard()); // it only shows where the keys are
+        Press(KeyCode.Left);
         Assert.Equal("go Left", Heard());
         Press(KeyCode.Return);
-        Assert.Equal("under mouse off,yes on,yes down,yes up,yes click", Heard());
+        Assert.Equal("yes down,yes up,yes click", Heard());
         Assert.Equal(Scheme.Controller, EventCamera.Scheme);
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         RawInput.InjectPadButton(pad, GamePadButton.South, true);

@@ -96,10 +96,19 @@ public sealed partial class EventCamera
         }
         s_repeatAt = FrameTime.RealNow + (pressed == KeyCode.None && held == s_direction ? NextRepeat : FirstRepeat);
         s_direction = held;
-        if (Listening(nameof(ITouched.OnNavigate)) is { } target)
+        if (Listening(nameof(ITouched.OnNavigate)) is not { } target)
         {
-            Scheme = Scheme.Controller;
+            return;
+        }
+        bool isSeen = Scheme == Scheme.Controller || target == Hovered || DropList.Open is not null;
+        Scheme = Scheme.Controller;
+        if (isSeen)
+        {
             target.Tell(nameof(ITouched.OnNavigate), held);
+        }
+        else
+        {
+            Hovered = target; // after the mouse, the first press only shows where the keys are
         }
     }
 

@@ -36,6 +36,18 @@ public sealed class WindowFocusTests : Ui
     }
 
     [Fact]
+    public void After_the_mouse_the_first_arrow_only_shows_where_the_keys_are()
+    {
+        Open("window", 1, 0, "a", "b");
+        MoveMouse(0, 100);
+        Frames(2);
+        Press(KeyCode.Right);
+        Assert.Equal("a", At());
+        Press(KeyCode.Right);
+        Assert.Equal("b", At());
+    }
+
+    [Fact]
     public void A_list_that_is_scrolled_leaves_the_focus_on_a_row_that_can_be_seen()
     {
         EventCamera.Scheme = Scheme.Controller;

@@ -31,6 +31,12 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_UPDATE_PLAYER_COMMENT_RESULT, static (game, body) => game.m_PlayerStatusWindow.recvUpdatePlayerCommentResult(body));
         ListenToEmotes(rm);
         ListenToGuilds(rm);
+        addProtocolFuncMap(rm, SV_CM_TOWER_INFO_RESULT, static (game, body) => game.m_cmTowerInfoWindow.recvTowerInfoResult(body));
+        addProtocolFuncMap(rm, SV_CM_TOWER_BUY_INFO_REQUEST_RESULT, static (game, body) => game.m_cmTowerInfoWindow.recvTowerBuyInfoResult(body));
+        addProtocolFuncMap(rm, SV_CM_TOWER_BUY_INFO_NOTIFY, static (game, body) => game.m_cmTowerInfoWindow.recvTowerBuyInfoNotify(body));
+        addProtocolFuncMap(rm, SV_CM_TOWER_ENTER_INFO_RESULT, static (game, body) => game.m_cmTowerEnterWindow.recvTowerEnterInfoResult(body));
+        addProtocolFuncMap(rm, SV_CM_TOWER_ENTER_REQUEST_RESULT, static (game, body) => game.m_cmTowerEnterWindow.recvTowerEnterResult(body));
+        addProtocolFuncMap(rm, SV_CM_TOWER_ENTER_NOTIFY, static (game, body) => game.m_cmTowerEnterWindow.recvTowerEnterNotify(body));
     }
 
     private void ListenToEmotes(RecvMessage rm)

@@ -6,4 +6,10 @@ public sealed partial class CCMTowerEnterWindow() : ExclusiveLayer(GameDataSet.C
     public void setTowerId(int npcId, int towerId) => NotBuilt.Yet();
 
     public void cleanup() => NotBuilt.Yet();
+
+    public void recvTowerEnterInfoResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvTowerEnterResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvTowerEnterNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

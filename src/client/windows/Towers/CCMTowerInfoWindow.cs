@@ -6,4 +6,10 @@ public sealed partial class CCMTowerInfoWindow() : ExclusiveLayer(GameDataSet.CT
     public void setTowerId(int npcId, int towerId) => NotBuilt.Yet();
 
     public void cleanup() => NotBuilt.Yet();
+
+    public void recvTowerInfoResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvTowerBuyInfoResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void recvTowerBuyInfoNotify(BinaryAdapter body) => NotBuilt.Yet();
 }

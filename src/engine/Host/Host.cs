@@ -137,9 +137,16 @@ public static unsafe partial class Host
         SDL_Quit();
     }
 
+    /// <summary>Nobody watches: tests and pictures.</summary>
+    internal static bool IsHidden => s_hidden;
+
     private static void Show(double seconds)
     {
         Measure();
+        if (s_picture is not null)
+        {
+            SceneRenderer.Samples = 4; // people look at it: smooth edges, whoever draws them
+        }
         FrameLoop.Run(seconds);
         if (FrameTime.Count == 1)
         {
@@ -148,6 +155,7 @@ public static unsafe partial class Host
         if (s_picture is { } file)
         {
             s_picture = null;
+            SceneRenderer.Samples = 0;
             PngFile.Write(file, Screen.Width, Screen.Height, ReadScreen());
         }
         if (s_hidden)

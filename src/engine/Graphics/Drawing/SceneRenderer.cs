@@ -16,10 +16,10 @@ public static partial class SceneRenderer
     private static bool s_drawing;
     private static (Texture?, float, float, bool) s_lastDepth;
 
-    /// <summary>Samples for each pixel of the screen: more make smoother edges. 1 where the processor draws, else 4; 0 chooses so again.</summary>
+    /// <summary>Samples for each pixel of the screen: more make smoother edges. 0 leaves the choice: 4, or 1 where the processor draws and does not keep up.</summary>
     public static int Samples
     {
-        get => field > 0 ? field : SoftwareGl.IsUsed ? 1 : 4;
+        get => field > 0 ? field : SoftwareGl.IsUsed && !SoftwareGl.KeepsUp ? 1 : 4;
         set;
     }
 
@@ -81,6 +81,7 @@ public static partial class SceneRenderer
             return;
         }
         DrawStats.EndFrame();
+        SoftwareGl.Watch();
         Begin(gl);
         s_screen.Begin(gl, Samples, always: Effects && DepthOfField.CountOn > 0);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, s_screen.Handle);

@@ -9,7 +9,7 @@ internal sealed class SurfaceProgram
     public const int MainUnit = 0, InstanceUnit = 1, BoneUnit = 2, ShadowUnit = 3, ToneUnit = 4, MetalUnit = 5;
 
     private static readonly Dictionary<long, SurfaceProgram?> s_variants = [];
-    private static (int, bool) s_madeFor;
+    private static int s_generation;
 
     private readonly GpuProgram _program;
     private readonly int _first, _fog, _fogRange, _cutoff, _soft, _fadeEnd, _clipRange, _clipArgs, _outline, _outlineScale, _time;
@@ -39,10 +39,10 @@ internal sealed class SurfaceProgram
     /// <param name="joints">The most that a vertex follows; 0 for a rigid mesh.</param>
     public static SurfaceProgram? Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, SurfaceKind kind = SurfaceKind.Colour)
     {
-        if (s_madeFor != (Gpu.Generation, SceneRenderer.IsFine))
+        if (s_generation != Gpu.Generation)
         {
             s_variants.Clear();
-            s_madeFor = (Gpu.Generation, SceneRenderer.IsFine);
+            s_generation = Gpu.Generation;
         }
         bool lit = (look & Look.Lit) != 0;
         if (kind != SurfaceKind.Colour)
@@ -50,7 +50,8 @@ internal sealed class SurfaceProgram
             (look, textured, shadowed, lamps, tone, facets) = (look & (Look.Cutout | Look.Wind), textured && (look & Look.Cutout) != 0, false, false, false, false);
         }
         long key = (long)(look & Switches) << 8 | (long)joints << 5 | Bit(facets, 16) | Bit(textured, 8) | Bit(shadowed && lit, 4) | Bit(lamps && lit, 2) | Bit(tone && lit, 1);
-        key = key * 3 + (int)kind;
+        bool soft = shadowed && SceneRenderer.IsFine;
+        key = (key * 3 + (int)kind) * 2 + (soft ? 1 : 0);
         if (!s_variants.TryGetValue(key, out SurfaceProgram? program))
         {
             try
@@ -60,7 +61,7 @@ internal sealed class SurfaceProgram
                     SurfaceKind.Shadow => "shadow",
                     SurfaceKind.Outline => "outline",
                     _ => "surface"
-                }, Defines(look, joints, facets, textured, shadowed && lit, lamps && lit, tone && lit));
+                }, Defines(look, joints, facets, textured, shadowed && lit, lamps && lit, tone && lit, soft));
             }
             catch (InvalidOperationException e)
             {
@@ -113,13 +114,13 @@ internal sealed class SurfaceProgram
     private const Look Switches = Look.Lit | Look.Cutout | Look.Add | Look.Multiply | Look.TwoSided | Look.Rim | Look.Matcap | Look.Metal | Look.Clip | Look.NearFade
         | Look.SunAlpha | Look.Cloud | Look.Water | Look.Wind | Look.SkinTone | Look.Fades | Look.Fading | Look.Blend;
 
-    private static string Defines(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone)
+    private static string Defines(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, bool softShadow)
     {
         var text = new StringBuilder(facets ? "#define FACE flat\n" : "#define FACE smooth\n");
         Add(joints > 0, $"BONES {joints}");
         Add(textured, "TEXTURED");
         Add(shadowed, "SHADOWED");
-        Add(SceneRenderer.IsFine, "SOFTSHADOW");
+        Add(softShadow, "SOFTSHADOW");
         Add(lamps, "LAMPS");
         Add(tone, "TONE");
         Add((look & Look.Fades) != 0, "CHARACTER");

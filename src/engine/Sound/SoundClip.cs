@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>A sound that <see cref="SoundSource"/>s play. Short ones are held decoded, long music is decoded while it plays.</summary>
 public sealed class SoundClip : EngineObject
 {
-    /// <summary>Longer OGG files are streamed: a minute would take 10 MB decoded.</summary>
-    private const double StreamedSeconds = 10;
+    /// <summary>Longer OGG files are streamed: a minute would take 10 MB and a second of work.</summary>
+    private const double StreamedSeconds = 4;
 
     private SoundClip(int channels, int rate, long frames) =>
         (Channels, Rate, Frames, Length) = (channels, rate, frames, (float)(frames / (double)rate));
@@ -62,15 +62,15 @@ public sealed class SoundClip : EngineObject
 
     private static SoundClip? ReadOgg(byte[] file)
     {
-        using var reader = new VorbisReader(new MemoryStream(file, writable: false), closeOnDispose: true);
-        if (reader.Channels is not (1 or 2) || reader.SampleRate <= 0 || reader.TotalSamples <= 0)
+        if (VorbisHead.Read(file) is not { Channels: 1 or 2, Rate: > 0, Frames: > 0 } head)
         {
             return null;
         }
-        if (reader.TotalTime.TotalSeconds > StreamedSeconds)
+        if (head.Frames > head.Rate * StreamedSeconds)
         {
-            return Stream("", reader.Channels, reader.SampleRate, reader.TotalSamples, () => new VorbisSamples(file));
+            return Stream("", head.Channels, head.Rate, head.Frames, () => new VorbisSamples(file));
         }
+        using var reader = new VorbisReader(new MemoryStream(file, writable: false), closeOnDispose: true);
         short[] samples = new short[reader.TotalSamples * reader.Channels];
         float[] piece = new float[4096 * reader.Channels];
         int at = 0, got;

@@ -1,7 +1,5 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 using Engine;
-using SDL;
 using Xunit;
 
 namespace EngineTests;
@@ -9,22 +7,13 @@ namespace EngineTests;
 /// <summary>Plays into a file instead of a device and measures what would be heard.</summary>
 public sealed class SoundTests : IDisposable
 {
-    private const int Rate = 48_000;
-    private readonly string _file = Path.GetTempFileName();
-
     public SoundTests()
     {
         new Node("camera").Add(new Camera { IsMain = true });
         FrameLoop.Run(0);
     }
 
-    public void Dispose()
-    {
-        Scene.Clear();
-        Host.Close();
-        SDL3.SDL_ResetHint(SDL3.SDL_HINT_AUDIO_DRIVER);
-        File.Delete(_file);
-    }
+    public void Dispose() => Scene.Clear();
 
     [Theory]
     [InlineData(0, 0, 1, 440, 0.35f, 0.35f)] // not spatial: as loud on both sides as the clip
@@ -85,6 +74,19 @@ public sealed class SoundTests : IDisposable
         Assert.InRange(source.Time, 0.4f, 0.6f);
         source.Node.Active = false;
         Assert.False(source.Playing);
+    }
+
+    [Fact]
+    public void A_crowd_of_loud_sounds_is_turned_down_instead_of_cut()
+    {
+        SoundClip loud = Tone(440, 8000, 3);
+        for (int i = 0; i < 9; i++)
+        {
+            Source(loud).Play();
+        }
+        float[] heard = Hear(Source(loud), 0.4);
+        Assert.InRange(heard.Max(), 0.75f, 0.85f);
+        Assert.InRange(Steepest(heard), 0.02f, 0.06f); // still a round wave
     }
 
     [Fact]
@@ -149,27 +151,18 @@ public sealed class SoundTests : IDisposable
     }
 
     /// <summary>Without the silence before, and without the first and last moments.</summary>
-    private float[] Hear(SoundSource source, double seconds, float start = 0)
+    private static float[] Hear(SoundSource source, double seconds, float start = 0)
     {
         float[] all = Record(source, seconds, start);
         int first = Array.FindIndex(all, static s => s != 0);
         return first < 0 ? all : all[((first / 2 + 200) * 2)..^4096];
     }
 
-    private float[] Record(SoundSource source, double seconds, float start = 0)
+    private static float[] Record(SoundSource source, double seconds, float start = 0) => Recording.Take(seconds, () =>
     {
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk"u8);
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _file);
-        Host.Open("Sound", hidden: true);
         source.Play();
         source.Time = start;
-        for (var clock = System.Diagnostics.Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds; Thread.Sleep(10))
-        {
-            Host.Frame(0.01);
-        }
-        Host.Close();
-        return MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(_file)).ToArray();
-    }
+    });
 
     private static float Level(float[] heard, int side)
     {
@@ -194,7 +187,7 @@ public sealed class SoundTests : IDisposable
                 rises++;
             }
         }
-        return rises < 2 ? 0 : (rises - 1) * (double)Rate / ((last - first) / 2);
+        return rises < 2 ? 0 : (rises - 1) * (double)Recording.Rate / ((last - first) / 2);
     }
 
     private static float Steepest(float[] heard)

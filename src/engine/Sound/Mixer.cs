@@ -9,8 +9,17 @@ internal static class Mixer
     /// <summary>In pieces of this many frames, so that changes of volume are smooth.</summary>
     private const int Block = 512;
 
+    /// <summary>The highest sample that leaves the mix as it is.</summary>
+    private const float Ceiling = 0.8f;
+
+    /// <summary>How much of the way back to its full volume the mix goes in one piece: most of it in a fifth of a second.</summary>
+    private const float Return = 0.08f;
+
     private static readonly List<Voice> s_voices = new(VoiceCount * 2);
     private static readonly float[] s_spare = new float[(int)(Block * 8 * 384_000.0 / Rate + 8) * 2];
+
+    /// <summary>Below 1 while too many loud voices sound at once.</summary>
+    private static float s_gain = 1;
 
     public static Lock Gate { get; } = new();
 
@@ -33,6 +42,7 @@ internal static class Mixer
                 voice.Close();
             }
             s_voices.Clear();
+            s_gain = 1;
         }
     }
 
@@ -54,19 +64,38 @@ internal static class Mixer
                         s_voices.RemoveAt(i);
                     }
                 }
+                Limit(block);
             }
-        }
-        foreach (ref float sample in into)
-        {
-            sample = Soften(sample);
         }
     }
 
-    /// <summary>Many loud voices at once bend the tops instead of cutting them.</summary>
+    /// <summary>Turns a mix that is too loud down as a whole, which is hardly heard, where cut tops would rattle.</summary>
+    private static void Limit(Span<float> block)
+    {
+        float peak = Ceiling;
+        foreach (float sample in block)
+        {
+            peak = Math.Max(peak, Math.Abs(sample));
+        }
+        float from = s_gain, fits = Ceiling / peak;
+        s_gain = fits < from ? fits : Math.Min(fits, from + (1 - from) * Return);
+        s_gain = s_gain > 0.999f ? 1 : s_gain;
+        if (from == 1 && s_gain == 1)
+        {
+            return;
+        }
+        // Down in a millisecond, back evenly.
+        int way = s_gain < from ? Math.Min(block.Length, 96) : block.Length;
+        for (int i = 0; i < block.Length; i++)
+        {
+            block[i] = Soften(block[i] * (i < way ? from + (s_gain - from) * i / way : s_gain));
+        }
+    }
+
+    /// <summary>What is still too loud in the first millisecond: bent, not cut.</summary>
     private static float Soften(float sample)
     {
-        const float knee = 0.8f;
         float size = Math.Abs(sample);
-        return size <= knee ? sample : MathF.CopySign(knee + (1 - knee) * MathF.Tanh((size - knee) / (1 - knee)), sample);
+        return size <= Ceiling ? sample : MathF.CopySign(Ceiling + (1 - Ceiling) * MathF.Tanh((size - Ceiling) / (1 - Ceiling)), sample);
     }
 }

@@ -68,8 +68,6 @@ public sealed partial class CSEManager
         return playId;
     }
 
-    public int PlaySE(PlaySE_ID id) => Play3DSE(id, null, PRIORITY_ME);
-
     public int Play3DSE(PlaySE_ID id, Node? transform) => Play3DSE(id, transform, PriorityAt(transform));
 
     public int Play3DSE(PlaySE_ID id, Node? transform, int priority) =>

@@ -27,6 +27,10 @@ public static class Pushing
         (Button button, Node face) = Ground(parent, name, kind, x, y, size, size, click, size < Sizes.TouchLeast ? "button_small" : "button", depth);
         int glyph = size > Sizes.TouchLeast ? 30 : 26;
         face.Add("Icon").Sprite(icon, depth + 1).SetSize(glyph, glyph);
+        if (icon is "glyph_close" or "glyph_arrow-left")
+        {
+            button.Node.Sounds(CSEManager.JoyConSE.Cancel);
+        }
         return button;
     }
 

@@ -20,6 +20,7 @@ public static class Choosing
             int width = (int)MathF.Ceiling(label.PrintedSize.X) + 2 * TabInside;
             ground.At(left + width / 2f, 0, width, Sizes.Tab).Click(() => bar.Chosen = number);
             tab.Reachable();
+            tab.Sounds(CSEManager.JoyConSE.Change);
             left += width + Sizes.TabGap;
             bar.Add(ground, label);
         }
@@ -53,6 +54,7 @@ public static class Choosing
         knob.Node.LocalPosition = new(on ? 18 : -18, 0, 0);
         toggle.OnChange.Add(node, Show);
         node.Reachable();
+        node.Sounds(CSEManager.JoyConSE.Change);
         toggle.OnChange.Add(node, change);
         return toggle;
     }

@@ -8,7 +8,7 @@ public static class Steering
     {
         if (control.Get<GPadCursorSE>() is null)
         {
-            control.Add<GPadOnClickSE>();
+            control.Add<ControlSound>();
         }
         ZQUIKeyNavigation way = control.GetOrAdd<ZQUIKeyNavigation>();
         way.m_scrollInView = way.m_facesFirst = true;
@@ -28,6 +28,15 @@ public static class Steering
         Node node = slider.Node;
         node.Add<SliderSteering>();
         node.Reachable();
+        node.Sounds(CSEManager.JoyConSE.None); // it is heard when the value is set
+        slider.OnReleased.Add(node, static () => Sounding.Play(CSEManager.JoyConSE.Change));
+        slider.OnChange.Add(node, static () =>
+        {
+            if (EventCamera.Scheme == Scheme.Controller)
+            {
+                Sounding.Play(CSEManager.JoyConSE.Change);
+            }
+        });
         node.Add(new GPadSlider { m_slider = slider, m_enableArrowKey = true, m_negative = true, m_focusCheck = node.Add<ZQUIKeyNaviCheckFocus>() });
     }
 

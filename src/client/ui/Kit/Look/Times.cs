@@ -4,7 +4,7 @@ namespace Kit;
 public static class Times
 {
     public const float Press = 0.06f, Release = 0.16f, FocusMove = 0.09f, FocusBreath = 1.2f, WindowOpen = 0.18f, WindowClose = 0.12f, Dimmer = 0.15f, Page = 0.14f,
-        Gauge = 0.25f, GaugeLost = 0.5f, GaugeLostDelay = 0.35f, Toast = 0.2f, ToastStay = 2.6f, WorldNumber = 0.9f, Reward = 0.45f;
+        Gauge = 0.25f, GaugeLost = 0.5f, GaugeLostDelay = 0.35f, Toast = 0.2f, ToastStay = 2.6f, WorldNumber = 0.9f, Reward = 0.45f, BetweenSteps = 0.06f;
 
     public const float WindowFromScale = 0.96f, WindowRise = 12, PageSlide = 16, FocusGrow = 3, WorldNumberRise = 56;
 

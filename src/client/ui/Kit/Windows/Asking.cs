@@ -27,6 +27,7 @@ public static class Asking
         window.SetSign(sign, kind);
         window.Add<Opening>();
         root.Add<Focusing>();
+        root.Add<RefusalSound>();
         return window;
     }
 
@@ -50,6 +51,10 @@ public static class Asking
             Button button = window.TextButton($"Btn{buttons.Count}", "", answer, 0, 0, 152, static () => { });
             button.Node.Active = false;
             buttons.Add(button);
+        }
+        if (buttons.Count > 1)
+        {
+            buttons[^1].Node.Sounds(CSEManager.JoyConSE.Cancel);
         }
         Focusing focus = root.Get<Focusing>()!;
         focus.First = buttons.Count > 0 ? buttons[0].Node : null;

@@ -50,12 +50,12 @@ public static class Framing
         if (close is not null)
         {
             Node button = window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close).Node;
-            button.Get<GPadOnClickSE>()!.m_onClickSE = CSEManager.JoyConSE.Cancel;
             button.Add<ClosingKeys>();
             button.Get<ZQUIKeyNavigation>()!.constraint = ZQUIKeyNavigation.Constraint.Explicit; // no way leads here: it has keys of its own
         }
         window.Add<Opening>();
         root.Add<Focusing>();
+        root.Add<RefusalSound>();
         return window;
     }
 

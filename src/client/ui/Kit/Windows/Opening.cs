@@ -23,6 +23,9 @@ public sealed class Opening : Behaviour
         }
     }
 
+    /// <summary>Nobody asked for this window.</summary>
+    public bool IsSilent { get; init; }
+
     public bool IsMoving => IsOn && !float.IsPositiveInfinity(_length);
 
     /// <summary>Plays the way in again.</summary>
@@ -42,6 +45,7 @@ public sealed class Opening : Behaviour
         }
         (_closing, _closed, _time, _length) = (true, closed, 0, Times.WindowClose);
         Enabled = true;
+        Sound(CSEManager.JoyConSE.Close);
     }
 
     protected override void Created()
@@ -58,6 +62,16 @@ public sealed class Opening : Behaviour
         {
             (_time, _length) = (0, Times.WindowOpen);
             Show(0);
+            Sound(CSEManager.JoyConSE.Open);
+        }
+    }
+
+    /// <summary>Most windows simply go.</summary>
+    protected override void TurnedOff()
+    {
+        if (!_closing)
+        {
+            Sound(CSEManager.JoyConSE.Close);
         }
     }
 
@@ -78,6 +92,14 @@ public sealed class Opening : Behaviour
         else if (t >= 1)
         {
             _length = float.PositiveInfinity;
+        }
+    }
+
+    private void Sound(CSEManager.JoyConSE sound)
+    {
+        if (!IsSilent)
+        {
+            Sounding.Play(sound);
         }
     }
 

@@ -58,7 +58,7 @@ public sealed class WaitingPaper : Behaviour
             dot.Node.Active = false;
             dots.Add(dot);
         }
-        window.Add<Opening>();
+        window.Add(new Opening { IsSilent = true });
         return window.Add(new WaitingPaper
         {
             Message = window.Text("Message", "", TextStyle.Button, Tones.OnPaper.Main, pivot: Pivot.Left),

@@ -20,6 +20,7 @@ public static class TabTemplates
             int width = (int)MathF.Ceiling(label.PrintedSize.X) + 2 * Inside;
             ground.At(left + width / 2f, 0, width, Sizes.Tab).Click(static () => { });
             node.Steered();
+            node.Sounds(CSEManager.JoyConSE.Change);
             Node badge = node.Add("Badge", width / 2f - 10, 12);
             Sprite dot = badge.Sprite("dot", depth + 2);
             dot.Colour = Tones.Danger;

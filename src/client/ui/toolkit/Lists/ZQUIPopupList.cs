@@ -43,8 +43,8 @@ public class ZQUIPopupList : DropList
 
     public override void Choose()
     {
+        Sounding.Play(CSEManager.JoyConSE.Change);
         base.Choose();
-        Node.Get<GPadOnClickSE>()?.PlayClickSE();
     }
 
     protected override void Highlight(int index, bool instant)

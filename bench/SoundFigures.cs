@@ -1,5 +1,4 @@
 using dozUtil;
-using Engine;
 using yxMobile;
 
 namespace Bench;

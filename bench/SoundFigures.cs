@@ -1,5 +1,4 @@
 using dozUtil;
-using yxMobile;
 
 namespace Bench;
 

@@ -62,7 +62,7 @@ public sealed class COptionWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE_OP_WI
     /// <returns>False when the window has ended; whoever opened it closes it.</returns>
     public override bool keyEventProceed(MultiKeyInput? keys)
     {
-        if (_view.Live() && _view.CheckFocus() && keys?.oneCheckKey(DisplayKeyCode.KEY_CLEAR) == true)
+        if (_view.Live() && _view.CheckFocus() && keys?.oneCheckBack() == true)
         {
             (_ends, _returns) = (true, _view.Back.m_buttonList[0]?.Node.Active == true);
         }

@@ -44,7 +44,7 @@ public sealed class OptionsView : BaseFrameBehaviour
         Button back = window.IconButton("BackButton", "glyph_arrow-left", ButtonKind.Plain, Width / 2 - Sizes.WindowInside - 2 * Sizes.TouchLeast - 4, top, () => view!.Finished?.Invoke(true));
         TabBar tabs = window.Tabs("Tabs", Sizes.WindowInside - Width / 2, Height / 2 - 102, [.. OptionRow.Pages.Select(static p => Util.getGameMessageFromLabel(p.Tab, p.Tab))]);
         int room = Height - ListTop + 40 - ListBottom;
-        ScrollView list = window.ScrollArea("Options", -8, (ListBottom - ListTop + 40) / 2f, RowWidth, room);
+        ScrollView list = window.ScrollArea<ScrollView>("Options", -8, (ListBottom - ListTop + 40) / 2f, RowWidth, room);
         view = root.Add(new OptionsView { Tabs = tabs, List = list, Back = window.Add(new ZQButtonContainer { m_containerName = "BackButton", m_buttonList = [back] }) });
         tabs.OnChange.Add(view, view.ShowPage);
     });

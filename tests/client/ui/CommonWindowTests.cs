@@ -117,6 +117,25 @@ public sealed class CommonWindowTests : IDisposable
         Assert.False(window.Node.Active);
     }
 
+    [Theory]
+    [InlineData(CommonHelpWindowControl.Transition.None, false)]
+    [InlineData(CommonHelpWindowControl.Transition.VPosition, true)]
+    public void The_help_window_tells_once_that_it_is_gone(CommonHelpWindowControl.Transition transition, bool takesTime)
+    {
+        CommonHelpWindowControl help = Open<CommonHelpWindowControl>(CommonHelpWindowControl.Path);
+        Assert.True(help.Open("a", "b", "one@ntwo", transition, true, () => _said.Add("gone")));
+        Assert.Equal(("one\ntwo", true), (help.m_message!.Text, help.IsOpen));
+        help.TapCloseButton();
+        help.TapCloseButton();
+        Assert.Equal(takesTime, help.IsOpen);
+        for (int i = 0; i < 6; i++)
+        {
+            Frame();
+        }
+        Assert.Equal(["gone"], _said);
+        Assert.False(help.m_window.Active);
+    }
+
     [Fact]
     public void Money_never_runs_over()
     {

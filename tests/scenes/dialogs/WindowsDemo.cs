@@ -46,6 +46,7 @@ public sealed class WindowsDemo : Demo
                 choice.SetButtonText(0, Text("MES_INDEX_DRAWLIB_03001"));
                 choice.SetButtonText(1, Text("MES_INDEX_DRAWLIB_03002"));
             });
+            Step($"help, {language}", () => Sample.Show(CommonHelpWindowControl.Path, language).Get<CommonHelpWindowControl>()!.Open(Text("HELP_TITLE"), Text("HELP_2"), Text("HELP_2_TEXT"), CommonHelpWindowControl.Transition.VScale, true, null));
             Step($"news, {language}", () =>
             {
                 DialogNewsWindow news = Sample.Show(DialogNewsWindow.Path, language).Get<DialogNewsWindow>()!;

@@ -1,7 +1,7 @@
 namespace yxMobile;
 
-/// <summary>Light, for those who make the game.</summary>
-public sealed partial class CHDREditWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_HDR_EDIT_WINDOW, "HDREditWindow")
+/// <summary>Light, for those who make the game. It has nothing to show yet.</summary>
+public sealed class CHDREditWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_HDR_EDIT_WINDOW, "HDREditWindow")
 {
-    public void cleanup() => NotBuilt.Yet();
+    public void cleanup() => closeLayer();
 }

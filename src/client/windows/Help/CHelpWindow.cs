@@ -30,7 +30,7 @@ public sealed class CHelpWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_HELP_WIN
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput)
     {
-        _ends |= _view.Live() && _view.CheckFocus() && mkeyInput.oneCheckKey(DisplayKeyCode.KEY_CLEAR);
+        _ends |= _view.Live() && _view.CheckFocus() && mkeyInput.oneCheckBack();
         return _isOpen && !_ends;
     }
 

@@ -3,26 +3,12 @@ namespace Kit;
 /// <summary>Lists of any length, and what moves them.</summary>
 public static class Listing
 {
-    private const int Fade = 16;
-
     /// <summary>A scrolling list with its bar at the right. Rows fade out beyond both ends: leave 16 there.</summary>
     /// <param name="width">Of the rows; the bar stands right of it.</param>
     /// <remarks>Recycled rows need exactly this arrangement, so every list of the game is made here. Fill it with <see cref="Fill"/>.</remarks>
     public static T List<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) where T : RecyclingList, new()
     {
-        Node area = parent.Add(name, x, y);
-        area.Widget().SetSize(width, height);
-        area.Add<DragForward>();
-        ScrollBar bar = area.ScrollBar("ScrollBar", width / 2f + Sizes.Small + Sizes.ScrollBar / 2f, 0, height, onPaper);
-        Panel window = area.Add("Scroll").Panel((parent.GetAbove<Panel>()?.Depth ?? 0) + depth).At(0, 0, width, height + 2 * Fade);
-        window.Node.Add(new DepthStep { By = depth });
-        window.Clips = true;
-        window.Softness = new(0, Fade);
-        ScrollView view = window.Node.Add(new ZQUIVrScrollView { Moves = Axes.Vertical, Vertical = bar });
-        area.Get<DragForward>()!.ScrollView = view;
-        area.Get<Widget>()!.Touch();
-        Steering.SteerList(area, view);
-        Node rows = window.Node.Add("Rows");
+        Node rows = parent.ScrollArea<ZQUIVrScrollView>(name, x, y, width, height, onPaper, depth).Node.Add("Rows");
         T list = rows.Add<T>();
         rows.Add<ZQUIVrScrollBounds>();
         return list;

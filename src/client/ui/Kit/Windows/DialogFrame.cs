@@ -170,7 +170,7 @@ public sealed class DialogFrame : Behaviour
 
     protected override void Frame()
     {
-        if (TakesKeys && Focus.IsTop && Answers.FindLast(static b => b.Node.Active) is { IsEnabled: true } back && s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (TakesKeys && Focus.IsTop && Answers.FindLast(static b => b.Node.Active) is { IsEnabled: true } back && s_keys.oneCheckBack())
         {
             back.OnClick.Run();
         }

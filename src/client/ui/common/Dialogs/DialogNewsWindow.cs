@@ -42,7 +42,7 @@ public sealed class DialogNewsWindow : Behaviour
 
     public void KeyInput(MultiKeyInput keys)
     {
-        if (IsOpen && keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (IsOpen && keys.oneCheckBack())
         {
             exit();
         }

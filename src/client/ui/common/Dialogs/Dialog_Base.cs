@@ -207,7 +207,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         }
     }
 
-    private bool IsAtButton => EventCamera.NavTarget is { } at && m_buttons.Exists(b => b.Node == at);
+    private bool IsAtButton => EventCamera.NavTarget?.Get<Button>() is { } at && m_buttons.Contains(at);
 
     private void GoBack()
     {

@@ -167,7 +167,7 @@ public sealed partial class GameMain
             effects.Clear();
             effects.LoadAudioClip();
         });
-        Phase(timer, "GETCONTENTMan init", Of<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER)!.initialize);
+        Phase(timer, "GETCONTENTMan init", () => Of<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER)!.initialize());
         Phase(timer, "ModeNews init", Of<ModeNews>(INSTANCEID.GAMEMODE_NEWS)!.initialize);
         Phase(timer, "ModeConnectAccount init", Of<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)!.initialize);
     }

@@ -24,7 +24,7 @@ public sealed partial class GameMain
         game.m_storageWindow.cleanup();
         game.m_friendListWindow.initialize();
         m_itemGachaMan!.cleanup();
-        Of<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)!.cleanup();
+        Of<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)!.clear();
         m_initializedFlag = true;
 
         var attack = new AttackKeepAndEffect();

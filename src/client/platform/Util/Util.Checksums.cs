@@ -38,6 +38,15 @@ public static partial class Util
     /// <returns>Upper-case digits, as the names of cached files have them.</returns>
     public static string MD5ToString(byte[] bytes) => Convert.ToHexString(bytes);
 
+    public static string MD5ToStringS(byte[] bytes) => MD5ToString(bytes);
+
+    /// <returns>False when one of them is missing.</returns>
+    public static bool compareHash(byte[]? a, byte[]? b) => a is not null && b is not null && a.AsSpan().SequenceEqual(b);
+
+    /// <param name="size">Must be the length of the first.</param>
+    public static bool compareHash(byte[]? a, byte[]? b, int ofs, int size) => a is not null && b is not null && size == a.Length
+        && (size < 1 || ofs >= 0 && ofs <= b.Length - size && a.AsSpan().SequenceEqual(b.AsSpan(ofs, size)));
+
     /// <summary>Fills the 16 bytes from 32 hex digits. A text that is too short gives zeros.</summary>
     public static void makeMD5FromString(byte[] md5, string? text)
     {

@@ -49,7 +49,7 @@ public sealed partial class ModeZoneInitialize
 
     private void TellFirstDownload(GameDataSet game, ResourceManager rm)
     {
-        DownloadInfo info = rm.m_downloadInfo;
+        ResourceManager.DownloadInfo info = rm.m_downloadInfo;
         if (game.m_myCharacterNum <= 1 && game.m_mySelectedCharacterLevel <= 1 && info.m_serverCompleteNum != m_accountActionNotify_NowCmpNo)
         {
             m_accountActionNotify_NowCmpNo = info.m_serverCompleteNum;

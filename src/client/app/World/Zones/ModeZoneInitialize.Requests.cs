@@ -177,7 +177,7 @@ public sealed partial class ModeZoneInitialize
         {
             return;
         }
-        rm.setForceErrorMode(FORCE_ERROR_MODE.FORCE_ERROR_MODE_NONE, 0);
+        rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
         ResourceIdDataSet[] again = m_reloadList ?? requestZoneResources([], true);
         m_reloadList = null;
         rm.clearUpdateCache();

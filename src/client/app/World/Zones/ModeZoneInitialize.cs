@@ -70,7 +70,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         ResourceIdDataSet[] zone = requestZoneResources(removed, false);
         int toFetch = rm.countNeedDownloadResource(sounds) + rm.countNeedDownloadResource(zone);
         AskForGreeting(game, rm);
-        rm.setForceErrorMode(FORCE_ERROR_MODE.FORCE_ERROR_MODE_NONE, 0);
+        rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
         if (sounds.Length > 0)
         {
             rm.autoDLGetBytesFromResourceIds(sounds, DLREQID_SOUND, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
@@ -134,7 +134,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
             rm.clearQueue();
             rm.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT;
             rm.m_requestSomeFileMode = false;
-            rm.setForceErrorMode(FORCE_ERROR_MODE.FORCE_ERROR_MODE_NONE, 0);
+            rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
             rm.clearRequestMode();
         }
         m_recvMes?.setTempRecvDataSize(UsualReceiveSize);

@@ -1,0 +1,58 @@
+using System.Text;
+
+namespace yxMobile;
+
+/// <summary>Files as the cache writes them: a new content takes the place of the old one at once, so that the program may end at any moment. Failures are the caller's.</summary>
+public static class IO_File
+{
+    /// <summary>While a file is written, it has this at the end of its name.</summary>
+    internal const string Unfinished = ".new";
+
+    private static readonly UTF8Encoding s_plain = new(encoderShouldEmitUTF8Identifier: false);
+
+    /// <summary>Any line ends. One at the end of the file gives an empty last line.</summary>
+    public static string[] ReadAllLines(string filePath) => s_plain.GetString(ReadAllBytes(filePath)).ReplaceLineEndings("\n").Split('\n');
+
+    public static byte[] ReadAllBytes(string filePath) => File.ReadAllBytes(filePath);
+
+    /// <summary>Each line ends with CR LF.</summary>
+    public static void WriteAllLines(string path, IEnumerable<string> contents, bool commit = true) => Write(path, string.Join("\r\n", contents) + "\r\n", commit);
+
+    public static void Write(string path, string srcdata, bool commit = true) => WriteAllBytes(path, s_plain.GetBytes(srcdata), commit);
+
+    public static void WriteAllBytes(string path, byte[] bytes, bool commit = true)
+    {
+        string fresh = $"{path}.{Environment.ProcessId}{Unfinished}";
+        try
+        {
+            File.WriteAllBytes(fresh, bytes);
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch
+        {
+            TryDelete(fresh); // a full disk has no room for it either
+            throw;
+        }
+    }
+
+    public static bool Exists(string path) => File.Exists(path);
+
+    public static void Delete(string path, bool commit = true) => File.Delete(path);
+
+    /// <returns>0 when there is none.</returns>
+    public static long getFileSize(string path) => new FileInfo(path) is { Exists: true } file ? file.Length : 0;
+
+    /// <returns>False when it is still there.</returns>
+    internal static bool TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+}

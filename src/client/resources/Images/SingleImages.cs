@@ -1,0 +1,128 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace yxMobile;
+
+/// <summary>Pictures that are fetched one at a time, in the order in which they were asked for, and kept until they are deleted. Main thread.</summary>
+/// <typeparam name="T">What one of them shows.</typeparam>
+public abstract class SingleImages<T> : IResourceManagerObserver where T : struct
+{
+    private const int DLREQID_COMMON_IMG = 1048578;
+
+    private readonly Dictionary<long, wrap.Image> m_thumbnailData = [];
+
+    /// <summary>Asked for and not answered with a picture. One that failed stays here: it is not asked for again.</summary>
+    private readonly HashSet<long> m_requestHash = [];
+
+    private readonly List<T> m_stackData = [];
+
+    /// <summary>One is on its way.</summary>
+    private bool m_statFlag;
+
+    /// <summary>Minutes that one stays on the device.</summary>
+    protected abstract int ExpireMinutes { get; }
+
+    /// <summary>Frees all pictures and forgets all wishes.</summary>
+    public void delete()
+    {
+        foreach (wrap.Image image in m_thumbnailData.Values)
+        {
+            image.dispose();
+        }
+        m_thumbnailData.Clear();
+        m_stackData.Clear();
+        m_requestHash.Clear();
+        m_statFlag = false;
+        BuiltIn.ReleaseUnused();
+    }
+
+    /// <summary>Drops the wishes that are not among the keys. What is on its way comes all the same.</summary>
+    public void cancelDownloadExcludeIdList(IReadOnlyDictionary<long, long> keys) => m_stackData.RemoveAll(wish => !keys.ContainsKey(KeyOf(wish)));
+
+    public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
+    {
+        if (datas is not [{ getbyte: { } bytes } file, ..] || !TryParse(file.downloadID, out T shown))
+        {
+            return;
+        }
+        long key = KeyOf(shown);
+        if (!m_thumbnailData.ContainsKey(key) && wrap.Image.createImage(bytes, file.downloadID) is { } image)
+        {
+            m_thumbnailData[key] = image;
+            if (file is not CacheResourceInfo)
+            {
+                CacheLib.cachingExpireCache(bytes, file.getHashString(), file.downloadID, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(ExpireMinutes), false);
+            }
+            file.fastReleaseHintFlag = true;
+        }
+        m_requestHash.Remove(key);
+    }
+
+    public void requestDeleted(long id, ResourceIdDataSet[] idList)
+    {
+        m_statFlag = false;
+        while (!m_statFlag && m_stackData.Count > 0)
+        {
+            T next = m_stackData[0];
+            m_stackData.RemoveAt(0);
+            if (!Has(next))
+            {
+                Request(next);
+                return;
+            }
+        }
+    }
+
+    protected abstract long KeyOf(T shown);
+
+    /// <returns>The resource id.</returns>
+    protected abstract string ResourceOf(T shown);
+
+    protected abstract bool TryParse(string resourceId, [MaybeNullWhen(false)] out T shown);
+
+    protected bool Has(T shown) => m_thumbnailData.ContainsKey(KeyOf(shown));
+
+    /// <summary>A wish that waits does not count.</summary>
+    protected bool IsRequested(T shown) => Has(shown) || m_requestHash.Contains(KeyOf(shown));
+
+    protected wrap.Image? Find(T shown) => m_thumbnailData.GetValueOrDefault(KeyOf(shown));
+
+    protected void Delete(T shown)
+    {
+        if (m_thumbnailData.Remove(KeyOf(shown), out wrap.Image? image))
+        {
+            image.dispose();
+        }
+    }
+
+    /// <returns>False when too much is asked for already. Then the wish is not kept.</returns>
+    protected bool Request(T shown)
+    {
+        if (IsRequested(shown))
+        {
+            return true;
+        }
+        long key = KeyOf(shown);
+        if (m_statFlag)
+        {
+            if (!m_stackData.Exists(wish => KeyOf(wish) == key))
+            {
+                m_stackData.Add(shown);
+            }
+            return true;
+        }
+        if (InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER) is not { } resources || !resources.checkLeftQueue())
+        {
+            return false;
+        }
+        m_statFlag = true;
+        m_requestHash.Add(key); // the answer may come at once
+        ResourceIdDataSet[] picture = [new(ResourceOf(shown), new byte[16], 1, nocheckHash: true)];
+        if (resources.autoDLGetBytesFromResourceIds(picture, DLREQID_COMMON_IMG, "", ResourceManager.ADL_FLAG_NONE, false, this))
+        {
+            return true;
+        }
+        m_requestHash.Remove(key);
+        m_statFlag = false;
+        return false;
+    }
+}

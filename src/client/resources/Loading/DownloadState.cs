@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>How far a load is.</summary>
+public enum DownloadState
+{
+    None, Loading, Complete, Error, ErrorRetryOver
+}

@@ -1,6 +1,0 @@
-namespace yxMobile;
-
-public sealed partial class TextureArray
-{
-    public void destroyAll() => NotBuilt.Yet();
-}

@@ -1,0 +1,161 @@
+using System.Globalization;
+
+namespace yxMobile;
+
+/// <summary>Gets the lists, and reads them.</summary>
+public sealed partial class DownloadModelInfoManager2
+{
+    private ResourceManager? m_rm;
+
+    /// <param name="requestBlockSize">Not used.</param>
+    /// <param name="resourceIdDataSetList">What the server told at the login. Without it only lists that are on the device count.</param>
+    /// <returns>False when they must be fetched and may not.</returns>
+    public bool startLoad(int requestBlockSize, ResourceIdDataSet?[]? resourceIdDataSetList)
+    {
+        m_rm = InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
+        if (resourceIdDataSetList is null or [])
+        {
+            ResourceIdDataSet[] known = Array.ConvertAll(m_listResourceData, static l => new ResourceIdDataSet(l.m_resourceId, l.m_hash, 0));
+            return m_rm?.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
+        }
+        m_commonResIdDataSetList.Clear();
+        m_movieResIdDataSetList.Clear();
+        List<ResourceIdDataSet> wanted = [];
+        foreach (ResourceIdDataSet id in resourceIdDataSetList.OfType<ResourceIdDataSet>())
+        {
+            if (ListOf(id.m_id) is { } list)
+            {
+                if (!list.IsSame(id.m_hash) || !Util.compareHash(list.m_hash, id.m_hash) || !HasData(list.m_type))
+                {
+                    (list.m_hash, list.m_size) = (id.m_hash is [] ? new byte[16] : id.m_hash, id.m_size);
+                    wanted.Add(new(id.m_id, id.m_hash, id.m_size));
+                }
+            }
+            else if (id.m_id.StartsWith(CommonKind, StringComparison.Ordinal))
+            {
+                m_commonResIdDataSetList.Add(id);
+            }
+            else if (id.m_id.StartsWith(FilmKind, StringComparison.Ordinal))
+            {
+                m_movieResIdDataSetList.Add(id);
+            }
+        }
+        saveStorageCommonResourceIdList();
+        saveStorageMovieResourceIdList();
+        if (wanted.Count > 0)
+        {
+            CommonResourceManager.getInstance().removeCommonResources([.. wanted], "DownloadModelInfoManager2.startLoad");
+            Request([.. wanted], ResourceManager.ADL_FLAG_NONE);
+        }
+        return true;
+    }
+
+    public void cencelLoad() => m_rm?.cancelDLFromObserver(this, -1);
+
+    public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
+    {
+        if (id != DLREQID_MODEL_INFO)
+        {
+            return;
+        }
+        bool all = idList is not null && datas is not null;
+        for (int i = 0; all && i < idList!.Length; i++)
+        {
+            all &= datas![i] is { } file && (ListOf(idList[i].m_id) is not { } list || Take(list, file));
+        }
+        m_state = all ? STATE.COMPLETE : STATE.ERROR;
+    }
+
+    public void requestDeleted(long id, ResourceIdDataSet[] idList)
+    {
+    }
+
+    private ListResourceData? ListOf(string resourceId) => Array.Find(m_listResourceData, l => l.m_resourceId == resourceId);
+
+    private bool Request(ResourceIdDataSet[] ids, int flags)
+    {
+        m_state = STATE.LOADING;
+        if (m_rm?.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this) != true)
+        {
+            m_state = STATE.ERROR;
+        }
+        return true;
+    }
+
+    /// <returns>False when the list is damaged.</returns>
+    private bool Take(ListResourceData list, IDownloadResource file)
+    {
+        byte[] bytes = file.getbyte ?? [];
+        if (file is not CacheResourceInfo)
+        {
+            CacheLib.caching(bytes, file.getHashString(), list.m_resourceId, true);
+        }
+        list.m_realHash = file.bytehash ?? new byte[16];
+        var body = new BinaryAdapter(bytes, 0, bytes.Length);
+        switch (list.m_type)
+        {
+            case DATA_TYPE.MODEL:
+                ReadModels(body);
+                break;
+            case DATA_TYPE.TEXTURE:
+                ReadTextures(body);
+                break;
+            case DATA_TYPE.SOUND:
+                ReadSounds(body);
+                break;
+            default:
+                m_dataListStartDressup.Clear();
+                m_dataListStartDressup[START_DRESSUP_KEY] = bytes;
+                break;
+        }
+        file.fastReleaseHintFlag = true;
+        return body.leftSize() >= 0;
+    }
+
+    private void ReadModels(BinaryAdapter body)
+    {
+        m_dataListModel.Clear();
+        for (int left = body.readCount(least: 7); left > 0; left--)
+        {
+            DownloadDataInfo model = ReadEntry(body);
+            bool head = body.readInt8() != 0;
+            m_dataListModel.TryAdd(model.m_dataId.ToString(CultureInfo.InvariantCulture), model);
+            ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.m_dataName, head);
+        }
+    }
+
+    private void ReadTextures(BinaryAdapter body)
+    {
+        m_dataListTexture.Clear();
+        for (int left = body.readCount(least: 11); left > 0; left--)
+        {
+            int start = body.getReadOffset(), length = body.readInt32();
+            DownloadDataInfo texture = ReadEntry(body);
+            int state = body.readInt8();
+            long more = (long)start + length - body.getReadOffset(); // fields that this client does not know
+            if (more < 0)
+            {
+                deleteStorageCommonResourceIdList(); // the next start fetches everything anew
+                return;
+            }
+            body.skipData((int)Math.Min(more, int.MaxValue));
+            m_dataListTexture.TryAdd(texture.m_dataName, texture);
+            if (state != 0)
+            {
+                ORVPlayerCharacter.addInvalidSkirtList(texture.m_dataId, state);
+            }
+        }
+    }
+
+    private void ReadSounds(BinaryAdapter body)
+    {
+        m_dataListSound.Clear();
+        for (int left = body.readCount(least: 6); left > 0; left--)
+        {
+            DownloadDataInfo sound = ReadEntry(body);
+            m_dataListSound.TryAdd(sound.m_dataName, sound);
+        }
+    }
+
+    private static DownloadDataInfo ReadEntry(BinaryAdapter body) => new(body.readInt32(), body.readString8S(), body.readBin8(), 0);
+}

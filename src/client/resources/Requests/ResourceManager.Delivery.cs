@@ -78,7 +78,7 @@ public sealed partial class ResourceManager
     private bool IsSettled(ResourceIdDataSet id) => m_requestResourceMap.TryGetValue(id.m_id, out RequestResourceData? resource)
         && (resource.m_error || resource.m_dlRes?.state switch
         {
-            DownloadState.Error => true,
+            DownloadState.Error => resource.m_dlRes is not CacheResourceInfo, // that one will be fetched
             DownloadState.Complete => resource.m_dlRes is not CacheResourceInfo { loadCompleted: false },
             _ => false
         });

@@ -4,6 +4,11 @@ namespace Engine;
 /// <remarks>Everything is read and decoded on worker threads. An operation that comes earlier waits for them.</remarks>
 public sealed class AssetPackage
 {
+    /// <summary>For packages that are opened in the background. However many they are, the frame keeps its cores.</summary>
+    internal static readonly TaskScheduler Background =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler;
+
+    private readonly TaskScheduler _workers;
     private readonly Task _reading;
 
     /// <summary>Null once it is unloaded, which may be while workers still read.</summary>
@@ -12,12 +17,13 @@ public sealed class AssetPackage
     private Dictionary<string, List<object>>? _byName;
     private int _read;
 
-    private AssetPackage(byte[] bytes)
+    private AssetPackage(byte[] bytes, TaskScheduler workers)
     {
+        _workers = workers;
         AssetSet set = new("Package", new PackageFiles(bytes));
         _set = set;
         AssetNames = [.. set.Entries.Select(static e => e.Path)];
-        _reading = Task.Run(() => ReadAll(set));
+        _reading = Task.Factory.StartNew(() => ReadAll(set), CancellationToken.None, TaskCreationOptions.DenyChildAttach, workers);
     }
 
     /// <summary>Paths with extension, in the order of the package's own list.</summary>
@@ -30,13 +36,13 @@ public sealed class AssetPackage
     /// <summary>Whether bytes begin as a package does.</summary>
     public static bool IsPackage(ReadOnlySpan<byte> bytes) => PackageFiles.IsPackage(bytes);
 
-    public static PackageRequest Open(byte[] bytes) => new(() => OpenNow(bytes));
+    public static PackageRequest Open(byte[] bytes) => new(() => OpenNow(bytes, Background));
 
     public static PackageRequest OpenFile(string path) => new(() =>
     {
         try
         {
-            return OpenNow(File.ReadAllBytes(path));
+            return OpenNow(File.ReadAllBytes(path), Background);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
@@ -47,11 +53,13 @@ public sealed class AssetPackage
 
     /// <summary>Reads the list of names now; the assets follow on worker threads.</summary>
     /// <returns>Null, and a line in the log, when the bytes are no package.</returns>
-    public static AssetPackage? OpenNow(byte[] bytes)
+    public static AssetPackage? OpenNow(byte[] bytes) => OpenNow(bytes, TaskScheduler.Default);
+
+    private static AssetPackage? OpenNow(byte[] bytes, TaskScheduler workers)
     {
         try
         {
-            return new(bytes);
+            return new(bytes, workers);
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
@@ -106,7 +114,7 @@ public sealed class AssetPackage
     {
         var names = new Dictionary<string, List<object>>(StringComparer.OrdinalIgnoreCase);
         // Leaves the other cores to the frame.
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2), TaskScheduler = _workers };
         Parallel.ForEach(set.Entries.Where(static e => !e.Kind.Links), options, Read);
         foreach (AssetEntry entry in set.Entries.Where(static e => e.Kind.Links))
         {

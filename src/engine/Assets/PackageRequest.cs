@@ -5,7 +5,7 @@ public sealed class PackageRequest
 {
     private readonly Task<AssetPackage?> _opening;
 
-    internal PackageRequest(Func<AssetPackage?> open) => _opening = Task.Run(open);
+    internal PackageRequest(Func<AssetPackage?> open) => _opening = Task.Factory.StartNew(open, CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
 
     public bool IsDone => _opening.IsCompletedSuccessfully ? _opening.Result is not { IsReady: false } : _opening.IsCompleted;
 

@@ -8,43 +8,30 @@ using static yxMobile.ResourceManager;
 namespace ClientTests;
 
 /// <summary>Resources that are asked for by id, from a server that a test holds in its hands.</summary>
-public sealed class DownloadTests : ResourceBench
+public sealed class DownloadTests : DownloadBench
 {
-    private readonly FileServer _server = FileServer.Connect();
-    private readonly ResourceManager _manager = new();
-
     public DownloadTests()
     {
-        _manager.initialize(50, 0);
-        _manager.m_requestBlockSize = 4;
         foreach (string id in (string[])["ZD000010", "ZD000020", "MV000001"])
         {
-            _server.Files[id] = Bytes($"the file {id}");
+            Server.Files[id] = Bytes($"the file {id}");
         }
-    }
-
-    public override void Dispose()
-    {
-        _manager.clearQueue();
-        InstanceManager.getInstance().setInstance(null, INSTANCEID.RMQ);
-        InstanceManager.getInstance().setInstance(null, INSTANCEID.SENDMESSAGE);
-        base.Dispose();
     }
 
     [Fact]
     public void A_second_start_without_changed_files_asks_for_nothing()
     {
         Assert.Equal(["the file ZD000010", "the file ZD000020"], Get(ADL_FLAG_DL_SAVE, "ZD000010", "ZD000020"));
-        Assert.Equal(10, _server.Asked.Count);
-        Assert.Equal((10, 34), (_manager.m_downloadInfo.m_serverCompleteNum, _manager.m_downloadInfo.m_serverCompleteSize));
+        Assert.Equal(10, Server.Asked.Count);
+        Assert.Equal((10, 34), (Manager.m_downloadInfo.m_serverCompleteNum, Manager.m_downloadInfo.m_serverCompleteSize));
         WriteAll();
         KillAndStart();
-        _server.Asked.Clear();
+        Server.Asked.Clear();
         Assert.Equal(["the file ZD000010", "the file ZD000020"], Get(ADL_FLAG_DL_SAVE, "ZD000010", "ZD000020"));
-        Assert.Empty(_server.Asked);
-        _server.Files["ZD000020"] = Bytes("a newer file");
+        Assert.Empty(Server.Asked);
+        Server.Files["ZD000020"] = Bytes("a newer file");
         Assert.Equal(["the file ZD000010", "a newer file"], Get(ADL_FLAG_DL_SAVE, "ZD000010", "ZD000020"));
-        Assert.Equal(["ZD000020 0", "ZD000020 1", "ZD000020 2"], _server.Asked);
+        Assert.Equal(["ZD000020 0", "ZD000020 1", "ZD000020 2"], Server.Asked);
     }
 
     [Theory]
@@ -67,33 +54,33 @@ public sealed class DownloadTests : ResourceBench
         for (int i = 0; i < 3; i++)
         {
             Frame();
-            _server.Answer(_manager);
+            Server.Answer(Manager);
         }
         WriteAll();
-        _manager.clearQueue();
+        Manager.clearQueue();
         Assert.Null(first.Got);
         KillAndStart();
-        _server.Waiting.Clear();
-        _server.Asked.Clear();
+        Server.Waiting.Clear();
+        Server.Asked.Clear();
         Assert.Equal(["the file MV000001"], Get(ADL_FLAG_DL_SAVE_PARTS, "MV000001"));
-        Assert.Equal(["MV000001 3", "MV000001 4"], _server.Asked);
+        Assert.Equal(["MV000001 3", "MV000001 4"], Server.Asked);
         WriteAll();
         Assert.Empty(Directory.GetFiles(Path.Combine(App.DataFolder, "Movie")));
     }
 
     [Fact]
-    public void A_file_that_changes_on_the_server_meanwhile_begins_anew_three_times()
+    public void A_file_that_changes_on_theServer_meanwhile_begins_anew_three_times()
     {
         Asker asker = Ask(0, "ZD000010");
         for (int change = 0; asker.Got is null && change < 9; change++)
         {
             Frame();
-            _server.Answer(_manager);
-            _server.Files["ZD000010"] = Bytes($"change {change} of it");
-            _server.Answer(_manager);
+            Server.Answer(Manager);
+            Server.Files["ZD000010"] = Bytes($"change {change} of it");
+            Server.Answer(Manager);
         }
         Assert.Equal([null], asker.Got!);
-        Assert.Equal(4, _server.Asked.Count(static a => a == "ZD000010 0"));
+        Assert.Equal(4, Server.Asked.Count(static a => a == "ZD000010 0"));
     }
 
     [Fact]
@@ -107,7 +94,7 @@ public sealed class DownloadTests : ResourceBench
             Clock.Pass(1);
         }
         Frame();
-        Assert.Equal((3, null), (_server.Asked.Count, asker.Got!.Single()));
+        Assert.Equal((3, null), (Server.Asked.Count, asker.Got!.Single()));
     }
 
     /// <summary>Size of the file, number of blocks, number of the block, bytes in it.</summary>
@@ -124,7 +111,7 @@ public sealed class DownloadTests : ResourceBench
     public void A_damaged_block_costs_one_resource_and_no_more(int size, int blocks, int number, int length)
     {
         Asker asker = Ask(0, "ZD000010");
-        FileServer.Deliver(_manager, Wire.ProtocolIds.SV_FILEDATA_RESULT, to => to.Text32("ZD000010").I32(size).I32(4).I32(blocks).I32(number).I32(length).Bytes(new byte[16]).Bytes(new byte[4]));
+        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_FILEDATA_RESULT, to => to.Text32("ZD000010").I32(size).I32(4).I32(blocks).I32(number).I32(length).Bytes(new byte[16]).Bytes(new byte[4]));
         Assert.Equal([null], asker.Got!);
         Assert.Equal(["the file ZD000020"], Get(0, "ZD000020"));
     }
@@ -133,11 +120,11 @@ public sealed class DownloadTests : ResourceBench
     public void Two_who_want_the_same_share_one_download_until_both_give_up()
     {
         Asker one = Ask(0, "ZD000010"), two = Ask(0, "ZD000010");
-        Assert.Single(_server.Asked);
-        Assert.True(_manager.cancelDLFromObserver(one, -1) && one.Deleted == 1 && _manager.containsSendQueue("ZD000010"));
-        Assert.True(_manager.cancelDLFromObserver(two, 7) && !_manager.containsSendQueue("ZD000010"));
-        Assert.Equal((0, false), (_manager.getServerRequestQueueNum(), _manager.cancelDLFromObserver(two, -1)));
-        _server.Answer(_manager); // comes too late and is ignored
+        Assert.Single(Server.Asked);
+        Assert.True(Manager.cancelDLFromObserver(one, -1) && one.Deleted == 1 && Manager.containsSendQueue("ZD000010"));
+        Assert.True(Manager.cancelDLFromObserver(two, 7) && !Manager.containsSendQueue("ZD000010"));
+        Assert.Equal((0, false), (Manager.getServerRequestQueueNum(), Manager.cancelDLFromObserver(two, -1)));
+        Server.Answer(Manager); // comes too late and is ignored
         Assert.Null(two.Got);
     }
 
@@ -145,7 +132,7 @@ public sealed class DownloadTests : ResourceBench
     public void Without_a_connection_each_missing_resource_is_told_as_missing()
     {
         Store("ZD000020", "the file ZD000020");
-        _server.State = RMQ.IRMQState.IRMQ_STATE_CONNECTFAIL;
+        Server.State = RMQ.IRMQState.IRMQ_STATE_CONNECTFAIL;
         Assert.Equal([null, "the file ZD000020"], Get(0, "ZD000010", "ZD000020"));
     }
 
@@ -157,25 +144,25 @@ public sealed class DownloadTests : ResourceBench
         Until(holder);
         Asker again = Ask(0, "ZD000010");
         Assert.Equal(["the file ZD000010"], again.Got!);
-        Assert.Equal(1, _manager.requestQueueSize());
-        _manager.setMaxQueue(1);
-        Assert.False(_manager.autoDLGetBytesFromResourceIds([new("ZD000010", null, 0)], 1, "", 0, false, again));
+        Assert.Equal(1, Manager.requestQueueSize());
+        Manager.setMaxQueue(1);
+        Assert.False(Manager.autoDLGetBytesFromResourceIds([new("ZD000010", null, 0)], 1, "", 0, false, again));
     }
 
     [Fact]
     public void In_single_mode_one_block_is_on_its_way()
     {
-        _manager.m_requestMode = REQUEST_MODE_SINGLE;
-        _manager.m_requestSomeFileMode = true;
+        Manager.m_requestMode = REQUEST_MODE_SINGLE;
+        Manager.m_requestSomeFileMode = true;
         Asker asker = Ask(0, "ZD000010", "ZD000020");
         for (int i = 0; asker.Got is null && i < 100; i++)
         {
             Frame();
-            Assert.True(_server.Waiting.Count <= 1);
-            _server.Answer(_manager);
+            Assert.True(Server.Waiting.Count <= 1);
+            Server.Answer(Manager);
         }
         Assert.Equal(["the file ZD000010", "the file ZD000020"], asker.Got!);
-        Assert.Equal("ZD000010 0, ZD000020 0, ZD000010 1, ZD000020 1", string.Join(", ", _server.Asked.Take(4)));
+        Assert.Equal("ZD000010 0, ZD000020 0, ZD000010 1, ZD000020 1", string.Join(", ", Server.Asked.Take(4)));
     }
 
     [Fact]
@@ -183,15 +170,15 @@ public sealed class DownloadTests : ResourceBench
     {
         var told = new List<string>();
         var asker = new ModelAsker((id, files) => told.Add($"{id}: {(files is null ? "unknown" : string.Join(' ', files.Select(static f => $"{f.m_id} {f.m_size} {f.m_hash.Length}")))}"));
-        _manager.startLoadModelHash(1, 1001, asker);
-        _manager.startLoadModelHash(2, 1001, asker);
-        _manager.startLoadModelHash(3, 1002, asker);
-        Assert.Equal(2, _server.Waiting.Count);
-        FileServer.Deliver(_manager, Wire.ProtocolIds.SV_MODELHASH_RESULT, static to => to.I32(1001).I32(2).Text8("MI01").I32(5).Bytes(new byte[16]).Text8("TX01").I32(0));
-        FileServer.Deliver(_manager, Wire.ProtocolIds.SV_MODELHASH_RESULT, static to => to.I32(1002).I32(0));
+        Manager.startLoadModelHash(1, 1001, asker);
+        Manager.startLoadModelHash(2, 1001, asker);
+        Manager.startLoadModelHash(3, 1002, asker);
+        Assert.Equal(2, Server.Waiting.Count);
+        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_MODELHASH_RESULT, static to => to.I32(1001).I32(2).Text8("MI01").I32(5).Bytes(new byte[16]).Text8("TX01").I32(0));
+        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_MODELHASH_RESULT, static to => to.I32(1002).I32(0));
         Frame();
         Assert.Equal(["1: MI01 5 16 TX01 0 0", "2: MI01 5 16 TX01 0 0", "3: unknown"], told);
-        Assert.Equal((2, null), (_manager.findLoadModelHash(1001)!.Length, _manager.findLoadModelHash(1002)));
+        Assert.Equal((2, null), (Manager.findLoadModelHash(1001)!.Length, Manager.findLoadModelHash(1002)));
     }
 
     private string?[] Get(int flags, params string[] ids)
@@ -204,7 +191,7 @@ public sealed class DownloadTests : ResourceBench
     private Asker Ask(int flags, params string[] ids)
     {
         var asker = new Asker();
-        Assert.True(_manager.autoDLGetBytesFromResourceIds(Array.ConvertAll(ids, id => new ResourceIdDataSet(id, util.Util.makeHash(_server.Files[id]), _server.Files[id].Length)), 7, "", flags, false, asker));
+        Assert.True(Manager.autoDLGetBytesFromResourceIds(Array.ConvertAll(ids, id => new ResourceIdDataSet(id, util.Util.makeHash(Server.Files[id]), Server.Files[id].Length)), 7, "", flags, false, asker));
         return asker;
     }
 
@@ -214,24 +201,8 @@ public sealed class DownloadTests : ResourceBench
         {
             Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 10, "It never comes.");
             Frame();
-            _server.Answer(_manager);
+            Server.Answer(Manager);
         }
-    }
-
-    private void WriteAll()
-    {
-        for (int i = 0; i < 20; i++)
-        {
-            Clock.Pass(1);
-            CacheLib.cachingProceed(0);
-            Thread.Sleep(1);
-        }
-    }
-
-    private void Frame()
-    {
-        _manager.proceed(0);
-        DownloadResourceInfoManager.getInstance().proceed(0);
     }
 
     private sealed class Asker : IResourceManagerObserver

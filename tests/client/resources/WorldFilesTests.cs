@@ -55,7 +55,7 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         Assert.Equal(0, _manager.m_downloadInfo.m_serverReqNum);
     }
 
-    public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
+    void IResourceManagerObserver.resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
         for (int i = 0; i < idList.Length; i++)
         {
@@ -67,7 +67,7 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         _left -= idList.Length;
     }
 
-    public void requestDeleted(long id, ResourceIdDataSet[] idList)
+    void IResourceManagerObserver.requestDeleted(long id, ResourceIdDataSet[] idList)
     {
     }
 

@@ -1,6 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace yxMobile;
 
 /// <summary>Turns one resource into bytes, a picture or a package. It moves on only when it is asked, once for each frame of the registry.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "Many share a load: the registry ends it with Unload when the last hold is given back.")]
 public partial class DownloadResourceInfo : IDownloadResource
 {
     /// <summary>Resources whose ids begin so are packages.</summary>

@@ -59,9 +59,9 @@ public sealed partial class DownloadModelInfoManager2
             return;
         }
         bool all = idList is not null && datas is not null;
-        for (int i = 0; all && i < idList!.Length; i++)
+        for (int i = 0; i < (datas is null ? 0 : idList?.Length); i++)
         {
-            all &= datas![i] is { } file && (ListOf(idList[i].m_id) is not { } list || Take(list, file));
+            all &= datas![i] is { } file && (ListOf(idList![i].m_id) is not { } list || Take(list, file)); // the others are read all the same
         }
         m_state = all ? STATE.COMPLETE : STATE.ERROR;
     }
@@ -92,70 +92,81 @@ public sealed partial class DownloadModelInfoManager2
         }
         list.m_realHash = file.bytehash ?? new byte[16];
         var body = new BinaryAdapter(bytes, 0, bytes.Length);
-        switch (list.m_type)
+        bool whole = list.m_type switch
         {
-            case DATA_TYPE.MODEL:
-                ReadModels(body);
-                break;
-            case DATA_TYPE.TEXTURE:
-                ReadTextures(body);
-                break;
-            case DATA_TYPE.SOUND:
-                ReadSounds(body);
-                break;
-            default:
-                m_dataListStartDressup.Clear();
-                m_dataListStartDressup[START_DRESSUP_KEY] = bytes;
-                break;
+            DATA_TYPE.MODEL => ReadAll(body, m_dataListModel, ReadModel),
+            DATA_TYPE.TEXTURE => ReadAll(body, m_dataListTexture, ReadTexture),
+            DATA_TYPE.SOUND => ReadAll(body, m_dataListSound, ReadSound),
+            _ => true
+        };
+        if (list.m_type == DATA_TYPE.START_DRESSUP)
+        {
+            m_dataListStartDressup[START_DRESSUP_KEY] = bytes;
         }
         file.fastReleaseHintFlag = true;
-        return body.leftSize() >= 0;
+        return whole;
     }
 
-    private void ReadModels(BinaryAdapter body)
+    /// <param name="read">False ends the list.</param>
+    /// <returns>False when it is shorter than it says.</returns>
+    private static bool ReadAll(BinaryAdapter body, Dictionary<string, DownloadDataInfo> list, Func<BinaryAdapter, bool> read)
     {
-        m_dataListModel.Clear();
-        for (int left = body.readCount(least: 7); left > 0; left--)
+        list.Clear();
+        int left = body.readInt32();
+        while (left > 0 && body.leftSize() > 0 && read(body))
         {
-            DownloadDataInfo model = ReadEntry(body);
-            bool head = body.readInt8() != 0;
-            m_dataListModel.TryAdd(model.m_dataId.ToString(CultureInfo.InvariantCulture), model);
-            ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.m_dataName, head);
+            left--;
         }
+        return left <= 0 && body.leftSize() >= 0;
     }
 
-    private void ReadTextures(BinaryAdapter body)
+    private bool ReadModel(BinaryAdapter body)
     {
-        m_dataListTexture.Clear();
-        for (int left = body.readCount(least: 11); left > 0; left--)
+        if (ReadEntry(body) is not { } model)
         {
-            int start = body.getReadOffset(), length = body.readInt32();
-            DownloadDataInfo texture = ReadEntry(body);
-            int state = body.readInt8();
-            long more = (long)start + length - body.getReadOffset(); // fields that this client does not know
-            if (more < 0)
-            {
-                deleteStorageCommonResourceIdList(); // the next start fetches everything anew
-                return;
-            }
-            body.skipData((int)Math.Min(more, int.MaxValue));
-            m_dataListTexture.TryAdd(texture.m_dataName, texture);
-            if (state != 0)
-            {
-                ORVPlayerCharacter.addInvalidSkirtList(texture.m_dataId, state);
-            }
+            return false;
         }
+        bool head = body.readInt8() != 0;
+        m_dataListModel.TryAdd(model.m_dataId.ToString(CultureInfo.InvariantCulture), model);
+        ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.m_dataName, head);
+        return true;
     }
 
-    private void ReadSounds(BinaryAdapter body)
+    private bool ReadTexture(BinaryAdapter body)
     {
-        m_dataListSound.Clear();
-        for (int left = body.readCount(least: 6); left > 0; left--)
+        int start = body.getReadOffset(), length = body.readInt32();
+        DownloadDataInfo? texture = ReadEntry(body);
+        int state = body.readInt8();
+        long more = (long)start + length - body.getReadOffset(); // fields that this client does not know
+        if (texture is null || more < 0)
         {
-            DownloadDataInfo sound = ReadEntry(body);
-            m_dataListSound.TryAdd(sound.m_dataName, sound);
+            deleteStorageCommonResourceIdList(); // the next start fetches everything anew
+            return false;
         }
+        body.skipData((int)Math.Min(more, int.MaxValue));
+        m_dataListTexture.TryAdd(texture.m_dataName, texture);
+        if (state != 0)
+        {
+            ORVPlayerCharacter.addInvalidSkirtList(texture.m_dataId, state);
+        }
+        return true;
     }
 
-    private static DownloadDataInfo ReadEntry(BinaryAdapter body) => new(body.readInt32(), body.readString8S(), body.readBin8(), 0);
+    private bool ReadSound(BinaryAdapter body)
+    {
+        if (ReadEntry(body) is not { } sound)
+        {
+            return false;
+        }
+        m_dataListSound.TryAdd(sound.m_dataName, sound);
+        return true;
+    }
+
+    /// <returns>Null when it is not all there.</returns>
+    private static DownloadDataInfo? ReadEntry(BinaryAdapter body)
+    {
+        int id = body.readInt32();
+        string name = body.readString8S();
+        return body.readBin8() is { } hash && body.leftSize() >= 0 ? new(id, name, hash, 0) : null;
+    }
 }

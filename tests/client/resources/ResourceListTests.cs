@@ -1,0 +1,87 @@
+using Engine;
+using Wire;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>The server's lists of models, textures and sounds.</summary>
+public sealed class ResourceListTests : DownloadBench
+{
+    private readonly DownloadModelInfoManager2 _lists = new();
+
+    public ResourceListTests()
+    {
+        Server.Files["FL000001"] = List(2, static to => to.I32(5).Text8("tree").U8(16).Bytes(new byte[16]).U8(0).I32(5).Text8("other").U8(16).Bytes(new byte[16]).U8(1));
+        Server.Files["FL000003"] = List(1, static to => to.I32(10).Text8("BA000010").U8(16).Bytes([.. Enumerable.Range(1, 16).Select(static i => (byte)i)]));
+        Server.Files["FL000004"] = List(2, static to => to.I32(32).I32(1).Text8("bark").U8(16).Bytes(new byte[16]).U8(0).Bytes(new byte[1]).I32(31).I32(2).Text8("leaf").U8(16).Bytes(new byte[16]).U8(0));
+        Server.Files["FL000005"] = [1, 2, 3];
+        Manager.m_requestBlockSize = 1024;
+    }
+
+    [Fact]
+    public void The_lists_are_fetched_once_and_known_at_the_next_start()
+    {
+        Assert.False(_lists.startLoad(0, null));
+        Load(_lists, Told());
+        Assert.Equal((false, "tree", "leaf", "BA000010", 3), (_lists.isDownloadInfoError(), _lists.getDownloadModelInfo(5, "")!.m_dataName,
+            _lists.getDownloadTextureInfo("leaf", "", 0)!.m_dataName, _lists.getSoundResouceIdDataSet().Single().m_id, _lists.getStartDressupData()!.Length));
+        Assert.True(_lists.getDownloadModelInfo(7, "hat of a player")!.m_isValidHash);
+        Server.Asked.Clear();
+        Load(_lists, Told());
+        KillAndStart();
+        var next = new DownloadModelInfoManager2();
+        Load(next, Told());
+        Assert.Equal(("tree", 0), (next.getDownloadModelInfo(5, null)!.m_dataName, Server.Asked.Count));
+    }
+
+    [Fact]
+    public void What_a_later_login_tells_is_compared()
+    {
+        ResourceIdDataSet common = new("CM000001", new byte[16], 1), film = new("MV000001", new byte[16], 1);
+        Load(_lists, [.. Told(), common, film]);
+        Assert.True(_lists.checkResourceList([.. Told(), common]));
+        Assert.False(_lists.checkResourceList([.. Told(), new("CM000002", new byte[16], 1)]));
+        Assert.False(_lists.checkResourceList([.. Told(), new("XX000002", new byte[16], 1)]));
+        Assert.False(_lists.checkResourceList([new("FL000001", new byte[16], 1)]));
+        var next = new DownloadModelInfoManager2();
+        next.loadStorageCommonResourceIdList();
+        next.loadStorageMovieResourceIdList();
+        Assert.Equal(("CM000001", "MV000001", 16), (next.getCommonResouceIdDataSet().Single().m_id, next.getMovieResouceIdDataSet().Single().m_id, next.getMovieResouceIdDataSet()[0].m_hash.Length));
+    }
+
+    [Theory]
+    [InlineData("FL000001", 7)]
+    [InlineData("FL000003", 30)]
+    [InlineData("FL000004", 50)]
+    public void A_list_that_is_cut_off_is_an_error(string id, int length)
+    {
+        Server.Files[id] = Server.Files[id][..length];
+        Load(_lists, Told());
+        Assert.True(_lists.isDownloadInfoError());
+        Assert.Equal(3, _lists.getStartDressupData()!.Length); // the others were read
+    }
+
+    private static byte[] List(int count, Action<ByteWriter> write)
+    {
+        var list = new ByteWriter();
+        list.I32(count);
+        write(list);
+        return list.Written.ToArray();
+    }
+
+    /// <summary>What the server says at the login.</summary>
+    private ResourceIdDataSet[] Told() => [.. Server.Files.Select(static f => new ResourceIdDataSet(f.Key, util.Util.makeHash(f.Value), f.Value.Length))];
+
+    private void Load(DownloadModelInfoManager2 lists, ResourceIdDataSet[] told)
+    {
+        Assert.True(lists.startLoad(0, told));
+        for (int i = 0; lists.isDownloadingInfo() && i < 500; i++)
+        {
+            Frame();
+            Server.Answer(Manager);
+            Thread.Sleep(1);
+        }
+        Assert.False(lists.isDownloadingInfo());
+    }
+}

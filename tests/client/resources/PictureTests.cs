@@ -10,6 +10,14 @@ public sealed class PictureTests : DownloadBench
 {
     private static readonly byte[] s_png = PngFile.ToBytes(3, 2, new byte[24]);
 
+    public PictureTests() => InstanceManager.getInstance().setInstance(new GameDataSet(), INSTANCEID.GAMEDATASET);
+
+    public override void Dispose()
+    {
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEDATASET);
+        base.Dispose();
+    }
+
     [Fact]
     public void Pictures_of_gestures_come_one_by_one_and_stay_on_the_device_for_an_hour()
     {
@@ -68,6 +76,8 @@ public sealed class PictureTests : DownloadBench
         Assert.Equal((GachaImageCache.LoadState.TEXTURED, GachaImageCache.LoadState.NOT_FOUND), (pictures.getLoadState("a.png"), pictures.getLoadState("b.png")));
         Server.Asked.Clear();
         Server.Waiting.Clear();
+        DownloadResourceInfoManager.getInstance().cleanup();
+        Frame();
         pictures.loadImage("b.png", TextureFilter.Bilinear, false, false);
         Settle();
         Assert.Equal(GachaImageCache.LoadState.TEXTURED, pictures.getLoadState("b.png")); // it was brought to the device before

@@ -1,4 +1,3 @@
-using Engine;
 using Wire;
 using Xunit;
 using yxMobile;

@@ -64,12 +64,6 @@ public interface IDownloadResource
     /// <returns>32 digits; empty without bytes.</returns>
     string getHashString();
 
-    /// <summary>The id of the resource.</summary>
-    string downloadID { get; }
-
-    /// <summary>MD5 of the bytes.</summary>
-    string getHashString();
-
     void incRefCounter(string owner);
 
     /// <summary>Gives back one hold of the same owner.</summary>

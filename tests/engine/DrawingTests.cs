@@ -178,6 +178,11 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         MeshRenderer wall = SmallCamera.Square(new(0, 0, 20), 60, new(0.5f, 0.5f, 0.5f), "MapNormal", LightMood.Day.SunFrom);
         Colour lit = _camera.Draw().At(0, 0);
         Same(new(0.535f, 0.505f, 0.455f), lit);
+        SceneLook.Mood = LightMood.Dusk;
+        Assert.True(_camera.Draw().At(0, 0).B < lit.B - 0.1f);
+        _camera.Camera.Mood = LightMood.Day;
+        Same(lit, _camera.Draw().At(0, 0));
+        (_camera.Camera.Mood, SceneLook.Mood) = (null, LightMood.Day);
         SceneLook.ShadowFocus = wall.Node;
         SceneLook.ShadowRange = 50;
         Vector3 way = Vector3.Normalize(LightMood.Day.SunFrom);

@@ -64,15 +64,11 @@ internal static unsafe class UiDevice
         gl.BindVertexArray(0);
     }
 
-    /// <summary>In the light of the scene, but without its fog.</summary>
     private static void DrawModels(GL gl, Camera camera, List<Renderer> models)
     {
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindVertexArray(0);
-        bool fog = SceneLook.Fog;
-        SceneLook.Fog = false;
         SceneRenderer.Draw(camera, models);
-        SceneLook.Fog = fog;
         SetState(gl);
     }
 

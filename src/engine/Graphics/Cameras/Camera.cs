@@ -58,6 +58,9 @@ public sealed class Camera : Component
         set => _aspect = value;
     }
 
+    /// <summary>A light of its own, without fog, for people shown in windows: they look the same at every hour. Null for the scene's.</summary>
+    public LightMood? Mood { get; set; }
+
     /// <summary>Null draws to the screen.</summary>
     public Texture? Target { get; set; }
 

@@ -21,18 +21,18 @@ internal static class SceneLight
         }
     }
 
-    public static DrawLight Fill(ref SceneBlock block, Camera camera, Vector3 eye)
+    /// <param name="own">Shines instead of everything that the scene has.</param>
+    public static DrawLight Fill(ref SceneBlock block, Camera camera, LightMood? own)
     {
-        LightMood mood = SceneLook.Mood;
-        LightSource? sun = Sun;
-        Vector3 sunColour = mood.Sun;
-        float shadow = SceneLook.ShadowColour is { } dark ? 1 - Math.Clamp((dark.R + dark.G + dark.B) / 3, 0, 1) : sun?.ShadowStrength ?? mood.ShadowStrength;
+        LightMood mood = own ?? SceneLook.Mood;
+        LightSource? sun = own is null ? Sun : null;
+        Vector3 eye = camera.Node.Position, sunColour = mood.Sun, sky = mood.AmbientFromSky, ground = mood.AmbientFromGround;
+        float shadow = own is null && SceneLook.ShadowColour is { } dark ? 1 - Math.Clamp((dark.R + dark.G + dark.B) / 3, 0, 1) : sun?.ShadowStrength ?? mood.ShadowStrength;
         if (sun is not null)
         {
             sunColour *= new Vector3(sun.Colour.R, sun.Colour.G, sun.Colour.B) * sun.Strength;
         }
-        Vector3 sky = mood.AmbientFromSky, ground = mood.AmbientFromGround;
-        if (SceneLook.Ambient is { } ambient)
+        if (own is null && SceneLook.Ambient is { } ambient)
         {
             Vector3 factor = new Vector3(ambient.R, ambient.G, ambient.B) / SceneLook.PlainAmbient.R;
             (sky, ground) = (sky * factor, ground * factor);
@@ -40,7 +40,7 @@ internal static class SceneLight
         block.Eye = new(eye, 0);
         block.Right = new(camera.Node.Right, 0);
         block.Up = new(camera.Node.Up, 0);
-        block.SunFrom = new(SunFrom, mood.RampStart);
+        block.SunFrom = new(own is null ? SunFrom : Vector3.Normalize(mood.SunFrom), mood.RampStart);
         block.Sun = new(sunColour, mood.RampEnd);
         block.SkyLight = new(sky, shadow);
         block.GroundLight = new(ground, 0);
@@ -49,12 +49,12 @@ internal static class SceneLight
         block.CloudGround = new(mood.CloudFromGround, 0);
 
         float start = SceneLook.FogStart ?? mood.FogStart * camera.Far, end = SceneLook.FogEnd ?? mood.FogEnd * camera.Far;
-        Colour fog = (SceneLook.FogColour ?? mood.Fog).WithAlpha(SceneLook.Fog ? mood.Fog.A : 0);
+        Colour fog = (SceneLook.FogColour ?? mood.Fog).WithAlpha(SceneLook.Fog && own is null ? mood.Fog.A : 0);
         return new()
         {
             Fog = fog.ToVector(),
             FogRange = new(start, 1 / Math.Max(end - start, 1e-3f), (int)SceneLook.FogMode, SceneLook.FogDensity),
-            HasLamps = AddLamps(ref block, eye) || SceneRenderer.IsFine, // a card would rather count to four than build new programs at the first lamp
+            HasLamps = own is null && AddLamps(ref block, eye) || SceneRenderer.IsFine, // a card would rather count to four than build new programs at the first lamp
         };
     }
 

@@ -83,6 +83,7 @@ public static partial class SceneRenderer
     private static void DrawVisible(GL gl, Camera camera, CameraPass pass, FloatBuffer bones, long round, bool withBackground)
     {
         Node node = camera.Node;
+        LightMood? own = withBackground ? camera.Mood : camera.Mood ?? LightMood.Day;
         var context = new GatherContext
         {
             Pass = pass.Draw,
@@ -93,7 +94,7 @@ public static partial class SceneRenderer
             Forward = node.Forward,
             Right = node.Right,
             Up = node.Up,
-            ShadowArea = s_shadows.Area,
+            ShadowArea = own is null ? s_shadows.Area : Bounds.Empty, // who has a light of its own stands in another place
         };
         pass.Draw.Clear();
         pass.Stream.Clear();
@@ -124,7 +125,7 @@ public static partial class SceneRenderer
             }
         }
         var block = new SceneBlock { ViewProjection = viewProjection, ShadowMatrix = s_shadows.Matrix };
-        DrawLight light = SceneLight.Fill(ref block, camera, node.Position);
+        DrawLight light = SceneLight.Fill(ref block, camera, own);
         block.GroundLight.W = s_shadows.PixelSize;
         if (!s_shadows.Area.IsEmpty)
         {

@@ -34,8 +34,8 @@ public static partial class SceneRenderer
     }
 
     /// <summary>
-    /// Draws some renderers now, with the light of the scene, into the camera's running picture: for models that stand between
-    /// the layers of a window. Call it from <see cref="ICameraPainter.Paint"/>, for renderers that are <see cref="Renderer.OnDemand"/>,
+    /// Draws some renderers now, by daylight or the camera's own <see cref="Camera.Mood"/>, into the camera's running picture: for
+    /// models that stand between the layers of a window. Call it from <see cref="ICameraPainter.Paint"/>, for renderers that are <see cref="Renderer.OnDemand"/>,
     /// and set your own state of OpenGL again afterwards.
     /// </summary>
     /// <param name="clearDepth">They hide only each other; what was drawn before lies behind.</param>

@@ -17,7 +17,7 @@ internal sealed class SkyPainter
             _array = gl.GenVertexArray();
             _generation = Gpu.Generation;
         }
-        LightMood mood = SceneLook.Mood;
+        LightMood mood = camera.Mood ?? SceneLook.Mood;
         float high = camera.Ortho ? 0.5f : MathF.Tan(camera.Fov * MathF.PI / 360);
         GpuProgram program = _program!;
         program.Use();
@@ -29,7 +29,7 @@ internal sealed class SkyPainter
         Set("uLow", Tint(mood.SkyLow));
         Set("uHorizon", Tint(mood.Horizon));
         Set("uSunColour", Vector3.Lerp(new(mood.Rim.R, mood.Rim.G, mood.Rim.B), Vector3.One, 0.5f));
-        Set("uSunWay", SceneLight.SunFrom);
+        Set("uSunWay", camera.Mood is { } own ? Vector3.Normalize(own.SunFrom) : SceneLight.SunFrom);
         gl.Enable(EnableCap.DepthTest); // it lies at the far end
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(false);

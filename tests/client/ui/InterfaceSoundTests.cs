@@ -51,7 +51,9 @@ public sealed class InterfaceSoundTests : Ui
     [Fact]
     public void Keys_are_heard_at_each_step_and_at_the_edge()
     {
+        EventCamera.Scheme = Scheme.Controller;
         _root.Get<Focusing>()!.First = _button.Node;
+        Played();
         foreach ((KeyCode key, string sound) in new[] { (KeyCode.Right, "Cursor"), (KeyCode.Right, "CursorNG"), (KeyCode.Return, "Select") })
         {
             Press(key);

@@ -30,13 +30,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public void initialize(bool isError)
     {
         AppNotificationManager.Initialize();
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        if (im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
-        {
-            music.initialize();
-            music.play(SoundData.MUSIC_TITLE, 0, -1, -1, 0);
-        }
+        m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
         Run(SignIn(!isError));
     }
 

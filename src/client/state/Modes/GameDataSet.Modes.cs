@@ -104,6 +104,7 @@ public sealed partial class GameDataSet
         }
         iMainModeStarted = false;
         iMainMode?.cleanUp();
+        PlayMusicOf(next);
     }
 
     /// <summary>Every frame.</summary>

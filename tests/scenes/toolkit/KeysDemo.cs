@@ -80,6 +80,24 @@ public sealed class KeysDemo : Demo
             RawInput.InjectPadSticks(_pad, default, default);
         });
         Check("one of them", () => !EventCamera.Hovered!.IsBelow(_store.List.Node));
+        Step("down to the choice list", () =>
+        {
+            for (int i = 0; i < 6 && !At("Order"); i++)
+            {
+                Push(GamePadButton.Down);
+            }
+        });
+        Step("opened, two down, taken", () => Push(GamePadButton.South, GamePadButton.Down, GamePadButton.Down, GamePadButton.South));
+        Check("the last one", () => _store.Order.Value == "By name" && At("Order"));
+        Step("the slider follows the right stick", () =>
+        {
+            Push(GamePadButton.Down);
+            RawInput.InjectPadSticks(_pad, default, new(1, 0));
+        });
+        Step("to its end", () => RawInput.InjectPadSticks(_pad, default, default));
+        Check("all of them", () => _store.Count.Value == 1);
+        Step("the switch", () => Push(GamePadButton.Down, GamePadButton.South));
+        Check("on", () => _store.Wrap.Value);
         Step("B closes", () => Push(GamePadButton.East));
         Check("the window", () => _store.Closed);
     }
@@ -109,13 +127,16 @@ public sealed class KeysDemo : Demo
         }
     }
 
-    private void Push(GamePadButton button)
+    private void Push(params ReadOnlySpan<GamePadButton> buttons)
     {
-        Frames(2);
-        RawInput.InjectPadButton(_pad, button, true);
-        Frames(3);
-        RawInput.InjectPadButton(_pad, button, false);
-        Frames(6);
+        foreach (GamePadButton button in buttons)
+        {
+            Frames(2);
+            RawInput.InjectPadButton(_pad, button, true);
+            Frames(3);
+            RawInput.InjectPadButton(_pad, button, false);
+            Frames(6);
+        }
     }
 
     private static void Touch(Node node)

@@ -48,6 +48,29 @@ public sealed class WindowFocusTests : Ui
     }
 
     [Fact]
+    public void Buttons_in_a_row_are_reached_from_the_row_and_lead_back_to_it()
+    {
+        EventCamera.Scheme = Scheme.Controller;
+        Node window = Root.Add("root").Window("", 800, 400);
+        for (int i = 0; i < 3; i++)
+        {
+            Sprite row = window.Row($"row{i}", -100, 80 - 74 * i, 400);
+            row.Click(static () => { });
+            row.Node.IconButton($"info{i}", "glyph_help", ButtonKind.Plain, 100, 0, static () => { });
+            row.Node.IconButton($"drop{i}", "glyph_close", ButtonKind.Plain, 160, 0, static () => { });
+        }
+        window.TextButton("beside", "", ButtonKind.Plain, 250, 6, 200, static () => { });
+        Frames(2);
+        string way = At();
+        foreach (KeyCode key in (KeyCode[])[KeyCode.Down, KeyCode.Right, KeyCode.Right, KeyCode.Right, KeyCode.Left, KeyCode.Right, KeyCode.Right, KeyCode.Left, KeyCode.Left, KeyCode.Right, KeyCode.Down])
+        {
+            Press(key);
+            way += $" {At()}";
+        }
+        Assert.Equal("row0 row1 info1 drop1 beside row1 info1 drop1 info1 row1 info1 row2", way);
+    }
+
+    [Fact]
     public void A_list_that_is_scrolled_leaves_the_focus_on_a_row_that_can_be_seen()
     {
         EventCamera.Scheme = Scheme.Controller;

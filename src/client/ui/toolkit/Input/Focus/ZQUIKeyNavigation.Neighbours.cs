@@ -56,14 +56,19 @@ public partial class ZQUIKeyNavigation
     private Node? Neighbour(Node? chosen, Constraint forbids, Vector3 way, float x, float y) =>
         IsActive(chosen) ? chosen : constraint == forbids || constraint == Constraint.Explicit ? null : (m_facesFirst ? Facing(way) : null) ?? Get(way, x, y);
 
-    /// <summary>The nearest one of those that stand straight before an edge of the own widget; of equals the one whose middle is nearest.</summary>
+    /// <summary>
+    /// The nearest one of those that stand straight before an edge of the own widget; of equals the one whose middle is nearest.
+    /// A row's own buttons come first, and lead back to the row.
+    /// </summary>
     private Node? Facing(Vector3 way)
     {
-        const float Overlap = 4;
+        const float Overlap = 4, Inside = -10000;
         if (Node.Get<Widget>() is not { } widget)
         {
             return null;
         }
+        Bounds from = widget.BoundsIn(Node);
+        bool across = way.X != 0, forward = way.X + way.Y > 0;
         Node? result = null;
         (float Gap, float Aside) best = (float.MaxValue, 0);
         foreach (ZQUIKeyNavigation other in s_on)
@@ -72,12 +77,23 @@ public partial class ZQUIKeyNavigation
             {
                 continue;
             }
-            Bounds from = widget.BoundsIn(Node), to = there.BoundsIn(Node);
-            bool across = way.X != 0;
-            float gap = way.X + way.Y > 0 ? (across ? to.Min.X - from.Max.X : to.Min.Y - from.Max.Y) : across ? from.Min.X - to.Max.X : from.Min.Y - to.Max.Y;
-            float shared = across ? Math.Min(from.Max.Y, to.Max.Y) - Math.Max(from.Min.Y, to.Min.Y) : Math.Min(from.Max.X, to.Max.X) - Math.Max(from.Min.X, to.Min.X);
-            float aside = Math.Abs(across ? to.Centre.Y - from.Centre.Y : to.Centre.X - from.Centre.X);
-            if (gap > -Overlap && shared > Overlap && (gap < best.Gap - Overlap || (gap < best.Gap + Overlap && aside < best.Aside)))
+            Bounds to = there.BoundsIn(Node);
+            Vector3 low = Vector3.Max(from.Min, to.Min), high = Vector3.Min(from.Max, to.Max), step = to.Centre - from.Centre;
+            float gap = forward == (across ? step.X > 0 : step.Y > 0) ? across ? low.X - high.X : low.Y - high.Y : float.MinValue;
+            float shared = across ? high.Y - low.Y : high.X - low.X, aside = Math.Abs(across ? step.Y : step.X);
+            if (other.Node.IsBelow(Node) && Vector3.Dot(step, way) is > Overlap and var ahead)
+            {
+                gap = Inside + ahead;
+            }
+            else if (Node.IsBelow(other.Node) && Vector3.Dot(step, way) > Overlap)
+            {
+                gap = Vector3.Dot(forward ? to.Max - from.Max : to.Min - from.Min, way); // after its other buttons, before what lies beyond it
+            }
+            else if (gap <= -Overlap)
+            {
+                continue;
+            }
+            if (shared > Overlap && (gap < best.Gap - Overlap || (gap < best.Gap + Overlap && aside < best.Aside)))
             {
                 (result, best) = (other.Node, (gap, aside));
             }

@@ -136,6 +136,17 @@ public sealed class DownloadTests : DownloadBench
         Assert.Equal([null, "the file ZD000020"], Get(0, "ZD000010", "ZD000020"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_file_that_the_server_does_not_have_keeps_no_other_from_coming(bool allAtOnce)
+    {
+        Manager.m_requestSomeFileMode = allAtOnce;
+        Server.Files["ZD000030"] = [];
+        Assert.Equal([null, "the file ZD000010", "the file ZD000020"], Get(0, "ZD000030", "ZD000010", "ZD000020"));
+        Assert.Single(Server.Asked, "ZD000030 0");
+    }
+
     [Fact]
     public void What_is_loaded_is_handed_over_at_once_and_an_observer_may_ask_for_more()
     {

@@ -131,6 +131,10 @@ public sealed partial class ResourceManager
             resource.m_error = true;
             m_multiStreamList.Remove(resource);
         }
+        if (Download(id) is { } download)
+        {
+            download.m_completed = true;
+        }
         int size = m_sendServerRequestQueue.Find(b => b.Id == id)?.RequestSize ?? 0;
         RemoveBlocks(id);
         m_downloadInfo.Complete(1, size);

@@ -29,7 +29,7 @@ public sealed partial class ResourceManager
         /// <summary>A block of it is on its way.</summary>
         public bool m_requested;
 
-        /// <summary>It was handed over.</summary>
+        /// <summary>It was handed over, or cannot be had. The others of the same request go on.</summary>
         public bool m_completed;
 
         /// <summary>A copy: hash and size become those that the server tells.</summary>

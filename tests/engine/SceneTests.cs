@@ -70,6 +70,16 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_is_cleared_away_before_it_comes_never_comes()
+    {
+        Scene.Register("late", static () => _ = new Node("late"));
+        Scene.Load("late");
+        Scene.Clear();
+        FrameLoop.Run(0.02);
+        Assert.Null(Scene.Find("late"));
+    }
+
+    [Fact]
     public void An_idle_frame_allocates_nothing()
     {
         for (int i = 0; i < 50; i++)

@@ -70,7 +70,7 @@ public static partial class Scene
         Loaded?.Invoke(ActiveName);
     }
 
-    /// <summary>Destroys all roots at once. Tests begin and end with it.</summary>
+    /// <summary>Destroys all roots at once, and forgets a scene that was to come. Tests begin and end with it.</summary>
     public static void Clear(bool keep = false)
     {
         for (int i = s_roots.Count - 1; i >= 0; i = Math.Min(i, s_roots.Count) - 1)
@@ -80,5 +80,6 @@ public static partial class Scene
                 s_roots[i].DestroyNow();
             }
         }
+        s_next = keep ? s_next : null;
     }
 }

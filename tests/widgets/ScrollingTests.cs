@@ -54,6 +54,40 @@ public sealed class ScrollingTests : Ui
         }
     }
 
+    [Theory]
+    [InlineData(800, 100, 1000)]
+    [InlineData(430, 160, 30)]
+    [InlineData(640, 90, 5)]
+    public void A_list_that_goes_to_the_right_misses_no_column(int width, int size, int count)
+    {
+        Panel panel = Root.Add("list").Panel(3).At(0, 0, width, 120);
+        panel.Clips = true;
+        ScrollView view = panel.Node.Add(new ScrollView { Moves = Axes.Horizontal });
+        RecyclingList list = panel.Node.Add("columns").Add<RecyclingList>();
+        list.Node.Add<ListBounds>();
+        int columns = list.SetupItemBegin(count, size, out bool scrolls);
+        for (int i = 0; i < columns; i++)
+        {
+            Widget widget = list.Node.Add($"{i}").Widget().At(i * size, 0, size, 100);
+            widget.Pivot = Pivot.Left;
+            widget.Node.Add<ListRow>();
+        }
+        list.SetupItemEnd(count, size, scrolls);
+        Frames(2);
+        Assert.Equal(count * size > width, scrolls);
+        float start = view.Node.LocalPosition.X, range = Math.Max(count * size - width, 0);
+        var random = new Random(3);
+        for (int i = 0; i < 80; i++)
+        {
+            float left = i < 30 ? Math.Min(i * 37, range) : random.NextSingle() * range;
+            view.Move(new(start - left - view.Node.LocalPosition.X, 0, 0));
+            for (int item = (int)((left + 1) / size); item < count && item * size < left + width - 1; item++)
+            {
+                Assert.True(list.Node.Children.Any(c => c.Active && c.Get<ListRow>()!.ItemIndex == item && Math.Abs(c.LocalPosition.X - item * size) < 1), $"step {i}: column {item} is missing at {left}");
+            }
+        }
+    }
+
     private (ScrollView View, RecyclingList List) MakeList(int height, int softness)
     {
         Panel panel = Root.Add("list").Panel(3).At(0, 0, 300, height);

@@ -154,7 +154,8 @@ public partial class RecyclingList
         bool allInRange = IsHorizontal
             ? WrapAcross(view, low.X, high.X, centre.X, half.X, reach)
             : WrapDown(view, low.Y, high.Y, centre.Y, half.Y, reach);
-        if (!IsHorizontal && !_fillsAll && !again && Math.Abs(centre.Y - _lastCentre.Y) > 2 * reach)
+        Vector3 jump = centre - _lastCentre;
+        if (!_fillsAll && !again && Math.Abs(IsHorizontal ? jump.X : jump.Y) > 2 * reach)
         {
             LayOutAround(centre, reach);
             return;
@@ -232,6 +233,14 @@ public partial class RecyclingList
     /// <summary>The view jumped further than the rows reach: they are all put around the new place.</summary>
     private void LayOutAround(Vector3 centre, float reach)
     {
+        if (IsHorizontal)
+        {
+            float first = MathF.Floor((centre.X - reach) / ItemSize + 0.5f), last = Math.Max(ItemNum - _rows.Count, 0);
+            ResetChildPositions(new Vector2(Math.Clamp(first, 0, last) * ItemSize, ChildPositionOffset.Y));
+            _lastCentre = centre;
+            Wrap(again: true);
+            return;
+        }
         float wanted = reach + (((int)(centre.Y / ItemSize) + 1) * ItemSize + (int)(reach % ItemSize));
         float lowest = reach - ItemSize * ItemNum;
         ResetChildPositions(new Vector2(ChildPositionOffset.X, wanted < lowest ? lowest : Math.Min(wanted, 0)));

@@ -59,9 +59,9 @@ public partial class RecyclingList : Behaviour
         {
             return 0;
         }
-        float height = view.Panel.ViewSize.Y;
-        scroll = height < num * size;
-        int count = scroll ? (int)((height + size - 1) / size) + 2 : (int)(height / size);
+        float length = IsHorizontal ? view.Panel.ViewSize.X : view.Panel.ViewSize.Y;
+        scroll = length < num * size;
+        int count = scroll ? (int)((length + size - 1) / size) + 2 : (int)(length / size);
         view.DisableDragMove = !scroll;
         view.Reset();
         _startsOver = true;

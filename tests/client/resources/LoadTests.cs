@@ -31,6 +31,17 @@ public sealed class LoadTests : ResourceBench
     }
 
     [Fact]
+    public void A_load_whose_id_has_a_folder_goes_too()
+    {
+        Store("ad/words.csv", "a,b");
+        IDownloadResource load = _registry.findDownloadResourceInfo("ad/words.csv", "", "a")!;
+        Finish(load);
+        load.decRefCounter("a");
+        Frames(2);
+        Assert.Equal(0, _registry.NumInfo);
+    }
+
+    [Fact]
     public void An_old_version_is_set_aside_and_leaves_the_new_one_alone()
     {
         IDownloadResource old = Create("ZD000010", "old");

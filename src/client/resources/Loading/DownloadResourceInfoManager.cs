@@ -88,6 +88,10 @@ public sealed partial class DownloadResourceInfoManager
     private IDownloadResource Track(string resourceId, IDownloadResource load, string owner)
     {
         load.manager = this;
+        if (load.downloadID != resourceId) // the cache cuts folders off
+        {
+            load.setDeleteDownloadID(resourceId);
+        }
         load.incRefCounter(owner);
         return m_infoMap[resourceId] = load;
     }

@@ -32,6 +32,7 @@ public sealed partial class ResourceManager
                 any = true;
             }
         }
+        m_checkedRequests.Clear(); // keeps nobody alive
         m_observerProcWaitTime = JavaSystem.currentTimeMillisStatic() - start > m_observerProcLimitTime ? PauseAfterLongPass : 0;
     }
 

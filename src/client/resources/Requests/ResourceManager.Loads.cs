@@ -35,6 +35,7 @@ public sealed partial class ResourceManager
                 count++;
             }
         }
+        m_checkedResources.Clear(); // keeps nothing alive
         m_downloadResourceProcWaitTime = JavaSystem.currentTimeMillisStatic() - start > m_downloadResourceProcLimitTime ? PauseAfterLongPass : 1;
     }
 

@@ -192,6 +192,9 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         Colour shaded = _camera.Draw().At(0, 0);
         Assert.True(shaded.R < lit.R - 0.1f && shaded.B > shaded.R, $"{lit} became {shaded}");
         Same(lit, _camera.At(0.8f, -0.8f));
+        SceneLook.ShadowMapSize /= 2; // another map, while nothing has moved
+        Same(shaded, _camera.Draw().At(0, 0));
+        SceneLook.ShadowMapSize *= 2;
         wall.TakesShadow = false;
         Same(lit, _camera.Draw().At(0, 0));
     }

@@ -27,7 +27,7 @@ internal sealed class ShadowMap
         {
             return;
         }
-        Make(gl, SceneRenderer.IsFine ? SceneLook.ShadowMapSize : SceneLook.ShadowMapSize / 2);
+        bool isNew = Make(gl, SceneRenderer.IsFine ? SceneLook.ShadowMapSize : SceneLook.ShadowMapSize / 2);
         float range = SceneLook.ShadowRange;
         Vector3 forward = -SceneLight.SunFrom;
         Vector3 right = Vector3.Normalize(Vector3.Cross(Math.Abs(forward.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY, forward));
@@ -58,7 +58,7 @@ internal sealed class ShadowMap
         // A little farther from the sun than they are: far forms stand for the casters, and their corners must not show through.
         matrix.M43 += range * Depth / depth;
         var block = new SceneBlock { ViewProjection = matrix };
-        if (!_pass.Prepare(gl, ref block, bones))
+        if (!_pass.Prepare(gl, ref block, bones) && !isNew)
         {
             return;
         }
@@ -77,11 +77,12 @@ internal sealed class ShadowMap
         gl.BindTexture(TextureTarget.Texture2D, _texture);
     }
 
-    private unsafe void Make(GL gl, int size)
+    /// <returns>Whether it is empty now.</returns>
+    private unsafe bool Make(GL gl, int size)
     {
         if (_generation == Gpu.Generation && _size == size)
         {
-            return;
+            return false;
         }
         if (_generation == Gpu.Generation)
         {
@@ -104,5 +105,6 @@ internal sealed class ShadowMap
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, _texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
+        return true;
     }
 }

@@ -25,6 +25,7 @@ public abstract class Ui : IDisposable
     {
         Log.Written -= Note;
         EventCamera.Hovered = EventCamera.Selected = EventCamera.NavTarget = EventCamera.FallThrough = null;
+        EventCamera.Scheme = Scheme.Mouse;
         Scene.Clear();
         RawInput.Reset();
         GC.SuppressFinalize(this);

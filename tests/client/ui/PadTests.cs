@@ -12,7 +12,11 @@ public sealed class PadTests : Ui
 {
     private readonly MultiKeyInput _keys = new();
 
-    public PadTests() => Frames(10);
+    public PadTests()
+    {
+        InputPoller.UpdateEvent(); // the pad of an earlier test is gone
+        Frames(10);
+    }
 
     [Theory]
     [InlineData(GamePadKind.PlayStation4, GamePadButtonMode.Japan, "ps4_icon_circle", "ps4_icon_circle", "○ for yes, × back, ○")]

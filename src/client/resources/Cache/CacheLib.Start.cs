@@ -88,7 +88,13 @@ public static partial class CacheLib
         }
     }
 
-    private static bool IsCurrent() => ReadNumber(path + VersionFileName) == Version;
+    /// <summary>A file that only cannot be read now is no reason to delete all others.</summary>
+    private static bool IsCurrent()
+    {
+        string file = path + VersionFileName;
+        bool current = IO_File.Exists(file);
+        return current && (!Try(() => current = IO_File.ReadAllLines(file)[0] == Version) || current);
+    }
 
     /// <summary>Deletes all files, and begins with empty lists.</summary>
     private static void StartAnew()

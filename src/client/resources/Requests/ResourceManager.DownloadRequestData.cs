@@ -67,7 +67,7 @@ public sealed partial class ResourceManager
         public void Store(int blockNo, int fileSize, long at, ReadOnlySpan<byte> block)
         {
             m_data ??= GC.AllocateUninitializedArray<byte>(fileSize);
-            if (at <= m_data.Length - block.Length)
+            if (at >= 0 && at <= m_data.Length - block.Length)
             {
                 block.CopyTo(m_data.AsSpan((int)at));
             }

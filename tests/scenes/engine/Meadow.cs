@@ -31,6 +31,7 @@ public sealed class Meadow
         Focus = new Node("focus") { Position = new(0, HeightAt(0, 250), 250) };
         SceneLook.Reset();
         SceneLook.ShadowFocus = Focus;
+        SceneLook.ShadowRange = 1500;
 
         void Put(Mesh mesh, float x, float z, float scale)
         {

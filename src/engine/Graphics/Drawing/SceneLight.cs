@@ -6,6 +6,11 @@ internal static class SceneLight
     /// <summary>The way to the sun.</summary>
     public static Vector3 SunFrom => Vector3.Normalize(Sun is { } sun ? -sun.Node.Forward : SceneLook.Mood.SunFrom);
 
+    /// <summary>The middle of what shadows are drawn for; null for none.</summary>
+    public static Vector3? ShadowFocus =>
+        SceneLook.ShadowFocus.Live() ? SceneLook.ShadowFocus.Position
+        : Sun is { ShadowStrength: > 0 } && Camera.Main is { } main ? main.Node.Position + main.Node.Forward * (SceneLook.ShadowRange * 0.6f) : null;
+
     private static LightSource? Sun
     {
         get

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>What the sun sees around <see cref="SceneLook.ShadowFocus"/>. It is drawn again only when something in it moved.</summary>
+/// <summary>What the sun sees around <see cref="SceneLight.ShadowFocus"/>. It is drawn again only when something in it moved.</summary>
 internal sealed class ShadowMap
 {
     /// <summary>A share of the range.</summary>
@@ -23,7 +23,7 @@ internal sealed class ShadowMap
     public void Update(GL gl, FloatBuffer bones, long round)
     {
         Area = Bounds.Empty;
-        if (!SceneLook.ShadowFocus.Live() || SceneLook.ShadowMapSize <= 0)
+        if (SceneLook.ShadowMapSize <= 0 || SceneLight.ShadowFocus is not { } focus)
         {
             return;
         }
@@ -35,7 +35,6 @@ internal sealed class ShadowMap
 
         // Steps of whole pixels: otherwise the edges of still shadows would swim when the focus moves.
         float pixel = 2 * range / _size;
-        Vector3 focus = SceneLook.ShadowFocus.Position;
         float x = MathF.Floor(Vector3.Dot(focus, right) / pixel) * pixel, y = MathF.Floor(Vector3.Dot(focus, up) / pixel) * pixel;
         float z = MathF.Floor(Vector3.Dot(focus, forward) / 64) * 64, depth = range * 2;
         var view = new Matrix4x4(

@@ -8,6 +8,8 @@ public enum FogMode
 /// <summary>Sky, light and fog of the scene. What is null comes from <see cref="Mood"/>.</summary>
 public static class SceneLook
 {
+    private const float UsualShadowRange = 500;
+
     public static readonly Colour PlainAmbient = Colour.FromBytes(160, 160, 160);
 
     public static LightMood Mood { get; set; } = LightMood.Day;
@@ -33,11 +35,13 @@ public static class SceneLook
     /// <summary>For the two exponential modes.</summary>
     public static float FogDensity { get; set; } = 0.01f;
 
-    /// <summary>Shadows are drawn around this node; null for none.</summary>
+    /// <summary>
+    /// Shadows are drawn around this node. Without one they lie before the main camera, if a directional <see cref="LightSource"/> throws any.
+    /// </summary>
     public static Node? ShadowFocus { get; set; }
 
     /// <summary>How far from the focus shadows reach, in units.</summary>
-    public static float ShadowRange { get; set; } = 1500;
+    public static float ShadowRange { get; set; } = UsualShadowRange;
 
     /// <summary>Pixels along one side; 0 for no shadows. Where the processor draws, half of them are used.</summary>
     public static int ShadowMapSize { get; set; } = 2048;
@@ -52,5 +56,6 @@ public static class SceneLook
         FogMode = FogMode.Linear;
         FogStart = FogEnd = null;
         ShadowFocus = null;
+        ShadowRange = UsualShadowRange;
     }
 }

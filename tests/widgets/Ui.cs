@@ -11,6 +11,7 @@ public abstract class Ui : IDisposable
         Scene.Clear();
         Screen.SetSize(1280, 720);
         RawInput.Reset();
+        EventCamera.Scheme = Scheme.Mouse;
         Log.Written += Note;
         Root = UiRoot.Open().Node;
         FrameLoop.Run(0.02);

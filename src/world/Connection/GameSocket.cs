@@ -42,6 +42,7 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
         }
         finally
         {
+            _out.Writer.TryComplete(); // lets the writer end, too
             world.Faults.Dropped -= Drop;
             world.Sessions.Lose(this);
         }

@@ -155,6 +155,8 @@ public sealed class ConnectionTests : ConnectionBench
         Assert.False(Client.writeInt32(2) && Client.writeEnd());
         Until(() => Server.Requests.Count == 2);
         Assert.Equal("000000110000" + "0002c3a9fffe03" + "0000000000000004", Convert.ToHexStringLower(Server.Requests.Last().Frames));
+        Assert.True(Client.writeBegin());
+        Frame(); // whoever wrote it has failed
         Assert.True(Client.writeBegin() && Client.writeEnd());
         Client.setWriteOkMode(false);
         Assert.False(Client.writeBegin());

@@ -52,6 +52,7 @@ public sealed class InterfaceSoundTests : Ui
     public void Keys_are_heard_at_each_step_and_at_the_edge()
     {
         EventCamera.Scheme = Scheme.Controller;
+        EventCamera.Scheme = Scheme.Controller;
         _root.Get<Focusing>()!.First = _button.Node;
         Played();
         foreach ((KeyCode key, string sound) in new[] { (KeyCode.Right, "Cursor"), (KeyCode.Right, "CursorNG"), (KeyCode.Return, "Select") })

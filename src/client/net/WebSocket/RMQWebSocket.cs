@@ -20,7 +20,15 @@ public sealed partial class RMQWebSocket : IRMQState, IRMQ
 
     private RMQWebSocketThread Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
 
-    public void run() => m_thread?.run();
+    public void run()
+    {
+        if (m_writing)
+        {
+            Refuse(nameof(run), "A message was never ended. It is dropped, or no other could be written.");
+            m_writing = false;
+        }
+        m_thread?.run();
+    }
 
     public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize)
     {

@@ -23,18 +23,14 @@ public sealed partial class SendMessage
     {
         if (m_clientAccountInfoOfflineList.Count > 0 && m_iRMQ is { } connection && connection.isWriteOk() && connection.writeBeginCheck())
         {
-            foreach (ClientAccountActionInfo action in m_clientAccountInfoOfflineList)
-            {
-                Write(action);
-            }
-            m_clientAccountInfoOfflineList.Clear();
+            m_clientAccountInfoOfflineList.RemoveAll(Write); // what finds no room waits for the next login
         }
         return true;
     }
 
     private bool Write(ClientAccountActionInfo action) =>
         Begin(CL_ACCOUNT_ACTION_NOTIFY).Int32(action.type).Int32(action.characterId).Text(action.name)
-            .Int32(action.param2).Int32(action.param3).Int32(action.param4).Text(action.paramS1).Text(action.memo).Time(action.timeGMT).Send();
+            .Int32(action.param2).Int32(action.param3).Int32(action.param4).Text(action.paramS1).Text(action.memo).Time(action.timeGMT).SendSurely();
 
     /// <param name="timeGMT">When it was done, in Unix seconds.</param>
     private readonly record struct ClientAccountActionInfo(int type, int characterId, string? name, int param2, int param3, int param4, string? paramS1, string? memo, long timeGMT);

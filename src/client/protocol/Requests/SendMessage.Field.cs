@@ -22,8 +22,7 @@ public sealed partial class SendMessage
     /// <param name="cmd">2 and 4 begin a new exchange, which gets the next number.</param>
     public bool clientTreasureBoxRequest(int cmd, string treasureId, int param1, int param2, int param3)
     {
-        GameRequest request = Begin(CL_TREASURE_BOX_COMMAND_REQUEST);
-        if (!request.Open || m_iGDS is not { } game)
+        if (m_iGDS is not { } game || Begin(CL_TREASURE_BOX_COMMAND_REQUEST) is not { Open: true } request)
         {
             return false;
         }

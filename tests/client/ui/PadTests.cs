@@ -150,6 +150,24 @@ public sealed class PadTests : Ui
     }
 
     [Theory]
+    [InlineData(0, 0.6f)]
+    [InlineData(5, 0.75f)]
+    [InlineData(21, 0.55f)]
+    public void An_arrow_reaches_every_value_of_a_slider(int steps, float next)
+    {
+        Slider slider = Root.Slider("slider", 0.5f, 0, 0, 200, static () => { });
+        slider.Steps = steps;
+        EventCamera.Scheme = Scheme.Controller;
+        EventCamera.Hovered = slider.Node;
+        Frames(2);
+        RawInput.InjectKey(KeyCode.Right, true);
+        Frames(2);
+        RawInput.InjectKey(KeyCode.Right, false);
+        Frames(2);
+        Assert.Equal(next, slider.Value, 3);
+    }
+
+    [Theory]
     [InlineData("", 0)]
     [InlineData("one", -1)]
     [InlineData("a\r\nb\r\nc", 3)]

@@ -103,8 +103,9 @@ public partial class GPadSlider : Behaviour
     /// <param name="axis">Its sign is the direction.</param>
     public void AddSlider(float axis)
     {
-        float delta = (m_constraintStep ? (axis < 0 ? -m_sliderStep : m_sliderStep) : m_sliderStep * axis) * (m_negative ? -1 : 1);
-        float value = Math.Max(Math.Min(m_slider!.Value + delta, 1), m_sliderMinValue);
+        float step = m_slider!.Steps > 1 ? 1f / (m_slider.Steps - 1) : m_sliderStep; // where only some values count, it goes to the next of them
+        float delta = (m_constraintStep ? MathF.CopySign(step, axis) : step * axis) * (m_negative ? -1 : 1);
+        float value = Math.Max(Math.Min(m_slider.Value + delta, 1), m_sliderMinValue);
         if (value != m_slider.Value)
         {
             m_slider.Value = value;

@@ -36,7 +36,7 @@ internal sealed class Voice
     public bool Ended { get; private set; }
 
     /// <summary>Place in the clip. A double is read in one piece, so it needs no lock.</summary>
-    public double Seconds => _frames > 0 ? _position % _frames / _rate : 0;
+    public double Seconds => _frames > 0 ? (_loop ? _position % _frames : Math.Min(_position, _frames)) / _rate : 0;
 
     public void Set(SoundPlace place, bool loop)
     {

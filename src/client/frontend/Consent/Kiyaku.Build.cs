@@ -13,6 +13,7 @@ public sealed partial class Kiyaku
     {
         root.Panel().Fill();
         root.Dimmer();
+        root.Add<RefusalSound>();
         Kiyaku? view = null;
         Node main = root.Add("Terms");
         main.PaperPanel(Width, Height);
@@ -53,6 +54,7 @@ public sealed partial class Kiyaku
     {
         Label label = parent.Text(name, text, TextStyle.Strong, Tones.OnPaper.Link, x, -186);
         label.Click(click);
+        label.Node.Add<ControlSound>();
         return label.Node;
     }
 
@@ -68,6 +70,7 @@ public sealed partial class Kiyaku
         box.SetSize(Box, Box);
         box.Colour = Tones.OnPaper.Second;
         Toggle toggle = node.Add(new Toggle { CanBeNone = true });
+        node.Add<ControlSound>().m_onClickSE = CSEManager.JoyConSE.Change;
         toggle.OnChange.Add(node, () =>
         {
             box.SpriteName = toggle.Value ? "glyph_checkbox-marked" : "glyph_checkbox-blank-outline";

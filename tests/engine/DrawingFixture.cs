@@ -23,7 +23,6 @@ internal sealed class SmallCamera
         Camera.Near = 1;
         Camera.Far = 100;
         Camera.Target = Texture.NewTarget(Size, Size);
-        SceneLook.Reset();
         SceneLook.Fog = false;
     }
 

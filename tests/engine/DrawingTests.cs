@@ -12,7 +12,6 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     public void Dispose()
     {
         Scene.Clear();
-        SceneLook.Reset();
         Assert.Equal(_errors, Log.ErrorCount);
         Assert.Equal(0, (int)Gpu.Gl!.GetError());
     }

@@ -110,24 +110,26 @@ public sealed class DrawingTests : IDisposable
             Sprite row = rows.Add($"{i}").Sprite("frame").At(0, i * 20 - 200, 300, 20);
             row.Node.Add("name").Label(15, 1, $"行 {i}").Effect = TextEffect.Outline;
         }
-        for (int i = 0; i < 5; i++)
-        {
-            Page.Draw();
-        }
+        Frames(5); // lists grow to their size
         int made = counted.Made;
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 60; i++)
-        {
-            counted.Colour = Colour.White;
-            counted.Width = 100;
-            rows.LocalPosition = new(i, 0, 0);
-            Page.Draw();
-        }
+        Frames(60);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         Assert.Equal(made, counted.Made);
         counted.Width = 120;
         Page.Draw();
         Assert.Equal(made + 1, counted.Made);
+
+        void Frames(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                counted.Colour = Colour.White;
+                counted.Width = 100;
+                rows.LocalPosition = new(i, 0, 0);
+                Page.Draw();
+            }
+        }
     }
 
     [Theory]

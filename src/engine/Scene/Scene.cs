@@ -70,9 +70,10 @@ public static partial class Scene
         Loaded?.Invoke(ActiveName);
     }
 
-    /// <summary>Destroys all roots at once, and forgets a scene that was to come. Tests begin and end with it.</summary>
+    /// <summary>Destroys all roots at once and forgets a scene that was to come; light and sky are as in a new one. Tests begin and end with it.</summary>
     public static void Clear(bool keep = false)
     {
+        SceneLook.Reset();
         for (int i = s_roots.Count - 1; i >= 0; i = Math.Min(i, s_roots.Count) - 1)
         {
             if (!keep || !s_kept.Contains(s_roots[i]))

@@ -10,7 +10,6 @@ public sealed class ModelPictureTests : IClassFixture<DrawingFixture>, IDisposab
     public void Dispose()
     {
         Scene.Clear();
-        SceneLook.Reset();
     }
 
     [Fact]

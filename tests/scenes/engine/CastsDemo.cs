@@ -1,3 +1,5 @@
+using Scenes.World;
+
 namespace Scenes.Drawing;
 
 /// <summary>A fan of rays and one of balls against boxes, balls and the ground. A stone lies where each hits, and its thorn shows the normal.</summary>
@@ -6,21 +8,18 @@ public sealed class CastsDemo : Demo
     private const int Rays = 25;
     private const float Reach = 900;
 
-    private static readonly Vector3 s_from = new(0, 170, 60);
+    private Vector3 _from;
     private readonly LineStrip[] _lines = new LineStrip[Rays];
     private readonly Node[] _marks = new Node[Rays];
     private int _hits;
 
     public override void Build()
     {
-        var meadow = new Meadow(trees: 0);
-        meadow.Camera.Node.Position = new(0, 420, -330);
-        meadow.Camera.Node.Euler = new(30, 0, 0);
-        Node ground = Scene.Find("ground")!;
-        ground.Add(new Collider { Kind = ColliderKind.Mesh, Mesh = ground.Get<MeshHolder>()!.Mesh });
-        Shape("box", new(-260, 60, 420), new(20, 30, 0), new Facets().Box(default, new(120, 160, 120), Colour.Hex("F27A5E"))).Add(new Collider { Size = new(120, 160, 120) });
-        Shape("ball", new(0, 90, 520), default, new Facets().Blob(default, new(80), Colour.Hex("3FC3CB"), 1, 0, 14)).Add(new Collider { Kind = ColliderKind.Ball, Radius = 80 });
-        Node rock = Shape("rock", new(270, 50, 400), default, new Facets().Blob(default, new(110, 90, 70), Colour.Hex("B9ABCB"), 5, 0.3f));
+        var land = new Land(new(0, 420, -330), 30);
+        _from = land.At(0, 60) + new Vector3(0, 130, 0);
+        Shape("box", land.At(-260, 420) + new Vector3(0, 60, 0), new(20, 30, 0), new Facets().Box(default, new(120, 160, 120), Colour.Hex("F27A5E"))).Add(new Collider { Size = new(120, 160, 120) });
+        Shape("ball", land.At(0, 520) + new Vector3(0, 70, 0), default, new Facets().Blob(default, new(80), Colour.Hex("3FC3CB"), 1, 0, 14)).Add(new Collider { Kind = ColliderKind.Ball, Radius = 80 });
+        Node rock = Shape("rock", land.At(270, 400) + new Vector3(0, 50, 0), default, new Facets().Blob(default, new(110, 90, 70), Colour.Hex("B9ABCB"), 5, 0.3f));
         rock.Add(new Collider { Kind = ColliderKind.Mesh, Mesh = rock.Get<MeshHolder>()!.Mesh });
 
         var glow = new Material(Shader.Find("ORV/Particles/Alpha Blended")!, "line");
@@ -40,7 +39,7 @@ public sealed class CastsDemo : Demo
             Scene.Find("box")!.Euler += new Vector3(0, 40, 30);
             Cast(0);
         });
-        Check("the ball is in the way now", static () => Casts.Ray(s_from, new(0, -0.3f, 1), out Hit hit) && hit.Collider.Name == "ball");
+        Check("the ball is in the way now", () => Casts.Ray(_from, new(0, -0.3f, 1), out Hit hit) && hit.Collider.Name == "ball");
     }
 
     private static Node Shape(string name, Vector3 place, Vector3 euler, Facets facets)
@@ -58,13 +57,13 @@ public sealed class CastsDemo : Demo
         {
             float side = (i - Rays / 2) / (Rays / 2f);
             var along = Vector3.Normalize(new Vector3(side * 0.9f, -0.26f, 1));
-            bool met = Casts.Ball(s_from, radius, along, out Hit hit, Reach);
+            bool met = Casts.Ball(_from, radius, along, out Hit hit, Reach);
             _hits += met ? 1 : 0;
             _marks[i].Active = met;
             _marks[i].Position = hit.Point;
             _marks[i].LookAt(hit.Point + hit.Normal);
             _lines[i].Points.Clear();
-            _lines[i].Points.AddRange([s_from, met ? s_from + along * hit.Distance : s_from + along * Reach]);
+            _lines[i].Points.AddRange([_from, met ? _from + along * hit.Distance : _from + along * Reach]);
             _lines[i].Changed();
             (_lines[i].StartWidth, _lines[i].EndWidth) = (1, Math.Max(2, radius * 2));
             (_lines[i].StartColour, _lines[i].EndColour) = (Colour.White.WithAlpha(0.9f), Colour.Hex(met ? "FFD978" : "FF8F8A").WithAlpha(radius > 0 ? 0.4f : 0.9f));

@@ -1,3 +1,5 @@
+using Scenes.World;
+
 namespace Scenes.Drawing;
 
 /// <summary>People from their package. In the front row walking blends into running from left to right; behind them everyone plays another clip.</summary>
@@ -5,13 +7,12 @@ public sealed class ClipsDemo : Demo
 {
     private static readonly string[] s_clips = ["stand", "talk", "clap", "dance", "sit", "ready", "slash", "cast", "jump"];
     private static readonly string[] s_hair = ["MI008010", "MI008050", "MI008090", "MI008160"];
+    private Land _land = null!;
     private readonly List<ClipPlayer> _blended = [], _others = [];
 
     public override void Build()
     {
-        var meadow = new Meadow(trees: 12);
-        meadow.Camera.Node.Position = new(0, 110, -130);
-        meadow.Camera.Node.Euler = new(17, 0, 0);
+        _land = new(new(0, 110, -130), 17);
         PackageRequest request = Open("MI500000");
         PackageRequest[] hair = [.. s_hair.Select(Open)];
         Step("open the package", () =>
@@ -59,10 +60,10 @@ public sealed class ClipsDemo : Demo
 
     private static PackageRequest Open(string id) => AssetPackage.OpenFile(Path.Combine(App.ContentFolder, "packages", id));
 
-    private static ClipPlayer Place(Node template, float x, float z)
+    private ClipPlayer Place(Node template, float x, float z)
     {
         Node person = template.Copy();
-        person.Position = new(x, Meadow.HeightAt(x, z), z);
+        person.Position = _land.At(x, z);
         person.Euler = new(0, 200, 0);
         return person.Get<ClipPlayer>()!;
     }

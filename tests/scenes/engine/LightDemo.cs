@@ -1,3 +1,5 @@
+using Scenes.World;
+
 namespace Scenes.Drawing;
 
 /// <summary>Toward the low sun: bloom, sun shafts, and lamps that light what stands around them.</summary>
@@ -7,22 +9,19 @@ public sealed class LightDemo : Demo
 
     public override void Build()
     {
-        var meadow = new Meadow();
-        _camera = meadow.Camera;
+        var land = new Land(new(60, 60, 160), -2);
+        _camera = land.Camera;
+        _camera.Node.Euler = new(-2, 240, 0);
         SceneLook.Mood = LightMood.Dusk;
-        _camera.Node.Position = new(60, 150, 420);
-        _camera.Node.Euler = new(-12, 240, 0);
         _camera.Node.Add<Bloom>().Enabled = false;
         _camera.Node.Add<SunShafts>().Enabled = false;
         for (int i = 0; i < 3; i++)
         {
-            Vector3 at = new(-150 - i * 130, 0, 330 - i * 40);
-            at.Y = Meadow.HeightAt(at.X, at.Z);
-            _ = new Figure($"figure{i}", at, i * 70 + 40);
-            meadow.Focus.Position = at;
-            var lamp = new Node("lamp") { Position = at + new Vector3(30, 55, 20) };
-            lamp.Add(new LightSource { Kind = LightKind.Point, Colour = Colour.Hex("FFD978"), Range = 220, Strength = 0.9f });
-            new Facets().Box(default, new(9, 12, 9), Colour.Hex("FFE08A")).ToNode("flame", "BackGround", lamp);
+            Vector3 at = land.At(-90 - i * 60, 90 - i * 30);
+            Cast.Person(i + 3, "talk", at, i * 70 + 40).Name = $"figure{i}";
+            var lamp = new Node("lamp") { Position = at + new Vector3(20, 35, 10) };
+            lamp.Add(new LightSource { Kind = LightKind.Point, Colour = Colour.Hex("FFD978"), Range = 120, Strength = 0.5f });
+            new Facets().Box(default, new(5, 7, 5), Colour.Hex("FFE08A")).ToNode("flame", "BackGround", lamp);
         }
         bool had = SceneRenderer.Effects;
         SceneRenderer.Effects = true;
@@ -37,7 +36,7 @@ public sealed class LightDemo : Demo
         Step("only the lens", () =>
         {
             (_camera.Node.Get<Bloom>()!.Enabled, _camera.Node.Get<SunShafts>()!.Enabled) = (false, false);
-            (_camera.Node.Position, _camera.Node.Euler) = (new(120, 130, 460), new(8, 240, 0));
+            _camera.Node.Euler = new(8, 240, 0);
             _camera.Node.Add<DepthOfField>().Focus = Scene.Find("figure0");
         });
         Step("a small model", () =>

@@ -1,5 +1,6 @@
 using Kit;
 using Scenes.Drawing;
+using Scenes.World;
 using yxMobile;
 
 namespace Scenes.Toolkit;
@@ -10,13 +11,11 @@ public sealed class BeamCursorDemo : Demo
     public override void Build()
     {
         Skin.Wear("ja");
-        var meadow = new Meadow(trees: 4);
-        Camera camera = meadow.Camera;
-        camera.Node.Position = new(0, 40, -80);
-        camera.Node.Euler = new(0, 0, 0);
+        var land = new Land(new(0, 40, -80), 0);
+        Camera camera = land.Camera;
         _ = new Node("BeamCursorRoot");
         Node board = new Facets().Box(default, new(120, 70, 4), Colour.Hex("2A3368")).ToNode("board");
-        (board.Position, board.Layer, board.Tag) = (new(0, 60, 60), 8, "VideoBoard");
+        (board.Position, board.Layer, board.Tag) = (land.Middle + new Vector3(0, 60, 60), 8, "VideoBoard");
         board.Euler = new(0, 25, 0);
         board.Add(new Collider { Size = new(120, 70, 4) });
         BeamCursorControl beam = camera.Node.Add(new BeamCursorControl { m_cursorPrefab = Template.Find("Field/BeamCursor") });

@@ -3,15 +3,11 @@ namespace Scenes.World;
 /// <summary>The first zone as players see it when they arrive, and from above.</summary>
 public sealed class MeadowDemo : Demo
 {
-    private Camera _camera = null!;
+    private Land _land = null!;
 
     public override void Build()
     {
-        BuiltIn.Load<Node>("meadow")!.Copy();
-        _camera = new Node("camera").Add(new Camera { IsMain = true, Clear = ClearMode.Sky, Fov = 44, Near = 5, Far = 40000 });
-        SceneRenderer.Samples = 4;
-        SceneLook.FogStart = 1000;
-        SceneLook.FogEnd = 15500;
+        _land = new(default, 0);
         Step("arrival", () => Look("player_0", new(0, 4.7f * 25, -8.6f * 25), 14.6f, 0));
         Step("company", static () =>
         {
@@ -21,12 +17,15 @@ public sealed class MeadowDemo : Demo
             Stand("npc_trader", static (at, turn) => Cast.Person(15, "talk", at, turn));
             Stand("monster_boar_0", static (at, turn) => Cast.Beast(1001, "stand", at, turn));
             Stand("monster_puff_0", static (at, turn) => Cast.Beast(1000, "stand", at, turn));
-            SceneLook.ShadowFocus = Scene.Find("player_0");
-            SceneLook.ShadowRange = 500;
         });
         Step("town", () => Look("npc_guard", new(-100, 90, -260), 9, 42));
         Step("back", () => Look("player_0", new(0, 110, 200), 12, 180));
         Step("from above", () => Look("player_0", new(-600, 1300, -1500), 32, 20));
+        Step("at dusk", () =>
+        {
+            SceneLook.Mood = LightMood.Dusk;
+            Look("player_0", new(0, 4.7f * 25, -8.6f * 25), 14.6f, 0);
+        });
         Check("nothing is missing", static () => BuiltIn.Missing.Count == 0);
     }
 
@@ -38,7 +37,7 @@ public sealed class MeadowDemo : Demo
 
     private void Look(string place, Vector3 from, float down, float right)
     {
-        _camera.Node.Position = Scene.Find(place)!.Position + from;
-        _camera.Node.Euler = new(down, right, 0);
+        _land.Camera.Node.Position = Scene.Find(place)!.Position + from;
+        _land.Camera.Node.Euler = new(down, right, 0);
     }
 }

@@ -5,7 +5,6 @@ public sealed class SelectDemo : Demo
 {
     public override void Build()
     {
-        SceneRenderer.Samples = 4;
         BuiltIn.Load<Node>("select")!.Copy();
         Node stage = Scene.Find("stage")!;
         SceneLook.ShadowFocus = stage;

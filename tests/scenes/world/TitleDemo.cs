@@ -5,7 +5,6 @@ public sealed class TitleDemo : Demo
 {
     public override void Build()
     {
-        SceneRenderer.Samples = 4;
         Step("day", static () => Show("title", LightMood.Day), 0.2);
         Step("six seconds later", static () => { }, 6);
         Step("dusk", static () => Show("title_dusk", LightMood.Dusk), 0.2);
@@ -14,7 +13,7 @@ public sealed class TitleDemo : Demo
 
     private static void Show(string template, LightMood mood)
     {
-        Scene.Clear();
+        Scene.Clear(keep: true);
         SceneLook.Mood = mood;
         BuiltIn.Load<Node>(template)!.Copy();
     }

@@ -21,7 +21,7 @@ public sealed class ZonePicturesDemo : Demo
     /// <param name="right">Degrees from the first screen's own view.</param>
     private static void Title(string template, LightMood mood, float fieldOfView, float right, float down)
     {
-        Scene.Clear();
+        Scene.Clear(keep: true);
         SceneLook.Mood = mood;
         Node land = BuiltIn.Load<Node>(template)!.Copy();
         Camera camera = land.GetBelow<Camera>()!;
@@ -32,7 +32,7 @@ public sealed class ZonePicturesDemo : Demo
 
     private static void Meadow()
     {
-        Scene.Clear();
+        Scene.Clear(keep: true);
         SceneLook.Mood = LightMood.Day;
         SceneLook.FogStart = 1000;
         SceneLook.FogEnd = 15500;

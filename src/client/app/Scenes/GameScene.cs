@@ -8,7 +8,6 @@ internal static class GameScene
 
     public static void Build()
     {
-        SceneLook.Reset();
         UiRoot ui = UiRoot.Open();
         ui.Node.Add<ZQUIRootScaleExpand>();
         ui.Node.Add<UILowerBlackMask>();

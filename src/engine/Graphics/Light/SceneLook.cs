@@ -8,7 +8,7 @@ public enum FogMode
 /// <summary>Sky, light and fog of the scene. What is null comes from <see cref="Mood"/>.</summary>
 public static class SceneLook
 {
-    private const float UsualShadowRange = 500;
+    private const float UsualFogDensity = 0.01f, UsualShadowRange = 500;
 
     public static readonly Colour PlainAmbient = Colour.FromBytes(160, 160, 160);
 
@@ -33,7 +33,7 @@ public static class SceneLook
     public static float? FogEnd { get; set; }
 
     /// <summary>For the two exponential modes.</summary>
-    public static float FogDensity { get; set; } = 0.01f;
+    public static float FogDensity { get; set; } = UsualFogDensity;
 
     /// <summary>
     /// Shadows are drawn around this node. Without one they lie before the main camera, if a directional <see cref="LightSource"/> throws any.
@@ -46,7 +46,7 @@ public static class SceneLook
     /// <summary>Pixels along one side; 0 for no shadows. Where the processor draws, half of them are used.</summary>
     public static int ShadowMapSize { get; set; } = 2048;
 
-    /// <summary>Back to what a new scene has.</summary>
+    /// <summary>Back to what a new scene has. Every change of the scene does it.</summary>
     public static void Reset()
     {
         Mood = LightMood.Day;
@@ -55,6 +55,7 @@ public static class SceneLook
         Fog = true;
         FogMode = FogMode.Linear;
         FogStart = FogEnd = null;
+        FogDensity = UsualFogDensity;
         ShadowFocus = null;
         ShadowRange = UsualShadowRange;
     }

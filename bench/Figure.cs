@@ -1,6 +1,8 @@
-namespace Scenes.Drawing;
+using Scenes.Drawing;
 
-/// <summary>A plain figure of 40 bones and about 1440 triangles, posed by a formula: stands for a character where none is loaded.</summary>
+namespace Bench;
+
+/// <summary>A plain figure of 40 bones and about 1440 triangles, posed by a formula.</summary>
 public sealed class Figure
 {
     private static readonly (string Name, string Parent, Vector3 At, Vector3 Size, string Colour)[] s_parts =

@@ -1,0 +1,16 @@
+using Scenes;
+
+namespace ClientTests;
+
+public sealed class SceneTests
+{
+    /// <summary>One window for all: opening it takes longer than most scenes.</summary>
+    [Fact]
+    public void Every_scene_holds()
+    {
+        using var folder = new OwnDataFolder();
+        List<string> said = [];
+        int failed = DemoRunner.Run(null, null, said.Add);
+        Assert.True(failed == 0, string.Join('\n', said.Where(static line => !line.EndsWith(": ok", StringComparison.Ordinal))));
+    }
+}

@@ -1,4 +1,5 @@
 using Scenes;
+using Xunit;
 
 namespace ClientTests;
 

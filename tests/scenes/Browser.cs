@@ -12,7 +12,7 @@ public sealed class Browser
     private readonly Texture _plain = new(1, 1, [255, 255, 255, 255]);
     private Node _bar = null!;
     private Label _title = null!, _said = null!, _next = null!;
-    private Demo _demo = null!;
+    private Demo? _demo;
     private int _at, _step;
     private Action? _wish;
 
@@ -45,32 +45,32 @@ public sealed class Browser
 
     private void Open(int index)
     {
-        Scene.Clear(keep: true);
-        RawInput.Reset();
+        _demo?.Leave();
         _at = (index + _scenes.Count) % _scenes.Count;
         _step = 0;
-        _demo = (Demo)Activator.CreateInstance(_scenes[_at])!;
-        _demo.Build();
+        _demo = Demo.Open(_scenes[_at]);
         _said.Text = "";
         Tell();
     }
 
     private void Step()
     {
-        if (_step >= _demo.StepNames.Count)
+        Demo demo = _demo!;
+        if (_step >= demo.StepNames.Count)
         {
             Open(_at);
             return;
         }
-        string name = _demo.StepNames[_step];
-        _said.Text = _demo.RunStep(_step++) ?? $"{name}: ok";
+        string name = demo.StepNames[_step];
+        _said.Text = demo.RunStep(_step++) ?? $"{name}: ok";
         Tell();
     }
 
     private void Tell()
     {
-        _title.Text = $"{_demo.Subject} / {_demo.Name}  {_at + 1} of {_scenes.Count}";
-        _next.Text = _step < _demo.StepNames.Count ? $"→ {_demo.StepNames[_step]}" : "From the start";
+        Demo demo = _demo!;
+        _title.Text = $"{demo.Subject} / {demo.Name}  {_at + 1} of {_scenes.Count}";
+        _next.Text = _step < demo.StepNames.Count ? $"→ {demo.StepNames[_step]}" : "From the start";
     }
 
     private void MakeBar()

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using yxMobile;
+
 namespace Scenes;
 
 /// <summary>
@@ -6,6 +9,8 @@ namespace Scenes;
 /// </summary>
 public abstract class Demo
 {
+    private const int LongestWait = 20;
+
     private readonly List<(string Name, Action Act, Func<bool>? Holds, double Seconds)> _steps = [];
 
     /// <summary>In the browser steps take their real time.</summary>
@@ -18,8 +23,27 @@ public abstract class Demo
 
     public IReadOnlyList<string> StepNames => [.. _steps.Select(static s => s.Name)];
 
+    /// <summary>Opens a scene; nothing of the one before is left.</summary>
+    public static Demo Open(Type type)
+    {
+        Scene.Clear(keep: true);
+        RawInput.Reset();
+        if (SoundManager.Instance.getSE("Select") is null)
+        {
+            SoundManager.Instance.LoadSEAudioClip();
+        }
+        var demo = (Demo)Activator.CreateInstance(type)!;
+        demo.Build();
+        return demo;
+    }
+
     /// <summary>Makes what the scene always holds and names the steps.</summary>
     public abstract void Build();
+
+    /// <summary>Puts back what the scene has changed outside itself.</summary>
+    public virtual void Leave()
+    {
+    }
 
     /// <summary>Runs the step with frames of 1/30 s and then checks it.</summary>
     /// <returns>Null, or what is wrong.</returns>
@@ -41,6 +65,17 @@ public abstract class Demo
 
     /// <param name="seconds">How long the scene then runs before the next step.</param>
     protected void Step(string name, Action act, double seconds = 0.5) => _steps.Add((name, act, null, seconds));
+
+    /// <summary>For what takes real time: files, servers. Runs frames until it holds.</summary>
+    protected void Until(string name, Action act, Func<bool> holds) => _steps.Add((name, () =>
+    {
+        act();
+        for (long start = Stopwatch.GetTimestamp(); !holds() && Stopwatch.GetElapsedTime(start).TotalSeconds < LongestWait;)
+        {
+            RunFrame(1 / 30.0);
+            Thread.Sleep(1);
+        }
+    }, holds, 0));
 
     protected void Check(string name, Func<bool> holds) => _steps.Add((name, static () => { }, holds, 0));
 }

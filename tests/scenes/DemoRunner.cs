@@ -11,13 +11,14 @@ public static class DemoRunner
     /// <returns>How many failed.</returns>
     public static int Run(string? wanted, string? pictures, Action<string> say)
     {
-        Host.Open("Scenes", hidden: true);
+        (int width, int height) = pictures is null ? (640, 360) : (1280, 720);
+        Host.Open("Scenes", width, height, hidden: true);
         SceneRenderer.Samples = pictures is null ? 0 : 4; // people look at pictures: smooth edges, as on a graphics card
         int failed = 0;
         foreach (Type type in All.Where(t => wanted is null || t.FullName!.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
         {
-            var demo = (Demo)Activator.CreateInstance(type)!;
-            demo.Build();
+            int missing = BuiltIn.Missing.Count;
+            var demo = Demo.Open(type);
             for (int i = 0; i < demo.StepNames.Count; i++)
             {
                 string? wrong = demo.RunStep(i);
@@ -28,9 +29,14 @@ public static class DemoRunner
                     PngFile.Write(Path.Combine(pictures, $"{demo.Name}-{i + 1}.png"), Screen.Width, Screen.Height, Host.ReadScreen());
                 }
             }
-            Scene.Clear();
-            Host.Frame(1 / 30.0);
+            demo.Leave();
+            if (BuiltIn.Missing.Count != missing)
+            {
+                failed++;
+                say($"{demo.Name}: asks for content that is missing. All that is: {string.Join(", ", BuiltIn.Missing)}");
+            }
         }
+        Scene.Clear();
         Host.Close();
         return failed;
     }

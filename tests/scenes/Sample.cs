@@ -16,10 +16,6 @@ internal static class Sample
         string folder = language switch { "ja" => "master", "en" => "slave", _ => language };
         texts.Setup(BuiltIn.Load<TextAsset>($"res/locale/{folder}/messagedata_mes")?.Bytes ?? []);
         InstanceManager.getInstance().setInstance(texts, INSTANCEID.GAME_MESSAGE_DATA);
-        if (SoundManager.Instance.getSE("Cursor") is null)
-        {
-            SoundManager.Instance.LoadSEAudioClip();
-        }
         Scene.DestroyNow(Scene.Find("UI Root"));
         return UiRoot.Open().Node.Child("SafeArea")!;
     }

@@ -15,12 +15,9 @@ public sealed class ClipsDemo : Demo
         _land = new(new(0, 110, -130), 17);
         PackageRequest request = Open("MI500000");
         PackageRequest[] hair = [.. s_hair.Select(Open)];
-        Step("open the package", () =>
+        Until("open the packages", static () => { }, () => request.IsDone && hair.All(static h => h.IsDone));
+        Step("people", () =>
         {
-            while (!request.IsDone || !hair.All(static h => h.IsDone))
-            {
-                Host.Frame(1 / 30.0);
-            }
             Node person = request.Package!.Load<Node>("pc01_m_prefab")!;
             Node[] wigs = [.. hair.Select(static h => h.Package!.Load<Node>(h.Package.AssetNames.First(static n => n.EndsWith(".prefab", StringComparison.Ordinal)))!)];
             for (int i = 0; i < 5; i++)

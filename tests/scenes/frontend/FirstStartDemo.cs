@@ -6,6 +6,7 @@ namespace Scenes.Frontend;
 /// <summary>The whole way of a new player from the start of the program to the news, against a world of its own.</summary>
 public sealed class FirstStartDemo : Demo
 {
+    private readonly string _folder = App.DataFolder;
     private LocalWorld? _world;
 
     public override void Build()
@@ -16,15 +17,28 @@ public sealed class FirstStartDemo : Demo
         ORV_url.LocalServer = _world.Address;
         GameScenes.Register();
         Step("boot", static () => Scene.Load(StartDownload.SceneName), 0.1);
-        Step("terms of use", static () => { }, 3);
-        Step("agree", static () => Terms.m_toggleAgree.Value = true);
-        Step("sign in", static () => Terms.TapYesButton(), 1.5);
+        Until("terms of use", static () => { }, static () => Terms is not null);
+        Step("they are open", static () => { }, 1);
+        Step("agree", static () => Terms!.m_toggleAgree.Value = true);
+        Until("sign in", static () => Terms!.TapYesButton(), static () => Scene.Find("Guest") is not null);
+        Step("it is open", static () => { }, 1);
         Step("by keys", static () => RawInput.InjectPress(KeyCode.Down));
         Step("language", static () => Scene.Find("Language")!.Get<Button>()!.OnClick.Run());
         Step("language closed", static () => Scene.Find("CloseButton")!.Get<Button>()!.OnClick.Run());
-        Step("guest", static () => Scene.Find("Guest")!.Get<Button>()!.OnClick.Run(), 1);
-        Check("the news follow", static () => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!.getGameMode() == GameDataSet.GAMEMODE.NEWS);
+        Until("the news follow", static () => Scene.Find("Guest")!.Get<Button>()!.OnClick.Run(),
+            static () => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!.getGameMode() == GameDataSet.GAMEMODE.NEWS);
     }
 
-    private static Kiyaku Terms => UiRoot.Current!.Node.GetBelow<Kiyaku>(true)!;
+    public override void Leave()
+    {
+        Scene.Clear(keep: true);
+        Task.Run(async () => await _world!.DisposeAsync()).Wait();
+        string folder = App.DataFolder;
+        App.DataFolder = _folder;
+        Directory.Delete(folder, recursive: true);
+        ORV_url.LocalServer = "";
+        Device.FixedReachability = null;
+    }
+
+    private static Kiyaku? Terms => UiRoot.Current?.Node.GetBelow<Kiyaku>(true);
 }

@@ -42,7 +42,8 @@ public sealed class GesturesDemo : Demo
 
     private static void Fingers(Vector2 a, Vector2 b)
     {
-        Vector2 one = new(590, 360), two = new(690, 360);
+        float pixel = 1 / UiRoot.Current!.PixelSize;
+        Vector2 middle = new Vector2(Screen.Width, Screen.Height) / 2, one = middle - new Vector2(50, 0) * pixel, two = middle + new Vector2(50, 0) * pixel;
         void Tell(TouchPhase phase)
         {
             RawInput.InjectTouch(1, one.X, one.Y, phase);
@@ -52,7 +53,7 @@ public sealed class GesturesDemo : Demo
         Tell(TouchPhase.Began);
         for (int i = 0; i < 20; i++)
         {
-            (one, two) = (one + a, two + b);
+            (one, two) = (one + a * pixel, two + b * pixel);
             Tell(TouchPhase.Moved);
         }
         Tell(TouchPhase.Ended);
@@ -71,7 +72,7 @@ public sealed class GesturesDemo : Demo
 
         public void OnDoubleFingerDrag(Vector2 way)
         {
-            Star.LocalPosition += new Vector3(way, 0);
+            Star.LocalPosition += new Vector3(way, 0) * UiRoot.Current!.PixelSize;
             Say($"drag {way.X:0} {way.Y:0}", true);
         }
 

@@ -5,6 +5,7 @@ public sealed class AnchorsDemo : Demo
 {
     public override void Build()
     {
+        (int width, int height) = (Screen.Width, Screen.Height);
         Node page = SampleLook.Open();
         Node corner = page.Add("corner"), bar = page.Add("bar"), centre = page.Add("centre");
         Sprite fixedSize = corner.Sprite("panel_ink");
@@ -27,6 +28,6 @@ public sealed class AnchorsDemo : Demo
         Check("the same layout, with fewer pixels", () => Screen.Height == 540 && stretched.Width == 1280 - 460);
         Step("a narrow screen", () => Host.Resize(960, 720));
         Check("a shorter bar", () => stretched.Width == 960 - 460);
-        Step("as before", () => Host.Resize(1280, 720));
+        Step("as before", () => Host.Resize(width, height));
     }
 }

@@ -5,10 +5,11 @@ public sealed class LabelsDemo : Demo
 {
     public override void Build()
     {
+        (int width, int height) = (Screen.Width, Screen.Height);
         Node page = SampleLook.Open();
         Step("sizes and weights", () => Sizes(page));
         Step("with fewer pixels", () => Host.Resize(960, 540));
-        Step("as before", () => Host.Resize(1280, 720));
+        Step("as before", () => Host.Resize(width, height));
         Check("one draw call for all of it", () => page.Parent!.Child("Camera")!.Get<UiPainter>()!.Statistics.Draws == 1);
     }
 

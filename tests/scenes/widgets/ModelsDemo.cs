@@ -26,7 +26,8 @@ public sealed class ModelsDemo : Demo
     private static bool IsLike(int x, int y, Colour wanted)
     {
         byte[] pixels = Host.ReadScreen();
-        int i = ((y + Screen.Height / 2) * Screen.Width + x + Screen.Width / 2) * 4;
+        float pixel = 1 / UiRoot.Current!.PixelSize;
+        int i = ((int)(y * pixel + Screen.Height / 2) * Screen.Width + (int)(x * pixel) + Screen.Width / 2) * 4;
         return Math.Abs(pixels[i] / 255f - wanted.R) + Math.Abs(pixels[i + 1] / 255f - wanted.G) + Math.Abs(pixels[i + 2] / 255f - wanted.B) < 0.4f;
     }
 }

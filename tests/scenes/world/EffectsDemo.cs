@@ -31,7 +31,6 @@ public sealed class EffectsDemo : Demo
             Show(weather, weather.StartsWith("Fire", StringComparison.Ordinal) ? 1 : 3, $"effect/Particle/ParticleObj{weather}");
         }
         Step("a line between two, one of them glows", Spell);
-        Check("nothing is missing", static () => BuiltIn.Missing.Count == 0);
     }
 
     private void Spell()

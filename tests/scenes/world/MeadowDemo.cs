@@ -26,7 +26,6 @@ public sealed class MeadowDemo : Demo
             SceneLook.Mood = LightMood.Dusk;
             Look("player_0", new(0, 4.7f * 25, -8.6f * 25), 14.6f, 0);
         });
-        Check("nothing is missing", static () => BuiltIn.Missing.Count == 0);
     }
 
     private static void Stand(string place, Func<Vector3, float, Node> make)

@@ -15,6 +15,5 @@ public sealed class SelectDemo : Demo
             Scene.DestroyNow(Scene.Find("chosen"));
             Cast.Person(9, "cheer", stage.Position, stage.Euler.Y).Name = "chosen";
         }, 0.7);
-        Check("nothing is missing", static () => BuiltIn.Missing.Count == 0);
     }
 }

@@ -8,7 +8,6 @@ public sealed class TitleDemo : Demo
         Step("day", static () => Show("title", LightMood.Day), 0.2);
         Step("six seconds later", static () => { }, 6);
         Step("dusk", static () => Show("title_dusk", LightMood.Dusk), 0.2);
-        Check("nothing is missing", static () => BuiltIn.Missing.Count == 0);
     }
 
     private static void Show(string template, LightMood mood)

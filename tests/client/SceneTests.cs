@@ -3,8 +3,10 @@ using Xunit;
 
 namespace ClientTests;
 
-public sealed class SceneTests
+public sealed class SceneTests : IDisposable
 {
+    public void Dispose() => Road.Clean();
+
     /// <summary>One window for all: opening it takes longer than most scenes.</summary>
     [Fact]
     public void Every_scene_holds()

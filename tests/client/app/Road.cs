@@ -84,17 +84,23 @@ public sealed class Road : IDisposable
 
     public void Dispose()
     {
+        Clean();
+        EndWorld();
+        _data.Dispose();
+    }
+
+    /// <summary>As if no client had run in this process.</summary>
+    public static void Clean()
+    {
         Scene.Clear();
         Forget();
         SignOut();
-        EndWorld();
         ORV_url.LocalServer = "";
         ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
         (AppInfo.appId, AppInfo.siteId, AppInfo.appVersion) = (100000, 0, "");
         BootOption.setAppliLanguage("ja", "ja");
         Device.FixedReachability = null;
         App.Browser = null;
-        _data.Dispose();
     }
 
     private static void Forget()

@@ -168,6 +168,25 @@ public sealed class SoundManagerTests : IDisposable
         Assert.False(_effects.IsPlaying(1));
     }
 
+    [Fact]
+    public void Steps_of_people_follow_the_option()
+    {
+        var options = new GameOptionDataSet();
+        object? before = InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        InstanceManager.getInstance().setInstance(options, INSTANCEID.GAMEOPTIONDATASET);
+        var person = new Node("person");
+        SoundSource step = person.Add(new SoundSource { Volume = 0.6f });
+        person.Add<VolumeController>();
+        foreach ((int volume, int on) in new[] { (70, 1), (30, 1), (30, 0), (100, 1) })
+        {
+            options.Set(GameOptionDataSet.SaveData.ID_SE_VOLUME, volume);
+            options.Set(GameOptionDataSet.SaveData.ID_SE_ENABLE, on);
+            Run(0.05);
+            Assert.Equal((volume / 100f, on == 0), (step.Volume, step.Mute));
+        }
+        InstanceManager.getInstance().setInstance(before, INSTANCEID.GAMEOPTIONDATASET);
+    }
+
     private static SoundClip Silence(string name, float seconds) => SoundClip.Make(name, 1, 1000, new short[(int)(seconds * 1000)]);
 
     private void Run(double seconds)

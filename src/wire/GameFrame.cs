@@ -14,13 +14,14 @@ public static class GameFrame
         return opened;
     }
 
-    /// <summary>They are whole messages, one after the other. Nobody finds the next one behind a damaged one.</summary>
-    public static bool AreWhole(ReadOnlySpan<byte> frames)
+    /// <returns>The whole messages at the front of a run. Nobody finds the next one behind a damaged one.</returns>
+    public static ReadOnlySpan<byte> Whole(ReadOnlySpan<byte> frames)
     {
-        while (TryNext(ref frames, out _, out _))
+        ReadOnlySpan<byte> rest = frames;
+        while (TryNext(ref rest, out _, out _))
         {
         }
-        return frames.IsEmpty;
+        return frames[..^rest.Length];
     }
 
     /// <summary>Takes the next message from the front of a run.</summary>

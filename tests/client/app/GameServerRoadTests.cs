@@ -1,4 +1,5 @@
 using mainMode;
+using RMQ;
 using Xunit;
 using yxMobile;
 using static yxMobile.GameDataSet;
@@ -17,9 +18,45 @@ public sealed class GameServerRoadTests : IDisposable
 
     public void Dispose() => _road.Dispose();
 
-    /// <summary>Without the screens and the zone's files: only what goes over the line.</summary>
     [Fact]
     public void A_new_player_comes_into_the_world_walks_and_leaves()
+    {
+        World.Character me = EnterWorld();
+        SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        send.logoutSeqStartRequest(300);
+        Road.Until(static () => Game.logoutKey.Length > 0);
+        send.logoutRequest(Game.logoutKey, "AutoLogout");
+        Road.Until(static () => Road.Mode == GAMEMODE.GO_PLAYDIARY);
+        Assert.Null(me.Player);
+        Assert.Empty(_notes);
+    }
+
+    [Fact]
+    public void After_silence_the_game_goes_on_and_a_closed_line_is_told()
+    {
+        World.Character me = EnterWorld();
+        using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        _road.World.Faults.Silent = true;
+        Until(60, static () => Line.getState() != IRMQState.IRMQ_STATE_UP);
+        _road.World.Faults.Silent = false;
+        Game.m_myPos.set(6100, 70, 5900);
+        Until(0.033, () => me.Position is { X: 6100, Z: 5900 });
+        Assert.Equal((GAMEMODE.MAIN, IRMQState.IRMQ_STATE_UP), (Road.Mode, Line.getState()));
+
+        _road.World.Faults.DropSockets();
+        Until(0.033, static () => Road.Mode == GAMEMODE.ERRMESSAGE);
+        Assert.Equal(IRMQState.IRMQ_STATE_CONNECTFAIL, Game.m_errLogNetLastState);
+        Assert.Empty(_notes);
+
+        void Until(double seconds, Func<bool> holds) => Road.Until(() =>
+        {
+            clock.Pass(seconds);
+            return holds();
+        });
+    }
+
+    /// <summary>Without the screens and the zone's files: only what goes over the line.</summary>
+    private World.Character EnterWorld()
     {
         Road.Agree();
         Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
@@ -51,14 +88,10 @@ public sealed class GameServerRoadTests : IDisposable
         Road.Until(static () => Road.Mode == GAMEMODE.MAIN);
         Game.m_myPos.set(6300, 70, 5800);
         Road.Until(() => me.Position is { X: 6300, Z: 5800 });
-
-        send.logoutSeqStartRequest(300);
-        Road.Until(static () => Game.logoutKey.Length > 0);
-        send.logoutRequest(Game.logoutKey, "AutoLogout");
-        Road.Until(static () => Road.Mode == GAMEMODE.GO_PLAYDIARY);
-        Assert.Null(me.Player);
-        Assert.Empty(_notes);
+        return me;
     }
+
+    private static IRMQ Line => Find<IRMQ>(INSTANCEID.RMQ);
 
     private World.Roster Roster => _road.World.RosterOf(_road.World.Accounts.Find(Game.getQuillMarchSessionId()!)!);
 

@@ -174,9 +174,9 @@ public sealed class ConnectionFailureTests : ConnectionBench
         Server.Last!.SendRaw("hello"u8.ToArray(), WebSocketMessageType.Text);
         Server.Last!.SendRaw([]);
         Server.Last!.SendRaw(new byte[100]);
-        Server.Last!.Send(Server.Make(static to => ServerReply.GameData(to, [0, 0, 0, 4, 0, 0, 0, 1])));
+        Server.Last!.Send(Server.Make(static to => ServerReply.GameData(to, [0, 0, 0, 4, 0, 0, 0, 1, 0, 0, 9, 9, 5]))); // the second one is longer than what comes
         Until(Client.readBegin);
-        Assert.Equal(IRMQ_STATE_UP, Client.getState());
+        Assert.Equal((4, 1, false, IRMQ_STATE_UP), (Client.readInt32(), Client.readInt32(), Client.readBegin(), Client.getState()));
     }
 
     [Theory]

@@ -29,7 +29,7 @@ public sealed partial class AutoConnect
             game.parseServerStateGetter(result.m_slGetData);
             game.m_myCharacterNum = game.getServerStateGetter()?.getMyCharacterNum() ?? game.m_myCharacterNum;
         }
-        if (useAppFooterData && result.m_appFooterData.Length > 0)
+        if (useAppFooterData && result.m_appFooterData.Length > 0 && GameMain.HasInstance)
         {
             GameMain.getInstance().setAppFooterData(result.m_appFooterData);
         }

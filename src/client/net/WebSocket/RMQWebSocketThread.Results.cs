@@ -315,14 +315,11 @@ public sealed partial class RMQWebSocketThread
             errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_DATA_SIZE, $"dataSize={size}");
             return false;
         }
-        ReadOnlySpan<byte> frames = fields.Bytes(size);
-        if (GameFrame.AreWhole(frames))
+        ReadOnlySpan<byte> frames = fields.Bytes(size), whole = GameFrame.Whole(frames);
+        m_convertedRecvBuff.write(whole);
+        if (whole.Length < frames.Length)
         {
-            m_convertedRecvBuff.write(frames);
-        }
-        else
-        {
-            LogError($"[DPOH_SERVER_SENDDATA]damaged messages are left out. dataSize={size}");
+            LogError($"[DPOH_SERVER_SENDDATA]a damaged message and all behind it are left out. dataSize={size} whole={whole.Length}");
         }
         return true;
     }

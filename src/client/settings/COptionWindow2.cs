@@ -54,6 +54,10 @@ public sealed class COptionWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE_OP_WI
         {
             ResolutionSetting.SetScreenMode(screen);
         }
+        if (m_isGameMain)
+        {
+            InstanceManager.getInstance().getInstance<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.rotateSetting(); // its buttons may stand elsewhere now
+        }
     }
 
     public override void exitLayer() => closeLayer();
@@ -76,11 +80,11 @@ public sealed class COptionWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE_OP_WI
     /// <summary>Changes one option; the game follows at once.</summary>
     public void updateOptionValue(int item, int value)
     {
-        if (Options is not { } options)
+        int id = item == WeatherItem ? Data.ID_WEATHER_EFFECT_ENABLE : item;
+        if (Options is not { } options || Data.Find(id) is null)
         {
             return;
         }
-        int id = item == WeatherItem ? Data.ID_WEATHER_EFFECT_ENABLE : item;
         if (id == Data.ID_SIMPLE_MAP)
         {
             options.setSimpleMap(value != 0);

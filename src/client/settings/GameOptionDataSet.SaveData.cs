@@ -235,7 +235,7 @@ public sealed partial class GameOptionDataSet
         private static readonly OptionElement?[] s_byId = ById();
 
         /// <returns>Null for a number that is no option.</returns>
-        internal static OptionElement? Find(int id) => id < End ? s_byId[id] : null;
+        internal static OptionElement? Find(int id) => (uint)id < End ? s_byId[id] : null;
 
         private static OptionElement?[] ById()
         {

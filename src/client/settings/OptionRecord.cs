@@ -52,6 +52,11 @@ public static class OptionRecord
         writer.Write((ushort)Version);
         foreach ((int id, OptionKind kind, byte[] value) in elements)
         {
+            if (value.Length > ushort.MaxValue)
+            {
+                Log.Warning($"Option {id} is too long to be stored."); // written, it would cost all others too
+                continue;
+            }
             writer.Write((ushort)id);
             writer.Write((byte)kind);
             writer.Write((ushort)value.Length);

@@ -94,6 +94,10 @@ public partial class DropList
             Place(bar, new((size.X - barWidth - side) / 2, 0), inside);
         }
         _list.LocalPosition = PlaceFor(button, size, root.ActiveHeight);
+        if (SelectedIndex < 0)
+        {
+            Set("", notify: false); // its item is gone
+        }
         int selected = Math.Max(SelectedIndex, 0);
         Highlight(selected, instant: true);
         _rows!.ScrollTo(selected);

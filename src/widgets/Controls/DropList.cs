@@ -18,15 +18,7 @@ public partial class DropList : Behaviour, ITouched
     public string Value
     {
         get => _value;
-        set
-        {
-            if (_value != value)
-            {
-                _value = value;
-                ShowValue();
-                OnChange.Run();
-            }
-        }
+        set => Set(value, true);
     }
 
     /// <summary>Makes the shown text of an item; null shows it as it is.</summary>
@@ -39,6 +31,20 @@ public partial class DropList : Behaviour, ITouched
 
     /// <summary>The item that return would take, or -1.</summary>
     protected int HighlightedIndex => _highlighted;
+
+    /// <param name="notify">False changes the value without a word to anyone.</param>
+    public void Set(string value, bool notify)
+    {
+        if (_value != value)
+        {
+            _value = value;
+            ShowValue();
+            if (notify)
+            {
+                OnChange.Run();
+            }
+        }
+    }
 
     public virtual void Close()
     {

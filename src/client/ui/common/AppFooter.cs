@@ -26,7 +26,7 @@ public sealed class AppFooter
         {
             if (JsonSerializer.Deserialize<Data>(jsonData, JsonSerializerOptions.Web) is { } data)
             {
-                (m_badgeGachaNum, Items) = (data.Gacha, data.Items ?? []);
+                (m_badgeGachaNum, Items) = (data.Gacha, [.. (data.Items ?? []).OfType<Item>()]); // a list may hold nulls
             }
         }
         catch (JsonException)
@@ -37,10 +37,10 @@ public sealed class AppFooter
 
     public void OnClickIcon(int index)
     {
-        if (index >= 0 && index < Items.Count && Items[index].Url.Length > 0)
+        if (index >= 0 && index < Items.Count && Items[index].Url is { Length: > 0 } url)
         {
-            GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_APP_FOOTER, index, 0, 0, Items[index].Url, "AppFooter");
-            OpenWebUtil.OpenNewTab(Items[index].Url);
+            GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_APP_FOOTER, index, 0, 0, url, "AppFooter");
+            OpenWebUtil.OpenNewTab(url);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class AppFooter
     {
     }
 
-    public sealed record Item(string Sprite = "", string Text = "", string Url = "", string Badge = "");
+    public sealed record Item(string? Sprite = "", string? Text = "", string? Url = "", string? Badge = "");
 
-    private sealed record Data(int Gacha = 0, Item[]? Items = null);
+    private sealed record Data(int Gacha = 0, Item?[]? Items = null);
 }

@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Tells of quests and books with short effects.</summary>
 public sealed partial class CAdventureNotifier
 {
+    /// <summary>The next aim of a quest, over the whole screen.</summary>
+    public const int QUEST_TARGET = 13;
+
     public void initialize() => NotBuilt.Yet();
 
     /// <summary>The time on the way to a zone does not count.</summary>
@@ -13,6 +16,9 @@ public sealed partial class CAdventureNotifier
     public void proceed() => NotBuilt.Yet();
 
     public void draw(Graphics g, int dcFlags) => NotBuilt.Yet();
+
+    /// <param name="kind">One of the kinds of notices, as <see cref="QUEST_TARGET"/>.</param>
+    public bool containsEffect(int kind) => NotBuilt.Yet<bool>();
 
     public bool isPlayingCutInEffect() => NotBuilt.Yet<bool>();
 

@@ -15,8 +15,12 @@ public sealed class InputTextWindow : BaseFrameBehaviour
 
     public override bool CheckFocus() => IsOn;
 
-    public void OpenInput(string text, string placeHolder, bool multiLine) =>
+    /// <param name="forceSubmit">For keyboards of other devices; here every text has to be submitted.</param>
+    public void OpenInput(string text, string placeHolder, bool multiLine, bool forceSubmit = false)
+    {
+        _ = forceSubmit;
         _dialog = TextDialog.Open(new(text, placeHolder, KeyboardKind.Text, false, multiLine, false, 0));
+    }
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add<InputTextWindow>());

@@ -83,5 +83,5 @@ public sealed partial class CInfoDialogManager
     }
 
     /// <summary>The player looks at something else now.</summary>
-    private static bool MustWait() => Game is { } game && (game.m_AdventureNotifier.isPlayingCutInEffect() || game.m_gameMenu.m_menuNavi.enable);
+    private static bool MustWait() => Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);
 }

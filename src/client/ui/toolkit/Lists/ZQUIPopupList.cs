@@ -3,6 +3,18 @@ namespace yxMobile;
 /// <summary>The choice list of the game's windows. Keys show the focus ring on its items, as everywhere.</summary>
 public class ZQUIPopupList : DropList
 {
+    /// <summary>What belongs to each item; only those of <see cref="AddItem"/> have anything.</summary>
+    private readonly Dictionary<string, object?> _data = [];
+
+    /// <summary>What was added with the chosen item.</summary>
+    public object? data => _data.GetValueOrDefault(value);
+
+    public string value
+    {
+        get => Value;
+        set => Value = value;
+    }
+
     /// <summary>The list keeps away from the parts of the screen that something covers.</summary>
     public bool useSafeAreaRoot
     {
@@ -21,6 +33,20 @@ public class ZQUIPopupList : DropList
     {
         get => LimitHeight;
         set => LimitHeight = value;
+    }
+
+    /// <summary>Forgets all items; the value stays until the list is filled and opened anew.</summary>
+    public void Clear()
+    {
+        Items.Clear();
+        _data.Clear();
+    }
+
+    /// <param name="data">The caller's; of two equal texts the first one's counts.</param>
+    public void AddItem(string text, object? data = null)
+    {
+        Items.Add(text);
+        _data.TryAdd(text, data);
     }
 
     public override void Show()

@@ -49,6 +49,17 @@ public sealed class DropListTests : Ui
         Assert.Equal(("24", null), (list.Value, DropList.Open));
     }
 
+    [Fact]
+    public void A_value_whose_item_is_gone_is_forgotten_when_the_list_opens()
+    {
+        DropList list = Make(200, "a", "b");
+        list.Value = "b";
+        list.Items.Remove("b");
+        Click(100, 200);
+        Press(KeyCode.Escape);
+        Assert.Equal("", list.Value);
+    }
+
     private DropList Make(float y, params string[] items)
     {
         DropList list = Box("drop", 100, y, 200, 40).Touch().Node.Add(new DropList());

@@ -87,6 +87,19 @@ public sealed class CommonWindowTests : IDisposable
         Assert.False(dialogs.IsDialogList);
     }
 
+    /// <summary>Servers say where a box of an older, smaller kind begins.</summary>
+    [Fact]
+    public void A_server_dialog_for_the_middle_stands_there()
+    {
+        LayoutObject.setScreenScale(ScreenOrientation.LandscapeLeft, 1280, 720);
+        var dialogs = new CInfoDialogManager();
+        int x = (int)LayoutObject.getCenterPositionX(300, true), y = (int)LayoutObject.getCenterPositionY(184, true);
+        dialogs.startDialog(1000, "middle", CInfoDialogManager.MB_OK, 0, 13, 255, 255, 255, CInfoDialogManager.DIALOG_FLAG_NO_WAIT, x, y, 300, 184, 0);
+        dialogs.proceed(0.03f);
+        Vector3 place = Scene.Find("DialogConfirm(Clone)")!.GetBelow<Opening>()!.Home;
+        Assert.InRange(place.Length(), 0, 3);
+    }
+
     [Fact]
     public void A_talk_tells_the_marks_of_each_page_and_its_end()
     {

@@ -27,7 +27,7 @@ public sealed partial class CInfoDialogManager
         {
             paper.Message.Colour = paper.Detail.Colour = new(data.r / 255f * OnPaper, data.g / 255f * OnPaper, data.b / 255f * OnPaper, 1);
         }
-        dialog.SetMessageText(data.Message);
+        dialog.SetMessageText(Game is { m_enableZozavurView: true } ? ZozavurUtil.convertZozavurControlMessage(data.Message) : data.Message);
         if (data.btnType != MB_NONE)
         {
             bool isQuestion = data.btnType == MB_YESNO || data.Has(DIALOG_FLAG_BTN_DELIVERY);
@@ -63,11 +63,12 @@ public sealed partial class CInfoDialogManager
         {
             return default;
         }
-        Vector2 screen = UiRoot.ScreenSize;
+        // The box that the sender thought of may be smaller than this one: both have the same middle.
+        Vector2 screen = UiRoot.ScreenSize, unit = screen / new Vector2(LayoutObject.VirtualScrWidth, LayoutObject.VirtualScrHeight);
         Widget ground = paper.Node.Get<Widget>()!;
-        float unit = screen.Y / LayoutObject.VirtualScrHeight;
-        Vector2 free = (screen - new Vector2(ground.Width, ground.Height)) / 2;
-        float x = data.x * unit - free.X, y = free.Y - data.y * unit; // from the middle, for the middle of the dialog
+        Vector2 size = new(ground.Width, ground.Height), free = (screen - size) / 2;
+        Vector2 wanted = new(data.w > 0 ? LayoutObject.getAdjustPositionX(data.w) * unit.X : size.X, data.h > 0 ? LayoutObject.getAdjustPositionY(data.h) * unit.Y : size.Y);
+        float x = data.x * unit.X + (wanted.X - screen.X) / 2, y = (screen.Y - wanted.Y) / 2 - data.y * unit.Y;
         return new(Math.Clamp(x, Math.Min(-free.X, 0), Math.Max(free.X, 0)), Math.Clamp(y, Math.Min(-free.Y, 0), Math.Max(free.Y, 0)), 0);
     }
 

@@ -9,6 +9,7 @@ public sealed class ZQUINumberSprite : Widget
     public float m_spacingX;
     public Alignment m_alignment = Alignment.Center;
 
+    private FontNumberMap? m_fontNumberMap;
     private int m_lastWidth = -1, m_lastHeight = -1;
 
     public Atlas? atlas
@@ -29,6 +30,7 @@ public sealed class ZQUINumberSprite : Widget
     {
         (m_number, m_lastWidth, m_lastHeight) = (number, Width, Height);
         DeleteAllChild();
+        m_fontNumberMap = new(m_spriteNamePrefix, m_spriteNamePostfix);
         AddNumberData(number, Depth + 1);
     }
 
@@ -40,12 +42,13 @@ public sealed class ZQUINumberSprite : Widget
         {
             return;
         }
+        FontNumberMap names = m_fontNumberMap ??= new(m_spriteNamePrefix, m_spriteNamePostfix);
         List<Sprite> signs = [];
         for (int i = 0; i < number.Length; i++)
         {
-            if (PartOf(number[i]) is { } part)
+            if (names.Find(number[i]) is { Length: > 0 } name)
             {
-                Sprite sign = AddSprite(Node, m_spriteNamePrefix + part + m_spriteNamePostfix, $"num_{number[i]}");
+                Sprite sign = AddSprite(Node, name, $"num_{number[i]}");
                 sign.Depth += depth + i;
                 signs.Add(sign);
             }
@@ -119,20 +122,25 @@ public sealed class ZQUINumberSprite : Widget
         SetNumber(m_number);
     }
 
-    private static string? PartOf(char sign) => sign switch
-    {
-        >= '0' and <= '9' => $"_{sign}",
-        ',' => "_COMMA",
-        '.' => "_DOT",
-        '-' => "_MINUS",
-        '+' => "_PLUS",
-        '/' => "_SLASH",
-        '%' => "_PERCENT",
-        _ => null,
-    };
-
     public enum Alignment
     {
         Left, Center, Right
+    }
+
+    /// <summary>Which picture shows a sign.</summary>
+    public sealed class FontNumberMap(string prefix, string postfix)
+    {
+        /// <returns>Empty when there is none.</returns>
+        public string Find(char sign) => sign switch
+        {
+            >= '0' and <= '9' => $"{prefix}_{sign}{postfix}",
+            ',' => $"{prefix}_COMMA{postfix}",
+            '.' => $"{prefix}_DOT{postfix}",
+            '-' => $"{prefix}_MINUS{postfix}",
+            '+' => $"{prefix}_PLUS{postfix}",
+            '/' => $"{prefix}_SLASH{postfix}",
+            '%' => $"{prefix}_PERCENT{postfix}",
+            _ => "",
+        };
     }
 }

@@ -61,6 +61,17 @@ public sealed class ResourceListTests : DownloadBench
         Assert.Equal(3, _lists.getStartDressupData()!.Length); // the others were read
     }
 
+    [Fact]
+    public void A_texture_with_a_wrong_length_ends_its_list_and_keeps_nobody_out()
+    {
+        Server.Files["FL000004"][4 + 32 + 3] = 20; // the length of the second
+        Load(_lists, [.. Told(), new("CM000001", new byte[16], 1)]);
+        Assert.Equal((false, true, false), (_lists.isDownloadInfoError(), _lists.getDownloadTextureInfo("bark", "", 0) is not null, _lists.getDownloadTextureInfo("leaf", "", 0) is not null));
+        var next = new DownloadModelInfoManager2();
+        next.loadStorageCommonResourceIdList();
+        Assert.Empty(next.getCommonResouceIdDataSet()); // so that the next start fetches everything
+    }
+
     private static byte[] List(int count, Action<ByteWriter> write)
     {
         var list = new ByteWriter();

@@ -120,6 +120,16 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_the_list_does_not_know_only_ends_the_old()
+    {
+        _music.loadResource(3, [Silence("unlisted", 1)]);
+        _music.play(0, 0, 0, 0, 0);
+        _music.play(3, 0, 0, 0, 0);
+        Run(0.2);
+        Assert.Equal(-1, _sounds.GetNowPlayingBgmNo());
+    }
+
+    [Fact]
     public void Music_that_is_switched_off_remembers_what_to_play()
     {
         _music.SetVolume(250);

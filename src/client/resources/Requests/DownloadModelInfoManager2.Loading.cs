@@ -107,24 +107,24 @@ public sealed partial class DownloadModelInfoManager2
         return whole;
     }
 
-    /// <param name="read">False ends the list.</param>
+    /// <param name="read">False ends the list there; null when it is cut off.</param>
     /// <returns>False when it is shorter than it says.</returns>
-    private static bool ReadAll(BinaryAdapter body, Dictionary<string, DownloadDataInfo> list, Func<BinaryAdapter, bool> read)
+    private static bool ReadAll(BinaryAdapter body, Dictionary<string, DownloadDataInfo> list, Func<BinaryAdapter, bool?> read)
     {
         list.Clear();
-        int left = body.readInt32();
-        while (left > 0 && body.leftSize() > 0 && read(body))
+        bool? more = true;
+        for (int left = body.readInt32(); left > 0 && more == true; left--)
         {
-            left--;
+            more = body.leftSize() > 0 ? read(body) : null;
         }
-        return left <= 0 && body.leftSize() >= 0;
+        return more is not null && body.leftSize() >= 0;
     }
 
-    private bool ReadModel(BinaryAdapter body)
+    private bool? ReadModel(BinaryAdapter body)
     {
         if (ReadEntry(body) is not { } model)
         {
-            return false;
+            return null;
         }
         bool head = body.readInt8() != 0;
         m_dataListModel.TryAdd(model.m_dataId.ToString(CultureInfo.InvariantCulture), model);
@@ -132,7 +132,7 @@ public sealed partial class DownloadModelInfoManager2
         return true;
     }
 
-    private bool ReadTexture(BinaryAdapter body)
+    private bool? ReadTexture(BinaryAdapter body)
     {
         int start = body.getReadOffset(), length = body.readInt32();
         DownloadDataInfo? texture = ReadEntry(body);
@@ -141,7 +141,7 @@ public sealed partial class DownloadModelInfoManager2
         if (texture is null || more < 0)
         {
             deleteStorageCommonResourceIdList(); // the next start fetches everything anew
-            return false;
+            return texture is null ? null : false; // the game can do with the textures before a wrong one
         }
         body.skipData((int)Math.Min(more, int.MaxValue));
         m_dataListTexture.TryAdd(texture.m_dataName, texture);
@@ -152,11 +152,11 @@ public sealed partial class DownloadModelInfoManager2
         return true;
     }
 
-    private bool ReadSound(BinaryAdapter body)
+    private bool? ReadSound(BinaryAdapter body)
     {
         if (ReadEntry(body) is not { } sound)
         {
-            return false;
+            return null;
         }
         m_dataListSound.TryAdd(sound.m_dataName, sound);
         return true;

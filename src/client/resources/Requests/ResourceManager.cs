@@ -30,7 +30,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     private readonly Dictionary<string, RequestResourceData> m_requestResourceMap = [];
 
     /// <summary>Requests at a time.</summary>
-    private int m_maxQueue;
+    public int m_maxQueue;
 
     private SendMessage? m_sm;
     private DownloadResourceInfoManager m_registry = DownloadResourceInfoManager.getInstance();

@@ -18,7 +18,7 @@ public sealed partial class SoundManager
 
     public void PlayBgm(int nNo, float fVol, SoundClip clip) => PlayBgm(nNo, fVol, clip, fCrossFadeTime, fCrossFadeTime, 0);
 
-    /// <param name="nNo">Its number in the list of sounds, which must know it.</param>
+    /// <param name="nNo">Its number in the list of sounds. One that the list does not know only ends the old music.</param>
     /// <param name="fadeOutTime">Of the old music; below 0 for the usual time.</param>
     /// <param name="fadeInTime">Below 0 for the usual time.</param>
     /// <param name="fadeInDelay">Silence before the new music; none when nothing plays.</param>
@@ -43,7 +43,10 @@ public sealed partial class SoundManager
         {
             fadeInDelay = 0;
         }
-        SoundListElement entry = m_SoundList[nNo];
+        if (!m_SoundList.TryGetValue(nNo, out SoundListElement? entry))
+        {
+            return; // silence, where an exception would come back in every frame
+        }
         cBgm[0].Play(clip.Name, clip, entry.loop, 0, SoundElement.PRIORITY_NONE, null, fadeInDelay);
         cBgm[0].SetVolume(SoundElement.VolumeType.Current, entry.volume * fVol, fadeInTime, fadeInDelay);
         nNowPlayingBgmNo = nNo;

@@ -42,7 +42,7 @@ public sealed class OptionsView : BaseFrameBehaviour
         Node window = root.Window(Util.getGameMessageFromLabel("OPTIONS", "Settings"), Width, Height, () => view!.Finished?.Invoke(false), "glyph_cog");
         int top = Height / 2 - 36;
         Button back = window.IconButton("BackButton", "glyph_arrow-left", ButtonKind.Plain, Width / 2 - Sizes.WindowInside - 2 * Sizes.TouchLeast - 4, top, () => view!.Finished?.Invoke(true));
-        TabBar tabs = window.Tabs("Tabs", Sizes.WindowInside - Width / 2, Height / 2 - 102, [.. OptionRow.Pages.Select(static p => Util.getGameMessageFromLabel(p.Tab, p.Tab))]);
+        TabBar tabs = window.Tabs("Tabs", Sizes.WindowInside - Width / 2, Height / 2 - 102, [.. OptionRow.Pages.Select(static p => Util.getGameMessageFromLabel(p.Tab, p.Tab)), LanguagePage.Tab]);
         int room = Height - ListTop + 40 - ListBottom;
         ScrollView list = window.ScrollArea<ScrollView>("Options", -8, (ListBottom - ListTop + 40) / 2f, RowWidth, room);
         view = root.Add(new OptionsView { Tabs = tabs, List = list, Back = window.Add(new ZQButtonContainer { m_containerName = "BackButton", m_buttonList = [back] }) });
@@ -56,20 +56,30 @@ public sealed class OptionsView : BaseFrameBehaviour
             return;
         }
         Scene.DestroyNow(_rows);
-        OptionRow[] rows = OptionRow.Pages[Tabs.Chosen].Rows;
         _rows = List.Node.Add("Rows", 0, List.Panel.ViewSize.Y / 2 - 16);
-        for (int i = 0; i < rows.Length; i++)
+        if (Tabs.Chosen < OptionRow.Pages.Length)
         {
-            MakeRow(rows[i], i);
+            Array.ForEach(OptionRow.Pages[Tabs.Chosen].Rows, MakeRow);
+        }
+        else
+        {
+            LanguagePage.Fill(MakeLine, RowWidth / 2f - ControlRight);
         }
         List.Reset();
     }
 
-    private void MakeRow(OptionRow row, int index)
+    private Node MakeLine(string text)
     {
-        Node line = _rows!.Row($"Row{index}", 0, -(index + 0.5f) * (Sizes.ShortRow + Sizes.RowGap), RowWidth, Sizes.ShortRow).Node;
+        int index = _rows!.Children.Count;
+        Node line = _rows.Row($"Row{index}", 0, -(index + 0.5f) * (Sizes.ShortRow + Sizes.RowGap), RowWidth, Sizes.ShortRow).Node;
         Scene.DestroyNow(line.Get<ZQUIKeyNavigation>()); // only what changes the option can be used
-        line.Text("Label", row.Text, TextStyle.Strong, Tones.OnInk.Main, 20 - RowWidth / 2f, 0, Pivot.Left, 3);
+        line.Text("Label", text, TextStyle.Strong, Tones.OnInk.Main, 20 - RowWidth / 2f, 0, Pivot.Left, 3);
+        return line;
+    }
+
+    private void MakeRow(OptionRow row)
+    {
+        Node line = MakeLine(row.Text);
         OptionElement option = GameOptionDataSet.SaveData.Find(row.Id)!;
         int value = Options!.Number(row.Id);
         float right = RowWidth / 2f - ControlRight;

@@ -129,6 +129,27 @@ public sealed class OptionTests : IDisposable
         Scene.Clear();
     }
 
+    [Fact]
+    public void Another_region_is_only_chosen_after_a_yes()
+    {
+        Kit.Skin.Wear("ja");
+        UiRoot.Open();
+        LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
+        LocalizeSettings.SetSelectedRegion("japan");
+        OptionsView view = Template.Find(OptionsView.Path)!.Open(Scene.Find("UI Root/SafeArea")!).Get<OptionsView>()!;
+        view.Fill(new(), static (_, _) => { }, static _ => { });
+        view.Tabs.Chosen = view.Tabs.Count - 1;
+        foreach ((int answer, bool stays) in new[] { (1, true), (0, false) })
+        {
+            view.List.Node.FindBelow("Row1")!.GetBelow<Button>()!.OnClick.Run();
+            FrameLoop.Run(0.02);
+            Scene.Find("ResizableYesOrNo(Clone)")!.Get<ResizableYesOrNoDialog>()!.m_buttons[answer].OnClick.Run();
+            Assert.Equal(stays, LocalizeSettings.HasSelectedRegion());
+        }
+        LocalizeSettings.SetRegionConfig(null);
+        Scene.Clear();
+    }
+
     private static void Store(byte[] record)
     {
         var store = new RecordStore();

@@ -11,6 +11,9 @@ internal static class LanguageWindow
     /// <summary>Each in its own language, so that everyone finds theirs.</summary>
     private static readonly (string Code, string Name)[] s_languages = [("ja", "日本語"), ("en", "English"), ("zh-tw", "繁體中文")];
 
+    /// <summary>The name of the language that the game speaks.</summary>
+    public static string Present => Array.Find(s_languages, static l => l.Code == BootOption.m_appliLanguage).Name ?? s_languages[0].Name;
+
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, Build);
 
@@ -37,6 +40,7 @@ internal static class LanguageWindow
         Scene.Destroy(root);
         if (code != LocalizeSettings.GetSelectedLanguage())
         {
+            GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_CHANGE_LANGUAGE, 0, 0, 0, code, "");
             LocalizeSettings.SetSelectedLanguage(code);
             GameLoop.RebootGameLoop();
         }

@@ -22,7 +22,7 @@ public partial class GPadSlider
         }
         if (vertical)
         {
-            items.Sort((a, b) => (int)(dir < 0 ? a.Node.LocalPosition.Y - b.Node.LocalPosition.Y : b.Node.LocalPosition.Y - a.Node.LocalPosition.Y));
+            items.Sort((a, b) => (dir < 0 ? 1 : -1) * a.Node.LocalPosition.Y.CompareTo(b.Node.LocalPosition.Y));
         }
         items.Find(i => i.CheckScrollInView(vertical) == 0)?.SetFocus();
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using RMQ;
 using World;
@@ -11,6 +12,7 @@ namespace Bench;
 internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
 {
     private const int Count = 200;
+    private const int OfThread = 3;
 
     private readonly ResourceManager _manager = new();
     private int _left, _failed;
@@ -67,7 +69,7 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
     private void Load(string what, string[] ids, string? known)
     {
         _manager.initialize(Count, 0);
-        List<double> times = [], worst = [];
+        List<double> times = [], worst = [], busiest = [];
         for (int round = 0; round < 7; round++)
         {
             DownloadResourceInfoManager.getInstance().cleanup();
@@ -77,20 +79,24 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
                 Step(); // what was just released is not asked for at once
             }
             long start = Stopwatch.GetTimestamp();
+            double own = OwnTime();
             Ask(ids);
-            double longest = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            worst.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            busiest.Add(OwnTime() - own);
             while (_left > 0)
             {
                 long frame = Stopwatch.GetTimestamp();
+                own = OwnTime();
                 Step();
-                longest = Math.Max(longest, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
+                worst.Add(Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
+                busiest.Add(OwnTime() - own);
             }
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            worst.Add(longest);
         }
         times.Sort();
         Tell(what, times[3], "ms", known);
         Tell("  longest frame meanwhile", worst.Max(), "ms", "below 16");
+        Tell("  most work in a frame; the rest is waiting", busiest.Max(), "ms", "below 16");
         if (_failed > 0)
         {
             Tell("  resources that failed", _failed, "", "0");
@@ -106,6 +112,16 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
             _manager.autoDLGetBytesFromResourceIds([new(id, hash, size)], 1, "", 0, false, this);
         }
     }
+
+    /// <summary>Milliseconds that this thread has had a core, where Linux tells: on a busy machine the clock tells more of the others.</summary>
+    private static double OwnTime()
+    {
+        long[] time = new long[2]; // seconds and nanoseconds
+        return OperatingSystem.IsLinux() && clock_gettime(OfThread, time) == 0 ? time[0] * 1e3 + time[1] / 1e6 : double.NaN;
+    }
+
+    [DllImport("libc")]
+    private static extern int clock_gettime(int clock, long[] time);
 
     private void Step()
     {

@@ -1,23 +1,60 @@
 namespace mainMode;
 
 /// <summary>Asks for the consent before the sign-in.</summary>
-public sealed partial class ModeUserPolicy : IMainMode
+public sealed class ModeUserPolicy : IMainMode
 {
-    public void cleanUp() => NotBuilt.Yet();
+    private GameDataSet? m_iGDS;
+    private Node? m_window;
 
-    public void start() => NotBuilt.Yet();
+    public void cleanUp() => m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    public void proceed() => NotBuilt.Yet();
+    public void start()
+    {
+    }
 
-    public void resumeEventProceed() => NotBuilt.Yet();
+    public void proceed()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        if (game.m_userPolicyAgree)
+        {
+            game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeUserPolicy.proceed");
+        }
+        else if (!m_window.Live())
+        {
+            m_window = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template), once: true, relayDepth: false);
+            UserPolicyInfo? policy = RecordStore.loadUserPolicyInfo();
+            string message = (game.m_stLocale == "ja" ? policy?.m_messageJa : policy?.m_messageEn) ?? "";
+            m_window?.Get<Kiyaku>()?.SetMessage(policy?.m_version ?? 1, Util.getGameMessageFromLabel("CONSENT_TERMS"), message);
+            (ResolutionSetting.m_freezeRotate, ResolutionSetting.m_freezeRotateFirst) = (false, false);
+        }
+    }
 
-    public void keyEventProceed() => NotBuilt.Yet();
+    public void exit()
+    {
+        Scene.Destroy(m_window);
+        m_window = null;
+    }
 
-    public void draw() => NotBuilt.Yet();
+    public void resumeEventProceed()
+    {
+    }
 
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+    public void keyEventProceed()
+    {
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void draw()
+    {
+    }
 
-    public void rotateSetting() => NotBuilt.Yet();
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
 }

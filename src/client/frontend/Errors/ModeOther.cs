@@ -1,23 +1,135 @@
 namespace mainMode;
 
-/// <summary>Shows what went wrong, and leads back.</summary>
+/// <summary>Shows what went wrong, and leads back. It also holds the player's diary of the day.</summary>
 public sealed partial class ModeOther : IMainMode
 {
-    public void cleanUp() => NotBuilt.Yet();
+    private readonly MultiKeyInput m_multiKeyInput = new();
+    private GameDataSet? m_iGDS;
+    private IRMQ? m_iRmq;
+    private OtherModeMessage? m_otherMessage;
 
-    public void start() => NotBuilt.Yet();
+    public void cleanUp()
+    {
+        InstanceManager im = InstanceManager.getInstance();
+        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iRmq = im.getInstance<IRMQ>(INSTANCEID.RMQ);
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        switch (game.m_nowGameMode)
+        {
+            case GameDataSet.GAMEMODE.ERRMESSAGE:
+                game.m_autoGreeting.deleteObject();
+                break;
+            case GameDataSet.GAMEMODE.GO_PLAYDIARY:
+                game.m_playDiaryWindow.open();
+                break;
+        }
+        ChangeMusic(game, im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER));
+    }
 
-    public void proceed() => NotBuilt.Yet();
+    public void start()
+    {
+        ZQUITools.DestroyUI("CachedPrefabs");
+        m_iGDS?.clearQlmrLoginSession();
+        m_iGDS?.joyconInfo?.Hide("");
+    }
 
-    public void resumeEventProceed() => NotBuilt.Yet();
+    public void proceed()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        switch (game.m_nowGameMode)
+        {
+            case GameDataSet.GAMEMODE.ERRMESSAGE:
+                modeErrorMessage(game);
+                break;
+            case GameDataSet.GAMEMODE.LEFTSAVERESOUCE:
+                game.startGameModeNext();
+                break;
+            case GameDataSet.GAMEMODE.GO_PLAYDIARY:
+                game.m_playDiaryWindow.proceed();
+                break;
+            case GameDataSet.GAMEMODE.NOCONTROL_ERROR:
+                modeNoControlError(game);
+                break;
+        }
+    }
 
-    public void keyEventProceed() => NotBuilt.Yet();
+    public void keyEventProceed()
+    {
+        if (m_iGDS is { m_nowGameMode: GameDataSet.GAMEMODE.GO_PLAYDIARY } game)
+        {
+            game.m_playDiaryWindow.keyEventProceed(m_multiKeyInput);
+        }
+    }
 
-    public void draw() => NotBuilt.Yet();
+    public void draw()
+    {
+    }
 
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+    public void exit()
+    {
+        CloseMessage();
+        if (m_iGDS is { } game)
+        {
+            game.m_errMessageNoWaitMode = false;
+            game.m_playDiaryWindow.close();
+        }
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void resumeEventProceed()
+    {
+    }
 
-    public void rotateSetting() => NotBuilt.Yet();
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
+
+    /// <summary>Who left in the middle of the opening film hears the usual music again.</summary>
+    private static void ChangeMusic(GameDataSet game, MusicManager? music)
+    {
+        if (game.m_opening is not { } film || !film.isOpeningEnable(game.m_myCharacterId))
+        {
+            return;
+        }
+        if (film.isPlaying())
+        {
+            if (game.m_nowGameMode != GameDataSet.GAMEMODE.LEFTSAVERESOUCE)
+            {
+                film.doEndProc();
+            }
+        }
+        else if (music is not null && music.getPlayingMusicId(0) != SoundData.MUSIC_ERRMESSAGE)
+        {
+            music.play(SoundData.MUSIC_ERRMESSAGE, 0, -1, -1, 0);
+        }
+    }
+
+    private void CloseMessage()
+    {
+        if (m_otherMessage.Live())
+        {
+            m_otherMessage.Close();
+        }
+        m_otherMessage = null;
+    }
+
+    /// <summary>The first text stays.</summary>
+    private void ShowMessage(string text)
+    {
+        if (!m_otherMessage.Live())
+        {
+            m_otherMessage = OtherModeMessage.CreateWindow();
+            m_otherMessage?.SetMeasseage(text);
+        }
+    }
 }

@@ -1,23 +1,52 @@
 namespace mainMode;
 
-/// <summary>Waits until the screen has turned.</summary>
-public sealed partial class ModeStartRotate : IMainMode
+/// <summary>Gives the screen some frames to turn, then lets the player sign in.</summary>
+public sealed class ModeStartRotate : IMainMode
 {
-    public void cleanUp() => NotBuilt.Yet();
+    private ZQResolutionSettings? _settings;
+    private GameStartBackgroundDraw? m_gsbd;
+    private int m_seq;
 
-    public void start() => NotBuilt.Yet();
+    public void cleanUp()
+    {
+        m_gsbd = InstanceManager.getInstance().getInstance<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
+        m_gsbd?.cleanUp();
+        m_seq = 0;
+    }
 
-    public void proceed() => NotBuilt.Yet();
+    public void start()
+    {
+        GameMain.getInstance().setAppFooter(false);
+        _settings = ZQUITools.FindResolutionSettings();
+    }
 
-    public void resumeEventProceed() => NotBuilt.Yet();
+    public void proceed()
+    {
+        if (_settings.Live() && ++m_seq == 3)
+        {
+            InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
+        }
+    }
 
-    public void keyEventProceed() => NotBuilt.Yet();
+    public void draw() => m_gsbd?.draw(nameof(ModeStartRotate));
 
-    public void draw() => NotBuilt.Yet();
+    public void resumeEventProceed()
+    {
+    }
 
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+    public void keyEventProceed()
+    {
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
 
-    public void rotateSetting() => NotBuilt.Yet();
+    public void exit()
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
 }

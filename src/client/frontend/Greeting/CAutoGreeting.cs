@@ -1,7 +1,184 @@
 namespace yxMobile;
 
-/// <summary>Covers the way into a zone.</summary>
-public sealed partial class CAutoGreeting
+/// <summary>Covers the way into a zone: its picture and name, a tip, and perhaps the greeting of another player.</summary>
+public sealed partial class CAutoGreeting : IResourceManagerObserver
 {
-    public void deleteObject() => NotBuilt.Yet();
+    public const int TYPE_NORMAL = 0, TYPE_SKY = 1, TYPE_RAIDBOSS = 2;
+
+    private const int TUTORIAL_ZONE_ID = 8001, WALK_COUNT_MIN = 3;
+    private const int MES_INDEX_GREETING = 2173, MES_INDEX_SKY = 2174;
+    private const string Walk = "walk_bg", Sky = "sky_high", FadeOut = "fade_out";
+
+    /// <summary>The picture of who greets is there, or there is none.</summary>
+    public bool m_bGreetingLoaded;
+
+    private GameDataSet? m_iGDS;
+    private int m_type, m_walkCount;
+    private bool m_started;
+    private Task m_task;
+    private Image? m_imgAvatar;
+    private AutoGreetingControl? m_autoGreetingControl;
+
+    public enum Task
+    {
+        Init = 0, WaitForGreeting = 2, Delete = 8, End = 9, SkyHigh = 11, SkyHighFadeOut = 12, WalkLoop = 13, WalkLoopFadeOut = 14, RaidBoss = 15, RaidBossFadeOut = 16
+    }
+
+    private static ClipPlayer? Animation => GuiManager.guiManagerInstance()?.GetAnimation();
+
+    private static bool IsPlaying => Animation?.Playing == true;
+
+    public void init() => m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public void setGreetingLoaded(bool loaded) => m_bGreetingLoaded = loaded;
+
+    public bool isStarted() => m_started;
+
+    public Task getTask() => m_task;
+
+    public void endTask() => changeTask(Task.Delete);
+
+    public bool endCheck() => m_task is Task.End or Task.WalkLoop;
+
+    /// <param name="type">One of the TYPE constants.</param>
+    public void initTask(int type)
+    {
+        deleteObject();
+        (m_started, m_task, m_type, m_bGreetingLoaded) = (true, Task.Init, type, false);
+        loadPrefab();
+    }
+
+    public bool loadPrefab()
+    {
+        if (!m_autoGreetingControl.Live() && ZQUITools.FindUIRoot(false) is { } root)
+        {
+            m_autoGreetingControl = ZQResources.Load<Template>(AutoGreetingControl.Path)?.Open(root).Get<AutoGreetingControl>();
+        }
+        return m_autoGreetingControl.Live();
+    }
+
+    /// <summary>Once a frame.</summary>
+    public bool proceed()
+    {
+        if (m_task == Task.End)
+        {
+            return true;
+        }
+        bool result = Step(out bool isLabelStale);
+        if (isLabelStale)
+        {
+            ShowPlace();
+        }
+        return result;
+    }
+
+    /// <summary>Once a frame, after <see cref="proceed"/>.</summary>
+    public void draw()
+    {
+        if (!m_autoGreetingControl.Live())
+        {
+            return;
+        }
+        bool shown = m_iGDS is { } game && !game.isTutorialZone() && !game.m_createCharaChangeZone;
+        m_autoGreetingControl.enable(shown);
+        if (shown && m_iGDS!.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
+        {
+            m_iGDS.phoneInfoDirectDraw(0);
+        }
+    }
+
+    public bool isDraw() => m_iGDS is { m_createCharaChangeZone: false } game && !game.isTutorialZone() && m_task is Task.WaitForGreeting or >= Task.SkyHigh;
+
+    public void SetTipsMessage()
+    {
+        if (m_autoGreetingControl.Live())
+        {
+            m_autoGreetingControl.setTipsMessage();
+        }
+    }
+
+    /// <param name="image">Of the player who greets.</param>
+    public void setAvatarImage(IDownloadResource image)
+    {
+        var holder = new drawLib.ImageHolder();
+        m_imgAvatar = image.getbyte is { } bytes && holder.loadImage(bytes, "AvatarImage") ? holder.getImage() : null;
+    }
+
+    public void deleteObject()
+    {
+        m_started = false;
+        ReleasePictures();
+        Animation?.Stop();
+        Animation?.Rewind();
+        if (m_autoGreetingControl.Live())
+        {
+            Scene.Destroy(m_autoGreetingControl.Node);
+        }
+        m_autoGreetingControl = null;
+        changeTask(Task.End);
+    }
+
+    public void setMapInTime()
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
+
+    public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
+    {
+    }
+
+    public void requestDeleted(long id, ResourceIdDataSet[] idList)
+    {
+    }
+
+    private static void Play(string clip)
+    {
+        if (Animation is { } player && player.Has(clip))
+        {
+            player.Play(clip);
+        }
+    }
+
+    private static void KeepWalking()
+    {
+        if (!IsPlaying)
+        {
+            Play(Walk);
+        }
+    }
+
+    private void changeTask(Task task)
+    {
+        if (m_task == task)
+        {
+            return;
+        }
+        switch (task)
+        {
+            case Task.WaitForGreeting or Task.WalkLoop:
+                Play(Walk);
+                break;
+            case Task.SkyHighFadeOut or Task.WalkLoopFadeOut or Task.RaidBossFadeOut:
+                Play(FadeOut);
+                break;
+        }
+        m_task = task;
+        ShowPlace();
+    }
+
+    private void ShowPlace()
+    {
+        if (m_autoGreetingControl.Live())
+        {
+            m_autoGreetingControl.setMapName(m_task switch
+            {
+                Task.WaitForGreeting or Task.WalkLoop => m_iGDS?.m_progBar.getLabel() ?? "",
+                Task.SkyHigh => Util.getGameMessage(MES_INDEX_SKY),
+                _ => "",
+            });
+        }
+    }
 }

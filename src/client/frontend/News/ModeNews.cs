@@ -1,25 +1,140 @@
 namespace mainMode;
 
-/// <summary>Asks the portal who the player is, and shows the news.</summary>
+/// <summary>Asks the portal who the player is, fetches all that the next screens need, and shows the news.</summary>
 public sealed partial class ModeNews : IMainMode
 {
-    public void initialize() => NotBuilt.Yet();
+    private readonly MultiKeyInput m_multiKeyInput = new();
+    private GameStartBackgroundDraw? m_gsbd;
+    private GameDataSet? m_iGDS;
+    private MusicManager? m_mm;
+    private GameOptionDataSet? m_gods;
+    private DialogNewsWindow? m_newsAuthObj;
+    private Task m_nTaskIndex;
 
-    public void cleanUp() => NotBuilt.Yet();
+    /// <summary>The same news are not shown twice.</summary>
+    private string m_newsText = "", m_oldText = "";
 
-    public void start() => NotBuilt.Yet();
+    private bool m_fromReload;
 
-    public void proceed() => NotBuilt.Yet();
+    private enum Task
+    {
+        LoadInit = 1, Load = 3, News = 5, ErrorToWeb = 8, ErrorToMarket = 9, ErrorExit = 10, ErrorToRetry = 13, WarnToNews = 14, ErrorToSite = 15
+    }
 
-    public void resumeEventProceed() => NotBuilt.Yet();
+    public void initialize() => Util.httpRequestDispose();
 
-    public void keyEventProceed() => NotBuilt.Yet();
+    public void cleanUp()
+    {
+        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_mm = Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
+        m_gods = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_gsbd = Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
+        m_iGDS?.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        m_multiKeyInput.cleanup();
+        m_newsText = "";
+        (ResolutionSetting.m_freezeRotate, ResolutionSetting.m_freezeRotateFirst) = (false, false);
+        m_nTaskIndex = Task.LoadInit;
+        m_iGDS?.m_autoGreeting.deleteObject();
+        m_gsbd?.loadBgImage();
+    }
 
-    public void draw() => NotBuilt.Yet();
+    public void start()
+    {
+        if (!m_newsAuthObj.Live() && ZQUITools.FindUIRoot(true) is { } root)
+        {
+            m_newsAuthObj = ZQUITools.OpenPrefab(root, ZQResources.Load<Template>(DialogNewsWindow.Path), once: true)?.Get<DialogNewsWindow>();
+            m_newsAuthObj?.initialize(false);
+        }
+    }
 
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+    /// <summary>Asks again, and shows the news even when they are known.</summary>
+    public void reloadNews()
+    {
+        m_gsbd?.cleanUp();
+        (m_nTaskIndex, m_fromReload) = (Task.LoadInit, true);
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void proceed()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        switch (m_nTaskIndex)
+        {
+            case Task.LoadInit:
+                m_newsText = "";
+                m_gsbd?.showConnectInfo(true);
+                GameMain.getInstance().setAppFooter(false);
+                m_httpCase = Step.Build;
+                m_nTaskIndex = Task.Load;
+                break;
+            case Task.Load:
+                if (m_mm?.isInitialized() == false)
+                {
+                    m_mm.initialize();
+                }
+                ProceedRequest(game);
+                break;
+            default:
+                GameMain.forceGuiManagerUIInit();
+                break;
+        }
+    }
 
-    public void rotateSetting() => NotBuilt.Yet();
+    public void draw() => m_gsbd?.draw(nameof(ModeNews));
+
+    public void keyEventProceed()
+    {
+        if (m_nTaskIndex == Task.News && m_newsAuthObj is { } news)
+        {
+            news.KeyInput(m_multiKeyInput);
+            if (!news.IsOpen)
+            {
+                GoOn();
+            }
+        }
+    }
+
+    public void exit()
+    {
+        Util.httpRequestDispose();
+        m_gsbd?.showConnectInfo(false);
+        CloseWindows();
+    }
+
+    public void resumeEventProceed()
+    {
+    }
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
+
+    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+
+    private void CloseWindows()
+    {
+        Scene.Destroy(m_newsAuthObj.Live() ? m_newsAuthObj.Node : null);
+        Scene.Destroy(m_errorDialog.Live() ? m_errorDialog.Node : null);
+        (m_newsAuthObj, m_errorDialog) = (null, null);
+    }
+
+    private void setModeNews()
+    {
+        if (m_newsText.Length == 0 || m_newsAuthObj is not { } news)
+        {
+            GoOn();
+            return;
+        }
+        m_gsbd?.showConnectInfo(false);
+        news.open(m_newsText);
+        m_nTaskIndex = Task.News;
+    }
+
+    private void GoOn() => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));
 }

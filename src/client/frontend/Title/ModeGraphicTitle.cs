@@ -1,31 +1,147 @@
 namespace mainMode;
 
-/// <summary>The title.</summary>
-public sealed partial class ModeGraphicTitle : IMainMode
+/// <summary>Between the news, an error or the end of a game and the choice of a character: makes everything as at the start, and passes on.</summary>
+public sealed class ModeGraphicTitle : IMainMode
 {
-    /// <summary>The server has let the player in.</summary>
-    public void loginResultOK() => NotBuilt.Yet();
+    /// <summary>Milliseconds after which the usual kind of connection is tried again.</summary>
+    private const long ConnectionPause = 86400000;
 
-    public void SetConnectOK() => NotBuilt.Yet();
+    private const int TASK_TITLE_OPENING = 0x20000001, TASK_CONNECT_OK = 0x20000016, TASK_LOGIN_RESULT_OK = 0x20000020, TASK_TITLE_IDLE = 0x200001f0;
+
+    private readonly MultiKeyInput m_iInputKey = new();
+    private GameDataSet? m_iGDS;
+    private IRMQ? m_iRmq;
+
+    public int m_nTaskIndex { get; private set; } = TASK_TITLE_IDLE;
+
+    public void cleanUp()
+    {
+        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iRmq = Find<IRMQ>(INSTANCEID.RMQ);
+        Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        game.m_connectionTCPPort = BootOption.m_defaultStartTCPPort;
+        GameOptionDataSet? options = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        ApplySound(options);
+        m_iInputKey.cleanup();
+        m_nTaskIndex = TASK_TITLE_OPENING;
+        m_iRmq?.cleanup();
+        game.setContinueGame(false);
+        game.m_continueGameByOpening = false;
+        game.m_progBar.cleanup();
+        CheckConnectionPause(game, options);
+        game.m_conChangeFlg = game.m_netConnectionType ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
+        game.m_serverErrorRetryOFF = false;
+        GameMain.getInstance().setAppFooter(game.m_myCharacterNum > 0);
+    }
+
+    public void start()
+    {
+    }
+
+    public void proceed()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        if (game.m_serverErrorRetryFlag && game.m_autoGreeting.isStarted())
+        {
+            game.m_autoGreeting.proceed();
+        }
+        game.setGameMode(GameDataSet.GAMEMODE.CHARASEL2, "ModeGraphicTitle.proceed");
+    }
+
+    public void draw()
+    {
+        if (m_iGDS is { m_serverErrorRetryFlag: true } game)
+        {
+            if (game.m_autoGreeting.isStarted())
+            {
+                game.m_autoGreeting.draw();
+            }
+        }
+        else if (m_iGDS?.m_serverErrorRetryFlagByOpening == false)
+        {
+            Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.draw(nameof(ModeGraphicTitle));
+        }
+    }
+
+    public void exit()
+    {
+        if (m_iGDS is { } game)
+        {
+            game.m_miniMailRecvNum = 0;
+        }
+        m_nTaskIndex = TASK_TITLE_IDLE;
+    }
+
+    public void resumeEventProceed()
+    {
+        if (m_iGDS is { } game)
+        {
+            game.m_miniMailRecvNum = 0;
+        }
+    }
+
+    public void keyEventProceed()
+    {
+    }
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
+
+    /// <summary>The connection stands; the main loop sends the login.</summary>
+    public void SetConnectOK() => m_nTaskIndex = TASK_CONNECT_OK;
+
+    /// <summary>The server has let the player in.</summary>
+    public void loginResultOK() => m_nTaskIndex = TASK_LOGIN_RESULT_OK;
 
     /// <summary>Takes the connection anew.</summary>
-    public void netCleanUp() => NotBuilt.Yet();
+    public void netCleanUp()
+    {
+        m_iRmq = Find<IRMQ>(INSTANCEID.RMQ);
+        m_iRmq?.cleanup();
+    }
 
-    public void cleanUp() => NotBuilt.Yet();
+    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
-    public void start() => NotBuilt.Yet();
+    private static void ApplySound(GameOptionDataSet? options)
+    {
+        if (options is null)
+        {
+            return;
+        }
+        if (Find<CSEManager>(INSTANCEID.SE_MANAGER) is { } effects)
+        {
+            effects.SetVolume(options.getSeVolume());
+            effects.SetFlag(options.isSeEnable());
+        }
+        if (Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
+        {
+            music.SetFlag(options.isEnableBgm());
+            music.SetVolume(options.getBgmVolume());
+        }
+    }
 
-    public void proceed() => NotBuilt.Yet();
-
-    public void resumeEventProceed() => NotBuilt.Yet();
-
-    public void keyEventProceed() => NotBuilt.Yet();
-
-    public void draw() => NotBuilt.Yet();
-
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
-
-    public void exit() => NotBuilt.Yet();
-
-    public void rotateSetting() => NotBuilt.Yet();
+    /// <summary>A connection that had to be made in another way is made in the usual one again after a day.</summary>
+    private static void CheckConnectionPause(GameDataSet game, GameOptionDataSet? options)
+    {
+        if (options?.isHttpChangeTime() is { } since and not 0 && JavaSystem.currentTimeMillisStatic() - since > ConnectionPause)
+        {
+            game.m_netConnectionType = true;
+            options.setConnectionType(true);
+            options.setHttpChangeTime(0);
+            options.save(false);
+        }
+    }
 }

@@ -1,23 +1,49 @@
 namespace mainMode;
 
-/// <summary>The older title.</summary>
-public sealed partial class ModeTitle : IMainMode
+/// <summary>After an error that the player cannot mend: a view that leads back to the start.</summary>
+public sealed class ModeTitle : IMainMode
 {
-    public void cleanUp() => NotBuilt.Yet();
+    private Node? m_titleObj;
 
-    public void start() => NotBuilt.Yet();
+    public void cleanUp()
+    {
+    }
 
-    public void proceed() => NotBuilt.Yet();
+    public void start()
+    {
+        if (!m_titleObj.Live() && ZQUITools.FindUIRoot(false) is { } root && ZQResources.Load<Template>(GameStartTitle.Path) is { } view)
+        {
+            m_titleObj = view.Open(root);
+        }
+    }
 
-    public void resumeEventProceed() => NotBuilt.Yet();
+    public void exit()
+    {
+        Scene.Destroy(m_titleObj);
+        m_titleObj = null;
+    }
 
-    public void keyEventProceed() => NotBuilt.Yet();
+    public void proceed()
+    {
+    }
 
-    public void draw() => NotBuilt.Yet();
+    public void resumeEventProceed()
+    {
+    }
 
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode) => NotBuilt.Yet();
+    public void keyEventProceed()
+    {
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void draw()
+    {
+    }
 
-    public void rotateSetting() => NotBuilt.Yet();
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void rotateSetting()
+    {
+    }
 }

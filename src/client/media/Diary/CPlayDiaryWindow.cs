@@ -4,4 +4,21 @@ namespace yxMobile;
 public sealed partial class CPlayDiaryWindow
 {
     public void initialize() => NotBuilt.Yet();
+
+    public void open() => NotBuilt.Yet();
+
+    /// <summary>It leads to the title when the player has read it.</summary>
+    public void proceed()
+    {
+        NotBuilt.Yet();
+        InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)); // nobody should wait for it
+    }
+
+    public void keyEventProceed(MultiKeyInput keys)
+    {
+    }
+
+    public void close()
+    {
+    }
 }

@@ -50,6 +50,9 @@ public sealed partial class GameDataSet
 
     public bool isRaidBossZone() => NotBuilt.Yet<bool>();
 
+    /// <summary>The place in it is not remembered.</summary>
+    public bool isNoZoneSave() => NotBuilt.Yet<bool>();
+
     public bool isWorldEventZone() => NotBuilt.Yet<bool>();
 
     public bool isChallengeMapZoneType_LW() => NotBuilt.Yet<bool>();

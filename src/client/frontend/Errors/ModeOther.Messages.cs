@@ -1,0 +1,69 @@
+namespace mainMode;
+
+public sealed partial class ModeOther
+{
+    /// <summary>Milliseconds that a message stays without a touch.</summary>
+    private const int MessageTime = 5000;
+
+    private const int MES_INDEX_GAME_ENDS = 2004, MES_INDEX_NO_CONTROL = 2012;
+
+    private bool IsAnswered => m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_TOUCH_1) || m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT);
+
+    private void modeErrorMessage(GameDataSet game)
+    {
+        if (game.serverErrorRetryDialogPlay(m_multiKeyInput) == 0)
+        {
+            if (game.isErrorGameEnd())
+            {
+                if (IsAnswered)
+                {
+                    Util.ApplicationQuit(true);
+                }
+            }
+            else if (game.m_errMessageNoWaitMode)
+            {
+                game.m_errMessageNoWaitMode = false;
+                GameDataSet.GAMEMODE next = game.m_gameModeNext == GameDataSet.GAMEMODE.NEWS ? GameDataSet.GAMEMODE.NEWS : GameDataSet.GAMEMODE.GRAPHICTITLE;
+                game.m_gameModeNext = GameDataSet.GAMEMODE.NONE;
+                Leave(game, next);
+                return;
+            }
+            else if (JavaSystem.currentTimeMillisStatic() > game.m_errMessageStartTime + MessageTime || IsAnswered)
+            {
+                Leave(game, GameDataSet.GAMEMODE.GRAPHICTITLE);
+                return;
+            }
+        }
+        string end = game.isErrorGameEnd() ? Util.getGameMessage(MES_INDEX_GAME_ENDS) : "";
+        if (game.m_serverErrorRetryOFF)
+        {
+            ShowMessage(game.m_errMessage1.Replace("@n", "\n") + (end.Length > 0 ? "\n\n" + end : ""));
+        }
+        else if (end.Length > 0)
+        {
+            ShowMessage(end);
+        }
+    }
+
+    private void Leave(GameDataSet game, GameDataSet.GAMEMODE next)
+    {
+        m_iRmq?.cleanup();
+        game.m_zoneHalt = false;
+        game.setGameMode(next, "ModeOther.modeErrorMessage()");
+        CloseMessage();
+    }
+
+    /// <summary>The player did nothing for too long, and comes back when they like.</summary>
+    private void modeNoControlError(GameDataSet game)
+    {
+        if (m_multiKeyInput.oneCheckOffKey(DisplayKeyCode.KEY_TOUCH_1) || m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT))
+        {
+            CloseMessage();
+            game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "ModeOther.modeNoControlError()");
+        }
+        else
+        {
+            ShowMessage(Util.getGameMessage(MES_INDEX_NO_CONTROL));
+        }
+    }
+}

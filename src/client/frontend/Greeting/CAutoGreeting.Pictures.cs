@@ -1,0 +1,91 @@
+using drawLib;
+
+namespace yxMobile;
+
+/// <summary>Which picture stands for the zone that the player goes to.</summary>
+public sealed partial class CAutoGreeting
+{
+    private const string Folder = "map2D/";
+    private const string UsualPicture = "map_2001.png", DungeonPicture = "map_7006.png", RaidPicture = "warp.png", EventPicture = "map_11001.png";
+
+    private static readonly Dictionary<int, int> tblZoneId = Table(
+        (7000, [70011]), (7001, [70012, 70032, 70082, 70092, 70102, 70112]), (7002, [70022, 70042, 70052, 70072]), (7003, [70062]), (7004, [70021, 70031, 70142, 70152, 70162]),
+        (7006, [70122, 70132]), (7007, [70172]), (7008, [70182]), (7009, [70192]), (7010, [70202]), (7011, [70212]), (2010, [5003]), (5004, [5004, 5005]),
+        (10000, [50011, 50012, 50013, 50031, 50032, 50033]), (2013, [50061, 50062, 50063]), (6001, [50071, 50072, 50073, 50074]), (2001, [8001, 80011, 80012, 20011, 20012]), (3002, [30021, 30022]));
+
+    private Image? m_imgBG;
+    private int m_bgZoneId;
+
+    /// <returns>The number of the picture for a zone.</returns>
+    public static int convertZoneId(int zone) => tblZoneId.TryGetValue(zone, out int picture) ? picture : zone switch
+    {
+        >= 70000 and <= 79999 => 7006,
+        < 10000 or >= 21001 and <= 21099 or >= 40000 => zone,
+        _ => 10000,
+    };
+
+    public void settingBG() => settingBG(false);
+
+    /// <param name="force">Also when the zone is the same.</param>
+    public void settingBG(bool force)
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        int id = convertZoneId(game.m_toZoneImageId);
+        if (id == m_bgZoneId && !force && m_imgBG is not null)
+        {
+            return;
+        }
+        m_bgZoneId = id;
+        bool isRaid = id is >= 4000 and <= 4999 || game.m_zoneImageId is >= 4000 and <= 4999, isEvent = game.isWorldEventZone();
+        m_imgBG = Load(isRaid ? RaidPicture : isEvent ? EventPicture : $"map_{id}.png");
+        if (isRaid || isEvent)
+        {
+            m_type = TYPE_RAIDBOSS;
+        }
+        if (m_imgBG is null)
+        {
+            bool isSpecial = id is 10000 || isEvent;
+            m_type = isSpecial ? TYPE_RAIDBOSS : m_type;
+            m_imgBG = Load(id is >= 7000 and <= 7999 ? DungeonPicture : isSpecial ? EventPicture : UsualPicture);
+        }
+        if (m_imgBG is not null && m_autoGreetingControl.Live())
+        {
+            m_autoGreetingControl.setTexture(m_imgBG.texture);
+        }
+    }
+
+    private static Dictionary<int, int> Table(params ReadOnlySpan<(int Picture, int[] Zones)> groups)
+    {
+        var table = new Dictionary<int, int>();
+        foreach ((int picture, int[] zones) in groups)
+        {
+            foreach (int zone in zones)
+            {
+                table.Add(zone, picture);
+            }
+        }
+        return table;
+    }
+
+    private static Image? Load(string name)
+    {
+        var holder = new ImageHolder();
+        holder.loadImage(Folder + name);
+        return holder.getImage() is { isTexture: true } picture ? picture : null;
+    }
+
+    private void ReleasePictures()
+    {
+        bool any = m_imgBG is not null || m_imgAvatar is not null;
+        m_imgBG?.dispose();
+        m_imgAvatar?.dispose();
+        (m_imgBG, m_imgAvatar, m_bgZoneId) = (null, null, 0);
+        if (any)
+        {
+            BuiltIn.ReleaseUnused();
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace yxMobile;
+
+/// <summary>What the screen does in a frame.</summary>
+public sealed partial class CAutoGreeting
+{
+    private const int LongestComment = 20;
+
+    /// <summary>Shortens what a player wrote to a line of its beginning.</summary>
+    public static string trimComment(string? src)
+    {
+        string text = (src ?? "").Replace("\\n", "\n").Replace("\uFF3Cn", "\n");
+        int length = Math.Min(text.Length, LongestComment), line = text.AsSpan(0, length).IndexOf('\n');
+        return text[..(line < 0 ? length : line)] + (text.Length > LongestComment ? "..." : "");
+    }
+
+    private bool Step(out bool isLabelStale)
+    {
+        isLabelStale = true;
+        switch (m_task)
+        {
+            case Task.Init:
+                init();
+                if (m_iGDS is not { } game || game.m_toZoneImageId == TUTORIAL_ZONE_ID || game.m_createCharaChangeZone)
+                {
+                    changeTask(Task.Delete);
+                    return true;
+                }
+                Begin(game);
+                return false;
+            case Task.WaitForGreeting:
+                return WaitForGreeting();
+            case Task.Delete:
+                deleteObject();
+                return true;
+            case Task.WalkLoop:
+                KeepWalking();
+                return true;
+            case Task.SkyHighFadeOut or Task.RaidBossFadeOut or Task.WalkLoopFadeOut:
+                bool isSky = m_task == Task.SkyHighFadeOut;
+                if (!IsPlaying)
+                {
+                    changeTask(Task.Delete);
+                }
+                return !isSky;
+            default:
+                isLabelStale = false;
+                return m_task is Task.End or Task.RaidBoss;
+        }
+    }
+
+    private void Begin(GameDataSet game)
+    {
+        GameMain.getInstance().setAppFooter(false);
+        settingBG(false);
+        m_walkCount = 0;
+        (Task task, string clip) = m_type switch
+        {
+            TYPE_RAIDBOSS => (Task.RaidBoss, Sky),
+            TYPE_SKY => (Task.SkyHigh, Sky),
+            _ => (game.isTutorialZone() ? Task.WalkLoop : Task.WaitForGreeting, Walk),
+        };
+        changeTask(task);
+        Play(clip);
+    }
+
+    private bool WaitForGreeting()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return false;
+        }
+        m_walkCount += IsPlaying ? 0 : 1;
+        if (m_imgAvatar is { } avatar)
+        {
+            string comment = game.m_greetingComment.Length > 0 ? game.m_greetingComment : Util.getGameMessage(MES_INDEX_GREETING);
+            string name = game.m_greetingNickname;
+            if (game.m_greetingCharaClassName.Length > 0)
+            {
+                name += $" ({game.m_greetingCharaClassName} Lv{game.m_greetingCharaLevel.ToString(CultureInfo.InvariantCulture)})";
+            }
+            changeTask(Task.WalkLoop);
+            if (m_autoGreetingControl.Live())
+            {
+                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(comment));
+            }
+        }
+        else if (m_bGreetingLoaded || game.m_nowGameMode != GameDataSet.GAMEMODE.ZONELOGIN && !game.m_greetingPeople && m_walkCount >= WALK_COUNT_MIN)
+        {
+            changeTask(Task.WalkLoop);
+        }
+        else
+        {
+            KeepWalking();
+        }
+        return false;
+    }
+}

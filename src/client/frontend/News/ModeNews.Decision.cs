@@ -1,0 +1,169 @@
+using System.Globalization;
+
+namespace mainMode;
+
+/// <summary>Lets the player in, or says why not.</summary>
+public sealed partial class ModeNews
+{
+    private const int MES_INDEX_CLOSE = 22, MES_INDEX_NEW_VERSION = 1651, MES_INDEX_STORE = 1668, MES_INDEX_STOPPED = 1981, MES_INDEX_BUSY = 1983,
+        MES_INDEX_NOT_SIGNED_IN = 1984, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989, MES_INDEX_NO_NETWORK = 1998, MES_INDEX_AGAIN = 3542;
+
+    /// <summary>As often the sign-in is tried again by itself.</summary>
+    private const int MostSignIns = 3;
+
+    private const int UsualSuspendCheck = 1200000;
+
+    private ResizableConfirmDialog? m_errorDialog;
+
+    private void Decide(GameDataSet game, Answer answer)
+    {
+        game.m_authStatus = 0;
+        switch (answer.Status)
+        {
+            case "ACCOUNTSTOP":
+                game.m_authStatus = -2;
+                Say(Task.ErrorExit, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_END);
+                break;
+            case "ACCOUNTWARN" or "OK" or "KZTB_NG":
+                game.m_authStatus = answer.Status switch { "ACCOUNTWARN" => -3, "OK" => 1, _ => 0 };
+                game.m_authRetryCount = answer.Status == "OK" ? 0 : game.m_authRetryCount;
+                LetIn(game, answer);
+                break;
+            case "NOMEMBER" or "PLOV_NG":
+                game.m_authStatus = -1;
+                if (++game.m_authRetryCount < MostSignIns)
+                {
+                    game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, nameof(ModeNews));
+                    return;
+                }
+                game.m_authStatus = -4;
+                Say(Task.ErrorToWeb, Util.getGameMessage(MES_INDEX_NOT_SIGNED_IN), MES_INDEX_AGAIN);
+                break;
+            case "MAINTE":
+                game.m_authStatus = -4;
+                Say(Task.ErrorToSite, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_OPEN_PAGE);
+                break;
+            default:
+                game.m_authStatus = -4;
+                if (answer.Reason.Length > 0 || Util.isNetworkEnable())
+                {
+                    Say(Task.ErrorToWeb, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_AGAIN);
+                }
+                else
+                {
+                    Say(Task.ErrorToRetry, Util.getGameMessage(MES_INDEX_NO_NETWORK), MES_INDEX_AGAIN);
+                }
+                break;
+        }
+    }
+
+    private void LetIn(GameDataSet game, Answer answer)
+    {
+        if (!game.m_versionCheckStatus)
+        {
+            string store = BootOption.isGooglePlay() ? Util.getGameMessage(MES_INDEX_STORE) : "";
+            Say(Task.ErrorToMarket, Util.getGameMessage(MES_INDEX_NEW_VERSION).Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
+            return;
+        }
+        GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? UsualSuspendCheck : answer.SuspendSeconds * 1000L);
+        (game.m_myMaxCharacterLevel, game.m_myTutorialCleared) = (answer.MaxLevel, answer.IsTutorialCleared);
+        Remember(answer);
+        if (answer.Alarms is { Length: > 0 } alarms)
+        {
+            SetAlarms(alarms);
+            m_gods?.addAppAlarmCount();
+        }
+        if (game.m_authStatus == -3)
+        {
+            Say(Task.WarnToNews, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_CLOSE);
+        }
+        else
+        {
+            setModeNews();
+        }
+    }
+
+    private void Remember(Answer answer)
+    {
+        if (m_gods is not { } options)
+        {
+            return;
+        }
+        bool changed = false;
+        if (answer.HasChallengeMap && !options.isChallengeMap())
+        {
+            options.setChallengeMap(true);
+            changed = true;
+        }
+        if (answer.CharacterCount > 0 && !options.isEnablePlayed())
+        {
+            options.setEnablePlayed(true);
+            changed = true;
+        }
+        if (changed)
+        {
+            options.save(false);
+        }
+    }
+
+    private static void SetAlarms(AppAlarmDataSet[] alarms)
+    {
+        static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+        LocalNotify.setLocalNotifyData([.. alarms.Select(static a => new Dictionary<string, string>
+        {
+            ["id"] = Text(a.id), ["category"] = Text(a.category), ["text"] = a.text, ["sec"] = Text(a.sec),
+        })]);
+        LocalNotify.clearAll();
+        LocalNotify.setLocalNotifyAll();
+    }
+
+    private static string Or(string text, int otherwise) => text.Length > 0 ? text : Util.getGameMessage(otherwise);
+
+    private void Say(Task task, string message, int buttonText)
+    {
+        m_nTaskIndex = task;
+        m_errorDialog = ResizableConfirmDialog.CreateWindow();
+        m_errorDialog.freeSize = true;
+        m_errorDialog.InitWindow(message, buttonText, () =>
+        {
+            m_errorDialog?.Close();
+            Answered(task);
+        });
+    }
+
+    private void Answered(Task task)
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        switch (task)
+        {
+            case Task.WarnToNews:
+                setModeNews();
+                break;
+            case Task.ErrorExit:
+                Util.ApplicationQuit(true);
+                break;
+            case Task.ErrorToMarket:
+                if (game.appVerUpStoreUrl.Length > 0)
+                {
+                    OpenWebUtil.OpenNewTab(game.appVerUpStoreUrl);
+                }
+                Util.ApplicationQuit(true);
+                break;
+            case Task.ErrorToSite:
+                OpenWebUtil.OpenNewTab(ORV_url.getAccess(ORV_url.ACCESS_INDEX.WEB_MIREL_TOP));
+                game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
+                break;
+            case Task.ErrorToWeb:
+                game.m_authRetryCount = 0; // the next answer may send the player to the sign-in again
+                Find<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)?.restart();
+                game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
+                break;
+            case Task.ErrorToRetry:
+                game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
+                break;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The game's name and one button that signs in anew.</summary>
+public sealed class GameStartTitle : Behaviour
+{
+    public const string Path = "GameStartTitle";
+
+    private const int Width = 300, MES_INDEX_TRY_AGAIN = 3542;
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+    {
+        root.Panel(10).Fill();
+        root.Add<GameStartTitle>();
+        root.Text("Name", "Fernhollow", TextStyle.Logo, Tones.PaperLight, 0, 80).Outlined(5);
+        Button again = root.TextButton("Again", Util.getGameMessage(MES_INDEX_TRY_AGAIN), ButtonKind.Yes, 0, -80, Width, static () =>
+            InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, nameof(GameStartTitle))).Loose();
+        root.Add(new Focusing { First = again.Node });
+    });
+}

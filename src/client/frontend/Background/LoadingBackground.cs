@@ -2,25 +2,30 @@ using System.Runtime.CompilerServices;
 
 namespace yxMobile;
 
-/// <summary>The living title landscape. While it is shown the world's own cameras rest.</summary>
+/// <summary>A living landscape behind the start screens. While it is shown the world's own cameras rest.</summary>
 public sealed class LoadingBackground : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/_Common/Loading/LoadingBackground";
 
-    private const string Landscape = "title";
+    /// <summary>The shore where players look at their characters.</summary>
+    public const string SelectPath = "CharaSel/Background";
+
+    private const string Title = "title";
 
     private readonly List<Camera> _resting = [];
     private Node? _landscape;
 
+    public required string Landscape { get; init; }
+
     [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root =>
+    internal static void Register()
     {
-        root.Panel();
-        root.Add<LoadingBackground>();
-    });
+        Add(Path, Title);
+        Add(SelectPath, "select");
+    }
 
     /// <summary>Workers read the landscape while the boot waits for the server.</summary>
-    public static void LoadAhead() => BuiltIn.LoadLater<Node>(Landscape);
+    public static void LoadAhead() => BuiltIn.LoadLater<Node>(Title);
 
     protected override void TurnedOn()
     {
@@ -49,4 +54,10 @@ public sealed class LoadingBackground : Behaviour
         }
         _resting.Clear();
     }
+
+    private static void Add(string path, string landscape) => Template.Add(path, root =>
+    {
+        root.Panel();
+        root.Add(new LoadingBackground { Landscape = landscape });
+    });
 }

@@ -1,5 +1,3 @@
-using drawLib;
-
 namespace yxMobile;
 
 /// <summary>Which picture stands for the zone that the player goes to.</summary>

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace yxMobile;
+
+/// <summary>News with a picture each, beside the list of characters. The pictures stay for the life of the program, and on the device for a while.</summary>
+public sealed partial class CharacterSelectBannerInfo : IRecvMessageObserver
+{
+    public const string CacheHead = "CHR_SEL_BANNER://";
+
+    private const string Block = "character_select_banner_info";
+    private const int MostBanners = 100;
+
+    private readonly Dictionary<int, ImageCache> m_imageCacheList = [];
+    private List<BannerData> m_bannerList = [];
+
+    public void registerRecvMessage(RecvMessage rm) =>
+        rm.addRecvProcMap(PROTOCOL_ID.SV_CHARACTER_SELECT_BANNER_HASH_RESULT, this, GameDataSet.GAMEMODE.CHARASEL2, "CharacterSelectBannerControl");
+
+    /// <summary>Takes a new list. Banners without a number or a picture are left out.</summary>
+    public void setData(string json)
+    {
+        m_bannerList = [];
+        int count = Math.Min(Util.jsonGetNumValue2(json, Block, "data_count"), MostBanners);
+        for (int i = 0; i < count; i++)
+        {
+            string? Text(string key) => Util.jsonGetValue2(json, Block, key + i.ToString(CultureInfo.InvariantCulture));
+            if (int.TryParse(Text("banner_id"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) && Text("image_name") is { } image)
+            {
+                m_bannerList.Add(new(id, CacheHead + image, (Text("link_url") ?? "").Replace("\\", "").Replace(" ", "")));
+            }
+        }
+    }
+
+    public IReadOnlyList<BannerData> getBannerList() => m_bannerList;
+
+    public bool getBanner(int bannerId, out BannerData banner)
+    {
+        int index = m_bannerList.FindIndex(b => b.m_bannerId == bannerId);
+        banner = index < 0 ? default : m_bannerList[index];
+        return index >= 0;
+    }
+
+    /// <returns>Null until it is loaded.</returns>
+    public Texture? getBannerImage(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.m_texture;
+
+    public void loadResource(BannerData banner)
+    {
+        if (!m_imageCacheList.ContainsKey(banner.m_bannerId))
+        {
+            (m_imageCacheList[banner.m_bannerId] = new()).load(banner.m_imageName);
+        }
+    }
+
+    /// <summary>Moves the load on.</summary>
+    public bool isLoadedResource(int bannerId)
+    {
+        m_imageCacheList[bannerId].proceed();
+        return m_imageCacheList[bannerId].m_texture is not null;
+    }
+
+    /// <summary>Moves the load on.</summary>
+    public bool isHaveLoadError(int bannerId)
+    {
+        m_imageCacheList[bannerId].proceed();
+        return m_imageCacheList[bannerId].m_error;
+    }
+
+    public void reloadResource(int bannerId)
+    {
+        if (m_imageCacheList[bannerId] is { m_error: true } failed)
+        {
+            failed.load(failed.m_loadImagePath);
+        }
+    }
+
+    public bool isLoadedAllResources() => m_bannerList.Count > 0 && m_bannerList.TrueForAll(b => m_imageCacheList.ContainsKey(b.m_bannerId) && isLoadedResource(b.m_bannerId));
+
+    public void cancelLoadResource(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.cancelLoad();
+
+    /// <summary>What the server has changed is fetched anew the next time.</summary>
+    public void recvMessage(int protocolType, BinaryAdapter binAdp)
+    {
+        if (protocolType != PROTOCOL_ID.SV_CHARACTER_SELECT_BANNER_HASH_RESULT)
+        {
+            return;
+        }
+        for (int left = binAdp.readCount(2); left > 0; left--)
+        {
+            (string id, string known) = (binAdp.readString8S(), binAdp.readString8S());
+            if (known != Convert.ToHexStringLower(binAdp.readMD5()))
+            {
+                CacheLib.deleteExpireCache(id, "recvCharacterSelectBannerHashResult");
+            }
+        }
+    }
+
+    /// <param name="m_imageName">Its resource id.</param>
+    /// <param name="m_linkUrl">Empty for none.</param>
+    public readonly record struct BannerData(int m_bannerId, string m_imageName, string m_linkUrl);
+}

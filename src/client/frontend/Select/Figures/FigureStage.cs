@@ -1,0 +1,68 @@
+using static yxMobile.CharacterListManager;
+
+namespace yxMobile;
+
+/// <summary>Shows one character on the stone of the shore. Dragging beside the windows turns it.</summary>
+public sealed class FigureStage : Behaviour
+{
+    private const string Place = "stage", Stand = "stand";
+
+    /// <summary>Shadows fall only near the stone, in metres.</summary>
+    private const float ShadowRange = 60;
+
+    /// <summary>Degrees for a unit of the screen.</summary>
+    private const float TurnSpeed = 0.5f;
+
+    private CharaSelOne? _wanted;
+    private string _motion = Stand;
+    private Node? _figure;
+    private float _turn;
+
+    /// <summary>Shows another character, or none. The old one stays until the new one is there.</summary>
+    /// <param name="motion">One of the body's motions.</param>
+    public void Show(CharaSelOne? look, string motion = Stand)
+    {
+        (_wanted, _motion) = (look, motion);
+        if (look is null)
+        {
+            Scene.Destroy(_figure);
+            _figure = null;
+        }
+    }
+
+    public void Turn(float units)
+    {
+        _turn -= units * TurnSpeed;
+        if (_figure.Live())
+        {
+            _figure.Euler = new(0, Home + _turn, 0);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (_wanted is not { } look || Scene.Find(Place) is not { } stone || !Figure.IsReady(look))
+        {
+            return;
+        }
+        _wanted = null;
+        if (Figure.Make(look, _motion) is not { } figure)
+        {
+            return;
+        }
+        Scene.Destroy(_figure);
+        _figure = figure;
+        _figure.Name = "chosen character";
+        _figure.Position = stone.Position;
+        _figure.Euler = new(0, stone.Euler.Y + _turn, 0);
+        (SceneLook.ShadowFocus, SceneLook.ShadowRange) = (stone, ShadowRange);
+    }
+
+    protected override void Destroyed()
+    {
+        Scene.Destroy(_figure);
+        SceneLook.ShadowFocus = null;
+    }
+
+    private static float Home => Scene.Find(Place)?.Euler.Y ?? 0;
+}

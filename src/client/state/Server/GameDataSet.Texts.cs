@@ -17,9 +17,6 @@ public sealed partial class GameDataSet
     /// <summary>Numbers of the texts.</summary>
     public static readonly int[] classNameFull = [.. Enumerable.Range(657, 16)];
 
-    public static string getClassName(int n, bool bFullName) =>
-        (uint)n >= (uint)classNameFull.Length ? classNameShort[^1] : bFullName ? Util.getGameMessage(classNameFull[n]) : classNameShort[n];
-
     /// <summary>Once the texts are there.</summary>
     public static void initStaticStrings()
     {

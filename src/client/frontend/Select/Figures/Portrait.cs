@@ -65,7 +65,7 @@ public sealed class Portrait : Behaviour
     {
         _texture ??= Texture.NewTarget(View.Width * Scale, View.Height * Scale);
         var eye = new Node("portrait") { Position = figure.Position + new Vector3(0, HeadHeight, -Away) };
-        Camera camera = eye.Add(new Camera { Enabled = false, Target = _texture, Fov = FieldOfView, Near = 0.1f, Far = Reach, Background = Tones.InkLight });
+        Camera camera = eye.Add(new Camera { Enabled = false, Target = _texture, Fov = FieldOfView, Near = 0.1f, Far = Reach, Background = Tones.InkLight, Mood = LightMood.Day });
         camera.Draw();
         Scene.Destroy(eye);
         Scene.Destroy(figure);

@@ -1,0 +1,99 @@
+namespace mainMode;
+
+/// <summary>Takes the server's answers.</summary>
+public sealed partial class ModeCharaSel2
+{
+    private const int CHARACTER_SLOT_BUY_RESULT_OK = 1;
+
+    private CharaSelectData m_select = new();
+
+    public void recvCharacterCreateResult(byte[] data, int length)
+    {
+        if (m_iGDS is { } game && game.m_charaMakeWindow.isOpenLayer())
+        {
+            game.m_charaMakeWindow.recvCharacterCreateResult(data, length);
+        }
+    }
+
+    public void recvCharacterDeleteResult(byte[] data, int length)
+    {
+        if (m_mode == CHRSEL_MODE.DELETE)
+        {
+            var body = new BinaryAdapter(data, 0, length);
+            EndDeletion(body.readInt32(), body.readStringS());
+        }
+    }
+
+    /// <summary>The server's next message leads to the zone.</summary>
+    public void recvCharacterSelectResult(byte[] data, int length)
+    {
+        if (m_mode != CHRSEL_MODE.START)
+        {
+            return;
+        }
+        var body = new BinaryAdapter(data, 0, length);
+        CharaSelectData answer = m_select;
+        (answer.m_resultCode, answer.m_message) = (body.readInt32(), body.readStringS());
+        if (answer.m_resultCode < 0)
+        {
+            Refuse(answer);
+            return;
+        }
+        (answer.m_selectedCharacterId, answer.m_gsId, answer.m_areaWarpId) = (body.readInt32(), body.readInt32(), body.readInt32());
+        (answer.m_zoneId, answer.m_zoneName, answer.m_isChallengeMap) = (body.readInt32(), body.readStringS(), body.readUByte() == 1);
+        (answer.m_zoneImageId, answer.m_hash, answer.m_level) = (body.readInt32(), body.readStringS(), body.readInt32());
+        onCharacterSelectResult(answer);
+    }
+
+    public void recvCharacterChangeNameResult(byte[] data, int length)
+    {
+        if (m_mode != CHRSEL_MODE.CHANGE_NAME)
+        {
+            return;
+        }
+        var body = new BinaryAdapter(data, 0, length);
+        (int code, string message) = (body.readInt32(), body.readStringS());
+        if (code < 0)
+        {
+            Say(message, () => ChangeMode(CHRSEL_MODE.SELECT));
+        }
+        else
+        {
+            Connect();
+        }
+    }
+
+    /// <summary>More room for characters was bought.</summary>
+    public void recvCharacterSlotMaxResult(int result, int slotMax, int addSlotNum)
+    {
+        if (result == CHARACTER_SLOT_BUY_RESULT_OK && m_mode == CHRSEL_MODE.SELECT)
+        {
+            Connect();
+        }
+    }
+
+    private void onCharacterSelectResult(CharaSelectData answer)
+    {
+        GameDataSet game = m_iGDS!;
+        game.startCharacterCleanUp();
+        game.m_myCharacterId = answer.m_selectedCharacterId;
+        game.m_mySelectedCharacterLevel = answer.m_level;
+        (game.m_gsId, game.m_areaWarpId, game.m_toZoneId) = (answer.m_gsId, answer.m_areaWarpId, answer.m_zoneId);
+        (game.m_zoneChangeName, game.m_toZoneImageId) = (answer.m_zoneName, answer.m_zoneImageId);
+        game.m_challengeMapMode = answer.m_isChallengeMap;
+        game.m_progBar.cleanup();
+        if (m_clm.getCharaSelData() is { } list)
+        {
+            (list.m_lastPlayerCharacterId, list.m_lastPlayChallengeMapMode) = (answer.m_selectedCharacterId, answer.m_isChallengeMap);
+            CharacterListManager.saveStorageCharaSelData(list);
+        }
+        m_ac.UseConnect = AutoConnect.USE_CONNECT.DETACH; // from here on the main loop looks after the connection
+    }
+
+    private void Refuse(CharaSelectData answer)
+    {
+        Find<IRMQ>(INSTANCEID.RMQ)?.setWriteOkMode(true);
+        bool needsName = answer.m_resultCode is CharaSelectData.NEED_NAME_CHANGE or CharaSelectData.NEED_NAME_CHANGE2;
+        Say(answer.m_message.Length > 0 ? answer.m_message : Util.getGameMessage(MES_INDEX_NOT_REACHED), needsName ? AskForName : Connect);
+    }
+}

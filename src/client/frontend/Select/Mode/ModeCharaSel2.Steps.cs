@@ -1,0 +1,162 @@
+using static yxMobile.CharacterListManager;
+
+namespace mainMode;
+
+/// <summary>From the connection to the list of characters, and on into the world.</summary>
+public sealed partial class ModeCharaSel2
+{
+    /// <summary>Milliseconds that the server may take for an answer.</summary>
+    private const int LongestAnswer = 30000;
+
+    private const int MES_INDEX_AGAIN = 3542, MES_INDEX_END = 1989, MES_INDEX_NOT_REACHED = 1876, MES_INDEX_CROWDED = 1662;
+
+    private int m_selectedServerCondition;
+
+    /// <summary>Since when an answer is awaited, in milliseconds of the client's clock.</summary>
+    private long m_requestTime;
+    private bool m_listsAsked;
+
+    private static long Now => JavaSystem.currentTimeMillisStatic();
+
+    private bool IsLate => Now - m_requestTime >= LongestAnswer;
+
+    /// <summary>Why the server cannot be reached.</summary>
+    public string ConnectionErrorText()
+    {
+        int state = m_ac.getLastErrorState();
+        return state switch
+        {
+            IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Util.getGameMessage(MES_INDEX_CROWDED),
+            IRMQState.IRMQ_STATE_MEAINTENANCE when m_iGDS is { } game => game.getMaintenanceMessage(game.m_myCharacterNum, m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
+            _ => Util.getGameMessage(MES_INDEX_NOT_REACHED),
+        };
+    }
+
+    /// <summary>The first server that new players may enter, else any.</summary>
+    private void ChooseServer()
+    {
+        if (m_iGDS is not { } game || game.getServerStateGetter() is not { } list || list.getServerTotal() == 0)
+        {
+            return;
+        }
+        int first = Math.Max(0, Enumerable.Range(0, list.getServerTotal()).FirstOrDefault(i => list.getServerInfo(i)!.m_defstart == 1, 0));
+        ServerStateGetter.ServerInfo server = list.getServerInfo(first)!;
+        (game.m_worldId, game.m_channelId, game.m_gsId) = (server.m_worldId, server.m_channelId, server.m_connectGsId);
+        (GameDataSet.m_GameServerName, m_selectedServerCondition) = (server.m_serverName ?? "", server.m_state);
+    }
+
+    private void Connect()
+    {
+        m_clm.startAutoConnect("LOGIN");
+        if (m_clm.loadCharacter() == CHARA_LOAD_RESULT.OK) // seen while the new list is on its way
+        {
+            UseList(m_clm.getLoadedCharaSelData()!);
+        }
+        ChangeMode(CHRSEL_MODE.CONNECT);
+    }
+
+    private void Step(GameDataSet game)
+    {
+        switch (m_mode)
+        {
+            case CHRSEL_MODE.CONNECT or CHRSEL_MODE.START_CONNECT when m_clm.isAutoConnectError():
+                Fail(ConnectionErrorText(), Connect);
+                break;
+            case CHRSEL_MODE.CONNECT when m_ac.isConnected():
+                AskForLists(game);
+                break;
+            case CHRSEL_MODE.START_CONNECT when m_ac.isConnected():
+                SendStart();
+                break;
+            case CHRSEL_MODE.LISTS:
+                LoadLists(game);
+                break;
+            case CHRSEL_MODE.DOWNLOAD:
+                TakeList();
+                break;
+            case CHRSEL_MODE.CREATE:
+                FollowCreation(game);
+                break;
+            case CHRSEL_MODE.DELETE:
+                ProceedDeletion();
+                break;
+            case CHRSEL_MODE.START when m_ac.isError() || IsLate:
+                Fail(ConnectionErrorText(), Connect);
+                break;
+        }
+    }
+
+    /// <summary>What models and sounds the server has: the zones need it.</summary>
+    private void AskForLists(GameDataSet game)
+    {
+        deleteStorageCharaSelData();
+        game.m_loadingLoginResourceList = true;
+        m_sm.loginResourceListRequest(game.getLastGameUid());
+        (m_requestTime, m_listsAsked) = (Now, false);
+        ChangeMode(CHRSEL_MODE.LISTS);
+    }
+
+    private void LoadLists(GameDataSet game)
+    {
+        if (m_ac.isError())
+        {
+            Fail(ConnectionErrorText(), Connect);
+            return;
+        }
+        DownloadModelInfoManager2? lists = Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
+        if (!game.m_loadingLoginResourceList && !m_listsAsked)
+        {
+            m_listsAsked = true;
+            lists?.startLoad(0, game.m_loginResourceIdDataSet);
+        }
+        if (m_listsAsked && lists?.isDownloadingInfo() != true || IsLate)
+        {
+            m_requestTime = Now;
+            m_clm.startDownloadCharacter(game.m_challengeMapMode);
+            ChangeMode(CHRSEL_MODE.DOWNLOAD);
+        }
+    }
+
+    private void TakeList()
+    {
+        switch (m_clm.DownloadResult)
+        {
+            case CHARA_DOWNLOAD_RESULT.OK or CHARA_DOWNLOAD_RESULT.DATA_EMPTY:
+                if (m_clm.getDownloadedCharaSelData() is { m_resultCode: 0 } list)
+                {
+                    UseList(list);
+                    saveStorageCharaSelData(list);
+                    ChangeMode(CHRSEL_MODE.SELECT);
+                }
+                else
+                {
+                    string message = m_clm.getDownloadedCharaSelData()?.m_message ?? "";
+                    Fail(message.Length > 0 ? message : Util.getGameMessage(MES_INDEX_NOT_REACHED), Connect);
+                }
+                break;
+            case CHARA_DOWNLOAD_RESULT.ERROR_LOAD:
+                Fail(ConnectionErrorText(), Connect);
+                break;
+            default:
+                if (m_ac.isError() || IsLate)
+                {
+                    Fail(ConnectionErrorText(), Connect);
+                }
+                break;
+        }
+    }
+
+    /// <summary>The character that played last stands in front.</summary>
+    private void UseList(CharaSelData list)
+    {
+        m_clm.changeCharaSelData(list);
+        SelectedIndex = Math.Max(0, Array.FindIndex(list.m_charaSelList ?? [], c => c.m_characterId == list.m_lastPlayerCharacterId));
+        ShowCharacters();
+    }
+
+    private void Fail(string message, Action again)
+    {
+        ChangeMode(CHRSEL_MODE.ERROR);
+        Ask(message, MES_INDEX_AGAIN, MES_INDEX_END, again, () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+    }
+}

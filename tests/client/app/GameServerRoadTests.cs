@@ -19,14 +19,14 @@ public sealed class GameServerRoadTests : IDisposable
     public void Dispose() => _road.Dispose();
 
     [Fact]
-    public void A_new_player_comes_into_the_world_walks_and_leaves()
+    public void A_new_player_makes_a_character_comes_into_the_world_walks_and_leaves()
     {
         World.Character me = EnterWorld();
         SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
         send.logoutSeqStartRequest(300);
         Road.Until(static () => Game.logoutKey.Length > 0);
         send.logoutRequest(Game.logoutKey, "AutoLogout");
-        Road.Until(static () => Road.Mode == GAMEMODE.GO_PLAYDIARY);
+        Road.Until(static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
         Assert.Null(me.Player);
         Assert.Empty(_notes);
     }
@@ -55,30 +55,20 @@ public sealed class GameServerRoadTests : IDisposable
         });
     }
 
-    /// <summary>Without the screens and the zone's files: only what goes over the line.</summary>
+    /// <summary>Without the zone's files: from the zone's loading bar on only what goes over the line.</summary>
     private World.Character EnterWorld()
     {
-        Road.Agree();
-        Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
-        Road.Click("Guest");
-        Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
-        AutoConnect auto = Find<AutoConnect>(INSTANCEID.AUTO_CONNECT);
-        auto.cleanup();
-        auto.UseConnect = AutoConnect.USE_CONNECT.ON;
-        Road.Until(() =>
-        {
-            auto.proceed();
-            return auto.isConnected() || auto.isError();
-        });
-        Assert.Equal(AutoConnect.CONNECT_STATE.CONNECTED, auto.ConnectState);
-
-        SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-        send.clientCharacterCreateRequest("Mira", 1, 0, 11, 12, 1, 1000);
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select is ModeCharaSel2.CHRSEL_MODE.SELECT);
+        Road.Click("Start");
+        Road.Frames(2);
+        Road.Click("Woman");
+        Road.Frames(2);
+        Road.Click("Next");
         Road.Until(() => Roster.All.Count == 1);
         World.Character me = Roster.All[0];
-        Game.m_myCharacterId = me.Id;
-        send.clientCharacterSelectRequest(me.Id, false, true, false);
         Road.Until(static () => Road.Mode == GAMEMODE.ZONEINITIALIZE);
+        Assert.Equal((me.Id, 1, "Fernhollow Meadow"), (Game.m_myCharacterId, me.Look.Sex, Game.m_zoneChangeName));
 
         Assert.True(Find<ModeZoneInitialize>(INSTANCEID.GAMEMODE_ZONEINITIALIZE).sendOnMap());
         RecvMessage receive = Find<RecvMessage>(INSTANCEID.RECV_MESSAGE);

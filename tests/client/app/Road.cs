@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Reflection;
 using Engine;
+using mainMode;
 using Widgets;
 using World;
 using Xunit;
@@ -40,6 +41,9 @@ public sealed class Road : IDisposable
 
     public static GameDataSet.GAMEMODE Mode => Game?.getGameMode() ?? GameDataSet.GAMEMODE.NONE;
 
+    /// <summary>How far the choice of a character is.</summary>
+    public static ModeCharaSel2.CHRSEL_MODE Select => InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode ?? ModeCharaSel2.CHRSEL_MODE.NONE;
+
     public static T? Find<T>() where T : class => UiRoot.Current?.Node.GetBelow<T>();
 
     /// <summary>Runs frames until it holds; web answers need real time.</summary>
@@ -48,7 +52,7 @@ public sealed class Road : IDisposable
         long start = Stopwatch.GetTimestamp();
         while (!holds())
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"It never came; the mode is {Mode}.");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"It never came; the mode is {Mode}, {Select}. {Find<Dialog_Base>()?.m_messageText}");
             FrameLoop.Run(0.033);
             Thread.Sleep(1);
         }
@@ -64,6 +68,21 @@ public sealed class Road : IDisposable
         Find<Kiyaku>()!.TapYesButton();
     }
 
+    public static void PlayAsGuest()
+    {
+        Agree();
+        Until(static () => Find<AccountAuthControlMirel>() is { m_choice.Active: true });
+        Click("Guest");
+    }
+
+    public static void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            FrameLoop.Run(0.033);
+        }
+    }
+
     /// <summary>The program ends and starts again; what is stored stays.</summary>
     public void Restart()
     {
@@ -74,11 +93,11 @@ public sealed class Road : IDisposable
 
     public void EndWorld() => World.DisposeAsync().AsTask().Wait();
 
-    /// <summary>The servers forget everything.</summary>
+    /// <summary>The servers forget everything; their address stays.</summary>
     public void NewWorld()
     {
         EndWorld();
-        World = LocalWorld.Start().GetAwaiter().GetResult();
+        World = LocalWorld.Start(new Uri($"http://{World.Address}").Port).GetAwaiter().GetResult();
         ORV_url.LocalServer = World.Address;
     }
 

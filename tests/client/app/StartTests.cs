@@ -151,7 +151,7 @@ public sealed class StartTests : IDisposable
         Road.Until(() => before.IsDestroyed && Scene.Find(GameLoop.ObjectName)?.Get<GameLoop>() is { IsStarted: true });
         FrameLoop.Run(0.033);
         Assert.Same(game, Road.Game);
-        Assert.Equal((GAMEMODE.GRAPHICTITLE, false), (Road.Mode, Util.isSceneChange()));
+        Assert.Equal((GAMEMODE.CHARASEL2, false), (Road.Mode, Util.isSceneChange()));
         App.TellDeepLink("game://open?connect_id=A&lang=zh-tw");
         Assert.Equal(("A", "zh-tw"), (connectId, BootOption.m_appliLanguage));
         App.TellDeepLink("game://open?connect_id=B&lang");
@@ -183,9 +183,7 @@ public sealed class StartTests : IDisposable
 
     private static void PlayAsGuest()
     {
-        Road.Agree();
-        Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
-        Road.Click("Guest");
+        Road.PlayAsGuest();
         Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
     }
 

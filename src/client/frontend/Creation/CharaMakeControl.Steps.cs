@@ -12,7 +12,7 @@ public sealed partial class CharaMakeControl
     private Node? ShowStep(Node page, CCharaMakeWindow owner)
     {
         m_next.Node.Active = owner.mode != Mode.Preset;
-        m_next.Node.GetBelow<Label>(true)!.Text = owner.mode == Mode.Result ? Util.getGameMessage(MES_INDEX_PLAY) : Text("MAKE_NEXT");
+        m_next.SetText(owner.mode == Mode.Result ? Util.getGameMessage(MES_INDEX_PLAY) : Text("MAKE_NEXT"));
         m_title.Text = owner.mode == Mode.Preset ? Util.getGameMessage(MES_INDEX_NEW) : Text($"MAKE_STEP_{owner.mode.ToString().ToUpperInvariant()}");
         switch (owner.mode)
         {

@@ -1,20 +1,64 @@
 namespace yxMobile;
 
-/// <summary>Leaves the world.</summary>
-public sealed partial class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
+/// <summary>Leaves the world. An attack or the player stops it while the seconds run.</summary>
+public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
-    public bool isLogoutWait => NotBuilt.Yet<bool>();
+    private LogoutWindowController? m_logoutWindowController;
+
+    /// <summary>The request is on its way.</summary>
+    public bool isLogoutWait => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutWait;
+
+    public bool isLogoutCmdReceived => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutCmdReceived;
+
+    public override bool isOpenLayer() => m_logoutWindowController.Live() && m_logoutWindowController.IsOn;
+
+    /// <param name="param">Not used.</param>
+    public override bool openLayer(int param)
+    {
+        if (m_logoutWindowController.Live())
+        {
+            return false;
+        }
+        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), relayDepth: false)?.Get<LogoutWindowController>();
+        m_logoutWindowController?.Run();
+        return m_logoutWindowController is not null;
+    }
+
+    public override void closeLayer()
+    {
+        Scene.Destroy(m_logoutWindowController.Live() ? m_logoutWindowController.Node : null);
+        m_logoutWindowController = null;
+    }
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => !m_logoutWindowController.Live() || m_logoutWindowController.keyEventProceed(mkeyInput);
 
     /// <summary>The server has let the player go.</summary>
-    public void setLogoutCmdReceived(bool recv) => NotBuilt.Yet();
+    public void setLogoutCmdReceived(bool recv)
+    {
+        if (m_logoutWindowController.Live())
+        {
+            m_logoutWindowController.setLogoutCmdReceived(recv);
+        }
+    }
 
-    public void cleanup() => NotBuilt.Yet();
+    public void cleanup() => closeLayer();
 
-    public void changeBattleMode(bool battle) => NotBuilt.Yet();
+    public void cancelLogout() => closeLayer();
 
-    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId)
+    {
+        if (m_logoutWindowController.Live())
+        {
+            m_logoutWindowController.startDamageMeEffect(attackGroupId, attackCharaId);
+            closeLayer();
+        }
+    }
 
-    public void startDamageTgtEffect() => NotBuilt.Yet();
+    public void changeBattleMode(bool battle)
+    {
+    }
 
-    public void cancelLogout() => NotBuilt.Yet();
+    public void startDamageTgtEffect()
+    {
+    }
 }

@@ -25,10 +25,11 @@ public sealed class MemberCheck : IWebRequest
             return new { membercheck = new { status = "NOMEMBER", reason = "" } };
         }
         string uid = account.ConnectId;
+        IReadOnlyList<Character> characters = world.RosterOf(account).All;
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },
-            gameinfo = new { my_character_slot_num = 3, my_character_num = 0, my_challenge_map = 0, my_max_character_level = 1, my_tutorial_cleared = 1, frcu = 0, tokken = 0 },
+            gameinfo = new { my_character_slot_num = Roster.Slots, my_character_num = characters.Count, my_challenge_map = 0, my_max_character_level = characters.Select(static c => c.Level).DefaultIfEmpty(1).Max(), my_tutorial_cleared = 1, frcu = 0, tokken = 0 },
             gamecnf = new { suspend_interval_check_sec = 1200, recording_limit_level = 0 },
             msgfeedinfo = new { mail_num = 0 },
             appverinfo = new { app_ver_info = s_version },

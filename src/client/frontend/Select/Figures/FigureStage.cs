@@ -7,7 +7,7 @@ public sealed class FigureStage : Behaviour
 {
     private const string Place = "stage", Stand = "stand";
 
-    /// <summary>Shadows fall only near the stone, in metres.</summary>
+    /// <summary>Shadows fall only near the stone, in units of the world.</summary>
     private const float ShadowRange = 60;
 
     /// <summary>Degrees for a unit of the screen.</summary>

@@ -9,9 +9,9 @@ public sealed class Portrait : Behaviour
     private const int Settles = 2;
 
     /// <summary>Far below the landscape, where no other eye looks. Portraits stand beside each other.</summary>
-    private const float Depth = -4000, Apart = 20;
+    private const float Depth = -4000, Apart = 120;
 
-    private const float HeadHeight = 1.32f, Away = 2.5f, FieldOfView = 24, Reach = 8;
+    private const float HeadHeight = 30, Away = 66, FieldOfView = 24, Reach = 150;
     private const int Scale = 2;
 
     private static int s_places;
@@ -65,7 +65,7 @@ public sealed class Portrait : Behaviour
     {
         _texture ??= Texture.NewTarget(View.Width * Scale, View.Height * Scale);
         var eye = new Node("portrait") { Position = figure.Position + new Vector3(0, HeadHeight, -Away) };
-        Camera camera = eye.Add(new Camera { Enabled = false, Target = _texture, Fov = FieldOfView, Near = 0.1f, Far = Reach, Background = Tones.InkLight, Mood = LightMood.Day });
+        Camera camera = eye.Add(new Camera { Enabled = false, Target = _texture, Fov = FieldOfView, Near = 1, Far = Reach, Background = Colour.Clear, Mood = LightMood.Day });
         camera.Draw();
         Scene.Destroy(eye);
         Scene.Destroy(figure);

@@ -60,7 +60,7 @@ public sealed partial class ModeCharaSel2
             if (m_ac.isError() || IsLate)
             {
                 CloseDialog();
-                Fail(ConnectionErrorText(), Connect);
+                Fail(ConnectionErrorText());
             }
             return;
         }
@@ -85,7 +85,7 @@ public sealed partial class ModeCharaSel2
         CloseDialog();
         if (!m_ac.isConnected())
         {
-            Fail(ConnectionErrorText(), Connect);
+            Fail(ConnectionErrorText());
             return;
         }
         WaitDialog wait = WaitDialog.CreateWindow();

@@ -57,10 +57,11 @@ public sealed partial class ModeCharaSel2
 
     private void Step(GameDataSet game)
     {
+        m_ac.setConnectedConnectFailTrapMode(m_ac.isConnected() && m_mode != CHRSEL_MODE.NONE); // a connection that breaks here is this screen's business
         switch (m_mode)
         {
             case CHRSEL_MODE.CONNECT or CHRSEL_MODE.START_CONNECT when m_clm.isAutoConnectError():
-                Fail(ConnectionErrorText(), Connect);
+                Fail(ConnectionErrorText());
                 break;
             case CHRSEL_MODE.CONNECT when m_ac.isConnected():
                 AskForLists(game);
@@ -81,7 +82,7 @@ public sealed partial class ModeCharaSel2
                 ProceedDeletion();
                 break;
             case CHRSEL_MODE.START when m_ac.isError() || IsLate:
-                Fail(ConnectionErrorText(), Connect);
+                Fail(ConnectionErrorText());
                 break;
         }
     }
@@ -100,7 +101,7 @@ public sealed partial class ModeCharaSel2
     {
         if (m_ac.isError())
         {
-            Fail(ConnectionErrorText(), Connect);
+            Fail(ConnectionErrorText());
             return;
         }
         DownloadModelInfoManager2? lists = Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
@@ -131,16 +132,16 @@ public sealed partial class ModeCharaSel2
                 else
                 {
                     string message = m_clm.getDownloadedCharaSelData()?.m_message ?? "";
-                    Fail(message.Length > 0 ? message : Util.getGameMessage(MES_INDEX_NOT_REACHED), Connect);
+                    Fail(message.Length > 0 ? message : Util.getGameMessage(MES_INDEX_NOT_REACHED));
                 }
                 break;
             case CHARA_DOWNLOAD_RESULT.ERROR_LOAD:
-                Fail(ConnectionErrorText(), Connect);
+                Fail(ConnectionErrorText());
                 break;
             default:
                 if (m_ac.isError() || IsLate)
                 {
-                    Fail(ConnectionErrorText(), Connect);
+                    Fail(ConnectionErrorText());
                 }
                 break;
         }
@@ -154,9 +155,10 @@ public sealed partial class ModeCharaSel2
         ShowCharacters();
     }
 
-    private void Fail(string message, Action again)
+    /// <summary>Trying again begins with the portal: the server may not know the player any more.</summary>
+    private void Fail(string message)
     {
         ChangeMode(CHRSEL_MODE.ERROR);
-        Ask(message, MES_INDEX_AGAIN, MES_INDEX_END, again, () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+        Ask(message, MES_INDEX_AGAIN, MES_INDEX_END, () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)), () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
     }
 }

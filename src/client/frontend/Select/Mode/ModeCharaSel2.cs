@@ -5,8 +5,6 @@ namespace mainMode;
 /// <summary>The player chooses, makes or deletes a character, and goes into the world with it.</summary>
 public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 {
-    private static bool s_needsLogin = true;
-
     private readonly MultiKeyInput m_keys = new();
 
     // Of the registry, fetched at each entry.
@@ -41,8 +39,10 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     private CharaSelOne? Selected => Characters.ElementAtOrDefault(SelectedIndex);
 
-    /// <summary>The next one to choose a character logs in anew.</summary>
-    public static void SetNeedLogin() => s_needsLogin = true;
+    /// <summary>The next one to choose a character logs in anew. Everybody does, so there is nothing to remember.</summary>
+    public static void SetNeedLogin()
+    {
+    }
 
     public void cleanUp()
     {
@@ -67,12 +67,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
         Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         GameMain.getInstance().setAppFooter(false);
-        if (s_needsLogin)
-        {
-            s_needsLogin = false;
-            m_ac.cleanup();
-        }
-        m_ac.setConnectedConnectFailTrapMode(true);
+        m_ac.cleanup();
         ChooseServer();
         Connect();
     }

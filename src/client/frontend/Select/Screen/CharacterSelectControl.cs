@@ -52,7 +52,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         m_deleteButton.Node.Active = isCharacter;
     }
 
-    public void SetStartButtonLabel(string text) => m_startButton.Node.GetBelow<Label>(true)!.Text = text;
+    public void SetStartButtonLabel(string text) => m_startButton.SetText(text);
 
     /// <param name="condition">One of the state constants of a server.</param>
     public void SetServerButtonInfo(string name, int condition)

@@ -14,11 +14,22 @@ public static class Pushing
         if (icon.Length > 0)
         {
             int size = small ? 18 : 26;
-            float wide = size + IconGap + label.PrintedSize.X;
-            face.Add("Icon", (size - wide) / 2).Sprite(icon, depth + 1).SetSize(size, size);
-            label.Node.LocalPosition = new((wide - label.PrintedSize.X) / 2, 0, 0);
+            face.Add("Icon").Sprite(icon, depth + 1).SetSize(size, size);
+            Arrange(face, label);
         }
         return button;
+    }
+
+    /// <summary>Another text on a text button; its icon stays beside it.</summary>
+    public static void SetText(this Button button, string text)
+    {
+        Node face = button.Node.Child("Face")!;
+        Label label = face.Child("Label")!.Get<Label>()!;
+        if (label.Text != text)
+        {
+            label.Text = text;
+            Arrange(face, label);
+        }
     }
 
     /// <summary>A square button with nothing but an icon.</summary>
@@ -40,6 +51,17 @@ public static class Pushing
         Widget ground = button.Node.Get<Widget>()!;
         button.Node.Add("Shadow").Sprite("shadow_small", ground.Depth - 1).SetSize(ground.Width, ground.Height);
         return button;
+    }
+
+    private static void Arrange(Node face, Label label)
+    {
+        if (face.Child("Icon") is { } icon)
+        {
+            int size = icon.Get<Widget>()!.Width;
+            float wide = size + IconGap + label.PrintedSize.X;
+            icon.LocalPosition = new((size - wide) / 2, 0, 0);
+            label.Node.LocalPosition = new((wide - label.PrintedSize.X) / 2, 0, 0);
+        }
     }
 
     private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height, Action click, string picture, int depth)

@@ -1,0 +1,110 @@
+using Engine;
+using Widgets;
+using World;
+using Xunit;
+using yxMobile;
+using static mainMode.ModeCharaSel2;
+
+namespace ClientTests;
+
+/// <summary>What players do between the sign-in and the world, on the real screens against the local world.</summary>
+public sealed class CharacterSelectTests : IDisposable
+{
+    private readonly Road _road = new();
+
+    private static GameDataSet Game => Road.Game!;
+
+    private Roster Roster => _road.World.RosterOf(_road.World.Accounts.Find(GameDataSet.connectSessionId)!);
+
+    public void Dispose() => _road.Dispose();
+
+    [Fact]
+    public void A_later_start_shows_the_character_and_plays_it()
+    {
+        Character me = SignInWith("Mira");
+        _road.Restart();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal("Mira", TextOf("Slot0", "Name"));
+        Road.Click("Start");
+        Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.ZONEINITIALIZE);
+        Assert.Equal(me.Id, Game.m_myCharacterId);
+    }
+
+    [Fact]
+    public void A_character_goes_only_after_two_questions_and_some_seconds()
+    {
+        SignInWith("Mira");
+        using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        Road.Click("Delete");
+        Answer(1); // no
+        Assert.Equal(CHRSEL_MODE.SELECT, Road.Select);
+        Road.Click("Delete");
+        Answer(0);
+        Answer(0);
+        clock.Pass(14);
+        Road.Frames(3);
+        Assert.Single(Roster.All);
+        clock.Pass(2);
+        Road.Until(() => Roster.All.Count == 0);
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Null(Scene.Find("Slot1"));
+    }
+
+    [Fact]
+    public void A_name_that_is_taken_leads_back_to_the_names()
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Road.Click("Start");
+        Road.Frames(2);
+        Road.Click("Man");
+        Road.Frames(2);
+        CCharaMakeWindow window = Game.m_charaMakeWindow;
+        window.SetName(_road.World.Meadow.All.First(static b => b.Group == Being.Players).Name.En);
+        Road.Click("Next");
+        Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
+        Answer(0);
+        Assert.Equal((CCharaMakeWindow.Mode.Name, 0), (window.mode, Roster.All.Count));
+        window.SetName("Bren oak"); // blanks go
+        Road.Click("Next");
+        Road.Frames(2);
+        Road.Click("Next");
+        Road.Until(() => Roster.All.Count == 1);
+        Assert.Equal("Brenoak", Roster.All[0].Name.En);
+    }
+
+    [Fact]
+    public void A_server_that_is_gone_can_be_tried_again()
+    {
+        SignInWith("Mira");
+        _road.EndWorld();
+        Road.Click("Start");
+        Road.Until(static () => Road.Find<ResizableYesOrNoDialog>() is not null, 60);
+        _road.NewWorld();
+        Answer(0);
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT, 40);
+        Assert.Equal("New character", TextOf("Slot0", "New"));
+    }
+
+    private static string TextOf(string node, string label) => Scene.Find(node)!.FindBelow(label)!.Get<Label>()!.Text;
+
+    private static void Answer(int button)
+    {
+        Road.Frames(2);
+        Dialog_Base dialog = Road.Find<ResizableYesOrNoDialog>() ?? (Dialog_Base)Road.Find<ResizableConfirmDialog>()!;
+        dialog.m_buttons[button].OnClick.Run();
+        Road.Until(() => !dialog.Live());
+    }
+
+    /// <summary>The server has the character already; the client asks for its list anew.</summary>
+    private Character SignInWith(string name)
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        var me = new Character(77, name, 0);
+        Roster.Add(me);
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "test");
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT && Scene.Find("Slot1") is not null);
+        return me;
+    }
+}

@@ -10,6 +10,8 @@ public sealed class ConfigurationTests : IDisposable
     private readonly (int App, int Site, AppInfo.BUILD_TYPE Build, string Version) _before = (AppInfo.appId, AppInfo.siteId, AppInfo.buildSetting, AppInfo.appVersion);
     private readonly int _level = Utilzq3d.getLogLevel();
 
+    public ConfigurationTests() => AppInfo.appId = AppInfo.siteId = 0; // a game that ran before has read its own
+
     public void Dispose()
     {
         (AppInfo.appId, AppInfo.siteId, AppInfo.buildSetting, AppInfo.appVersion) = _before;

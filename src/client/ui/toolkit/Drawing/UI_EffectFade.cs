@@ -10,9 +10,17 @@ public sealed class UI_EffectFade
     private const string Path = "prefabs/orvLUMO/Cutscene/FadeImage";
     private const int Full = 255, Beyond = 100;
 
-    private int m_nType, m_nEffectCount, m_nMoveCount, m_depth;
-    private bool m_bEffectRun;
-    private float m_r, m_g, m_b, m_a = 1;
+    // Owners may set these by themselves: the kind, the present opacity from 0 to 255 and its change with each drawn frame.
+    public int m_nType, m_nEffectCount, m_nMoveCount;
+
+    /// <summary>For the next start.</summary>
+    public int m_depth;
+
+    public bool m_bEffectRun;
+
+    /// <summary>The opacity is that of the cover, and of the end of a fade.</summary>
+    public float m_r, m_g, m_b, m_a = 1;
+
     private Widget? m_fadeImage;
 
     /// <summary>A cover of the whole interface and a little more. Null without one.</summary>
@@ -50,10 +58,8 @@ public sealed class UI_EffectFade
 
     public void SetColor(float r, float g, float b) => (m_r, m_g, m_b) = (r, g, b);
 
-    /// <summary>With its opacity: that of the cover, and of the end of a fade.</summary>
     public void SetColor(Colour colour) => (m_r, m_g, m_b, m_a) = (colour.R, colour.G, colour.B, colour.A);
 
-    /// <summary>For the next start.</summary>
     public void SetDepth(int depth) => m_depth = depth;
 
     public void Start()

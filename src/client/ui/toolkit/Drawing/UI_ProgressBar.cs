@@ -10,11 +10,23 @@ public sealed class UI_ProgressBar(bool useLoading2)
 
     private readonly string _template = useLoading2 ? LoadingControl.SecondPath : LoadingControl.Path;
 
-    private int m_realProgress, m_viewProgress, m_progressRate, m_time, m_skipOneFrameProceed;
-    private bool m_noAccelStep, m_bProgShowFlag;
-    private string? m_downlabel, m_debugLabel, m_label;
+    /// <summary>What was done, and what is shown of it.</summary>
+    public int m_realProgress, m_viewProgress;
+
+    public int m_progressRate;
+
+    /// <summary>The bar itself can be seen, not only the text.</summary>
+    public bool m_bProgShowFlag;
+
+    public string? m_label, m_debugLabel;
+
+    /// <summary>Null while no loading screen is open.</summary>
+    public LoadingControl? m_loadingControl;
+
+    private int m_time, m_skipOneFrameProceed;
+    private bool m_noAccelStep;
+    private string? m_downlabel;
     private string m_groupId = "";
-    private LoadingControl? m_loadingControl;
 
     public bool initialize()
     {

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>The list of the game's windows: any number of items on a few rows. The kit's "List" makes one with all that belongs to it.</summary>
 public class ZQUIVrWrapContent : RecyclingList
 {
+    public int m_itemNum => ItemNum;
+
     /// <summary>Moves the rows across the direction of the list.</summary>
     public Vector2 childPositionOffset
     {

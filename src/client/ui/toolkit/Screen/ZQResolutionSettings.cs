@@ -9,7 +9,7 @@ public sealed partial class ZQResolutionSettings : Behaviour
     /// <summary>Reference values for the scales.</summary>
     public readonly Config m_config = new();
 
-    private float m_mainScale = 1, m_resoScale = 1, m_screenDpiRate = -1, m_screenDpi = -1;
+    private float m_mainScale = 1, m_screenDpiRate = -1, m_screenDpi = -1;
     private int m_virtualScreenWidth, m_virtualScreenHeight;
 
     /// <summary>For which everything is laid out.</summary>
@@ -27,6 +27,8 @@ public sealed partial class ZQResolutionSettings : Behaviour
     public float MainScale => m_mainScale;
 
     /// <summary>How much the screen is larger than the reference size.</summary>
+    public float m_resoScale { get; private set; } = 1;
+
     public float ResoScale => m_resoScale;
 
     /// <summary>Pixels an inch.</summary>

@@ -13,7 +13,7 @@ public class ZQUISwicthControl : Behaviour
     public Colour m_colorNormal = Colour.White;
     public Colour m_colorDisbaled = new(0.5f, 0.5f, 0.5f);
 
-    private bool m_animated = true, m_isEnabled = true;
+    private bool m_animated = true;
 
     public Callbacks onValueChange { get; } = new();
 
@@ -29,6 +29,8 @@ public class ZQUISwicthControl : Behaviour
         get => m_animated;
         set => m_animated = value;
     }
+
+    public bool m_isEnabled { get; private set; } = true;
 
     public bool isEnabled
     {

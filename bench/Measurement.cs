@@ -7,23 +7,22 @@ public abstract class Measurement
 {
     public abstract void Run();
 
-    /// <summary>The median of several rounds. First it runs for a while: the compiler makes fast code only of what runs often.</summary>
+    /// <summary>The fastest of several rounds: other work on the machine only adds. First it runs for a while: the compiler makes fast code only of what runs often.</summary>
     /// <returns>Milliseconds for one call of the work.</returns>
-    protected static double Time(Action work, int rounds = 15)
+    protected static double Time(Action work, int rounds = 30)
     {
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.5;)
         {
             work();
         }
-        double[] times = new double[rounds];
+        double best = double.PositiveInfinity;
         for (int i = 0; i < rounds; i++)
         {
             long start = Stopwatch.GetTimestamp();
             work();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Array.Sort(times);
-        return times[rounds / 2];
+        return best;
     }
 
     /// <param name="known">The figure to stay near, or null where there is none.</param>

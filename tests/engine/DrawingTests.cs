@@ -270,6 +270,28 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     }
 
     [Fact]
+    public void On_a_slow_machine_the_world_gets_fewer_pixels_but_the_interface_all()
+    {
+        Care usual = Pace.Care;
+        Pace.Care = Care.Swift;
+        Camera world = new Node("world").Add(new Camera { Fov = 90, Near = 1, Far = 100, Mask = 1 });
+        Camera face = new Node("interface").Add(new Camera { Fov = 90, Near = 1, Far = 100, Depth = 1, Clear = ClearMode.DepthOnly, Mask = 2 });
+        SmallCamera.Square(new(0, 0, 20), 30, s_red);
+        MeshRenderer square = SmallCamera.Square(new(0, 0, 30), 2, s_green);
+        square.Node.Layer = 1;
+        square.OnDemand = true;
+        face.Node.Add(new Painter { Draws = [square] });
+        Host.Frame(0.02);
+        byte[] pixels = Host.ReadScreen();
+        Pace.Care = usual;
+        int half = Screen.Height / 2, middle = (half * Screen.Width + Screen.Width / 2) * 4;
+        Assert.Equal((0, 255, 0), (pixels[middle], pixels[middle + 1], pixels[middle + 2]));
+        int green = Enumerable.Range(0, Screen.Width * Screen.Height).Count(i => pixels[i * 4 + 1] == 255), red = Enumerable.Range(0, Screen.Width * Screen.Height).Count(i => pixels[i * 4] == 255);
+        Assert.InRange(green, 12 * 12 - 24, 12 * 12 + 24);
+        Assert.InRange(red, 265 * 265 - green, 275 * 275);
+    }
+
+    [Fact]
     public void Every_shader_can_be_built_for_every_kind_of_mesh()
     {
         var texture = new Texture(1, 1, [255, 255, 255, 255]);

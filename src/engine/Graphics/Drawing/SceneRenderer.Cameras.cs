@@ -9,6 +9,10 @@ public static partial class SceneRenderer
     {
         CameraPass pass = camera.Pass;
         pass.OnDemandCount = 0;
+        if (s_screen.IsSmall && !camera.Target.Live() && camera.Node.Get<ICameraPainter>() is not null)
+        {
+            s_screen.Widen(gl); // the interface begins
+        }
         long number = ++s_pass;
         FindVisible(camera, pass.Visible, number);
         Steps.CameraWillDraw(camera, number);
@@ -29,7 +33,7 @@ public static partial class SceneRenderer
         if (Effects)
         {
             Texture? target = camera.Target.Live() ? camera.Target : null;
-            s_effects.Apply(gl, camera, target?.FrameHandle ?? s_screen.Handle, target?.Width ?? Screen.Width, target?.Height ?? Screen.Height);
+            s_effects.Apply(gl, camera, target?.FrameHandle ?? s_screen.Handle, target?.Width ?? s_screen.Width, target?.Height ?? s_screen.Height);
         }
         pass.Painters.Clear();
         camera.Node.Collect(pass.Painters);
@@ -145,7 +149,7 @@ public static partial class SceneRenderer
     private static void Aim(GL gl, Camera camera)
     {
         Texture? target = camera.Target.Live() ? camera.Target : null;
-        int width = target?.Width ?? Screen.Width, height = target?.Height ?? Screen.Height;
+        int width = target?.Width ?? s_screen.Width, height = target?.Height ?? s_screen.Height;
         int x = (int)MathF.Round(camera.Viewport.X * width), y = (int)MathF.Round(camera.Viewport.Y * height);
         uint w = (uint)Math.Max(0, MathF.Round(camera.Viewport.Right * width) - x), h = (uint)Math.Max(0, MathF.Round(camera.Viewport.Top * height) - y);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameHandle ?? s_screen.Handle);

@@ -16,20 +16,20 @@ public static partial class SceneRenderer
     private static bool s_drawing;
     private static (Texture?, float, float, bool) s_lastDepth;
 
-    /// <summary>Samples for each pixel of the screen: more make smoother edges. 0 leaves the choice: 4, or 1 where the processor draws and does not keep up.</summary>
+    /// <summary>Samples for each pixel of the screen: more make smoother edges. 0 leaves the choice: 4, or 1 on a slow machine.</summary>
     public static int Samples
     {
-        get => field > 0 ? field : SoftwareGl.IsUsed && !SoftwareGl.KeepsUp ? 1 : 4;
+        get => field > 0 ? field : Pace.Care == Care.Fine ? 4 : 1;
         set;
     }
 
     /// <summary>Whether there is time for what only makes things prettier.</summary>
     internal static bool IsFine => Samples > 1;
 
-    /// <summary>Whether <see cref="Bloom"/>, <see cref="SunShafts"/> and blur are drawn. Where the processor draws they are off until someone wants them.</summary>
+    /// <summary>Whether <see cref="Bloom"/>, <see cref="SunShafts"/> and blur are drawn. Where the processor draws, and on slow machines, they are off until someone wants them.</summary>
     public static bool Effects
     {
-        get => s_hasEffects ?? !SoftwareGl.IsUsed;
+        get => s_hasEffects ?? (!SoftwareGl.IsUsed && Pace.Care == Care.Fine);
         set => s_hasEffects = value;
     }
 
@@ -81,11 +81,11 @@ public static partial class SceneRenderer
             return;
         }
         DrawStats.EndFrame();
-        SoftwareGl.Watch();
+        Pace.Watch();
         Begin(gl);
-        s_screen.Begin(gl, Samples, always: Effects && DepthOfField.CountOn > 0);
+        s_screen.Begin(gl, Samples, Samples > 1 ? 1 : Pace.WorldShare, always: Effects && DepthOfField.CountOn > 0);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, s_screen.Handle);
-        gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
+        gl.Viewport(0, 0, (uint)s_screen.Width, (uint)s_screen.Height);
         gl.Disable(EnableCap.ScissorTest);
         Clear(gl, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Colour.Black);
         s_cameras.Clear();

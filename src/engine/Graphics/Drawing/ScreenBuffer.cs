@@ -2,27 +2,37 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>What the cameras of the screen draw into: the window itself, or a buffer with several samples a pixel for smooth edges.</summary>
+/// <summary>
+/// What the cameras of the screen draw into: the window itself, a buffer with several samples a pixel for smooth edges, or a smaller one to save time.
+/// </summary>
 internal sealed class ScreenBuffer
 {
     private uint _frame, _colour, _depth;
     private int _generation;
-    private (int, int, int) _size;
+    private (int Width, int Height, int Samples) _size;
 
     /// <summary>0 is the window.</summary>
     public uint Handle { get; private set; }
 
+    public int Width => Handle == 0 ? Screen.Width : _size.Width;
+
+    public int Height => Handle == 0 ? Screen.Height : _size.Height;
+
+    public bool IsSmall => Width < Screen.Width;
+
+    /// <param name="share">Of the window's width and height.</param>
     /// <param name="always">Use no window even for one sample: the depth of a window cannot be read.</param>
-    public void Begin(GL gl, int samples, bool always)
+    public void Begin(GL gl, int samples, float share, bool always)
     {
-        if (samples <= 1 && !always)
+        if (samples <= 1 && share == 1 && !always)
         {
             Handle = 0;
             return;
         }
-        if (_generation != Gpu.Generation || _size != (Screen.Width, Screen.Height, samples))
+        (int, int, int) size = ((int)(Screen.Width * share), (int)(Screen.Height * share), samples);
+        if (_generation != Gpu.Generation || _size != size)
         {
-            Make(gl, samples);
+            Make(gl, size);
         }
         Handle = _frame;
     }
@@ -30,23 +40,28 @@ internal sealed class ScreenBuffer
     /// <summary>Brings the picture into the window.</summary>
     public void End(GL gl)
     {
-        if (Handle != 0)
+        if (Handle == 0)
         {
-            Resolve(gl, 0);
-            Handle = 0;
+            return;
         }
-    }
-
-    /// <summary>Copies what was drawn so far into another buffer of the same size.</summary>
-    public void Resolve(GL gl, uint into)
-    {
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Handle);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, into);
-        gl.BlitFramebuffer(0, 0, Screen.Width, Screen.Height, 0, 0, Screen.Width, Screen.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Screen.Width, Screen.Height, ClearBufferMask.ColorBufferBit, IsSmall ? BlitFramebufferFilter.Linear : BlitFramebufferFilter.Nearest);
+        Handle = 0;
     }
 
-    private void Make(GL gl, int samples)
+    /// <summary>Goes on in the window itself, with all its pixels. What is drawn from now on lies before everything.</summary>
+    public void Widen(GL gl)
+    {
+        End(gl);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.DepthMask(true);
+        gl.ClearDepth(1);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+    }
+
+    private void Make(GL gl, (int Width, int Height, int Samples) size)
     {
         if (_generation == Gpu.Generation)
         {
@@ -55,7 +70,7 @@ internal sealed class ScreenBuffer
             gl.DeleteRenderbuffer(_depth);
         }
         _generation = Gpu.Generation;
-        _size = (Screen.Width, Screen.Height, samples);
+        _size = size;
         _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
         _colour = Part(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
@@ -65,7 +80,7 @@ internal sealed class ScreenBuffer
         {
             uint buffer = gl.GenRenderbuffer();
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples > 1 ? (uint)samples : 0, format, (uint)Screen.Width, (uint)Screen.Height);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, size.Samples > 1 ? (uint)size.Samples : 0, format, (uint)size.Width, (uint)size.Height);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
             return buffer;
         }

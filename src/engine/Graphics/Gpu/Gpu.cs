@@ -20,6 +20,7 @@ public static class Gpu
         Gl = GL.GetApi(addressOf);
         Generation++;
         SoftwareGl.Look(Gl);
+        Pace.Begin();
         FrameLoop.On(FrameStage.Draw, SceneRenderer.DrawFrame);
         FrameLoop.On(FrameStage.End, FreeQueued);
     }

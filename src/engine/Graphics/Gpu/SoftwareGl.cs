@@ -8,15 +8,7 @@ public static partial class SoftwareGl
 {
     private const int TrimThreshold = -1, TopPad = -2, MmapThreshold = -3, Megabyte = 1 << 20;
 
-    private const int ManyProcessors = 8, MostSlowFrames = 40;
-    private const float SlowFrame = 0.048f;
-
-    private static int s_slowFrames;
-
     public static bool IsUsed { get; private set; }
-
-    /// <summary>Whether the processor also has time for what only makes things prettier. Once it was too slow it stays with the plain way.</summary>
-    internal static bool KeepsUp => !Host.IsHidden && Environment.ProcessorCount >= ManyProcessors && s_slowFrames < MostSlowFrames;
 
     internal static void Look(GL gl)
     {
@@ -26,19 +18,6 @@ public static partial class SoftwareGl
         if (IsUsed && OperatingSystem.IsLinux())
         {
             KeepMemory();
-        }
-    }
-
-    /// <summary>Once a frame. A few long frames are no sign: something was loaded.</summary>
-    internal static void Watch()
-    {
-        if (IsUsed && KeepsUp)
-        {
-            s_slowFrames = Math.Max(0, s_slowFrames + (FrameTime.RealDelta > SlowFrame ? 1 : -1));
-            if (!KeepsUp)
-            {
-                Log.Info("The processor draws, and too slowly: edges and shadows become plain.");
-            }
         }
     }
 

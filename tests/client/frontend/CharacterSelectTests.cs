@@ -1,4 +1,5 @@
 using Engine;
+using mainMode;
 using Widgets;
 using World;
 using Xunit;
@@ -28,6 +29,24 @@ public sealed class CharacterSelectTests : IDisposable
         Road.Click("Start");
         Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.ZONEINITIALIZE);
         Assert.Equal(me.Id, Game.m_myCharacterId);
+    }
+
+    [Fact]
+    public void Keys_choose_and_play()
+    {
+        SignInWith("Mira");
+        ModeCharaSel2 select = InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)!;
+        Press(KeyCode.Down); // the first one only shows where the keys are
+        Press(KeyCode.Down);
+        Assert.Equal(1, select.SelectedIndex);
+        Press(KeyCode.Up);
+        Assert.Equal(0, select.SelectedIndex);
+        Press(KeyCode.Escape);
+        Assert.NotNull(Road.Find<ResizableYesOrNoDialog>());
+        Press(KeyCode.Escape);
+        Road.Until(static () => Road.Find<ResizableYesOrNoDialog>() is null);
+        Press(KeyCode.Return);
+        Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.ZONEINITIALIZE);
     }
 
     [Fact]
@@ -84,6 +103,12 @@ public sealed class CharacterSelectTests : IDisposable
         Answer(0);
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT, 40);
         Assert.Equal("New character", TextOf("Slot0", "New"));
+    }
+
+    private static void Press(KeyCode key)
+    {
+        RawInput.InjectPress(key);
+        Road.Frames(3);
     }
 
     private static string TextOf(string node, string label) => Scene.Find(node)!.FindBelow(label)!.Get<Label>()!.Text;

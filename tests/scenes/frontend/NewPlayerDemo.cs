@@ -1,14 +1,18 @@
+using mainMode;
 using World;
 using yxMobile;
 
 namespace Scenes.Frontend;
 
-/// <summary>A new player's whole way to a character and to the zone's loading bar, with the screens that they see.</summary>
+/// <summary>A new player's whole way from the sign-in to a character and to the zone's loading bar, against a world of its own.</summary>
 public sealed class NewPlayerDemo : Demo
 {
+    private readonly string _folder = App.DataFolder;
     private LocalWorld? _world;
 
-    private static GameDataSet Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!;
+    private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static bool CanChoose => InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
 
     public override void Build()
     {
@@ -17,29 +21,37 @@ public sealed class NewPlayerDemo : Demo
         _world = LocalWorld.Start().GetAwaiter().GetResult();
         ORV_url.LocalServer = _world.Address;
         GameScenes.Register();
-        Step("boot", static () => Scene.Load(StartDownload.SceneName), 3);
-        Step("agree", static () =>
+        Until("terms of use", static () => Scene.Load(StartDownload.SceneName), static () => UiRoot.Current?.Node.GetBelow<Kiyaku>(true) is not null);
+        Until("sign in", static () =>
         {
             Kiyaku terms = UiRoot.Current!.Node.GetBelow<Kiyaku>(true)!;
             terms.m_toggleAgree.Value = true;
             terms.TapYesButton();
-        }, 1.5);
-        Step("guest", static () => Press("Guest"), 4);
-        Step("no character yet", static () => { }, 2);
-        Step("make one", static () => Press("Start"), 0.6);
-        Step("body", static () => Press("Own"), 1.5);
-        Step("face", static () => Press("Next"), 0.6);
-        Step("hair", static () => Press("Next"), 0.6);
-        Step("class", static () => Press("Next"), 1);
+        }, static () => Scene.Find("Guest") is not null);
+        Until("no character yet", static () => Press("Guest"), static () => CanChoose);
+        Step("make one", static () => Press("Start"));
+        Step("body", static () => Press("Own"), 1);
+        Step("face", static () => Press("Next"));
+        Step("hair", static () => Press("Next"));
+        Step("class", static () => Press("Next"));
         Step("wizard", static () => Press("Option3"), 1);
-        Step("name", static () => Press("Next"), 0.6);
-        Step("named", static () => Press("RandomName"), 0.6);
-        Step("ready", static () => Press("Next"), 0.6);
-        Step("glad", static () => Press("Next"), 1.2);
-        Step("on the way", static () => { }, 2);
-        Check("the zone is on its way", static () => Game.getGameMode() is GameDataSet.GAMEMODE.ZONELOGIN or GameDataSet.GAMEMODE.ZONEINITIALIZE or GameDataSet.GAMEMODE.MAIN);
-        Step("back at the characters", static () => Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"), 5);
-        Check("the character is there", static () => Scene.Find("Slot1") is not null);
+        Step("name", static () => Press("Next"));
+        Step("named", static () => Press("RandomName"));
+        Step("ready", static () => Press("Next"));
+        Until("on the way", static () => Press("Next"), static () => Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
+        Until("back at the characters", static () => Game!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"), static () => CanChoose && Scene.Find("Slot1") is not null);
+        Step("they are there", static () => { }, 1);
+    }
+
+    public override void Leave()
+    {
+        Scene.Clear(keep: true);
+        Task.Run(async () => await _world!.DisposeAsync()).Wait();
+        string folder = App.DataFolder;
+        App.DataFolder = _folder;
+        Directory.Delete(folder, recursive: true);
+        ORV_url.LocalServer = "";
+        Device.FixedReachability = null;
     }
 
     private static void Press(string name) => Scene.Find(name)!.Get<Button>()!.OnClick.Run();

@@ -56,6 +56,9 @@ internal static class WebRequests
             case Page page:
                 response.ContentType = "text/html; charset=utf-8";
                 return response.WriteAsync(page.ToHtml());
+            case Picture picture:
+                response.ContentType = "image/png";
+                return response.Body.WriteAsync(picture.Bytes).AsTask();
             case Redirect redirect:
                 response.Redirect(redirect.To);
                 return Task.CompletedTask;

@@ -50,6 +50,23 @@ public sealed class CharacterSelectTests : IDisposable
     }
 
     [Fact]
+    public void Clients_without_packages_get_their_people_from_the_server()
+    {
+        SignInWith("Mira");
+        string folder = App.ContentFolder;
+        try
+        {
+            App.ContentFolder = "nowhere";
+            Road.Until(static () => FigurePackages.IsDone("MI021000"));
+            Assert.NotNull(FigurePackages.Find("MI021000"));
+        }
+        finally
+        {
+            App.ContentFolder = folder;
+        }
+    }
+
+    [Fact]
     public void A_character_goes_only_after_two_questions_and_some_seconds()
     {
         SignInWith("Mira");

@@ -42,6 +42,14 @@ public sealed partial class ModeNews
             SuspendSeconds = Number("gamecnf", "suspend_interval_check_sec"),
         };
         TakePlayer(game, Text);
+        if (Text("cacheinfo", "all_cache_reset_number") is { } all && CacheLib.checkAllCacheResetNumber(all))
+        {
+            CacheLib.allCacheReset(all);
+        }
+        if (Text("cacheinfo", "expire_cache_reset_number") is { } expiring && CacheLib.checkExpireCacheResetNumber(expiring))
+        {
+            CacheLib.expireCacheReset(expiring);
+        }
         GameDataSet.CHARACTER_SLOTMAX = Math.Clamp(Number("gameinfo", "my_character_slot_num", GameDataSet.CHARACTER_SLOTMAX), 1, 100);
         game.m_myCharacterNum = Number("gameinfo", "my_character_num", game.m_myCharacterNum);
         game.setReproForceRecordingUser(Number("gameinfo", "frcu") != 0);

@@ -34,6 +34,13 @@ public sealed class MemberCheck : IWebRequest
             msgfeedinfo = new { mail_num = 0 },
             appverinfo = new { app_ver_info = s_version },
             slinfo = new { sl_data = s_servers },
+            chrselbannerinfo = new
+            {
+                chr_sel_banner_data = Encode(new
+                {
+                    character_select_banner_info = new { data_count = 1, banner_id0 = 1, image_name0 = NewsPicture.Name, link_url0 = $"browser:http://{world.Address}{News.Address}" },
+                }),
+            },
             newsdata = new { news_flag = 0, news_string = "" },
             qlmrauth = new
             {

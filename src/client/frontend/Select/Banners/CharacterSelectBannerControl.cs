@@ -3,9 +3,9 @@ namespace yxMobile;
 /// <summary>One of the news at a time; the next follows by itself. It shows only when all pictures are there.</summary>
 public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
 {
-    public const int Width = 318, Height = 160;
+    public const int Width = 318, Height = 189;
 
-    private const int Inside = 12, DotsHeight = 22;
+    private const int Inside = 12, DotsY = 24 - Height / 2;
 
     /// <summary>Seconds that each stays.</summary>
     private const float Stays = 5;
@@ -65,8 +65,8 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
     {
         Node.InkPanel(Width, Height).Click(ClickBunner);
         Node.Steered();
-        _picture = Node.Add("Picture", 0, DotsHeight / 2f).Picture(null, 2);
-        _picture.SetSize(Width - 2 * Inside, Height - 2 * Inside - DotsHeight);
+        _picture = Node.Add("Picture").Picture(null, 2);
+        _picture.SetSize(Width - 2 * Inside, Height - 2 * Inside);
         Show(0);
     }
 
@@ -78,7 +78,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         Scene.Destroy(Node.Child("Dots"));
         if (all.Count > 1)
         {
-            Node.Dots("Dots", all.Count, index, -19 * (all.Count - 1) / 2f, Inside + DotsHeight / 2f - Height / 2f, 3);
+            Node.Dots("Dots", all.Count, index, -19 * (all.Count - 1) / 2f, DotsY, 3);
         }
     }
 }

@@ -1,4 +1,5 @@
 using Kit;
+using yxMobile;
 
 namespace Scenes.Dialogs;
 
@@ -24,6 +25,16 @@ public sealed class NoticesDemo : Demo
                 toasts.Say("glyph_arrow-up-bold", ja ? "レベルが上がった！" : "You reached a new level!", "Lv 25");
                 toasts.Say("glyph_alert", ja ? "もちものが いっぱいです" : "Your bag is full");
             }, 0.8);
+            Step($"footer, {language}", () =>
+            {
+                var footer = new AppFooter();
+                footer.recvMessage("""{"items":[{"sprite":"glyph_bullhorn","text":"News","badge":"new"},{"sprite":"glyph_cog","text":"Help","badge":"12"},{"sprite":"glyph_translate","text":"Web","badge":"event"}]}""");
+                footer.setView(true);
+                for (int i = 0; i < 30; i++)
+                {
+                    footer.proceed();
+                }
+            });
             Step($"and gone, {language}", static () => { }, 3);
             Check("no toast is left", static () => Scene.Find("Toasts")!.Children.Count == 0);
         }

@@ -85,6 +85,11 @@ public partial class Dialog_Base : BaseFrameBehaviour
     /// <param name="resetLocalText">The text stays, also when the button has one of its own from the table.</param>
     public void SetButtonText(int btnNo, string text, bool resetLocalText = true)
     {
+        Label? label = m_buttons[btnNo].Node.GetBelow<Label>(true);
+        if (resetLocalText)
+        {
+            ZQUITools.SetEnabled(label?.Node.Get<ZQUILocaleText>(), false);
+        }
         if (Window is not null)
         {
             Window.SetAnswer(btnNo, text);
@@ -92,7 +97,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         else
         {
             m_buttons[btnNo].Node.Active = true;
-            ZQUITools.SetLabel(m_buttons[btnNo].Node.GetBelow<Label>(true), text);
+            ZQUITools.SetLabel(label, text);
         }
     }
 

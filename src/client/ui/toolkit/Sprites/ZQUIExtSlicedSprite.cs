@@ -46,6 +46,11 @@ public sealed class ZQUIExtSlicedSprite : Sprite
             return;
         }
         quads.Use(texture);
+        Sliced5x5Fill(quads, texture, entry);
+    }
+
+    private void Sliced5x5Fill(Quads quads, Texture texture, AtlasSprite entry)
+    {
         Vector4 area = DrawingArea, border = entry.Border * PixelSize, ext = extBorder * PixelSize;
         float middleX = (area.X + area.Z) / 2, middleY = (area.Y + area.W) / 2, foot = texture.Height - entry.Y - entry.Height;
         Span<float> x = [area.X, area.X + border.X, middleX + ext.X, middleX + ext.Z, area.Z - border.Z, area.Z];

@@ -89,7 +89,7 @@ public class ZQUITextList : Behaviour
     {
         _ = updateVisible;
         Paragraph paragraph;
-        if (paragraphs.Count < paragraphHistory)
+        if (paragraphs.Count < Math.Max(paragraphHistory, 1))
         {
             paragraph = new();
         }

@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Hears which icon of the footer was pressed.</summary>
+public interface FooterIconClickListener
+{
+    void OnClickIcon(int index);
+}

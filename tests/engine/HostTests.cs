@@ -27,6 +27,25 @@ public sealed unsafe class HostTests : IDisposable
     }
 
     [Fact]
+    public void A_crash_file_tells_what_happened_but_no_secrets()
+    {
+        string before = App.DataFolder;
+        App.DataFolder = Directory.CreateTempSubdirectory("crash").FullName;
+        string text = File.ReadAllText(CrashFile.Write(new InvalidOperationException("The bridge broke: token=abc123 for Mira"))!);
+        for (int i = 0; i < 12; i++)
+        {
+            CrashFile.Write("again");
+        }
+        int kept = Directory.GetFiles(Path.Combine(App.DataFolder, "crashes")).Length;
+        Directory.Delete(App.DataFolder, recursive: true);
+        App.DataFolder = before;
+        Assert.Contains("The bridge broke", text);
+        Assert.Contains("Mira", text);
+        Assert.DoesNotContain("abc123", text);
+        Assert.InRange(kept, 1, 10);
+    }
+
+    [Fact]
     public void Keys_are_known_by_place_and_by_letter_and_repeats_only_type()
     {
         SDL_Event e = default;

@@ -56,6 +56,28 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_resting_sign_in_screen_allocates_nothing_with_all_that_it_draws()
+    {
+        Host.Open("Tests", 640, 360, hidden: true);
+        Road.Agree();
+        Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
+        Frames(60);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(120);
+        long used = GC.GetAllocatedBytesForCurrentThread() - before;
+        Host.Close();
+        Assert.Equal(0, used);
+
+        static void Frames(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                Host.Frame(0.033);
+            }
+        }
+    }
+
+    [Fact]
     public void Without_a_server_the_boot_says_so_and_tries_again_on_a_click()
     {
         Device.FixedReachability = Reachability.None;

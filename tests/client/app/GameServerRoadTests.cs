@@ -46,6 +46,9 @@ public sealed class GameServerRoadTests : IDisposable
         _road.World.Faults.DropSockets();
         Until(0.033, static () => Road.Mode == GAMEMODE.ERRMESSAGE);
         Assert.Equal(IRMQState.IRMQ_STATE_CONNECTFAIL, Game.m_errLogNetLastState);
+        Until(0.033, static () => Road.Find<Dialog_confirm>() is not null);
+        Road.Find<Dialog_confirm>()!.m_buttons[0].OnClick.Run(); // try again
+        Until(0.033, static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
         Assert.Empty(_notes);
 
         void Until(double seconds, Func<bool> holds) => Road.Until(() =>

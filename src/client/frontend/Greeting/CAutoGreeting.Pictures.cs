@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class CAutoGreeting
 {
     private const string Folder = "map2D/";
-    private const string UsualPicture = "map_2001.png", DungeonPicture = "map_7006.png", RaidPicture = "warp.png", EventPicture = "map_11001.png";
+    private const string DEFAULT_BG_FILENAME = "map_2001.png", DEFAULT_DT_FILENAME = "map_7006.png", DEFAULT_RB_FILENAME = "warp.png", DEFAULT_URA_FILENAME = "map_11001.png";
 
     private static readonly Dictionary<int, int> tblZoneId = Table(
         (7000, [70011]), (7001, [70012, 70032, 70082, 70092, 70102, 70112]), (7002, [70022, 70042, 70052, 70072]), (7003, [70062]), (7004, [70021, 70031, 70142, 70152, 70162]),
@@ -38,7 +38,7 @@ public sealed partial class CAutoGreeting
         }
         m_bgZoneId = id;
         bool isRaid = id is >= 4000 and <= 4999 || game.m_zoneImageId is >= 4000 and <= 4999, isEvent = game.isWorldEventZone();
-        m_imgBG = Load(isRaid ? RaidPicture : isEvent ? EventPicture : $"map_{id}.png");
+        m_imgBG = Load(isRaid ? DEFAULT_RB_FILENAME : isEvent ? DEFAULT_URA_FILENAME : $"map_{id}.png");
         if (isRaid || isEvent)
         {
             m_type = TYPE_RAIDBOSS;
@@ -47,7 +47,7 @@ public sealed partial class CAutoGreeting
         {
             bool isSpecial = id is 10000 || isEvent;
             m_type = isSpecial ? TYPE_RAIDBOSS : m_type;
-            m_imgBG = Load(id is >= 7000 and <= 7999 ? DungeonPicture : isSpecial ? EventPicture : UsualPicture);
+            m_imgBG = Load(id is >= 7000 and <= 7999 ? DEFAULT_DT_FILENAME : isSpecial ? DEFAULT_URA_FILENAME : DEFAULT_BG_FILENAME);
         }
         if (m_imgBG is not null && m_autoGreetingControl.Live())
         {

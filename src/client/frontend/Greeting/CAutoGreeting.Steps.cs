@@ -20,33 +20,33 @@ public sealed partial class CAutoGreeting
         isLabelStale = true;
         switch (m_task)
         {
-            case Task.Init:
+            case Task.TASK_INIT:
                 init();
                 if (m_iGDS is not { } game || game.m_toZoneImageId == TUTORIAL_ZONE_ID || game.m_createCharaChangeZone)
                 {
-                    changeTask(Task.Delete);
+                    changeTask(Task.TASK_DELETE);
                     return true;
                 }
                 Begin(game);
                 return false;
-            case Task.WaitForGreeting:
+            case Task.TASK_WAIT_DL_AVATAR:
                 return WaitForGreeting();
-            case Task.Delete:
+            case Task.TASK_DELETE:
                 deleteObject();
                 return true;
-            case Task.WalkLoop:
+            case Task.TASK_WALK_BG_LOOP:
                 KeepWalking();
                 return true;
-            case Task.SkyHighFadeOut or Task.RaidBossFadeOut or Task.WalkLoopFadeOut:
-                bool isSky = m_task == Task.SkyHighFadeOut;
+            case Task.TASK_SKY_HIGH_FOUT or Task.TASK_RAIDBOSS_FOUT or Task.TASK_WALK_BG_LOOP_FOUT:
+                bool isSky = m_task == Task.TASK_SKY_HIGH_FOUT;
                 if (!IsPlaying)
                 {
-                    changeTask(Task.Delete);
+                    changeTask(Task.TASK_DELETE);
                 }
                 return !isSky;
             default:
                 isLabelStale = false;
-                return m_task is Task.End or Task.RaidBoss;
+                return m_task is Task.TASK_END or Task.TASK_RAIDBOSS;
         }
     }
 
@@ -57,9 +57,9 @@ public sealed partial class CAutoGreeting
         m_walkCount = 0;
         (Task task, string clip) = m_type switch
         {
-            TYPE_RAIDBOSS => (Task.RaidBoss, Sky),
-            TYPE_SKY => (Task.SkyHigh, Sky),
-            _ => (game.isTutorialZone() ? Task.WalkLoop : Task.WaitForGreeting, Walk),
+            TYPE_RAIDBOSS => (Task.TASK_RAIDBOSS, Sky),
+            TYPE_SKY => (Task.TASK_SKY_HIGH, Sky),
+            _ => (game.isTutorialZone() ? Task.TASK_WALK_BG_LOOP : Task.TASK_WAIT_DL_AVATAR, Walk),
         };
         changeTask(task);
         Play(clip);
@@ -80,7 +80,7 @@ public sealed partial class CAutoGreeting
             {
                 name += $" ({game.m_greetingCharaClassName} Lv{game.m_greetingCharaLevel.ToString(CultureInfo.InvariantCulture)})";
             }
-            changeTask(Task.WalkLoop);
+            changeTask(Task.TASK_WALK_BG_LOOP);
             if (m_autoGreetingControl.Live())
             {
                 m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(comment));
@@ -88,7 +88,7 @@ public sealed partial class CAutoGreeting
         }
         else if (m_bGreetingLoaded || game.m_nowGameMode != GameDataSet.GAMEMODE.ZONELOGIN && !game.m_greetingPeople && m_walkCount >= WALK_COUNT_MIN)
         {
-            changeTask(Task.WalkLoop);
+            changeTask(Task.TASK_WALK_BG_LOOP);
         }
         else
         {

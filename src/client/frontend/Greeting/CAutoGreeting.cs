@@ -21,7 +21,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public enum Task
     {
-        Init = 0, WaitForGreeting = 2, Delete = 8, End = 9, SkyHigh = 11, SkyHighFadeOut = 12, WalkLoop = 13, WalkLoopFadeOut = 14, RaidBoss = 15, RaidBossFadeOut = 16
+        TASK_INIT = 0, TASK_WAIT_DL_AVATAR = 2, TASK_DELETE = 8, TASK_END = 9, TASK_SKY_HIGH = 11, TASK_SKY_HIGH_FOUT = 12, TASK_WALK_BG_LOOP = 13, TASK_WALK_BG_LOOP_FOUT = 14, TASK_RAIDBOSS = 15, TASK_RAIDBOSS_FOUT = 16
     }
 
     private static ClipPlayer? Animation => GuiManager.guiManagerInstance()?.GetAnimation();
@@ -36,15 +36,15 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public Task getTask() => m_task;
 
-    public void endTask() => changeTask(Task.Delete);
+    public void endTask() => changeTask(Task.TASK_DELETE);
 
-    public bool endCheck() => m_task is Task.End or Task.WalkLoop;
+    public bool endCheck() => m_task is Task.TASK_END or Task.TASK_WALK_BG_LOOP;
 
     /// <param name="type">One of the TYPE constants.</param>
     public void initTask(int type)
     {
         deleteObject();
-        (m_started, m_task, m_type, m_bGreetingLoaded) = (true, Task.Init, type, false);
+        (m_started, m_task, m_type, m_bGreetingLoaded) = (true, Task.TASK_INIT, type, false);
         loadPrefab();
     }
 
@@ -60,7 +60,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     /// <summary>Once a frame.</summary>
     public bool proceed()
     {
-        if (m_task == Task.End)
+        if (m_task == Task.TASK_END)
         {
             return true;
         }
@@ -87,7 +87,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         }
     }
 
-    public bool isDraw() => m_iGDS is { m_createCharaChangeZone: false } game && !game.isTutorialZone() && m_task is Task.WaitForGreeting or >= Task.SkyHigh;
+    public bool isDraw() => m_iGDS is { m_createCharaChangeZone: false } game && !game.isTutorialZone() && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
 
     public void SetTipsMessage()
     {
@@ -115,7 +115,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
             Scene.Destroy(m_autoGreetingControl.Node);
         }
         m_autoGreetingControl = null;
-        changeTask(Task.End);
+        changeTask(Task.TASK_END);
     }
 
     public void setMapInTime()
@@ -158,10 +158,10 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         }
         switch (task)
         {
-            case Task.WaitForGreeting or Task.WalkLoop:
+            case Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP:
                 Play(Walk);
                 break;
-            case Task.SkyHighFadeOut or Task.WalkLoopFadeOut or Task.RaidBossFadeOut:
+            case Task.TASK_SKY_HIGH_FOUT or Task.TASK_WALK_BG_LOOP_FOUT or Task.TASK_RAIDBOSS_FOUT:
                 Play(FadeOut);
                 break;
         }
@@ -175,8 +175,8 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         {
             m_autoGreetingControl.setMapName(m_task switch
             {
-                Task.WaitForGreeting or Task.WalkLoop => m_iGDS?.m_progBar.getLabel() ?? "",
-                Task.SkyHigh => Util.getGameMessage(MES_INDEX_SKY),
+                Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP => m_iGDS?.m_progBar.getLabel() ?? "",
+                Task.TASK_SKY_HIGH => Util.getGameMessage(MES_INDEX_SKY),
                 _ => "",
             });
         }

@@ -22,7 +22,7 @@ public sealed partial class ModeNews
         {
             case "ACCOUNTSTOP":
                 game.m_authStatus = -2;
-                Say(Task.ErrorExit, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_END);
+                Say(Task.TASK_ERROR_EXIT, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_END);
                 break;
             case "ACCOUNTWARN" or "OK" or "KZTB_NG":
                 game.m_authStatus = answer.Status switch { "ACCOUNTWARN" => -3, "OK" => 1, _ => 0 };
@@ -37,21 +37,21 @@ public sealed partial class ModeNews
                     return;
                 }
                 game.m_authStatus = -4;
-                Say(Task.ErrorToWeb, Util.getGameMessage(MES_INDEX_NOT_SIGNED_IN), MES_INDEX_AGAIN);
+                Say(Task.TASK_ERROR_TO_WEB, Util.getGameMessage(MES_INDEX_NOT_SIGNED_IN), MES_INDEX_AGAIN);
                 break;
             case "MAINTE":
                 game.m_authStatus = -4;
-                Say(Task.ErrorToSite, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_OPEN_PAGE);
+                Say(Task.TASK_ERROR_TO_MIREL_SITE, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_OPEN_PAGE);
                 break;
             default:
                 game.m_authStatus = -4;
                 if (answer.Reason.Length > 0 || Util.isNetworkEnable())
                 {
-                    Say(Task.ErrorToWeb, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_AGAIN);
+                    Say(Task.TASK_ERROR_TO_WEB, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_AGAIN);
                 }
                 else
                 {
-                    Say(Task.ErrorToRetry, Util.getGameMessage(MES_INDEX_NO_NETWORK), MES_INDEX_AGAIN);
+                    Say(Task.TASK_ERROR_TO_RETRY, Util.getGameMessage(MES_INDEX_NO_NETWORK), MES_INDEX_AGAIN);
                 }
                 break;
         }
@@ -62,7 +62,7 @@ public sealed partial class ModeNews
         if (!game.m_versionCheckStatus)
         {
             string store = BootOption.isGooglePlay() ? Util.getGameMessage(MES_INDEX_STORE) : "";
-            Say(Task.ErrorToMarket, Util.getGameMessage(MES_INDEX_NEW_VERSION).Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
+            Say(Task.TASK_ERROR_TO_MARKET, Util.getGameMessage(MES_INDEX_NEW_VERSION).Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
             return;
         }
         GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? UsualSuspendCheck : answer.SuspendSeconds * 1000L);
@@ -75,7 +75,7 @@ public sealed partial class ModeNews
         }
         if (game.m_authStatus == -3)
         {
-            Say(Task.WarnToNews, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_CLOSE);
+            Say(Task.TASK_WARN_TO_NEWS, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_CLOSE);
         }
         else
         {
@@ -139,29 +139,29 @@ public sealed partial class ModeNews
         }
         switch (task)
         {
-            case Task.WarnToNews:
+            case Task.TASK_WARN_TO_NEWS:
                 setModeNews();
                 break;
-            case Task.ErrorExit:
+            case Task.TASK_ERROR_EXIT:
                 Util.ApplicationQuit(true);
                 break;
-            case Task.ErrorToMarket:
+            case Task.TASK_ERROR_TO_MARKET:
                 if (game.appVerUpStoreUrl.Length > 0)
                 {
                     OpenWebUtil.OpenNewTab(game.appVerUpStoreUrl);
                 }
                 Util.ApplicationQuit(true);
                 break;
-            case Task.ErrorToSite:
+            case Task.TASK_ERROR_TO_MIREL_SITE:
                 OpenWebUtil.OpenNewTab(ORV_url.getAccess(ORV_url.ACCESS_INDEX.WEB_MIREL_TOP));
                 game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
-            case Task.ErrorToWeb:
+            case Task.TASK_ERROR_TO_WEB:
                 game.m_authRetryCount = 0; // the next answer may send the player to the sign-in again
                 Find<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)?.restart();
                 game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
-            case Task.ErrorToRetry:
+            case Task.TASK_ERROR_TO_RETRY:
                 game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
         }

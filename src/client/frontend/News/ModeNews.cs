@@ -18,7 +18,7 @@ public sealed partial class ModeNews : IMainMode
 
     private enum Task
     {
-        LoadInit = 1, Load = 3, News = 5, ErrorToWeb = 8, ErrorToMarket = 9, ErrorExit = 10, ErrorToRetry = 13, WarnToNews = 14, ErrorToSite = 15
+        TASK_NEWS_LOAD_INIT = 1, TASK_NEWS_LOAD = 3, TASK_NEWS = 5, TASK_ERROR_TO_WEB = 8, TASK_ERROR_TO_MARKET = 9, TASK_ERROR_EXIT = 10, TASK_ERROR_TO_RETRY = 13, TASK_WARN_TO_NEWS = 14, TASK_ERROR_TO_MIREL_SITE = 15
     }
 
     public void initialize() => Util.httpRequestDispose();
@@ -33,7 +33,7 @@ public sealed partial class ModeNews : IMainMode
         m_multiKeyInput.cleanup();
         m_newsText = "";
         (ResolutionSetting.m_freezeRotate, ResolutionSetting.m_freezeRotateFirst) = (false, false);
-        m_nTaskIndex = Task.LoadInit;
+        m_nTaskIndex = Task.TASK_NEWS_LOAD_INIT;
         m_iGDS?.m_autoGreeting.deleteObject();
         m_gsbd?.loadBgImage();
     }
@@ -51,7 +51,7 @@ public sealed partial class ModeNews : IMainMode
     public void reloadNews()
     {
         m_gsbd?.cleanUp();
-        (m_nTaskIndex, m_fromReload) = (Task.LoadInit, true);
+        (m_nTaskIndex, m_fromReload) = (Task.TASK_NEWS_LOAD_INIT, true);
     }
 
     public void proceed()
@@ -62,14 +62,14 @@ public sealed partial class ModeNews : IMainMode
         }
         switch (m_nTaskIndex)
         {
-            case Task.LoadInit:
+            case Task.TASK_NEWS_LOAD_INIT:
                 m_newsText = "";
                 m_gsbd?.showConnectInfo(true);
                 GameMain.getInstance().setAppFooter(false);
                 m_httpCase = Step.Build;
-                m_nTaskIndex = Task.Load;
+                m_nTaskIndex = Task.TASK_NEWS_LOAD;
                 break;
-            case Task.Load:
+            case Task.TASK_NEWS_LOAD:
                 if (m_mm?.isInitialized() == false)
                 {
                     m_mm.initialize();
@@ -86,7 +86,7 @@ public sealed partial class ModeNews : IMainMode
 
     public void keyEventProceed()
     {
-        if (m_nTaskIndex == Task.News && m_newsAuthObj is { } news)
+        if (m_nTaskIndex == Task.TASK_NEWS && m_newsAuthObj is { } news)
         {
             news.KeyInput(m_multiKeyInput);
             if (!news.IsOpen)
@@ -133,7 +133,7 @@ public sealed partial class ModeNews : IMainMode
         }
         m_gsbd?.showConnectInfo(false);
         news.open(m_newsText);
-        m_nTaskIndex = Task.News;
+        m_nTaskIndex = Task.TASK_NEWS;
     }
 
     private void GoOn() => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));

@@ -8,7 +8,7 @@ public sealed partial class ModeCharaSel2
     /// <param name="onTap">By the player.</param>
     public void TapCharacterSlotBar(int index, bool onTap)
     {
-        if (onTap && index == SelectedIndex || !m_screen.Live())
+        if (onTap && (index == SelectedIndex || m_mode != CHRSEL_MODE.SELECT) || !m_screen.Live())
         {
             return;
         }

@@ -10,6 +10,9 @@ public sealed partial class ModeCharaSel2
 
     private const int MES_INDEX_DELETE = 1888, MES_INDEX_SURE = 1889, MES_INDEX_COUNTDOWN = 1891, MES_INDEX_DELETING = 1818, MES_INDEX_STOP = 3416;
 
+    /// <summary>Stays the same, whatever is chosen meanwhile.</summary>
+    private CharacterListManager.CharaSelOne m_deleted = new();
+
     /// <summary>When the request goes out, in milliseconds of the client's clock; 0 before the countdown.</summary>
     private long m_deleteTime;
     private int m_secondsLeft;
@@ -17,10 +20,11 @@ public sealed partial class ModeCharaSel2
 
     public void TapDelete()
     {
-        if (m_mode != CHRSEL_MODE.SELECT || Selected is null)
+        if (m_mode != CHRSEL_MODE.SELECT || Selected is not { } character)
         {
             return;
         }
+        m_deleted = character;
         (m_deleteTime, m_deleteSent) = (0, false);
         ChangeMode(CHRSEL_MODE.DELETE);
         AskToDelete(MES_INDEX_DELETE, () => AskToDelete(MES_INDEX_SURE, StartCountdown));
@@ -34,8 +38,8 @@ public sealed partial class ModeCharaSel2
         ChangeMode(CHRSEL_MODE.SELECT);
     }
 
-    private string DeleteText(int message) => Util.getGameMessage(message).Replace("<NAME>", Selected?.m_name).Replace("<CLASS>", GameDataSet.getClassName(Selected?.m_classId ?? -1, true))
-        .Replace("<LEVEL>", Selected?.m_level.ToString(CultureInfo.InvariantCulture)).Replace("<TIME>", m_secondsLeft.ToString(CultureInfo.InvariantCulture));
+    private string DeleteText(int message) => Util.getGameMessage(message).Replace("<NAME>", m_deleted.m_name).Replace("<CLASS>", GameDataSet.getClassName(m_deleted.m_classId, true))
+        .Replace("<LEVEL>", m_deleted.m_level.ToString(CultureInfo.InvariantCulture)).Replace("<TIME>", m_secondsLeft.ToString(CultureInfo.InvariantCulture));
 
     private void AskToDelete(int message, Action onYes)
     {
@@ -91,7 +95,7 @@ public sealed partial class ModeCharaSel2
         WaitDialog wait = WaitDialog.CreateWindow();
         wait.SetMessage(Util.getGameMessage(MES_INDEX_DELETING));
         (m_dialog, m_deleteSent, m_requestTime) = (wait, true, Now);
-        m_sm.clientCharacterDeleteRequest(Selected!.m_characterId);
+        m_sm.clientCharacterDeleteRequest(m_deleted.m_characterId);
     }
 
     private void EndDeletion(int code, string message)

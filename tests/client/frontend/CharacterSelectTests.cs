@@ -45,6 +45,13 @@ public sealed class CharacterSelectTests : IDisposable
         Assert.NotNull(Road.Find<ResizableYesOrNoDialog>());
         Press(KeyCode.Escape);
         Road.Until(static () => Road.Find<ResizableYesOrNoDialog>() is null);
+        Road.Click("Option");
+        Road.Frames(3);
+        Assert.NotNull(Road.Find<OptionsView>());
+        Press(KeyCode.Escape);
+        Road.Until(static () => Road.Find<OptionsView>() is null);
+        Assert.Null(Road.Find<ResizableYesOrNoDialog>());
+        Road.Frames(3);
         Press(KeyCode.Return);
         Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.ZONEINITIALIZE);
     }

@@ -33,5 +33,6 @@ public sealed class CharacterSelectDemo : Demo
                 screen.Node.Get<FigureStage>()!.Show(s_travellers[0]);
             }, 1.5);
         }
+        Step("by keys", static () => RawInput.InjectPress(KeyCode.Down));
     }
 }

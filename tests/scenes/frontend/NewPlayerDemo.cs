@@ -41,6 +41,7 @@ public sealed class NewPlayerDemo : Demo
         Until("on the way", static () => Press("Next"), static () => Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
         Until("back at the characters", static () => Game!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"), static () => CanChoose && Scene.Find("Slot1") is not null);
         Step("they are there", static () => { }, 1);
+        Step("options", static () => Press("Option"));
     }
 
     public override void Leave()

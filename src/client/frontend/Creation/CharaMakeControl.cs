@@ -39,7 +39,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
     {
-        root.Panel(10).Fill();
+        root.Panel().Fill();
         root.Add<FigureStage>();
         Widget land = root.Add("Land").Widget(-5).Fill();
         land.Touch();

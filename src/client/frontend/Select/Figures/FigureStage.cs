@@ -2,7 +2,7 @@ using static yxMobile.CharacterListManager;
 
 namespace yxMobile;
 
-/// <summary>Shows one character on the stone of the shore. Dragging beside the windows turns it.</summary>
+/// <summary>Shows one character on the stone of the shore. Dragging beside the windows turns it, and so does the right stick.</summary>
 public sealed class FigureStage : Behaviour
 {
     private const string Place = "stage", Stand = "stand";
@@ -12,6 +12,9 @@ public sealed class FigureStage : Behaviour
 
     /// <summary>Degrees for a unit of the screen.</summary>
     private const float TurnSpeed = 0.5f;
+
+    /// <summary>Units of the screen in a second, with the pad's stick at its end.</summary>
+    private const float StickSpeed = 300;
 
     private CharaSelOne? _wanted;
     private string _motion = Stand;
@@ -41,6 +44,10 @@ public sealed class FigureStage : Behaviour
 
     protected override void Frame()
     {
+        if (RawInput.Pad?.RightStick.X is { } push and not 0)
+        {
+            Turn(push * StickSpeed * FrameTime.RealDelta);
+        }
         if (_wanted is not { } look || Scene.Find(Place) is not { } stone || !Figure.IsReady(look))
         {
             return;

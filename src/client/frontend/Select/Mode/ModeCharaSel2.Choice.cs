@@ -46,6 +46,15 @@ public sealed partial class ModeCharaSel2
         }
     }
 
+    public void TapOption()
+    {
+        if (m_mode == CHRSEL_MODE.SELECT && m_iGDS is { m_OpWindow2: { } options })
+        {
+            options.m_isGameMain = false;
+            options.openLayer(0);
+        }
+    }
+
     private void OpenCreation()
     {
         CloseScreen();

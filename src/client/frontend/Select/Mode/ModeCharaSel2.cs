@@ -89,7 +89,14 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void keyEventProceed()
     {
-        if (m_screen.Live() && m_screen.CheckFocus() && m_keys.oneCheckBack())
+        if (m_iGDS is { m_OpWindow2: { m_bOpenFlag: true } options })
+        {
+            if (!options.keyEventProceed(m_keys))
+            {
+                options.closeLayer();
+            }
+        }
+        else if (m_screen.Live() && m_screen.CheckFocus() && m_keys.oneCheckBack())
         {
             TapExit();
         }
@@ -99,6 +106,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
         CloseDialog();
         m_iGDS?.m_charaMakeWindow.closeLayer();
+        m_iGDS?.m_OpWindow2.closeLayer();
         CloseScreen();
         Scene.Destroy(m_land);
         m_land = null;

@@ -12,7 +12,7 @@ public sealed partial class CharacterSelectControl
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
     {
-        root.Panel(10).Fill();
+        root.Panel().Fill();
         root.Add<FigureStage>();
         Widget land = root.Add("Land").Widget(-5).Fill();
         land.Touch();
@@ -28,6 +28,7 @@ public sealed partial class CharacterSelectControl
         Button exit = below.TextButton("Exit", Text("SELECT_LEAVE"), ButtonKind.Plain, Sizes.ScreenEdgePage + ExitWidth / 2, ButtonY, ExitWidth, static () => { }, "glyph_chevron-left", ButtonHeight).Loose();
         Button delete = below.TextButton("Delete", Text("SELECT_DELETE"), ButtonKind.Plain, Sizes.ScreenEdgePage + ExitWidth + Sizes.BetweenButtons + DeleteWidth / 2, ButtonY, DeleteWidth,
             static () => { }, "", ButtonHeight).Loose();
+        Button option = below.IconButton("Option", "glyph_cog", ButtonKind.Plain, Sizes.ScreenEdgePage + CharaSlotBar.Width + Sizes.BetweenButtons + ButtonHeight / 2, ButtonY, static () => { }, ButtonHeight).Loose();
         Button start = middle.TextButton("Start", Util.getGameMessage(MES_INDEX_PLAY), ButtonKind.Yes, 0, 70, StartWidth, static () => { }, "glyph_play", StartHeight).Loose();
         Node hints = Corner(choice, "BottomRight", 1, 0).Add("Hints", -Sizes.ScreenEdgePage, 46);
         hints.Add(new KeyHintRow { Hints = [(DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))] });
@@ -47,6 +48,7 @@ public sealed partial class CharacterSelectControl
             m_deleteButton = delete,
         });
         land.Node.Add(new Listener { OnDrag = screen.Turn });
+        option.OnClick.Set(screen.TapOption);
         exit.OnClick.Set(screen.TapExit);
         delete.OnClick.Set(screen.TapDelete);
         start.OnClick.Set(screen.TapStartButton);

@@ -93,6 +93,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public void TapDelete() => m_cs2?.TapDelete();
 
+    public void TapOption() => m_cs2?.TapOption();
+
     public void TapExit() => m_cs2?.TapExit();
 
     private void Turn(Vector2 move) => Node.Get<FigureStage>()!.Turn(move.X * (UiRoot.Current?.PixelSize ?? 1));

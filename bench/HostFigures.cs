@@ -54,7 +54,7 @@ internal sealed class HostFigures : Measurement
         if (line.Length > 7)
         {
             Tell("start to first frame", double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture), "ms", "280 to 500");
-            Tell("memory then", double.Parse(line[^2], System.Globalization.CultureInfo.InvariantCulture), "MB", "124 with a small scene");
+            Tell("memory then", double.Parse(line[^2], System.Globalization.CultureInfo.InvariantCulture), "MB", "124", "all sprites of the game are there, and the boot scene");
         }
     }
 

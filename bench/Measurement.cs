@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Bench;
 
@@ -26,6 +27,13 @@ public abstract class Measurement
     }
 
     /// <param name="known">The figure to stay near, or null where there is none.</param>
-    protected static void Tell(string what, double figure, string unit, string? known = null) =>
+    /// <param name="why">Told where ours is more than a fifth above it; the known figure then ends in a number.</param>
+    protected static void Tell(string what, double figure, string unit, string? known = null, string? why = null)
+    {
         Console.WriteLine($"  {what,-64} {figure,10:0.###} {unit,-10} {(known is null ? "" : $"({known})")}");
+        if (why is not null && figure > 1.2 * double.Parse(known!.Split(' ')[^1], CultureInfo.InvariantCulture))
+        {
+            Console.WriteLine($"      more, because {why}");
+        }
+    }
 }

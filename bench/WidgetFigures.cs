@@ -26,13 +26,14 @@ internal sealed class WidgetFigures : Measurement
             page.Add("quad").Sprite("dot").At(i % 75 * 16 - 600, i / 75 * 16 - 320, 14, 14);
         }
         Frame();
-        Tell("3000 quads, gathering", Time(Gather), "ms", "0.03, built without widgets");
-        Tell("3000 quads, the whole frame", Time(Frame), "ms", "3.7");
+        Tell("3000 quads, gathering", Time(Gather), "ms", "0.03", "the first trial had no widgets: here each is asked whether it changed, is seen and is cut");
+        Tell("3000 quads, the whole frame", Time(Frame), "ms", "3.7", "they are sprites with soft edges, blended");
         Tell("3000 quads that all move, gathering", Time(() =>
         {
             page.LocalPosition += new Vector3(0.5f, 0, 0);
             Gather();
         }), "ms");
+        Frame();
         Tell("draw calls", Painter.Statistics.Draws, "");
         Scene.Clear();
     }
@@ -65,7 +66,7 @@ internal sealed class WidgetFigures : Measurement
                 line.Text = line.Text[^1..] + line.Text[..^1];
             }
             Gather();
-        }), "ms", "0.09 to 0.13 without layout");
+        }), "ms", "0.09 to 0.13", "the lines are broken and measured anew, and outlines are quads of their own");
         Tell("the same, unchanged", Time(Gather), "ms");
         Tell("the same, the whole frame", Time(Frame), "ms");
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -74,10 +75,10 @@ internal sealed class WidgetFigures : Measurement
             Frame();
         }
         Tell("memory taken by such a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, "bytes", "0");
-        Tell("its quads", Painter.Statistics.Quads, "", "2416");
+        Tell("its quads", Painter.Statistics.Quads, "", "2416", "outlines lie under all letters, so that none cuts into its neighbour");
         Label log = page.Add("log").Label(20).At(0, 0, 600, 100000);
         string text = string.Concat(Enumerable.Repeat(Sample, 12199 / Sample.Length + 1))[..12199];
-        Tell("wrapping 12,199 characters", Time(() => log.Wrap(text, 1000000, out _)), "ms", "0.03 with stored widths");
+        Tell("wrapping 12,199 characters", Time(() => log.Wrap(text, 1000000, out _)), "ms", "0.03", "colour codes are read and the wrapped text is built");
         Scene.Clear();
     }
 
@@ -127,7 +128,12 @@ internal sealed class WidgetFigures : Measurement
 
     private static Node Open() => UiRoot.Open().Node.Add("page");
 
-    private static void Frame() => Host.Frame(1 / 60.0);
+    /// <summary>Until the last pixel is there.</summary>
+    private static void Frame()
+    {
+        Host.Frame(1 / 60.0);
+        Gpu.Gl!.Finish();
+    }
 
     private static void Gather() => Painter.Gather(Painter.Node.Get<Camera>()!);
 }

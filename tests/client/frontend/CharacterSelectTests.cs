@@ -129,6 +129,44 @@ public sealed class CharacterSelectTests : IDisposable
         Assert.Equal("New character", TextOf("Slot0", "New"));
     }
 
+    [Fact]
+    public void A_server_that_goes_while_a_character_is_made_costs_no_choice_and_holds_nobody()
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Road.Click("Start");
+        Road.Frames(2);
+        Road.Click("Woman");
+        Road.Frames(2);
+        CCharaMakeWindow window = Game.m_charaMakeWindow;
+        string name = window.inputName;
+        using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        _road.EndWorld();
+        Road.Click("Next");
+        Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
+        Answer(0);
+        Assert.Equal((CCharaMakeWindow.Mode.Name, name, 1), (window.mode, window.inputName, window.ValueOf(CCharaMakeWindow.MCID_SEX)));
+        _road.NewWorld();
+        while (window.mode != CCharaMakeWindow.Mode.Preset)
+        {
+            window.OnClickReturn();
+        }
+        window.OnClickReturn();
+        Answer(0);
+        Until(static () => Road.Select == CHRSEL_MODE.SELECT || Road.Find<ResizableYesOrNoDialog>() is not null);
+        if (Road.Select != CHRSEL_MODE.SELECT)
+        {
+            Answer(0);
+        }
+        Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+
+        void Until(Func<bool> holds) => Road.Until(() =>
+        {
+            clock.Pass(0.1); // the pauses between two tries go by quickly
+            return holds();
+        });
+    }
+
     private static void Press(KeyCode key)
     {
         RawInput.InjectPress(key);

@@ -72,6 +72,10 @@ public sealed partial class CCharaMakeWindow
             m_requestTime = JavaSystem.currentTimeMillisStatic();
             setMode(Mode.Exit);
         }
+        else if (mode == Mode.Regist && Auto.isError() && !List.IsAutoConnecting)
+        {
+            List.startAutoConnect("CREATE"); // the line broke after the player had pressed the button
+        }
     }
 
     /// <summary>The choices stay.</summary>

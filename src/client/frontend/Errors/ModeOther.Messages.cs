@@ -34,6 +34,10 @@ public sealed partial class ModeOther
                 return;
             }
         }
+        if (m_otherMessage.Live())
+        {
+            return;
+        }
         string end = game.isErrorGameEnd() ? Util.getGameMessage(MES_INDEX_GAME_ENDS) : "";
         if (game.m_serverErrorRetryOFF)
         {

@@ -92,14 +92,17 @@ public sealed partial class CharacterListManager
     /// <summary>No longer tries to connect. The connection stays as it is.</summary>
     public bool detachAutoConnect()
     {
-        if (m_modeController.getCurrentExecMode() == MODE.AUTO_CONNECT)
+        if (IsAutoConnecting)
         {
             m_modeController.exit();
         }
         return false;
     }
 
-    public bool isAutoConnectError() => m_modeController.getCurrentExecMode() == MODE.AUTO_CONNECT && m_modeController.isCurrentExecError();
+    /// <summary>It connects by itself, has done so, or has given up.</summary>
+    public bool IsAutoConnecting => m_modeController.getCurrentExecMode() == MODE.AUTO_CONNECT;
+
+    public bool isAutoConnectError() => IsAutoConnecting && m_modeController.isCurrentExecError();
 
     /// <summary>Once a frame while the player chooses.</summary>
     /// <param name="frameTime">Seconds.</param>

@@ -78,7 +78,7 @@ public sealed partial class ModeCharaSel2
         {
             StartGame(window.resultCharaId);
         }
-        else if (window.resultReloadCharaList)
+        else if (window.resultReloadCharaList || !m_ac.isConnected())
         {
             Connect();
         }

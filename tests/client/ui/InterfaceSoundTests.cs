@@ -26,6 +26,8 @@ public sealed class InterfaceSoundTests : Ui
         window.TextButton("other", "b", ButtonKind.Plain, 100, -100, 150, static () => { });
         window.Tabs("tabs", -200, 50, ["One", "Two"]);
         window.Switch("switch", false, 100, 50, static () => { });
+        Scene.DestroyNow(Root.Add("brief").Add<Opening>()); // heard by nobody
+        Frames();
         Assert.Equal("PopupOpen", Played());
         Frames(20);
     }

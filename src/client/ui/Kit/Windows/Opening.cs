@@ -7,6 +7,9 @@ public sealed class Opening : Behaviour
     private float _time;
     private float _length;
     private bool _closing;
+
+    /// <summary>A window that goes in the frame in which it came makes no sound.</summary>
+    private bool _isNew;
     private Action? _closed;
 
     /// <summary>Where the window comes to rest.</summary>
@@ -45,7 +48,10 @@ public sealed class Opening : Behaviour
         }
         (_closing, _closed, _time, _length) = (true, closed, 0, Times.WindowClose);
         Enabled = true;
-        Sound(CSEManager.JoyConSE.Close);
+        if (!_isNew)
+        {
+            Sound(CSEManager.JoyConSE.Close);
+        }
     }
 
     protected override void Created()
@@ -62,14 +68,14 @@ public sealed class Opening : Behaviour
         {
             (_time, _length) = (0, Times.WindowOpen);
             Show(0);
-            Sound(CSEManager.JoyConSE.Open);
+            _isNew = true;
         }
     }
 
     /// <summary>Most windows simply go.</summary>
     protected override void TurnedOff()
     {
-        if (!_closing)
+        if (!_closing && !_isNew)
         {
             Sound(CSEManager.JoyConSE.Close);
         }
@@ -80,6 +86,11 @@ public sealed class Opening : Behaviour
         if (float.IsPositiveInfinity(_length))
         {
             return; // open: nothing more to do until it closes
+        }
+        if (_isNew && !_closing)
+        {
+            _isNew = false;
+            Sound(CSEManager.JoyConSE.Open);
         }
         _time += FrameTime.RealDelta;
         float t = Math.Min(_time / _length, 1);

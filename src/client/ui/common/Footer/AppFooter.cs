@@ -118,26 +118,22 @@ public sealed class AppFooter
     private static void ShowBadge(FooterControl bar, int icon, string? badge)
     {
         bar.setBadgeHidden(icon);
-        switch (badge)
+        Action<int, bool>? show = badge switch
         {
-            case "new":
-                bar.setBadgeNew(icon, true);
-                break;
-            case "alert":
-                bar.setBadgeAlert(icon, true);
-                break;
-            case "event":
-                bar.setBadgeEvent(icon, true);
-                break;
-            case "fever":
-                bar.setBadgeFever(icon, true);
-                break;
-            case "update":
-                bar.setBadgeUpdate(icon, true);
-                break;
-            default:
-                bar.setBadgeNumber(icon, int.TryParse(badge, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0);
-                break;
+            "new" => bar.setBadgeNew,
+            "alert" => bar.setBadgeAlert,
+            "event" => bar.setBadgeEvent,
+            "fever" => bar.setBadgeFever,
+            "update" => bar.setBadgeUpdate,
+            _ => null,
+        };
+        if (show is not null)
+        {
+            show(icon, true);
+        }
+        else if (int.TryParse(badge, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+        {
+            bar.setBadgeNumber(icon, number);
         }
     }
 

@@ -1,4 +1,3 @@
-using World;
 using yxMobile;
 
 namespace Scenes.Frontend;
@@ -6,16 +5,11 @@ namespace Scenes.Frontend;
 /// <summary>The whole way of a new player from the start of the program to the news, against a world of its own.</summary>
 public sealed class FirstStartDemo : Demo
 {
-    private readonly string _folder = App.DataFolder;
-    private LocalWorld? _world;
+    private OwnWorld? _world;
 
     public override void Build()
     {
-        App.DataFolder = Directory.CreateTempSubdirectory("first-start").FullName;
-        Device.FixedReachability = Reachability.LocalNetwork;
-        _world = LocalWorld.Start().GetAwaiter().GetResult();
-        ORV_url.LocalServer = _world.Address;
-        GameScenes.Register();
+        _world = new();
         Step("boot", static () => Scene.Load(StartDownload.SceneName), 0.1);
         Until("terms of use", static () => { }, static () => Terms is not null);
         Step("they are open", static () => { }, 1);
@@ -29,16 +23,7 @@ public sealed class FirstStartDemo : Demo
             static () => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!.getGameMode() == GameDataSet.GAMEMODE.NEWS);
     }
 
-    public override void Leave()
-    {
-        Scene.Clear(keep: true);
-        Task.Run(async () => await _world!.DisposeAsync()).Wait();
-        string folder = App.DataFolder;
-        App.DataFolder = _folder;
-        Directory.Delete(folder, recursive: true);
-        ORV_url.LocalServer = "";
-        Device.FixedReachability = null;
-    }
+    public override void Leave() => _world!.Leave();
 
     private static Kiyaku? Terms => UiRoot.Current?.Node.GetBelow<Kiyaku>(true);
 }

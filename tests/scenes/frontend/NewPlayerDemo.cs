@@ -1,5 +1,4 @@
 using mainMode;
-using World;
 using yxMobile;
 
 namespace Scenes.Frontend;
@@ -7,8 +6,7 @@ namespace Scenes.Frontend;
 /// <summary>A new player's whole way from the sign-in to a character and to the zone's loading bar, against a world of its own.</summary>
 public sealed class NewPlayerDemo : Demo
 {
-    private readonly string _folder = App.DataFolder;
-    private LocalWorld? _world;
+    private OwnWorld? _world;
 
     private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
 
@@ -16,11 +14,7 @@ public sealed class NewPlayerDemo : Demo
 
     public override void Build()
     {
-        App.DataFolder = Directory.CreateTempSubdirectory("new-player").FullName;
-        Device.FixedReachability = Reachability.LocalNetwork;
-        _world = LocalWorld.Start().GetAwaiter().GetResult();
-        ORV_url.LocalServer = _world.Address;
-        GameScenes.Register();
+        _world = new();
         Until("terms of use", static () => Scene.Load(StartDownload.SceneName), static () => UiRoot.Current?.Node.GetBelow<Kiyaku>(true) is not null);
         Until("sign in", static () =>
         {
@@ -44,16 +38,7 @@ public sealed class NewPlayerDemo : Demo
         Step("options", static () => Press("Option"));
     }
 
-    public override void Leave()
-    {
-        Scene.Clear(keep: true);
-        Task.Run(async () => await _world!.DisposeAsync()).Wait();
-        string folder = App.DataFolder;
-        App.DataFolder = _folder;
-        Directory.Delete(folder, recursive: true);
-        ORV_url.LocalServer = "";
-        Device.FixedReachability = null;
-    }
+    public override void Leave() => _world!.Leave();
 
     private static void Press(string name) => Scene.Find(name)!.Get<Button>()!.OnClick.Run();
 }

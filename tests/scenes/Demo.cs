@@ -51,10 +51,17 @@ public abstract class Demo
     {
         (string name, Action act, Func<bool>? holds, double seconds) = _steps[index];
         long errors = Log.ErrorCount;
-        act();
-        for (double t = 0; t < seconds; t += 1 / 30.0)
+        try
         {
-            RunFrame(1 / 30.0);
+            act();
+            for (double t = 0; t < seconds; t += 1 / 30.0)
+            {
+                RunFrame(1 / 30.0);
+            }
+        }
+        catch (Exception e)
+        {
+            return $"{Name}, {name}: {e}";
         }
         if (Log.ErrorCount != errors)
         {

@@ -28,6 +28,10 @@ public static class DemoRunner
                 {
                     PngFile.Write(Path.Combine(pictures, $"{demo.Name}-{i + 1}.png"), Screen.Width, Screen.Height, Host.ReadScreen());
                 }
+                else if (wrong is not null)
+                {
+                    break; // what follows would only fail for the same reason
+                }
             }
             demo.Leave();
             if (BuiltIn.Missing.Count != missing)

@@ -42,7 +42,7 @@ public static partial class RawInput
         {
             TakesText = false;
             Host.TakeText(false);
-            (Composing, ComposingCursor, ComposingLength) = ("", 0, 0);
         }
+        (Composing, ComposingCursor, ComposingLength) = ("", 0, 0); // also what came after the field was left
     }
 }

@@ -55,7 +55,7 @@ public sealed class GameBench : IDisposable
     {
         GameMain.clearInstance();
         InstanceManager im = InstanceManager.getInstance();
-        foreach (FieldInfo key in typeof(INSTANCEID).GetFields())
+        foreach (FieldInfo key in typeof(INSTANCEID).GetFields().Where(static f => f.Name != nameof(INSTANCEID.GAMEOPTIONDATASET))) // made once for the process
         {
             im.setInstance(null, (string)key.GetValue(null)!);
         }

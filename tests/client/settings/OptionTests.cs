@@ -108,6 +108,7 @@ public sealed class OptionTests : IDisposable
         Kit.Skin.Wear("ja");
         UiRoot.Open();
         var options = new GameOptionDataSet();
+        object? before = InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         InstanceManager.getInstance().setInstance(options, INSTANCEID.GAMEOPTIONDATASET);
         List<string> told = [];
         options.addObserver(new Noting("told", told));
@@ -125,7 +126,7 @@ public sealed class OptionTests : IDisposable
         window.closeLayer();
         Assert.False(options.save(false));
         Assert.True(new GameOptionDataSet().load());
-        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
+        InstanceManager.getInstance().setInstance(before, INSTANCEID.GAMEOPTIONDATASET);
         Scene.Clear();
     }
 

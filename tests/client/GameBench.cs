@@ -55,7 +55,7 @@ public sealed class GameBench : IDisposable
     {
         GameMain.clearInstance();
         InstanceManager im = InstanceManager.getInstance();
-        foreach (FieldInfo key in typeof(INSTANCEID).GetFields().Where(static f => f.Name != nameof(INSTANCEID.GAMEOPTIONDATASET))) // made once for the process
+        foreach (FieldInfo key in typeof(INSTANCEID).GetFields())
         {
             im.setInstance(null, (string)key.GetValue(null)!);
         }

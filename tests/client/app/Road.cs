@@ -12,6 +12,8 @@ namespace ClientTests;
 /// <summary>A client as it starts on a player's machine, with a world of its own and nothing stored.</summary>
 public sealed class Road : IDisposable
 {
+    private static GameOptionDataSet? s_options;
+
     private readonly OwnDataFolder _data = new();
     private readonly List<string> _opened = [];
 
@@ -29,6 +31,10 @@ public sealed class Road : IDisposable
         };
         Forget();
         SignOut();
+        if (s_options is not null)
+        {
+            InstanceManager.getInstance().setInstance(s_options, INSTANCEID.GAMEOPTIONDATASET);
+        }
         GameScenes.Register();
         Scene.Load(StartDownload.SceneName);
     }
@@ -113,6 +119,9 @@ public sealed class Road : IDisposable
     {
         Scene.Clear();
         Forget();
+        InstanceManager im = InstanceManager.getInstance();
+        s_options = im.getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) ?? s_options;
+        im.setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
         SignOut();
         ORV_url.LocalServer = "";
         ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
@@ -122,6 +131,7 @@ public sealed class Road : IDisposable
         App.Browser = null;
     }
 
+    /// <summary>All but the player's options: the client makes them once for the process, so the next road needs the same ones.</summary>
     private static void Forget()
     {
         Launcher.getInstance().ClearGameMain();

@@ -26,6 +26,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     {
         foreach (CharaSlotBar old in m_charaSlotBars)
         {
+            old.Node.Active = false; // it would be drawn once more, under the new ones
             Scene.Destroy(old.Node);
         }
         m_charaSlotBars.Clear();

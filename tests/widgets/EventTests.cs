@@ -7,6 +7,16 @@ namespace WidgetTests;
 public sealed class EventTests : Ui
 {
     [Fact]
+    public void A_mouse_that_nobody_moved_does_not_take_over_from_the_keys()
+    {
+        MoveMouse(100, 50);
+        RawInput.Reset();
+        EventCamera.Scheme = Scheme.Controller;
+        Frames();
+        Assert.Equal(Scheme.Controller, EventCamera.Scheme);
+    }
+
+    [Fact]
     public void The_topmost_area_gets_the_click_and_clips_panels_and_disabled_buttons_let_it_through()
     {
         Listen(Box("ground", 0, 0, 1280, 720));

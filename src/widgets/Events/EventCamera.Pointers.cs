@@ -54,7 +54,7 @@ public sealed partial class EventCamera
     private static void PointWithMouse()
     {
         Vector2 at = RawInput.Mouse;
-        bool moved = at != s_mouse.Position, down = RawInput.KeyDown(KeyCode.Mouse0), held = RawInput.Key(KeyCode.Mouse0);
+        bool moved = RawInput.MouseMove != Vector2.Zero, down = RawInput.KeyDown(KeyCode.Mouse0), held = RawInput.Key(KeyCode.Mouse0);
         bool others = OtherButton(0) | OtherButton(1);
         float delta = RawInput.Wheel.Y == 0 || Current is not { } main ? 0 : IgnoreController ? RawInput.Axis(main.ScrollAxis) : Axis(main.ScrollAxis);
         if (!moved && !down && (held || !s_mouse.IsDown) && !others && delta == 0)

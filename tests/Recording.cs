@@ -16,6 +16,7 @@ public static class Recording
     public static float[] Take(double seconds, Action begin, Action<double>? eachFrame = null)
     {
         string file = Path.GetTempFileName();
+        (int width, int height) = (Screen.Width, Screen.Height);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
         try
@@ -36,6 +37,7 @@ public static class Recording
         finally
         {
             Host.Close();
+            Screen.SetSize(width, height);
             SDL3.SDL_ResetHint(SDL3.SDL_HINT_AUDIO_DRIVER);
             File.Delete(file);
         }

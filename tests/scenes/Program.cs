@@ -6,9 +6,18 @@ int picture = Array.IndexOf(args, "--picture");
 string? folder = picture >= 0 && picture + 1 < args.Length ? args[picture + 1] : null;
 string? wanted = args.Where((a, i) => i != picture && i != picture + 1 || picture < 0).FirstOrDefault();
 Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
-if (args is ["--show", ..])
+DirectoryInfo data = Directory.CreateTempSubdirectory("scenes"); // they neither see nor change what this machine's player has stored
+App.DataFolder = data.FullName;
+try
 {
-    new Browser(args.Length > 1 ? args[1] : "").Run();
-    return 0;
+    if (args is ["--show", ..])
+    {
+        new Browser(args.Length > 1 ? args[1] : "").Run();
+        return 0;
+    }
+    return DemoRunner.Run(wanted, folder, Console.WriteLine) == 0 ? 0 : 1;
 }
-return DemoRunner.Run(wanted, folder, Console.WriteLine) == 0 ? 0 : 1;
+finally
+{
+    data.Delete(recursive: true);
+}

@@ -118,6 +118,8 @@ public sealed class Road : IDisposable
     public static void Clean()
     {
         Scene.Clear();
+        Host.Close();
+        Screen.SetSize(1280, 720);
         Forget();
         InstanceManager im = InstanceManager.getInstance();
         s_options = im.getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) ?? s_options;

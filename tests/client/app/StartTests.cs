@@ -65,7 +65,6 @@ public sealed class StartTests : IDisposable
         long before = GC.GetAllocatedBytesForCurrentThread();
         Frames(120);
         long used = GC.GetAllocatedBytesForCurrentThread() - before;
-        Host.Close();
         Assert.Equal(0, used);
 
         static void Frames(int count)

@@ -43,6 +43,8 @@ public sealed class StoredSettingsTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "settings.json"), content);
         ReadAgain();
         Assert.Equal(values, new[] { "a", "b", "c" }.Count(StoredSettings.Has));
+        ReadAgain(); // a start that changes nothing must not lose them
+        Assert.Equal(values, new[] { "a", "b", "c" }.Count(StoredSettings.Has));
         Assert.Equal(content, File.ReadAllText(Assert.Single(Directory.GetFiles(_folder, "settings-damaged-*"))));
         StoredSettings.SetInt("new", 1);
         StoredSettings.Flush();
@@ -51,13 +53,16 @@ public sealed class StoredSettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_written_never_throws()
+    public void A_folder_that_cannot_be_written_never_throws_and_gets_the_values_once_it_can()
     {
         App.DataFolder = Path.Combine(_folder, "file", "below");
         File.WriteAllText(Path.Combine(_folder, "file"), "");
         StoredSettings.SetInt("a", 1);
         StoredSettings.Flush();
         Assert.Equal(1, StoredSettings.GetInt("a"));
+        File.Delete(Path.Combine(_folder, "file"));
+        StoredSettings.Flush();
+        Assert.Contains("\"a\": 1", File.ReadAllText(Path.Combine(App.DataFolder, "settings.json")));
         App.DataFolder = _folder;
     }
 

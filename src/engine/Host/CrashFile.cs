@@ -14,7 +14,11 @@ public static partial class CrashFile
     public static void Watch()
     {
         Log.Written += static (level, line) => s_last[(Interlocked.Increment(ref s_count) - 1) % Lines] = $"{level}: {line}";
-        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Write(e.ExceptionObject);
+        AppDomain.CurrentDomain.UnhandledException += static (_, e) =>
+        {
+            Write(e.ExceptionObject);
+            StoredSettings.Flush(); // what was saved in this frame, such as a new account, is not in the file yet
+        };
     }
 
     /// <returns>The file, or null when none could be written.</returns>

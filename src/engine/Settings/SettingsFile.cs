@@ -36,6 +36,8 @@ internal sealed class SettingsFile(string folder)
                 string aside = Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json");
                 File.Move(_path, aside, overwrite: true);
                 Log.Warning($"The stored settings are damaged. {values.Count} values could be read; the file is kept as {aside}.");
+                Write(values); // else what was rescued lives only until the program ends
+                Finish();
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -74,7 +76,7 @@ internal sealed class SettingsFile(string folder)
         ThreadPool.UnsafeQueueUserWorkItem(static file => file.Finish(), this, preferLocal: false);
     }
 
-    /// <summary>Returns when nothing waits to be written.</summary>
+    /// <summary>Writes what waits, and returns when that is over.</summary>
     public void Finish()
     {
         lock (_writing)
@@ -96,6 +98,7 @@ internal sealed class SettingsFile(string folder)
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
+                Interlocked.CompareExchange(ref _waiting, bytes, null); // the next flush tries again, unless newer values wait
                 Log.Error($"The stored settings cannot be written: {e.Message}");
             }
         }

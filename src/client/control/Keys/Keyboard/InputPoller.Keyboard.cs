@@ -23,13 +23,17 @@ public sealed partial class InputPoller
         keyboard.UpdateBasePressedKeyMap();
         foreach (KeyboardKeyData row in keyboard.m_keyTable)
         {
-            UpdateKey(keyboard, row);
+            UpdatePress(keyboard, row);
+        }
+        keyboard.UpdateCombinations(keyboard.m_combDispKeyMap); // before the releases: a tap within one frame confirms or goes back too
+        foreach (KeyboardKeyData row in keyboard.m_keyTable)
+        {
+            UpdateRelease(keyboard, row);
         }
         keyboard.UpdateCombinations(keyboard.m_combDispKeyMap);
     }
 
-    /// <summary>A key that goes down and up within one frame is told as both.</summary>
-    private static void UpdateKey(KeyboardControllerData keyboard, KeyboardKeyData row)
+    private static void UpdatePress(KeyboardControllerData keyboard, KeyboardKeyData row)
     {
         foreach (KeyCode key in row.keyCode)
         {
@@ -41,6 +45,10 @@ public sealed partial class InputPoller
                 break;
             }
         }
+    }
+
+    private static void UpdateRelease(KeyboardControllerData keyboard, KeyboardKeyData row)
+    {
         KeyCode up = KeyCode.None;
         bool held = false;
         foreach (KeyCode key in row.keyCode)

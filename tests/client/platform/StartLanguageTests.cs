@@ -13,6 +13,7 @@ public sealed class StartLanguageTests : IDisposable
 
     public StartLanguageTests()
     {
+        RawInput.Reset();
         UiRoot.Open();
         _boot = new("boot");
     }
@@ -20,6 +21,9 @@ public sealed class StartLanguageTests : IDisposable
     public void Dispose()
     {
         Scene.Clear();
+        RawInput.Reset();
+        InputPoller.ClearKeyEvent();
+        new MultiKeyInput().cleanup();
         Device.Language = _language;
         LocalizeSettings.SetRegionConfig(null);
         LocalizeAssetResources.Initialize();
@@ -45,12 +49,13 @@ public sealed class StartLanguageTests : IDisposable
     [Fact]
     public void A_region_is_asked_once_and_confirmed()
     {
-        LocalizeSettings.SetRegionConfig([new() { region_id = "r-global" }, new() { region_id = "japan-1" }]);
+        LocalizeSettings.SetRegionConfig([new() { region_id = "r-global" }, null!, new() { region_id = null! }, new() { region_id = "japan-1" }]);
         Assert.Equal([2, 0], LocalizeSettings.GetRegionIdList());
         LocalizeAssetsDownload.Initialize(_boot, LocalizeAssetsDownload.Mode.SelectRegion);
         Frames(4);
         LocalizeAssetsDownload window = _boot.GetBelow<LocalizeAssetsDownload>()!;
         Assert.Equal([true, false, true], window.m_regionButtons.Select(static b => b.Node.Active));
+        Assert.Equal(76, window.m_regionButtons[0].Node.LocalPosition.Y - window.m_regionButtons[2].Node.LocalPosition.Y); // no hole between them
         window.OnSelectRegion(window.m_regionButtons[0]);
         Frames(3);
         window.OnSelectedRegionCancel();
@@ -64,6 +69,26 @@ public sealed class StartLanguageTests : IDisposable
         Directory.CreateDirectory(Path.Combine(App.DataFolder, "Localize/old"));
         Finish(LocalizeAssetsDownload.Mode.DownloadAssets);
         Assert.False(Directory.Exists(Path.Combine(App.DataFolder, "Localize")));
+    }
+
+    [Theory]
+    [InlineData(KeyCode.Backspace)]
+    [InlineData(KeyCode.Escape)]
+    public void The_back_key_leaves_the_confirmation_and_no_key_is_left_over_for_the_game(KeyCode key)
+    {
+        LocalizeSettings.SetRegionConfig([new() { region_id = "global" }, new() { region_id = "japan" }]);
+        LocalizeAssetsDownload.Initialize(_boot, LocalizeAssetsDownload.Mode.SelectRegion);
+        Frames(4);
+        LocalizeAssetsDownload window = _boot.GetBelow<LocalizeAssetsDownload>()!;
+        RawInput.InjectPress(key); // too early: it must not answer the next question
+        Frames(4);
+        window.OnSelectRegion(window.m_regionButtons[0]);
+        Frames(4);
+        Assert.True(window.m_regionSelectWindow.Active);
+        RawInput.InjectPress(key);
+        Frames(5);
+        Assert.Equal((true, false, ""), (window.m_regionWindow.Active, window.m_regionSelectWindow.Active, LocalizeSettings.GetSelectedRegion()));
+        Assert.Empty(InputPoller.EventQueue);
     }
 
     private void Finish(LocalizeAssetsDownload.Mode mode)

@@ -23,6 +23,19 @@ public sealed class MultiKeyInput
         }
     }
 
+    /// <summary>Empties the queue of <see cref="InputPoller"/> into the table, for screens that stand before the game's own frame.</summary>
+    public void takeQueuedEvents()
+    {
+        foreach (KeyEventData data in InputPoller.EventQueue)
+        {
+            if (InputPoller.IsDue(data))
+            {
+                keyEvent(data.type, data.keyCode, JavaSystem.currentTimeMillisStatic());
+                InputPoller.RemoveKeyEvent(data);
+            }
+        }
+    }
+
     public void proceed() => m_keyMapper.proceed();
 
     public void postProceed() => m_keyMapper.postProceed();

@@ -113,15 +113,7 @@ public sealed partial class Kiyaku : Behaviour
 
     protected override void Frame()
     {
-        foreach (KeyEventData data in InputPoller.EventQueue)
-        {
-            if (!InputPoller.IsDue(data))
-            {
-                continue;
-            }
-            m_multiKeyInput.keyEvent(data.type, data.keyCode, JavaSystem.currentTimeMillisStatic());
-            InputPoller.RemoveKeyEvent(data);
-        }
+        m_multiKeyInput.takeQueuedEvents();
         if (m_time > 0)
         {
             m_time -= FrameTime.Delta;

@@ -27,7 +27,8 @@ public static class LocalizeSettings
     public static void ResetSelectedRegion() => Forget(LOCALIZE_SELECT_REGION_KEY);
 
     /// <summary>Keeps the regions of the start-up answer.</summary>
-    public static void SetRegionConfig(StartDownload.RegionInfoJsonData[]? regions) => m_regionConfig = regions ?? [];
+    public static void SetRegionConfig(StartDownload.RegionInfoJsonData[]? regions) =>
+        m_regionConfig = [.. (regions ?? []).Where(static r => r?.region_id is not null)]; // the server may write null anywhere
 
     /// <returns>Places in <see cref="ORV_url.REGION_IDS"/> of the regions that are offered, in their order.</returns>
     public static List<int> GetRegionIdList()

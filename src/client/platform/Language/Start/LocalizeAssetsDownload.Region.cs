@@ -8,6 +8,9 @@ public sealed partial class LocalizeAssetsDownload
 {
     private const string Path = "Startup/LocalizeAssetsDownload";
 
+    // The buttons that are offered stand around this height, a step apart.
+    private const int ButtonsMiddle = -38, ButtonStep = 76;
+
     public required Node m_regionWindow;
     public required Node m_regionSelectWindow;
 
@@ -50,7 +53,7 @@ public sealed partial class LocalizeAssetsDownload
         for (int i = 0; i < names.Length; i++)
         {
             int place = i;
-            buttons[i] = region.TextButton($"Region{i}", "", ButtonKind.Plain, 0, 38 - 76 * i, 320, () => view!.OnSelectRegion(buttons[place]), height: 60);
+            buttons[i] = region.TextButton($"Region{i}", "", ButtonKind.Plain, 0, ButtonsMiddle, 320, () => view!.OnSelectRegion(buttons[place]), height: 60);
             labels[i] = Translate(buttons[i].Node.GetBelow<Label>(true)!, names[i].Ja, names[i].En, names[i].Zh);
         }
         Button back = chosen.Answer("BtnCancel", "", ButtonKind.Plain, 0, 2, () => view!.OnSelectedRegionCancel());
@@ -85,10 +88,7 @@ public sealed partial class LocalizeAssetsDownload
             ChangeState(State.End); // nothing that this client knows; the boot takes the server's own choice
             yield break;
         }
-        for (int i = 0; i < m_regionButtons.Length; i++)
-        {
-            m_regionButtons[i].Node.Active = offered.Contains(i);
-        }
+        ShowButtons(offered);
         m_regionWindow.Active = true;
         int first = BootOption.getAppliLanguage() == "ja" ? ORV_url.REGION_INDEX_JAPAN : ORV_url.REGION_INDEX_ASIA;
         Focus((offered.Contains(first) ? m_regionButtons[first] : m_regionButtons[offered[0]]).Node);
@@ -110,7 +110,7 @@ public sealed partial class LocalizeAssetsDownload
         while (m_windowResult == WindowResult.None)
         {
             yield return null;
-            if (EventCamera.Current is { } keys && (EventCamera.KeyDown(keys.Cancel0) || EventCamera.KeyDown(keys.Cancel1)))
+            if (m_multiKeyInput.oneCheckBack())
             {
                 m_windowResult = WindowResult.Cancel;
             }
@@ -124,6 +124,18 @@ public sealed partial class LocalizeAssetsDownload
         else
         {
             ChangeState(State.SelectRegion);
+        }
+    }
+
+    private void ShowButtons(List<int> offered)
+    {
+        float y = ButtonsMiddle + (offered.Count - 1) * ButtonStep / 2f;
+        for (int i = 0; i < m_regionButtons.Length; i++)
+        {
+            Node button = m_regionButtons[i].Node;
+            button.Active = offered.Contains(i);
+            button.LocalPosition = button.LocalPosition with { Y = y };
+            y -= button.Active ? ButtonStep : 0;
         }
     }
 

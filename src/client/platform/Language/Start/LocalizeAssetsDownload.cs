@@ -23,6 +23,8 @@ public sealed partial class LocalizeAssetsDownload : Behaviour
 
     private static LocalizeAssetsDownload? m_instance;
 
+    private readonly MultiKeyInput m_multiKeyInput = new();
+
     private Mode m_mode;
     private State m_state;
     private string m_language = "";
@@ -73,6 +75,14 @@ public sealed partial class LocalizeAssetsDownload : Behaviour
     }
 
     protected override void Created() => ChangeState(State.Init);
+
+    /// <summary>Nobody else takes keys during the boot; left in the queue, they would all reach the game's first screen.</summary>
+    protected override void Frame()
+    {
+        m_multiKeyInput.postProceed();
+        InputPoller.UpdateEvent();
+        m_multiKeyInput.takeQueuedEvents();
+    }
 
     protected override void Destroyed()
     {

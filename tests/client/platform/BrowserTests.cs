@@ -8,6 +8,7 @@ namespace ClientTests;
 public sealed class BrowserTests : IDisposable
 {
     private readonly List<string> _opened = [];
+    private readonly AppInfo.BUILD_TYPE _build = AppInfo.buildSetting;
 
     public BrowserTests()
     {
@@ -22,7 +23,10 @@ public sealed class BrowserTests : IDisposable
     public void Dispose()
     {
         App.Browser = null;
-        AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
+        AppInfo.buildSetting = _build;
+        Device.FixedReachability = null;
+        ORV_url.LocalServer = "";
+        ORV_url.loadAccessUrl(ORV_url.getCurrentAccessType(), true);
         Scene.Clear();
     }
 
@@ -53,6 +57,45 @@ public sealed class BrowserTests : IDisposable
     {
         AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_REAL;
         Assert.EndsWith(end, BrowserControllerSW.getURL(index, 42, param));
+    }
+
+    [Fact]
+    public void Development_has_pages_of_its_own_and_a_wrong_number_has_none()
+    {
+        AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
+        Assert.EndsWith("?bid=Profile&lid=MyPage&connect_app_id=1&jump_id=7", BrowserControllerSW.getURL(7, 0, ""));
+        Assert.Contains($"/sns/index.php?siteId={AppInfo.siteId}&branchId=BASE_Comment", BrowserControllerSW.getURL(22, 0, ""));
+        Assert.Equal(("", ""), (BrowserControllerSW.getURL(49, 0, ""), BrowserControllerSW.getURL(-1, 0, "")));
+    }
+
+    [Theory]
+    [InlineData(200, """{"result":true,"token":"t1"}""", "t1")]
+    [InlineData(200, """{"result":false}""", null)]
+    [InlineData(500, "true", null)]
+    public void A_signed_in_visit_asks_for_a_token_first_and_a_failure_ends_it_with_a_notice(int status, string answer, string? token)
+    {
+        using var bench = new GameBench();
+        using var portal = new LoopServer(_ => (status, answer));
+        (AppInfo.buildSetting, Device.FixedReachability) = (AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV, Reachability.LocalNetwork);
+        ORV_url.LocalServer = new Uri(portal.Url).Authority;
+        ORV_url.loadAccessUrl(ORV_url.getCurrentAccessType(), true);
+        bench.Game.m_httpRequestToConnectApi = new();
+        BrowserControllerSW browser = new Node("GameLoop").Add(new BrowserControllerSW());
+        browser.StartBrowser2("https://a", "", 0, true);
+        Road.Until(() => _opened.Count > 0 || Road.Find<FinderMessageBox>() is not null);
+        Assert.EndsWith("leafId=GetOnetimeToken&connect_app_id=1", Assert.Single(portal.All).Path);
+        Assert.Equal((token ?? "", token is not null), (browser.m_browserToken, browser.m_touchMask!.Active));
+        if (token is null)
+        {
+            Road.Find<FinderMessageBox>()!.tapOKButton();
+        }
+        else
+        {
+            browser.WebviewCallback("close");
+        }
+        Road.Frames(3);
+        Assert.Equal((BrowserControllerSW.BrowserStat.None, true), (browser.GetBrowserStat, browser.IsBackFromBrowser));
+        Assert.Null(Road.Find<FinderMessageBox>());
     }
 
     [Fact]

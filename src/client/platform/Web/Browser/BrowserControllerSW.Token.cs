@@ -3,15 +3,25 @@ namespace yxMobile;
 /// <summary>A visit that begins with a token of the portal.</summary>
 public sealed partial class BrowserControllerSW
 {
-    private const string GetTokenURL = "/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken";
     private const string Wrapper = "bigkey";
     private const int NetworkFailed = 1926;
     private const int ResultFailed = 1928;
+
+    /// <summary>By <see cref="CONNECT_TYPE"/>.</summary>
+    private static readonly string[] GetTokenURL = ["/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken"];
+
+    /// <summary>The last one that the portal gave; empty for none. Never log it.</summary>
+    public string m_browserToken = "";
 
     private readonly Util.WWWConnect m_wwwConnect = new();
     private GetTokenTask m_getTokenTask;
     private ErrorTask m_errorTask;
     private FinderMessageBox? m_fbox;
+
+    public enum CONNECT_TYPE
+    {
+        GetBrowserToken
+    }
 
     private enum GetTokenTask
     {
@@ -25,6 +35,9 @@ public sealed partial class BrowserControllerSW
 
     /// <returns>The answer inside an object of its own, so that its members can be searched for.</returns>
     public static string wrapJsonObject(string bigKey, string json) => $"{{\"{bigKey}\":{json}}}";
+
+    public static string getTokenUrl(CONNECT_TYPE kind) =>
+        AppendUrlParam(ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_AUTH) + GetTokenURL[(int)kind], "connect_app_id=" + connectAppID);
 
     private void GetToken()
     {
@@ -42,11 +55,12 @@ public sealed partial class BrowserControllerSW
                     Fail(ErrorTask.NetworkError);
                     break;
                 }
+                Log.Info("[Success]");
                 var form = new WWWForm();
                 form.AddField("session_id", GameDataSet.connectSessionId);
                 form.AddField("extra", AppInfo.m_tokenExtra);
                 m_wwwConnect.Dispose();
-                m_wwwConnect.httpRequestAccess(getTokenUrl(), form);
+                m_wwwConnect.httpRequestAccess(getTokenUrl(CONNECT_TYPE.GetBrowserToken), form);
                 m_getTokenTask = GetTokenTask.WaitConnect;
                 break;
             case GetTokenTask.WaitConnect when m_wwwConnect.httpRequestError() is { } error:
@@ -55,8 +69,9 @@ public sealed partial class BrowserControllerSW
                 break;
             case GetTokenTask.WaitConnect when m_wwwConnect.httpRequestState():
                 string answer = m_wwwConnect.httpResponseText() ?? "";
-                if (answer.Contains("true", StringComparison.Ordinal) && Util.jsonGetValue2(wrapJsonObject(Wrapper, answer), Wrapper, "token") is not null)
+                if (answer.Contains("true", StringComparison.Ordinal))
                 {
+                    m_browserToken = Util.jsonGetValue2(wrapJsonObject(Wrapper, answer), Wrapper, "token") ?? "";
                     m_browserStat = BrowserStat.DirectBrowse;
                 }
                 else
@@ -66,8 +81,6 @@ public sealed partial class BrowserControllerSW
                 break;
         }
     }
-
-    private static string getTokenUrl() => ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_AUTH) + GetTokenURL + "&connect_app_id=" + connectAppID;
 
     private void Fail(ErrorTask task) => (m_browserStat, m_errorTask) = (BrowserStat.Error, task);
 

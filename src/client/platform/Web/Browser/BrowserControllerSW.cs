@@ -18,6 +18,9 @@ public sealed partial class BrowserControllerSW : Behaviour
     /// <summary>Lies over everything while the player is away. A click on it says that the player is here.</summary>
     public Node? m_touchMask;
 
+    /// <summary>Only where pages are shown inside the game.</summary>
+    public MirelWebView? m_webview;
+
     private BrowserStat m_browserStat;
     private bool m_isBackFromBrowser;
     private string m_browserURL = "";
@@ -60,6 +63,21 @@ public sealed partial class BrowserControllerSW : Behaviour
         {
             BackFromBrowser();
         }
+    }
+
+    /// <summary>What a page inside the game says; "close" ends the visit.</summary>
+    public void WebviewCallback(string message)
+    {
+        Log.Info("scheme callback:" + DeepLink.WithoutQuery(message));
+        if (message != "close")
+        {
+            return;
+        }
+        if (m_webview.Live())
+        {
+            m_webview.Node.Active = false;
+        }
+        m_browserStat = BrowserStat.ExitBrowser;
     }
 
     public void ResetStat() => m_browserStat = BrowserStat.None;

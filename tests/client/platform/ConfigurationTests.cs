@@ -8,18 +8,22 @@ namespace ClientTests;
 public sealed class ConfigurationTests : IDisposable
 {
     private readonly (int App, int Site, AppInfo.BUILD_TYPE Build, string Version) _before = (AppInfo.appId, AppInfo.siteId, AppInfo.buildSetting, AppInfo.appVersion);
-    private readonly int _level = Utilzq3d.getLogLevel();
+    private readonly (int Level, int Wanted, int User) _log = (Utilzq3d.getLogLevel(), ISetting.LOGLEVEL, ISetting.LOGUSER);
+    private readonly (string Full, string Shown) _locale = (BootOption.m_orgLocale, BootOption.m_locale);
+    private readonly ORV_url.ACCESS_TYPE _access = ORV_url.getCurrentAccessType();
 
     public ConfigurationTests() => AppInfo.appId = AppInfo.siteId = 0; // a game that ran before has read its own
 
     public void Dispose()
     {
         (AppInfo.appId, AppInfo.siteId, AppInfo.buildSetting, AppInfo.appVersion) = _before;
-        ISetting.LOGLEVEL = Utilzq3d.LOG_ERROR;
-        Utilzq3d.setLogLevel(_level);
+        (Utilzq3d.logLevel, ISetting.LOGLEVEL, ISetting.LOGUSER) = _log;
         Util.DEBUG_MENU = false;
-        BootOption.setAppliLanguage("ja", "ja");
-        ORV_url.setCurrentAccessType(ORV_url.ACCESS_TYPE.KILN_DEV);
+        (BootOption.m_orgLocale, BootOption.m_locale) = _locale;
+        ORV_url.LocalServer = "";
+        ORV_url.setCurrentAccessType(_access);
+        ORV_url.loadAccessUrl(_access, true);
+        ORV_url.loadUrlList();
     }
 
     [Fact]
@@ -99,12 +103,14 @@ public sealed class ConfigurationTests : IDisposable
     public void The_packaged_tables_are_good()
     {
         Assert.True(AppInfo.bootAppConfig());
+        ORV_url.LocalServer = "127.0.0.1:4711";
         Assert.True(ORV_url.loadUrlList());
+        Assert.StartsWith("http://127.0.0.1:4711/site/", ORV_url.getUrl(ORV_url.URL_INDEX_TOP_SITE));
         Assert.True(ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true));
         foreach (ORV_url.ACCESS_TYPE type in Enum.GetValues<ORV_url.ACCESS_TYPE>())
         {
             ORV_url.setCurrentAccessType(type);
-            Assert.StartsWith("http", ORV_url.getAccess(ORV_url.ACCESS_INDEX.INITIAL_INFORMATION));
+            Assert.StartsWith("http://127.0.0.1:4711/", ORV_url.getAccess(ORV_url.ACCESS_INDEX.INITIAL_INFORMATION));
         }
     }
 }

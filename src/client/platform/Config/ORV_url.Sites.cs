@@ -30,7 +30,7 @@ public static partial class ORV_url
                 errors++;
                 continue;
             }
-            rows.Add(new() { m_id = fields[1], m_connect = fields[AddressColumn] });
+            rows.Add(new() { m_id = fields[1], m_connect = AtLocalServer(fields[AddressColumn]) });
         }
         if (rows.Count > 0)
         {
@@ -69,6 +69,9 @@ public static partial class ORV_url
         string? url = getUrl(URL_INDEX_MYPAGE_SITE_OTHER_BASE_URL);
         return url is null || encUid.Length == 0 ? url : Util.addUrlParam(url, "sid=" + encUid);
     }
+
+    private static string AtLocalServer(string url) =>
+        LocalServer.Length > 0 && Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Host == ThisMachine ? $"{page.Scheme}://{LocalServer}{page.PathAndQuery}{page.Fragment}" : url;
 
     /// <summary>A page, with its address in each edition of the portal.</summary>
     public sealed class UrlData

@@ -25,6 +25,7 @@ public static partial class ORV_url
 
     private static ACCESS_TYPE ms_currentAccessType = ACCESS_TYPE.KILN_DEV;
     private static string ms_gameServerPlaceType = "aws";
+    private static bool ms_localGameServerType;
     private static string ms_localIpAddress = "";
 
     /// <summary>The region that was chosen at the start; many requests carry it.</summary>
@@ -41,7 +42,11 @@ public static partial class ORV_url
     public static string LocalServer { get; set; } = "";
 
     /// <summary>The game server is on this network: no answer of the portal may replace the hosts.</summary>
-    public static bool isLocalGameServerType { get; private set; }
+    public static bool isLocalGameServerType
+    {
+        get => ms_localGameServerType;
+        private set => ms_localGameServerType = value;
+    }
 
     public static ACCESS_TYPE getCurrentAccessType() => ms_currentAccessType;
 
@@ -128,9 +133,14 @@ public static partial class ORV_url
         {
             foreach (ACCESS_INDEX host in ms_replaceIndexList)
             {
+                string mark = $"[{host}]";
                 if (CurrentTable?.GetValueOrDefault(host) is { } address)
                 {
-                    url = url.Replace($"[{host}]", address);
+                    url = url.Replace(mark, address);
+                }
+                else if (url.Contains(mark, StringComparison.Ordinal))
+                {
+                    Log.Warning($"The table of addresses has no host {host}."); // the request then fails in the usual way
                 }
             }
         }

@@ -21,6 +21,7 @@ public sealed class TextUtilityTests
         Assert.Equal("あ", Utilzq3d.cutTextForInputText("ああ", 3));
         Assert.Equal("abc", Utilzq3d.cutTextForInputText("abc", 3));
         Assert.Equal("éab", Utilzq3d.cutStringZenkakuLength("éabc", 2));
+        Assert.Equal(("a", "a", "a😀"), (Utilzq3d.cutTextForInputText("a😀", 4), Utilzq3d.cutText("a😀", 2), Utilzq3d.cutStringZenkakuLength("a😀あ", 3)));
         Assert.Equal("", Utilzq3d.cutStringZenkakuLength(null, 2));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Utilzq3d
 
     public static int countTextLength(string s) => s.Length;
 
-    public static string cutText(string s, int maxLength) => s.Length <= maxLength ? s : s[..Math.Max(maxLength, 0)];
+    public static string cutText(string s, int maxLength) => s.Length <= maxLength ? s : Prefix(s, Math.Max(maxLength, 0));
 
     public static int countTextLengthForInputText(string s) => Width(s, isHankakuUtf16);
 
@@ -43,9 +43,12 @@ public sealed partial class Utilzq3d
             width += isHalf(s[i]) ? 1 : 2;
             if (width > limit)
             {
-                return s[..i];
+                return Prefix(s, i);
             }
         }
         return s;
     }
+
+    /// <summary>A character of two units goes as a whole: half of one reaches other players as a broken sign.</summary>
+    private static string Prefix(string s, int length) => s[..(length > 0 && char.IsSurrogatePair(s, length - 1) ? length - 1 : length)];
 }

@@ -1,4 +1,3 @@
-using Engine;
 using wrap;
 using Xunit;
 using yxMobile;
@@ -10,7 +9,13 @@ public sealed class HostAppTests : IDisposable
     private readonly HostApp _before = JavaNativeInterface.Host;
     private readonly AppInfo.BUILD_TYPE _build = AppInfo.buildSetting;
 
-    public void Dispose() => (JavaNativeInterface.Host, AppInfo.buildSetting, App.Browser) = (_before, _build, null);
+    public HostAppTests() => AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
+
+    public void Dispose()
+    {
+        (JavaNativeInterface.Host, AppInfo.buildSetting) = (_before, _build);
+        LocalNotify.setLocalNotifyData([]);
+    }
 
     [Fact]
     public void A_host_that_can_do_nothing_or_fails_has_plain_answers()
@@ -19,7 +24,7 @@ public sealed class HostAppTests : IDisposable
         {
             JavaNativeInterface.Host = host;
             Assert.Equal((-1, "", false), (JavaNativeInterface.getLoginPossible(), JavaNativeInterface.getAndroidId(), JavaNativeInterface.startBrowserURL("http://a", 1, 2)));
-            Assert.Equal(12582912, JavaNativeInterface.getTotalMemorySize());
+            Assert.Equal(host is Broken ? 0 : 12582912, JavaNativeInterface.getTotalMemorySize());
             Assert.False(JavaNativeInterface.startPopup("http://a", "1"));
             Assert.Equal(0, JavaNativeInterface.getStatusPopup());
         }

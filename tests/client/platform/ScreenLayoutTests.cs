@@ -7,15 +7,24 @@ namespace ClientTests;
 public sealed class ScreenLayoutTests : IDisposable
 {
     private readonly Node _settings = new("ZQResolutionSettings");
+    private readonly Func<bool>? _freeze = ZQResolutionSettings.m_checkRotateFreeze;
+    private readonly ScreenOrientation _orientation = ResolutionSetting.sNowOrientation;
+    private readonly (int Width, int Height) _size = (Screen.Width, Screen.Height);
 
-    public ScreenLayoutTests() => _settings.Add<ZQResolutionSettings>();
+    public ScreenLayoutTests()
+    {
+        ZQResolutionSettings.m_checkRotateFreeze = null;
+        Screen.SetSize(1280, 720);
+        _settings.Add<ZQResolutionSettings>();
+    }
 
     public void Dispose()
     {
         Scene.Clear();
-        Screen.SetSize(1280, 720);
-        ResolutionSetting.RotateScreenCheck();
-        LayoutObject.setScreenScale(ScreenOrientation.LandscapeLeft);
+        Screen.SetSize(_size.Width, _size.Height);
+        (ZQResolutionSettings.m_checkRotateFreeze, ResolutionSetting.sNowOrientation) = (_freeze, _orientation);
+        LayoutObject.setScreenScale(_orientation);
+        ResolutionSetting.RotateScaleSet();
     }
 
     [Theory]
@@ -38,8 +47,7 @@ public sealed class ScreenLayoutTests : IDisposable
     [Fact]
     public void A_window_that_is_pulled_or_turned_is_laid_out_anew_once()
     {
-        ZQResolutionSettings.m_checkRotateFreeze = null;
-        Screen.SetSize(1280, 720);
+        Assert.Equal((false, false), (ResolutionSetting.RotateScreenCheck(), ResolutionSetting.RotateScreenCheck())); // nothing is measured yet
         FrameLoop.Run(0.02);
         ResolutionSetting.RotateScreenCheck();
         Assert.False(ResolutionSetting.RotateScreenCheck());

@@ -49,7 +49,7 @@ public static partial class ResolutionSetting
     /// <returns>True when everything must be laid out anew.</returns>
     public static bool RotateScreenCheck()
     {
-        if (ZQUITools.FindResolutionSettings() is not { } settings)
+        if (ZQUITools.FindResolutionSettings() is not { NowScreenWidth: > 0 } settings) // until they have measured the screen, they tell no orientation and a size of 0
         {
             return false;
         }

@@ -1,6 +1,6 @@
 namespace wrap;
 
-/// <summary>What the program around the game can do for it. Null means that it cannot; so does any failure.</summary>
+/// <summary>What the program around the game can do for it. Null means that it cannot.</summary>
 /// <remarks>This one can do nothing. <see cref="JavaNativeInterface"/> is the only caller.</remarks>
 public class HostApp
 {

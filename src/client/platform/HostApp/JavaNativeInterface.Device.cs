@@ -17,9 +17,9 @@ public static partial class JavaNativeInterface
     public static bool setClipboard(string text) => Ask(h => h.setClipboard(text), false);
 
     /// <returns>Bytes of the host's process.</returns>
-    public static long getTotalMemorySize() => Ask(static h => h.totalMemory(), UnknownMemory);
+    public static long getTotalMemorySize() => Ask(static h => h.totalMemory(), UnknownMemory, failed: 0);
 
-    public static long getFreeMemorySize() => Ask(static h => h.freeMemory(), UnknownMemory);
+    public static long getFreeMemorySize() => Ask(static h => h.freeMemory(), UnknownMemory, failed: 0);
 
     public static bool setScreenMode(int mode) => false;
 

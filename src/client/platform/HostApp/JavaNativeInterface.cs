@@ -1,6 +1,7 @@
 namespace wrap;
 
 /// <summary>The game's questions to the program around it. Each has a plain answer and never fails. Main thread.</summary>
+/// <remarks>Failures are not logged: their texts may hold what was asked, and that may be secret.</remarks>
 public static partial class JavaNativeInterface
 {
     public static HostApp Host { get; set; } = new DesktopHost();
@@ -16,29 +17,23 @@ public static partial class JavaNativeInterface
         {
             return question(Host) ?? "";
         }
-        catch (Exception e)
+        catch (Exception)
         {
-            return Fail(e, "");
+            return "";
         }
     }
 
     /// <param name="missing">When there is no answer.</param>
-    private static T Ask<T>(Func<HostApp, T?> question, T missing) where T : struct
+    /// <param name="failed">When the host fails, if that is another.</param>
+    private static T Ask<T>(Func<HostApp, T?> question, T missing, T? failed = null) where T : struct
     {
         try
         {
             return question(Host) ?? missing;
         }
-        catch (Exception e)
+        catch (Exception)
         {
-            return Fail(e, missing);
+            return failed ?? missing;
         }
-    }
-
-    /// <summary>Only the kind of failure: its text may hold what was asked, and that may be secret.</summary>
-    private static T Fail<T>(Exception e, T missing)
-    {
-        Log.Debug($"The host app failed: {e.GetType().Name}");
-        return missing;
     }
 }

@@ -86,7 +86,10 @@ public sealed class RecordTests : IDisposable
         static void Write(byte[] bytes)
         {
             var store = new RecordStore();
-            store.openOutputStream().Write(bytes);
+            using (BinaryWriter writer = store.openOutputStream())
+            {
+                writer.Write(bytes);
+            }
             store.closeRecordStore();
         }
 
@@ -115,6 +118,9 @@ public sealed class RecordTests : IDisposable
         Assert.Equal((0, ""), (RecordStore.loadUserPolicyInfo()!.m_version, RecordStore.loadStampPopupInfo()));
         Assert.Null(RecordStore.loadIntBuffer("shortcut"));
         RecordStore.savePopupInfo("日付", "2", "3");
+        string popup = StoredSettings.GetText("popup_config");
+        RecordStore.savePopupInfo("日付", "2", "3");
+        Assert.Equal(popup, StoredSettings.GetText("popup_config"));
         RecordStore.saveUserPolicyInfo(new() { m_version = 5, m_messageJa = "規約" });
         Assert.True(RecordStore.saveCharacterListData("list", "{\"a\":1}", "whatever"));
         StoredSettings.SetInt("shortcut_0", 8);

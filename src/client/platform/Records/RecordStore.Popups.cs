@@ -10,6 +10,10 @@ public sealed partial class RecordStore
 
     public static void savePopupInfo(string date, string version, string update_date)
     {
+        if (loadPopupInfo() is { } stored && stored.SequenceEqual([date, version, update_date]))
+        {
+            return; // scrambled anew, the same record would be another text, and the file be written for nothing
+        }
         var info = new PopupInfo { m_date = date, m_version = version, m_update_date = update_date };
         Try(() => Save(PopupKey, JsonSerializer.Serialize(info, s_fields), SCRAMBLE_KEY_POPUP_CONFIG), false);
     }

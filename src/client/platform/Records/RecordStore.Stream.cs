@@ -37,11 +37,11 @@ public sealed partial class RecordStore
         {
             return;
         }
-        m_buf.SetLength((m_buf.Length + 3) / 4 * 4);
-        ReadOnlySpan<byte> bytes = m_buf.GetBuffer().AsSpan(0, (int)m_buf.Length);
+        byte[] bytes = m_buf.ToArray(); // works also when the caller has closed its writer
+        Array.Resize(ref bytes, (bytes.Length + 3) / 4 * 4);
         for (int i = 0; 4 * i < bytes.Length; i++)
         {
-            StoredSettings.SetInt(Key(i), BinaryPrimitives.ReadInt32LittleEndian(bytes[(4 * i)..]));
+            StoredSettings.SetInt(Key(i), BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(4 * i)));
         }
         StoredSettings.Save();
         m_buf = null;

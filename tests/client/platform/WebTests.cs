@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using tbx;
 using util;
@@ -105,16 +104,49 @@ public sealed class WebTests : IDisposable
         Assert.Equal(["/", "/?n=1", "/?n=2"], server.All.Select(static a => a.Path));
     }
 
+    [Theory]
+    [InlineData(10, "timeout", 11, 72)]
+    [InlineData(0, null, 1, 0)]
+    public void A_result_that_never_gets_ready_is_asked_for_less_and_less_often(int most, string? error, int asked, int seconds)
+    {
+        using var server = new LoopServer(static _ => (202, ""));
+        using var request = new TbxNetRequestWeb { retry202Max = most };
+        request.InitGet(server.Url, TbxNetRequestWeb.DataType.TEXT);
+        double took = RunToEnd(request);
+        Assert.Equal((error is null, error, asked), (request.isDone, request.error, server.All.Count));
+        Assert.Equal(seconds, took, 2.0);
+    }
+
     [Fact]
     public void A_request_that_stalls_twice_ends()
     {
         using var server = new LoopServer(static _ => null);
         using var request = new TbxNetRequestWeb();
         request.InitPost(server.Url, TbxNetRequestWeb.DataType.BINARY, "a=b"u8.ToArray());
-        double seconds = RunToEnd(request);
-        Assert.Equal((false, true, "timeout", 2), (request.isDone, request.isTimeout, request.error, server.All.Count));
-        Assert.Equal(5 + 3 + 8, seconds, 1.0);
+        Routine routine = TbxMainThreadDispatcher.Instance.Run(request.GetWeb());
+        Finish(() => server.All.Count == 1);
+        Pass(5 + 3);
+        Finish(() => server.All.Count == 2);
+        Pass(7);
+        Assert.False(routine.IsDone);
+        Pass(1);
+        Assert.Equal((true, false, true, "timeout"), (routine.IsDone, request.isDone, request.isTimeout, request.error));
         Assert.Equal("application/x-www-form-urlencoded; charset=UTF-8", server.All[0].Type);
+    }
+
+    [Theory]
+    [InlineData(1)] // while it waits for the answer
+    [InlineData(6)] // while it waits to try again
+    public void An_aborted_request_ends_at_once(int seconds)
+    {
+        using var server = new LoopServer(static _ => null);
+        using var request = new TbxNetRequestWeb();
+        request.InitGet(server.Url, TbxNetRequestWeb.DataType.TEXT);
+        Routine routine = TbxMainThreadDispatcher.Instance.Run(request.GetWeb());
+        Pass(seconds);
+        request.Abort();
+        FrameLoop.Run(0.03);
+        Assert.Equal((true, "abort", false), (routine.IsDone, request.error, request.isTimeout));
     }
 
     [Fact]
@@ -134,21 +166,29 @@ public sealed class WebTests : IDisposable
         Assert.Equal("Abort", lost.error);
     }
 
-    private static void Finish(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(isDone, 10000));
+    private static void Finish(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(isDone, 60000));
 
-    /// <returns>Seconds of the client's clock that it took.</returns>
+    private void Pass(int seconds)
+    {
+        for (int i = 0; i < seconds; i++)
+        {
+            _clock.Pass(1);
+            FrameLoop.Run(0.03);
+        }
+    }
+
+    /// <summary>The clock stands still while an attempt is under way, so a slow machine makes none stall.</summary>
+    /// <returns>Seconds that the request waited between its attempts.</returns>
     private double RunToEnd(TbxNetRequestWeb request)
     {
         long start = JavaSystem.currentTimeMillisStatic();
         Routine routine = TbxMainThreadDispatcher.Instance.Run(request.GetWeb());
-        var limit = Stopwatch.StartNew();
-        while (!routine.IsDone && limit.ElapsedMilliseconds < 20000)
+        Finish(() =>
         {
-            Thread.Sleep(5); // a real answer needs real time; the clock runs 50 times as fast
-            _clock.Pass(0.25);
+            _clock.Pass(!routine.IsDone && request.progress == 1 ? 1 : 0);
             FrameLoop.Run(0.03);
-        }
-        Assert.True(routine.IsDone);
+            return routine.IsDone;
+        });
         return (JavaSystem.currentTimeMillisStatic() - start) / 1000.0;
     }
 }

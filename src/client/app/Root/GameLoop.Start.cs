@@ -26,6 +26,10 @@ public sealed partial class GameLoop
         GameMain.firstInitialize();
         SetUpScreen();
         bool configured = !Launcher.IsFirst() || AppInfo.bootAppConfig();
+        if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_CONNECT_REAL)
+        {
+            ZQResources.logEnable = DownloadResourceInfo.logEnable = false;
+        }
         JavaSystem.Initialize();
         if (Launcher.IsFirst())
         {

@@ -1,3 +1,6 @@
+using debugTools;
+using Timer = debugTools.Timer;
+
 namespace yxMobile;
 
 /// <summary>The one component of the game scene that drives the game. It brings the client up across several frames, then passes every frame on. Main thread.</summary>
@@ -95,20 +98,32 @@ public sealed partial class GameLoop : Behaviour
         {
             if (m_bInit && m_launcher is { } launcher)
             {
-                launcher.postProcessEvent();
-                if (!m_isFocus)
-                {
-                    InputPoller.DisableTouchOnce();
-                }
-                launcher.processEvent();
-                launcher.run();
-                launcher.draw();
+                Drive(launcher);
             }
         }
         finally
         {
+            MemReport.reset();
             Mem.Recycle(); // also when each frame fails: else its lists pile up
         }
+    }
+
+    private void Drive(Launcher launcher)
+    {
+        const string drawing = "Launcher.draw()";
+        Timer? timer = Util.DEBUG_MENU ? Timer.Global : null;
+        timer?.Start();
+        launcher.postProcessEvent();
+        if (!m_isFocus)
+        {
+            InputPoller.DisableTouchOnce();
+        }
+        launcher.processEvent();
+        launcher.run();
+        timer?.Start(drawing);
+        launcher.draw();
+        timer?.Stop(drawing);
+        timer?.Stop();
     }
 
     /// <summary>The interface listens to a mouse when there is one, or when it was told to.</summary>

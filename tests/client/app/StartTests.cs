@@ -28,6 +28,7 @@ public sealed class StartTests : IDisposable
         _road.Restart();
         Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
         Assert.Equal((player, session, true), (connectId, connectSessionId, isGuestOnlyAccount));
+        Assert.True(Road.Game!.isUserPolicyAgree());
 
         _road.NewWorld(); // it knows no session any more
         _road.Restart();
@@ -124,6 +125,7 @@ public sealed class StartTests : IDisposable
         Road.Until(static () => Scene.ActiveName == StartDownload.SceneName);
         Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
         Assert.Equal(("ja", "はじめる"), (BootOption.m_appliLanguage, Util.getGameMessageFromLabel("SIGN_IN_GUEST")));
+        Road.Until(static () => Road.Find<BuildVersionInfoControl>()!.isShowMode); // it follows the new game, not the one before
     }
 
     [Fact]

@@ -13,12 +13,12 @@ public sealed class BuildVersionInfoControl : Behaviour
 
     public Label? m_label;
 
-    private GameDataSet? m_cachedGDS;
     private bool m_loaded;
     private string m_buildHashText = "";
     private string m_buildVersionText = "";
 
-    public GameDataSet? iGDS => m_cachedGDS ??= InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    /// <summary>Not kept: after a restart the registry still holds the last game while this label starts.</summary>
+    public GameDataSet? iGDS => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public bool isShowMode => iGDS is { } game && m_loaded && game.getGameMode() is GameDataSet.GAMEMODE.GRAPHICTITLE or GameDataSet.GAMEMODE.TITLE
         or GameDataSet.GAMEMODE.NEWS or GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.CONNECT_ACCOUNT;

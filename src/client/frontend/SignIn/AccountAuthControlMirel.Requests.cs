@@ -11,7 +11,7 @@ public sealed partial class AccountAuthControlMirel
     private static readonly float[] s_pauses = [5, 10];
 
     /// <summary>A token signs in once.</summary>
-    private static string s_usedToken = "";
+    private static readonly HashSet<string> s_usedTokens = [];
 
     private readonly Util.WWWConnect _connection = new();
     private readonly ConnectAuthApi _session = new();
@@ -21,7 +21,7 @@ public sealed partial class AccountAuthControlMirel
     private static string NewToken()
     {
         string token = GameDataSet.tokenId.Length > 0 ? GameDataSet.tokenId : StartDownload.appDeepLinkToken;
-        return token == s_usedToken ? "" : token;
+        return s_usedTokens.Contains(token) ? "" : token;
     }
 
     /// <summary>With what this machine knows: a login from the browser, the last session, the guest of before.</summary>
@@ -29,7 +29,7 @@ public sealed partial class AccountAuthControlMirel
     {
         if (NewToken() is { Length: > 0 } token)
         {
-            s_usedToken = token;
+            s_usedTokens.Add(token);
             yield return Ask(ORV_url.ACCESS_INDEX.CONNECT_TOKEN_AUTH, ("token", token));
             yield return Finish(false);
             yield break;
@@ -42,7 +42,6 @@ public sealed partial class AccountAuthControlMirel
                 yield return Finish(GameDataSet.mirelGuestId.Length > 0);
                 yield break;
             }
-            GameDataSet.setConnectSessionId("", Caller, true);
         }
         if (GameDataSet.mirelGuestId.Length > 0)
         {
@@ -66,6 +65,10 @@ public sealed partial class AccountAuthControlMirel
                 yield return null;
             }
             _answer = _session.Answer;
+            if (_session.m_errCode == SessionAnswer.NotValid)
+            {
+                GameDataSet.setConnectSessionId("", Caller, true);
+            }
             bool again = _session.m_errCode == SessionAnswer.TryAgain || _session.IsFailed && _session.isTimeErrorRetry();
             if (!again || tries == s_pauses.Length)
             {

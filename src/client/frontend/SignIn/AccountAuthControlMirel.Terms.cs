@@ -20,11 +20,15 @@ public sealed partial class AccountAuthControlMirel
                 yield return Tell(Util.getGameMessageFromLabel("SIGN_IN_NO_SERVER"), "SIGN_IN_RETRY");
             }
         }
-        if (m_iGDS is not { } game || terms.version == RecordStore.loadUserPolicyAcceptedVersion())
+        if (m_iGDS is not { } game)
         {
             yield break;
         }
-        game.m_userPolicyAgree = false;
+        game.m_userPolicyAgree = terms.version == RecordStore.loadUserPolicyAcceptedVersion();
+        if (game.m_userPolicyAgree)
+        {
+            yield break;
+        }
         m_waiting.Active = false;
         Node? screen = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template), addDepth: 100);
         screen?.Get<Kiyaku>()?.SetMessage(terms.version, terms.title!, terms.message!);

@@ -79,12 +79,17 @@ public sealed class GameBench : IDisposable
     public sealed class NotingMode : IMainMode
     {
         public List<string> Done { get; } = [];
+        public Action? OnStart { get; set; }
         public Action? OnKey { get; set; }
         public Action? OnExit { get; set; }
 
         public void cleanUp() => Done.Add("cleanUp");
 
-        public void start() => Done.Add("start");
+        public void start()
+        {
+            Done.Add("start");
+            OnStart?.Invoke();
+        }
 
         public void proceed() => Done.Add("proceed");
 

@@ -19,6 +19,7 @@ public sealed class DebugShowUid : Behaviour
         if (m_label.Live())
         {
             m_label.Text = "";
+            m_label.AnchorTo(ZQUITools.FindUIRoot(false));
         }
     }
 

@@ -54,6 +54,16 @@ public sealed class BootAnswerTests : IDisposable
     }
 
     [Fact]
+    public void A_chosen_region_without_addresses_ends_in_the_error_window()
+    {
+        LocalizeSettings.SetSelectedRegion("japan");
+        using var server = new LoopServer(_ => (200, Answer("[]", """[{"region_id":"r-japan-1","url_map":null},{"region_id":"r-global"}]""")));
+        StartDownload boot = Start(server);
+        Road.Until(() => boot.NowState == StartDownload.State.Error);
+        Assert.Equal("Parse error.", boot.m_errorMessage.Text);
+    }
+
+    [Fact]
     public void A_central_host_that_moves_is_asked_again_and_the_request_tells_who_asks()
     {
         using var second = new LoopServer(_ => (200, Answer("[]", "[]")));

@@ -80,6 +80,15 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_is_set_back_does_not_make_the_game_run_backwards()
+    {
+        _bench.Frame(0.02);
+        _bench.Frame(0.03);
+        _bench.Frame(-3600);
+        Assert.Equal(0.01f, Game.m_oneFlameSpeed, 0.0005f);
+    }
+
+    [Fact]
     public void Who_does_nothing_is_warned_once_and_then_sent_out()
     {
         _bench.Answers["getState"] = IRMQState.IRMQ_STATE_UP;

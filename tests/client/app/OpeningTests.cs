@@ -1,3 +1,5 @@
+using Engine;
+using Widgets;
 using Xunit;
 using yxMobile;
 
@@ -10,7 +12,34 @@ public sealed class OpeningTests : IDisposable
 
     public OpeningTests() => _opening.initialize();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        Scene.Clear();
+        _game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_movie_that_is_skipped_or_missing_ends_and_leaves_nothing_on_the_screen(bool skip)
+    {
+        Node root = UiRoot.Open().Node;
+        _opening.play();
+        while (!_opening.isUserSkipEnable())
+        {
+            FrameLoop.Run(0.1);
+            _opening.proceed();
+            Assert.True(_opening.isPlaying());
+        }
+        Assert.NotNull(root.GetBelow<VideoPlayer>());
+        if (skip)
+        {
+            Road.Click("Skip");
+        }
+        Road.Until(_opening.isPlayed);
+        FrameLoop.Run(0.1);
+        Assert.Equal((skip, null, null), (_opening.isSkipOpening(), root.GetBelow<VideoPlayer>(), Scene.Find("Skip")));
+    }
 
     [Fact]
     public void Each_character_sees_it_once_and_the_slots_of_the_deleted_are_free_again()

@@ -55,6 +55,23 @@ public sealed class ZoneEntryTests : IDisposable
         Assert.Equal(mode == ERRMESSAGE, Game.m_errMessage1.EndsWith("(65)", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(119, false, ZONEINITIALIZE)]
+    [InlineData(120, false, ERRMESSAGE)]
+    [InlineData(120, true, ZONEINITIALIZE)]
+    public void The_server_has_two_minutes_to_put_the_character_on_the_map(double seconds, bool downloading, GameDataSet.GAMEMODE mode)
+    {
+        _bench.Answers["getState"] = IRMQState.IRMQ_STATE_UP;
+        Game.setGameMode(ZONEINITIALIZE, "test");
+        Game.mainModeProceed();
+        ((ModeZoneInitialize)Game.iMainMode!).sendOnMap();
+        _bench.Answers["isNowResourceDownloading"] = downloading;
+        _bench.Clock.Pass(seconds);
+        Game.mainModeProceed();
+        Assert.Equal(mode, Game.getGameMode());
+        Assert.Equal(mode == ERRMESSAGE, Game.m_errMessage1.EndsWith("(66)", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_zone_without_its_map_is_fetched_again_twice_and_then_given_up()
     {

@@ -88,6 +88,17 @@ public sealed class ModeMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_mode_that_another_s_start_leads_to_starts_before_it_works()
+    {
+        GameBench.NotingMode first = new() { OnStart = () => Game.setGameMode(GameDataSet.GAMEMODE.NEWS, "test") };
+        InstanceManager.getInstance().setInstance(first, INSTANCEID.GAMEMODE_TITLE);
+        Game.setGameMode(GameDataSet.GAMEMODE.TITLE, "test");
+        Game.mainModeProceed();
+        Game.mainModeDraw();
+        Assert.Equal(["cleanUp", "start", "draw"], _bench.Mode.Done);
+    }
+
+    [Fact]
     public void A_mode_that_fails_to_end_does_not_hold_the_game()
     {
         Game.setGameMode(NEWS, "test");

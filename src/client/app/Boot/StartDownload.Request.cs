@@ -115,16 +115,27 @@ public sealed partial class StartDownload
         }
         connection.Dispose();
         TakeToken(App.LaunchLink);
+        ActOnAnswer(() => Follow(m_resultData = ReadAnswer(text)));
+    }
+
+    /// <summary>The answer may hold null wherever a list or a text belongs.</summary>
+    private void ActOnAnswer(Action act)
+    {
         try
         {
-            m_resultData = ReadAnswer(text);
-            Follow(m_resultData);
+            act();
         }
         catch (Exception e)
         {
             Log.Exception("StartDownload::WaitInformation():Parse error:", e);
             ShowError("Parse error.");
         }
+    }
+
+    private void GoOnWithRegion()
+    {
+        ApplyRegion();
+        ChangeState(State.DownloadAssets);
     }
 
     private void Follow(GetInitResultJsonData answer)

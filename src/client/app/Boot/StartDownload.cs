@@ -96,8 +96,7 @@ public sealed partial class StartDownload : Behaviour
                 WaitInformation();
                 break;
             case State.SelectRegion when LocalizeAssetsDownload.IsDone():
-                ApplyRegion();
-                ChangeState(State.DownloadAssets);
+                ActOnAnswer(GoOnWithRegion);
                 break;
             case State.DownloadAssets when LocalizeAssetsDownload.IsDone():
                 LocalizeAssetsDownload.Destroy();
@@ -138,8 +137,7 @@ public sealed partial class StartDownload : Behaviour
                 LocalizeAssetsDownload.Initialize(Node, LocalizeAssetsDownload.Mode.SelectRegion);
                 break;
             case State.SelectRegion:
-                ApplyRegion();
-                ChangeState(State.DownloadAssets);
+                GoOnWithRegion();
                 break;
             case State.DownloadAssets:
                 m_loadingWindow.Active = false;

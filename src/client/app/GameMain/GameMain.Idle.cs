@@ -38,7 +38,7 @@ public sealed partial class GameMain
         m_sendMessage?.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
         m_iRmq.setWriteOkMode(false);
         game.m_errMessage1 = Util.getGameMessage(MES_INDEX_NOCONTROL);
-        game.m_NetworkManager_lastGameMode_sub = 2;
+        game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         game.m_errMessageStartTime = now + MessageTime;
         try
         {

@@ -66,7 +66,7 @@ public sealed partial class GameMain
                 if (!IsTakenCareOf(rmq, game, state))
                 {
                     rmq.cleanup();
-                    game.m_NetworkManager_lastGameMode_sub = 2;
+                    game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
                     game.serverErrorSocketCon();
                     ShowErrorMode(game, state);
                 }
@@ -97,6 +97,7 @@ public sealed partial class GameMain
         }
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         rmq.cleanup();
+        m_RMQ_Info = rmq.getInfo();
         m_packetAnswerManager.initialize(rmq);
         m_recvMessage.initialize(rmq);
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
@@ -136,18 +137,18 @@ public sealed partial class GameMain
     {
         switch (game.m_NetworkManager_lastGameMode_sub)
         {
-            case 0:
+            case GameDataSet.LASTGAMEMODESUB_START:
                 InstanceManager.getInstance().getInstance<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.SetConnectOK();
                 if (SendLogin(game))
                 {
-                    game.m_NetworkManager_lastGameMode_sub = 1;
+                    game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_CONNECTREQ;
                 }
                 break;
-            case 3:
+            case GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT:
                 if (rmq.getSessionType() == IRMQState.SessionType.Resession || SendLogin(game))
                 {
                     game.m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
-                    game.m_NetworkManager_lastGameMode_sub = 4;
+                    game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT;
                 }
                 break;
         }
@@ -174,7 +175,7 @@ public sealed partial class GameMain
     private static void ShowError(IRMQ rmq, GameDataSet game, int state, string message, int time)
     {
         rmq.cleanup();
-        game.m_NetworkManager_lastGameMode_sub = 2;
+        game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         ShowErrorMode(game, state);
         game.m_errMessage1 = message;
         game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic() + time;

@@ -15,7 +15,7 @@ internal static class SplashScene
         root.Add(new SplashScreen
         {
             m_image = image.Add(new Widget()),
-            m_tex = [Name("Japanese", "灯りをたどる旅へ"), Name("English", "Follow the light")],
+            m_tex = [Name("Japanese", "灯りをたどる旅へ"), Name("English", "Follow the lights")],
             m_imgLocale = language == "ja" ? SplashScreen.ImageLocale.Japan : SplashScreen.ImageLocale.English,
         });
     }

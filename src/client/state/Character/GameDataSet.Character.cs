@@ -69,6 +69,9 @@ public sealed partial class GameDataSet
 
     public int m_myGMStatusFlags;
 
+    /// <summary>Stars that the makers force on a draw; -1 for none.</summary>
+    public int m_debugItemGacha_Star = -1;
+
     /// <summary>How the makers take pictures; 5 and 6 hide the interface.</summary>
     public int m_GmSSMode;
 

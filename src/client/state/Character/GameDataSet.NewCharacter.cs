@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
         m_MySearchInfo = new();
         m_MySearchInfo.clear();
         m_characterStarted = false;
-        m_snsFriendList.cleanup();
+        cleanupFriendList();
     }
 
     private void ResetView()

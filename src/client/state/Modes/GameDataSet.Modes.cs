@@ -112,8 +112,7 @@ public sealed partial class GameDataSet
     {
         m_phoneInfo?.proceed();
         ProceedQuickLogout();
-        StartMode();
-        iMainMode?.proceed();
+        StartedMode()?.proceed();
         proceedResume();
     }
 
@@ -122,8 +121,7 @@ public sealed partial class GameDataSet
     {
         try
         {
-            StartMode();
-            iMainMode?.draw();
+            StartedMode()?.draw();
         }
         catch (Exception e)
         {
@@ -197,12 +195,14 @@ public sealed partial class GameDataSet
         updateLastKeyTouch();
     }
 
-    private void StartMode()
+    /// <returns>Null when none runs, and when its start led on to a mode that has not started yet.</returns>
+    private IMainMode? StartedMode()
     {
         if (iMainMode is not null && !iMainModeStarted)
         {
             iMainModeStarted = true;
             iMainMode.start();
         }
+        return iMainModeStarted ? iMainMode : null;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class GameDataSet
     public void startServerErrorRetryDialog(int state)
     {
         GAMEMODE before = m_nowGameMode;
-        m_NetworkManager_lastGameMode_sub = 2;
+        m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
         setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
         m_errMessage1 = $"{Util.getGameMessage(MES_INDEX_SERVER_ERROR)}({state})";
         m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();

@@ -10,4 +10,10 @@ public sealed partial class GameDataSet
     /// <summary>Must be asked for anew.</summary>
     public bool m_isDirtyBlockedAccountDataCache = true;
     public readonly Dictionary<string, object> m_blockedAccountDataCache = [];
+
+    public void cleanupFriendList()
+    {
+        m_snsFriendList.cleanup();
+        m_mergeFriendList.cleanup();
+    }
 }

@@ -5,6 +5,9 @@ public sealed partial class GameDataSet
 {
     private const int OfflineCharacter = -2;
 
+    /// <summary>Flag for the window of passing on skills; the flag 1 is that of the event.</summary>
+    private const int FromOtherWindow = 2;
+
     /// <param name="nCharacterID">0 for the player's own.</param>
     /// <param name="forcedOffline">Shows the character as it is stored, not as it stands in the world.</param>
     public void openPlayerStatusWindow(int nCharacterID, bool forcedOffline, bool fPartyWindow)
@@ -50,7 +53,7 @@ public sealed partial class GameDataSet
     public void openSuccessionSkillWindow(int npcId, int eventChangeMode, bool fromOtherOpen)
     {
         m_successionSkillWindow.m_npcId = npcId;
-        Open(m_successionSkillWindow, fromOtherOpen ? eventChangeMode | 1 : eventChangeMode);
+        Open(m_successionSkillWindow, fromOtherOpen ? eventChangeMode | FromOtherWindow : eventChangeMode);
     }
 
     public void openJobChangeWindow(int npcId, int eventChangeMode)

@@ -89,7 +89,7 @@ public sealed partial class ModeGameMain
         }
         foreach (GestureData gesture in m_gestureData)
         {
-            if (gesture.execCode == execCode && gesture.gestureGroupId != -1 && gesture.gestureId != -1)
+            if (gesture.execCode == execCode && (gesture.gestureGroupId != -1 || gesture.gestureId != -1))
             {
                 m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, gesture.gestureGroupId, gesture.gestureId, execParam, execName);
             }

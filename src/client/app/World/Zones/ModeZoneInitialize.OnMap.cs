@@ -51,6 +51,7 @@ public sealed partial class ModeZoneInitialize
             ScreenOrientation.PortraitUpsideDown => "DP2",
             ScreenOrientation.LandscapeLeft => "DL1",
             ScreenOrientation.LandscapeRight => "DL2",
+            ScreenOrientation.AutoRotation => "DAR",
             _ => "",
         };
         return $"C{o.getCharaCreateMax()}/R{o.getScreenSetting()}/{screen}/OTP{o.isOperationTallType()}/OTL{o.isOperationWideType()}" +

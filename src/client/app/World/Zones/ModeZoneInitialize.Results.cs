@@ -11,6 +11,7 @@ public sealed partial class ModeZoneInitialize
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
+        m_iGDS?.m_ezPerf.diff($"resourcesReady start id={id}");
         switch (id)
         {
             case DLREQID_ZONE:
@@ -33,6 +34,7 @@ public sealed partial class ModeZoneInitialize
                 m_resultGreeting.m_resultId = DLREQID_GREETING;
                 break;
         }
+        m_iGDS?.m_ezPerf.diff($"resourcesReady end id={id}");
     }
 
     public void requestDeleted(long id, ResourceIdDataSet[] idList)

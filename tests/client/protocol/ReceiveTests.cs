@@ -72,6 +72,19 @@ public sealed class ReceiveTests : ProtocolBench
     }
 
     [Fact]
+    public void A_message_that_is_too_short_shows_nothing_of_the_one_before()
+    {
+        List<(string, int)> read = [];
+        Receiver.addRecvProcMap(News, new Ear(body => read.Add((body.readStringS(), body.readInt32()))), NONE, "test");
+
+        Take(News, static to => to.Text32("secret").I32(7));
+        Take(News, static to => to.Text32("s"));
+        Take(News, static to => to.I32(6).U8('s'));
+
+        Assert.Equal([("secret", 7), ("s", 0), ("", 0)], read);
+    }
+
+    [Fact]
     public void Nothing_is_read_before_the_connection_is_up()
     {
         Listen(News, NONE, "a");

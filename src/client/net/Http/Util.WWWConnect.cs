@@ -110,7 +110,8 @@ public static partial class Util
 
         public string? httpResponseText() => m_httpCon is { IsDone: true, Bytes.Length: > 0 } r ? r.Text : null;
 
-        public int httpResponseSize() => httpResponseData()?.Length ?? 0;
+        /// <returns>Bytes that have arrived so far.</returns>
+        public int httpResponseSize() => m_httpCon?.Received ?? 0;
 
         public WebRequest? httpRequestWWW() => m_httpCon;
 
@@ -153,21 +154,35 @@ public static partial class Util
 
         private void Start(string url, byte[]? body, IReadOnlyDictionary<string, string>? headers)
         {
-            if (!isNetworkEnable())
+            if (!CheckReachable())
             {
-                m_error = NotReachable;
                 return;
             }
             m_httpCon?.Dispose();
             m_httpTime = JavaSystem.currentTimeMillisStatic();
-            (m_httpProgress, m_lastHttpProgress, m_lastHttpProgressTime, httpTimeoutMSec) = (0, 0, m_httpTime, HTTPTIMEOUT);
+            initHttpProgress();
             m_httpCon = new WebRequest(url, body);
-            foreach ((string name, string value) in makeHeaders().Concat(headers ?? new Dictionary<string, string>()))
-            {
-                m_httpCon.Headers[name] = value;
-            }
+            SetRequestHeaders(m_httpCon, makeHeaders().Concat(headers ?? new Dictionary<string, string>()));
             _started = true;
             m_httpCon.Send();
+        }
+
+        private bool CheckReachable()
+        {
+            bool reachable = isNetworkEnable();
+            m_error = reachable ? m_error : NotReachable;
+            return reachable;
+        }
+
+        private void initHttpProgress() => (m_httpProgress, m_lastHttpProgress, m_lastHttpProgressTime, httpTimeoutMSec) = (0, 0, m_httpTime, HTTPTIMEOUT);
+
+        /// <summary>Of two with the same name the later one holds.</summary>
+        private static void SetRequestHeaders(WebRequest request, IEnumerable<KeyValuePair<string, string>> headers)
+        {
+            foreach ((string name, string value) in headers)
+            {
+                request.Headers[name] = value;
+            }
         }
     }
 }

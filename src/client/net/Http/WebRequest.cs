@@ -26,6 +26,7 @@ public sealed class WebRequest : IDisposable
     private readonly CancellationTokenSource _cancel = new();
     private volatile bool _done;
     private volatile float _progress;
+    private volatile int _received;
 
     /// <param name="body">Null for a GET.</param>
     public WebRequest(string url, byte[]? body = null) => (Url, Body) = (url, body);
@@ -42,6 +43,9 @@ public sealed class WebRequest : IDisposable
 
     /// <summary>0 to 1. It changes whenever something has arrived.</summary>
     public float Progress => _progress;
+
+    /// <summary>Bytes of the answer so far.</summary>
+    public int Received => _received;
 
     /// <summary>There was no answer.</summary>
     public bool IsConnectionError { get; private set; }
@@ -119,6 +123,7 @@ public sealed class WebRequest : IDisposable
             {
                 throw new InvalidDataException("The answer is too long.");
             }
+            _received = (int)into.Length;
             _progress = length > 0 ? Math.Min((float)into.Length / length.Value, 0.9999f) : into.Length / (into.Length + UnknownLength);
         }
         return into.ToArray();

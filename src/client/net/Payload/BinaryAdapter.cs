@@ -10,7 +10,7 @@ public sealed partial class BinaryAdapter
     public byte[] m_buff = [];
     public int m_start;
 
-    /// <summary>Single values behind it are still read when the array has them; blocks and skips end here.</summary>
+    /// <summary>Single values behind it are still read when the array has them; texts, blocks and skips end here.</summary>
     public int m_size;
     public int m_ofs;
 
@@ -117,7 +117,12 @@ public sealed partial class BinaryAdapter
         return default;
     }
 
-    private string Text(int count) => Utf8.ToText(Take(count));
+    /// <returns>Empty when the message cannot hold so many bytes, however long its array is.</returns>
+    private string Text(int count)
+    {
+        ReadOnlySpan<byte> bytes = Take(count);
+        return leftSize() >= 0 ? Utf8.ToText(bytes) : "";
+    }
 
     private byte[]? Block(int countSize)
     {

@@ -67,7 +67,15 @@ public sealed partial class RMQWebSocket
 
     public bool writeByte(byte v) => Write([v], nameof(writeByte));
 
-    public bool writeData(byte[] data, int size) => Write(data.AsSpan(0, size), nameof(writeData));
+    public bool writeData(byte[] data, int size)
+    {
+        if (size > data.Length)
+        {
+            _incomplete = true;
+            return Refuse(nameof(writeData), $"RMQWebSocket.writeData: {size} bytes of {data.Length}");
+        }
+        return Write(data.AsSpan(0, Math.Max(size, 0)), nameof(writeData));
+    }
 
     public bool writeString32(string text)
     {
@@ -116,7 +124,15 @@ public sealed partial class RMQWebSocket
 
     public int readInt32() => m_gameProtocolBuff.readInt32();
 
-    public int readData(byte[] data, int size) => m_gameProtocolBuff.read(data, size);
+    public int readData(byte[] data, int size)
+    {
+        if (size <= data.Length)
+        {
+            return m_gameProtocolBuff.read(data, size);
+        }
+        Refuse(nameof(readData), $"RMQWebSocket.readData: {size} bytes into {data.Length}");
+        return 0;
+    }
 
     public bool readEnd() => true;
 

@@ -120,7 +120,7 @@ public sealed partial class RMQWebSocketThread
         switch (result)
         {
             case OpenResult.Refused:
-                LogError("[recvProceed]DecodeError");
+                LogError(message is [MessageCodec.Deflated, ..] ? "[recvProceed]DecodeToBinary" : "[recvProceed]DecodeError");
                 return true;
             case OpenResult.Damaged:
                 throw new InvalidDataException("The content of a message is damaged.");

@@ -129,7 +129,8 @@ public sealed partial class RMQWebSocketThread
         m_DPOPRecvBuff.read(m_tmpResponseBuf, all);
         reply = m_tmpResponseBuf.AsSpan(head.Size, size);
         int sum = (m_tmpResponseBuf[all - 2] << 8) | m_tmpResponseBuf[all - 1];
-        return sum == Crc16.Of(m_tmpResponseBuf.AsSpan(0, all - 2)) || RefuseSum($"size={size} dsum2({sum:x})");
+        int right = Crc16.Of(m_tmpResponseBuf.AsSpan(0, all - 2)), before = head.Size - 6;
+        return sum == right || RefuseSum($"nlen={head.WholeSize - before - 2} add={before} ofs={head.Size} size={size} dsum2({sum:x}) != dsum2L({right:x})");
     }
 
     private bool IsGood(ServerFrameHead head)
@@ -168,12 +169,16 @@ public sealed partial class RMQWebSocketThread
     /// <summary>What the blocks before a damaged one have done stays done.</summary>
     private void TakeBlocks(ReadOnlySpan<byte> reply)
     {
+        ReadOnlySpan<byte> whole = reply;
         while (reply.Length > 0)
         {
-            int left = reply.Length;
+            int at = whole.Length - reply.Length;
             if (!ServerFrame.TryNextBlock(ref reply, out ReadOnlySpan<byte> results))
             {
-                RefuseSum($"left={left} dlen={results.Length}");
+                var block = new ByteReader(whole[at..]);
+                int length = block.I32();
+                block.Bytes(length);
+                RefuseSum($"bofs={at} dlen={length} dsum({block.U16():x}) != dsumL({Crc16.Of(results):x})");
                 return;
             }
             var from = new ByteReader(results);

@@ -69,8 +69,9 @@ public sealed partial class RMQWebSocketThread
                 ReadOnlySpan<byte> records = from.Bytes(Math.Max(size, 0));
                 if (from.Failed)
                 {
-                    LogError($"[FS_RESULT_SENDDATA]recvSize:{size}");
-                    errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_READ_SIZE, $"recvSize={size}");
+                    LogError("[FS_RESULT_SENDDATA]error m_oneRecvBuff read() readSize != recvSize");
+                    LogError($"[FS_RESULT_SENDDATA]readSize:{from.Left} recvSize:{size}");
+                    errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_READ_SIZE, $"readSize={from.Left} recvSize={size}");
                     return false;
                 }
                 return TakeRecords(records);

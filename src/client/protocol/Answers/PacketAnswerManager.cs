@@ -42,7 +42,7 @@ public sealed partial class PacketAnswerManager
         }
     }
 
-    public bool isNowAnswerWaitPacket(int packetId) => m_packetList.Exists(packet => packet.Id == packetId);
+    public bool isNowAnswerWaitPacket(int packetId) => m_packetList.Exists(packet => packet.m_packetId == packetId);
 
     /// <param name="notSamePacket">Not while another of this kind waits for its answer.</param>
     /// <returns>False while another request is being written.</returns>
@@ -71,25 +71,25 @@ public sealed partial class PacketAnswerManager
         }
         byte[] data = new byte[m_oneSendBuff.stackSize()];
         m_oneSendBuff.read(data, data.Length);
-        var packet = new PacketElm(m_packetId, m_nextRequestNo++, data) { LastSent = JavaSystem.currentTimeMillisStatic() };
+        var packet = new PacketElm(m_packetId, m_nextRequestNo++, data) { m_lastSendTime = JavaSystem.currentTimeMillisStatic() };
         if (!Send(packet))
         {
             return 0;
         }
         m_packetList.Add(packet);
-        return packet.Number;
+        return packet.m_requestId;
     }
 
     /// <summary>The answer came: the oldest request of this kind is done.</summary>
     /// <returns>Its number; 0 when none waits.</returns>
     public long completeAnswer(int packetId)
     {
-        int at = m_packetList.FindIndex(packet => packet.Id == packetId);
+        int at = m_packetList.FindIndex(packet => packet.m_packetId == packetId);
         if (at < 0)
         {
             return 0;
         }
-        long number = m_packetList[at].Number;
+        long number = m_packetList[at].m_requestId;
         m_packetList.RemoveAt(at);
         return number;
     }
@@ -104,20 +104,20 @@ public sealed partial class PacketAnswerManager
         long now = JavaSystem.currentTimeMillisStatic();
         foreach (PacketElm packet in m_packetList.ToArray()) // who hears of an error may send again
         {
-            if (now - packet.LastSent < m_retryTime)
+            if (now - packet.m_lastSendTime < m_retryTime)
             {
                 continue;
             }
-            if (packet.Retries == m_retryCountMax)
+            if (packet.m_retryCount == m_retryCountMax)
             {
                 m_packetList.Remove(packet);
-                onError(packet.Id, packet.Number);
+                onError(packet.m_packetId, packet.m_requestId);
                 continue;
             }
-            packet.Retries++;
+            packet.m_retryCount++;
             if (Send(packet))
             {
-                packet.LastSent = now;
+                packet.m_lastSendTime = now;
             }
         }
     }
@@ -136,19 +136,19 @@ public sealed partial class PacketAnswerManager
         {
             return false;
         }
-        connection.writeData(packet.Data, packet.Data.Length);
+        connection.writeData(packet.m_data, packet.m_data.Length);
         return connection.writeEnd();
     }
 
     /// <param name="data">Id and body.</param>
     private sealed class PacketElm(int id, long number, byte[] data)
     {
-        public readonly int Id = id;
-        public readonly long Number = number;
-        public readonly byte[] Data = data;
-        public int Retries;
+        public readonly int m_packetId = id;
+        public readonly long m_requestId = number;
+        public readonly byte[] m_data = data;
+        public int m_retryCount;
 
         /// <summary>Milliseconds of the client's clock.</summary>
-        public long LastSent;
+        public long m_lastSendTime;
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class RecvMessage
     /// <summary>Takes the body of each message in turn; larger ones get an array of their own.</summary>
     private byte[]? m_tmpRecvData;
 
+    /// <summary>Bytes at its front that the last message filled. All behind them are 0, which is what the missing fields of a short message read as.</summary>
+    private int _filled;
+
     /// <summary>Frames to leave out after one that took too long.</summary>
     private int m_waitCount;
 
@@ -22,7 +25,7 @@ public sealed partial class RecvMessage
         }
         try
         {
-            m_tmpRecvData = GC.AllocateUninitializedArray<byte>(size);
+            (m_tmpRecvData, _filled) = (new byte[size], 0);
         }
         catch (OutOfMemoryException)
         {
@@ -74,7 +77,7 @@ public sealed partial class RecvMessage
         m_binAdp.detach();
         if (size > 0)
         {
-            byte[] body = m_tmpRecvData is { } shared && shared.Length >= size ? shared : new byte[size];
+            byte[] body = RoomFor(size);
             if (connection.readData(body, size) > 0)
             {
                 m_binAdp.attach(body, 0, size);
@@ -82,6 +85,17 @@ public sealed partial class RecvMessage
         }
         connection.readEnd();
         return id;
+    }
+
+    private byte[] RoomFor(int size)
+    {
+        if (m_tmpRecvData is not { } shared || shared.Length < size)
+        {
+            return new byte[size];
+        }
+        shared.AsSpan(size, Math.Max(0, _filled - size)).Clear();
+        _filled = size;
+        return shared;
     }
 
     private void Deliver(int id)

@@ -16,15 +16,17 @@ public sealed partial class RecvMessage
         group.Add(obs, from);
     }
 
+    private readonly record struct RecvProcElm(IRecvMessageObserver m_obs, string m_from);
+
     private sealed class RecvProcElmGroup(GameDataSet.GAMEMODE filterMode)
     {
-        private readonly List<(IRecvMessageObserver Observer, string From)> m_list = [];
+        private readonly List<RecvProcElm> m_list = [];
 
         public void Add(IRecvMessageObserver observer, string from)
         {
-            if (!m_list.Exists(e => ReferenceEquals(e.Observer, observer)))
+            if (!m_list.Exists(e => ReferenceEquals(e.m_obs, observer)))
             {
-                m_list.Add((observer, from));
+                m_list.Add(new(observer, from));
             }
         }
 

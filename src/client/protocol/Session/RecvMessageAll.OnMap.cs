@@ -36,16 +36,19 @@ public sealed partial class RecvMessageAll
         Arrive(game, place, angle);
     }
 
-    private void TakeOnMap(GameDataSet game, BinaryAdapter body)
+    /// <summary>The server's colours have red in the lowest byte.</summary>
+    private static int convertServerColorToClient(int color) => Graphics.getColorOfColorABGR(color);
+
+    private void recvG(int protocolType, BinaryAdapter body)
     {
-        if (game.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
+        if (protocolType != SV_ONMAP_YOURCHARACTER_NOTIFY || m_iGDS?.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
         {
             return;
         }
         if (Find<ModeZoneInitialize>(INSTANCEID.GAMEMODE_ZONEINITIALIZE)?.isZoneInitializeCompleted() == true)
         {
             clearOnMapYourCharacterNotifyData();
-            doOnMapYourCharacterNotify(body, nameof(TakeOnMap));
+            doOnMapYourCharacterNotify(body, nameof(recvG));
         }
         else
         {
@@ -137,11 +140,11 @@ public sealed partial class RecvMessageAll
     private static void TakeShowing(GameDataSet game, BinaryAdapter body)
     {
         body.skipInt16();
-        game.m_chatColorPublic = Graphics.getColorOfColorABGR(body.readInt32());
-        game.m_chatColorNear = Graphics.getColorOfColorABGR(body.readInt32());
-        game.m_chatColorParty = Graphics.getColorOfColorABGR(body.readInt32());
-        game.m_chatColorTell = Graphics.getColorOfColorABGR(body.readInt32());
-        game.m_chatColorGuild = Graphics.getColorOfColorABGR(body.readInt32());
+        game.m_chatColorPublic = convertServerColorToClient(body.readInt32());
+        game.m_chatColorNear = convertServerColorToClient(body.readInt32());
+        game.m_chatColorParty = convertServerColorToClient(body.readInt32());
+        game.m_chatColorTell = convertServerColorToClient(body.readInt32());
+        game.m_chatColorGuild = convertServerColorToClient(body.readInt32());
         (int reward, int hide, int hideReset) = (body.readInt16(), body.readInt16(), body.readInt16());
         if (GuiManager.guiManagerInstance() is { } gui)
         {

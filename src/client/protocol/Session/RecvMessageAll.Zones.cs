@@ -16,9 +16,6 @@ public sealed partial class RecvMessageAll
             case SV_ZONE_IN_NOTIFY2:
                 game.recvZoneInNotify2(body);
                 break;
-            case SV_ONMAP_YOURCHARACTER_NOTIFY:
-                TakeOnMap(game, body);
-                break;
             default:
                 return false;
         }

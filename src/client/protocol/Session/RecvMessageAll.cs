@@ -45,11 +45,15 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
-        if (m_iGDS is { } game)
+        if (!recv1(protocolType, binAdp))
         {
-            _ = TakeSession(game, protocolType, binAdp) || TakeCharacters(game, protocolType, binAdp) || TakeZone(game, protocolType, binAdp) || TakeNotice(game, protocolType, binAdp);
+            recvG(protocolType, binAdp);
         }
     }
+
+    /// <returns>False when it has nothing to do for this kind.</returns>
+    private bool recv1(int protocolType, BinaryAdapter binAdp) => m_iGDS is { } game &&
+        (TakeSession(game, protocolType, binAdp) || TakeCharacters(game, protocolType, binAdp) || TakeZone(game, protocolType, binAdp) || TakeNotice(game, protocolType, binAdp));
 
     private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 

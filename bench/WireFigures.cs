@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using RMQ;
@@ -52,10 +53,10 @@ internal sealed class WireFigures : Measurement
         Encode();
         byte[] message = _message.Written.ToArray();
         var reader = new ServerData(codec);
-        Tell($"{what} of {frames.Length} bytes: encode", Rate(frames, Encode), "MB/s");
-        Tell("  bare deflate, AES-CBC and HMAC", Rate(frames, () => Seal(_frame.Written)), "MB/s");
-        Tell("  decode", Rate(frames, () => reader.Read(message)), "MB/s");
-        Tell("  bare HMAC, AES-CBC and inflate", Rate(frames, () => Open(message)), "MB/s");
+        using var aes = Aes.Create();
+        aes.Key = _keys.Key;
+        Beside($"{what} of {frames.Length} bytes: encode", "deflate, AES-CBC and HMAC", frames.Length, Encode, () => Seal(aes, _frame.Written));
+        Beside("  decode", "HMAC, AES-CBC and inflate", frames.Length, () => reader.Read(message), () => Open(aes, message));
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 1000; i++)
         {
@@ -64,16 +65,29 @@ internal sealed class WireFigures : Measurement
         Tell("  memory for each received message", (GC.GetAllocatedBytesForCurrentThread() - before) / 1000.0, "bytes", "aim: 0");
     }
 
-    private static double Rate(byte[] data, Action work)
+    /// <summary>The two take turns in short rounds: one after the other, a busy moment of the machine would be counted against only one of them.</summary>
+    private static void Beside(string what, string bareWhat, int bytes, Action ours, Action bare)
     {
-        int times = Math.Max(1, 1000000 / data.Length);
-        return data.Length * times / 1000.0 / Time(() =>
+        int times = Math.Max(1, 100000 / bytes);
+        double oursTime = double.PositiveInfinity, bareTime = double.PositiveInfinity;
+        Time(() =>
         {
+            oursTime = Math.Min(oursTime, Seconds(ours));
+            bareTime = Math.Min(bareTime, Seconds(bare));
+        }, rounds: 100);
+        Tell(what, bytes / oursTime / 1e6, "MB/s");
+        Tell($"    bare {bareWhat}", bytes / bareTime / 1e6, "MB/s");
+        Tell("    time above the bare one", 100 * (oursTime / bareTime - 1), "%", "aim: at most 20");
+
+        double Seconds(Action work)
+        {
+            long start = Stopwatch.GetTimestamp();
             for (int i = 0; i < times; i++)
             {
                 work();
             }
-        });
+            return Stopwatch.GetElapsedTime(start).TotalSeconds / times;
+        }
     }
 
     /// <summary>A hundred characters, each with about a hundred bytes that are not 0; then they all walk.</summary>
@@ -104,7 +118,7 @@ internal sealed class WireFigures : Measurement
         }) - wholeTime, "ms");
     }
 
-    private void Seal(ReadOnlySpan<byte> frame)
+    private void Seal(Aes aes, ReadOnlySpan<byte> frame)
     {
         _bare = _bare.Length < 2 * frame.Length + 100 ? new byte[2 * frame.Length + 100] : _bare;
         int size = frame.Length;
@@ -121,17 +135,13 @@ internal sealed class WireFigures : Measurement
         {
             frame.CopyTo(_bare);
         }
-        using var aes = Aes.Create();
-        aes.Key = _keys.Key;
         int count = aes.EncryptCbc(_bare.AsSpan(0, size), _keys.Iv, _bare);
         HMACSHA256.HashData(_keys.Mac, _bare.AsSpan(0, count), _mac);
     }
 
-    private void Open(ReadOnlySpan<byte> message)
+    private void Open(Aes aes, ReadOnlySpan<byte> message)
     {
         HMACSHA256.HashData(_keys.Mac, message[5..^32], _mac);
-        using var aes = Aes.Create();
-        aes.Key = _keys.Key;
         _bare = _bare.Length < message.Length ? new byte[message.Length] : _bare;
         int count = aes.DecryptCbc(message[5..^32], _keys.Iv, _bare);
         if (message[0] == MessageCodec.Deflated)

@@ -154,7 +154,7 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
             Step();
         }
         Frame();
-        connection.connectReqWebSocket($"ws://{world.Address}/game/gs1/a", "", session, "1", "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1);
+        connection.connectReqWebSocket($"ws://{world.Address}/game/gs1/a", "", session, "tobin", "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1);
         while (connection.getState() < IRMQState.IRMQ_STATE_UP)
         {
             Frame();

@@ -33,6 +33,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Makes the world misbehave, for tests.</summary>
     public Faults Faults { get; } = new();
 
+    /// <summary>The portal has news, which the player must close before the characters are shown.</summary>
+    public bool TellsNews { get; set; }
+
     /// <summary>Host and port, as "127.0.0.1:5080".</summary>
     public string Address { get; private set; } = "";
 

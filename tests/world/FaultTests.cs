@@ -30,6 +30,41 @@ public sealed class FaultTests : IAsyncLifetime
         await client.Beat();
         await client.Until(() => client.Beats == 1);
         Assert.Equal(DOR9Index.DOR_SIZE, (await client.Look()).Length);
+        _world.Advance(TimeSpan.FromSeconds(2));
+        await client.Expect(SV_MY_PLSTATUS_NOTIFY12); // a change of it may have been lost
+    }
+
+    [Theory]
+    [InlineData(2, "tobin", FrontServerCodes.REASON_NO_SERVER)]
+    [InlineData(1, "linnea", FrontServerCodes.REASON_ATTESTATION_FAILED)]
+    public async Task Only_the_sessions_own_player_gets_to_the_one_game_server(int gameServer, string gameUid, int reason)
+    {
+        await using GameClient client = await _world.LogIn("tobin");
+
+        await client.ConnectGameServer(gameServer, gameUid);
+
+        await client.Until(() => client.Refused is not null);
+        Assert.Equal(reason, client.Refused);
+    }
+
+    [Fact]
+    public async Task Answers_to_one_packet_arrive_after_one_that_failed_and_however_long_they_are()
+    {
+        await using GameClient client = await _world.LogIn();
+        var frames = new ByteWriter();
+        frames.Close(GameFrame.Open(frames, CL_ITEMLIST_REQUEST)); // fails: no character is in the world
+        for (int block = 0; block < 3; block++)
+        {
+            int opened = GameFrame.Open(frames, CL_FILEDATA_REQUEST);
+            frames.Text32("MP000010").I32(block).I32(921600).Close(opened);
+        }
+
+        await client.Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, frames.Written.ToArray());
+
+        for (int block = 0; block < 3; block++)
+        {
+            Assert.Equal(block, RoadSteps.Number(await client.Expect(SV_FILEDATA_RESULT), 24));
+        }
     }
 
     [Fact]

@@ -10,13 +10,14 @@ internal sealed class GameClient : IAsyncDisposable
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
 
     private readonly LocalWorld _world;
+    private readonly string _name;
     private readonly List<(int Id, byte[] Body)> _received = [];
-    private readonly byte[] _buffer = new byte[2_000_000];
+    private readonly byte[] _buffer = new byte[1_536_000]; // the longest message that the client reads
     private ClientWebSocket _socket = new();
     private MessageCodec _codec = null!;
     private byte[] _key = [];
 
-    private GameClient(LocalWorld world, string portalSession) => (_world, PortalSession) = (world, portalSession);
+    private GameClient(LocalWorld world, string name) => (_world, _name, PortalSession) = (world, name, world.Accounts.SignIn(world.Accounts.MakeToken(name))!.Value.Session);
 
     public string PortalSession { get; }
 
@@ -42,7 +43,7 @@ internal sealed class GameClient : IAsyncDisposable
     /// <summary>With a session of its own, up to the game server's welcome.</summary>
     public static async Task<GameClient> Connect(LocalWorld world, string name = "tobin", string locale = "en")
     {
-        var client = new GameClient(world, world.Accounts.SignIn(world.Accounts.MakeToken(name))!.Value.Session);
+        var client = new GameClient(world, name);
         await client.OpenSocket();
         await client.Seal(FrontServerCodes.C2W_TCP_CMD_LOGIN, to => new SessionCreate(new ConnectGs { World = 1, Channel = 1, GameServer = 1, PlatformType = 4, GameUid = name, Extra = "locale=" + locale })
         {
@@ -66,7 +67,8 @@ internal sealed class GameClient : IAsyncDisposable
 
     public Task Beat() => Command(FrontServerCodes.DPOH_CLIENT_HEARTBEAT, []);
 
-    public Task ConnectGameServer() => Seal(FrontServerCodes.C2W_TCP_CMD_COMMAND, to => new ConnectGs { World = 1, Channel = 1, GameServer = 1 }.WriteCommand(to, _key));
+    public Task ConnectGameServer(int gameServer = 1, string? gameUid = null) =>
+        Seal(FrontServerCodes.C2W_TCP_CMD_COMMAND, to => new ConnectGs { World = 1, Channel = 1, GameServer = gameServer, GameUid = gameUid ?? _name }.WriteCommand(to, _key));
 
     public Task Send(int id, Action<ByteWriter>? body = null)
     {

@@ -38,7 +38,7 @@ internal static class RoadSteps
         await client.Expect(SV_ZONE_IN_NOTIFY2);
         await client.Send(CL_ONMAP_REQUEST, static to =>
         {
-            to.I32(0x20004).I32(0).Text32("C4/R1").I32(0).I32(0).I32(0).I32(0).I32(0).I32(1).I32(0).Text32("").U8(12).U8(10).Text32("").Text32("").I32(0).I32(0);
+            to.I32(0x20004).I32(0).Text32("C4/R1").I32(0).I32(0).I32(0).I32(0).I32(0).I32(1).I32(0).Text32("failed\r\n\tat Zone").U8(12).U8(10).Text32("").Text32("").I32(0).I32(0);
             to.Bytes([2, 4, 2, 5, 4, 6, 3, 1, 1, 2, 1, 2, 1, 1, 1]).I32(0).Bytes([1, 2, 2, 1, 1]).Text32("").Text32("").I32(0).Text32("").U8(0);
         });
     }

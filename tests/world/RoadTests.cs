@@ -188,6 +188,24 @@ public sealed class RoadTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_character_that_is_deleted_or_changed_for_another_does_not_stay_behind()
+    {
+        await using GameClient client = await _world.LogIn();
+        int mira = await client.Create("Mira"), otto = await client.Create("Otto");
+        await client.EnterZone(mira);
+
+        await client.Send(CL_QUICKLOGIN_REQUEST, to => to.I32(0x20004).I32(otto).I32(0).Text32(client.PortalSession).I32(1));
+        await client.Expect(SV_ZONE_IN_NOTIFY2);
+        Assert.Null(_world.Meadow.Find(Being.Players, mira));
+
+        await client.EnterZone(otto);
+        await client.Send(CL_CHARACTER_DELETE_REQUEST, to => to.I32(otto));
+        await client.Expect(SV_CHARACTER_DELETE_RESULT);
+        Assert.Null(_world.Meadow.Find(Being.Players, otto));
+        Assert.Equal(0, _world.RosterOf(new("tobin", "")).Last);
+    }
+
+    [Fact]
     public async Task The_same_start_gives_the_same_world()
     {
         await using LocalWorld other = await LocalWorld.Start(standsStill: true);

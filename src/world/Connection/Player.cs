@@ -15,8 +15,16 @@ public sealed class Player
 
     public Roster Roster => World.RosterOf(Account);
 
-    /// <summary>Who was chosen to play.</summary>
-    public Character? Chosen { get; set; }
+    /// <summary>Who was chosen to play. The one before goes out of the world.</summary>
+    public Character? Chosen
+    {
+        get;
+        set
+        {
+            Leave();
+            field = value;
+        }
+    }
 
     /// <summary>The character that stands in the meadow.</summary>
     public Character Here => Chosen is { Player: not null } here ? here : throw new BadFieldException("The player is not in the world.");

@@ -8,7 +8,7 @@ internal sealed class Session(byte[] key, SessionCreate asked)
     /// <summary>Bytes of game frames in one reply. The client takes no message above 1.5 MB.</summary>
     private const int MostAtOnce = 1_000_000;
 
-    private readonly ByteWriter _frames = new(), _reply = new();
+    private readonly ByteWriter _message = new(), _frames = new(), _reply = new();
 
     public byte[] Key { get; } = key;
 
@@ -27,15 +27,17 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     public Player? Player { get; set; }
 
+    /// <summary>A message whose fields fail is left out whole: behind half of one the client finds no other.</summary>
     public void Send(int id, Action<ByteWriter> body)
     {
-        if (_frames.Length > MostAtOnce)
+        int opened = GameFrame.Open(_message.Clear(), id);
+        body(_message);
+        _message.Close(opened);
+        if (_frames.Length + _message.Length > MostAtOnce)
         {
             Flush();
         }
-        int opened = GameFrame.Open(_frames, id);
-        body(_frames);
-        _frames.Close(opened);
+        _frames.Bytes(_message.Written);
     }
 
     /// <summary>Sends all messages since the last time as one.</summary>

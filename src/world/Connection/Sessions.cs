@@ -29,8 +29,7 @@ internal sealed class Sessions(LocalWorld world)
                         world.Note("A message comes from a session that is not there any more.");
                         return false;
                     }
-                    (session.Socket, session.Lost) = (from, 0);
-                    return Obey(session, command, body);
+                    return Obey(from, session, command, body);
                 case C2W_TCP_CMD_ECHO when EchoRequest.TryRead(data) is { } time:
                     var reply = new ByteWriter();
                     ServerReply.Echo(reply, time);
@@ -86,21 +85,25 @@ internal sealed class Sessions(LocalWorld world)
         session.Player = new(session, account, world);
         _all.Add(session);
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
-        Connect(session);
+        Connect(session, create.Target);
     }
 
-    private bool Obey(Session session, int command, ReadOnlySpan<byte> body)
+    private bool Obey(GameSocket from, Session session, int command, ReadOnlySpan<byte> body)
     {
         switch (command)
         {
-            case FS_CMD_CONNECT_GS when ConnectGs.TryRead(body) is not null:
+            case FS_CMD_CONNECT_GS when session.Socket == from && ConnectGs.TryRead(body) is { } target:
                 session.Reply(static to => ServerReply.ConnectGs(to, passedOn: true));
-                Connect(session);
+                Connect(session, target);
                 return true;
             case FS_CMD_GSSENDDATA when GamePacket.TryRead(body, out GamePacket packet):
-                if (packet.SessionId != session.Id || packet.Pass != session.Pass)
+                if (packet.SessionId != session.Id || packet.Pass != session.Pass || packet.Code is not (DPOH_CLIENT_HEARTBEAT or DPOH_CLIENT_SENDDATA))
                 {
                     return false;
+                }
+                if (session.Socket != from)
+                {
+                    Resume(session, from);
                 }
                 if (packet.Code == DPOH_CLIENT_HEARTBEAT)
                 {
@@ -114,10 +117,22 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
-    /// <summary>The game server takes a player in, or not.</summary>
-    private void Connect(Session session)
+    /// <summary>The session goes on over a new socket. What was sent meanwhile is lost, and the client never asks for its status by itself.</summary>
+    private static void Resume(Session session, GameSocket socket)
     {
-        if (world.Faults.GameServerRefusal is { } reason)
+        session.Socket?.Drop();
+        (session.Socket, session.Lost) = (socket, 0);
+        session.Player?.Chosen?.IsChanged = true;
+    }
+
+    /// <summary>The game server takes a player in, or not.</summary>
+    private void Connect(Session session, ConnectGs target)
+    {
+        int? refusal = world.Faults.GameServerRefusal ??
+            (target.GameUid != session.Player!.Account.ConnectId ? REASON_ATTESTATION_FAILED
+            : target is not { World: ServerList.Only, Channel: ServerList.Only, GameServer: ServerList.Only } ? REASON_NO_SERVER
+            : null);
+        if (refusal is { } reason)
         {
             session.Reply(to => ServerReply.Refused(to, reason));
             return;

@@ -27,6 +27,7 @@ public sealed class Roster
     public void Remove(Character character)
     {
         _all.Remove(character);
+        Last = Last == character.Id ? 0 : Last;
         _changes++;
     }
 

@@ -1,7 +1,10 @@
 using mainMode;
+using observer;
 using RMQ;
+using util;
 using Xunit;
 using yxMobile;
+using static Wire.ProtocolIds;
 using static yxMobile.GameDataSet;
 
 namespace ClientTests;
@@ -58,6 +61,54 @@ public sealed class GameServerRoadTests : IDisposable
         });
     }
 
+    [Fact]
+    public void The_player_talks_fights_falls_and_wakes_and_the_client_reads_each_answer_to_its_end()
+    {
+        World.Character me = EnterWorld();
+        SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        var ear = new Ear(SV_CHAT_MESSAGE_NOTIFY, SV_CHARACTERMOTION_NOTIFY, SV_REVIVE_NOTIFY, SV_CHARACTERJUMP_NOTIFY_WITH_JC);
+        World.Being beast = _road.World.Meadow.All.First(static b => b.Model == 1003);
+
+        send.clientChatMessageRequest(World.Meadow.ChatNear, "Here I go");
+        Road.Until(() => ear.Left.ContainsKey(SV_CHAT_MESSAGE_NOTIFY));
+        Road.Until(() =>
+        {
+            Game.m_myPos.set(beast.Position.X, 70, beast.Position.Z);
+            send.sendInfomationNotify(true, false);
+            send.clientActionCommandNotifyNetOnly(Game.m_myPos, 0, 0x110000, 1, 0, beast.Group, beast.Id);
+            lock (_road.World.Gate)
+            {
+                me.Hp = Math.Min(me.Hp, 1);
+                _road.World.Advance(TimeSpan.FromSeconds(0.2));
+            }
+            return me.IsDead;
+        });
+        send.clientActionCommandNotifyNetOnly(Game.m_myPos, 0, ModeGameMain.HOMEPOINTWARP_GESTURE_GROUP_ID, ModeGameMain.HOMEPOINTWARP_GESTURE_ID, 0, 0, 0);
+        Road.Until(() => ear.Left.Count == 4);
+
+        Assert.Equal((me.MostHp, me.Jumps), (me.Hp, Game.m_myJumpCounter));
+        Assert.All(ear.Left, static message => Assert.Equal((message.Key, 0), (message.Key, message.Value)));
+        Assert.Empty(_notes);
+    }
+
+    [Fact]
+    public void The_news_come_first_and_the_portal_tells_of_the_servers_and_renews_an_old_session()
+    {
+        _road.World.TellsNews = true;
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Find<DialogNewsWindow>() is { Text.Text.Length: > 0 });
+        Assert.StartsWith("Night of Lanterns\n\nThe town", Road.Find<DialogNewsWindow>()!.Text.Text);
+
+        var servers = new ServerStateGetter();
+        Road.Until(() => servers.initialize(Game.getSsgUrl()) != 0);
+        Assert.Equal("Fernhollow", servers.getServerNameFromChannelId(1));
+
+        Game.setQuillMarchSessionId(new string('0', 32), 1); // the game server would refuse it
+        Road.Find<DialogNewsWindow>()!.exit();
+        Road.Until(static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
+        Assert.Empty(_notes);
+    }
+
     /// <summary>Without the zone's files: from the zone's loading bar on only what goes over the line.</summary>
     private World.Character EnterWorld()
     {
@@ -89,4 +140,15 @@ public sealed class GameServerRoadTests : IDisposable
     private World.Roster Roster => _road.World.RosterOf(_road.World.Accounts.Find(Game.getQuillMarchSessionId()!)!);
 
     private static T Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key)!;
+
+    /// <summary>Hears messages after the game has read them.</summary>
+    private sealed class Ear : IRecvMessageObserver
+    {
+        public Ear(params int[] ids) => Array.ForEach(ids, id => Find<RecvMessage>(INSTANCEID.RECV_MESSAGE).addRecvProcMap(id, this, GAMEMODE.MAIN, "test"));
+
+        /// <summary>Bytes that the game did not read, by kind of message.</summary>
+        public Dictionary<int, int> Left { get; } = [];
+
+        public void recvMessage(int protocolType, BinaryAdapter binAdp) => Left[protocolType] = binAdp.leftSize();
+    }
 }

@@ -38,8 +38,8 @@ public class ConnectionBench : IDisposable
         Client.proceed();
     }
 
-    protected bool Connect(string? url = null, string portalSession = "00112233445566778899aabbccddeeff") => Client.connectReqWebSocket(
-        url ?? Server.Url, "", portalSession, "1", "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1);
+    protected bool Connect(string? url = null, string portalSession = "00112233445566778899aabbccddeeff", string gameUid = "1") => Client.connectReqWebSocket(
+        url ?? Server.Url, "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1);
 
     protected void GoUp()
     {

@@ -92,7 +92,7 @@ public sealed class WorldConnectionTests : ConnectionBench
 
     private void Enter(int state)
     {
-        Assert.True(Connect($"ws://{_world.Address}/game/gs1/a", _session));
+        Assert.True(Connect($"ws://{_world.Address}/game/gs1/a", _session, "tobin"));
         Until(state);
     }
 

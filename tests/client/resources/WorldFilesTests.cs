@@ -32,7 +32,7 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
     {
         Assert.SkipUnless(Directory.Exists(Path.Combine(App.ContentFolder, "packages")), "The content was not built.");
         ResourceBench.Finish(CacheLib.initialize());
-        Assert.True(Connect($"ws://{_world.Address}/game/gs1/a", _world.Accounts.SignIn(_world.Accounts.MakeToken("tobin"))!.Value.Session));
+        Assert.True(Connect($"ws://{_world.Address}/game/gs1/a", _world.Accounts.SignIn(_world.Accounts.MakeToken("tobin"))!.Value.Session, "tobin"));
         Until(IRMQState.IRMQ_STATE_UP);
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(Client, INSTANCEID.RMQ);

@@ -10,9 +10,9 @@ public sealed class DeleteCharacter : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         Character gone = player.Roster.Find(fields.Number("character"));
-        if (gone.Player is not null)
+        if (gone == player.Chosen)
         {
-            player.Leave();
+            player.Chosen = null;
         }
         player.Roster.Remove(gone);
         player.Send(SV_CHARACTER_DELETE_RESULT, to => to.I32(0).Text32("").I32(gone.Id));

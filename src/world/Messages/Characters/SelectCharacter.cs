@@ -13,7 +13,6 @@ public sealed class SelectCharacter : IGameRequest
         fields.Flag("challenge");
         fields.Flag("second way");
         fields.Flag("again");
-        player.Leave();
         player.Chosen = one;
         player.Roster.Last = one.Id;
         player.Send(SV_CHARACTER_SELECT_RESULT, to => to.I32(0).Text32("").I32(one.Id).I32(1).I32(0)

@@ -21,7 +21,7 @@ public sealed class FileBlock : IGameRequest
         }
         player.Send(SV_FILEDATA_RESULT, to =>
         {
-            int length = (int)Math.Min(blockSize, size - start), blocks = (size + blockSize - 1) / blockSize;
+            int length = (int)Math.Clamp(size - start, 0, blockSize), blocks = (size + blockSize - 1) / blockSize;
             to.Text32(id).I32(size).I32(blockSize).I32(blocks).I32(number).I32(length).Bytes(hash); // size 0: there is no such file
             if (length > 0)
             {

@@ -40,7 +40,7 @@ public sealed class OnMap : IGameRequest
         fields.Number("count", 0);
         fields.Number("chat mode");
         fields.Skip("reserved", 4);
-        fields.Text("error log", longest: 16384);
+        fields.Skip("error log", fields.Number("size of the error log", 0)); // it quotes failures, with any characters
         fields.Skip("versions", 2);
         fields.Text("migration");
         fields.Text("phone migration");

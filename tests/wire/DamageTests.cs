@@ -3,7 +3,7 @@ using Xunit;
 
 namespace WireTests;
 
-/// <summary>Random and damaged bytes at every layer. The seeds are fixed: what fails, fails again. DAMAGE=100 makes it a hundred times as long.</summary>
+/// <summary>Random and damaged bytes at every layer. The seeds are fixed: what fails, fails again. DAMAGE=1000 makes it a thousand times as long.</summary>
 public sealed class DamageTests
 {
     private static readonly int s_rounds = 20000 * int.Parse(Environment.GetEnvironmentVariable("DAMAGE") ?? "1");

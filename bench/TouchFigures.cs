@@ -1,3 +1,5 @@
+using yxMobile;
+
 namespace Bench;
 
 /// <summary>What the player's hands cost: pointing, scrolling and typing, without drawing.</summary>
@@ -31,16 +33,16 @@ internal sealed class TouchFigures : Measurement
     {
         Panel panel = root.Add("list").Panel(3).At(0, 0, 400, 600);
         panel.Clips = true;
-        ScrollView view = panel.Node.Add<ScrollView>();
+        ScrollView view = panel.Node.Add<ZQUIVrScrollView>();
         Node rows = panel.Node.Add("rows");
-        RecyclingList list = rows.Add<RecyclingList>();
-        rows.Add<ListBounds>();
+        ZQUIVrWrapContent list = rows.Add<ZQUIVrWrapContent>();
+        rows.Add<ZQUIVrScrollBounds>();
         int count = list.SetupItemBegin(10000, 60, out bool scrolls);
         for (int i = 0; i < count; i++)
         {
             Node row = rows.Add("row", 0, -60 * i);
             row.Widget().Pivot = Pivot.Top;
-            row.Add<ListRow>();
+            row.Add<ZQUIVrItem>();
             for (int part = 0; part < 8; part++)
             {
                 row.Add("part").Widget();

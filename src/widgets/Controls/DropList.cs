@@ -1,10 +1,10 @@
 namespace Widgets;
 
 /// <summary>A choice list: a click on its node opens the items beside it. Only one is open at a time, and it has the keys.</summary>
-public partial class DropList : Behaviour, ITouched
+/// <remarks>What the open list looks like is left to the class that is derived.</remarks>
+public abstract class DropList : Behaviour, ITouched
 {
     private string _value = "";
-    private int _highlighted = -1;
 
     /// <summary>The one that is open.</summary>
     public static DropList? Open { get; private set; }
@@ -29,8 +29,8 @@ public partial class DropList : Behaviour, ITouched
     /// <summary>The place of the value among the items, or -1.</summary>
     public int SelectedIndex => Items.IndexOf(Value);
 
-    /// <summary>The item that return would take, or -1.</summary>
-    protected int HighlightedIndex => _highlighted;
+    /// <summary>Holds all that is open; null while it is closed.</summary>
+    protected Node? OpenList { get; private set; }
 
     /// <param name="notify">False changes the value without a word to anyone.</param>
     public void Set(string value, bool notify)
@@ -46,40 +46,33 @@ public partial class DropList : Behaviour, ITouched
         }
     }
 
+    /// <summary>Opens the list beside the node's widget.</summary>
+    public abstract void Show();
+
     public virtual void Close()
     {
         if (Open == this)
         {
             Open = null;
-            _highlighted = -1;
-            Scene.Destroy(_list);
-            _list = null;
+            Scene.Destroy(OpenList);
+            OpenList = null;
         }
     }
 
     /// <summary>Takes the highlighted item and closes.</summary>
-    public virtual void Choose()
+    public abstract void Choose();
+
+    /// <summary>From now on this is the one that is open. The node goes when it closes.</summary>
+    protected void Opens(Node list)
     {
-        int index = _highlighted;
-        Close();
-        if (index >= 0 && index < Items.Count)
-        {
-            Value = Items[index];
-        }
+        Open?.Close();
+        (Open, OpenList) = (this, list);
+        EventCamera.Selected = Node;
     }
 
-    /// <summary>Up and down move the highlight.</summary>
-    protected internal virtual void OnNavigate(KeyCode key)
-    {
-        int to = _highlighted + (key == KeyCode.Down ? 1 : key == KeyCode.Up ? -1 : 0);
-        if (Open == this && to >= 0 && to < Items.Count && to != _highlighted)
-        {
-            Highlight(to, instant: false);
-            ScrollInView(to);
-        }
-    }
+    protected string TextOf(string item) => Translate?.Invoke(item) ?? item;
 
-    protected internal virtual void OnKey(KeyCode key)
+    protected virtual void OnKey(KeyCode key)
     {
         if (Open == this && EventCamera.Current is { } eye && (key == eye.Cancel0 || key == eye.Cancel1))
         {
@@ -94,17 +87,9 @@ public partial class DropList : Behaviour, ITouched
     /// <summary>A press elsewhere closes the list.</summary>
     protected override void LateFrame()
     {
-        if (Open != this)
-        {
-            return;
-        }
-        if (EventCamera.Selected is var selected && selected != Node && (selected is null || !_list.Live() || !selected.IsBelow(_list)))
+        if (Open == this && EventCamera.Selected is var selected && selected != Node && (selected is null || !OpenList.Live() || !selected.IsBelow(OpenList)))
         {
             Close();
-        }
-        else
-        {
-            KeepHighlightInView();
         }
     }
 
@@ -119,8 +104,6 @@ public partial class DropList : Behaviour, ITouched
             Show();
         }
     }
-
-    private string TextOf(string item) => Translate?.Invoke(item) ?? item;
 
     private void ShowValue()
     {

@@ -20,16 +20,13 @@ public partial class ScrollView : ITouched, IDraggable
     /// <summary>How far it glides: hundredths of a second at the speed of the hand.</summary>
     public float MomentumAmount { get; set; } = 35;
 
-    /// <summary>Drags and the wheel do nothing.</summary>
-    public bool DisableDragMove { get; set; }
-
     /// <summary>False while drags and wheel do nothing, as for content that fits.</summary>
     public virtual bool ShouldMove
     {
         get
         {
             ScrollRange range = MeasureRange();
-            return IsOn && !DisableDragMove && (((Moves & Axes.Horizontal) != 0 && range.OverflowsX) || ((Moves & Axes.Vertical) != 0 && range.OverflowsY));
+            return IsOn && (((Moves & Axes.Horizontal) != 0 && range.OverflowsX) || ((Moves & Axes.Vertical) != 0 && range.OverflowsY));
         }
     }
 

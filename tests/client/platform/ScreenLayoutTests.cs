@@ -7,7 +7,7 @@ namespace ClientTests;
 public sealed class ScreenLayoutTests : IDisposable
 {
     private readonly Node _settings = new("ZQResolutionSettings");
-    private readonly Func<bool>? _freeze = ZQResolutionSettings.m_checkRotateFreeze;
+    private readonly ZQResolutionSettings.CheckRotateFreezeDelegate? _freeze = ZQResolutionSettings.m_checkRotateFreeze;
     private readonly ScreenOrientation _orientation = ResolutionSetting.sNowOrientation;
     private readonly (int Width, int Height) _size = (Screen.Width, Screen.Height);
 

@@ -51,6 +51,12 @@ public sealed class AnsweredDialogTests : IDisposable
         dialog.OnClickNo(dialog.m_buttons[0]);
         dialog.OnClickCancel();
         Assert.Equal(["No 0", "Cancel 0"], _owner.Heard);
+        FrameLoop.Run(0.02);
+        Node dimmer = dialog.Node.Get<ZQAddDimmer>()!.dimmer!;
+        dialog.Node.Active = false;
+        Assert.False(dimmer.Active);
+        dialog.Node.Active = true;
+        Assert.True(dimmer.Active);
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public sealed class DrawingFrameworkTests
         Assert.Equal(unchecked((int)0xFFFF007F), Graphics.getColorOfColor(new(1.5f, -0.2f, 0.5f, 1)));
         Assert.Equal(new Colour(1, 0, 0.2f, 0), Graphics.getFloatColorOfColorABGR(0x003300FF));
         Assert.Equal(unchecked((int)0xFF0AB4BF), DrawNameColorUtility.getColor(26));
+        Assert.Equal((-1, -1), (Graphics.getColorOfRGBLinearToGammaSpace(255, 255, 255, 255), Graphics.getColorOfRGBGammaToLinearSpace(255, 255, 255, 255)));
     }
 
     [Fact]
@@ -45,6 +46,26 @@ public sealed class DrawingFrameworkTests
         Assert.Equal("ああ", drawLib.Font.getBBoxSubString("ああああ", 60, 20));
         Assert.Equal("abcd\ne", drawLib.Font.insertCR("abcde", 40, 20));
         Assert.Equal("a\nb@c@pd", DrawUtility.ConvertFormattedText("a@nb@@c@pd\r\n"));
+    }
+
+    [Theory]
+    [InlineData(UI_EffectFade.EF_TYPE_FADEIN, 15, 16)]
+    [InlineData(UI_EffectFade.EF_TYPE_FADEOUT, 15, 16)]
+    [InlineData(UI_EffectFade.EF_TYPE_FADEOUT, 0, 1)]
+    [InlineData(UI_EffectFade.EF_TYPE_FADEIN, 300, 256)]
+    [InlineData(UI_EffectFade.EF_TYPE_FADEOUT, 300, 256)]
+    public void Every_fade_comes_to_its_end(int type, int frames, int drawn)
+    {
+        var fade = new UI_EffectFade();
+        fade.Clear(type, frames);
+        fade.Start();
+        int count = 0;
+        for (; fade.IsEffectRun() && count < 1000; count++)
+        {
+            fade.Draw();
+        }
+        fade.DestroyObj();
+        Assert.Equal(drawn, count);
     }
 
     [Fact]

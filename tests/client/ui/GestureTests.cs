@@ -61,7 +61,7 @@ public sealed class GestureTests : Ui
     [InlineData(ZQUIInClipAreaOnClick.Type.Center, 8, 11)]
     public void A_click_on_an_item_scrolls_its_list(ZQUIInClipAreaOnClick.Type type, int first, int last)
     {
-        Panel panel = Root.Add("list").Panel(1).At(0, 0, 300, 400);
+        Panel panel = Root.Add("list").Panel(1).At(0, 150, 300, 400);
         panel.Clips = true;
         panel.Node.Add<ScrollView>();
         for (int i = 0; i < 20; i++)
@@ -71,7 +71,7 @@ public sealed class GestureTests : Ui
         Frames();
         panel.Node.Get<ScrollView>()!.Move(new(0, 800, 0));
         Frames();
-        Click(0, -60); // on item 10
+        Click(0, 90); // on item 10
         Frames(200);
         Assert.True(panel.Shows(panel.Node.Child($"{first}")!.Position) && panel.Shows(panel.Node.Child($"{last}")!.Position));
     }

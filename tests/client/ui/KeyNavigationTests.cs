@@ -101,7 +101,7 @@ public sealed class KeyNavigationTests : Ui
     [InlineData(0.13)]
     public void A_held_arrow_goes_through_a_long_list_and_back_and_its_row_is_always_seen(double seconds)
     {
-        RecyclingList list = Root.List<RecyclingList>("list", 0, 0, 300, 400);
+        ZQUIVrWrapContent list = Root.List<ZQUIVrWrapContent>("list", 0, 0, 300, 400);
         Control("below", 0, -280);
         list.Fill(60, 68, static row =>
         {
@@ -136,7 +136,7 @@ public sealed class KeyNavigationTests : Ui
 
         static bool IsSeen() => EventCamera.Hovered!.Get<Widget>() is { } row && row.Panel!.Shows((row.Corners[0] + row.Corners[2]) / 2);
 
-        static int ItemAtFocus() => EventCamera.Hovered!.Get<ListRow>()!.ItemIndex;
+        static int ItemAtFocus() => EventCamera.Hovered!.Get<ZQUIVrItem>()!.ItemIndex;
     }
 
     private ZQUIKeyNavigation Control(string name, float x, float y)

@@ -191,6 +191,38 @@ public sealed class PadTests : Ui
         FrameTime.Scale = 1;
     }
 
+    [Fact]
+    public void A_button_that_was_hidden_while_it_was_held_does_not_go_on_clicking()
+    {
+        Node node = Box("button", 0, 0, 100, 40).Click(static () => { }).Node;
+        node.Add<ZQUIRepeatButton>().onClick.Add(() => Said.Add("x"));
+        MoveMouse(0, 0);
+        Button(true);
+        node.Active = false;
+        Button(false);
+        node.Active = true;
+        Frames(60);
+        Assert.Equal("x", Heard());
+    }
+
+    [Theory]
+    [InlineData(0, 1, "6")]
+    [InlineData(1, -1, "2")] // the lowest needs a whole row of room below its middle
+    public void A_list_that_is_moved_by_its_bar_hands_the_focus_to_the_first_item_in_sight(float from, int push, string focused)
+    {
+        ScrollView view = Root.ScrollArea<ScrollView>("list", 0, 0, 200, 200);
+        for (int i = 0; i < 10; i++)
+        {
+            Box($"{i}", 0, 75 - 50 * i, 200, 50, 0, view.Node).Touch().Node.Steered();
+        }
+        Frames();
+        view.SetAmount(0, from, bars: true);
+        EventCamera.Hovered = view.Node.Child(from == 0 ? "0" : "9");
+        var slider = Root.Add("pad").Add(new GPadSlider { m_slider = view.Vertical, m_type = GPadSlider.Type.Vertical, sliderStep = 1, m_keyNavigationsRoot = view.Node });
+        slider.AddSlider(push);
+        Assert.Equal(focused, EventCamera.Hovered!.Name);
+    }
+
     private string Hit()
     {
         _keys.keyEvent(DisplayEventType.Pressed, DisplayKeyCode.KEY_SELECT, 0);

@@ -7,7 +7,7 @@ namespace ClientTests;
 
 public sealed class ScreenSettingsTests : IDisposable
 {
-    private readonly Func<bool>? _freeze = ZQResolutionSettings.m_checkRotateFreeze;
+    private readonly ZQResolutionSettings.CheckRotateFreezeDelegate? _freeze = ZQResolutionSettings.m_checkRotateFreeze;
 
     public ScreenSettingsTests()
     {
@@ -27,7 +27,7 @@ public sealed class ScreenSettingsTests : IDisposable
     public void Scales_follow_the_window_and_everyone_is_told()
     {
         int told = 0;
-        Action tell = () => told++;
+        ZQResolutionSettings.ChangedScreenOrientation tell = () => told++;
         ZQResolutionSettings.m_changedScreenOrientation += tell;
         ZQResolutionSettings settings = new Node("ZQResolutionSettings").Add<ZQResolutionSettings>();
         Frames(3);
@@ -36,6 +36,25 @@ public sealed class ScreenSettingsTests : IDisposable
         Frames(2);
         Assert.Equal((ScreenOrientation.Portrait, 1f, 480, 2), (settings.NowOrientation, settings.MainScale, settings.NowVirtualScreenWidth, told));
         ZQResolutionSettings.m_changedScreenOrientation -= tell;
+    }
+
+    [Fact]
+    public void A_phone_is_turned_to_the_players_choice_unless_someone_holds_it_still()
+    {
+        using var phone = new AsPhone();
+        bool frozen = true;
+        ZQResolutionSettings.m_checkRotateFreeze = () => frozen;
+        ZQResolutionSettings settings = new Node("ZQResolutionSettings").Add<ZQResolutionSettings>();
+        Frames(2);
+        ZQResolutionSettings.RotateOption before = settings.rotateOption;
+        settings.rotateOption = ZQResolutionSettings.RotateOption.Portrait;
+        Frames(5);
+        Assert.Equal((true, false), (settings.isDelayAutoRotateSetting, settings.isRotateCompleted));
+        frozen = false;
+        Screen.SetSize(720, 1280);
+        Frames(5);
+        Assert.Equal((false, true, ScreenOrientation.Portrait), (settings.isDelayAutoRotateSetting, settings.isRotateCompleted, settings.NowOrientation));
+        settings.rotateOption = before;
     }
 
     [Theory]
@@ -64,7 +83,23 @@ public sealed class ScreenSettingsTests : IDisposable
         Frames(1);
         Assert.Equal(135, held.Node.LocalPosition.X);
         Screen.SetSize(1000, 720);
+        Frames(1);
         Assert.Equal(new Vector3(35, 25, 0), held.Node.LocalPosition);
+    }
+
+    [Fact]
+    public void Places_and_scales_are_those_of_the_new_size_after_the_window_was_pulled()
+    {
+        Node root = UiRoot.Current!.Node, page = root.Add("Page");
+        root.Add<ZQUIRootScaleExpand>();
+        new Node("ZQResolutionSettings").Add<ZQResolutionSettings>();
+        page.Widget().Fill();
+        var corner = page.Add("Corner").Add(new ZQUILayoutPosition { m_containor = page, m_landscape = { m_side = ZQUILayoutPosition.Side.TopRight } });
+        var scaled = page.Add("Scaled").Add(new ZQUISetScale { m_scaleType = ZQResolutionSettings.ScaleType.RESO_SCALE });
+        Frames(2);
+        Screen.SetSize(1024, 768);
+        Frames(1);
+        Assert.Equal((new Vector3(640, 480, 0), 1.28f), (corner.Node.LocalPosition, scaled.Node.LocalScale.X));
     }
 
     [Fact]

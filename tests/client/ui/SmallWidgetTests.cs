@@ -61,6 +61,43 @@ public sealed class SmallWidgetTests : IDisposable
         Assert.Equal([21f, 28, 35, 45], signs.Select(static s => s.Node.LocalPosition.X));
         number.Width = 120;
         Assert.Equal(55, signs[^1].Node.LocalPosition.X);
+        number.SetNumber("7");
+        Sprite seven = number.MakeChildList().Single();
+        number.SetNumber("7");
+        Assert.Same(seven, number.MakeChildList().Single());
+    }
+
+    [Theory]
+    [InlineData(200, 4, false, 25)]
+    [InlineData(200, 4, true, 16)]
+    [InlineData(200, 0, false, 9)]
+    [InlineData(200, 0, true, 8)]
+    [InlineData(24, 4, false, 15)] // no room beside the middle
+    public void A_frame_keeps_its_middle_where_it_has_one_and_room_for_it(int width, int middle, bool hollow, int pieces)
+    {
+        var atlas = new Atlas("Frames", new Texture(64, 64), [new("frame", 0, 0, 40, 40) { Border = new(8) }]);
+        var frame = _root.Add("Frame").Add(new ZQUIExtSlicedSprite { Atlas = atlas, SpriteName = "frame", Kind = SpriteKind.Sliced, mExtBorder = new(middle), HideCentre = hollow });
+        frame.SetSize(width, 100);
+        int made = 0;
+        frame.AfterQuads = (_, _, quads) => made = quads.Count;
+        Run(0.04);
+        Node eye = _root.Child("Camera")!;
+        eye.Get<UiPainter>()!.Gather(eye.Get<Camera>()!);
+        Assert.Equal(4 * pieces, made);
+    }
+
+    [Fact]
+    public void Letters_come_one_by_one_and_none_is_cut_in_half()
+    {
+        Label label = _root.Add("Text").Label(20);
+        label.Node.Add(new ZQUIDispCharTween { m_label = label, m_text = "a𠮷b", m_speed = 10 });
+        List<string> shown = [];
+        for (int i = 0; i < 30; i++)
+        {
+            Run(0.02);
+            shown.Add(label.Text);
+        }
+        Assert.Equal(["", "a", "a𠮷", "a𠮷b"], shown.Distinct());
     }
 
     [Fact]

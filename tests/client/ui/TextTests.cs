@@ -46,9 +46,14 @@ public sealed class TextTests : Ui
         Add(30, 71);
         Assert.Equal(("91", "100"), Seen());
         Assert.Equal((100, "1", ""), (list.paragraphCount, list.GetText(0), list.GetText(100)));
+        list.scrollValue = 0.5f;
+        (string, string) read = Seen();
+        Add(101, 3); // each pushes the oldest out
+        Assert.Equal(read, Seen());
+        list.scrollValue = 1;
         list.textLabel!.SetSize(300, 60);
         Frames();
-        Assert.Equal(("98", "100"), Seen());
+        Assert.Equal(("101", "103"), Seen());
         list.Clear();
         Assert.Equal("", list.textLabel.Text);
 

@@ -92,7 +92,7 @@ public sealed class WindowFocusTests : Ui
             Assert.InRange(Item(), i * 40 / 68, i * 40 / 68 + 1);
         }
 
-        static int Item() => EventCamera.Hovered!.Get<ListRow>()!.ItemIndex;
+        static int Item() => EventCamera.Hovered!.Get<ZQUIVrItem>()!.ItemIndex;
     }
 
     /// <summary>Whatever a player does with all devices at once: who then takes keys or a pad always sees where they are.</summary>

@@ -1,4 +1,5 @@
 using Scenes.Widgets;
+using yxMobile;
 
 namespace Scenes.Toolkit;
 
@@ -102,7 +103,7 @@ public sealed class KeysDemo : Demo
         Check("the window", () => _store.Closed);
     }
 
-    private static int Row => EventCamera.Hovered?.Get<ListRow>()?.ItemIndex ?? -1;
+    private static int Row => EventCamera.Hovered?.Get<ZQUIVrItem>()?.ItemIndex ?? -1;
 
     private static bool At(string name) => EventCamera.Hovered?.Name == name;
 

@@ -1,4 +1,5 @@
 using Kit;
+using yxMobile;
 
 namespace Scenes.Widgets;
 
@@ -13,7 +14,7 @@ public sealed class ListsDemo : Demo
         page.Add<FocusRing>();
         Node window = page.Add("Window", -220, 0);
         window.InkPanel(560, 620);
-        RecyclingList list = window.List<RecyclingList>("List", -12, -10, 480, 520);
+        ZQUIVrWrapContent list = window.List<ZQUIVrWrapContent>("List", -12, -10, 480, 520);
         int chosen = -1, made = 0;
         void Make(Node row)
         {
@@ -24,7 +25,7 @@ public sealed class ListsDemo : Demo
             row.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, -215, -Sizes.Row / 2f, Pivot.Left, 2);
             ground.Click(() =>
             {
-                chosen = row.Get<ListRow>()!.ItemIndex;
+                chosen = row.Get<ZQUIVrItem>()!.ItemIndex;
                 list.UpdateAllItems();
             });
         }
@@ -37,7 +38,7 @@ public sealed class ListsDemo : Demo
         }
         list.Fill(500, Sizes.Row + Sizes.RowGap, Make, Show);
         ScrollView view = list.GetScrollView()!;
-        Node Row(int item) => list.Node.Children.First(r => r.Active && r.Get<ListRow>()!.ItemIndex == item);
+        Node Row(int item) => list.Node.Children.First(r => r.Active && r.Get<ZQUIVrItem>()!.ItemIndex == item);
         DropList order = window.Parent!.DropDown("Order", ["新しい順", "レア度の高い順", "名前順 A-Z"], "新しい順", 280, 250, 260, static () => { }, "glyph_sort-reverse-variant");
         DropList level = window.Parent!.DropDown("Level", [.. Enumerable.Range(1, 60).Select(static n => $"Lv. {n}")], "Lv. 24", 280, -200, 260, static () => { });
 

@@ -21,7 +21,8 @@ internal static class GameScene
         {
             _ = new Node(name);
         }
-        new Node("ZQResolutionSettings").Add<ZQResolutionSettings>();
+        ZQResolutionSettings.Config sizes = new Node("ZQResolutionSettings").Add<ZQResolutionSettings>().m_config;
+        (sizes.m_landscapeResoWidth, sizes.m_landscapeResoHeight) = (sizes.m_portaiteResoHeight, sizes.m_portaiteResoWidth) = (1280, 720); // so that its scale is pixels for each unit
         Cameras();
         StatusBar(ui);
         Version(ui);

@@ -6,7 +6,7 @@ public static class Listing
     /// <summary>A scrolling list with its bar at the right. Rows fade out beyond both ends: leave 16 there.</summary>
     /// <param name="width">Of the rows; the bar stands right of it.</param>
     /// <remarks>Recycled rows need exactly this arrangement, so every list of the game is made here. Fill it with <see cref="Fill"/>.</remarks>
-    public static T List<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) where T : RecyclingList, new()
+    public static T List<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) where T : ZQUIVrWrapContent, new()
     {
         Node rows = parent.ScrollArea<ZQUIVrScrollView>(name, x, y, width, height, onPaper, depth).Node.Add("Rows");
         T list = rows.Add<T>();
@@ -18,7 +18,7 @@ public static class Listing
     /// <param name="size">From row to row.</param>
     /// <param name="make">Builds a row on its node, whose upper edge is the row's.</param>
     /// <param name="show">Fills a row for an item.</param>
-    public static void Fill(this RecyclingList list, int count, int size, Action<Node> make, Action<Node, int> show)
+    public static void Fill(this ZQUIVrWrapContent list, int count, int size, Action<Node> make, Action<Node, int> show)
     {
         list.DestroyAllChild();
         int rows = list.SetupItemBegin(count, size, out bool scrolls);
@@ -76,7 +76,8 @@ public static class Listing
             TextColour = Tones.OnInk.Main,
             Padding = new(20, Sizes.ShortRow - 6 - TextStyle.Strong.Size),
             Overlap = -Sizes.Hair,
-            ScrollBarTemplate = s_bar,
+            scrollBarPrefab = s_bar,
+            useSafeAreaRoot = true,
         };
         list.Items.AddRange(items);
         list.OnChange.Add(node, change);

@@ -26,7 +26,7 @@ public sealed class Dialog_NPCTalkSelect2 : Dialog_Base
         Sheet.Child("Shadow")!.Get<Widget>()!.SetSize(Width, height);
         m_messageLabel.Node.LocalPosition = new(0, height / 2f - Above / 2f, 0);
         Scene.DestroyNow(Sheet.Child("Items"));
-        RecyclingList list = Sheet.List<RecyclingList>("Items", 0, (Below - Above) / 2f, Width - 2 * Sizes.WindowInside - 16, rows * step, onPaper: true);
+        ZQUIVrWrapContent list = Sheet.List<ZQUIVrWrapContent>("Items", 0, (Below - Above) / 2f, Width - 2 * Sizes.WindowInside - 16, rows * step, onPaper: true);
         list.Fill(_items.Count, step, MakeRow, (row, item) =>
         {
             Dialog_NPCTalkSelectItem view = row.Get<Dialog_NPCTalkSelectItem>()!;

@@ -60,5 +60,10 @@ public sealed class ZQAddDimmer : Behaviour
         }
     }
 
+    /// <summary>A dialog that its owner hides and keeps must not go on taking all touches.</summary>
+    protected override void TurnedOff() => ZQUITools.SetObjActive(dimmer, false);
+
+    protected override void TurnedOn() => ZQUITools.SetObjActive(dimmer, true);
+
     protected override void Destroyed() => Scene.Destroy(dimmer);
 }

@@ -6,10 +6,12 @@ namespace drawLib;
 public sealed class ImageHolder
 {
     private string? m_resName;
-    private Image? m_image;
     private bool m_loaded;
 
     private AssetRequest? m_resReq;
+
+    /// <summary>Null while it is empty.</summary>
+    public Image? m_image { get; private set; }
 
     public bool loadImage(string name)
     {

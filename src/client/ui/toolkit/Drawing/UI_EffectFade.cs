@@ -40,10 +40,10 @@ public sealed class UI_EffectFade
         switch (nType)
         {
             case EF_TYPE_FADEIN:
-                (m_nEffectCount, m_nMoveCount) = (Full, -(Full / Math.Max(nTimeFrame, 1)));
+                (m_nEffectCount, m_nMoveCount) = (Full, -Step(nTimeFrame));
                 break;
             case EF_TYPE_FADEOUT when nTimeFrame >= 1:
-                m_nMoveCount = Full / nTimeFrame;
+                m_nMoveCount = Step(nTimeFrame);
                 break;
             case EF_TYPE_FADEOUT:
                 (m_nEffectCount, m_nMoveCount) = (Full, Full + 1);
@@ -109,6 +109,9 @@ public sealed class UI_EffectFade
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new Box { Colour = Colour.Black }));
+
+    /// <summary>At least 1, or a long fade would never end.</summary>
+    private static int Step(int frames) => Full / Math.Clamp(frames, 1, Full);
 
     private void Show(float alpha) => ZQUITools.SetSpriteColor(m_fadeImage, new(m_r, m_g, m_b, alpha));
 }

@@ -27,7 +27,16 @@ public static class GuiImageIndex
         SKILL_ICON_MAX = 210394,
 
         BODY_ICON_START = 220000,
-        BODY_ICON_MAX = 220008,
+        BODY_ICON_RIGHT_ARM = 220000,
+        BODY_ICON_LEFT_ARM,
+        BODY_ICON_WAIST,
+        BODY_ICON_LEG,
+        BODY_ICON_HEAD,
+        BODY_ICON_BACK,
+        BODY_ICON_SHOULDER,
+        BODY_ICON_RING,
+        BODY_ICON_MAX,
+
         ADV_ICON_START = 230000,
         ADV_ICON_MAX = 230016,
 
@@ -53,6 +62,7 @@ public static class GuiImageIndex
         BOOK_ICON_START = 250000,
         BOOK_ICON_MAX = 250040,
         BUFF_ICON_START = 260000,
+        BUFF_ICON_GUARD1 = 260000,
         BUFF_ICON_MAX = 260394,
 
         /// <summary>"And more", at the end of a row that is too long.</summary>

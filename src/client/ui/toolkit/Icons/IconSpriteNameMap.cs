@@ -7,22 +7,24 @@ namespace yxMobile;
 /// <param name="defSpriteName">For numbers that it lacks.</param>
 public sealed class IconSpriteNameMap(string textAssetName, string defSpriteName)
 {
+    private readonly string m_textAssetName = textAssetName, m_defSpriteName = defSpriteName;
     private Dictionary<int, string>? m_iconMap;
+    private bool _isThere;
 
     /// <returns>Empty when there is no table.</returns>
     public string getIconSpriteName(int iconNo)
     {
         if (m_iconMap is null)
         {
-            load(textAssetName);
+            load(m_textAssetName);
         }
-        return m_iconMap!.Count == 0 ? "" : m_iconMap.GetValueOrDefault(iconNo, defSpriteName);
+        return _isThere ? m_iconMap!.GetValueOrDefault(iconNo, m_defSpriteName) : "";
     }
 
     /// <summary>A wrong line ends the table there, with a line in the log.</summary>
     public bool load(string textAssetName)
     {
-        m_iconMap = [];
+        (m_iconMap, _isThere) = ([], false);
         if (ZQResources.Load<TextAsset>(textAssetName, true) is not { Text.Length: > 0 } table)
         {
             return false;
@@ -42,6 +44,6 @@ public sealed class IconSpriteNameMap(string textAssetName, string defSpriteName
                 break;
             }
         }
-        return true;
+        return _isThere = true;
     }
 }

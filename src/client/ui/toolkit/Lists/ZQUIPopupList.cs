@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The choice list of the game's windows. Keys show the focus ring on its items, as everywhere.</summary>
-public class ZQUIPopupList : DropList
+public partial class ZQUIPopupList : DropList
 {
     /// <summary>What belongs to each item; only those of <see cref="AddItem"/> have anything.</summary>
     private readonly Dictionary<string, object?> _data = [];
@@ -15,29 +15,10 @@ public class ZQUIPopupList : DropList
         set => Value = value;
     }
 
-    /// <summary>The list keeps away from the parts of the screen that something covers.</summary>
-    public bool useSafeAreaRoot
-    {
-        get => InSafeArea;
-        set => InSafeArea = value;
-    }
-
-    public Template? scrollBarPrefab
-    {
-        get => ScrollBarTemplate;
-        set => ScrollBarTemplate = value;
-    }
-
-    /// <summary>Higher lists scroll; below 1 the height of the panel around the list's own widget.</summary>
-    public int limitHeight
-    {
-        get => LimitHeight;
-        set => LimitHeight = value;
-    }
-
     /// <summary>Forgets all items; the value stays until the list is filled and opened anew.</summary>
     public void Clear()
     {
+        Close();
         Items.Clear();
         _data.Clear();
     }
@@ -49,18 +30,11 @@ public class ZQUIPopupList : DropList
         _data.TryAdd(text, data);
     }
 
-    public override void Show()
-    {
-        base.Show();
-        OpenList?.Add<FocusRing>();
-        Bar?.Node.Tell("OnPopupListScrollbarInit", Items.Count);
-        Point();
-    }
-
     public override void Close()
     {
         bool had = Open == this && EventCamera.Scheme == Scheme.Controller;
         base.Close();
+        (mScrollView, mVrWrapContent, mScrollBar, _highlight, _highlighted) = (null, null, null, null, -1);
         if (had)
         {
             EventCamera.Hovered = Node;
@@ -69,36 +43,19 @@ public class ZQUIPopupList : DropList
 
     public override void Choose()
     {
-        Sounding.Play(CSEManager.JoyConSE.Change);
-        base.Choose();
-    }
-
-    protected override void Highlight(int index, bool instant)
-    {
-        bool isNew = index != HighlightedIndex;
-        base.Highlight(index, instant);
-        if (isNew)
+        int index = _highlighted;
+        Close();
+        if (index >= 0 && index < Items.Count)
         {
-            Point();
+            Sounding.Play(CSEManager.JoyConSE.Change);
+            Value = Items[index];
         }
     }
 
-    protected override void OnNavigate(KeyCode key)
+    /// <summary>The player took the item of a row.</summary>
+    public void OnClickItem(Node obj)
     {
-        int before = HighlightedIndex;
-        base.OnNavigate(key);
-        if (Open == this)
-        {
-            Node.Tell("OnNavigateMoveKey", before != HighlightedIndex);
-        }
-    }
-
-    /// <summary>The focus is on the row, so that the ring can be seen there.</summary>
-    private void Point()
-    {
-        if (Open == this && EventCamera.Scheme == Scheme.Controller && RowOf(HighlightedIndex) is { } row)
-        {
-            EventCamera.Hovered = row;
-        }
+        Highlight(obj, instant: true);
+        Choose();
     }
 }

@@ -1,17 +1,27 @@
 namespace yxMobile;
 
-/// <summary>A row of a <see cref="ZQUIVrWrapContent"/>.</summary>
-public class ZQUIVrItem : ListRow
+/// <summary>On each row of a <see cref="ZQUIVrWrapContent"/>: which item it shows now.</summary>
+public class ZQUIVrItem : Behaviour
 {
-    /// <summary>The item that the row shows now.</summary>
-    public int m_itemIndex
+    public int m_itemIndex;
+
+    public int ItemIndex
     {
-        get => ItemIndex;
-        set => ItemIndex = value;
+        get => m_itemIndex;
+        set => m_itemIndex = value;
     }
 
-    /// <summary>The row stands for another item, or its item has changed: fill it.</summary>
-    public Callbacks onUpdateItem => OnUpdate;
+    /// <summary>The row stands for another item, or its item has changed: fill it again.</summary>
+    public Callbacks onUpdateItem { get; } = new();
 
-    public Callbacks onClickItem => OnPicked;
+    public Callbacks onClickItem { get; } = new();
+
+    public virtual void OnUpdateItem(Node item, int index)
+    {
+        m_itemIndex = index;
+        onUpdateItem.Run();
+    }
+
+    /// <summary>For the owner's own click and key handlers.</summary>
+    public void OnClickItem() => onClickItem.Run();
 }

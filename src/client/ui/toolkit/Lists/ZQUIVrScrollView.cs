@@ -4,11 +4,9 @@ namespace yxMobile;
 public class ZQUIVrScrollView : ScrollView
 {
     /// <summary>Drags do nothing, as for content that fits.</summary>
-    public bool disableDragMove
-    {
-        get => DisableDragMove;
-        set => DisableDragMove = value;
-    }
+    public bool disableDragMove;
+
+    public override bool ShouldMove => !disableDragMove && base.ShouldMove;
 
     /// <summary>Bars are seen while there is something to scroll.</summary>
     public void CheckScrollbars()

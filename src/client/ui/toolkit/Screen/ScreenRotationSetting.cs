@@ -3,13 +3,15 @@ namespace yxMobile;
 /// <summary>What was last asked of the device: one orientation, or all of some.</summary>
 public sealed class ScreenRotationSetting
 {
-    private static readonly ScreenOrientation[] s_portrait = [ScreenOrientation.Portrait, ScreenOrientation.PortraitUpsideDown];
-    private static readonly ScreenOrientation[] s_landscape = [ScreenOrientation.LandscapeLeft, ScreenOrientation.LandscapeRight];
-
     private ScreenOrientation m_requestOrientation;
-    private ScreenOrientation[] _allowed = s_landscape;
+    private bool m_autorotateToPortrait, m_autorotateToPortraitUpsideDown, m_autorotateToLandscapeRight = true, m_autorotateToLandscapeLeft = true;
 
-    public void CopyFrom(ScreenRotationSetting other) => (m_requestOrientation, _allowed) = (other.m_requestOrientation, other._allowed);
+    public void CopyFrom(ScreenRotationSetting other)
+    {
+        m_requestOrientation = other.m_requestOrientation;
+        (m_autorotateToPortrait, m_autorotateToPortraitUpsideDown) = (other.m_autorotateToPortrait, other.m_autorotateToPortraitUpsideDown);
+        (m_autorotateToLandscapeRight, m_autorotateToLandscapeLeft) = (other.m_autorotateToLandscapeRight, other.m_autorotateToLandscapeLeft);
+    }
 
     public bool IsAutoRotate() => m_requestOrientation == ScreenOrientation.AutoRotation;
 
@@ -20,43 +22,61 @@ public sealed class ScreenRotationSetting
         if (o != m_requestOrientation || o != settings.screenOrientation)
         {
             settings.screenOrientation = m_requestOrientation = o;
+            TellPermissions();
         }
     }
 
-    public void AutoRotatePortrait(ZQResolutionSettings settings) => Allow(settings, s_portrait);
+    public void SetAutoRotateToPortrait(bool allowed) => Permit(ref m_autorotateToPortrait, allowed);
 
-    public void AutoRotateLandscape(ZQResolutionSettings settings) => Allow(settings, s_landscape);
+    public void SetAutoRotateToPortraitUpsideDown(bool allowed) => Permit(ref m_autorotateToPortraitUpsideDown, allowed);
 
-    public void AutoRotateAll(ZQResolutionSettings settings) => Allow(settings, [.. s_portrait, .. s_landscape]);
+    public void SetAutoRotateToLandscapeRight(bool allowed) => Permit(ref m_autorotateToLandscapeRight, allowed);
 
-    public void AutoRotate(ZQResolutionSettings settings, ZQResolutionSettings.RotateOption option)
+    public void SetAutoRotateToLandscapeLeft(bool allowed) => Permit(ref m_autorotateToLandscapeLeft, allowed);
+
+    public void ForcePortrait(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.Portrait);
+
+    public void ForcePortraitUpsideDown(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.PortraitUpsideDown);
+
+    public void ForceLandscapeLeft(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.LandscapeLeft);
+
+    public void ForceLandscapeRight(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.LandscapeRight);
+
+    public void AutoRotatePortrait(ZQResolutionSettings settings) => AutoRotate(settings, portrait: true, landscape: false);
+
+    public void AutoRotateLandscape(ZQResolutionSettings settings) => AutoRotate(settings, portrait: false, landscape: true);
+
+    public void AutoRotateAll(ZQResolutionSettings settings) => AutoRotate(settings, portrait: true, landscape: true);
+
+    internal void AutoRotate(ZQResolutionSettings settings, bool portrait, bool landscape)
     {
-        switch (option)
+        SetRequestOrientation(settings, ScreenOrientation.AutoRotation);
+        SetAutoRotateToPortrait(portrait);
+        SetAutoRotateToPortraitUpsideDown(portrait);
+        SetAutoRotateToLandscapeRight(landscape);
+        SetAutoRotateToLandscapeLeft(landscape);
+    }
+
+    private void Permit(ref bool permission, bool allowed)
+    {
+        if (permission != allowed)
         {
-            case ZQResolutionSettings.RotateOption.Portrait:
-                AutoRotatePortrait(settings);
-                break;
-            case ZQResolutionSettings.RotateOption.Landscape:
-                AutoRotateLandscape(settings);
-                break;
-            case ZQResolutionSettings.RotateOption.AutoRotate:
-                AutoRotateAll(settings);
-                break;
+            permission = allowed;
+            TellPermissions();
         }
     }
 
-    private void Allow(ZQResolutionSettings settings, ScreenOrientation[] allowed)
+    /// <summary>The device knows only one list: the orientation that is forced, or all that are permitted.</summary>
+    private void TellPermissions()
     {
-        bool isNew = !IsAutoRotate() || !_allowed.AsSpan().SequenceEqual(allowed);
-        _allowed = allowed;
-        if (Device.IsPhone && isNew)
+        if (Device.IsPhone && IsAutoRotate())
         {
-            m_requestOrientation = ScreenOrientation.AutoRotation;
-            Screen.AllowOrientations(allowed);
-        }
-        else
-        {
-            SetRequestOrientation(settings, ScreenOrientation.AutoRotation);
+            (ScreenOrientation Way, bool Allowed)[] all =
+            [
+                (ScreenOrientation.Portrait, m_autorotateToPortrait), (ScreenOrientation.PortraitUpsideDown, m_autorotateToPortraitUpsideDown),
+                (ScreenOrientation.LandscapeLeft, m_autorotateToLandscapeLeft), (ScreenOrientation.LandscapeRight, m_autorotateToLandscapeRight),
+            ];
+            Screen.AllowOrientations([.. all.Where(static o => o.Allowed).Select(static o => o.Way)]);
         }
     }
 }

@@ -30,6 +30,7 @@ public abstract class ZQBillboard : Behaviour
     {
         if (camera != m_lastCamera)
         {
+            m_lastCamera = camera; // the usual one may draw after this one
             Adjust(camera);
         }
     }

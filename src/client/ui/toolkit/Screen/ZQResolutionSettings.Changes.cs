@@ -6,19 +6,27 @@ namespace yxMobile;
 public sealed partial class ZQResolutionSettings
 {
     /// <summary>Once, while the settings start.</summary>
-    public static Action<ZQResolutionSettings>? m_loadStartConfing;
+    public static LoadConfigDelegate? m_loadStartConfing;
 
     /// <summary>Every frame; one yes keeps the screen from turning.</summary>
-    public static Func<bool>? m_checkRotateFreeze;
+    public static CheckRotateFreezeDelegate? m_checkRotateFreeze;
 
     /// <summary>Every frame.</summary>
-    public static Action<ScreenOrientation>? m_checkedOrientation;
+    public static CheckedOrientationDelegate? m_checkedOrientation;
 
     /// <summary>After everything was laid out anew.</summary>
-    public static Action? m_changedScreenOrientation;
+    public static ChangedScreenOrientation? m_changedScreenOrientation;
 
     /// <summary>Above 0 the first start of the program waits for one frame.</summary>
     public int m_startWaitCount;
+
+    public delegate void LoadConfigDelegate(ZQResolutionSettings settings);
+
+    public delegate bool CheckRotateFreezeDelegate();
+
+    public delegate void CheckedOrientationDelegate(ScreenOrientation orientation);
+
+    public delegate void ChangedScreenOrientation();
 
     public bool started { get; private set; }
 
@@ -69,7 +77,7 @@ public sealed partial class ZQResolutionSettings
             AutoRotationSetting(m_rotateOption);
         }
         m_deviceOrientation = getDeviceOrientation();
-        m_checkScreen = new(screenOrientation, Screen.Width, Screen.Height);
+        m_checkScreen.SetFromScreen(this);
         OnChangedOrientaion(screenOrientation, Screen.Width, Screen.Height);
         m_loadStartConfing?.Invoke(this);
         if (m_updateRotateOption)
@@ -92,7 +100,7 @@ public sealed partial class ZQResolutionSettings
         {
             AdjustFreezingOrientation();
         }
-        else if (atStart || m_nowScreen.IsChangedSize() || screenOrientation != m_nowScreen.Orientation)
+        else if (atStart || m_nowScreen.IsChangedSize() || m_nowScreen.IsChangedOrientation(screenOrientation))
         {
             m_screenOrientation = Screen.Orientation;
             OnChangedOrientaion(m_screenOrientation, Screen.Width, Screen.Height);
@@ -106,7 +114,7 @@ public sealed partial class ZQResolutionSettings
         bool landscape = m_rotateOption != RotateOption.Portrait;
         ScreenOrientation turned = landscape ? ScreenOrientation.LandscapeRight : ScreenOrientation.PortraitUpsideDown;
         m_screenOrientation = m_deviceOrientation == turned ? turned : landscape ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
-        if (m_nowScreen.IsChangedSize() || m_nowScreen.Orientation != m_screenOrientation)
+        if (m_nowScreen.IsChangedSize() || m_nowScreen.IsChangedOrientation(m_screenOrientation))
         {
             OnChangedOrientaion(m_screenOrientation, Screen.Width, Screen.Height);
         }
@@ -116,7 +124,7 @@ public sealed partial class ZQResolutionSettings
     {
         if (CheckScreenSizeChanged())
         {
-            m_checkScreen = new(screenOrientation, Screen.Width, Screen.Height);
+            m_checkScreen.SetFromScreen(this);
             AutoRotationSetting(m_rotateOption);
             OnChangedOrientaion(screenOrientation, Screen.Width, Screen.Height);
         }
@@ -127,7 +135,7 @@ public sealed partial class ZQResolutionSettings
         if (!Device.IsPhone)
         {
             m_screenOrientation = m_deviceOrientation;
-            return m_screenOrientation != m_nowScreen.Orientation || m_checkScreen.IsChangedSize();
+            return m_nowScreen.IsChangedOrientation(m_screenOrientation) || m_checkScreen.IsChangedSize();
         }
         ScreenOrientation now = Screen.Orientation;
         if (m_checkScreen.IsChangedSize())
@@ -135,7 +143,7 @@ public sealed partial class ZQResolutionSettings
             m_screenOrientation = now;
             return true;
         }
-        if (now != m_checkScreen.Orientation && (IsPortraitOrientation(now) ? Screen.Width < Screen.Height : Screen.Width > Screen.Height))
+        if (m_checkScreen.IsChangedOrientation(now) && (IsPortraitOrientation(now) ? Screen.Width < Screen.Height : Screen.Width > Screen.Height))
         {
             return true;
         }

@@ -86,7 +86,7 @@ public sealed partial class ZQResolutionSettings
     {
         if (m_checkRotateFreeze is not null)
         {
-            foreach (Func<bool> check in Delegate.EnumerateInvocationList(m_checkRotateFreeze))
+            foreach (CheckRotateFreezeDelegate check in Delegate.EnumerateInvocationList(m_checkRotateFreeze))
             {
                 if (check())
                 {
@@ -115,7 +115,7 @@ public sealed partial class ZQResolutionSettings
             }
             else
             {
-                m_screenRotateSetting.AutoRotate(this, option);
+                m_screenRotateSetting.AutoRotate(this, portrait: option != RotateOption.Landscape, landscape: option != RotateOption.Portrait);
             }
         }
         m_rotating = false;

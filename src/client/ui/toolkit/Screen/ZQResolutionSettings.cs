@@ -71,13 +71,13 @@ public sealed partial class ZQResolutionSettings : Behaviour
         get => Device.IsPhone ? Screen.Orientation : m_screenOrientation;
         set
         {
-            if (Device.IsPhone)
-            {
-                Screen.AllowOrientations(value);
-            }
-            else
+            if (!Device.IsPhone)
             {
                 m_screenOrientation = value == ScreenOrientation.AutoRotation ? OfShape() : value;
+            }
+            else if (value != ScreenOrientation.AutoRotation) // which ones are allowed then is told by the rotation setting
+            {
+                Screen.AllowOrientations(value);
             }
         }
     }
@@ -140,8 +140,12 @@ public sealed partial class ZQResolutionSettings : Behaviour
         public float m_screenDpiOrg = 235.3703f;
     }
 
-    private readonly record struct ScreenRecord(ScreenOrientation Orientation, int Width, int Height)
+    private record struct ScreenRecord(ScreenOrientation Orientation, int Width, int Height)
     {
-        public bool IsChangedSize() => Width != Screen.Width || Height != Screen.Height;
+        public void SetFromScreen(ZQResolutionSettings settings) => this = new(settings.screenOrientation, Screen.Width, Screen.Height);
+
+        public readonly bool IsChangedOrientation(ScreenOrientation o) => o != Orientation;
+
+        public readonly bool IsChangedSize() => Width != Screen.Width || Height != Screen.Height;
     }
 }

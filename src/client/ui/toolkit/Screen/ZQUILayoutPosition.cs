@@ -20,13 +20,8 @@ public sealed class ZQUILayoutPosition : Behaviour
     private ZQResolutionSettings? m_zqResoSettings;
     private bool m_started;
 
-    public void ScreenSizeChanged()
-    {
-        if (m_started)
-        {
-            Place();
-        }
-    }
+    /// <summary>The place is found in the next frame, when the interface has its new size.</summary>
+    public void ScreenSizeChanged() => Enabled |= m_started;
 
     protected override void Created() => Screen.Resized += ScreenSizeChanged;
 
@@ -36,7 +31,7 @@ public sealed class ZQUILayoutPosition : Behaviour
         m_started = true;
     }
 
-    protected override void TurnedOn() => ScreenSizeChanged();
+    protected override void LateFrame() => Place();
 
     protected override void Destroyed() => Screen.Resized -= ScreenSizeChanged;
 
@@ -70,6 +65,7 @@ public sealed class ZQUILayoutPosition : Behaviour
         RectF rect;
         if (container.Get<Widget>() is { } widget)
         {
+            widget.UpdateAnchors();
             rect = Flat(widget.BoundsIn(space));
         }
         else if (container.Get<Panel>() is { } panel)

@@ -17,7 +17,11 @@ public sealed class ZQUISetScale : Behaviour
         }
     }
 
-    protected override void Created() => Screen.Resized += ScreenSizeChanged;
+    protected override void Created()
+    {
+        Screen.Resized += ScreenSizeChanged;
+        ZQResolutionSettings.m_changedScreenOrientation += ScreenSizeChanged; // the scales are new only then
+    }
 
     protected override void Started()
     {
@@ -27,7 +31,11 @@ public sealed class ZQUISetScale : Behaviour
 
     protected override void TurnedOn() => ScreenSizeChanged();
 
-    protected override void Destroyed() => Screen.Resized -= ScreenSizeChanged;
+    protected override void Destroyed()
+    {
+        Screen.Resized -= ScreenSizeChanged;
+        ZQResolutionSettings.m_changedScreenOrientation -= ScreenSizeChanged;
+    }
 
     private void Work()
     {

@@ -31,7 +31,7 @@ public sealed class ZQUIDispCharTween : Behaviour
     {
         if (m_reset)
         {
-            (m_reset, m_tween, m_dispedText, m_dispCount, m_elapsedTime) = (false, true, "", 0, 0);
+            (m_reset, m_tween, m_dispedText, m_dispCount, m_elapsedTime) = (false, true, "", -1, 0);
             ZQUITools.SetLabel(m_label, m_dispedText);
             return;
         }
@@ -41,7 +41,13 @@ public sealed class ZQUIDispCharTween : Behaviour
         }
         m_elapsedTime += FrameTime.RealDelta;
         int length = m_text.Length, letters = (int)(m_elapsedTime * m_speed);
-        m_dispCount = length == 0 ? 0 : m_loop ? letters % length : Math.Min(letters, length);
+        int count = length == 0 ? 0 : m_loop ? letters % length : Math.Min(letters, length);
+        count -= count > 0 && count < length && char.IsHighSurrogate(m_text[count - 1]) ? 1 : 0; // never half a character
+        if (count == m_dispCount)
+        {
+            return;
+        }
+        m_dispCount = count;
         string text = m_type switch
         {
             Type.Normal => m_text[..m_dispCount],

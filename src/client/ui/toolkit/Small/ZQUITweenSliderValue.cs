@@ -5,7 +5,8 @@ public sealed class ZQUITweenSliderValue : Tween
 {
     public float from, to;
 
-    private Slider? m_slider;
+    /// <summary>Null for the one of its own node.</summary>
+    public Slider? m_slider;
 
     /// <summary>0 without a slider.</summary>
     public float value

@@ -11,6 +11,7 @@ public sealed class ZQUINumberSprite : Widget
 
     private FontNumberMap? m_fontNumberMap;
     private int m_lastWidth = -1, m_lastHeight = -1;
+    private Shown? _shown;
 
     public Atlas? atlas
     {
@@ -28,13 +29,23 @@ public sealed class ZQUINumberSprite : Widget
 
     public void SetNumber(string number)
     {
+        var wanted = new Shown(number, m_spriteNamePrefix, m_spriteNamePostfix, m_atlas?.Shown, m_scale, m_spacingX, m_alignment, Depth, Rect);
         (m_number, m_lastWidth, m_lastHeight) = (number, Width, Height);
+        if (wanted == _shown)
+        {
+            return; // views set their numbers in every frame
+        }
         DeleteAllChild();
+        _shown = wanted;
         m_fontNumberMap = new(m_spriteNamePrefix, m_spriteNamePostfix);
         AddNumberData(number, Depth + 1);
     }
 
-    public void DeleteAllChild() => ZQUITools.DestroyAllChild(Node, false);
+    public void DeleteAllChild()
+    {
+        _shown = null;
+        ZQUITools.DestroyAllChild(Node, false);
+    }
 
     public void AddNumberData(string number, int depth)
     {
@@ -126,6 +137,9 @@ public sealed class ZQUINumberSprite : Widget
     {
         Left, Center, Right
     }
+
+    /// <summary>All that the signs were made from.</summary>
+    private readonly record struct Shown(string Number, string Prefix, string Postfix, Atlas? Atlas, Vector2 Scale, float Spacing, Alignment Alignment, int Depth, RectF Rect);
 
     /// <summary>Which picture shows a sign.</summary>
     public sealed class FontNumberMap(string prefix, string postfix)

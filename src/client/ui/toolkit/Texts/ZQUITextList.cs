@@ -49,7 +49,11 @@ public class ZQUITextList : Behaviour
             }
             if (scrollBar.Live())
             {
-                scrollBar.Value = value; // it calls back
+                scrollBar.Value = value; // it calls back, unless it stood there already
+                if (mScroll != scrollBar.Value)
+                {
+                    OnScrollBar();
+                }
             }
             else
             {
@@ -97,6 +101,7 @@ public class ZQUITextList : Behaviour
         {
             paragraph = paragraphs[0];
             paragraphs.RemoveAt(0);
+            Forget(paragraph.lines?.Length ?? 0);
         }
         (paragraph.text, paragraph.lines) = (text, null);
         paragraphs.Add(paragraph);
@@ -226,6 +231,24 @@ public class ZQUITextList : Behaviour
             mScroll = scroll;
         }
         return mTotalLines == mLastTotalLines ? OffsetAt(maxOffset) : Math.Max(0, mTempOffset);
+    }
+
+    /// <summary>The oldest lines have gone: a reader between the ends is as many nearer to the start.</summary>
+    private void Forget(int lines)
+    {
+        if (!isValid || mScroll is 0 or 1)
+        {
+            return;
+        }
+        mTempOffset = Math.Max(0, mTempOffset - lines);
+        mLastTotalLines -= lines;
+        mScroll = Math.Min((float)mTempOffset / Math.Max(1, mLastTotalLines - MaxLines), 1);
+        if (scrollBar.Live())
+        {
+            mScrollLock = true;
+            scrollBar.Value = mScroll;
+            mScrollLock = false;
+        }
     }
 
     private string Lines(int from, int count)

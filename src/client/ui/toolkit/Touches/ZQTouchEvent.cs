@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace yxMobile;
 
 /// <summary>Turns the touches of its node into gestures and tells them to a receiver by name, in pixels of the screen.</summary>
@@ -14,6 +16,9 @@ public class ZQTouchEvent : Behaviour
 
     /// <summary>In the order in which they began.</summary>
     private readonly List<TouchData> m_touchDataList = [];
+
+    // The arguments travel in boxes that are used again: a finger that rests costs no memory.
+    private readonly object _way = Vector2.Zero, _pinch = 0f;
 
     protected void OnPress(bool pressed)
     {
@@ -54,11 +59,12 @@ public class ZQTouchEvent : Behaviour
 
     protected void OnDoubleClick()
     {
+        Log.Debug("OnDoubleClick");
         Tell("OnDoubleTap");
         m_touchDataList.Clear();
     }
 
-    protected void OnScroll(float delta) => Tell("OnPinch", delta * PinchOfWheel);
+    protected void OnScroll(float delta) => Tell("OnPinch", Boxed(delta * PinchOfWheel));
 
     protected override void Frame()
     {
@@ -82,10 +88,10 @@ public class ZQTouchEvent : Behaviour
     private void Slide(TouchData touch)
     {
         Vector2 way = touch.position - touch.prevPosition;
-        Tell("OnSlide", way);
+        Tell("OnSlide", Boxed(way));
         if (touch.unpressed)
         {
-            Tell("OnSwipe", way);
+            Tell("OnSwipe", Boxed(way));
         }
     }
 
@@ -94,15 +100,27 @@ public class ZQTouchEvent : Behaviour
         Vector2 wayA = a.position - a.prevPosition, wayB = b.position - b.prevPosition;
         if (Vector2.Dot(wayA, wayB) > 0)
         {
-            Tell("OnDoubleFingerDrag", new Vector2(Farther(wayA.X, wayB.X), Farther(wayA.Y, wayB.Y)), mustExist: true);
+            Tell("OnDoubleFingerDrag", Boxed(new Vector2(Farther(wayA.X, wayB.X), Farther(wayA.Y, wayB.Y))), mustExist: true);
         }
         else
         {
-            Tell("OnPinch", (a.position - b.position).Length() - (a.prevPosition - b.prevPosition).Length(), mustExist: true);
+            Tell("OnPinch", Boxed((a.position - b.position).Length() - (a.prevPosition - b.prevPosition).Length()), mustExist: true);
         }
     }
 
     private static float Farther(float a, float b) => a > 0 ? Math.Max(a, b) : Math.Min(a, b);
+
+    private object Boxed(Vector2 way)
+    {
+        Unsafe.Unbox<Vector2>(_way) = way;
+        return _way;
+    }
+
+    private object Boxed(float pinch)
+    {
+        Unsafe.Unbox<float>(_pinch) = pinch;
+        return _pinch;
+    }
 
     private void Tell(string operation, object? argument = null, bool mustExist = false)
     {

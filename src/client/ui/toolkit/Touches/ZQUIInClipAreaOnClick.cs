@@ -25,7 +25,8 @@ public class ZQUIInClipAreaOnClick : Behaviour
         if (m_type == Type.Center)
         {
             Vector3 item = Vector3.Transform(Node.Position, panel.Node.WorldToLocal);
-            to = new((view.Moves & Axes.Horizontal) != 0 ? -item.X : from.X, (view.Moves & Axes.Vertical) != 0 ? -item.Y : from.Y, -item.Z);
+            Vector4 clip = panel.ClipRegion;
+            to = from + new Vector3((view.Moves & Axes.Horizontal) != 0 ? clip.X - item.X : 0, (view.Moves & Axes.Vertical) != 0 ? clip.Y - item.Y : 0, 0);
         }
         else
         {

@@ -16,7 +16,7 @@ public class ZQUIFocusNavigateEventDelegate : Behaviour
 
     protected void OnFocusNavigate(bool isFocus)
     {
-        Log.Debug($"{Name} {(isFocus ? "gains" : "loses")} the focus.");
+        Log.Debug($"ZQUIFocusNavigateEventDelegate[{Name}]OnFocusNavigate: {isFocus}");
         if (isFocus == m_isFocus)
         {
             m_onFocusNavigate?.Invoke();

@@ -32,15 +32,20 @@ public class DisplayKeyToOnClick : DisplayKeyBehaviour
         {
             return;
         }
-        Log.Debug($"{m_displayKeyCode} clicks {m_onClick} in frame {FrameTime.Count}.");
         if (m_onClick.Live() && m_onClick.Get<TextInput>() is { } field)
         {
+            Log.Debug($"DisplayKeyToOnClick selects {field.Name}: {FrameTime.Count}");
             field.IsSelected = true;
         }
         else if (m_onClick.Live())
         {
+            Log.Debug($"DisplayKeyToOnClick!: {FrameTime.Count}");
             m_onClick.Tell("OnClick");
         }
-        m_onClickEvent?.Invoke();
+        if (m_onClickEvent is not null)
+        {
+            Log.Debug($"DisplayKeyToOnClickEvent!: {FrameTime.Count}");
+            m_onClickEvent();
+        }
     }
 }

@@ -26,6 +26,8 @@ public class DisplayKeyToOnPress : DisplayKeyBehaviour
         _pace.Reset();
     }
 
+    protected override void TurnedOff() => Press(false);
+
     protected override void CheckKey()
     {
         if (IsReady && (m_mkeyInput.oneCheckKeyForToolkit(m_displayKeyCode) || m_mkeyInput.checkKey(m_displayKeyCode)))

@@ -3,25 +3,25 @@ namespace yxMobile;
 /// <summary>When something that is held happens again: at once, and then after pauses that change from one to the next. Seconds.</summary>
 public sealed class RepeatPace
 {
-    private const float Longest = 1;
+    private const float MIN_INTERVAL = 0, MAX_INTERVAL = 1;
 
-    private float _pause, _time;
+    private float m_interval, m_timer;
 
     public float Start { get; set; } = 0.1f;
 
     public float Change { get; set; } = -0.02f;
 
     /// <summary>The next time comes at once.</summary>
-    public void Reset() => _time = _pause = Math.Clamp(Start, 0, Longest);
+    public void Reset() => m_timer = m_interval = Math.Clamp(Start, MIN_INTERVAL, MAX_INTERVAL);
 
     public bool IsDue(float passed)
     {
-        _time += passed;
-        if (_time < _pause)
+        m_timer += passed;
+        if (m_timer < m_interval)
         {
             return false;
         }
-        (_time, _pause) = (0, Math.Clamp(_pause + Change, 0, Longest));
+        (m_timer, m_interval) = (0, Math.Clamp(m_interval + Change, MIN_INTERVAL, MAX_INTERVAL));
         return true;
     }
 }

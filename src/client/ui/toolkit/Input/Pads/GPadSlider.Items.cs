@@ -6,24 +6,25 @@ public partial class GPadSlider
     /// <summary>Holds the items of the list.</summary>
     public Node? m_keyNavigationsRoot;
 
-    /// <param name="dir">-1 towards the start.</param>
+    private readonly List<ZQUIKeyNavigation> _items = [];
+
+    /// <param name="dir">-1 towards the start: then the lowest item that is seen takes the focus, else the highest.</param>
     public void AdjustKeyNavigationFocus(int dir)
     {
-        if (!m_keyNavigationsRoot.Live())
-        {
-            return;
-        }
         bool vertical = m_type == Type.Vertical;
-        List<ZQUIKeyNavigation> items = [];
-        m_keyNavigationsRoot.CollectBelow(items);
-        if (items.Find(static i => i.Node == EventCamera.Hovered) is not { } focused || focused.CheckScrollInView(vertical) == 0)
+        if (!m_keyNavigationsRoot.Live() || EventCamera.Hovered is not { } hovered || !hovered.IsBelow(m_keyNavigationsRoot)
+            || hovered.Get<ZQUIKeyNavigation>() is not { } focused || focused.CheckScrollInView(vertical) == 0)
         {
             return;
         }
-        if (vertical)
+        _items.Clear();
+        m_keyNavigationsRoot.CollectBelow(_items);
+        ZQUIKeyNavigation? first = null;
+        foreach (ZQUIKeyNavigation item in _items)
         {
-            items.Sort((a, b) => (dir < 0 ? 1 : -1) * a.Node.LocalPosition.Y.CompareTo(b.Node.LocalPosition.Y));
+            bool isEarlier = first is null || (vertical && (dir < 0 ? -1 : 1) * (item.Node.LocalPosition.Y - first.Node.LocalPosition.Y) > 0);
+            first = isEarlier && item.CheckScrollInView(vertical) == 0 ? item : first;
         }
-        items.Find(i => i.CheckScrollInView(vertical) == 0)?.SetFocus();
+        first?.SetFocus();
     }
 }

@@ -35,6 +35,9 @@ public class ZQUIRepeatButton : Behaviour
         m_pressed = false;
     }
 
+    /// <summary>A hidden button does not hear that it was let go.</summary>
+    protected override void TurnedOff() => m_pressed = false;
+
     protected override void Frame()
     {
         if (isEnabled && m_pressed && m_nextTime < FrameTime.RealNow)

@@ -1,14 +1,14 @@
-namespace Widgets;
+namespace yxMobile;
 
 /// <summary>Where the rows stand and which item each shows. A row's item follows from its place alone.</summary>
-public partial class RecyclingList
+public partial class ZQUIVrWrapContent
 {
     private const float Shift = 0.35f; // of a row: how much later the lower end gives its row up than the upper one
 
     /// <summary>While set, a pass fills every row again and switches all on.</summary>
     private bool _fillsAll = true;
 
-    private Vector3 _lastCentre;
+    private Vector3 mLastCenter;
 
     /// <summary>Fills all rows again where they are.</summary>
     public void UpdateAllItems()
@@ -25,7 +25,7 @@ public partial class RecyclingList
         WrapContent();
         for (int i = 0; force && i < _rows.Count; i++)
         {
-            if (_rows[i].Get<ListRow>() is { } row)
+            if (_rows[i].Get<ZQUIVrItem>() is { } row)
             {
                 row.OnUpdateItem(_rows[i], row.ItemIndex);
             }
@@ -64,16 +64,16 @@ public partial class RecyclingList
         if (GetScrollView() is { } view)
         {
             Vector2 soft = Soft(view.Panel);
-            ResetChildPositions(IsHorizontal ? new(soft.X, ChildPositionOffset.Y) : new(ChildPositionOffset.X, ItemSize / 2f - soft.Y));
+            ResetChildPositions(IsHorizontal ? new(soft.X, m_childOffset.Y) : new(m_childOffset.X, ItemSize / 2f - soft.Y));
         }
     }
 
     public virtual void ResetChildPositions() =>
-        ResetChildPositions(IsHorizontal ? new(0, ChildPositionOffset.Y) : new(ChildPositionOffset.X, 0));
+        ResetChildPositions(IsHorizontal ? new(0, m_childOffset.Y) : new(m_childOffset.X, 0));
 
     public virtual void ResetChildPositions(Vector2 org)
     {
-        _lastCentre = Vector3.Zero;
+        mLastCenter = Vector3.Zero;
         bool horizontal = IsHorizontal;
         for (int i = 0; i < _rows.Count; i++)
         {
@@ -84,7 +84,7 @@ public partial class RecyclingList
     }
 
     /// <summary>Moves rows that left the view to its other end. Runs by itself whenever the panel's clip moves.</summary>
-    public virtual void WrapContent() => Wrap(again: false);
+    public virtual void WrapContent() => WrapContentInternal(0);
 
     public virtual void UpdateItem(Node item, int index)
     {
@@ -98,9 +98,12 @@ public partial class RecyclingList
         fill(item, index, real);
     }
 
+    /// <summary>Tells a row which item it shows now.</summary>
+    public void DefOnInitializeItem(Node go, int index, int realIndex) => go.Get<ZQUIVrItem>()?.OnUpdateItem(go, realIndex);
+
     protected override void Started()
     {
-        OnInitializeItem ??= static (row, _, item) => row.Get<ListRow>()?.OnUpdateItem(row, item);
+        OnInitializeItem ??= DefOnInitializeItem;
         SortBasedOnScrollMovement();
         WrapContent();
         if (GetScrollView() is { } view)
@@ -140,7 +143,8 @@ public partial class RecyclingList
         }
     }
 
-    private void Wrap(bool again)
+    /// <param name="depth">1 for the pass that follows a jump.</param>
+    private void WrapContentInternal(int depth)
     {
         if (GetScrollView() is not { } view || ItemSize <= 0)
         {
@@ -154,19 +158,19 @@ public partial class RecyclingList
         bool allInRange = IsHorizontal
             ? WrapAcross(view, low.X, high.X, centre.X, half.X, reach)
             : WrapDown(view, low.Y, high.Y, centre.Y, half.Y, reach);
-        Vector3 jump = centre - _lastCentre;
-        if (!_fillsAll && !again && Math.Abs(IsHorizontal ? jump.X : jump.Y) > 2 * reach)
+        Vector3 jump = centre - mLastCenter;
+        if (depth == 0 && Math.Abs(IsHorizontal ? jump.X : jump.Y) > 2 * reach)
         {
             LayOutAround(centre, reach);
             return;
         }
-        _lastCentre = centre;
+        mLastCenter = centre;
         view.KeepInside = !allInRange;
     }
 
     private bool WrapDown(ScrollView view, float low, float high, float centre, float half, float reach)
     {
-        ItemTopIndex = ItemAt(-centre - half);
+        m_itemTopIndex = ItemAt(-centre - half);
         bool recycles = half <= reach, allInRange = true;
         for (int i = 0; i < _rows.Count; i++)
         {
@@ -194,7 +198,7 @@ public partial class RecyclingList
     private bool WrapAcross(ScrollView view, float low, float high, float centre, float half, float reach)
     {
         float halfAndRow = ItemSize / 2f + half;
-        ItemTopIndex = ItemAt(centre - halfAndRow);
+        m_itemTopIndex = ItemAt(centre - halfAndRow);
         bool recycles = halfAndRow <= reach, allInRange = true;
         for (int i = 0; i < _rows.Count; i++)
         {
@@ -230,21 +234,16 @@ public partial class RecyclingList
         return true;
     }
 
-    /// <summary>The view jumped further than the rows reach: they are all put around the new place.</summary>
+    /// <summary>The view jumped further than the rows reach: they are all put around the new place, each on an item that exists.</summary>
     private void LayOutAround(Vector3 centre, float reach)
     {
-        if (IsHorizontal)
+        int first = (int)MathF.Floor(((IsHorizontal ? centre.X : -centre.Y) - reach) / ItemSize + 0.5f);
+        if (MinIndex != MaxIndex)
         {
-            float first = MathF.Floor((centre.X - reach) / ItemSize + 0.5f), last = Math.Max(ItemNum - _rows.Count, 0);
-            ResetChildPositions(new Vector2(Math.Clamp(first, 0, last) * ItemSize, ChildPositionOffset.Y));
-            _lastCentre = centre;
-            Wrap(again: true);
-            return;
+            first = Math.Max(Math.Min(first, MaxIndex + 1 - _rows.Count), MinIndex);
         }
-        float wanted = reach + (((int)(centre.Y / ItemSize) + 1) * ItemSize + (int)(reach % ItemSize));
-        float lowest = reach - ItemSize * ItemNum;
-        ResetChildPositions(new Vector2(ChildPositionOffset.X, wanted < lowest ? lowest : Math.Min(wanted, 0)));
-        _lastCentre = centre;
-        Wrap(again: true);
+        ResetChildPositions(IsHorizontal ? new(first * ItemSize, m_childOffset.Y) : new Vector2(m_childOffset.X, -first * ItemSize));
+        mLastCenter = centre;
+        WrapContentInternal(1);
     }
 }

@@ -1,10 +1,13 @@
 using Engine;
+using Kit;
 using Widgets;
+using WidgetTests;
 using Xunit;
+using yxMobile;
 
-namespace WidgetTests;
+namespace ClientTests;
 
-public sealed class DropListTests : Ui
+public sealed class PopupListTests : Ui
 {
     [Fact]
     public void It_opens_beside_its_widget_takes_an_item_and_closes_for_a_press_elsewhere()
@@ -39,7 +42,7 @@ public sealed class DropListTests : Ui
         Press(KeyCode.Up);
         Frames(40);
         Panel window = Scene.Find("Drop-down List")!.Child("ScrollView")!.Get<Panel>()!;
-        Node row = window.Node.Child("Grid")!.Children.First(static r => r.Get<ListRow>()!.ItemIndex == 24);
+        Node row = window.Node.Child("Grid")!.Children.First(static r => r.Get<ZQUIVrItem>()!.ItemIndex == 24);
         Assert.True(window.Shows(row.Position + new Vector3(0, -2, 0)) && window.Shows(row.Position + new Vector3(0, -34, 0)), "the chosen row can be seen");
         Assert.True(window.Corners[0].Y > -300, "it stands above its widget");
         Press(KeyCode.Return);
@@ -60,9 +63,60 @@ public sealed class DropListTests : Ui
         Assert.Equal("", list.Value);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(31)]
+    [InlineData(59)]
+    public void A_long_list_opens_with_all_of_its_value_in_sight_and_return_keeps_it(int item)
+    {
+        ZQUIPopupList list = MakeLong(0, item);
+        Click(0, 200);
+        Frames(20);
+        Node row = Scene.Find("Drop-down List")!.Child("ScrollView/Grid")!.Children.Single(r => r.Active && r.Get<ZQUIVrItem>()!.ItemIndex == item);
+        Assert.Equal(0, list.CheckScrollInView(row));
+        Press(KeyCode.Return);
+        Assert.Equal(($"{item}", item, null), (list.value, (int)list.data!, DropList.Open));
+    }
+
+    [Fact]
+    public void The_highlight_follows_a_list_that_is_scrolled_by_its_bar()
+    {
+        ZQUIPopupList list = MakeLong(0, 0);
+        Click(0, 200);
+        Frames(2);
+        Scene.Find("Drop-down List")!.GetBelow<ScrollBar>()!.Value = 1;
+        Frames(2);
+        Press(KeyCode.Return);
+        Assert.InRange((int)list.data!, 51, 53);
+    }
+
+    [Fact]
+    public void It_stays_on_the_screen_and_closes_when_its_items_go()
+    {
+        ZQUIPopupList list = MakeLong(560, 0);
+        list.AddItem("a text that is much wider than the widget from which the list opens");
+        Click(560, 200);
+        Assert.InRange(Scene.Find("Drop-down List")!.Child("Background")!.Get<Widget>()!.Corners[2].X, 600, 640);
+        list.Clear();
+        Frames(2);
+        Assert.Equal(("", null), (Heard(), DropList.Open));
+    }
+
+    private ZQUIPopupList MakeLong(float x, int chosen)
+    {
+        Skin.Wear("ja");
+        ZQUIPopupList list = Root.DropDown("drop", [], $"{chosen}", x, 200, 140, static () => { });
+        for (int i = 0; i < 60; i++)
+        {
+            list.AddItem($"{i}", i);
+        }
+        Frames();
+        return list;
+    }
+
     private DropList Make(float y, params string[] items)
     {
-        DropList list = Box("drop", 100, y, 200, 40).Touch().Node.Add(new DropList());
+        DropList list = Box("drop", 100, y, 200, 40).Touch().Node.Add(new ZQUIPopupList());
         list.Items.AddRange(items);
         Frames();
         return list;

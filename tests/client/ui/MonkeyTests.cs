@@ -1,8 +1,10 @@
 using Engine;
 using Widgets;
+using WidgetTests;
 using Xunit;
+using yxMobile;
 
-namespace WidgetTests;
+namespace ClientTests;
 
 /// <summary>Plays with everything at once, as a child with a mouse, ten fingers and a keyboard would.</summary>
 public sealed class MonkeyTests : Ui
@@ -13,11 +15,11 @@ public sealed class MonkeyTests : Ui
     [InlineData(3)]
     public void No_order_of_events_breaks_anything(int seed)
     {
-        Font.Default ??= TextInputTests.Load();
+        Kit.Skin.Wear("ja");
         var random = new Random(seed);
         TextInput[] fields = [Field(-300, 200, 24), Field(-300, 60, 90)];
-        RecyclingList list = MakeList();
-        DropList choice = Box("choice", -300, -200, 200, 40).Touch().Node.Add(new DropList());
+        ZQUIVrWrapContent list = MakeList();
+        DropList choice = Box("choice", -300, -200, 200, 40).Touch().Node.Add(new ZQUIPopupList());
         choice.Items.AddRange(Enumerable.Range(0, 30).Select(static i => $"{i}"));
         Widget fill = Box("fill", 100, -250, 300, 20);
         Slider slider = Box("slider", 100, -250, 300, 30).Touch().Node.Add(new Slider { Foreground = fill });
@@ -80,19 +82,19 @@ public sealed class MonkeyTests : Ui
         return ground.Node.Add(new TextInput { Label = ground.Node.Add("text").Label(20, 1).At(0, 0, 200, height), CharacterLimit = 200 });
     }
 
-    private RecyclingList MakeList()
+    private ZQUIVrWrapContent MakeList()
     {
         Panel panel = Root.Add("list").Panel(3).At(300, 60, 300, 400);
         panel.Clips = true;
-        panel.Node.Add<ScrollView>();
+        panel.Node.Add<ZQUIVrScrollView>();
         Node rows = panel.Node.Add("rows");
-        RecyclingList list = rows.Add<RecyclingList>();
-        rows.Add<ListBounds>();
+        ZQUIVrWrapContent list = rows.Add<ZQUIVrWrapContent>();
+        rows.Add<ZQUIVrScrollBounds>();
         Fill(list, 100);
         return list;
     }
 
-    private static void Fill(RecyclingList list, int count)
+    private static void Fill(ZQUIVrWrapContent list, int count)
     {
         int rows = list.SetupItemBegin(count, 50, out bool scrolls);
         for (int i = 0; i < rows; i++)
@@ -103,7 +105,7 @@ public sealed class MonkeyTests : Ui
             widget.SetSize(300, 50);
             widget.Click(static () => { });
             row.Add<DragForward>();
-            row.Add<ListRow>();
+            row.Add<ZQUIVrItem>();
         }
         list.SetupItemEnd(count, 50, scrolls);
     }

@@ -1,6 +1,6 @@
-namespace Widgets;
+namespace yxMobile;
 
-/// <summary>Where a <see cref="DropList"/> opens.</summary>
+/// <summary>Where a <see cref="ZQUIPopupList"/> opens.</summary>
 public enum DropSide
 {
     /// <summary>Where there is more room.</summary>

@@ -1,10 +1,12 @@
 using Engine;
 using Widgets;
+using WidgetTests;
 using Xunit;
+using yxMobile;
 
-namespace WidgetTests;
+namespace ClientTests;
 
-public sealed class ScrollingTests : Ui
+public sealed class VirtualListTests : Ui
 {
     [Theory]
     [InlineData(430, 100, 50, 0)]
@@ -15,9 +17,10 @@ public sealed class ScrollingTests : Ui
     [InlineData(410, 55, 9, 4)]
     [InlineData(240, 80, 3, 0)]
     [InlineData(500, 80, 3, 16)]
+    [InlineData(375, 75, 40, 0)]
     public void A_recycling_list_misses_no_row_and_knows_its_top_item(int height, int size, int count, int softness)
     {
-        (ScrollView view, RecyclingList list) = MakeList(height, softness);
+        (ScrollView view, ZQUIVrWrapContent list) = MakeList(height, softness);
         Fill(list, count, size);
         Frames(2);
         float start = view.Node.LocalPosition.Y, range = Math.Max(count * size - (height - 2 * softness), 0);
@@ -34,6 +37,9 @@ public sealed class ScrollingTests : Ui
             view.Move(new(0, to - view.Node.LocalPosition.Y, 0));
             Expect($"jump {i}");
         }
+        view.Move(new(0, -range - 2000, 0));
+        view.Move(new(0, 2 * range + 4000, 0)); // far beyond both ends
+        Assert.All(list.Node.Children, row => Assert.InRange(row.Get<ZQUIVrItem>()!.ItemIndex, 0, count - 1));
 
         void Expect(string when)
         {
@@ -46,8 +52,8 @@ public sealed class ScrollingTests : Ui
                 float upper = first - item * size;
                 if (upper - size < top - 1 && upper > bottom + 1)
                 {
-                    Assert.True(list.Node.Children.Any(row => row.Active && row.Get<ListRow>()!.ItemIndex == item
-                        && Math.Abs(row.LocalPosition.Y + first - upper) < size * 0.51f), $"{when}: item {item} is missing, view {bottom} to {top}");
+                    Assert.True(list.Node.Children.Any(row => row.Active && row.Get<ZQUIVrItem>()!.ItemIndex == item
+                        && Math.Abs(row.LocalPosition.Y + first - upper) < 1), $"{when}: item {item} is missing, view {bottom} to {top}");
                 }
             }
             Assert.InRange(list.ItemTopIndex * size, first - top - size * 0.51f, first - top + size * 0.51f);
@@ -62,15 +68,15 @@ public sealed class ScrollingTests : Ui
     {
         Panel panel = Root.Add("list").Panel(3).At(0, 0, width, 120);
         panel.Clips = true;
-        ScrollView view = panel.Node.Add(new ScrollView { Moves = Axes.Horizontal });
-        RecyclingList list = panel.Node.Add("columns").Add<RecyclingList>();
-        list.Node.Add<ListBounds>();
+        ScrollView view = panel.Node.Add(new ZQUIVrScrollView { Moves = Axes.Horizontal });
+        ZQUIVrWrapContent list = panel.Node.Add("columns").Add<ZQUIVrWrapContent>();
+        list.Node.Add<ZQUIVrScrollBounds>();
         int columns = list.SetupItemBegin(count, size, out bool scrolls);
         for (int i = 0; i < columns; i++)
         {
             Widget widget = list.Node.Add($"{i}").Widget().At(i * size, 0, size, 100);
             widget.Pivot = Pivot.Left;
-            widget.Node.Add<ListRow>();
+            widget.Node.Add<ZQUIVrItem>();
         }
         list.SetupItemEnd(count, size, scrolls);
         Frames(2);
@@ -83,24 +89,35 @@ public sealed class ScrollingTests : Ui
             view.Move(new(start - left - view.Node.LocalPosition.X, 0, 0));
             for (int item = (int)((left + 1) / size); item < count && item * size < left + width - 1; item++)
             {
-                Assert.True(list.Node.Children.Any(c => c.Active && c.Get<ListRow>()!.ItemIndex == item && Math.Abs(c.LocalPosition.X - item * size) < 1), $"step {i}: column {item} is missing at {left}");
+                Assert.True(list.Node.Children.Any(c => c.Active && c.Get<ZQUIVrItem>()!.ItemIndex == item && Math.Abs(c.LocalPosition.X - item * size) < 1), $"step {i}: column {item} is missing at {left}");
             }
         }
     }
 
-    private (ScrollView View, RecyclingList List) MakeList(int height, int softness)
+    [Fact]
+    public void A_list_that_is_scrolled_in_the_frame_in_which_it_is_made_shows_those_items()
+    {
+        (_, ZQUIVrWrapContent list) = MakeList(400, 0);
+        Fill(list, 200, 50);
+        list.ScrollTo(100);
+        Frames();
+        Assert.Equal((96, 100), (list.ItemTopIndex, list.GetItem(100)!.Get<ZQUIVrItem>()!.m_itemIndex));
+        Assert.Equal(96, list.GetViewInTopItem()!.Get<ZQUIVrItem>()!.m_itemIndex);
+    }
+
+    private (ScrollView View, ZQUIVrWrapContent List) MakeList(int height, int softness)
     {
         Panel panel = Root.Add("list").Panel(3).At(0, 0, 300, height);
         panel.Clips = true;
         panel.Softness = new(0, softness);
-        ScrollView view = panel.Node.Add<ScrollView>();
+        ScrollView view = panel.Node.Add<ZQUIVrScrollView>();
         Node rows = panel.Node.Add("rows");
-        RecyclingList list = rows.Add<RecyclingList>();
-        rows.Add<ListBounds>();
+        ZQUIVrWrapContent list = rows.Add<ZQUIVrWrapContent>();
+        rows.Add<ZQUIVrScrollBounds>();
         return (view, list);
     }
 
-    private static void Fill(RecyclingList list, int count, int size)
+    private static void Fill(ZQUIVrWrapContent list, int count, int size)
     {
         list.DestroyAllChild();
         int rows = list.SetupItemBegin(count, size, out bool scrolls);
@@ -109,7 +126,7 @@ public sealed class ScrollingTests : Ui
             Node row = list.Node.Add($"{i}", 0, -i * size);
             Widget widget = row.Widget().At(0, -i * size, 300, size);
             widget.Pivot = Pivot.Top;
-            row.Add<ListRow>();
+            row.Add<ZQUIVrItem>();
         }
         list.SetupItemEnd(count, size, scrolls);
     }

@@ -255,11 +255,7 @@ public sealed class CastsTests : IDisposable
             nodes[i].Add(new Collider { Kind = i % 2 == 0 ? ColliderKind.Ball : ColliderKind.Box });
         }
         var into = new Hit[100];
-        Step();
-        Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Step();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(1, Step));
 
         void Step()
         {

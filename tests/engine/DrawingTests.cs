@@ -348,21 +348,11 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         }));
         Assert.InRange(DrawStats.UploadBytes, 1, 200);
 
-        static long Allocated(Action change)
+        static long Allocated(Action change) => Garbage.Of(20, () =>
         {
-            for (int i = 0; i < 5; i++)
-            {
-                change();
-                FrameLoop.Run(0.016);
-            }
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 20; i++)
-            {
-                change();
-                FrameLoop.Run(0.016);
-            }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+            change();
+            FrameLoop.Run(0.016);
+        });
     }
 
     private static void Same(Colour expected, Colour seen) =>

@@ -86,16 +86,7 @@ public sealed class SceneTests : IDisposable
         {
             new Node($"n{i}").Add(new Quiet());
         }
-        for (int i = 0; i < 5; i++)
-        {
-            FrameLoop.Run(0.016);
-        }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 60; i++)
-        {
-            FrameLoop.Run(0.016);
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(60, static () => FrameLoop.Run(0.016)));
     }
 
     private sealed class Quiet : Behaviour

@@ -112,9 +112,7 @@ public sealed class DrawingTests : IDisposable
         }
         Frames(5); // lists grow to their size
         int made = counted.Made;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(1, () => Frames(60)));
         Assert.Equal(made, counted.Made);
         counted.Width = 120;
         Page.Draw();

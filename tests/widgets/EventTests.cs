@@ -201,19 +201,9 @@ public sealed class EventTests : Ui
         Widget dragged = Box("slider", 0, 200, 800, 40).Touch();
         Slider slider = dragged.Node.Add(new Slider { Foreground = Box("fill", 0, 200, 800, 20) });
         MoveMouse(-399, 0);
-        for (int i = 0; i < 40; i++)
-        {
-            Move(i);
-        }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 40; i++)
-        {
-            Move(i);
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(60, static () => Frames()));
+        int step = 0;
+        Assert.Equal(0, Garbage.Of(40, () => Move(step++ % 40)));
         Assert.False(slider.IsPressed);
 
         static void Move(int i) => MoveMouse(-390 + i * 17, 3);

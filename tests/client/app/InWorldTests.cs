@@ -10,8 +10,6 @@ public sealed class InWorldTests : IDisposable
 {
     private readonly GameBench _bench = new();
     private readonly ModeGameMain _world = new();
-    private const int PartNames = 400; // bytes of the texts that the parts of this test note in a frame
-
     private readonly List<string> _done = [];
 
     public InWorldTests()
@@ -52,20 +50,13 @@ public sealed class InWorldTests : IDisposable
     public void A_quiet_frame_makes_no_garbage()
     {
         Enter();
-        _done.Capacity = 100000;
-        for (int i = 0; i < 50; i++)
+        Assert.Equal(0, Garbage.Of(100, () =>
         {
-            Game.mainModeProceed();
-            Game.mainModeDraw();
-        }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-        {
+            _done.Clear();
             Game.keyEventProceed();
             Game.mainModeProceed();
             Game.mainModeDraw();
-        }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * PartNames);
+        }));
     }
 
     [Fact]
@@ -145,6 +136,10 @@ public sealed class InWorldTests : IDisposable
 
     private sealed class Part(string name, List<string> done) : IModeGameMainObserver
     {
+        // Made once, so that the part itself makes no garbage in a frame.
+        private readonly string _proceeds = name + " proceed", _takesKeys = name + " keys";
+        private readonly string[] _draws = [.. Enumerable.Range(0, 10).Select(type => $"{name} draw {type}")];
+
         public bool Fails { get; init; }
 
         public void cleanup()
@@ -156,13 +151,13 @@ public sealed class InWorldTests : IDisposable
             }
         }
 
-        public void proceed(float flameTime) => done.Add(name + " proceed");
+        public void proceed(float flameTime) => done.Add(_proceeds);
 
         public void exit() => done.Add(name + " exit");
 
-        public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => done.Add(name + " keys");
+        public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => done.Add(_takesKeys);
 
-        public void draw(Graphics g, int drawType, int dcFlags) => done.Add($"{name} draw {drawType}");
+        public void draw(Graphics g, int drawType, int dcFlags) => done.Add(_draws[drawType]);
     }
 
     private sealed class Window() : ExclusiveLayer(CTRLMODE_HELP_WINDOW, "Window")

@@ -62,19 +62,7 @@ public sealed class StartTests : IDisposable
         Host.Open("Tests", 640, 360, hidden: true);
         Road.Agree();
         Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
-        Frames(60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(120);
-        long used = GC.GetAllocatedBytesForCurrentThread() - before;
-        Assert.Equal(0, used);
-
-        static void Frames(int count)
-        {
-            for (int i = 0; i < count; i++)
-            {
-                Host.Frame(0.033);
-            }
-        }
+        Assert.Equal(0, Garbage.Of(120, static () => Host.Frame(0.033)));
     }
 
     [Fact]

@@ -179,10 +179,7 @@ public sealed class WindowFocusTests : Ui
         window.Slider("slider", 0.5f, 0, 80, 200, static () => { });
         window.List<ZQUIVrWrapContent>("list", 0, -80, 200, 100).Fill(100, 40, static row => row.Widget(), static (_, _) => { });
         EventCamera.Scheme = Scheme.Controller;
-        Frames(60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(60, static () => Frames()));
     }
 
     private static string At() => EventCamera.Hovered?.Name ?? "nowhere";

@@ -141,13 +141,7 @@ public sealed class ClipPlayerTests : IDisposable
         _player.Play("all");
         Frame(0.5f);
         Assert.Equal((45, 0.5f, 150), (camera.Fov, camera.Background.G, MathF.Round(camera.Node.LocalEuler.Y)));
-        Frame(0.01f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++)
-        {
-            Frame(0.01f);
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(50, static () => Frame(0.01f)));
     }
 
     private static void Frame(float seconds)

@@ -142,7 +142,8 @@ public sealed partial class ModeGameMain
     {
         if (dialog.Live())
         {
-            dialog.FadeOut(() => Scene.Destroy(dialog.Node));
+            Node node = dialog.Node; // a captured parameter would allocate in every call, and each frame calls
+            dialog.FadeOut(() => Scene.Destroy(node));
         }
     }
 

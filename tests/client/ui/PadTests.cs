@@ -93,6 +93,24 @@ public sealed class PadTests : Ui
     }
 
     [Fact]
+    public void A_control_gives_the_focus_up_after_its_click_or_when_its_navigation_is_switched_off()
+    {
+        Node node = Box("button", 0, 0, 100, 40).Click(static () => { }).Node;
+        ZQUIKeyNavigation way = node.Add<ZQUIKeyNavigation>();
+        node.Add<ClearFocusFromKey>();
+        node.Add<ZQUIClearControllerNavi>();
+        way.SetFocus();
+        Press(KeyCode.Return);
+        Frames(3);
+        Assert.Equal((null, null, null), (EventCamera.Hovered, EventCamera.Selected, EventCamera.NavTarget));
+        EventCamera.Scheme = Scheme.Mouse;
+        EventCamera.NavTarget = node;
+        way.Enabled = false;
+        Frames();
+        Assert.Null(EventCamera.NavTarget);
+    }
+
+    [Fact]
     public void Fingers_find_small_controls()
     {
         Toggle toggle = Root.Switch("switch", false, 0, 0, static () => { });

@@ -1,0 +1,7 @@
+namespace Scenes.Toolkit;
+
+/// <summary>What a player has under the hands.</summary>
+public enum Means
+{
+    Mouse, Touch, Keyboard, Pad
+}

@@ -12,7 +12,11 @@ namespace Bench;
 internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
 {
     private const int Count = 200;
+    private const int Rounds = 7;
     private const int OfThread = 3;
+
+    /// <summary>Seconds and nanoseconds. Made once: garbage of the measuring would bring on the pauses that are measured.</summary>
+    private static readonly long[] s_time = new long[2];
 
     private readonly ResourceManager _manager = new();
     private int _left, _failed;
@@ -66,11 +70,21 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
         }
     }
 
+    private static double Middle(List<double> figures) => figures.Order().ElementAt(figures.Count / 2);
+
+    /// <returns>Milliseconds: of the frame, of its own work, and of the collector's pauses in it.</returns>
+    private static Vector3 Measure(Action frame)
+    {
+        (long start, double own, TimeSpan paused) = (Stopwatch.GetTimestamp(), OwnTime(), GC.GetTotalPauseDuration());
+        frame();
+        return new((float)Stopwatch.GetElapsedTime(start).TotalMilliseconds, (float)(OwnTime() - own), (float)(GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
+    }
+
     private void Load(string what, string[] ids, string? known)
     {
         _manager.initialize(Count, 0);
-        List<double> times = [], worst = [], busiest = [];
-        for (int round = 0; round < 7; round++)
+        List<double> times = [], longest = [], busiest = [], paused = [];
+        for (int round = 0; round < Rounds; round++)
         {
             DownloadResourceInfoManager.getInstance().cleanup();
             GC.Collect();
@@ -79,24 +93,21 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
                 Step(); // what was just released is not asked for at once
             }
             long start = Stopwatch.GetTimestamp();
-            double own = OwnTime();
-            Ask(ids);
-            worst.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            busiest.Add(OwnTime() - own);
-            while (_left > 0)
+            Vector3 most = Measure(() => Ask(ids));
+            for (Action step = Step; _left > 0;)
             {
-                long frame = Stopwatch.GetTimestamp();
-                own = OwnTime();
-                Step();
-                worst.Add(Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
-                busiest.Add(OwnTime() - own);
+                most = Vector3.Max(most, Measure(step));
             }
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            longest.Add(most.X);
+            busiest.Add(most.Y);
+            paused.Add(most.Z);
         }
-        times.Sort();
-        Tell(what, times[3], "ms", known);
-        Tell("  longest frame meanwhile", worst.Max(), "ms", "below 16");
-        Tell("  most work in a frame; the rest is waiting", busiest.Max(), "ms", "below 16");
+        Tell(what, Middle(times), "ms", known);
+        Tell("  longest frame meanwhile", Middle(longest), "ms", "below 16");
+        Tell("    most work in a frame", Middle(busiest), "ms");
+        Tell("    longest pause of the collector in a frame", Middle(paused), "ms");
+        Tell($"    longest frame of all {Rounds} rounds, the first one too", longest.Max(), "ms", "below 16");
         if (_failed > 0)
         {
             Tell("  resources that failed", _failed, "", "0");
@@ -114,11 +125,7 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
     }
 
     /// <summary>Milliseconds that this thread has had a core, where Linux tells: on a busy machine the clock tells more of the others.</summary>
-    private static double OwnTime()
-    {
-        long[] time = new long[2]; // seconds and nanoseconds
-        return OperatingSystem.IsLinux() && clock_gettime(OfThread, time) == 0 ? time[0] * 1e3 + time[1] / 1e6 : double.NaN;
-    }
+    private static double OwnTime() => OperatingSystem.IsLinux() && clock_gettime(OfThread, s_time) == 0 ? s_time[0] * 1e3 + s_time[1] / 1e6 : double.NaN;
 
     [DllImport("libc")]
     private static extern int clock_gettime(int clock, long[] time);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One line of an index, with what was read from its file. <see cref="AssetSet"/> guards it.</summary>
 internal sealed class AssetEntry(string path, string name, JsonElement options)
 {
-    private readonly List<WeakReference> _released = [];
+    private WeakReference[] _released = [];
 
     public string Path { get; } = path;
 
@@ -33,8 +33,7 @@ internal sealed class AssetEntry(string path, string name, JsonElement options)
     {
         if (Things is { Length: > 0 } things)
         {
-            _released.Clear();
-            _released.AddRange(things.Select(static t => new WeakReference(t)));
+            _released = Array.ConvertAll(things, static t => new WeakReference(t));
         }
         Things = null;
     }
@@ -42,14 +41,14 @@ internal sealed class AssetEntry(string path, string name, JsonElement options)
     /// <summary>Takes back what was released, if all of it is still alive: nobody gets a second copy of what others use.</summary>
     public void Recall()
     {
-        if (Things is null && _released.Count > 0)
+        if (Things is null && _released.Length > 0)
         {
             object?[] things = [.. _released.Select(static r => r.Target)];
             if (things.All(static t => t.Live()))
             {
                 Things = things!;
             }
-            _released.Clear();
+            _released = [];
         }
     }
 }

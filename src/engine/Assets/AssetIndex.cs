@@ -11,15 +11,14 @@ internal static class AssetIndex
     public static List<AssetEntry> Read(byte[] json, string owner)
     {
         var entries = new List<AssetEntry>();
-        using JsonDocument document = JsonDocument.Parse(json);
-        foreach (JsonElement line in document.RootElement.GetProperty("assets").EnumerateArray())
+        foreach (JsonElement line in JsonElement.Parse(json).GetProperty("assets").EnumerateArray())
         {
             if (line.ValueKind != JsonValueKind.Object || Text("path") is not { } path || !IsInside(path))
             {
                 Log.Warning($"{owner}: a line of the index is no asset and left out.");
                 continue;
             }
-            entries.Add(new(path, Text("name") ?? System.IO.Path.GetFileNameWithoutExtension(path), line.Clone()));
+            entries.Add(new(path, Text("name") ?? System.IO.Path.GetFileNameWithoutExtension(path), line));
 
             string? Text(string property) => line.TryGetProperty(property, out JsonElement value) && value.ValueKind == JsonValueKind.String ? value.GetString() : null;
         }

@@ -8,8 +8,11 @@ public sealed class AssetPackage
     internal static readonly TaskScheduler Background =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler;
 
-    private readonly TaskScheduler _workers;
-    private readonly Task _reading;
+    /// <summary>Null where it was read before anybody got it.</summary>
+    private Task? _reading;
+
+    /// <summary>Null once it is unloaded.</summary>
+    private PackageFiles? _files;
 
     /// <summary>Null once it is unloaded, which may be while workers still read.</summary>
     private volatile AssetSet? _set;
@@ -17,32 +20,28 @@ public sealed class AssetPackage
     private Dictionary<string, List<object>>? _byName;
     private int _read;
 
-    private AssetPackage(byte[] bytes, TaskScheduler workers)
+    private AssetPackage(byte[] bytes)
     {
-        _workers = workers;
-        AssetSet set = new("Package", new PackageFiles(bytes));
-        _set = set;
-        AssetNames = [.. set.Entries.Select(static e => e.Path)];
-        _reading = Task.Factory.StartNew(() => ReadAll(set), CancellationToken.None, TaskCreationOptions.DenyChildAttach, workers);
+        _files = new(bytes);
+        _set = new("Package", _files);
+        AssetNames = [.. _set.Entries.Select(static e => e.Path)];
     }
 
     /// <summary>Paths with extension, in the order of the package's own list.</summary>
     public IReadOnlyList<string> AssetNames { get; }
-
-    internal bool IsReady => _reading.IsCompleted;
 
     internal float Progress => AssetNames.Count == 0 ? 1 : (float)Volatile.Read(ref _read) / AssetNames.Count;
 
     /// <summary>Whether bytes begin as a package does.</summary>
     public static bool IsPackage(ReadOnlySpan<byte> bytes) => PackageFiles.IsPackage(bytes);
 
-    public static PackageRequest Open(byte[] bytes) => new(() => OpenNow(bytes, Background));
+    public static PackageRequest Open(byte[] bytes) => new(() => Find(bytes));
 
     public static PackageRequest OpenFile(string path) => new(() =>
     {
         try
         {
-            return OpenNow(File.ReadAllBytes(path), Background);
+            return Find(File.ReadAllBytes(path));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
@@ -53,19 +52,14 @@ public sealed class AssetPackage
 
     /// <summary>Reads the list of names now; the assets follow on worker threads.</summary>
     /// <returns>Null, and a line in the log, when the bytes are no package.</returns>
-    public static AssetPackage? OpenNow(byte[] bytes) => OpenNow(bytes, TaskScheduler.Default);
-
-    private static AssetPackage? OpenNow(byte[] bytes, TaskScheduler workers)
+    public static AssetPackage? OpenNow(byte[] bytes)
     {
-        try
+        AssetPackage? package = Find(bytes);
+        if (package is { _set: { } set, _files: { } files })
         {
-            return new(bytes, workers);
+            package._reading = Task.Run(() => package.ReadAll(set, files));
         }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            Log.Warning($"{bytes.Length} bytes cannot be opened as a package: {e.Message}");
-            return null;
-        }
+        return package;
     }
 
     /// <summary>By path, by "file.glb#name", or by the short name without folder and extension.</summary>
@@ -75,22 +69,19 @@ public sealed class AssetPackage
         {
             return null;
         }
-        _reading.Wait();
+        _reading?.Wait();
         return (T?)(set.Load(name, typeof(T)) ?? (_byName!.TryGetValue(name, out List<object>? things) ? things.Find(static t => t is T && t.Live()) : null));
     }
 
     /// <summary>Everything, in the order of <see cref="AssetNames"/>. A model file gives its meshes and clips.</summary>
+    /// <remarks>When whoever took the things before has destroyed some, all are read anew: they refer to each other.</remarks>
     public void LoadAll(List<object> into)
     {
-        if (_set is not { } set)
+        if (Things().Any(static t => !t.Live()))
         {
-            return;
+            ReadAll(_set = new("Package", _files!), _files!);
         }
-        _reading.Wait();
-        foreach (AssetEntry entry in set.Entries)
-        {
-            into.AddRange(entry.Things!.Where(static t => t is EngineObject && t.Live()));
-        }
+        into.AddRange(Things());
     }
 
     /// <summary>Afterwards nothing can be loaded from it.</summary>
@@ -99,27 +90,54 @@ public sealed class AssetPackage
     {
         if (withObjects)
         {
-            var things = new List<object>();
-            LoadAll(things);
-            foreach (object thing in things)
+            foreach (EngineObject thing in Things().ToArray())
             {
-                Scene.DestroyNow((EngineObject)thing);
+                Scene.DestroyNow(thing);
             }
         }
-        _set = null;
-        _byName = null;
+        (_set, _files, _byName) = (null, null, null);
     }
 
-    private void ReadAll(AssetSet set)
+    /// <summary>On a worker that has just found it. So one package is finished before the next is begun, and what only its reading needs dies young.</summary>
+    internal void ReadHere() => ReadAll(_set!, _files!);
+
+    /// <summary>Reads only the list of names.</summary>
+    private static AssetPackage? Find(byte[] bytes)
     {
+        try
+        {
+            return new(bytes);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Log.Warning($"{bytes.Length} bytes cannot be opened as a package: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Destroyed ones too; none once it is unloaded.</summary>
+    private IEnumerable<EngineObject> Things()
+    {
+        if (_set is null)
+        {
+            return [];
+        }
+        _reading?.Wait();
+        return _set.Entries.SelectMany(static e => e.Things!).OfType<EngineObject>();
+    }
+
+    private void ReadAll(AssetSet set, PackageFiles files)
+    {
+        _read = 0;
         var names = new Dictionary<string, List<object>>(StringComparer.OrdinalIgnoreCase);
         // Leaves the other cores to the frame.
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2), TaskScheduler = _workers };
-        Parallel.ForEach(set.Entries.Where(static e => !e.Kind.Links), options, Read);
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2), TaskScheduler = TaskScheduler.Current };
+        Parallel.ForEach(set.Entries.Where(static e => !e.Kind.Links).ToArray(), options, Read);
         foreach (AssetEntry entry in set.Entries.Where(static e => e.Kind.Links))
         {
             Read(entry);
         }
+        files.Close();
         foreach (AssetEntry entry in set.Entries)
         {
             foreach (EngineObject thing in entry.Things!.OfType<EngineObject>())

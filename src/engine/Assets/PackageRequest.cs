@@ -3,15 +3,19 @@ namespace Engine;
 /// <summary>A package that is being opened on worker threads. Ask each frame.</summary>
 public sealed class PackageRequest
 {
-    private readonly Task<AssetPackage?> _opening;
+    private readonly Task _opening;
 
-    internal PackageRequest(Func<AssetPackage?> open) => _opening = Task.Factory.StartNew(open, CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
+    /// <summary>Known from its list of names on, while the assets are still read.</summary>
+    private volatile AssetPackage? _package;
 
-    public bool IsDone => _opening.IsCompletedSuccessfully ? _opening.Result is not { IsReady: false } : _opening.IsCompleted;
+    internal PackageRequest(Func<AssetPackage?> find) =>
+        _opening = Task.Factory.StartNew(() => (_package = find())?.ReadHere(), CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
+
+    public bool IsDone => _opening.IsCompleted;
 
     /// <summary>0 to 1.</summary>
-    public float Progress => IsDone ? 1 : _opening.IsCompletedSuccessfully ? _opening.Result!.Progress : 0;
+    public float Progress => IsDone ? 1 : _package?.Progress ?? 0;
 
     /// <summary>Null until it is done, and when the bytes were no package.</summary>
-    public AssetPackage? Package => IsDone && _opening.IsCompletedSuccessfully ? _opening.Result : null;
+    public AssetPackage? Package => _opening.IsCompletedSuccessfully ? _package : null;
 }

@@ -6,6 +6,9 @@ internal static class Mixer
     public const int VoiceCount = 32;
     public const int Rate = 48_000;
 
+    /// <summary>Frames a second of a clip, and its speed. There is no room for the samples of faster ones.</summary>
+    public const int FastestClip = 384_000, HighestPitch = 8;
+
     /// <summary>In pieces of this many frames, so that changes of volume are smooth.</summary>
     private const int Block = 512;
 
@@ -16,7 +19,7 @@ internal static class Mixer
     private const float Return = 0.08f;
 
     private static readonly List<Voice> s_voices = new(VoiceCount * 2);
-    private static readonly float[] s_spare = new float[(int)(Block * 8 * 384_000.0 / Rate + 8) * 2];
+    private static readonly float[] s_spare = new float[(int)(Block * HighestPitch * (double)FastestClip / Rate + 8) * 2];
 
     /// <summary>Below 1 while too many loud voices sound at once.</summary>
     private static float s_gain = 1;

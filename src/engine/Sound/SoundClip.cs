@@ -62,7 +62,7 @@ public sealed class SoundClip : EngineObject
 
     private static SoundClip? ReadOgg(byte[] file)
     {
-        if (VorbisHead.Read(file) is not { Channels: 1 or 2, Rate: > 0, Frames: > 0 } head)
+        if (VorbisHead.Read(file) is not { Channels: 1 or 2, Rate: > 0 and <= Mixer.FastestClip, Frames: > 0 } head)
         {
             return null;
         }
@@ -71,7 +71,7 @@ public sealed class SoundClip : EngineObject
             return Stream("", head.Channels, head.Rate, head.Frames, () => new VorbisSamples(file));
         }
         using var reader = new VorbisReader(new MemoryStream(file, writable: false), closeOnDispose: true);
-        short[] samples = new short[reader.TotalSamples * reader.Channels];
+        short[] samples = Lasting.Array<short>((int)head.Frames * head.Channels);
         float[] piece = new float[4096 * reader.Channels];
         int at = 0, got;
         while (at < samples.Length && (got = reader.ReadSamples(piece, 0, piece.Length)) > 0)

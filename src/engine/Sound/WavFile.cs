@@ -36,7 +36,7 @@ internal static class WavFile
             else if (name.SequenceEqual("data"u8))
             {
                 bool known = kind == Pcm && bits == 16 || kind == Float && bits == 32;
-                return known && channels is > 0 and <= 64 && rate is > 0 and <= 384_000 ? (Math.Min(channels, 2), rate, Samples(chunk, channels, bits / 8)) : null;
+                return known && channels is > 0 and <= 64 && rate is > 0 and <= Mixer.FastestClip ? (Math.Min(channels, 2), rate, Samples(chunk, channels, bits / 8)) : null;
             }
             file = file[Math.Min(chunk.Length + (chunk.Length & 1), file.Length)..];
         }
@@ -48,7 +48,7 @@ internal static class WavFile
     private static short[] Samples(ReadOnlySpan<byte> data, int channels, int size)
     {
         int frames = data.Length / (channels * size), kept = Math.Min(channels, 2);
-        short[] samples = new short[frames * kept];
+        short[] samples = Lasting.Array<short>(frames * kept);
         ReadOnlySpan<short> whole = MemoryMarshal.Cast<byte, short>(data);
         if (size == 2 && kept == channels)
         {

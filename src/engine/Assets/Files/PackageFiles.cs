@@ -12,8 +12,11 @@ internal sealed class PackageFiles : IAssetFiles
     /// <summary>No zip can pack tighter than this; a file that claims to is a trap.</summary>
     private const long TightestPacking = 1040;
 
-    private readonly Dictionary<string, ZipArchiveEntry> _entries = [];
+    private readonly byte[] _package;
     private readonly Lock _oneAtATime = new();
+
+    /// <summary>Null while nobody reads.</summary>
+    private Dictionary<string, ZipArchiveEntry>? _entries;
 
     public PackageFiles(byte[] package)
     {
@@ -21,19 +24,7 @@ internal sealed class PackageFiles : IAssetFiles
         {
             throw new InvalidDataException("It does not begin as a package does.");
         }
-#pragma warning disable CA2000 // It holds nothing but memory, and is needed as long as this is.
-        var zip = new ZipArchive(new MemoryStream(package, writable: false), ZipArchiveMode.Read);
-#pragma warning restore CA2000
-        long total = 0;
-        foreach (ZipArchiveEntry entry in zip.Entries)
-        {
-            total += entry.Length;
-            if (entry.Length < 0 || total > MostBytes || entry.Length > entry.CompressedLength * TightestPacking + 64)
-            {
-                throw new InvalidDataException("It claims to be larger than it can be.");
-            }
-            _entries.TryAdd(entry.FullName, entry);
-        }
+        _package = package;
     }
 
     /// <summary>Whether bytes begin with the seven letters of a package.</summary>
@@ -41,13 +32,15 @@ internal sealed class PackageFiles : IAssetFiles
 
     public byte[] Read(string path)
     {
-        if (!_entries.TryGetValue(path, out ZipArchiveEntry? entry))
-        {
-            throw new InvalidDataException("There is no such file.");
-        }
-        byte[] bytes = new byte[entry.Length];
+        ZipArchiveEntry? entry;
+        byte[] bytes;
         lock (_oneAtATime)
         {
+            if (!(_entries ??= List()).TryGetValue(path, out entry))
+            {
+                throw new InvalidDataException("There is no such file.");
+            }
+            bytes = new byte[entry.Length];
             using Stream stream = entry.Open();
             stream.ReadExactly(bytes);
             if (stream.ReadByte() >= 0)
@@ -56,5 +49,33 @@ internal sealed class PackageFiles : IAssetFiles
             }
         }
         return Crc32.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("Its checksum is wrong.");
+    }
+
+    /// <summary>Forgets the zip's directory, which is many small objects. A later <see cref="Read"/> makes it anew.</summary>
+    public void Close()
+    {
+        lock (_oneAtATime)
+        {
+            _entries = null;
+        }
+    }
+
+    private Dictionary<string, ZipArchiveEntry> List()
+    {
+#pragma warning disable CA2000 // It holds nothing but memory, and is needed as long as its entries are.
+        var zip = new ZipArchive(new MemoryStream(_package, writable: false), ZipArchiveMode.Read);
+#pragma warning restore CA2000
+        Dictionary<string, ZipArchiveEntry> entries = [];
+        long total = 0;
+        foreach (ZipArchiveEntry entry in zip.Entries)
+        {
+            total += entry.Length;
+            if (entry.Length < 0 || total > MostBytes || entry.Length > entry.CompressedLength * TightestPacking + 64)
+            {
+                throw new InvalidDataException("It claims to be larger than it can be.");
+            }
+            entries.TryAdd(entry.FullName, entry);
+        }
+        return entries;
     }
 }

@@ -3,58 +3,49 @@ using SharpGLTF.Schema2;
 namespace Engine;
 
 /// <summary>Turns a mesh of a glTF file into one of ours. Its primitives become parts, in their order.</summary>
-internal sealed class MeshReader(AssetFile file)
+/// <remarks>Every array is made once, in its final size: the garbage of a worker stops the frame too when it is collected.</remarks>
+internal sealed class MeshReader
 {
-    private readonly List<Vector3> _positions = [], _normals = [];
-    private readonly List<uint> _colours = [], _joints = [];
-    private readonly List<Vector2> _uv = [], _uv2 = [];
-    private readonly List<Vector4> _weights = [];
+    private readonly IReadOnlyList<MeshPrimitive> _primitives;
 
-    public Mesh Read(SharpGLTF.Schema2.Mesh source, Skin? skin)
+    /// <summary>Where the corners of each primitive begin, and last the number of all.</summary>
+    private readonly int[] _starts;
+
+    private MeshReader(IReadOnlyList<MeshPrimitive> primitives, int fileSize)
     {
-        var parts = new List<int[]>();
-        foreach (MeshPrimitive primitive in source.Primitives)
+        _primitives = primitives;
+        _starts = new int[primitives.Count + 1];
+        for (int p = 0; p < primitives.Count; p++)
         {
-            int first = _positions.Count;
-            if (!Take(primitive, "POSITION", _positions, static a => a.AsVector3Array(), ModelReader.Mirror))
+            int count = primitives[p].GetVertexAccessor("POSITION")?.Count ?? 0;
+            if (count < 0 || count > fileSize)
             {
-                parts.Add([]);
-                continue;
+                throw new InvalidDataException($"It claims to have {count} corners.");
             }
-            Take(primitive, "NORMAL", _normals, static a => a.AsVector3Array(), ModelReader.Mirror);
-            Take(primitive, "COLOR_0", _colours, static a => a.AsColorArray(1), static c => new Colour(c.X, c.Y, c.Z, c.W).ToRgba32());
-            Take(primitive, "TEXCOORD_0", _uv, static a => a.AsVector2Array(), static t => new Vector2(t.X, 1 - t.Y));
-            Take(primitive, "TEXCOORD_1", _uv2, static a => a.AsVector2Array(), static t => new Vector2(t.X, 1 - t.Y));
-            Take(primitive, "JOINTS_0", _joints, static a => a.AsVector4Array(), static j => Joint(j.X) | Joint(j.Y) << 8 | Joint(j.Z) << 16 | Joint(j.W) << 24);
-            Take(primitive, "WEIGHTS_0", _weights, static a => a.AsVector4Array(), static w => w);
-            Fill(_normals, Vector3.UnitY);
-            Fill(_colours, uint.MaxValue);
-            Fill(_uv, default);
-            Fill(_uv2, default);
-            Fill(_joints, 0u);
-            Fill(_weights, Vector4.UnitX);
-            // The last corner stays last: it carries the light of a facet.
-            parts.Add([.. primitive.GetTriangleIndices().SelectMany(t => (int[])[first + t.Item2, first + t.Item1, first + t.Item3])]);
+            _starts[p + 1] = checked(_starts[p] + count);
         }
-        bool Any(string attribute) => source.Primitives.Any(p => p.VertexAccessors.ContainsKey(attribute));
+    }
+
+    public static Mesh Read(SharpGLTF.Schema2.Mesh source, Skin? skin, AssetFile file)
+    {
+        var reader = new MeshReader(source.Primitives, file.Bytes.Length);
         var mesh = new Mesh
         {
             Name = source.Name ?? $"Mesh{source.LogicalIndex}",
-            Positions = [.. _positions],
-            Normals = Any("NORMAL") ? [.. _normals] : [],
-            Colours = Any("COLOR_0") ? [.. _colours] : [],
-            Uv = Any("TEXCOORD_0") ? [.. _uv] : [],
-            Uv2 = Any("TEXCOORD_1") ? [.. _uv2] : [],
-            Parts = [.. parts],
+            Positions = reader.Take("POSITION", static a => a.AsVector3Array(), ModelReader.Mirror, default),
+            Normals = reader.Take("NORMAL", static a => a.AsVector3Array(), ModelReader.Mirror, Vector3.UnitY),
+            Colours = reader.Take("COLOR_0", static a => a.AsColorArray(1), static c => new Colour(c.X, c.Y, c.Z, c.W).ToRgba32(), uint.MaxValue),
+            Uv = reader.Take("TEXCOORD_0", static a => a.AsVector2Array(), Upright, default),
+            Uv2 = reader.Take("TEXCOORD_1", static a => a.AsVector2Array(), Upright, default),
+            Parts = [.. Enumerable.Range(0, source.Primitives.Count).Select(p => reader.Triangles(p, file.Bytes.Length))],
         };
-        if (skin is not null && Any("JOINTS_0") && Any("WEIGHTS_0"))
+        if (skin is not null && reader.Has("JOINTS_0") && reader.Has("WEIGHTS_0"))
         {
-            mesh.Joints = [.. _joints];
-            mesh.Weights = [.. _weights];
+            mesh.Joints = reader.Take("JOINTS_0", static a => a.AsVector4Array(), static j => Joint(j.X) | Joint(j.Y) << 8 | Joint(j.Z) << 16 | Joint(j.W) << 24, 0u);
+            mesh.Weights = reader.Take("WEIGHTS_0", static a => a.AsVector4Array(), static w => w, Vector4.UnitX);
             mesh.JointNames = [.. skin.Joints.Select(ModelReader.NameOf)];
             mesh.BindPoses = [.. skin.InverseBindMatrices.Select(ModelReader.Mirror)];
         }
-        Clear();
         mesh.RecalculateBounds();
         mesh.Prepare();
         return mesh;
@@ -62,42 +53,54 @@ internal sealed class MeshReader(AssetFile file)
 
     private static uint Joint(float number) => (uint)Math.Clamp(number, 0, 255);
 
-    private bool Take<TFrom, TTo>(MeshPrimitive primitive, string attribute, List<TTo> into, Func<Accessor, IReadOnlyList<TFrom>> values, Func<TFrom, TTo> convert)
+    private static Vector2 Upright(Vector2 uv) => new(uv.X, 1 - uv.Y);
+
+    private bool Has(string attribute) => _primitives.Any(p => p.VertexAccessors.ContainsKey(attribute));
+
+    /// <param name="otherwise">Parts of one mesh may differ in what their corners have.</param>
+    /// <returns>Empty when none has it.</returns>
+    private TTo[] Take<TFrom, TTo>(string attribute, Func<Accessor, IReadOnlyList<TFrom>> values, Func<TFrom, TTo> convert, TTo otherwise) where TTo : unmanaged
     {
-        if (primitive.GetVertexAccessor(attribute) is not { } accessor)
+        if (!Has(attribute))
         {
-            return false;
+            return [];
         }
-        if (accessor.Count > file.Bytes.Length)
+        TTo[] all = Lasting.Array<TTo>(_starts[^1]);
+        for (int p = 0; p < _primitives.Count; p++)
         {
-            throw new InvalidDataException($"It claims to have {accessor.Count} corners.");
+            Span<TTo> into = all.AsSpan(_starts[p].._starts[p + 1]);
+            IReadOnlyList<TFrom> from = _primitives[p].GetVertexAccessor(attribute) is { } accessor ? values(accessor) : [];
+            int count = Math.Min(from.Count, into.Length);
+            for (int i = 0; i < count; i++)
+            {
+                into[i] = convert(from[i]);
+            }
+            into[count..].Fill(otherwise);
         }
-        IReadOnlyList<TFrom> from = values(accessor);
-        into.EnsureCapacity(into.Count + from.Count);
-        for (int i = 0; i < from.Count; i++)
-        {
-            into.Add(convert(from[i]));
-        }
-        return true;
+        return all;
     }
 
-    /// <summary>Parts of one mesh may differ in what their corners have.</summary>
-    private void Fill<T>(List<T> values, T with)
+    private int[] Triangles(int part, int fileSize)
     {
-        while (values.Count < _positions.Count)
+        int first = _starts[part], corners = _starts[part + 1] - first;
+        if (corners == 0)
         {
-            values.Add(with);
+            return [];
         }
-    }
-
-    private void Clear()
-    {
-        _positions.Clear();
-        _normals.Clear();
-        _colours.Clear();
-        _uv.Clear();
-        _uv2.Clear();
-        _joints.Clear();
-        _weights.Clear();
+        MeshPrimitive primitive = _primitives[part];
+        int told = primitive.IndexAccessor?.Count ?? corners;
+        if (told < 0 || told > fileSize)
+        {
+            throw new InvalidDataException($"It claims to have {told} corners in its triangles.");
+        }
+        int[] numbers = Lasting.Array<int>(primitive.DrawPrimitiveType == PrimitiveType.TRIANGLES ? told : told * 3);
+        int at = 0;
+        foreach ((int a, int b, int c) in primitive.GetTriangleIndices())
+        {
+            // The last corner stays last: it carries the light of a facet.
+            (numbers[at], numbers[at + 1], numbers[at + 2]) = (first + b, first + a, first + c);
+            at += 3;
+        }
+        return at == numbers.Length ? numbers : numbers[..at];
     }
 }

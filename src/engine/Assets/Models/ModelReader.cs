@@ -12,7 +12,6 @@ internal static class ModelReader
     public static object[] Read(AssetFile file)
     {
         var source = ModelRoot.ParseGLB(file.Bytes, new ReadSettings { Validation = ValidationMode.Skip });
-        var reader = new MeshReader(file);
         Dictionary<SharpGLTF.Schema2.Mesh, Skin> skins = [];
         foreach (SharpGLTF.Schema2.Node node in source.LogicalNodes)
         {
@@ -21,7 +20,7 @@ internal static class ModelReader
                 skins.TryAdd(mesh, skin);
             }
         }
-        Mesh[] meshes = [.. source.LogicalMeshes.Select(m => reader.Read(m, skins.GetValueOrDefault(m)))];
+        Mesh[] meshes = [.. source.LogicalMeshes.Select(m => MeshReader.Read(m, skins.GetValueOrDefault(m), file))];
         LinkFarForms(meshes, file.Number("farFrom", 600));
         ModelNode[] nodes = Nodes(source, meshes);
         string[] paths = [.. Enumerable.Range(0, nodes.Length).Select(i => PathOf(nodes, i))];

@@ -76,8 +76,9 @@ internal static class MotionReader
     }
 
     private static Motion.Group<T> Group<T>(AnimationChannel[] channels, string[] paths, float[] times, Func<AnimationChannel, IAnimationSampler<T>> sampler, Func<T, T> convert, Func<T, T, float, T> mix)
+        where T : unmanaged
     {
-        var values = new T[times.Length * channels.Length];
+        T[] values = Lasting.Array<T>(times.Length * channels.Length);
         for (int c = 0; c < channels.Length; c++)
         {
             IAnimationSampler<T> from = sampler(channels[c]);

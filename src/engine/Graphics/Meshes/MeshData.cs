@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -9,8 +10,9 @@ namespace Engine;
 /// </remarks>
 internal sealed class MeshData
 {
-    private readonly List<Vertex> _vertices = [];
-    private readonly List<int> _indices = [];
+    private Vertex[] _vertices = [];
+    private int[] _indices = [];
+    private int _vertexCount, _indexCount;
 
     public MeshData(Mesh mesh, bool fewest = true) => Fill(mesh, fewest);
 
@@ -28,10 +30,10 @@ internal sealed class MeshData
     /// <summary>First index and number of indices.</summary>
     public (int First, int Count)[] Parts { get; private set; } = [];
 
-    public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
-    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
+    public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+    public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
 
-    /// <summary>Takes in the mesh as it is now. What is changed every frame keeps its lists.</summary>
+    /// <summary>Takes in the mesh as it is now. What is changed every frame keeps its arrays.</summary>
     public void Fill(Mesh mesh, bool fewest)
     {
         Version = mesh.Version;
@@ -42,12 +44,17 @@ internal sealed class MeshData
         {
             Parts = new (int, int)[mesh.Parts.Length];
         }
-        _vertices.Clear();
-        _indices.Clear();
+        (_vertexCount, _indexCount) = (0, 0);
+        int corners = 0;
+        foreach (int[] part in mesh.Parts)
+        {
+            corners += part.Length;
+        }
+        MakeRoom(ref _indices, corners);
         Facets = IsFlat(mesh);
         if (Facets && fewest)
         {
-            Share(mesh);
+            Share(mesh, corners);
         }
         else
         {
@@ -60,13 +67,16 @@ internal sealed class MeshData
         }
     }
 
-    /// <summary>Gives the lists back once the card has them. Counts and parts stay.</summary>
-    public void Trim()
+    /// <summary>Gives the arrays back once the card has them. Counts and parts stay.</summary>
+    public void Trim() => (_vertices, _indices, _vertexCount, _indexCount) = ([], [], 0, 0);
+
+    /// <summary>What is in it is lost. A mesh that grows gets more than it needs.</summary>
+    private static void MakeRoom<T>(ref T[] values, int count) where T : unmanaged
     {
-        _vertices.Clear();
-        _vertices.Capacity = 0;
-        _indices.Clear();
-        _indices.Capacity = 0;
+        if (values.Length < count)
+        {
+            values = Lasting.Array<T>(Math.Max(count, values.Length * 2));
+        }
     }
 
     private static bool Fits<T>(Mesh mesh, T[] values) => values.Length > 0 && values.Length == mesh.Positions.Length;
@@ -121,16 +131,23 @@ internal sealed class MeshData
         return n.LengthSquared() > 0 ? Vector3.Normalize(n) : Vector3.UnitY;
     }
 
+    private void AddTriangle(int a, int b, int c)
+    {
+        (_indices[_indexCount], _indices[_indexCount + 1], _indices[_indexCount + 2]) = (a, b, c);
+        _indexCount += 3;
+    }
+
     private void Copy(Mesh mesh)
     {
+        MakeRoom(ref _vertices, _vertexCount = mesh.Positions.Length);
         for (int i = 0; i < mesh.Positions.Length; i++)
         {
-            _vertices.Add(Take(mesh, i, IsSkinned, HasUv, HasUv2));
+            _vertices[i] = Take(mesh, i, IsSkinned, HasUv, HasUv2);
         }
         bool normals = mesh.Normals.Length == mesh.Positions.Length;
         for (int p = 0; p < mesh.Parts.Length; p++)
         {
-            int first = _indices.Count;
+            int first = _indexCount;
             int[] part = mesh.Parts[p];
             for (int i = 0; i + 2 < part.Length; i += 3)
             {
@@ -138,15 +155,13 @@ internal sealed class MeshData
                 {
                     continue;
                 }
-                _indices.Add(a);
-                _indices.Add(b);
-                _indices.Add(c);
+                AddTriangle(a, b, c);
                 if (!normals)
                 {
-                    CollectionsMarshal.AsSpan(_vertices)[c].Normal = Vertex.Pack(FaceNormal(mesh, a, b, c));
+                    _vertices[c].Normal = Vertex.Pack(FaceNormal(mesh, a, b, c));
                 }
             }
-            Parts[p] = (first, _indices.Count - first);
+            Parts[p] = (first, _indexCount - first);
         }
     }
 
@@ -158,15 +173,19 @@ internal sealed class MeshData
         return (uint)a < count && (uint)b < count && (uint)c < count;
     }
 
-    private void Share(Mesh mesh)
+    /// <summary>Works in borrowed arrays: the garbage of a loader stops the frame too when it is collected.</summary>
+    private void Share(Mesh mesh, int corners)
     {
         bool normals = mesh.Normals.Length == mesh.Positions.Length;
-        var firstAt = new Dictionary<Vertex, int>(mesh.Positions.Length);
-        var nextAt = new List<int>();
-        var taken = new List<bool>();
+        Vertex[] all = ArrayPool<Vertex>.Shared.Rent(corners);
+        bool[] taken = ArrayPool<bool>.Shared.Rent(corners);
+        // Chains of the vertices whose places have the same hash, the newest first
+        int[] firstAt = ArrayPool<int>.Shared.Rent(corners), nextAt = ArrayPool<int>.Shared.Rent(corners);
+        Array.Fill(firstAt, -1);
+        int count = 0;
         for (int p = 0; p < mesh.Parts.Length; p++)
         {
-            int first = _indices.Count;
+            int first = _indexCount;
             int[] part = mesh.Parts[p];
             for (int i = 0; i + 2 < part.Length; i += 3)
             {
@@ -191,7 +210,6 @@ internal sealed class MeshData
                     last = Add(vc);
                 }
                 taken[last] = true;
-                Span<Vertex> all = CollectionsMarshal.AsSpan(_vertices);
                 (all[last].Normal, all[last].Colour) = (normal, colour);
                 (Vertex one, Vertex two) = turn switch
                 {
@@ -199,20 +217,28 @@ internal sealed class MeshData
                     1 => (vb, vc),
                     _ => (vc, va)
                 };
-                _indices.Add(Any(one));
-                _indices.Add(Any(two));
-                _indices.Add(last);
+                AddTriangle(Any(one), Any(two), last);
             }
-            Parts[p] = (first, _indices.Count - first);
+            Parts[p] = (first, _indexCount - first);
         }
+        MakeRoom(ref _vertices, _vertexCount = count);
+        all.AsSpan(0, count).CopyTo(_vertices);
+        ArrayPool<Vertex>.Shared.Return(all);
+        ArrayPool<bool>.Shared.Return(taken);
+        ArrayPool<int>.Shared.Return(firstAt);
+        ArrayPool<int>.Shared.Return(nextAt);
 
         Vertex Bare(int i) => Take(mesh, i, IsSkinned, HasUv, HasUv2) with { Normal = 0, Colour = 0 };
 
+        ref int Chain(in Vertex place) => ref firstAt[(uint)place.Place.GetHashCode() % (uint)firstAt.Length];
+
+        bool IsAt(int i, in Vertex place) => all[i] with { Normal = 0, Colour = 0 } == place;
+
         int Find(in Vertex place, uint normal, uint colour, bool free)
         {
-            for (int i = firstAt.GetValueOrDefault(place, -1); i >= 0; i = nextAt[i])
+            for (int i = Chain(place); i >= 0; i = nextAt[i])
             {
-                if (free ? !taken[i] : taken[i] && _vertices[i].Normal == normal && _vertices[i].Colour == colour)
+                if ((free ? !taken[i] : taken[i] && all[i].Normal == normal && all[i].Colour == colour) && IsAt(i, place))
                 {
                     return i;
                 }
@@ -222,15 +248,22 @@ internal sealed class MeshData
 
         int Add(in Vertex place)
         {
-            int at = _vertices.Count;
-            _vertices.Add(place);
-            nextAt.Add(firstAt.GetValueOrDefault(place, -1));
-            taken.Add(false);
-            firstAt[place] = at;
-            return at;
+            ref int first = ref Chain(place);
+            (all[count], nextAt[count], taken[count]) = (place, first, false);
+            return first = count++;
         }
 
-        int Any(in Vertex place) => firstAt.TryGetValue(place, out int at) ? at : Add(place);
+        int Any(in Vertex place)
+        {
+            for (int i = Chain(place); i >= 0; i = nextAt[i])
+            {
+                if (IsAt(i, place))
+                {
+                    return i;
+                }
+            }
+            return Add(place);
+        }
     }
 
     [StructLayout(LayoutKind.Sequential)]

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Silk.NET.OpenGL;
 using StbImageSharp;
 
@@ -23,7 +24,7 @@ public enum TextureFormat
 public sealed partial class Texture : EngineObject
 {
     /// <summary>A small file can hold a picture that fills the memory.</summary>
-    private const long MostPixels = 8192 * 8192;
+    private const ulong MostPixels = 8192 * 8192;
 
     private const TextureParameterName MostAniso = (TextureParameterName)0x84FE; // an extension that every desktop driver has
 
@@ -101,9 +102,9 @@ public sealed partial class Texture : EngineObject
     {
         try
         {
-            if (ImageInfo.FromStream(new MemoryStream(file)) is { } info && (long)info.Width * info.Height > MostPixels)
+            if (SizeOf(file) is var (width, height) && (ulong)width * height > MostPixels)
             {
-                throw new InvalidDataException($"{info.Width} x {info.Height} is too large.");
+                throw new InvalidDataException($"{width} x {height} is too large.");
             }
             ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             FlipRows(image.Data, image.Width * 4);
@@ -169,6 +170,16 @@ public sealed partial class Texture : EngineObject
             Gpu.Free(gl => gl.DeleteTexture(handle));
             _handle = 0;
         }
+    }
+
+    /// <summary>A PNG file is read here: the library makes a whole JPEG decoder only to ask it.</summary>
+    private static (uint Width, uint Height) SizeOf(byte[] file)
+    {
+        if (file.Length >= 24 && file.AsSpan(1).StartsWith("PNG"u8) && file.AsSpan(12).StartsWith("IHDR"u8))
+        {
+            return (BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(20)));
+        }
+        return ImageInfo.FromStream(new MemoryStream(file)) is { } info ? ((uint)info.Width, (uint)info.Height) : default;
     }
 
     internal static void FlipRows(byte[] pixels, int rowBytes)

@@ -9,7 +9,7 @@ public static class Recording
     /// <summary>Frames a second; each holds a sample for left and one for right.</summary>
     public const int Rate = 48_000;
 
-    /// <summary>Runs the game's frames in real time.</summary>
+    /// <summary>Runs the game's frames by the clock of the recording, which falls behind the real one on a busy machine. Something must play from the start.</summary>
     /// <param name="begin">Once the device is open.</param>
     /// <param name="eachFrame">Gets the seconds since then.</param>
     /// <returns>What would have come out of the speakers, left and right in turn.</returns>
@@ -26,8 +26,12 @@ public static class Recording
             double now = 0;
             for (var clock = Stopwatch.StartNew(); now < seconds; Thread.Sleep(10))
             {
+                if (clock.Elapsed.TotalSeconds > seconds + 60)
+                {
+                    throw new TimeoutException("Nothing is recorded.");
+                }
                 double last = now;
-                now = clock.Elapsed.TotalSeconds;
+                now = new FileInfo(file).Length / (2.0 * sizeof(float) * Rate);
                 eachFrame?.Invoke(now);
                 Host.Frame(now - last);
             }

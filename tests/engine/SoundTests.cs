@@ -58,6 +58,15 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_claims_a_rate_beyond_the_mixer_is_refused()
+    {
+        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sounds/hum.ogg"));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(file.AsSpan().IndexOf("vorbis"u8) + 11), 500_000_000);
+        BinaryPrimitives.WriteInt64LittleEndian(file.AsSpan(file.AsSpan().LastIndexOf("OggS"u8) + 6), 5_000_000_000);
+        Assert.Null(SoundClip.Decode(file, "hum"));
+    }
+
+    [Fact]
     public void Without_a_device_time_goes_on_and_sounds_end()
     {
         SoundSource source = Source(Tone(440, 8000, 1));

@@ -175,7 +175,7 @@ public sealed class SoundSource : Component
             return new(0, 0, 0, 1);
         }
         float volume = Mute ? 0 : Math.Clamp(Volume, 0, 1) * Math.Clamp(Group.Volume, 0, 1);
-        float pitch = Math.Clamp(Pitch, 0.05f, 8);
+        float pitch = Math.Clamp(Pitch, 0.05f, Mixer.HighestPitch);
         if (Spatial <= 0 || listener is null)
         {
             return new(volume, volume, pitch, 1);
@@ -194,7 +194,7 @@ public sealed class SoundSource : Component
             if (_lastDistance is { } last)
             {
                 float away = (distance - last) / seconds * Doppler * spatial;
-                pitch *= Math.Clamp(SoundDirector.SpeedOfSound / Math.Max(SoundDirector.SpeedOfSound + away, 1), 0.5f, 2);
+                pitch = Math.Min(pitch * Math.Clamp(SoundDirector.SpeedOfSound / Math.Max(SoundDirector.SpeedOfSound + away, 1), 0.5f, 2), Mixer.HighestPitch);
             }
             _lastDistance = distance;
         }

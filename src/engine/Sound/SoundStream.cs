@@ -10,6 +10,10 @@ internal sealed class SoundStream
     private readonly float[] _ring, _piece;
     private readonly int _channels, _capacity, _reserve;
     private long _written, _consumed, _end = long.MaxValue;
+
+    /// <summary>The frame at which the last loop began. A damaged clip that gives nothing after it ends, so that it cannot hold the decoding thread.</summary>
+    private long _rewoundAt;
+
     private ISampleReader? _reader;
     private bool _flows;
     private volatile bool _closed;
@@ -83,8 +87,9 @@ internal sealed class SoundStream
             }
             if (got == 0)
             {
-                if (Loop && _written > 0)
+                if (Loop && _written > _rewoundAt)
                 {
+                    _rewoundAt = _written;
                     _reader.Seek(0);
                     continue;
                 }

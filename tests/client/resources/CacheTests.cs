@@ -108,6 +108,60 @@ public sealed class CacheTests : ResourceBench
         Assert.Equal(("map", "none"), (Load("MP000010"), Load("MI000020")));
     }
 
+    [Fact]
+    public void A_full_disk_is_not_tried_again_in_every_frame()
+    {
+        string full = InCache($"CacheFileList.txt.{Environment.ProcessId}.new");
+        Directory.CreateDirectory(full);
+        Store("MP000010", "map");
+        Directory.Delete(full);
+        for (int i = 0; i < 3; i++)
+        {
+            Clock.Pass(1);
+            CacheLib.cachingProceed(0);
+        }
+        Assert.DoesNotContain("MP000010", File.ReadAllText(InCache("CacheFileList.txt")), StringComparison.Ordinal);
+        KillAndStart();
+        Assert.Equal("map", Load("MP000010", Hash(Bytes("map"))));
+    }
+
+    [Fact]
+    public void No_id_writes_a_line_of_its_own_into_a_list()
+    {
+        Store("MP000010", "map");
+        Store("a\u2028MP000010", "evil");
+        Assert.True(CacheLib.loadCacheFileList());
+    }
+
+    [Fact]
+    public void What_ships_with_the_program_is_read_in_place_or_copied_and_a_newer_download_comes_first()
+    {
+        string before = App.ContentFolder, shipped = Path.Combine(App.DataFolder, "cache");
+        Directory.CreateDirectory(shipped);
+        File.WriteAllText(Path.Combine(shipped, "a"), "old");
+        string hash = Hash(Bytes("old"));
+        File.WriteAllText(Path.Combine(shipped, "CacheFileList.txt"), $"1\nZD000010,a,3,{hash}\r\n\nZD000020,a,3,{hash}\nMV000001,a,3,{hash}\n");
+        Store("ZD000020", "new");
+        App.ContentFolder = App.DataFolder;
+        try
+        {
+            KillAndStart();
+            Assert.Equal(("old", "none", "new"), (Load("ZD000010", hash), Load("ZD000010", Hash(Bytes("new"))), Load("ZD000020")));
+            Assert.True(new DownloadModelInfoManager2().isCachedMovieResources([new("MV000001", util.Util.makeHash(Bytes("old")), 3)], false));
+            Until(() => CacheLib.isExist("MV000001", hash), static () =>
+            {
+                DownloadResourceInfoManager.getInstance().proceed(0);
+                CacheLib.cachingProceed(0);
+            });
+            Assert.Equal("old", File.ReadAllText(CacheLib.pathMovie + "MV000001.mp4"));
+        }
+        finally
+        {
+            App.ContentFolder = before;
+            KillAndStart(); // forgets what was shipped
+        }
+    }
+
     [Theory]
     [InlineData("../settings.json")]
     [InlineData("..")]
@@ -198,11 +252,7 @@ public sealed class CacheTests : ResourceBench
         {
             CacheLib.saveParts(Bytes("abc"), id, 8, 3, 3, 0, hash);
         }
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            CacheLib.cachingProceed(0);
-            return CacheLib.loadParts("MV0001", 8, 3, 3, 0, 3, hash) is not null;
-        }, 10_000));
+        Until(() => CacheLib.loadParts("MV0001", 8, 3, 3, 0, 3, hash) is not null, static () => CacheLib.cachingProceed(0));
         KillAndStart();
         Assert.NotNull(CacheLib.loadParts("CM0001", 8, 3, 3, 0, 3, hash));
         Assert.Null(CacheLib.loadParts("CM0001", 8, 3, 3, 0, 3, new byte[16]));

@@ -35,25 +35,28 @@ public class DownloadBench : ResourceBench
     /// <summary>The server answers until nothing is asked for any more, and all files are written.</summary>
     protected void Settle()
     {
-        for (int quiet = 0; quiet < 20; quiet++)
-        {
-            Frame();
-            if (Server.Answer(Manager))
-            {
-                quiet = 0;
-            }
-            Thread.Sleep(1); // for the workers
-        }
+        int quiet = 0;
+        Until(() => quiet == 5, () => quiet = Exchange() || IsLoading() ? 0 : quiet + 1);
         WriteAll();
     }
 
-    protected void WriteAll()
+    /// <summary>A frame, and the server's answers to it.</summary>
+    /// <returns>False when nothing was asked for.</returns>
+    protected bool Exchange()
     {
-        for (int i = 0; i < 20; i++)
-        {
-            Clock.Pass(1);
-            CacheLib.cachingProceed(0);
-            Thread.Sleep(1);
-        }
+        Frame();
+        return Server.Answer(Manager);
+    }
+
+    protected void WriteAll() => Until(static () => !CacheLib.hasCachingQueue(), () =>
+    {
+        Clock.Pass(1);
+        CacheLib.cachingProceed(0);
+    });
+
+    private static bool IsLoading()
+    {
+        DownloadResourceInfoManager registry = DownloadResourceInfoManager.getInstance();
+        return Enumerable.Range(0, registry.NumInfo).Any(i => registry.getDownloadResourceInfoFromIndex(i)!.state == DownloadState.Loading);
     }
 }

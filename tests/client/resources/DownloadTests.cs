@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Text;
-using Engine;
 using Xunit;
 using yxMobile;
 using static yxMobile.ResourceManager;
@@ -50,26 +48,60 @@ public sealed class DownloadTests : DownloadBench
     [Fact]
     public void An_interrupted_film_goes_on_where_it_was()
     {
-        Asker first = Ask(ADL_FLAG_DL_SAVE_PARTS, "MV000001");
-        for (int i = 0; i < 3; i++)
-        {
-            Frame();
-            Server.Answer(Manager);
-        }
-        WriteAll();
-        Manager.clearQueue();
-        Assert.Null(first.Got);
-        KillAndStart();
-        Server.Waiting.Clear();
-        Server.Asked.Clear();
+        InterruptFilm();
         Assert.Equal(["the file MV000001"], Get(ADL_FLAG_DL_SAVE_PARTS, "MV000001"));
         Assert.Equal(["MV000001 3", "MV000001 4"], Server.Asked);
-        WriteAll();
-        Assert.Empty(Directory.GetFiles(Path.Combine(App.DataFolder, "Movie")));
+        Until(static () => Directory.GetFiles(CacheLib.pathMovie).Length == 0, Frame);
     }
 
     [Fact]
-    public void A_file_that_changes_on_theServer_meanwhile_begins_anew_three_times()
+    public void A_part_that_was_changed_on_the_disk_spoils_one_try_and_no_more()
+    {
+        InterruptFilm();
+        File.WriteAllText(Directory.GetFiles(CacheLib.pathMovie)[0], "evil");
+        Assert.Equal([null], Get(ADL_FLAG_DL_SAVE_PARTS, "MV000001"));
+        Assert.Equal(["the file MV000001"], Get(ADL_FLAG_DL_SAVE_PARTS, "MV000001"));
+    }
+
+    [Theory]
+    [InlineData(FORCE_ERROR_MODE.LOST, false, "the file MV000001")]
+    [InlineData(FORCE_ERROR_MODE.BLOCK, false, "the file MV000001")]
+    [InlineData(FORCE_ERROR_MODE.DATA_SIZE, false, null)]
+    [InlineData(FORCE_ERROR_MODE.LOST, true, "the file MV000001")]
+    [InlineData(FORCE_ERROR_MODE.BLOCK, true, "the file MV000001")]
+    [InlineData(FORCE_ERROR_MODE.DATA_SIZE, true, null)]
+    public void Errors_of_testers_hit_blocks_from_the_server_and_from_the_disk(FORCE_ERROR_MODE error, bool resumed, string? result)
+    {
+        if (resumed)
+        {
+            InterruptFilm();
+        }
+        Manager.setForceErrorMode(error, 100);
+        Asker asker = Ask(ADL_FLAG_DL_SAVE_PARTS, "MV000001");
+        for (int i = 0; i < 5; i++)
+        {
+            Exchange();
+        }
+        Assert.Equal(resumed ? 0 : 1, Server.Asked.Count);
+        Manager.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
+        Clock.Pass(20);
+        Until(asker);
+        Assert.Equal([result], asker.Got!);
+        Until(static () => Directory.GetFiles(CacheLib.pathMovie, "*.new").Length == 0, Frame);
+    }
+
+    [Fact]
+    public void A_file_of_unknown_size_counts_as_one_and_its_bytes_add_up()
+    {
+        var asker = new Asker();
+        Manager.autoDLGetBytesFromResourceIds([new("ZD000010", null, 0)], 1, "", 0, false, asker);
+        Until(asker);
+        DownloadInfo progress = Manager.getDownloadInfo();
+        Assert.Equal((1, 1, 17, 17), (progress.m_serverReqNum, progress.m_serverCompleteNum, progress.m_serverReqSize, progress.m_serverCompleteSize));
+    }
+
+    [Fact]
+    public void A_file_that_changes_on_the_server_meanwhile_begins_anew_three_times()
     {
         Asker asker = Ask(0, "ZD000010");
         for (int change = 0; asker.Got is null && change < 9; change++)
@@ -206,14 +238,22 @@ public sealed class DownloadTests : DownloadBench
         return asker;
     }
 
-    private void Until(Asker asker)
+    private void Until(Asker asker) => Until(() => asker.Got is not null, () => Exchange());
+
+    /// <summary>The program is killed when three of the film's five blocks are on the disk.</summary>
+    private void InterruptFilm()
     {
-        for (long start = Stopwatch.GetTimestamp(); asker.Got is null; Thread.Sleep(1))
+        Asker first = Ask(ADL_FLAG_DL_SAVE_PARTS, "MV000001");
+        for (int i = 0; i < 3; i++)
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 10, "It never comes.");
-            Frame();
-            Server.Answer(Manager);
+            Exchange();
         }
+        Until(static () => Directory.GetFiles(CacheLib.pathMovie, "*]").Length == 3, static () => CacheLib.cachingProceed(0));
+        Manager.clearQueue();
+        Assert.Null(first.Got);
+        KillAndStart();
+        Server.Waiting.Clear();
+        Server.Asked.Clear();
     }
 
     private sealed class Asker : IResourceManagerObserver

@@ -95,6 +95,46 @@ public sealed class LoadTests : ResourceBench
     }
 
     [Fact]
+    public void A_package_that_is_still_loaded_gives_its_things_again_after_the_pool_destroyed_them()
+    {
+        var pool = new ResPool();
+        var first = (Texture)Register(pool, "TX000010", ResPool.PoolType.NORMAL).findObject("leaf", "test")!;
+        pool.cleanup(); // the player travels
+        var second = (Texture?)Register(pool, "TX000010", ResPool.PoolType.NORMAL).findObject("leaf", "test");
+        Assert.Equal((false, true, 1), (first.Live(), second.Live(), _registry.NumInfo));
+    }
+
+    [Fact]
+    public void Common_resources_stay_until_they_are_let_go()
+    {
+        var common = new CommonResourceManager();
+        ResourceIdDataSet[] ids = [new("CM000091", null, 0)];
+        IDownloadResource load = _registry.createDownloadResourceInfo(ids[0].m_id, Package(), "", "test");
+        Finish(load);
+        common.registerCommonResource(load);
+        load.decRefCounter("test");
+        Frames(6, ResPool.getCommonPool().proceed);
+        Assert.True(common.isLoadedCommonResources(ids, "test") && ResPool.getCommonPool().isExistsResourceContiner(ids[0].m_id));
+        Assert.Equal(1, common.removeCommonResources([.. ids, new("CM000092", null, 0)], "test"));
+        Assert.Equal((false, 0), (ResPool.getCommonPool().isExistsResourceContiner(ids[0].m_id), _registry.NumInfo));
+    }
+
+    [Theory]
+    [InlineData("ZD000091", "Sounds/soundlist", DownloadResourceInfo.Type.RESOURCES, DownloadState.Complete, "")]
+    [InlineData("ZD000092", "Sounds/ME000010", DownloadResourceInfo.Type.RESOURCES, DownloadState.Error, "type different TextAsset")]
+    [InlineData("ZD000093", "packages/FL000001", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Complete, "")]
+    [InlineData("SJ000094", "packages/SJ000010", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Complete, "")]
+    [InlineData("SJ000095", "packages/FL000001", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Error, "")]
+    [InlineData("ZD000096", "", DownloadResourceInfo.Type.BINARY, DownloadState.None, "DownloadResourceInfo: 未対応のタイプ! type=BINARY")]
+    public void Files_of_the_program_itself_are_loaded_or_refused(string id, string path, DownloadResourceInfo.Type type, DownloadState state, string error)
+    {
+        var load = new DownloadResourceInfo(id, path, type);
+        Finish(load);
+        Assert.Equal((state, error, state == DownloadState.Complete), (load.state, load.errorString, load.getbytesize > 0 || load.assetBundle is not null));
+        load.Unload(true, "test");
+    }
+
+    [Fact]
     public void Textures_have_numbers_that_are_used_again_except_the_first()
     {
         var pool = new ResPool();

@@ -49,6 +49,7 @@ public sealed class PictureTests : DownloadBench
     [InlineData(7, 2, 0, "", "thumbnail/large/7_1_thumbnail_l.png")]
     [InlineData(7, 1, 0, "", "thumbnail/large/7_0_thumbnail_l.png")]
     [InlineData(7, 2, 1, "", "thumbnail/large/7_0_thumbnail_l.png")]
+    [InlineData(7, 1, 2, "", "thumbnail/large/7_0_thumbnail_l.png")]
     [InlineData(9, 2, 0, "a_b", "thumbnail/large/UGCa_b_1_thumbnail_l.png")]
     public void Items_have_a_picture_for_each_kind_of_body(int item, int sex, int limit, string made, string resource)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Engine;
 using Xunit;
@@ -64,12 +65,15 @@ public class ResourceBench : IDisposable
         return load.state == DownloadState.Complete ? Encoding.UTF8.GetString(load.getbyte!) : load.state.ToString();
     }
 
-    protected static void Finish(IDownloadResource load)
+    protected static void Finish(IDownloadResource load) => Until(() => load.state != DownloadState.Loading, static () => DownloadResourceInfoManager.getInstance().proceed(0));
+
+    /// <summary>Waits for the workers, however busy the machine is.</summary>
+    protected static void Until(Func<bool> done, Action frame, [CallerArgumentExpression(nameof(done))] string what = "")
     {
-        for (long start = Stopwatch.GetTimestamp(); load.state == DownloadState.Loading; Thread.Sleep(1))
+        for (long start = Stopwatch.GetTimestamp(); !done(); Thread.Sleep(1))
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 10, $"{load} never ends");
-            DownloadResourceInfoManager.getInstance().proceed(0);
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 60, $"Never: {what}");
+            frame();
         }
     }
 

@@ -50,15 +50,27 @@ public sealed class ResourceListTests : DownloadBench
     }
 
     [Theory]
-    [InlineData("FL000001", 7)]
-    [InlineData("FL000003", 30)]
-    [InlineData("FL000004", 50)]
-    public void A_list_that_is_cut_off_is_an_error(string id, int length)
+    [InlineData("FL000001")]
+    [InlineData("FL000003")]
+    [InlineData("FL000004")]
+    public void A_list_that_is_cut_off_anywhere_is_an_error(string id)
     {
-        Server.Files[id] = Server.Files[id][..length];
+        while (Server.Files[id].Length > 1)
+        {
+            Server.Files[id] = Server.Files[id][..^1];
+            var lists = new DownloadModelInfoManager2();
+            Load(lists, Told());
+            Assert.True(lists.isDownloadInfoError(), $"{Server.Files[id].Length} bytes");
+            Assert.Equal(3, lists.getStartDressupData()!.Length); // the others were read
+        }
+    }
+
+    [Fact]
+    public void The_last_texture_may_claim_more_than_there_is()
+    {
+        Server.Files["FL000004"][4 + 32 + 3] = 200;
         Load(_lists, Told());
-        Assert.True(_lists.isDownloadInfoError());
-        Assert.Equal(3, _lists.getStartDressupData()!.Length); // the others were read
+        Assert.Equal((false, 2), (_lists.isDownloadInfoError(), _lists.getDownloadTextureInfo("leaf", "", 0)!.m_dataId));
     }
 
     [Fact]
@@ -86,12 +98,6 @@ public sealed class ResourceListTests : DownloadBench
     private void Load(DownloadModelInfoManager2 lists, ResourceIdDataSet[] told)
     {
         Assert.True(lists.startLoad(0, told));
-        for (int i = 0; lists.isDownloadingInfo() && i < 500; i++)
-        {
-            Frame();
-            Server.Answer(Manager);
-            Thread.Sleep(1);
-        }
-        Assert.False(lists.isDownloadingInfo());
+        Until(() => !lists.isDownloadingInfo(), () => Exchange());
     }
 }

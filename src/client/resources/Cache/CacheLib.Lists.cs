@@ -66,9 +66,8 @@ public static partial class CacheLib
     private static bool Save(CacheList list, string filename, string version, Func<string, CacheFileInfo, string> line)
     {
         string[] lines = [version, Text(list.Total), Text(list.Files.Count), .. list.Files.Select(f => line(f.Key, f.Value))];
-        bool saved = Try(() => IO_File.WriteAllLines(filename, lines));
-        list.IsChanged = !saved;
-        return saved;
+        list.IsChanged = false; // a full disk is not tried in every frame: the next change saves all, and the next start looks at the files
+        return Try(() => IO_File.WriteAllLines(filename, lines));
     }
 
     /// <param name="least">Lines with fewer fields do not count.</param>

@@ -27,7 +27,7 @@ public static partial class CacheLib
         }
         try
         {
-            ReadPackaged(System.Text.Encoding.UTF8.GetString(read.Bytes).ReplaceLineEndings("\n").Split('\n'), cacheNames);
+            ReadPackaged(IO_File.Lines(read.Bytes), cacheNames);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

@@ -11,7 +11,7 @@ public static class IO_File
     private static readonly UTF8Encoding s_plain = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <summary>Any line ends. One at the end of the file gives an empty last line.</summary>
-    public static string[] ReadAllLines(string filePath) => s_plain.GetString(ReadAllBytes(filePath)).ReplaceLineEndings("\n").Split('\n');
+    public static string[] ReadAllLines(string filePath) => Lines(ReadAllBytes(filePath));
 
     public static byte[] ReadAllBytes(string filePath) => File.ReadAllBytes(filePath);
 
@@ -41,6 +41,9 @@ public static class IO_File
 
     /// <returns>0 when there is none.</returns>
     public static long getFileSize(string path) => new FileInfo(path) is { Exists: true } file ? file.Length : 0;
+
+    /// <summary>Only CR and LF end a line: the other breaks of Unicode may stand in an id.</summary>
+    internal static string[] Lines(byte[] text) => s_plain.GetString(text).Split(["\r\n", "\r", "\n"], StringSplitOptions.None);
 
     /// <returns>False when it is still there.</returns>
     internal static bool TryDelete(string path)

@@ -55,13 +55,13 @@ public sealed class DownloadImageCache : IGetContentManagerObserver
     /// <summary>Once a frame.</summary>
     public void proceed()
     {
-        if (m_processTimes.Count == 0)
-        {
-            return;
-        }
         long now = JavaSystem.currentTimeMillisStatic();
-        foreach (string path in m_processTimes.Where(asked => now - asked.Value >= m_loadTimeoutTime).Select(static asked => asked.Key).ToArray())
+        foreach ((string path, long asked) in m_processTimes)
         {
+            if (now - asked < m_loadTimeoutTime)
+            {
+                continue;
+            }
             m_processTimes.Remove(path);
             if (m_caches.TryGetValue(path, out ImageCache? image) && image.m_requestKey != 0)
             {

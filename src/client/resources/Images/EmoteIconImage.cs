@@ -35,5 +35,5 @@ public sealed class EmoteIconImage : SingleImages<int>
 
     protected override string ResourceOf(int shown) => Folder + getFileName(shown);
 
-    protected override bool TryParse(string resourceId, out int shown) => (shown = parseEmoteId(resourceId)) >= 0;
+    protected override bool parseItemId(string resourceId, out int shown) => (shown = parseEmoteId(resourceId)) >= 0;
 }

@@ -40,7 +40,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
-        if (datas is not [{ getbyte: { } bytes } file, ..] || !TryParse(file.downloadID, out T shown))
+        if (datas is not [{ getbyte: { } bytes } file, ..] || !parseItemId(file.downloadID, out T shown))
         {
             return;
         }
@@ -60,16 +60,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
     public void requestDeleted(long id, ResourceIdDataSet[] idList)
     {
         m_statFlag = false;
-        while (!m_statFlag && m_stackData.Count > 0)
-        {
-            T next = m_stackData[0];
-            m_stackData.RemoveAt(0);
-            if (!Has(next))
-            {
-                Request(next);
-                return;
-            }
-        }
+        stackDownloadRequest();
     }
 
     protected abstract long KeyOf(T shown);
@@ -77,7 +68,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
     /// <returns>The resource id.</returns>
     protected abstract string ResourceOf(T shown);
 
-    protected abstract bool TryParse(string resourceId, [MaybeNullWhen(false)] out T shown);
+    protected abstract bool parseItemId(string resourceId, [MaybeNullWhen(false)] out T shown);
 
     protected bool Has(T shown) => m_thumbnailData.ContainsKey(KeyOf(shown));
 
@@ -124,5 +115,20 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
         m_requestHash.Remove(key);
         m_statFlag = false;
         return false;
+    }
+
+    /// <summary>Asks for the first wish whose picture is not there.</summary>
+    private void stackDownloadRequest()
+    {
+        while (m_stackData.Count > 0)
+        {
+            T next = m_stackData[0];
+            m_stackData.RemoveAt(0);
+            if (!Has(next))
+            {
+                Request(next);
+                return;
+            }
+        }
     }
 }

@@ -21,13 +21,8 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
     public static string getFileName(int itemSrcId, int sexDigit, int type, string ugcResourceName) => string.Create(CultureInfo.InvariantCulture,
         $"{(ugcResourceName.Length > 0 ? PlayerMadeKind + ugcResourceName : itemSrcId)}_{sexDigit}_thumbnail_{(type == THUMBNAIL_TYPE_SMALL ? "s" : "l")}.png");
 
-    /// <summary>An item that only one kind of body can wear is shown on that one.</summary>
-    public static int sexBitLimitFilter(int sexBit, int sexLimitBit) => (sexBit, sexLimitBit & 3) switch
-    {
-        (2, 1) => 1,
-        (not 2, 2) => 2,
-        _ => sexBit
-    };
+    /// <summary>An item that only the first kind of body can wear is shown on that one. The first kind always sees its own picture.</summary>
+    public static int sexBitLimitFilter(int sexBit, int sexLimitBit) => (sexBit, sexLimitBit & 3) is (2, 1) or (not 2, 2) ? 1 : sexBit;
 
     public static long makeItemKey(int itemSrcId, int sexBit) => unchecked(itemSrcId * 100 + ((sexBit & 2) != 0 ? 10 : 0));
 
@@ -55,7 +50,7 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
         return id;
     }
 
-    protected override bool TryParse(string resourceId, out ThumbnailWork shown)
+    protected override bool parseItemId(string resourceId, out ThumbnailWork shown)
     {
         shown = default;
         string[] parts = ResPool.getNameOnly(resourceId).Split('_');

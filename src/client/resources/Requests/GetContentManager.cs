@@ -71,6 +71,8 @@ public sealed class GetContentManager : IRecvMessageObserver
         request.m_obs?.getContent(key, resultCode, request.m_type, request.m_id, request.m_param, request.m_uri, mimeType, data is [] ? null : data);
     }
 
+    public void recvMessage(int protocolType, byte[] data, int dataLength) => recvMessage(protocolType, new BinaryAdapter(data, 0, dataLength));
+
     public bool recvMessage(string resourceId, IDownloadResource dlRes) => true;
 
     private sealed record RequestElm(string m_uri, int m_type, int m_id, int m_param, IGetContentManagerObserver? m_obs, int m_key);

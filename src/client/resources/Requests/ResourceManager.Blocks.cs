@@ -12,18 +12,7 @@ public sealed partial class ResourceManager
     {
         string id = body.readStringS();
         int fileSize = body.readInt32(), blockSize = body.readInt32(), blockCount = body.readInt32(), blockNo = body.readInt32(), length = body.readInt32();
-        if (Download(id) is not { m_completed: false } download || IsForced(FORCE_ERROR_MODE.LOST))
-        {
-            return;
-        }
-        Connection?.updateResourceRecvTime();
-        m_lastReceivedTime = JavaSystem.currentTimeMillisStatic();
-        if (IsForced(FORCE_ERROR_MODE.DATA_SIZE) || !download.Prepare(fileSize, blockCount, blockNo))
-        {
-            errorDownloadResourceProc(id);
-            return;
-        }
-        if (download.Has(blockNo) || IsForced(FORCE_ERROR_MODE.BLOCK))
+        if (Download(id) is not { m_completed: false } download || !Admit(download, fileSize, blockCount, blockNo))
         {
             return;
         }
@@ -36,7 +25,7 @@ public sealed partial class ResourceManager
         download.m_requested = false;
         if (blockNo > 0 && !download.Id.compareHash(hash))
         {
-            Restart(download, hash, fileSize);
+            retryDownloadResourceProc(download, hash, fileSize);
             return;
         }
         ReadOnlySpan<byte> block = body.getBuff().AsSpan(body.getBuffStart() + body.getReadOffset(), length);
@@ -47,6 +36,23 @@ public sealed partial class ResourceManager
             CacheLib.saveParts(block.ToArray(), id, fileSize, blockSize, blockCount, blockNo, hash);
         }
         recvDataResult(download, blockNo);
+    }
+
+    /// <returns>False when the block is not wanted, is dropped for a tester, or has made the file fail.</returns>
+    private bool Admit(DownloadRequestData download, int fileSize, int blockCount, int blockNo)
+    {
+        if (IsForced(FORCE_ERROR_MODE.LOST))
+        {
+            return false;
+        }
+        Connection?.updateResourceRecvTime();
+        m_lastReceivedTime = JavaSystem.currentTimeMillisStatic();
+        if (IsForced(FORCE_ERROR_MODE.DATA_SIZE) || !download.Prepare(fileSize, blockCount, blockNo))
+        {
+            errorDownloadResourceProc(download.Id.m_id);
+            return false;
+        }
+        return !download.Has(blockNo) && !IsForced(FORCE_ERROR_MODE.BLOCK);
     }
 
     /// <summary>Blocks from the device count like those from the server.</summary>
@@ -60,14 +66,22 @@ public sealed partial class ResourceManager
         m_resumePartsInfoList.Clear();
         foreach (ResumePartsInfo part in parts)
         {
-            if (Download(part.Id) is not { m_completed: false } download || !download.Prepare(part.FileSize, part.BlockCount, part.BlockNo) || download.Has(part.BlockNo))
+            if (Download(part.Id) is not { m_completed: false } download)
             {
+                continue;
+            }
+            if (!Admit(download, part.FileSize, part.BlockCount, part.BlockNo))
+            {
+                if (!download.m_completed && download.m_nowCount == part.BlockNo)
+                {
+                    m_resumePartsInfoList.Add(part); // no watchdog asks again for what never came from the server
+                }
                 continue;
             }
             download.m_requested = false;
             if (!download.Id.compareHash(part.Hash))
             {
-                Restart(download, part.Hash, part.FileSize);
+                retryDownloadResourceProc(download, part.Hash, part.FileSize);
                 continue;
             }
             download.Store(part.BlockNo, part.FileSize, (long)part.BlockSize * part.BlockNo, part.Data);
@@ -142,7 +156,7 @@ public sealed partial class ResourceManager
     }
 
     /// <summary>The file is another one on the server than when its first block came.</summary>
-    private void Restart(DownloadRequestData download, byte[] hash, int fileSize)
+    private void retryDownloadResourceProc(DownloadRequestData download, byte[] hash, int fileSize)
     {
         string id = download.Id.m_id;
         if (download.m_retryTotalCount >= MostRestarts)

@@ -39,8 +39,6 @@ public sealed partial class ResourceManager
 
         public bool SavesParts => (adlFlags & ADL_FLAG_DL_SAVE_PARTS) != 0;
 
-        public bool IsStarted => m_dlblocks is not null;
-
         /// <summary>Bytes of the whole file; 0 before the first block.</summary>
         public int m_totalSize => m_data?.Length ?? 0;
 

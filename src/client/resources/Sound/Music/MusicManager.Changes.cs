@@ -75,8 +75,9 @@ public sealed partial class MusicManager : IResourceManagerObserver
     /// <summary>Of a music that the server does not list: that of the copy on the device, else zeros for any.</summary>
     private static byte[] StoredHash(string resourceId)
     {
-        string hash = CacheLib.isExist(resourceId, "") ? CacheLib.getExistResourcesCacheHash(resourceId) ?? "" : "";
-        return hash.Length == 2 * HashSize ? Convert.FromHexString(hash) : new byte[HashSize];
+        byte[] md5 = new byte[HashSize];
+        Util.makeMD5FromString(md5, CacheLib.isExist(resourceId, "") ? CacheLib.getExistResourcesCacheHash(resourceId) : null);
+        return md5;
     }
 
     /// <param name="index">The music number that changes.</param>

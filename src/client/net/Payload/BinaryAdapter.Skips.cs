@@ -39,17 +39,26 @@ public sealed partial class BinaryAdapter
     /// <summary>Begins a part with its size in front. Servers add fields at its end that this client does not know.</summary>
     public ChunkBlock chunkBlockStart() => new(this, readInt32());
 
-    public readonly struct ChunkBlock(BinaryAdapter ba, int size)
+    /// <summary>A value, so that reading allocates nothing: the one who starts a part ends it.</summary>
+    public struct ChunkBlock(BinaryAdapter ba, int size)
     {
         private readonly int m_ofs = ba.m_ofs;
+        private bool m_end;
 
-        public int dataSize => size;
+        public readonly int dataSize => size;
 
         /// <summary>Below 0 when more was read than the part has.</summary>
-        public int leftDataSize => (int)Math.Clamp((long)m_ofs + size - ba.m_ofs, int.MinValue, int.MaxValue);
+        public readonly int leftDataSize => (int)Math.Clamp((long)m_ofs + size - ba.m_ofs, int.MinValue, int.MaxValue);
 
-        /// <summary>Goes to the end of the part, whatever was read of it; never back, so a second call does nothing.</summary>
+        /// <summary>Goes to the end of the part, whatever was read of it; never back.</summary>
         /// <param name="from">Who calls.</param>
-        public void end(string from = "") => ba.skipData(leftDataSize);
+        public void end(string from = "")
+        {
+            if (!m_end)
+            {
+                ba.skipData(leftDataSize);
+            }
+            m_end = true;
+        }
     }
 }

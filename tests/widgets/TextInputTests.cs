@@ -86,6 +86,12 @@ public sealed class TextInputTests : Ui
         Type("a");
         Press(KeyCode.Return);
         Assert.Equal("field a", Heard());
+        GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
+        RawInput.InjectPadButton(pad, GamePadButton.South, true);
+        Frames();
+        RawInput.InjectPadButton(pad, GamePadButton.South, false);
+        Frames();
+        Assert.Equal("field a", Heard());
         note.SubmitOnLeave = true;
         Click(0, 200);
         Assert.False(_field.IsSelected);

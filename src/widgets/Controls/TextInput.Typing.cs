@@ -32,12 +32,20 @@ public partial class TextInput
         return composes;
     }
 
-    /// <summary>The keys that are not written: cancel leaves the field.</summary>
+    /// <summary>The keys that are not written: cancel leaves the field, and a pad, which has no Return, submits it.</summary>
     protected virtual void OnKey(KeyCode key)
     {
-        if (IsSelected && EventCamera.Current is { } eye && (key == eye.Cancel0 || key == eye.Cancel1))
+        if (!IsSelected || EventCamera.Current is not { } eye)
+        {
+            return;
+        }
+        if (key == eye.Cancel0 || key == eye.Cancel1)
         {
             IsSelected = false;
+        }
+        else if (key == eye.Submit1)
+        {
+            OnSubmit.Run();
         }
     }
 

@@ -153,7 +153,7 @@ public sealed partial class EventCamera
         for (KeyCode key = KeyCode.None + 1; key <= KeyCode.JoystickButton19; key++)
         {
             bool isMouse = key is >= KeyCode.Mouse0 and <= KeyCode.Mouse6;
-            bool isWritten = field is not null && key != KeyCode.Tab && key != eye.Cancel0 && key != eye.Cancel1;
+            bool isWritten = field is not null && key != KeyCode.Tab && key != eye.Submit1 && key != eye.Cancel0 && key != eye.Cancel1;
             if (!isMouse && !isWritten && KeyDown(key))
             {
                 (field ?? Listening(nameof(ITouched.OnKey)))?.Tell(nameof(ITouched.OnKey), key);

@@ -25,6 +25,7 @@ public sealed class CommonWindowTests : IDisposable
         _clock.Dispose();
         _keys.cleanup();
         EventCamera.Hovered = EventCamera.NavTarget = EventCamera.Selected = null;
+        EventCamera.Scheme = Scheme.Mouse;
         RawInput.Reset();
         Scene.Clear();
     }
@@ -131,6 +132,102 @@ public sealed class CommonWindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 24)]
+    [InlineData(0, 9999)]
+    [InlineData(0, int.MaxValue)]
+    public void Amounts_step_by_one_however_many_there_are_and_the_way_back_gives_none(int min, int max)
+    {
+        NumSelectWindow window = Open<NumSelectWindow>(NumSelectWindow.Path);
+        window.init(null, max, min, n => _said.Add($"{n}"));
+        PressButton plus = window.Node.FindBelow("Plus")!.Get<PressButton>()!;
+        for (int i = 1; i <= Math.Min(200, max - min); i++)
+        {
+            plus.OnPress(true);
+            Assert.Equal(min + i, window.Number);
+        }
+        window.Bar.Value = 1;
+        plus.OnPress(true);
+        plus.OnPress(false);
+        Assert.Equal(max, window.Number);
+        for (int i = 0; i < 6; i++)
+        {
+            Frame();
+        }
+        Press(DisplayKeyCode.KEY_CLEAR);
+        Assert.Equal(["-1"], _said);
+    }
+
+    [Fact]
+    public void A_server_dialog_shows_all_its_pages_before_it_takes_a_yes()
+    {
+        var dialogs = new CInfoDialogManager();
+        dialogs.startClientOnlyDialog("one@ptwo", false, true);
+        dialogs.proceed(0.03f);
+        Button ok = Scene.Find("Btn0")!.Get<Button>()!;
+        ok.OnClick.Run();
+        Assert.Equal("two", Shown());
+        ok.OnClick.Run();
+        Assert.False(dialogs.isOpenDialog());
+    }
+
+    [Fact]
+    public void A_server_question_without_a_default_takes_no_answer_before_an_arrow()
+    {
+        var dialogs = new CInfoDialogManager();
+        dialogs.startDialog(1000, "sure?", CInfoDialogManager.MB_YESNO, -1, 13, 255, 255, 255, CInfoDialogManager.DIALOG_FLAG_NO_WAIT, 0, 0, 0, 0, 0);
+        dialogs.proceed(0.03f);
+        Hit(KeyCode.Return, KeyCode.Return);
+        Assert.True(dialogs.isOpenDialog());
+        Hit(KeyCode.Right);
+        Assert.Equal("Btn0", EventCamera.Hovered?.Name);
+        Hit(KeyCode.Return);
+        Assert.False(dialogs.isOpenDialog());
+    }
+
+    [Fact]
+    public void A_talk_leaves_the_keys_to_the_choice_above_it()
+    {
+        Dialog_NPCTalk talk = Dialog_NPCTalk.CreateWindow();
+        talk.m_PageEndAction = () => _said.Add("end");
+        talk.SetMessageText("which?");
+        Dialog_NPCTalkSelect1 choice = Dialog_NPCTalkSelect1.CreateWindow();
+        Press(DisplayKeyCode.KEY_SELECT);
+        Assert.Empty(_said);
+        choice.Close();
+        Press(DisplayKeyCode.KEY_SELECT);
+        Assert.Equal(["end"], _said);
+    }
+
+    [Fact]
+    public void A_message_in_pages_is_read_by_keys_whose_owner_passes_none()
+    {
+        CommonMessageDialog dialog = CommonMessageDialog.CreateWindow();
+        dialog.SetMessage("one@ptwo");
+        Press(DisplayKeyCode.KEY_SELECT);
+        Assert.Equal("two", dialog.Paper.Message.Text);
+    }
+
+    [Theory]
+    [InlineData(KeyCode.PageDown, KeyCode.PageUp)]
+    [InlineData(KeyCode.Down, KeyCode.Up)]
+    public void A_long_text_is_read_to_its_end_by_the_keyboard(KeyCode on, KeyCode back)
+    {
+        DialogScrollWindow window = Open<DialogScrollWindow>(DialogScrollWindow.Path);
+        window.open(null, "read", string.Join("@n", Enumerable.Repeat("line", 30)), "yes", "no", true);
+        foreach ((KeyCode key, float end) in ((KeyCode, float)[])[(on, 1), (back, 0)])
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                RawInput.InjectKey(key, true);
+                Frame();
+                RawInput.InjectKey(key, false);
+                Frame();
+            }
+            Assert.Equal(end, window.View.Vertical!.Value, 2);
+        }
+    }
+
+    [Theory]
     [InlineData(CommonHelpWindowControl.Transition.None, false)]
     [InlineData(CommonHelpWindowControl.Transition.VPosition, true)]
     public void The_help_window_tells_once_that_it_is_gone(CommonHelpWindowControl.Transition transition, bool takesTime)
@@ -162,6 +259,16 @@ public sealed class CommonWindowTests : IDisposable
     private static string Shown() => Scene.Find("DialogConfirm(Clone)")!.Get<Dialog_confirm>()!.GetNowText();
 
     private static void Frame() => FrameLoop.Run(1 / 30.0);
+
+    private static void Hit(params KeyCode[] keys)
+    {
+        foreach (KeyCode key in keys)
+        {
+            Frame();
+            RawInput.InjectPress(key);
+            Frame();
+        }
+    }
 
     private void Press(DisplayKeyCode key)
     {

@@ -75,7 +75,12 @@ public sealed partial class GameDataSet
 
     public ItemDataSet? getEquipSlotItem(int slot) => NotBuilt.Yet<ItemDataSet?>();
 
-    public void ItemShortcutDataInit() => NotBuilt.Yet();
+    public void ItemShortcutDataInit()
+    {
+        GameOptionDataSet? options = InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        options?.ItemShortcutDataInit();
+        options?.ItemShortcutDataInitEx();
+    }
 
     private void ForgetUsedItem() => (m_useItemTimer, m_useItemClientTime, m_useItemResultRetryTimer, m_useItemResultRetryCnt) = (0, 0, 0, 0);
 }

@@ -41,5 +41,5 @@ public sealed class CGameMessageData
     /// <returns>An empty text when there is none.</returns>
     public string GetGameMessageBufferFromIndex(int index) => _byNumber.GetValueOrDefault(index, "");
 
-    public string GetGameMessageBufferFromLabel(string label, string? def) => _byLabel.GetValueOrDefault(label, def ?? "");
+    public string GetGameMessageBufferFromLabel(string label, string? def = null) => _byLabel.GetValueOrDefault(label, def ?? "");
 }

@@ -10,6 +10,7 @@ public static class Reading
         Label text = view.Node.Text("Text", "", TextStyle.Body, onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main, -width / 2f, height / 2f, Pivot.TopLeft);
         text.Overflow = Overflow.FreeHeight;
         text.SetSize(width, TextStyle.Body.Line);
+        view.Node.Parent!.Add(new ReadingKeys { View = view });
         return (text, view, (ScrollBar)view.Vertical!);
     }
 }

@@ -9,4 +9,7 @@ public static class Times
     public const float WindowFromScale = 0.96f, WindowRise = 12, PageSlide = 16, FocusGrow = 3, WorldNumberRise = 56;
 
     public static readonly Bezier Linear = new(0, 0, 1, 1), EaseOut = new(0.2f, 0.8f, 0.3f, 1), EaseIn = new(0.6f, 0, 0.9f, 0.5f), Sine = new(0.37f, 0, 0.63f, 1), Overshoot = new(0.3f, 1.5f, 0.5f, 1);
+
+    /// <summary>False for a player who wants windows and pages to be there at once.</summary>
+    public static bool Moves => InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isAnimation() != false;
 }

@@ -38,8 +38,8 @@ public sealed class DialogFrame : Behaviour
         }
     }
 
-    /// <summary>The least; the frame grows with its text.</summary>
-    public int Height
+    /// <summary>Its least size; the frame grows with its text.</summary>
+    public Vector2 Least
     {
         get;
         set
@@ -126,6 +126,16 @@ public sealed class DialogFrame : Behaviour
         Focus.First = Answers[^1].Node;
     }
 
+    /// <summary>Keys begin on the paper itself, so that a press that was meant for something else answers nothing. An arrow leads to the answers.</summary>
+    public void FocusNoAnswer()
+    {
+        ZQUIKeyNavigation way = Node.GetOrAdd<ZQUIKeyNavigation>();
+        way.constraint = ZQUIKeyNavigation.Constraint.Explicit;
+        way.onRight = Answers[0].Node;
+        way.onLeft = way.onUp = way.onDown = Answers.FindLast(static b => b.Node.Active)?.Node;
+        Focus.First = Node;
+    }
+
     /// <summary>Gives everything its place anew.</summary>
     public void Fit()
     {
@@ -139,7 +149,7 @@ public sealed class DialogFrame : Behaviour
             }
         }
         int answersWidth = answers * (answerWidth + Sizes.BetweenButtons) - Sizes.BetweenButtons;
-        int most = Width > 0 ? Width - 2 * Inside : Math.Max(UsualText, answersWidth);
+        int most = Width > 0 ? Width - 2 * Inside : Math.Max(Math.Max(UsualText, (int)Least.X - 2 * Inside), answersWidth);
         Vector2 message = Measure(Message, most), detail = Measure(Detail, most);
         bool isLong = message.Y > LongFrom * Message.LineHeight;
         if (isLong && _fontSize == 0)
@@ -152,11 +162,11 @@ public sealed class DialogFrame : Behaviour
             (message, detail) = (Measure(Message, LongText), Measure(Detail, LongText));
         }
         int textWidth = (int)MathF.Ceiling(Math.Max(message.X, detail.X));
-        int width = Width > 0 ? Width : Math.Max(LeastWidth, Math.Max(textWidth + 2 * Inside, answersWidth + 2 * Edge));
+        int width = Width > 0 ? Width : Math.Max(Math.Max(LeastWidth, (int)Least.X), Math.Max(textWidth + 2 * Inside, answersWidth + 2 * Edge));
         float text = message.Y + (detail.Y > 0 ? detail.Y + DetailGap : 0);
         int below = answers > 0 ? BelowText + (isLong ? Sizes.Base : 0) + Sizes.Button + BelowAnswers : AboveText;
         int needed = AboveText + (int)MathF.Ceiling(text) + MiddleHeight + below;
-        int height = Math.Max(Height, needed);
+        int height = Math.Max((int)Least.Y, needed);
         Node.Get<Widget>()!.SetSize(width, height);
         Node.Child("Shadow")!.Get<Widget>()!.SetSize(width, height);
         Node.Child("Sign")!.LocalPosition = new(0, height / 2 - Asking.SignSink, 0);

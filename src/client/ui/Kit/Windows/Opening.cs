@@ -93,7 +93,7 @@ public sealed class Opening : Behaviour
             Sound(CSEManager.JoyConSE.Open);
         }
         _time += FrameTime.RealDelta;
-        float t = Math.Min(_time / _length, 1);
+        float t = Times.Moves ? Math.Min(_time / _length, 1) : 1;
         Show(_closing ? 1 - Times.EaseIn.At(t) : Times.EaseOut.At(t));
         if (t >= 1 && _closing)
         {

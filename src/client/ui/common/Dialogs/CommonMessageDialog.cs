@@ -9,6 +9,8 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 
     private static readonly int[] s_widths = [480, 620, 760];
 
+    private static readonly MultiKeyInput s_keys = new();
+
     private readonly List<Action> _finished = [];
     private string[] _pages = [""];
     private int _page;
@@ -93,6 +95,15 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
             Scene.Destroy(Node);
             _finished.ForEach(static a => a());
         });
+    }
+
+    /// <summary>What a tap can do, keys can do too, also for an owner who passes none.</summary>
+    protected override void Frame()
+    {
+        if (enableClick)
+        {
+            KeyInput(s_keys);
+        }
     }
 
     [ModuleInitializer]

@@ -67,7 +67,7 @@ public sealed class DialogWindow : MessageWindow
     }
 
     /// <summary>The least size. It stays for the next messages.</summary>
-    public void windowSize(int width, int height) => (Paper.Width, Paper.Height) = (Math.Max(width, LeastWidth), Math.Max(height, LeastHeight));
+    public void windowSize(int width, int height) => Paper.Least = new(Math.Max(width, LeastWidth), Math.Max(height, LeastHeight));
 
     /// <summary>Until the window hides.</summary>
     public void setMessageAlignmentLeft() => Paper.IsLeft = true;

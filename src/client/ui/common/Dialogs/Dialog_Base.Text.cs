@@ -58,7 +58,7 @@ public partial class Dialog_Base
 
     protected void Tap()
     {
-        if (CheckFocus() && HasMoreToRead)
+        if (CheckFocus() && HasMoreToRead && EventCamera.Scheme != Scheme.Controller) // keys come by KeyInput
         {
             ReadOn();
         }

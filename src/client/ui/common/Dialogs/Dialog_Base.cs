@@ -55,7 +55,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     /// <summary>It disappears without its way out.</summary>
     protected bool ClosesAtOnce { get; set; }
 
-    public override bool CheckFocus() => !_closing && IsOn && Window?.Focus.IsTop != false;
+    public override bool CheckFocus() => !_closing && IsOn && Node.Get<Focusing>()?.IsTop != false;
 
     /// <summary>On the first frame. What was set before stays.</summary>
     public virtual void onStart()

@@ -63,7 +63,7 @@ public sealed class CActionParamInput : IInputTextObserver
 
     private static void Send(GameDataSet game, SendMessage send, Prompt prompt, string text)
     {
-        long number = Parse(text, prompt.IsHex);
+        NumberStyles digits = prompt.IsHex ? NumberStyles.AllowHexSpecifier : NumberStyles.AllowLeadingSign;
         if (prompt.SendsText && text.Length > 0)
         {
             string extra = "action_param_string=" + Uri.EscapeDataString(text.Replace("\r", ""));
@@ -71,17 +71,15 @@ public sealed class CActionParamInput : IInputTextObserver
         }
         else if (prompt.IsUnsigned)
         {
+            long number = ulong.TryParse(text, digits, CultureInfo.InvariantCulture, out ulong read) ? unchecked((long)read) : 0;
             send.clientActionCommandExNotify(game.m_myPos, game.m_myJumpCounter, prompt.Group, prompt.Action, 0, 0, 0, number, 0, 0, 0, 0, "", "");
         }
         else if (!prompt.SendsText)
         {
-            send.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, prompt.Group, prompt.Action, unchecked((int)number), "");
+            int number = int.TryParse(text, digits, CultureInfo.InvariantCulture, out int read) ? read : 0;
+            send.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, prompt.Group, prompt.Action, number, "");
         }
     }
-
-    /// <returns>0 for a text that is no number.</returns>
-    private static long Parse(string text, bool hex) =>
-        long.TryParse(text, hex ? NumberStyles.AllowHexSpecifier : NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number) ? number : 0;
 
     private sealed record Prompt(int Group, int Action, bool IsHex, string Hint, bool MultiLine, bool ForceSubmit, bool SendsText, bool IsUnsigned, OnInputTextDelegate? Answered);
 }

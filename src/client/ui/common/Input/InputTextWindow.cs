@@ -9,9 +9,11 @@ public sealed class InputTextWindow : BaseFrameBehaviour
 
     private TextDialog? _dialog;
 
-    public bool IsSubmitted => _dialog is { Result: TextDialog.Answer.Done };
+    /// <summary>Also when the player gave up: the owner waits for nothing else.</summary>
+    public bool IsSubmitted => _dialog is { Result: not TextDialog.Answer.None };
 
-    public string InputText => _dialog?.Text ?? "";
+    /// <summary>Empty when the player gave up.</summary>
+    public string InputText => _dialog is { Result: not TextDialog.Answer.Cancelled } ? _dialog.Text : "";
 
     public override bool CheckFocus() => IsOn;
 

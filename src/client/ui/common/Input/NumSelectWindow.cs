@@ -8,16 +8,21 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
     public const string Path = "prefabs/orvLUMO/Dialog/NumSelectWindow";
 
     private const int MES_TITLE = 533, MES_OK = 988, MES_CANCEL = 46;
-    private const int Width = 376, Height = 300, Inside = 24, Step = 56, TitleY = 84, AmountY = 32, BarY = -28;
+    private const int Width = 376, Height = 312, Inside = 24, Step = 56, TitleY = 100, AmountY = 42, BarY = -20, MostBarSteps = 100;
 
     private Node? _owner;
     private Action<int>? _action;
     private int _max, _min;
 
+    /// <summary>The bar is coarser than the number: while it follows, it must not lead.</summary>
+    private bool _barFollows;
+
     public required Label Amount { get; init; }
     public required Slider Bar { get; init; }
 
     public int Number { get; private set; }
+
+    private long Range => (long)_max - _min;
 
     public override bool CheckFocus() => IsOn && Node.Get<Focusing>()!.IsTop;
 
@@ -39,33 +44,41 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         int room = (int)(plus - first) - Step - 2 * Sizes.Base;
         Sprite well = window.Well("Well", (first + plus) / 2, AmountY, room, Step, onPaper: true);
         Label amount = well.Node.Text("Amount", "", TextStyle.Number, Tones.OnPaper.Main, depth: 3);
-        window.IconButton("Minus", "glyph_minus", ButtonKind.Plain, first, AmountY, static () => { }, Step).Node.Add(new PressButton { m_action = () => view!.Set(view.Number - 1) });
-        window.IconButton("Plus", "glyph_plus", ButtonKind.Plain, plus, AmountY, static () => { }, Step).Node.Add(new PressButton { m_action = () => view!.Set(view.Number + 1) });
+        amount.Overflow = Overflow.Shrink;
+        amount.MaxLines = 1;
+        amount.SetSize(room - Sizes.Wide, Step);
+        window.IconButton("Minus", "glyph_minus", ButtonKind.Plain, first, AmountY, static () => { }, Step).Node.Add(new PressButton { m_action = () => view!.Set(view.Number - 1L) });
+        window.IconButton("Plus", "glyph_plus", ButtonKind.Plain, plus, AmountY, static () => { }, Step).Node.Add(new PressButton { m_action = () => view!.Set(view.Number + 1L) });
         Button most = window.TextButton("Max", Util.getGameMessageFromLabel("DIALOG_MAX", "Max"), ButtonKind.Plain, last, AmountY, Step, () => view!.Set(view._max));
         most.Node.GetBelow<Label>()!.FontSize = TextStyle.Strong.Size;
         Slider bar = window.Slider("Bar", 0, 0, BarY, Width - 2 * Inside - 8, () => view!.Slide());
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
-        window.Answer("BtnNo", Util.getGameMessage(MES_CANCEL), ButtonKind.Plain, 0, 2, () => view.Finish(-1));
+        window.Answer("BtnNo", Util.getGameMessage(MES_CANCEL), ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
         Button yes = window.Answer("BtnYes", Util.getGameMessage(MES_OK), ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
         root.Get<Focusing>()!.First = yes.Node;
     });
 
-    private void Set(int number)
+    private void Set(long number)
     {
-        Number = Math.Clamp(number, _min, _max);
-        Amount.Text = UIUtility.GetNumberInsertCommma(Number);
-        Bar.Steps = Math.Max(2, Math.Min(_max - _min + 1, 1000));
-        Bar.Value = _max > _min ? (float)(Number - _min) / (_max - _min) : 1;
+        Show(number);
+        _barFollows = true;
+        Bar.Steps = (int)Math.Clamp(Range, 1, MostBarSteps) + 1;
+        Bar.Value = Range > 0 ? (float)(((double)Number - _min) / Range) : 1;
+        _barFollows = false;
     }
 
     private void Slide()
     {
-        int number = _min + (int)MathF.Round(Bar.Value * (_max - _min));
-        if (number != Number)
+        if (!_barFollows)
         {
-            Number = number;
-            Amount.Text = UIUtility.GetNumberInsertCommma(number);
+            Show(_min + (long)Math.Round((double)Bar.Value * Range));
         }
+    }
+
+    private void Show(long number)
+    {
+        Number = (int)Math.Clamp(number, _min, _max);
+        Amount.Text = UIUtility.GetNumberInsertCommma(Number);
     }
 
     private void Finish(int number)

@@ -15,6 +15,9 @@ public sealed partial class CInfoDialogManager
     /// <summary>Servers choose colours for a dark ground; on paper they are that much darker.</summary>
     private const float OnPaper = 0.55f;
 
+    /// <summary>Units of the interface for one of the virtual screen.</summary>
+    private static Vector2 Unit => UiRoot.ScreenSize / new Vector2(LayoutObject.VirtualScrWidth, LayoutObject.VirtualScrHeight);
+
     private void Open(DialogData data)
     {
         if (Dialog_confirm.CreateWindow() is not { Window: { } paper } dialog)
@@ -48,10 +51,18 @@ public sealed partial class CInfoDialogManager
         }
         else
         {
-            paper.Focus.First = null;
+            paper.FocusNoAnswer();
+        }
+        if (data.Has(DIALOG_FLAG_AUTO_SIZE))
+        {
+            paper.Least = Vector2.Min(SizeOf(data), UiRoot.ScreenSize - new Vector2(2 * Sizes.ScreenEdgePage));
         }
         dialog.SetPosition(PlaceOf(data, paper));
     }
+
+    /// <returns>Units of the interface; 0 where the sender names none.</returns>
+    private static Vector2 SizeOf(DialogData data) => Unit * new Vector2(
+        data.w > 0 ? LayoutObject.getAdjustPositionX(data.w) : 0, data.h > 0 ? LayoutObject.getAdjustPositionY(data.h) : 0);
 
     private static Vector3 PlaceOf(DialogData data, DialogFrame paper)
     {
@@ -64,10 +75,10 @@ public sealed partial class CInfoDialogManager
             return default;
         }
         // The box that the sender thought of may be smaller than this one: both have the same middle.
-        Vector2 screen = UiRoot.ScreenSize, unit = screen / new Vector2(LayoutObject.VirtualScrWidth, LayoutObject.VirtualScrHeight);
+        Vector2 screen = UiRoot.ScreenSize, unit = Unit, named = SizeOf(data);
         Widget ground = paper.Node.Get<Widget>()!;
         Vector2 size = new(ground.Width, ground.Height), free = (screen - size) / 2;
-        Vector2 wanted = new(data.w > 0 ? LayoutObject.getAdjustPositionX(data.w) * unit.X : size.X, data.h > 0 ? LayoutObject.getAdjustPositionY(data.h) * unit.Y : size.Y);
+        Vector2 wanted = new(named.X > 0 ? named.X : size.X, named.Y > 0 ? named.Y : size.Y);
         float x = data.x * unit.X + (wanted.X - screen.X) / 2, y = (screen.Y - wanted.Y) / 2 - data.y * unit.Y;
         return new(Math.Clamp(x, Math.Min(-free.X, 0), Math.Max(free.X, 0)), Math.Clamp(y, Math.Min(-free.Y, 0), Math.Max(free.Y, 0)), 0);
     }
@@ -75,7 +86,13 @@ public sealed partial class CInfoDialogManager
     private void Offer(Dialog_confirm dialog, int button, string label)
     {
         dialog.SetButtonText(button, Util.getGameMessageFromLabel(label));
-        dialog.SetButtonAction(button, () => Answer(button));
+        dialog.SetButtonAction(button, () =>
+        {
+            if (button == No || !dialog.PageChangeNext(1)) // nobody agrees to pages that they have not seen
+            {
+                Answer(button);
+            }
+        });
     }
 
     private void Answer(int button)

@@ -9,7 +9,11 @@ public sealed partial class CInfoDialogManager
     private int _lastKey;
 
     /// <summary>Kept for developers who switch it; there is only one kind of dialog.</summary>
-    public static bool UseToolkitDialog { get; set; } = true;
+    public static bool UseToolkitDialog
+    {
+        get;
+        set => field = Game is { isEnableGMDev: true } ? value : field;
+    } = true;
 
     /// <summary>One is shown or waits.</summary>
     public bool IsDialogList => isOpenDialog() || _waiting.Count > 0;

@@ -12,8 +12,9 @@ public static class Cast
         : s_packages[id] = AssetPackage.OpenNow(File.ReadAllBytes(Path.Combine(App.ContentFolder, "packages", id)))!;
 
     /// <param name="seed">Tells everything about the looks.</param>
+    /// <param name="head">The number of face, hair and hair colour, in place of those of the seed.</param>
     /// <param name="motion">One of the body's motions, such as "walk".</param>
-    public static Node Person(int seed, string motion, Vector3 at, float turn)
+    public static Node Person(int seed, string motion, Vector3 at, float turn, int? head = null)
     {
         bool man = seed % 2 == 0;
         string name = man ? "pc01_m" : "pc01_f";
@@ -23,17 +24,17 @@ public static class Cast
         person.Position = at;
         person.Euler = new(0, turn, 0);
 
-        int clothes = 1 + seed * 7 % 11, tone = seed * 5 % 6;
+        int clothes = 1 + seed * 7 % 11, faceNumber = head ?? seed * 5 % 27, tone = faceNumber % 6;
         SkinRenderer upper = person.Child("ch1:body")!.Get<SkinRenderer>()!, lower = person.Child("ch1:leg")!.Get<SkinRenderer>()!, face = person.Child("ch1:face")!.Get<SkinRenderer>()!;
         upper.Mesh = body.Load<Node>($"{name}_bodyup_{clothes:000}_mesh")!.GetBelow<SkinRenderer>(true)!.Mesh;
         upper.Own[0]!.MainTexture = body.Load<Texture>($"{name}_bodyup_{clothes:000}");
         lower.Own[0]!.MainTexture = body.Load<Texture>($"{name}_bodylw_{clothes:000}");
-        face.Own[0]!.MainTexture = body.Load<Texture>($"{name}_face_{tone:000}");
+        face.Own[0]!.MainTexture = body.Load<Texture>($"{name}_face_{faceNumber:000}");
         upper.Own[0]!.Set("_SkinBase", s_tones[tone]);
         upper.Own[0]!.Set("_SkinShadow", s_tones[tone]);
-        face.Own[1]!.MainTexture = face.Own[2]!.MainTexture = body.Load<Texture>($"{name}_eye_{seed % 6:000}");
+        face.Own[1]!.MainTexture = face.Own[2]!.MainTexture = body.Load<Texture>($"{name}_eye_{faceNumber:000}");
 
-        Worn(person, "head", $"MI00{(man ? 8 : 9)}{seed * 3 % 23:00}0", seed * 11 % 12);
+        Worn(person, "head", $"MI00{(man ? 8 : 9)}{(head ?? seed * 3) % 23:00}0", (head ?? seed * 11) % 24);
         if (seed % 3 == 0)
         {
             Worn(person, "head", $"MI0210{seed / 3 % 3 * 2 % 5}0", clothes);

@@ -8,24 +8,22 @@ public sealed class Portraits(ContentOutput sources)
 {
     private const int Size = 64, Fine = 3; // units; samples along each side of a pixel
 
+    private const int PlainFace = 6;
+
     // What the client's lists of choices lead to, by the number in the sprite's name.
     private static readonly int[] s_hairOfChoice = [12, 13, 14, 0, 1, 2, 4, 5, 6, 7, 8, 9, 15, 16, 17, 18, 19, 20, 21, 22];
 
-    private readonly Lazy<Canvas[]> _eyes = new(() => [.. Wardrobe.EyeColours.Select(c => FigurePictures.DrawEyes(sources, c))]);
+    private readonly Lazy<Canvas[]> _eyes = new(() => [.. Enumerable.Range(0, Wardrobe.Faces).Select(f => FigurePictures.DrawEyes(sources, f))]);
     private readonly Lazy<Canvas> _mouth = new(() => FigurePictures.DrawMouth(sources));
 
-    public Canvas Face(bool woman, int number) => Draw(woman, woman ? HairCut.Bob : HairCut.Short, number, turn: -0.12);
+    public Canvas Face(bool woman, int number) => Draw(woman, new(woman ? HairCut.Bob : HairCut.Short), number, turn: -0.12);
 
-    public Canvas Hair(bool woman, int number)
-    {
-        int model = s_hairOfChoice[number];
-        return Draw(woman, HairMaker.CutOf(woman, model), 0, turn: 0.62, parting: model % 2 == 0 ? 1 : -1);
-    }
+    public Canvas Hair(bool woman, int number) => Draw(woman, HairMaker.StyleOf(woman, s_hairOfChoice[number]), PlainFace, turn: 0.62);
 
-    private Canvas Draw(bool woman, HairCut cut, int face, double turn, int parting = 1)
+    private Canvas Draw(bool woman, HairStyle hair, int face, double turn)
     {
-        var dyes = new Dyes { Hair = Wardrobe.HairColours[woman ? 1 : 0], Top = woman ? "C25B6E" : "35589C" };
-        Shape figure = (Body.Upper(new() { Scarf = true }) + Head.Make() + Models.People.Hair.Make(cut, parting)).Dyed(dyes);
+        var dyes = new Dyes { Skin = Wardrobe.Face(face).Skin, Hair = Wardrobe.HairColours[woman ? 1 : 0], Top = woman ? "C25B6E" : "35589C" };
+        Shape figure = (Body.Upper(new() { Scarf = true }) + Head.Make() + Models.People.Hair.Make(hair)).Dyed(dyes);
         var view = new View(Size * Painter.Scale * Fine, turn);
         foreach (Face facet in figure)
         {
@@ -33,7 +31,7 @@ public sealed class Portraits(ContentOutput sources)
         }
         foreach (Face card in Head.Features())
         {
-            view.Show(card, card.Material == Head.Mouth ? _mouth.Value : _eyes.Value[face % _eyes.Value.Length]);
+            view.Show(card, card.Material == Head.Mouth ? _mouth.Value : _eyes.Value[face]);
         }
         return view.Small(Fine);
     }

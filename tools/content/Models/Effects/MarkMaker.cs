@@ -90,7 +90,7 @@ public sealed class MarkMaker : IContentMaker
     {
         ModelNode bones = Skeleton.Rig.Nodes();
         Motion standing = Array.Find(PersonMotions.All, static m => m.Name == "stand")!.Make(Skeleton.Rig);
-        Shape person = Skeleton.Rig.Stand(Body.Upper(new() { Skirt = 0.1 }, Body.Far) + Body.Lower(4) + Head.Make(8) + Hair.Make(HairCut.Bob, far: true)).Posed(bones, standing, 0);
+        Shape person = Skeleton.Rig.Stand(Body.Upper(new() { Skirt = 0.1 }, Body.Far) + Body.Lower(4) + Head.Make(8) + Hair.Make(new(HairCut.Bob), far: true)).Posed(bones, standing, 0);
         Shape beast = Solids.Blob(0.7, 0.6, 0.9, Paint.White).Moved(0, 0.7, 0) + Solids.Blob(0.4, 0.38, 0.42, Paint.White).Moved(0, 0.85, 0.9);
         output.BuiltIn("Silhouette/shapes.glb", GlbFile.Write([new("person") { Shape = Plain(person) }, new("beast") { Shape = Plain(beast) }]));
         foreach ((string name, string shape, string colour) in ((string, string, string)[])[("PC", "person", "8FD4FF90"), ("PC2", "person", "8FD4FF50"), ("NPC", "person", "FFE08A90"), ("NPC2", "person", "FFE08A50"),

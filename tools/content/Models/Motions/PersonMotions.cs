@@ -6,7 +6,7 @@ namespace ContentBuilder.Models.Motions;
 public static class PersonMotions
 {
     public static readonly MotionSketch[] All = [
-        new("stand", 4, (p, t) => Stand(p, t), Loops: true),
+        new("stand", 4, Rest, Loops: true),
         new("walk", 14 / 15.0, Walk, Loops: true, 0.03, 0.53),
         new("run", 10 / 15.0, Run, Loops: true, 0.03, 0.53),
         new("talk", 3, Talk, Loops: true),
@@ -50,9 +50,20 @@ public static class PersonMotions
         {
             Arm(p, side, x, 3 + breath, -12 + breath * 1.8, 10 + breath * 2);
             Leg(p, side, 0, 0, 0);
-            p.Turn("thigh" + side, 0, 0, -weight * 1.2);
+            p.Turn("thigh" + side, 0, 0, -weight * 1.2).Turn("item_Hand_0" + side, 20, 0, x * 4);
         }
         Swing(p, breath * 1.5, weight * 2);
+    }
+
+    /// <summary>Arms off the body, so that the outline is clear, and what the hands hold upright beside it.</summary>
+    private static void Rest(Pose p, double t)
+    {
+        Stand(p, t);
+        foreach ((string side, int x) in s_sides)
+        {
+            Arm(p, side, x, 4, 17, 20);
+            p.Turn("item_Hand_0" + side, 17, 0, x > 0 ? 12 : -1);
+        }
     }
 
     private static void Walk(Pose p, double t) => Stride(p, t, step: 27, lift: 42, arms: 26, elbow: 16, lean: 3, bob: 0.018, wag: 5);
@@ -72,7 +83,7 @@ public static class PersonMotions
             double phase = t + (x > 0 ? 0 : 0.5), swing = Math.Cos(phase * Math.Tau), air = Math.Max(0, -Math.Sin((phase + 0.06) * Math.Tau));
             Leg(p, side, step * swing + lean * 0.5 + air * step * 0.35, 6 + lift * air, -swing * 12 + air * 18);
             Arm(p, side, x, -arms * swing + elbow * 0.12, -10, elbow + Math.Max(0, -swing) * elbow * 0.5);
-            p.Turn("skirt" + side, 0, 0, x * 4 * air);
+            p.Turn("skirt" + side, 0, 0, x * 4 * air).Turn("item_Hand_0" + side, elbow * 1.2 - arms * swing * 0.6, 0, x * 6); // what is held stays clear of the head
         }
         double side_ = Wave(t, 1, 0.25);
         p.Move("hip", -side_ * 0.012, bob * Math.Cos((t * 2 + 0.12) * -Math.Tau) - bob * 0.6).Turn("hip", lean * 0.4, -Math.Cos(t * Math.Tau) * wag, side_ * 2);
@@ -97,7 +108,7 @@ public static class PersonMotions
         Stand(p, t, 0.5);
         double up = Keys(t, (0, 0), (0.18, 1), (0.82, 1), (1, 0));
         Arm(p, "_R", 1, 20 * up, 128 * up, 30 * up);
-        p.Turn("forearm_R", 0, 0, Wave(t, 4) * 26 * up).Turn("head", 0, 4 * up, 7 * up).Turn("chest", 0, 0, -5 * up).Move("hip", 0, Math.Abs(Wave(t, 2)) * 0.012 * up);
+        p.Turn("item_Hand_0_R", 0, 0, 140 * up).Turn("forearm_R", 0, 0, Wave(t, 4) * 26 * up).Turn("head", 0, 4 * up, 7 * up).Turn("chest", 0, 0, -5 * up).Move("hip", 0, Math.Abs(Wave(t, 2)) * 0.012 * up);
     }
 
     private static void Bow(Pose p, double t)
@@ -120,6 +131,7 @@ public static class PersonMotions
         foreach ((string side, int x) in s_sides)
         {
             Arm(p, side, x, 10 * up, (138 + hop * 16) * up, 24 * up * (1 - hop));
+            p.Turn("item_Hand_0" + side, 0, 0, x * 155 * up);
         }
         p.Turn("head", -10 * up);
     }
@@ -131,7 +143,7 @@ public static class PersonMotions
         foreach ((string side, int x) in s_sides)
         {
             Arm(p, side, x, 46, -4 + open * 12, 62);
-            p.Turn("arm" + side, 0, -x * (34 - open * 24));
+            p.Turn("arm" + side, 0, -x * (34 - open * 24)).Turn("item_Hand_0" + side, 100);
         }
         p.Turn("head", 3 + open * 3, 0, Wave(t) * 4).Move("hip", 0, open * 0.008);
     }
@@ -145,6 +157,7 @@ public static class PersonMotions
         {
             double high = 0.5 + 0.5 * side * x;
             Arm(p, name, x, 16, 20 + high * 105, 46);
+            p.Turn("item_Hand_0" + name, 40, 0, x * (20 + high * 105));
             Leg(p, name, high * 22, high * 36, 0);
         }
         Swing(p, 0, side * 14);
@@ -178,6 +191,7 @@ public static class PersonMotions
     {
         p.Move("hip", 0, -0.055 * share).Turn("hip", 7 * share, 24 * share).Turn("chest", 4 * share, 4 * share).Turn("head", -8 * share, -26 * share);
         Arm(p, "_R", 1, 26 * share, 10 * share, 58 * share);
+        p.Turn("item_Hand_0_R", 53 * share);
         Arm(p, "_L", -1, 34 * share, 6 * share, 72 * share);
         Leg(p, "_R", 6 * share, 34 * share, 0);
         Leg(p, "_L", 38 * share, 36 * share, 0);
@@ -210,6 +224,7 @@ public static class PersonMotions
         Guard(p, on);
         p.Turn("hip", 0, -blow * 24).Turn("chest", 4 * blow, -blow * 18).Turn("head", 0, blow * 34).Move("hip", 0, -Math.Max(0, blow) * 0.04, 0.17 * blow);
         Arm(p, "_R", 1, 14 + blow * 34, 0, -blow * 56);
+        p.Turn("item_Hand_0_R", Math.Abs(blow) * 85);
         Leg(p, "_L", Math.Max(0, blow) * 18, 0, 0);
     }
 
@@ -236,7 +251,7 @@ public static class PersonMotions
         foreach ((string side, int x) in s_sides)
         {
             Arm(p, side, x, 52 * share, 12 * share, 54 * share);
-            p.Turn("arm" + side, 0, -x * 12 * share);
+            p.Turn("arm" + side, 0, -x * 12 * share).Turn("item_Hand_0" + side, 92 * share);
             Leg(p, side, 5 * share, 12 * share, 0);
         }
         p.Move("hip", 0, -0.012 * share).Turn("chest", -6 * share).Turn("head", -6 * share);
@@ -248,7 +263,7 @@ public static class PersonMotions
         Stand(p, t);
         double swing = Wave(t, 2, 0.15);
         Arm(p, "_R", 1, 20 + swing, 10, 12);
-        p.Turn("item_Hand_0_R", 45 + swing * 3, 0, swing * 2);
+        p.Turn("item_Hand_0_R", 25 + swing * 3, 0, swing * 2);
     }
 
     private static void Release(Pose p, double t)

@@ -20,12 +20,14 @@ public static class FigurePictures
         return canvas.ToPng();
     }
 
-    public static byte[] Eyes(ContentOutput output, (string Dark, string Light) iris) => DrawEyes(output, iris).ToPng();
+    /// <param name="face">Its number in the game.</param>
+    public static byte[] Eyes(ContentOutput output, int face) => DrawEyes(output, face).ToPng();
 
-    public static Canvas DrawEyes(ContentOutput output, (string Dark, string Light) iris)
+    public static Canvas DrawEyes(ContentOutput output, int face)
     {
-        (string dark, string light) = Wardrobe.EyeColours[0]; // those of the source
-        return Draw(output, "figures/eyes.svg", text => text.Replace(dark, iris.Dark, StringComparison.OrdinalIgnoreCase).Replace(light, iris.Light, StringComparison.OrdinalIgnoreCase));
+        (string dark, string light) = Wardrobe.EyeColours[0]; // those of the sources
+        (string shape, (string Dark, string Light) iris, _) = Wardrobe.Face(face);
+        return Draw(output, $"figures/eyes/{shape}.svg", text => text.Replace(dark, iris.Dark, StringComparison.OrdinalIgnoreCase).Replace(light, iris.Light, StringComparison.OrdinalIgnoreCase));
     }
 
     public static byte[] Mouth(ContentOutput output) => DrawMouth(output).ToPng();

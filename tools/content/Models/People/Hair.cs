@@ -1,22 +1,17 @@
 namespace ContentBuilder.Models.People;
 
-public enum HairCut
-{
-    Short, Bob, Long, Tail
-}
-
 public static class Hair
 {
     private const string Any = Paint.White;
 
-    /// <param name="parting">1 sweeps the fringe to one side, -1 to the other.</param>
-    public static Shape Make(HairCut cut, int parting = 1, bool far = false)
+    public static Shape Make(HairStyle style, bool far = false)
     {
-        bool long_ = cut != HairCut.Short;
+        HairCut cut = style.Cut;
+        bool long_ = cut is not (HairCut.Short or HairCut.Knot);
         Shape hair = Cap(long_, far ? 1 : 2);
         if (!far)
         {
-            hair += Fringe(parting);
+            hair += Fringe(style.Fringe) + Extra(style.Extra);
         }
         foreach (int x in (int[])[-1, 1])
         {
@@ -34,7 +29,7 @@ public static class Hair
                 _ => Shape.Empty,
             };
         }
-        hair = Placed(hair.In(Swatch.Hair)).Hang("head");
+        hair = Placed(hair.In(Swatch.Hair) + Bound(cut, far)).Hang("head");
         if (cut == HairCut.Tail)
         {
             hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f), [(0.0385, 0), (0.062, 0.18), (0.07, 0.32), (0.056, 0.52), (0.0434, 0.7), (0.022, 0.86), (0.00005, 1)],
@@ -43,6 +38,31 @@ public static class Hair
         }
         return hair;
     }
+
+    /// <summary>What is tied up at the sides or on top, with its ribbons.</summary>
+    private static Shape Bound(HairCut cut, bool far)
+    {
+        int fine = far ? 0 : 1;
+        return cut switch
+        {
+            HairCut.TwinTails => Both(static x => Solids.Tuft(P(x * 0.165, 0.11, 0.04), P(x * 0.255, -0.22, 0.06), 0.066, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(x * 0.158, 0.1, 0.02)),
+            HairCut.Buns => Both(x => Solids.Blob(0.066, 0.064, 0.064, Any, fine).Moved(x * 0.135, 0.16, 0.03).In(Swatch.Hair) + Ribbon(x * 0.15, 0.115, -0.025)),
+            HairCut.Knot => Solids.Tuft(P(0, 0.17, 0.05), P(0, 0.31, 0.13), 0.058, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(0, 0.185, 0.03),
+            _ => Shape.Empty,
+        };
+
+        static Shape Both(Func<int, Shape> side) => side(-1) + side(1);
+
+        static Shape Ribbon(double x, double y, double z) => Solids.Blob(0.03, 0.03, 0.03, Any, fine: 0).Moved(x, y, z).In(Swatch.Trim);
+    }
+
+    private static Shape Extra(HairExtra extra) => extra switch
+    {
+        HairExtra.Cowlick => Lock(0, 0.17, -0.03, 0.035, 0.265, -0.04, 0.016, 0.7) + Lock(0.03, 0.255, -0.04, 0.095, 0.235, -0.05, 0.013, 0.7),
+        HairExtra.Braid => Shape.Of(Enumerable.Range(0, 5).Select(static i =>
+            Solids.Blob(0.034 - i * 0.003, 0.034, 0.03, Any, fine: 0).Moved(0.142 - i * 0.011 + i % 2 * 0.008, -0.075 - i * 0.042, -0.06 - i * 0.014))),
+        _ => Shape.Empty,
+    };
 
     /// <summary>A ball over the head, open at the face and below.</summary>
     private static Shape Cap(bool long_, int fine)
@@ -62,13 +82,22 @@ public static class Hair
     }
 
     /// <summary>Folded locks over the forehead.</summary>
-    private static Shape Fringe(int parting)
+    private static Shape Fringe(HairFringe fringe)
     {
-        (double Top, double Tip, double TipY, double Half, double Off)[] locks = [(-0.112, -0.136, -0.010, 0.040, 0.004), (-0.066, -0.094, 0.022, 0.042, 0.010),
-            (0.112, 0.138, -0.012, 0.040, 0.004), (0.072, 0.096, 0.016, 0.042, 0.009), (-0.014, -0.046, 0.034, 0.042, 0.016), (0.034, 0.046, 0.040, 0.040, 0.013)];
-        return Solids.Of(locks.SelectMany(l =>
+        (double Top, double Tip, double TipY, double Half, double Off)[] locks = fringe switch
         {
-            double x = l.Top * parting, tip = l.Tip * parting, middle = (x + tip) / 2, h = l.Half;
+            HairFringe.Parted => [(-0.112, -0.14, -0.03, 0.04, 0.004), (-0.07, -0.116, 0, 0.042, 0.01), (-0.03, -0.078, 0.036, 0.032, 0.016),
+                (0.112, 0.14, -0.03, 0.04, 0.004), (0.07, 0.116, 0, 0.042, 0.01), (0.03, 0.078, 0.036, 0.032, 0.016)],
+            HairFringe.Straight => [.. Enumerable.Range(-5, 11).Select(static i => (i * 0.024, i * 0.026, 0.03, 0.03, 0.008 + (i & 1) * 0.004))],
+            HairFringe.Spiky => [.. Enumerable.Range(-2, 5).Select(static i => (i * 0.056, i * 0.062, 0.058 - Math.Abs(i) * 0.012, 0.04, 0.008))],
+            _ => [(-0.112, -0.136, -0.010, 0.040, 0.004), (-0.066, -0.094, 0.022, 0.042, 0.010), (0.112, 0.138, -0.012, 0.040, 0.004),
+                (0.072, 0.096, 0.016, 0.042, 0.009), (-0.014, -0.046, 0.034, 0.042, 0.016), (0.034, 0.046, 0.040, 0.040, 0.013)],
+        };
+        Shape spikes = fringe != HairFringe.Spiky ? Shape.Empty
+            : Shape.Of(Enumerable.Range(-2, 5).Select(static i => Lock(i * 0.042, 0.1, -0.1 + Math.Abs(i) * 0.012, i * 0.085, 0.235 - Math.Abs(i) * 0.026, -0.12, 0.04, 0.7)));
+        return spikes + Solids.Of(locks.SelectMany(l =>
+        {
+            double x = l.Top, tip = l.Tip, middle = (x + tip) / 2, h = l.Half;
             Vector3 a = P(x - h, 0.118, Front(x - h) * 0.86), b = P(x + h, 0.118, Front(x + h) * 0.86), m = P(x, 0.128, Front(x, l.Off) * 0.90);
             Vector3 left = P(middle - h * 0.9, 0.068, Front(middle - h * 0.9, l.Off * 0.6)), right = P(middle + h * 0.9, 0.068, Front(middle + h * 0.9, l.Off * 0.6));
             Vector3 fold = P(middle, 0.072, Front(middle, l.Off + 0.010)), end = P(tip, l.TipY, Front(tip, l.Off));

@@ -5,6 +5,7 @@ namespace ContentBuilder.Models.People;
 /// <summary>A package for each hair of the game's list, men's from 800, women's from 900. Its words tell the cut.</summary>
 public sealed class HairMaker : IContentMaker
 {
+    private const int FirstOfMen = 800, FirstOfWomen = 900;
     private const string Material = "pc01_hair_cv00"; // the end tells the slot of its picture
 
     private static readonly string[] s_men = ["hair00_short_a", "hair01_middle_a", "hair02_long_a", "hair03_middle_b", "hair04_middle_c", "hair05_middle_d", "hair06_middle_e",
@@ -17,11 +18,12 @@ public sealed class HairMaker : IContentMaker
 
     public void Make(ContentOutput output)
     {
-        (int, string)[] all = [.. Numbered(800, "pc01_m_", s_men), .. Numbered(900, "pc01_f_", s_women)];
+        (int, string)[] all = [.. Numbered(FirstOfMen, "pc01_m_", s_men), .. Numbered(FirstOfWomen, "pc01_f_", s_women)];
         byte[][] colours = [.. Wardrobe.HairColours.Select(static c => FigurePictures.Colours(new() { Hair = c }))];
         foreach ((int model, string name) in all)
         {
-            Shape hair = Hair.Make(CutOf(name), model % 2 == 0 ? 1 : -1).Made(Material), far = Hair.Make(CutOf(name), far: true).Made(Material);
+            HairStyle style = StyleOf(model >= FirstOfWomen, model % 100);
+            Shape hair = Hair.Make(style).Made(Material), far = Hair.Make(style, far: true).Made(Material);
             ContentPackage package = ModelPackage.Open(output, model, name, new($"{name}_prefab") { From = $"{name}.glb#hair" }, [$"{name}_000"]);
             package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new("hair") { Shape = Skeleton.Rig.Stand(hair), Far = Skeleton.Rig.Stand(far) }]));
             package.Add($"{Material}.mat", Materials.Text("PORV/PORV_Char_LTN_NoCutoff", new { _MainTex = $"{name}_000.png" }));
@@ -35,11 +37,24 @@ public sealed class HairMaker : IContentMaker
             names.Select((n, i) => (first + i, n.StartsWith("pay_", StringComparison.Ordinal) ? n : body + n));
     }
 
+    /// <summary>Those of one cut differ by their fringe, and when the fringes run out, by something more.</summary>
     /// <param name="number">In the game's list.</param>
-    public static HairCut CutOf(bool woman, int number) => CutOf((woman ? s_women : s_men)[number]);
+    public static HairStyle StyleOf(bool woman, int number)
+    {
+        string[] names = woman ? s_women : s_men;
+        HairCut cut = CutOf(names[number]);
+        int before = names[..number].Count(n => CutOf(n) == cut), fringes = woman ? (int)HairFringe.Spiky : Enum.GetValues<HairFringe>().Length;
+        return new(cut, (HairFringe)(before % fringes), (HairExtra)(before / fringes));
+    }
 
-    private static HairCut CutOf(string name) =>
-        name.Contains("short", StringComparison.Ordinal) ? HairCut.Short
-        : name.Contains("long", StringComparison.Ordinal) || name.Contains("dread", StringComparison.Ordinal) ? HairCut.Long
-        : name.Contains("middle", StringComparison.Ordinal) ? HairCut.Bob : HairCut.Tail;
+    private static HairCut CutOf(string name) => name.Split('_') switch
+    {
+        [_, "short", _] => HairCut.Short,
+        [_, "middle", _] => HairCut.Bob,
+        [_, "long" or "dread", _] => HairCut.Long,
+        [_, "twin", _] => HairCut.TwinTails,
+        [_, "china", _] => HairCut.Buns,
+        [_, "samurai", _] => HairCut.Knot,
+        _ => HairCut.Tail,
+    };
 }

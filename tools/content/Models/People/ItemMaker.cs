@@ -12,8 +12,8 @@ public sealed class ItemMaker : IContentMaker
 
     public void Make(ContentOutput output)
     {
-        // Blades look forward from a hanging hand; shields cover the outside of the left arm.
-        Held(Sword, HandItems.Sword().TurnedX(-1.27));
+        // Blades lean a little forward, and further in a fight; shields cover the outside of the left arm.
+        Held(Sword, HandItems.Sword().TurnedX(-0.35));
         Held(Staff, HandItems.Staff());
         Held(Shield, HandItems.Shield().TurnedY(-Math.PI / 2).Moved(0.05, -0.06, 0));
         Held(Bow, HandItems.Bow());

@@ -43,11 +43,12 @@ public sealed class PeopleMaker : IContentMaker
             package.Add($"{name}_bodylw_{i:000}.png", colours, options: FigurePictures.Options);
             package.Add($"{name}_bodyup_{i:000}_mesh.prefab", new Template($"{name}_bodyup_{i:000}_mesh") { From = $"{name}_clothes.glb#bodyup_{i:000}" }.ToText());
         }
-        for (int i = 0; i < Wardrobe.EyeColours.Length; i++)
+        byte[] mouth = FigurePictures.Mouth(output);
+        for (int i = 0; i < Wardrobe.Faces; i++)
         {
-            package.Add($"{name}_face_{i:000}.png", FigurePictures.Colours(new() { Skin = Wardrobe.SkinTones[i] }), options: FigurePictures.Options);
-            package.Add($"{name}_eye_{i:000}.png", FigurePictures.Eyes(output, Wardrobe.EyeColours[i]));
-            package.Add($"{name}_mouth_{i:000}.png", FigurePictures.Mouth(output));
+            package.Add($"{name}_face_{i:000}.png", FigurePictures.Colours(new() { Skin = Wardrobe.Face(i).Skin }), options: FigurePictures.Options);
+            package.Add($"{name}_eye_{i:000}.png", FigurePictures.Eyes(output, i));
+            package.Add($"{name}_mouth_{i:000}.png", mouth);
         }
         object tone = new { _SkinBase = Paint.Skin + "FF", _SkinShadow = Paint.Skin + "FF" };
         Material(Upper, LitSolid, "bodyup_000", 0, tone);

@@ -5,12 +5,12 @@ namespace yxMobile;
 /// <summary>Makes a person as a record of the list tells: body, face, hair, clothes and what they carry.</summary>
 internal static class Figure
 {
-    private const int Chest = 8, Legs = 9, Faces = 6, HairColours = 12, Hairs = 23, Cuts = 12;
+    private const int Chest = 8, Legs = 9, Faces = 27, HairColours = 24, Hairs = 23, Cuts = 12;
 
     /// <summary>The bones for things, by their place on the model.</summary>
     private static readonly string[] s_places = ["item_Hand_0_R", "item_Hand_0_L", "forearm_R", "forearm_L", "head"];
 
-    /// <summary>Skin that goes with each face.</summary>
+    /// <summary>The skin of the faces goes round these.</summary>
     private static readonly Colour[] s_tones = [.. ((string[])["FFD9BA", "FFE6D2", "F2C19B", "D9A077", "B57B55", "8A5A42"]).Select(static t => Colour.Hex(t))];
 
     /// <summary>Begins to load what is missing.</summary>
@@ -40,8 +40,8 @@ internal static class Figure
         legs.Own[0]!.MainTexture = body.Load<Texture>($"{name}_bodylw_{lower:000}");
         foreach (string tone in (string[])["_SkinBase", "_SkinShadow"])
         {
-            chest.Own[0]!.Set(tone, s_tones[face]);
-            legs.Own[0]!.Set(tone, s_tones[face]);
+            chest.Own[0]!.Set(tone, s_tones[face % s_tones.Length]);
+            legs.Own[0]!.Set(tone, s_tones[face % s_tones.Length]);
         }
         head.Own[0]!.MainTexture = body.Load<Texture>($"{name}_face_{face:000}");
         head.Own[1]!.MainTexture = head.Own[2]!.MainTexture = body.Load<Texture>($"{name}_eye_{face:000}");

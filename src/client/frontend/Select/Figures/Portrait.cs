@@ -11,7 +11,7 @@ public sealed class Portrait : Behaviour
     /// <summary>Far below the landscape, where no other eye looks. Portraits stand beside each other.</summary>
     private const float Depth = -4000, Apart = 120;
 
-    private const float HeadHeight = 30, Away = 66, FieldOfView = 24, Reach = 150;
+    private const float HeadHeight = 30.5f, Away = 64, FieldOfView = 24, Reach = 150;
     private const int Scale = 2;
 
     private static int s_places;

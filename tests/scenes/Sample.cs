@@ -20,6 +20,14 @@ internal static class Sample
         return UiRoot.Open().Node.Child("SafeArea")!;
     }
 
+    /// <summary>As <see cref="Open"/>, with the first screen's landscape behind.</summary>
+    public static Node OpenOverLand(string language)
+    {
+        Node parent = Open(language);
+        ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.Path));
+        return parent;
+    }
+
     /// <summary>Opens a window by the path of its template.</summary>
     public static Node Show(string template, string language = "ja")
     {

@@ -24,6 +24,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
         ]),
         ("OPTION_TAB_PICTURE",
         [
+            new(Data.ID_SCREEN_SETTING, 3),
             new(Data.ID_CHARA_CREATE_MAX),
             new(Data.ID_DISP_EQUIP_OTHER),
             new(Data.ID_DRAW_SHADOW),
@@ -88,6 +89,9 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_GUILD_CHAT_ALL_LOG_ENABLE),
         ]),
     ];
+
+    /// <summary>A desktop's window has the shape that the player gives it.</summary>
+    public bool IsOffered => Id != Data.ID_SCREEN_SETTING || Device.IsPhone;
 
     public string Text => Util.getGameMessageFromLabel(Label);
 

@@ -8,9 +8,10 @@ public sealed class OptionsView : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Option/OptionWindow";
 
-    private const int Width = 860, Height = 640, RowWidth = 770, ListTop = 176, ListBottom = 36, ControlRight = 20, SliderWidth = 220, ChoiceWidth = 240, ValueWidth = 56;
+    private const int Width = 860, Height = 656, RowWidth = 784, ListTop = 140, ListBottom = 76, ControlRight = 20, SliderWidth = 220, ChoiceWidth = 240, ValueWidth = 68;
 
     private Node? _rows;
+    private int _page;
 
     public required TabBar Tabs { get; init; }
     public required ScrollView List { get; init; }
@@ -39,12 +40,19 @@ public sealed class OptionsView : BaseFrameBehaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         OptionsView? view = null;
-        Node window = root.Window(Util.getGameMessageFromLabel("OPTIONS", "Settings"), Width, Height, () => view!.Finished?.Invoke(false), "glyph_cog");
+        root.Dimmer();
+        Node window = root.Window(Util.getGameMessageFromLabel("OPTIONS", "Settings"), Width, Height, () => view!.Finished?.Invoke(false), "sign_options");
         int top = Height / 2 - 36;
-        Button back = window.IconButton("BackButton", "glyph_arrow-left", ButtonKind.Plain, Width / 2 - Sizes.WindowInside - 2 * Sizes.TouchLeast - 4, top, () => view!.Finished?.Invoke(true));
+        Button back = window.IconButton("BackButton", "glyph_arrow-left", ButtonKind.Plain, Width / 2 - Sizes.WindowInside - Sizes.TouchLeast * 3 / 2 - Sizes.Base, top, () => view!.Finished?.Invoke(true));
         TabBar tabs = window.Tabs("Tabs", Sizes.WindowInside - Width / 2, Height / 2 - 102, [.. OptionRow.Pages.Select(static p => Util.getGameMessageFromLabel(p.Tab, p.Tab)), LanguagePage.Tab]);
-        int room = Height - ListTop + 40 - ListBottom;
-        ScrollView list = window.ScrollArea<ScrollView>("Options", -8, (ListBottom - ListTop + 40) / 2f, RowWidth, room);
+        tabs.Node.Add<TabKeys>();
+        ScrollView list = window.ScrollArea<ScrollView>("Options", Sizes.WindowInside + (RowWidth - Width) / 2f, (ListBottom - ListTop) / 2f, RowWidth, Height - ListTop - ListBottom);
+        window.Add("Hints", Sizes.WindowInside - Width / 2, 38 - Height / 2).Add(new KeyHintRow
+        {
+            InWindow = true,
+            Hints = [.. TabKeys.Hints(Util.getGameMessageFromLabel("HINT_TABS")), (DisplayKeyCode.KEY_SELECT, Util.getGameMessageFromLabel("HINT_CONFIRM")),
+                (DisplayKeyCode.KEY_CLEAR, Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"))],
+        });
         view = root.Add(new OptionsView { Tabs = tabs, List = list, Back = window.Add(new ZQButtonContainer { m_containerName = "BackButton", m_buttonList = [back] }) });
         tabs.OnChange.Add(view, view.ShowPage);
     });
@@ -59,13 +67,32 @@ public sealed class OptionsView : BaseFrameBehaviour
         _rows = List.Node.Add("Rows", 0, List.Panel.ViewSize.Y / 2 - 16);
         if (Tabs.Chosen < OptionRow.Pages.Length)
         {
-            Array.ForEach(OptionRow.Pages[Tabs.Chosen].Rows, MakeRow);
+            Array.ForEach(Array.FindAll(OptionRow.Pages[Tabs.Chosen].Rows, static r => r.IsOffered), MakeRow);
         }
         else
         {
             LanguagePage.Fill(MakeLine, RowWidth / 2f - ControlRight);
         }
+        ChainLines();
         List.Reset();
+        _rows.SlideIn(Math.Sign(Tabs.Chosen - _page));
+        _page = Tabs.Chosen;
+    }
+
+    /// <summary>Up and down go line by line. By their places alone, keys would pass over a slider between two switches.</summary>
+    private void ChainLines()
+    {
+        List<ZQUIKeyNavigation> controls = [];
+        _rows!.CollectBelow(controls);
+        for (int i = 0; i < controls.Count; i++)
+        {
+            controls[i].onUp = i > 0 ? controls[i - 1].Node : Tabs[Tabs.Chosen].Ground.Node;
+            controls[i].onDown = controls.ElementAtOrDefault(i + 1)?.Node;
+        }
+        for (int i = 0; i < Tabs.Count; i++)
+        {
+            Tabs[i].Ground.Node.Get<ZQUIKeyNavigation>()!.onDown = controls[0].Node;
+        }
     }
 
     private Node MakeLine(string text)

@@ -19,11 +19,18 @@ public sealed class FirstStartDemo : Demo
         Step("by keys", static () => RawInput.InjectPress(KeyCode.Down));
         Step("language", static () => Scene.Find("Language")!.Get<Button>()!.OnClick.Run());
         Step("language closed", static () => Scene.Find("CloseButton")!.Get<Button>()!.OnClick.Run());
+        Step("settings", static () => Scene.Find("Option")!.Get<Button>()!.OnClick.Run());
+        Step("the next page by a key", static () => RawInput.InjectPress(KeyCode.E));
+        Check("it is shown", static () => Settings?.Tabs.Chosen == 1);
+        Step("the way back", static () => RawInput.InjectPress(KeyCode.Escape));
+        Check("they are closed", static () => Settings is null);
         Until("the news follow", static () => Scene.Find("Guest")!.Get<Button>()!.OnClick.Run(),
             static () => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!.getGameMode() == GameDataSet.GAMEMODE.NEWS);
     }
 
     public override void Leave() => _world!.Leave();
+
+    private static OptionsView? Settings => UiRoot.Current?.Node.GetBelow<OptionsView>();
 
     private static Kiyaku? Terms => UiRoot.Current?.Node.GetBelow<Kiyaku>(true);
 }

@@ -4,7 +4,7 @@ namespace yxMobile;
 
 public sealed partial class Kiyaku
 {
-    private const int Width = 760, Height = 600, Inside = Width - 2 * Sizes.WindowInside;
+    private const int Width = 760, Height = 656, LinkWidth = 300, LinkHeight = 36, Inside = Width - 2 * Sizes.WindowInside;
 
     [ModuleInitializer]
     internal static void Register() => Widgets.Template.Add(Template, Build);
@@ -18,17 +18,17 @@ public sealed partial class Kiyaku
         Node main = root.Add("Terms");
         main.PaperPanel(Width, Height);
         Label title = main.Text("Title", "", TextStyle.Title, Tones.OnPaper.Title, 0, Height / 2f - 44);
-        (Label message, ScrollView scroll, ScrollBar bar) = main.LongText("Message", -8, 40, Inside - 40, 366, onPaper: true, depth: 5);
-        Node terms = Link(main, "TermsLink", Text("CONSENT_TERMS"), -170, () => view!.TapTerms());
-        Node policy = Link(main, "PolicyLink", Text("CONSENT_POLICY"), 170, () => view!.TapPolicy());
+        (Label message, ScrollView scroll, ScrollBar bar) = main.LongText("Message", -8, 68, Inside - 40, 366, onPaper: true, depth: 5);
+        Node terms = Link(main, "TermsLink", Text("CONSENT_TERMS"), -156, () => view!.TapTerms());
+        Node policy = Link(main, "PolicyLink", Text("CONSENT_POLICY"), -156 - LinkHeight - Sizes.Small, () => view!.TapPolicy());
         int low = 24 + Sizes.Button / 2 - Height / 2;
-        Button no = main.TextButton("BtnNo", Text("CONSENT_NO"), ButtonKind.Plain, -246, low, 200, () => view!.TapNoButton());
+        Button no = main.TextButton("BtnNo", Text("CONSENT_NO"), ButtonKind.Plain, -252, low, 200, () => view!.TapNoButton());
         Toggle agree = CheckBox(main, "Agree", Text("CONSENT_AGREE"), 0, low, () => view!.ToggleChange());
-        Button yes = main.TextButton("BtnYes", Text("CONSENT_YES"), ButtonKind.Yes, 246, low, 200, () => view!.TapYesButton());
+        Button yes = main.TextButton("BtnYes", Text("CONSENT_YES"), ButtonKind.Yes, 252, low, 200, () => view!.TapYesButton());
 
         Node needed = root.Add("Needed");
-        needed.PaperPanel(520, 250);
-        needed.Paragraph("Message", Text("CONSENT_NEEDED").Replace("@n", "\n"), TextStyle.Button, Tones.OnPaper.Main, 0, 70, 460);
+        needed.PaperPanel(520, 210);
+        needed.Paragraph("Message", Text("CONSENT_NEEDED").Replace("@n", "\n"), TextStyle.Button, Tones.OnPaper.Main, 0, 66, 460);
         needed.Answer("BtnOk", Text("MES_INDEX_COMMON_CONFIRM_STR"), ButtonKind.Yes, 0, 1, () => view!.TapOKButton());
 
         Node loading = root.Add("Loading");
@@ -44,18 +44,21 @@ public sealed partial class Kiyaku
             m_scrollBar = bar,
             m_toggleAgree = agree,
             m_btnYes = yes,
-            m_cursor = [.. new[] { no.Node, agree.Node, yes.Node, terms, policy }.Select(Mark)],
+            m_cursor = [.. new[] { no.Node, agree.Node, yes.Node, terms, policy }.Select(static c => FocusRing.Around(c.Get<Widget>()!))],
         });
     }
 
     private static string Text(string label) => Util.getGameMessageFromLabel(label);
 
-    private static Node Link(Node parent, string name, string text, float x, Action click)
+    /// <summary>They stand one below the other, as the keys go.</summary>
+    private static Node Link(Node parent, string name, string text, float y, Action click)
     {
-        Label label = parent.Text(name, text, TextStyle.Strong, Tones.OnPaper.Link, x, -186);
-        label.Click(click);
-        label.Node.Add<ControlSound>();
-        return label.Node;
+        const int Sign = 18;
+        Node link = parent.Add(name).Widget().At(0, y, LinkWidth, LinkHeight).Click(click).Node;
+        Label label = link.Text("Label", text, TextStyle.Strong, Tones.OnPaper.Link, -(Sign + Sizes.Small) / 2f);
+        link.Add("Sign").Sprite("glyph_open-in-new", 2).At((label.PrintedSize.X + Sizes.Small) / 2, 0, Sign, Sign).Colour = Tones.OnPaper.Link;
+        link.Add<ControlSound>();
+        return link;
     }
 
     private static Toggle CheckBox(Node parent, string name, string text, float x, float y, Action change)
@@ -63,10 +66,10 @@ public sealed partial class Kiyaku
         const int Box = 28;
         Node node = parent.Add(name, x, y);
         Label label = node.Text("Label", text, TextStyle.Strong, Tones.OnPaper.Main, Box / 2 + Sizes.Hair, 0);
-        int width = (int)MathF.Ceiling(label.PrintedSize.X) + Box + Sizes.Small;
+        int width = (int)MathF.Ceiling(label.PrintedSize.X) + Box + Sizes.Small + 2 * Sizes.Wide;
         node.Widget().SetSize(width, Sizes.TouchLeast);
         node.Get<Widget>()!.Touch();
-        Sprite box = node.Add("Box", (Box - width) / 2f).Sprite("glyph_checkbox-blank-outline", 3);
+        Sprite box = node.Add("Box", (Box - width) / 2f + Sizes.Wide).Sprite("glyph_checkbox-blank-outline", 3);
         box.SetSize(Box, Box);
         box.Colour = Tones.OnPaper.Second;
         Toggle toggle = node.Add(new Toggle { CanBeNone = true });
@@ -78,14 +81,5 @@ public sealed partial class Kiyaku
         });
         toggle.OnChange.Add(node, change);
         return toggle;
-    }
-
-    private static Node Mark(Node control)
-    {
-        Widget widget = control.Get<Widget>()!;
-        Node mark = control.Add("Cursor");
-        mark.Sprite("focus", Sizes.FocusDepth).SetSize(widget.Width, widget.Height);
-        mark.Active = false;
-        return mark;
     }
 }

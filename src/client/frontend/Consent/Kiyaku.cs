@@ -86,6 +86,10 @@ public sealed partial class Kiyaku : Behaviour
         }
         Sound(CSEManager.JoyConSE.Select);
         m_time = Farewell;
+        if (_byKeys)
+        {
+            EventCamera.Scheme = Scheme.Controller; // the next screen shows its focus at once
+        }
         m_mainWindow.Active = false;
         m_loading.Active = true;
     }

@@ -17,8 +17,8 @@ public sealed partial class CharaMakeControl
         switch (owner.mode)
         {
             case Mode.Preset:
-                page.TextButton("Own", Text("MAKE_OWN"), ButtonKind.Yes, 0, Top - 10, Inner, () => owner.OnClickPreset(-1), "glyph_palette", 76);
-                page.Paragraph("Or", Text("MAKE_READY"), TextStyle.Small, Tones.OnInk.Second, 0, Top - 92, Inner);
+                page.TextButton("Own", Text("MAKE_OWN"), ButtonKind.Yes, 0, Top - 14, Inner, () => owner.OnClickPreset(-1), "glyph_palette", 76);
+                page.Paragraph("Or", Text("MAKE_READY"), TextStyle.Small, Tones.OnInk.Second, 0, Top - 106, Inner);
                 page.TextButton("Man", Text("MAKE_MAN"), ButtonKind.Plain, 0, Top - 180, Inner, () => owner.OnClickPreset(0), "glyph_gender-male");
                 page.TextButton("Woman", Text("MAKE_WOMAN"), ButtonKind.Plain, 0, Top - 180 - Step, Inner, () => owner.OnClickPreset(1), "glyph_gender-female");
                 return page.Child("Own");
@@ -30,7 +30,7 @@ public sealed partial class CharaMakeControl
                 break;
             case Mode.HairType:
                 Stepper(page, owner, MCID_HAIRTYPE, "MAKE_HAIR", Top - 40);
-                Stepper(page, owner, MCID_HAIRCOLOR, "MAKE_COLOUR", Top - 160);
+                Stepper(page, owner, MCID_HAIRCOLOR, "MAKE_COLOUR", Top - 164);
                 break;
             case Mode.Class:
                 ShowClasses(page, owner);
@@ -71,7 +71,8 @@ public sealed partial class CharaMakeControl
     private static void Stepper(Node page, CCharaMakeWindow owner, int slot, string label, float y)
     {
         int count = CountOf(slot);
-        page.Text(label, Text(label), TextStyle.Strong, Tones.OnInk.Second, -Inner / 2f, y + 46, Pivot.Left);
+        page.Text(label, Text(label), TextStyle.Strong, Tones.OnInk.Second, 0, y + 48);
+        page.Well($"Well{slot}", 0, y, Inner - 2 * Step, Sizes.Button);
         Label value = page.Text($"Value{slot}", "", TextStyle.Title, Tones.OnInk.Main, 0, y);
         Show();
         page.IconButton($"Before{slot}", "glyph_chevron-left", ButtonKind.Plain, 28 - Inner / 2f, y, () => Go(-1), Sizes.Button);
@@ -103,7 +104,7 @@ public sealed partial class CharaMakeControl
 
     private static Node ShowName(Node page, CCharaMakeWindow owner)
     {
-        page.Text("Ask", Util.getGameMessage(MES_INDEX_ENTER_NAME), TextStyle.Strong, Tones.OnInk.Second, -Inner / 2f, Top + 6, Pivot.Left);
+        page.Text("Ask", Util.getGameMessage(MES_INDEX_ENTER_NAME), TextStyle.Strong, Tones.OnInk.Second, 0, Top + 8);
         TextInput field = page.TextField("NameField", "", 0, Top - 40, Inner, LongestName);
         field.Set(owner.inputName, false);
         field.OnChange.Add(() => owner.SetName(field.Value));

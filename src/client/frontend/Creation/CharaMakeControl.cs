@@ -7,7 +7,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour
 {
     public const string Path = "CharaSel/CharaMake";
 
-    private const int Width = 420, Height = 560, ButtonY = 48 - Height / 2, ButtonWidth = 170;
+    private const int Width = 420, Height = 560, ButtonY = Sizes.WindowInside + (Sizes.Button - Height) / 2, ButtonWidth = (Inner - Sizes.BetweenButtons) / 2;
 
     private Node? _page;
 

@@ -23,7 +23,7 @@ internal static class LanguageWindow
     {
         root.GetOrAdd<Panel>();
         root.Dimmer();
-        Node window = root.Window(Util.getGameMessageFromLabel("SIGN_IN_LANGUAGE"), Width, 3 * Step + 120, () => Scene.Destroy(root), "glyph_translate");
+        Node window = root.Window(Util.getGameMessageFromLabel("SIGN_IN_LANGUAGE"), Width, 3 * Step + 120, () => Scene.Destroy(root), "sign_language");
         Node? present = null;
         for (int i = 0; i < s_languages.Length; i++)
         {

@@ -59,10 +59,15 @@ internal static class SignInWindow
         hints.Right = new(root, 1, -Sizes.ScreenEdgeField);
         hints.Bottom = new(root, 0, Sizes.ScreenEdgeField + Sizes.Hair);
         hints.Node.Add(new KeyHintRow { Hints = [(DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))] });
-        Button language = choice.IconButton("Language", "glyph_translate", ButtonKind.Plain, 0, 0, static () => LanguageWindow.Open()).Loose();
-        Widget ground = language.Node.Get<Widget>()!;
-        ground.Right = new(root, 1, -Sizes.ScreenEdgeField);
-        ground.Top = new(root, 1, -Sizes.ScreenEdgeField);
+        Tool("Option", "glyph_cog", 0, root.Add<OptionsOpener>().Open);
+        Tool("Language", "glyph_translate", 1, LanguageWindow.Open);
+
+        void Tool(string name, string icon, int fromRight, Action click)
+        {
+            Widget ground = choice.IconButton(name, icon, ButtonKind.Plain, 0, 0, click).Loose().Node.Get<Widget>()!;
+            ground.Right = new(root, 1, -Sizes.ScreenEdgeField - fromRight * (Sizes.TouchLeast + Sizes.Base));
+            ground.Top = new(root, 1, -Sizes.ScreenEdgeField);
+        }
     }
 
     private static string Text(string label) => Util.getGameMessageFromLabel(label);

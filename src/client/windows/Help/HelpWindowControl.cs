@@ -7,7 +7,7 @@ public sealed class HelpWindowControl : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Help/HelpWindow";
 
-    private const int Width = 920, Height = 560, TopicWidth = 240, TopicStep = 56, PageWidth = 580, PageHeight = 420, Top = 150;
+    private const int Width = 920, Height = 560, TopicWidth = 240, TopicStep = 54, PageWidth = 580, PageHeight = 446, Top = 170;
     private const int Topics = 7, AboveWindows = 100;
 
     private Action? _closed;
@@ -49,7 +49,8 @@ public sealed class HelpWindowControl : BaseFrameBehaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         HelpWindowControl? view = null;
-        Node window = root.Window(Words("HELP_TITLE"), Width, Height, () => view!.Close(), "glyph_lightbulb-on");
+        root.Dimmer();
+        Node window = root.Window(Words("HELP_TITLE"), Width, Height, () => view!.Close(), "sign_help");
         var rows = new Sprite[Topics];
         for (int i = 0; i < Topics; i++)
         {
@@ -57,7 +58,7 @@ public sealed class HelpWindowControl : BaseFrameBehaviour
             rows[i] = window.Row($"Topic{i}", Sizes.WindowInside + TopicWidth / 2 - Width / 2, Top - i * TopicStep, TopicWidth, Sizes.ShortRow).Click(() => view!.SetScreen(HelpScreenType.List, topic, null));
             rows[i].Node.Text("Label", Words($"HELP_{i}"), TextStyle.Strong, Tones.OnInk.Main, 20 - TopicWidth / 2, 0, Pivot.Left, 3);
         }
-        Node page = window.Add("Page", (TopicWidth + Sizes.Group) / 2, -38);
+        Node page = window.Add("Page", (TopicWidth + Sizes.Group) / 2, -29);
         page.PaperPanel(PageWidth, PageHeight, 2);
         Label title = page.Text("Title", "", TextStyle.Title, Tones.OnPaper.Title, Sizes.WindowInside - PageWidth / 2, PageHeight / 2 - 40, Pivot.Left, 4);
         (Label text, ScrollView scroll, _) = page.LongText("Text", -8, -24, PageWidth - 2 * Sizes.WindowInside - 24, PageHeight - 120, onPaper: true, depth: 5);

@@ -7,13 +7,16 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
 {
     public const int Width = 318, Height = 132;
 
-    private const int Face = 100, FaceHigh = 108, TextX = 128 - Width / 2, TextWidth = Width - 128 - Sizes.Wide, Glyph = 18;
+    private const int Face = 104, FaceHigh = 114, FaceInset = 10, TextX = 128 - Width / 2, TextWidth = Width - 128 - Sizes.Wide, Glyph = 18;
     private const int MES_INDEX_NEW = 1884;
 
     /// <summary>Below this height there is no room for place and time.</summary>
     private const int WithPlace = 120;
 
     private readonly List<(Widget Part, Colour OnInk, Colour OnPaper)> _coloured = [];
+
+    /// <summary>Behind the portrait; null for a free place.</summary>
+    private Sprite? _well;
 
     public required int m_menuIndex { get; init; }
     public required CharacterSelectControl m_csControl { get; init; }
@@ -48,7 +51,8 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
 
     public void Choose(bool chosen)
     {
-        Ground.SpriteName = chosen ? "panel_paper" : "panel_ink";
+        Ground.SpriteName = chosen ? "panel_paper" : _well is null ? "plate" : "panel_ink";
+        _well?.SpriteName = chosen ? "well_paper" : "well";
         foreach ((Widget part, Colour ink, Colour paper) in _coloured)
         {
             part.Colour = chosen ? paper : ink;
@@ -58,7 +62,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
     private void ShowFree()
     {
         Sprite plus = Node.Add("Plus", 0, 18).Sprite("glyph_plus", 3);
-        plus.SetSize(34, 34);
+        plus.SetSize(40, 40);
         _coloured.Add((plus, Tones.OnInk.Title, Tones.OnPaper.Title));
         Write("New", Util.getGameMessage(MES_INDEX_NEW), TextStyle.Strong, 0, -22, Tones.OnInk.Main, Tones.OnPaper.Main, Pivot.Centre);
     }
@@ -66,10 +70,11 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
     private void ShowCharacter(CharaSelOne character, int height)
     {
         bool hasRoom = height >= WithPlace;
-        int high = Math.Min(FaceHigh, height - 2 * Sizes.Base), top = hasRoom ? 40 : 12;
-        Node face = Node.Add("Face", Sizes.Base + Face / 2 - Width / 2);
-        Picture picture = face.Picture(null, 3);
-        picture.SetSize(Face, high);
+        int high = Math.Min(FaceHigh, height - 2 * FaceInset), top = hasRoom ? 40 : 12;
+        _well = Node.Well("Well", FaceInset + Face / 2 - Width / 2, 0, Face, high, depth: 3);
+        Node face = _well.Node.Add("Face");
+        Picture picture = face.Picture(null, 4);
+        picture.SetSize(Face - 2, high - 2);
         face.Add(new Portrait { View = picture }).Show(character);
         Label name = Write("Name", character.m_name, TextStyle.Title, TextX, top, Tones.OnInk.Main, Tones.OnPaper.Main);
         name.UseCodes = false;
@@ -77,10 +82,10 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
         Write("Class", $"Lv {character.m_level}　{GameDataSet.getClassName(character.m_classId, true)}", TextStyle.Small, TextX, top - 28, Tones.OnInk.Title, Tones.OnPaper.Title);
         if (hasRoom)
         {
-            Node.Divider(TextX + TextWidth / 2f, -5, TextWidth, 3);
-            Row("Place", "glyph_map-marker", character.m_zoneName, -24);
+            _coloured.Add((Node.Line(TextX + TextWidth / 2f, -4, TextWidth, 3), Tones.OnInk.Line, Tones.OnPaper.Line));
+            Row("Place", "glyph_map-marker", character.m_zoneName, -21);
             TimeSpan played = TimeSpan.FromSeconds(character.m_playSec);
-            Row("Played", "glyph_clock-outline", Util.getGameMessageFromLabel("SELECT_PLAYED").Replace("<HOURS>", $"{(int)played.TotalHours}").Replace("<MINUTES>", $"{played.Minutes}"), -46);
+            Row("Played", "glyph_clock-outline", Util.getGameMessageFromLabel("SELECT_PLAYED").Replace("<HOURS>", $"{(int)played.TotalHours}").Replace("<MINUTES>", $"{played.Minutes}"), -43);
         }
     }
 
@@ -89,7 +94,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
         Sprite sign = Node.Add(name + "Sign", TextX + Glyph / 2, y).Sprite(glyph, 3);
         sign.SetSize(Glyph, Glyph);
         _coloured.Add((sign, Tones.OnInk.Second, Tones.OnPaper.Second));
-        Write(name, text, TextStyle.Small, TextX + Glyph + Sizes.Hair, y, Tones.OnInk.Main, Tones.OnPaper.Second).Within(TextWidth - Glyph);
+        Write(name, text, TextStyle.Small, TextX + Glyph + Sizes.Hair, y, Tones.OnInk.Second, Tones.OnPaper.Second).Within(TextWidth - Glyph);
     }
 
     private Label Write(string name, string text, TextStyle style, float x, float y, Colour ink, Colour paper, Pivot pivot = Pivot.Left)

@@ -6,7 +6,8 @@ public sealed partial class CharacterSelectControl
 {
     public const string Path = "CharaSel/CharaSelect";
 
-    private const int PlateHeight = 48, StartWidth = 320, StartHeight = 76, ButtonHeight = 52, ExitWidth = 176, DeleteWidth = 126, ButtonY = 58;
+    private const int PlateHeight = 48, StartWidth = 320, StartHeight = 76, ButtonHeight = 52, ExitWidth = 132, DeleteWidth = 102, ButtonY = 58;
+    private const int OptionX = Sizes.ScreenEdgePage + ExitWidth + Sizes.BetweenButtons + ButtonHeight / 2;
     private const int MES_INDEX_PLAY = 3413, MES_INDEX_LOADING = 1986;
 
     [ModuleInitializer]
@@ -21,17 +22,20 @@ public sealed partial class CharacterSelectControl
         Node server = corner.Add("Server", Sizes.ScreenEdgePage + CharaSlotBar.Width / 2, -20 - PlateHeight / 2);
         server.Plate(CharaSlotBar.Width, PlateHeight);
         int left = Sizes.Wide - CharaSlotBar.Width / 2;
-        server.Add("Sign", left + 11).Sprite("glyph_earth", 2).SetSize(22, 22);
-        Label name = server.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, left + 32, 0, Pivot.Left).Within(180);
+        server.Add("Sign", left + 11).Sprite("sign_server", 2).SetSize(26, 26);
+        Label name = server.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, left + 32, 0, Pivot.Left).Within(170);
         Label status = server.Text("Status", "", TextStyle.Small, Tones.OnInk.Good, -left, 0, Pivot.Right);
 
         Button exit = below.TextButton("Exit", Text("SELECT_LEAVE"), ButtonKind.Plain, Sizes.ScreenEdgePage + ExitWidth / 2, ButtonY, ExitWidth, static () => { }, "glyph_chevron-left", ButtonHeight).Loose();
-        Button delete = below.TextButton("Delete", Text("SELECT_DELETE"), ButtonKind.Plain, Sizes.ScreenEdgePage + ExitWidth + Sizes.BetweenButtons + DeleteWidth / 2, ButtonY, DeleteWidth,
+        Button delete = below.TextButton("Delete", Text("SELECT_DELETE"), ButtonKind.Plain, OptionX + ButtonHeight / 2 + Sizes.BetweenButtons + DeleteWidth / 2, ButtonY, DeleteWidth,
             static () => { }, "", ButtonHeight).Loose();
-        Button option = below.IconButton("Option", "glyph_cog", ButtonKind.Plain, Sizes.ScreenEdgePage + CharaSlotBar.Width + Sizes.BetweenButtons + ButtonHeight / 2, ButtonY, static () => { }, ButtonHeight).Loose();
+        Button option = below.IconButton("Option", "glyph_cog", ButtonKind.Plain, OptionX, ButtonY, static () => { }, ButtonHeight).Loose();
         Button start = middle.TextButton("Start", Util.getGameMessage(MES_INDEX_PLAY), ButtonKind.Yes, 0, 70, StartWidth, static () => { }, "glyph_play", StartHeight).Loose();
         Node hints = Corner(choice, "BottomRight", 1, 0).Add("Hints", -Sizes.ScreenEdgePage, 46);
-        hints.Add(new KeyHintRow { Hints = [(DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))] });
+        hints.Add(new KeyHintRow
+        {
+            Hints = [(DisplayKeyCode.KEY_UP, ""), (DisplayKeyCode.KEY_DOWN, Text("HINT_CHOOSE")), (DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))],
+        });
         Corner(choice, "TopRight", 1, 1).Add("News", -Sizes.ScreenEdgePage - CharacterSelectBannerControl.Width / 2, -20 - CharacterSelectBannerControl.Height / 2).Add<CharacterSelectBannerControl>();
 
         Node waiting = root.Add("Waiting");
@@ -44,6 +48,7 @@ public sealed partial class CharacterSelectControl
             m_waiting = waiting,
             m_serverName = name,
             m_serverStatus = status,
+            m_serverLight = server.Dot("Light", Colour.Clear, 0, 0),
             m_startButton = start,
             m_deleteButton = delete,
         });

@@ -5,10 +5,10 @@ namespace yxMobile;
 /// <summary>The screen on which players choose a character. It keeps nothing of the game: the mode tells it what to show and hears every tap.</summary>
 public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 {
-    private const int SlotTop = 83, SlotGap = 18;
+    private const int SlotTop = 92, SlotGap = 18;
 
     /// <summary>Room for the slots, above the buttons.</summary>
-    private const int SlotRoom = 516;
+    private const int SlotRoom = 540;
 
     private readonly List<CharaSlotBar> m_charaSlotBars = [];
 
@@ -17,6 +17,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public required Node m_slots, m_choice, m_waiting;
     public required Label m_serverName, m_serverStatus;
+    public required Sprite m_serverLight;
     public required Button m_startButton, m_deleteButton;
 
     public override bool CheckFocus() => Node.Get<Focusing>()!.IsTop && m_cs2 is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT };
@@ -66,6 +67,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             _ => ("", Tones.OnInk.Second),
         };
         (m_serverName.Text, m_serverStatus.Text, m_serverStatus.Colour) = (name, text, colour);
+        m_serverLight.Colour = text.Length > 0 ? colour : Colour.Clear;
+        m_serverLight.Node.LocalPosition = m_serverStatus.Node.LocalPosition - new Vector3(m_serverStatus.PrintedSize.X + Sizes.Base, 0, 0);
     }
 
     /// <summary>While the game waits for the server there is nothing to press.</summary>

@@ -3,17 +3,18 @@ namespace Kit;
 /// <summary>Buttons in the look of the game.</summary>
 public static class Pushing
 {
-    private const int IconGap = 10;
+    /// <summary>From this height on it is the one large button of its screen.</summary>
+    private const int LargeFrom = 72;
 
     /// <summary>A button with a text and, before it, an icon. Below 48 units of height it is the small kind, for use inside windows only.</summary>
     public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width, Action click, string icon = "", int height = Sizes.Button, int depth = 5)
     {
-        bool small = height < Sizes.TouchLeast;
+        bool small = height < Sizes.TouchLeast, large = height >= LargeFrom;
         (Button button, Node face) = Ground(parent, name, kind, x, y, width, height, click, small ? "button_small" : "button", depth);
-        Label label = face.Text("Label", text, small ? TextStyle.Small : TextStyle.Button, Tones.OnButton.Bright, depth: depth + 1);
+        Label label = face.Text("Label", text, small ? TextStyle.Small : large ? TextStyle.Title with { Weight = 700 } : TextStyle.Button, Tones.OnButton.Bright, depth: depth + 1);
         if (icon.Length > 0)
         {
-            int size = small ? 18 : 26;
+            int size = small ? 20 : large ? 36 : 28;
             face.Add("Icon").Sprite(icon, depth + 1).SetSize(size, size);
             Arrange(face, label);
         }
@@ -58,7 +59,7 @@ public static class Pushing
         if (face.Child("Icon") is { } icon)
         {
             int size = icon.Get<Widget>()!.Width;
-            float wide = size + IconGap + label.PrintedSize.X;
+            float wide = size + size / 4 + label.PrintedSize.X;
             icon.LocalPosition = new((size - wide) / 2, 0, 0);
             label.Node.LocalPosition = new((wide - label.PrintedSize.X) / 2, 0, 0);
         }

@@ -10,21 +10,41 @@ public static class Choosing
     {
         Node node = parent.Add(name, x, y);
         TabBar bar = node.Add<TabBar>();
-        float left = 0;
         for (int i = 0; i < names.Count; i++)
         {
             int number = i;
-            Node tab = node.Add($"Tab{i}");
-            Sprite ground = tab.Sprite("row_chosen", depth);
-            Label label = tab.Text("Label", names[i], TextStyle.Strong, Tones.OnInk.Second, depth: depth + 1);
-            int width = (int)MathF.Ceiling(label.PrintedSize.X) + 2 * TabInside;
-            ground.At(left + width / 2f, 0, width, Sizes.Tab).Click(() => bar.Chosen = number);
-            tab.Reachable();
-            tab.Sounds(CSEManager.JoyConSE.Change);
-            left += width + Sizes.TabGap;
-            bar.Add(ground, label);
+            TabHead tab = node.TabHead(names[i], depth);
+            tab.Ground.Click(() => bar.Chosen = number);
+            bar.Add(tab);
         }
         return bar;
+    }
+
+    /// <summary>One more tab at the right end of those that hang below the node. Its owner gives it a click.</summary>
+    public static TabHead TabHead(this Node bar, string text, int depth = 3)
+    {
+        float left = bar.Children is [.., var last] ? last.LocalPosition.X + last.Get<Widget>()!.Width / 2f + Sizes.TabGap : 0;
+        Node node = bar.Add($"Tab{bar.Children.Count}");
+        Label label = node.Text("Label", text, TextStyle.Strong, Tones.OnInk.Second, depth: depth + 1);
+        int width = (int)MathF.Ceiling(label.PrintedSize.X) + 2 * TabInside;
+        Sprite ground = node.Sprite("", depth).At(left + width / 2f, 0, width, Sizes.Tab).Touch();
+        node.Reachable();
+        node.Sounds(CSEManager.JoyConSE.Change);
+        Node news = node.Dot("News", Tones.Danger, width / 2f - 10, 10, depth + 2).Node;
+        news.Active = false;
+        return new(ground, label, news);
+    }
+
+    /// <summary>A page that was just chosen comes a little from the side on which its tab lies.</summary>
+    /// <param name="side">1 from the right, -1 from the left.</param>
+    public static void SlideIn(this Node page, int side)
+    {
+        if (Times.Moves && side != 0)
+        {
+            Vector3 home = page.LocalPosition;
+            page.LocalPosition = home + new Vector3(side * Times.PageSlide, 0, 0);
+            MoveTween.Begin(page, Times.Page, home).Curve = Times.EaseOut;
+        }
     }
 
     /// <summary>The ground of a list's row; <see cref="Choose"/> turns it to paper.</summary>
@@ -47,7 +67,7 @@ public static class Choosing
         Toggle toggle = node.Add(new Toggle { StartsOn = on, CanBeNone = true });
         void Show()
         {
-            track.Colour = toggle.Value ? Tones.Yes : Tones.InkLight;
+            track.Colour = (toggle.Value ? Tones.Yes : Tones.InkLight).WithAlpha(track.Alpha);
             MoveTween.Begin(knob.Node, Times.Press, new(toggle.Value ? 18 : -18, 0, 0));
         }
         track.Colour = on ? Tones.Yes : Tones.InkLight;

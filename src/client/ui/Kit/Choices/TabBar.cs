@@ -3,7 +3,7 @@ namespace Kit;
 /// <summary>Tabs in a row: the chosen one turns to paper.</summary>
 public sealed class TabBar : Behaviour
 {
-    private readonly List<(Sprite Ground, Label Text)> _tabs = [];
+    private readonly List<TabHead> _tabs = [];
 
     public Callbacks OnChange { get; } = new();
 
@@ -24,9 +24,11 @@ public sealed class TabBar : Behaviour
         }
     }
 
-    internal void Add(Sprite ground, Label text)
+    public TabHead this[int index] => _tabs[index];
+
+    internal void Add(TabHead tab)
     {
-        _tabs.Add((ground, text));
+        _tabs.Add(tab);
         Show();
     }
 
@@ -34,9 +36,7 @@ public sealed class TabBar : Behaviour
     {
         for (int i = 0; i < _tabs.Count; i++)
         {
-            bool chosen = i == Chosen;
-            _tabs[i].Ground.SpriteName = chosen ? "row_chosen" : "";
-            _tabs[i].Text.Colour = chosen ? Tones.OnPaper.Main : Tones.OnInk.Second;
+            _tabs[i].Show(i == Chosen);
         }
     }
 }

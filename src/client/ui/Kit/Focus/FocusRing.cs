@@ -15,6 +15,17 @@ public sealed class FocusRing : Behaviour
     private RectF _from, _to;
     private float _moved = 1;
 
+    /// <summary>A ring that stands still around one control, for a screen that reads its keys itself. Hidden at first.</summary>
+    public static Node Around(Widget control)
+    {
+        Node ring = control.Node.Add("Cursor");
+        (Sprite frame, Sprite flame) = Parts(ring, Sizes.FocusDepth);
+        frame.SetSize(control.Width, control.Height);
+        flame.Node.LocalPosition = FlamePlace(control.Width, control.Height);
+        ring.Active = false;
+        return ring;
+    }
+
     protected override void LateFrame()
     {
         Node? focus = EventCamera.InputSelected ? EventCamera.Selected : EventCamera.Scheme == Scheme.Controller ? EventCamera.Hovered : null;
@@ -33,10 +44,16 @@ public sealed class FocusRing : Behaviour
             (_target, _from, _moved) = (focus, Shown(), fresh ? 1 : 0);
         }
         Bounds bounds = widget.BoundsIn(Node);
-        _to = new(bounds.Min.X, bounds.Min.Y, bounds.Size.X, bounds.Size.Y);
+        Vector2 more = focus.Get<Slider>()?.Thumb?.Get<Widget>() is { } knob ? new(knob.Width, knob.Height - widget.Height) : default; // a knob stands out of its bar
+        _to = new(bounds.Min.X - more.X / 2, bounds.Min.Y - more.Y / 2, bounds.Size.X + more.X, bounds.Size.Y + more.Y);
         _moved = Math.Min(1, _moved + FrameTime.RealDelta / Times.FocusMove);
         Draw();
     }
+
+    private static (Sprite Frame, Sprite Flame) Parts(Node ring, int depth) =>
+        (ring.Add("Ring").Sprite("focus", depth), ring.Add("Flame").Sprite("focus_flame", depth + 1).At(0, 0, 29, 36));
+
+    private static Vector3 FlamePlace(float width, float height) => new(-width / 2 - Reach + 4, height / 2 + Reach + 1, 0);
 
     private static FocusRing? NearestRing(Node node) => node.GetAbove<FocusRing>();
 
@@ -58,15 +75,13 @@ public sealed class FocusRing : Behaviour
         float breath = Times.FocusGrow * (0.5f - 0.5f * MathF.Cos((float)(phase * 2 * Math.PI)));
         _ring.LocalPosition = new(place.X + place.Width / 2, place.Y + place.Height / 2, 0);
         _frame!.SetSize((int)MathF.Round(place.Width + breath), (int)MathF.Round(place.Height + breath));
-        _flame!.Node.LocalPosition = new(-place.Width / 2 - Reach + 4, place.Height / 2 + Reach + 4, 0);
+        _flame!.Node.LocalPosition = FlamePlace(place.Width, place.Height);
     }
 
     private void Make()
     {
         _ring = Node.Add("Focus");
         _ring.Panel((Node.Get<Panel>()?.Depth ?? 0) + Sizes.FocusDepth);
-        _frame = _ring.Add("Ring").Sprite("focus", 0);
-        _flame = _ring.Add("Flame").Sprite("focus_flame", 1);
-        _flame.SetSize(29, 36);
+        (_frame, _flame) = Parts(_ring, 0);
     }
 }

@@ -15,6 +15,13 @@ public static class Steering
         return way;
     }
 
+    /// <summary>A switch, slider, field or choice that cannot be used now is pale, and hands and keys pass over it. Buttons have <see cref="Button.IsEnabled"/>.</summary>
+    public static void SetUsable(this Node control, bool usable)
+    {
+        control.Get<TouchArea>()!.Enabled = usable;
+        control.Get<Widget>()!.Alpha = usable ? 1 : Tones.Pale;
+    }
+
     /// <summary>As <see cref="Steered"/>, for single controls: fingers find it also where its picture is small. Not for rows, which lie side by side.</summary>
     internal static void Reachable(this Node control)
     {

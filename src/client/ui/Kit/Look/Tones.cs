@@ -16,6 +16,9 @@ public static class Tones
     public static readonly Colour Reward = Colour.Hex("FFD27A"), Plain = Colour.Hex("4E5CAA"), PaperButton = Colour.Hex("FFF1D6"), Info = Colour.Hex("74BEFF");
     public static readonly Colour Disabled = Colour.Hex("6C77AC");
 
+    /// <summary>The alpha of what cannot be used now.</summary>
+    public const float Pale = 0.45f;
+
     /// <summary>Where keys and pads are, and nothing else.</summary>
     public static readonly Colour Focus = Colour.Hex("FFB238");
 
@@ -23,14 +26,14 @@ public static class Tones
     public static class OnInk
     {
         public static readonly Colour Main = Colour.Hex("FFF8EA"), Second = Colour.Hex("C8D1F2"), Disabled = Colour.Hex("A6B0DB"), Title = Colour.Hex("FFE3A6"),
-            Good = Colour.Hex("7FE6CF"), Bad = Colour.Hex("FFAA9C"), Link = Colour.Hex("9AD4FF");
+            Good = Colour.Hex("7FE6CF"), Bad = Colour.Hex("FFAA9C"), Link = Colour.Hex("9AD4FF"), Line = Colour.Hex("C8D1F230");
     }
 
     /// <summary>Texts on paper.</summary>
     public static class OnPaper
     {
         public static readonly Colour Main = Colour.Hex("2B2F5C"), Second = Colour.Hex("5D5470"), Disabled = Colour.Hex("71677F"), Title = Colour.Hex("8A4B12"),
-            Good = Colour.Hex("0F6F64"), Bad = Colour.Hex("B2332F"), Link = Colour.Hex("1F5FA8");
+            Good = Colour.Hex("0F6F64"), Bad = Colour.Hex("B2332F"), Link = Colour.Hex("1F5FA8"), Line = Colour.Hex("D3A25F90");
     }
 
     /// <summary>Texts on buttons.</summary>

@@ -9,7 +9,7 @@ public static class Marking
     public static Sprite Badge(this Node parent, string name, string text, Colour colour, float x, float y, int depth = 8)
     {
         Node node = parent.Add(name);
-        Label label = node.Text("Label", text, TextStyle.Tiny, Tones.OnButton.Bright, depth: depth + 1);
+        Label label = node.Text("Label", text, TextStyle.Tiny with { Weight = 900 }, Tones.OnButton.Bright, depth: depth + 1);
         Sprite tag = node.Sprite("tag", depth);
         tag.Colour = colour;
         return tag.At(x, y, Math.Max(BadgeHeight, (int)MathF.Ceiling(label.PrintedSize.X) + 14), BadgeHeight);
@@ -23,12 +23,12 @@ public static class Marking
         Sprite key = node.Add("Key").Sprite(glyph, depth);
         int width = key.Entry is { Height: > 0 } picture ? KeyHeight * picture.Width / picture.Height : KeyHeight; // keys with a word on them are wide
         key.At(width / 2f, 0, width, KeyHeight);
-        Label label = node.Text("Label", text, TextStyle.Small, Tones.OnInk.Main, width + Sizes.Small, 0, Pivot.Left, depth);
+        Label label = node.Text("Label", text, TextStyle.Small, overWorld ? Tones.OnInk.Main : Tones.OnInk.Second, width + Sizes.Small, 0, Pivot.Left, depth);
         if (overWorld)
         {
             label.Outlined();
         }
-        return width + Sizes.Small + (int)MathF.Ceiling(label.PrintedSize.X);
+        return text.Length > 0 ? width + Sizes.Small + (int)MathF.Ceiling(label.PrintedSize.X) : width;
     }
 
     /// <summary>A flame that says "please wait". It needs no words.</summary>
@@ -39,15 +39,21 @@ public static class Marking
         return node.Add<WaitingFlame>();
     }
 
+    /// <summary>A state light, or the sign that something is new.</summary>
+    public static Sprite Dot(this Node parent, string name, Colour colour, float x, float y, int depth = 2)
+    {
+        Sprite dot = parent.Add(name).Sprite("dot", depth).At(x, y, 12, 12);
+        dot.Colour = colour;
+        return dot;
+    }
+
     /// <summary>One dot for each page; the present one glows.</summary>
     public static void Dots(this Node parent, string name, int count, int present, float x, float y, int depth = 2)
     {
         Node node = parent.Add(name, x, y);
         for (int i = 0; i < count; i++)
         {
-            Sprite dot = node.Add($"Dot{i}", i * 19).Sprite("dot", depth);
-            dot.SetSize(12, 12);
-            dot.Colour = i == present ? Tones.Focus : Tones.PaperLine;
+            node.Dot($"Dot{i}", i == present ? Tones.Focus : Tones.PaperLine, i * 19, 0, depth);
         }
     }
 }

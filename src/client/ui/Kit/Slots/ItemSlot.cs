@@ -11,6 +11,13 @@ public sealed class ItemSlot : Behaviour
     public required Label Letters { get; init; }
     public required Label Wait { get; init; }
 
+    /// <summary>Marks on its corners, and the lock over a place that cannot be used yet. All are hidden at first.</summary>
+    public required Node Worn { get; init; }
+
+    public required Node New { get; init; }
+
+    public required Node Lock { get; init; }
+
     /// <summary>Shows a thing; an empty picture empties the slot.</summary>
     /// <param name="count">Below 0 shows no number; 0 dims the picture.</param>
     public void Show(string picture, Rarity rarity = Rarity.N, int count = -1)
@@ -20,7 +27,7 @@ public sealed class ItemSlot : Behaviour
         if (filled)
         {
             Icon.SpriteName = picture;
-            Icon.Alpha = count == 0 ? 0.45f : 1;
+            Icon.Alpha = count == 0 ? Tones.Pale : 1;
         }
         Ring.Node.Active = filled && rarity > Rarity.N;
         Ring.Colour = rarity.Tone();

@@ -2,7 +2,7 @@ namespace Kit;
 
 public static class Slotting
 {
-    private const int Inset = 6;
+    private const int Inset = 6, WornSize = 22;
 
     public static ItemSlot Slot(this Node parent, string name, float x, float y, int size = Sizes.Slot, int depth = 2)
     {
@@ -21,14 +21,26 @@ public static class Slotting
         shade.Kind = SpriteKind.Filled;
         shade.FillDirection = FillDirection.Vertical;
         shade.FillInverted = true;
+
+        Sprite worn = Layer("Worn", "tag", 5, WornSize), locked = Layer("Lock", "shade", 4, size);
+        (worn.Colour, worn.Node.LocalPosition) = (Tones.Yes, new(-edge, edge + 2, 0));
+        worn.Node.Add("Sign").Sprite("glyph_check", depth + 6).At(0, 0, WornSize - 4, WornSize - 4).Colour = Tones.OnButton.Bright;
+        locked.Node.Add("Sign").Sprite("glyph_lock", depth + 5).At(0, 0, size * 3 / 8, size * 3 / 8).Colour = Tones.OnInk.Disabled;
+        Node isNew = node.Dot("New", Tones.Danger, edge + 2, edge + 2, depth + 5).Node;
+        isNew.Active = false;
+
+        TextStyle counts = TextStyle.Small with { Line = TextStyle.Tiny.Line, Weight = 900 };
         return node.Add(new ItemSlot
         {
+            Worn = worn.Node,
+            New = isNew,
+            Lock = locked.Node,
             Ring = Layer("Rarity", "slot_rarity", 1, size),
-            Icon = Layer("Icon", "glyph_help-circle", 2, size * 21 / 32),
+            Icon = Layer("Icon", "glyph_help-circle", 2, size * 3 / 4),
             Chosen = Layer("Chosen", "slot_chosen", 3, size),
             Shade = shade,
-            Letters = node.Text("Letters", "", TextStyle.Tiny, Tones.OnInk.Main, -edge, -edge, Pivot.BottomLeft, depth + 5).Outlined(),
-            Count = node.Text("Count", "", TextStyle.Tiny, Tones.OnInk.Main, edge, -edge, Pivot.BottomRight, depth + 5).Outlined(),
+            Letters = node.Text("Letters", "", counts, Tones.OnInk.Main, -edge, -edge, Pivot.BottomLeft, depth + 5).Outlined(),
+            Count = node.Text("Count", "", counts, Tones.OnInk.Main, edge, -edge, Pivot.BottomRight, depth + 5).Outlined(),
             Wait = node.Text("Wait", "", TextStyle.Title, Tones.OnInk.Main, 0, 0, Pivot.Centre, depth + 6).Outlined(),
         });
     }

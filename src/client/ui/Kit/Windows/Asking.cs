@@ -3,7 +3,7 @@ namespace Kit;
 /// <summary>Dialogs: one question on paper, with a sign on its upper edge and the answers below.</summary>
 public static class Asking
 {
-    private const int Sign = 58, SignGlyph = 28, Edge = 24;
+    private const int Sign = 58, SignGlyph = 34, Edge = 24;
 
     /// <summary>How far the middle of the sign lies below the upper edge.</summary>
     internal const int SignSink = 2;
@@ -22,6 +22,7 @@ public static class Asking
         Node window = root.Add("Window");
         window.PaperPanel(width, height);
         Node mark = window.Add("Sign", 0, height / 2 - SignSink);
+        mark.Add("Shadow").Sprite("shadow_small", 2).SetSize(Sign, Sign);
         mark.Sprite("button", 3).SetSize(Sign, Sign);
         mark.Add("Glyph", 0, Sizes.ButtonLip).Sprite("", 4).SetSize(SignGlyph, SignGlyph);
         window.SetSign(sign, kind);

@@ -18,6 +18,10 @@ public static class Framing
     public static Sprite Well(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) =>
         parent.Add(name, x, y).Sprite(onPaper ? "well_paper" : "well", depth).At(x, y, width, height);
 
+    /// <summary>A hair line between groups where a divider would be too much.</summary>
+    public static Box Line(this Node parent, float x, float y, int width, int depth = 1) =>
+        parent.Add("Line").Add(new Box { Depth = depth, Colour = Tones.OnInk.Line }).At(x, y, width, 1);
+
     public static Sprite Divider(this Node parent, float x, float y, int width, int depth = 1) => parent.Add("Divider").Sprite("divider", depth).At(x, y, width, 8);
 
     /// <summary>Darkens everything behind the window and takes its touches.</summary>
@@ -42,7 +46,7 @@ public static class Framing
         int left = Sizes.WindowInside - width / 2, top = height / 2 - 36;
         if (icon.Length > 0)
         {
-            window.Add("Icon").Sprite(icon, 2).At(left + 16, top, 32, 32);
+            window.Add("Icon").Sprite(icon, 2).At(left + 18, top, 36, 36);
             left += 48;
         }
         window.Text("Title", title, TextStyle.Title, Tones.OnInk.Main, left, top, Pivot.Left);
@@ -57,6 +61,19 @@ public static class Framing
         root.Add<Focusing>();
         root.Add<RefusalSound>();
         return window;
+    }
+
+    /// <summary>The nearest ground below the node is paper.</summary>
+    internal static bool IsOnPaper(Node node)
+    {
+        for (Node? ground = node.Parent; ground is not null; ground = ground.Parent)
+        {
+            if (ground.Get<Sprite>()?.SpriteName is ("panel_paper" or "row_chosen" or "panel_ink" or "plate") and var picture)
+            {
+                return picture is "panel_paper" or "row_chosen";
+            }
+        }
+        return false;
     }
 
     private static Sprite Ground(Node node, string picture, string shadow, int width, int height, int depth)

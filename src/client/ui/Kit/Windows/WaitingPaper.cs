@@ -53,8 +53,7 @@ public sealed class WaitingPaper : Behaviour
         List<Sprite> dots = [];
         for (int i = 0; i < MostDots; i++)
         {
-            Sprite dot = window.Add($"Dot{i}").Sprite("dot", 2);
-            dot.SetSize(12, 12);
+            Sprite dot = window.Dot($"Dot{i}", Tones.PaperLine, 0, 0);
             dot.Node.Active = false;
             dots.Add(dot);
         }

@@ -6,7 +6,8 @@ namespace yxMobile;
 public sealed class DialogNewsWindow : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/NewsWindow";
-    private const int Width = 760, Height = 560, TextWidth = 660, TextHeight = 380;
+    private const string Banner = "map2D/map_7006";
+    private const int Width = 640, Height = 620, BannerHeight = 190, TextWidth = Width - 2 * Sizes.WindowInside - 20, TextHeight = 232;
     private const float TextDelay = 0.5f;
 
     private string? _text;
@@ -21,7 +22,7 @@ public sealed class DialogNewsWindow : Behaviour
     /// <param name="isError">Something went wrong: the heading says so.</param>
     public void initialize(bool isError)
     {
-        Title.Text = isError ? Util.getGameMessageFromLabel("MES_INDEX_COMMON_ERROR_STR") : "";
+        Title.Text = Util.getGameMessageFromLabel(isError ? "MES_INDEX_COMMON_ERROR_STR" : "NEWS_TITLE");
         Node.Active = false;
     }
 
@@ -64,8 +65,11 @@ public sealed class DialogNewsWindow : Behaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         Node window = root.Dialog("glyph_bullhorn", ButtonKind.Reward, Width, Height);
-        (Label text, ScrollView view, _) = window.LongText("Text", -8, 26, TextWidth, TextHeight, onPaper: true, depth: 4);
-        DialogNewsWindow news = root.Add(new DialogNewsWindow { Text = text, View = view, Title = window.Text("Title", "", TextStyle.Title, Tones.OnPaper.Title, 0, Height / 2 - 52) });
+        Picture banner = window.Add("Banner").Picture(BuiltIn.Load<Texture>(Banner), 1).At(0, (Height - BannerHeight) / 2 - Sizes.Base, Width - 2 * Sizes.Base, BannerHeight);
+        banner.UvRect = new(0, 0.42f, 1, BannerHeight * 16f / 9 / banner.Width); // a strip of the wide picture
+        Label title = window.Text("Title", "", TextStyle.Title, Tones.OnPaper.Main, Sizes.WindowInside - Width / 2, Height / 2 - BannerHeight - 44, Pivot.Left);
+        (Label text, ScrollView view, _) = window.LongText("Text", -10, -76, TextWidth, TextHeight, onPaper: true, depth: 4);
+        DialogNewsWindow news = root.Add(new DialogNewsWindow { Text = text, View = view, Title = title });
         root.Get<Focusing>()!.First = window.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Plain, 0, 1, news.exit).Node;
     });
 }

@@ -7,7 +7,7 @@ public sealed class Dialog_NPCTalkSelect2 : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/NPCTalkSelect2";
 
-    private const int Width = 480, RowGap = 8, Most = 6, Above = 76, Below = 28, MiddleY = 80;
+    private const int Width = 480, RowGap = 8, Most = 6, Above = 76, Below = 20, MiddleY = 80;
 
     private readonly List<(string Text, Action Act)> _items = [];
 
@@ -26,7 +26,7 @@ public sealed class Dialog_NPCTalkSelect2 : Dialog_Base
         Sheet.Child("Shadow")!.Get<Widget>()!.SetSize(Width, height);
         m_messageLabel.Node.LocalPosition = new(0, height / 2f - Above / 2f, 0);
         Scene.DestroyNow(Sheet.Child("Items"));
-        ZQUIVrWrapContent list = Sheet.List<ZQUIVrWrapContent>("Items", 0, (Below - Above) / 2f, Width - 2 * Sizes.WindowInside - 16, rows * step, onPaper: true);
+        ZQUIVrWrapContent list = Sheet.List<ZQUIVrWrapContent>("Items", 0, (Below - Above) / 2f, Width - 2 * Sizes.WindowInside - 16, rows * step);
         list.Fill(_items.Count, step, MakeRow, (row, item) =>
         {
             Dialog_NPCTalkSelectItem view = row.Get<Dialog_NPCTalkSelectItem>()!;
@@ -41,21 +41,20 @@ public sealed class Dialog_NPCTalkSelect2 : Dialog_Base
     {
         root.Panel();
         Node sheet = root.Add("Window", 0, MiddleY);
-        sheet.PaperPanel(Width, Above + Below);
+        sheet.InkPanel(Width, Above + Below);
         sheet.Add<Opening>();
         root.Add<Focusing>();
-        root.Add(new Dialog_NPCTalkSelect2 { Sheet = sheet, m_messageLabel = sheet.Text("Title", "", TextStyle.Button, Tones.OnPaper.Title) });
+        root.Add(new Dialog_NPCTalkSelect2 { Sheet = sheet, m_messageLabel = sheet.Text("Title", "", TextStyle.Button, Tones.OnInk.Title) });
     });
 
     private static void MakeRow(Node row)
     {
         const int RowWidth = Width - 2 * Sizes.WindowInside - 16;
-        Sprite ground = row.Sprite("button_small", 2);
+        Sprite ground = row.Sprite("row", 2);
         ground.Pivot = Pivot.Top;
-        ground.Colour = Tones.PaperButton;
         ground.SetSize(RowWidth, Sizes.ShortRow);
         ground.Touch();
-        Label text = row.Text("Label", "", TextStyle.Strong, Tones.OnButton.Bright, 0, -Sizes.ShortRow / 2f, depth: 3).Within(RowWidth - 2 * Sizes.Wide);
+        Label text = row.Text("Label", "", TextStyle.Strong, Tones.OnInk.Main, 0, -Sizes.ShortRow / 2f, depth: 3).Within(RowWidth - 2 * Sizes.Wide);
         text.Align = Align.Centre;
         Dialog_NPCTalkSelectItem item = row.Add(new Dialog_NPCTalkSelectItem { Title = text });
         row.Add(new Listener { OnClick = item.Click });

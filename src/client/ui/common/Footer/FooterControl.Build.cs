@@ -12,7 +12,7 @@ public sealed partial class FooterControl
 
     public const int Most = 6;
 
-    private const int Thick = 82, Cell = 74, Ends = 12, BelowMiddle = -92;
+    private const int Thick = 82, Cell = 82, Ends = 12, BelowMiddle = -92;
     private const int OverPages = 20; // and below all dialogs; windows that need the room hide it
 
     [ModuleInitializer]
@@ -40,7 +40,7 @@ public sealed partial class FooterControl
             icon.m_button = node.IconButton("Button", "", ButtonKind.Plain, 0, 4, icon.OnClick);
             icon.m_iconSprite = icon.m_button.Node.Child("Face/Icon")!.Get<Sprite>();
             icon.m_iconLabel = node.Text("Caption", "", TextStyle.Tiny, Tones.OnInk.Main, 0, -29, depth: 6);
-            Node badges = icon.m_badges = node.Add("Badges", 6, 26);
+            Node badges = icon.m_badges = node.Add("Badges", 6, 27);
             icon.m_badgeNew = MakeBadge(badges, "FOOTER_NEW", Tones.Danger);
             icon.m_badgeAlert = MakeBadge(badges, "FOOTER_ALERT", Tones.Danger);
             icon.m_badgeEvent = MakeBadge(badges, "FOOTER_EVENT", Tones.Reward);

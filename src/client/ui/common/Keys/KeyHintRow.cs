@@ -1,32 +1,34 @@
 namespace yxMobile;
 
-/// <summary>Says at the lower right what the keys do, with the signs of the device in use. It follows when a pad comes or goes.</summary>
+/// <summary>Says what the keys do, with the signs of the device in use. It follows when a pad comes or goes.</summary>
 public sealed class KeyHintRow : Behaviour
 {
-    private string _shown = "";
+    private string? _shown;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>From left to right. A key without a text shares the next one's; keys that the device lacks are left out.</summary>
     public required (DisplayKeyCode Key, string Text)[] Hints { get; init; }
+
+    /// <summary>In a window the row begins at its node. Over the world it ends there.</summary>
+    public bool InWindow { get; init; }
 
     protected override void Frame()
     {
-        string first = KeyGlyphs.Of(Hints[0].Key);
-        if (first == _shown)
+        string device = KeyGlyphs.Of(DisplayKeyCode.KEY_SELECT);
+        if (device == _shown)
         {
             return;
         }
-        _shown = first;
-        foreach (Node old in Node.Children)
+        _shown = device;
+        Scene.DestroyNow(Node.Child("Row"));
+        Node row = Node.Add("Row");
+        float x = 0;
+        foreach ((DisplayKeyCode key, string text) in Hints)
         {
-            Scene.Destroy(old);
+            if (KeyGlyphs.Of(key) is { Length: > 0 } glyph)
+            {
+                x += row.KeyHint($"{key}", glyph, text, x, 0, overWorld: !InWindow) + (text.Length > 0 ? Sizes.Wide : Sizes.Hair);
+            }
         }
-        float right = 0;
-        for (int i = Hints.Length - 1; i >= 0; i--)
-        {
-            Node hint = Node.Add($"Hint{i}");
-            int width = hint.KeyHint("Hint", KeyGlyphs.Of(Hints[i].Key), Hints[i].Text, 0, 0, overWorld: true);
-            hint.LocalPosition = new(right - width, 0, 0);
-            right -= width + Sizes.Wide;
-        }
+        row.LocalPosition = new(InWindow ? 0 : Sizes.Wide - x, 0, 0);
     }
 }

@@ -8,12 +8,10 @@ public sealed class ArrowTabButton : Behaviour
     /// <summary>Null for a label that never changes.</summary>
     public Label? m_buttonLabel;
 
-    public required Sprite Ground { get; init; }
+    public required TabHead Head { get; init; }
 
     /// <summary>Null when someone else shows the page.</summary>
     public Node? Content { get; init; }
-
-    public Node? SmallBadge { get; init; }
 
     public bool IsOpen { get; private set; }
 
@@ -29,13 +27,12 @@ public sealed class ArrowTabButton : Behaviour
 
     public void SetClickAction(Action callback) => Node.GetOrAdd<Button>().OnClick.Set(callback);
 
-    public void SetSmallBadge(bool show) => ZQUITools.SetObjActive(SmallBadge, show);
+    public void SetSmallBadge(bool show) => Head.News.Active = show;
 
     private void Show(bool open)
     {
         IsOpen = open;
         ZQUITools.SetObjActive(Content, open);
-        Ground.SpriteName = open ? "row_chosen" : "";
-        ZQUITools.SetLabelColor(m_buttonLabel, open ? Tones.OnPaper.Main : Tones.OnInk.Second);
+        Head.Show(open);
     }
 }

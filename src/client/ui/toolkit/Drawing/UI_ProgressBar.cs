@@ -66,6 +66,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
     {
         if (m_loadingControl.Live())
         {
+            m_loadingControl.Node.Active = false; // it would be drawn once more, under the next one
             Scene.Destroy(m_loadingControl.Node);
         }
         m_loadingControl = null;

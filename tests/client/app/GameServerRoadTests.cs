@@ -97,7 +97,8 @@ public sealed class GameServerRoadTests : IDisposable
         _road.World.TellsNews = true;
         Road.PlayAsGuest();
         Road.Until(static () => Road.Find<DialogNewsWindow>() is { Text.Text.Length: > 0 });
-        Assert.StartsWith("Night of Lanterns\n\nThe town", Road.Find<DialogNewsWindow>()!.Text.Text);
+        Assert.Equal("Night of Lanterns", Road.Find<DialogNewsWindow>()!.Title.Text);
+        Assert.StartsWith("The town", Road.Find<DialogNewsWindow>()!.Text.Text);
 
         var servers = new ServerStateGetter();
         Road.Until(() => servers.initialize(Game.getSsgUrl()) != 0);

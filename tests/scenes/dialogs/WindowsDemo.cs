@@ -51,7 +51,7 @@ public sealed class WindowsDemo : Demo
             {
                 DialogNewsWindow news = Sample.Show(DialogNewsWindow.Path, language).Get<DialogNewsWindow>()!;
                 news.initialize(false);
-                news.open(ja ? "星灯りの夜まつり@n7/4 〜 7/18@n夜になると、港に灯りの舟が出ます。" : "Night of star lights@n7/4 to 7/18@nAt night boats of light leave the harbour.");
+                news.open(ja ? "星灯りの夜まつり@n@n7/4 〜 7/18@n夜になると、港に灯りの舟が出ます。" : "Night of star lights@n@n7/4 to 7/18@nAt night boats of light leave the harbour.");
             }, 0.9);
             Step($"keys, {language}", static () => RawInput.InjectPress(KeyCode.Down));
         }

@@ -114,6 +114,7 @@ public sealed partial class CharaMakeControl
             owner.OnClickRandomName();
             field.Set(owner.inputName, false);
         }, "glyph_auto-fix");
+        field.IsSelected = RawInput.HasKeyboard && !RawInput.UsesPad; // who can type begins at once
         return field.Node;
     }
 }

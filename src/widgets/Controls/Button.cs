@@ -155,7 +155,7 @@ public class Button : Behaviour, ITouched
             }
             widget.Colour = wanted;
         }
-        else if (widget.Colour != wanted)
+        else if (widget.Colour != wanted || target.Get<ColourTween>() is { Enabled: true }) // it may have just set out for another one
         {
             ColourTween.Begin(target, Duration, wanted);
         }

@@ -111,6 +111,18 @@ public sealed class PadTests : Ui
     }
 
     [Fact]
+    public void A_tap_within_one_frame_leaves_no_button_looking_held()
+    {
+        Button button = Root.TextButton("button", "", ButtonKind.Yes, 0, 0, 200, static () => { });
+        MoveMouse(0, 0);
+        Frames(10);
+        RawInput.InjectKey(KeyCode.Mouse0, true);
+        RawInput.InjectKey(KeyCode.Mouse0, false);
+        Frames(10);
+        Assert.True(button.HoverColour == button.Node.Get<Widget>()!.Colour);
+    }
+
+    [Fact]
     public void Fingers_find_small_controls()
     {
         Toggle toggle = Root.Switch("switch", false, 0, 0, static () => { });

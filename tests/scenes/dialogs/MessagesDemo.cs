@@ -30,6 +30,10 @@ public sealed class MessagesDemo : Demo
                 Dialog_Wait.CreateWindow().SetLoopText(ja ? "つないでいます@nアスター" : "Connecting@nAster");
             }, 0.8);
             Step($"a long text, {language}", () => Tell(language, string.Concat(Enumerable.Repeat(ja ? "サーバーの手入れのため、まもなくゲームを終えます。安全なところでお待ちください。" : "The servers are about to be cared for. Please wait in a safe place until we are back. ", 4))));
+            Step($"more than the screen holds, {language}", () => Tell(language, string.Join("@n", Enumerable.Range(1, 40).Select(i => ja ? $"{i}. 灯台の下の町で、あかりがともります。" : $"{i}. The town below the lighthouse lights its lanterns."))));
+            Step($"read on by key, {language}", static () => RawInput.InjectPress(KeyCode.PageDown));
+            Check("it scrolls, and the answer is on the screen", static () =>
+                Scene.Find("Reading")!.GetBelow<ScrollBar>()!.Value > 0 && Widgets.Hand.On(Scene.Find("Btn0")!).Y > 0);
             Step($"closed by mouse, {language}", static () => Widgets.Hand.Click(Widgets.Hand.On(Scene.Find("Btn0")!)));
             Check("it is gone", static () => Scene.Find("Btn0") is null);
         }

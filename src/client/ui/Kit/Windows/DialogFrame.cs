@@ -5,11 +5,13 @@ public sealed class DialogFrame : Behaviour
 {
     private const int Inside = 28, AboveText = 46, BelowText = 22, BelowAnswers = 20, DetailGap = 6, Edge = 24;
     private const int LeastWidth = 376, UsualText = 500, LongText = 820, TallText = 330, LeastAnswer = 152, LongFrom = 3, AnswerInside = 28;
+    private const int MostHeight = 640; // the sign above it still fits on the screen
 
     private static readonly MultiKeyInput s_keys = new();
 
     private string _text = "";
     private int _fontSize;
+    private Node? _scrolling;
 
     /// <summary>The first sentence, in larger letters when more follows.</summary>
     public required Label Message { get; init; }
@@ -139,6 +141,8 @@ public sealed class DialogFrame : Behaviour
     /// <summary>Gives everything its place anew.</summary>
     public void Fit()
     {
+        Scene.DestroyNow(_scrolling);
+        Message.Node.Active = Detail.Node.Active = true;
         int answers = 0, answerWidth = LeastAnswer;
         foreach (Button button in Answers)
         {
@@ -165,6 +169,9 @@ public sealed class DialogFrame : Behaviour
         int width = Width > 0 ? Width : Math.Max(Math.Max(LeastWidth, (int)Least.X), Math.Max(textWidth + 2 * Inside, answersWidth + 2 * Edge));
         float text = message.Y + (detail.Y > 0 ? detail.Y + DetailGap : 0);
         int below = answers > 0 ? BelowText + (isLong ? Sizes.Base : 0) + Sizes.Button + BelowAnswers : AboveText;
+        int room = Math.Max(MostHeight - AboveText - MiddleHeight - below, TextStyle.Body.Line);
+        bool scrolls = text > room;
+        text = Math.Min(text, room);
         int needed = AboveText + (int)MathF.Ceiling(text) + MiddleHeight + below;
         int height = Math.Max((int)Least.Y, needed);
         Node.Get<Widget>()!.SetSize(width, height);
@@ -174,6 +181,10 @@ public sealed class DialogFrame : Behaviour
         float top = height / 2f - AboveText - (height - needed) / 2f;
         Put(Message, width, message, top, isLong);
         Put(Detail, width, detail, top - message.Y - DetailGap, isLong);
+        if (scrolls)
+        {
+            Scroll(width - 2 * Inside - Sizes.Small, room - BelowText, top); // its fading edge needs room too
+        }
         Middle.LocalPosition = new(0, top - text - MiddleHeight / 2f, 0);
         PutAnswers(answerWidth, answersWidth, BelowAnswers + Sizes.Button / 2f - height / 2f);
     }
@@ -184,6 +195,16 @@ public sealed class DialogFrame : Behaviour
         {
             back.OnClick.Run();
         }
+    }
+
+    /// <summary>Servers may say more than the screen holds, and the answers must stay within reach.</summary>
+    private void Scroll(int width, int height, float top)
+    {
+        Message.Node.Active = Detail.Node.Active = false;
+        (Label all, ScrollView view, _) = Node.LongText("Reading", -Sizes.Small / 2f, top - height / 2f, width, height, onPaper: true);
+        all.Text = _text;
+        view.Reset();
+        _scrolling = view.Node.Parent;
     }
 
     private void PutAnswers(int width, int all, float y)

@@ -70,8 +70,14 @@ public sealed class SharedOperationTests : IDisposable
     {
         Assert.Equal(("", "def", false), (Util.getGameMessage(1), Util.getGameMessageFromLabel("x", "def"), Util.isEnableGameMessage()));
         var table = new CGameMessageData();
-        Assert.False(table.Setup([]));
-        Assert.True(table.Setup("*,186,,つながりません\n*,17,MES_ERROR,\"a,b\"\n*,x,,wrong\n"u8.ToArray()));
+        byte[] good = MessageTable.Of((17, "MES_ERROR", "a,b"), (186, "", "つながりません"));
+        byte[]?[] damaged =
+        [
+            null, good[..^1], [.. good, 0], [0x7F, 0xFF, 0xFF, 0xFF, .. good[4..]], [0xFF, 0xFF, 0xFF, 0xFF],
+            MessageTable.Of((17, "", "a"), (17, "", "b")), MessageTable.Of((17, "A", "a"), (18, "A", "b")),
+        ];
+        Assert.All(damaged, file => Assert.Equal((false, ""), (table.Setup(file), table.GetGameMessageBufferFromIndex(17))));
+        Assert.True(table.Setup(good));
         InstanceManager.getInstance().setInstance(table, INSTANCEID.GAME_MESSAGE_DATA);
         Assert.Equal(("つながりません", "a,b", "", "def"), (Util.getGameMessage(186), Util.getGameMessageFromLabel("MES_ERROR"), Util.getGameMessage(5), Util.getGameMessageFromLabel("y", "def")));
         Assert.Throws<InvalidCastException>(() => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAME_MESSAGE_DATA));

@@ -109,7 +109,7 @@ public sealed class SmallWidgetTests : IDisposable
         Run(0.05);
         Assert.Equal("draft", label.Text);
         var table = new CGameMessageData();
-        table.Setup("*,1,HELLO,hi@nthere\n*,2,BYE,bye\n"u8.ToArray());
+        table.Setup(MessageTable.Of((1, "HELLO", "hi@nthere"), (2, "BYE", "bye")));
         InstanceManager.getInstance().setInstance(table, INSTANCEID.GAME_MESSAGE_DATA);
         Run(0.05);
         Assert.Equal("hi\nthere", label.Text);

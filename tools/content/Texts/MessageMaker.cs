@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using ContentBuilder.Tables;
+using Wire;
 
 namespace ContentBuilder.Texts;
 
@@ -14,12 +15,12 @@ public sealed partial class MessageMaker : IContentMaker
         IReadOnlyList<Message> messages = Read(output.ReadText(Source));
         for (int language = 0; language < TableMaker.Folders.Count; language++)
         {
-            var text = new StringBuilder();
-            foreach (Message message in messages)
+            ByteWriter file = new ByteWriter().I32(messages.Count);
+            foreach (Message message in messages.OrderBy(static m => m.Number))
             {
-                text.Append("*,").Append(message.Number).Append(',').Append(message.Label).Append(',').Append(CsvSource.Field(message.Texts[language])).Append('\n');
+                file.I32(message.Number).Text8(message.Label).Text16(message.Texts[language]);
             }
-            output.BuiltIn($"res/locale/{TableMaker.Folders[language]}/messagedata_mes.csv", text.ToString());
+            output.BuiltIn($"res/locale/{TableMaker.Folders[language]}/messagedata_mes.bytes", file.Written.ToArray());
         }
     }
 
@@ -34,6 +35,8 @@ public sealed partial class MessageMaker : IContentMaker
             Expect(Enum.TryParse(fields[2], ignoreCase: true, out MessagePlace place), $"\"{fields[2]}\" is none of button, label, line, text.");
             var message = new Message(int.Parse(fields[0]), fields[1], place, fields[3..]);
             Expect(keys.Add(fields[0]) && (fields[1].Length == 0 || keys.Add(fields[1])), $"{fields[0]} {fields[1]} is there twice.");
+            Expect(Encoding.UTF8.GetByteCount(message.Label) <= byte.MaxValue && message.Texts.All(static t => Encoding.UTF8.GetByteCount(t) <= ushort.MaxValue),
+                $"{message.Number} is too long for the table.");
             string[] names = Placeholders(message.Texts[0]);
             for (int i = 0; i < 3; i++)
             {

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Wire;
 
 namespace yxMobile;
 
@@ -8,38 +8,41 @@ public sealed class CGameMessageData
     private readonly Dictionary<int, string> _byNumber = [];
     private readonly Dictionary<string, string> _byLabel = [];
 
-    /// <summary>Reads the table `messagedata_mes`: rows of "*", number, label and text. A row that is wrong is left out with a log line.</summary>
-    /// <returns>False when no row could be read.</returns>
-    public bool Setup(byte[] data)
+    /// <summary>Reads the table `messagedata_mes`: a count, then number, label and text of each message, in rising order of the numbers.</summary>
+    /// <returns>False for a file that is missing, cut, out of order or too long; nothing of it is kept then.</returns>
+    public bool Setup(byte[]? data)
     {
-        _byNumber.Clear();
-        _byLabel.Clear();
-        var csv = new CsvLoad();
-        csv.Set(new TextAsset("messagedata_mes", data));
-        int row = 0;
-        while (csv.readCsv() is { } record)
+        Clear();
+        var reader = new ByteReader(data);
+        int left = reader.I32();
+        for (long last = long.MinValue; left > 0 && !reader.Failed; left--)
         {
-            row++;
-            if (record.m_datas is not ["*", ..] fields)
+            int number = reader.I32();
+            string label = reader.Text8(), text = reader.Text16();
+            if (number <= last || (label.Length > 0 && !_byLabel.TryAdd(label, text)))
             {
-                continue;
+                break;
             }
-            if (fields.Length < 4 || !int.TryParse(fields[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
-            {
-                Log.Warning($"Line {row} of the messages is no message.");
-                continue;
-            }
-            _byNumber[number] = fields[3];
-            if (fields[2].Length > 0)
-            {
-                _byLabel[fields[2]] = fields[3];
-            }
+            _byNumber[number] = text;
+            last = number;
         }
-        return _byNumber.Count > 0;
+        if (left == 0 && !reader.Failed && reader.Left == 0)
+        {
+            return true;
+        }
+        Log.Warning("The table of messages is damaged.");
+        Clear();
+        return false;
     }
 
     /// <returns>An empty text when there is none.</returns>
     public string GetGameMessageBufferFromIndex(int index) => _byNumber.GetValueOrDefault(index, "");
 
     public string GetGameMessageBufferFromLabel(string label, string? def = null) => _byLabel.GetValueOrDefault(label, def ?? "");
+
+    private void Clear()
+    {
+        _byNumber.Clear();
+        _byLabel.Clear();
+    }
 }

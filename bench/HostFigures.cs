@@ -53,7 +53,7 @@ internal sealed class HostFigures : Measurement
         File.Delete(picture);
         if (line.Length > 7)
         {
-            Tell("start to first frame", double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture), "ms", "280 to 500");
+            Tell("start to first frame", double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture), "ms", "280 to 500", "this frame is the boot scene of the whole client, with its sprites and fonts");
             Tell("memory then", double.Parse(line[^2], System.Globalization.CultureInfo.InvariantCulture), "MB", "124", "all sprites of the game are there, and the boot scene");
         }
     }

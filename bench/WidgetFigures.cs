@@ -30,7 +30,7 @@ internal sealed class WidgetFigures : Measurement
         Tell("3000 quads, the whole frame", Time(Frame), "ms", "3.7", "they are sprites with soft edges, blended");
         Tell("3000 quads that all move, gathering", Time(() =>
         {
-            page.LocalPosition += new Vector3(0.5f, 0, 0);
+            page.LocalPosition = new(1 - page.LocalPosition.X, 0, 0); // to and fro: what has left the screen costs nothing
             Gather();
         }), "ms");
         Frame();

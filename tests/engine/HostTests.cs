@@ -3,6 +3,7 @@ using Engine;
 using SDL;
 using Xunit;
 using static SDL.SDL3;
+using GLEnum = Silk.NET.OpenGL.GLEnum;
 
 namespace EngineTests;
 
@@ -24,6 +25,23 @@ public sealed unsafe class HostTests : IDisposable
         Host.Close();
         RawInput.Reset();
         SDL_ResetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS);
+    }
+
+    [Fact]
+    public void A_picture_is_still_there_in_the_next_window()
+    {
+        var picture = new Texture(2, 1, [1, 2, 3, 4, 5, 6, 7, 8]);
+        Assert.NotEqual(0u, picture.Handle);
+        Host.Close();
+        Host.Open("Test", 800, 600, hidden: true);
+        picture.Write(1, 0, 1, 1, [9, 9, 9, 9]);
+        byte[] seen = new byte[8];
+        Gpu.Gl!.BindTexture(GLEnum.Texture2D, picture.Handle);
+        fixed (byte* p = seen)
+        {
+            Gpu.Gl.GetTexImage(GLEnum.Texture2D, 0, GLEnum.Rgba, GLEnum.UnsignedByte, p);
+        }
+        Assert.Equal([1, 2, 3, 4, 9, 9, 9, 9], seen);
     }
 
     [Fact]

@@ -128,6 +128,10 @@ public static unsafe partial class Host
         SoundDevice.Close();
         WindowInput.Forget();
         SDL_RemoveEventWatch(&WhileResized, 0);
+        if (s_hidden && Gpu.Gl is { } gl) // a window that is seen closes only when the program ends
+        {
+            Texture.TakeBack(gl);
+        }
         Gpu.Stop();
         SDL_GL_DestroyContext(s_context);
         SDL_DestroyWindow(s_window);

@@ -86,7 +86,7 @@ public sealed partial class Texture : EngineObject
             }
             if (_generation != Gpu.Generation)
             {
-                // The first time, or a new window: what only the old one held is gone.
+                // The first time, or a new window.
                 (_generation, _handle, _settled) = (Gpu.Generation, 0, false);
             }
             if (!_settled)
@@ -143,7 +143,7 @@ public sealed partial class Texture : EngineObject
                 pixels.Slice(row * width * size, width * size).CopyTo(_pixels.AsSpan(((y + row) * Width + x) * size));
             }
         }
-        if (_handle != 0 && Gpu.Gl is { } gl)
+        if (_handle != 0 && _generation == Gpu.Generation && Gpu.Gl is { } gl)
         {
             gl.BindTexture(TextureTarget.Texture2D, _handle);
             gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -225,9 +225,10 @@ public sealed partial class Texture : EngineObject
             {
                 gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, FormatOf(size), PixelType.UnsignedByte, p);
             }
-            if (!Readable)
+            if (!Readable && !IsTarget)
             {
                 _pixels = null;
+                s_onlyOnCard.AddOrUpdate(this, null);
             }
         }
         if (Filter == TextureFilter.Trilinear)

@@ -173,6 +173,32 @@ public sealed class WindowFocusTests : Ui
     }
 
     [Fact]
+    public void A_window_takes_the_keys_from_a_text_field_below_it_and_gives_them_back()
+    {
+        TextInput field = Open("form", 1, 0, "a", "b").Child("Window")!.TextField("field", "", 0, 80, 200, 12);
+        Frames(10);
+        field.IsSelected = true;
+        Type("x");
+        Node notice = Open("notice", 5, 0, "ok", "no");
+        notice.FindBelow("ok")!.Get<Button>()!.OnClick.Add(() => Said.Add("ok"));
+        Frames(10);
+        Type("y");
+        Press(KeyCode.Return);
+        Assert.Equal(("x", "ok"), (field.Value, Heard()));
+        Scene.Destroy(notice);
+        Frames(2);
+        field.Value = "";
+        Type("z");
+        Assert.Equal("z", field.Value);
+
+        static void Type(string text)
+        {
+            RawInput.InjectText(text);
+            Frames();
+        }
+    }
+
+    [Fact]
     public void An_open_window_costs_no_memory()
     {
         Node window = Open("window", 1, 0, "a", "b").Child("Window")!;

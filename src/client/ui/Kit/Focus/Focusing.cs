@@ -14,6 +14,11 @@ public sealed class Focusing : Behaviour
     private readonly List<ZQUIKeyNavigation> _controls = [];
     private Node? _before;
 
+    /// <summary>The text field that was written in when this window came over it.</summary>
+    private Node? _interrupted;
+
+    private bool _isNew;
+
     /// <summary>Where the focus was seen last; null before that.</summary>
     private Vector3? _place;
 
@@ -64,6 +69,7 @@ public sealed class Focusing : Behaviour
     {
         _before = EventCamera.NavTarget;
         _place = null;
+        _isNew = true;
         s_open.Add(this);
         if (IsTop)
         {
@@ -86,11 +92,22 @@ public sealed class Focusing : Behaviour
         {
             Go(TouchArea.IsOpen(_before) ? _before : Top?.First);
         }
+        if (had && TouchArea.IsOpen(_interrupted) && _interrupted!.GetAbove<Focusing>() == Top)
+        {
+            EventCamera.Selected = _interrupted;
+        }
+        _interrupted = null;
     }
 
     /// <summary>A control that was switched off, taken away or scrolled out of sight hands the focus to the nearest one.</summary>
     protected override void LateFrame()
     {
+        if (_isNew && IsTop && EventCamera.InputSelected && EventCamera.Selected is { } field && !field.IsBelow(Node))
+        {
+            _interrupted = field;
+            EventCamera.Selected = null; // or the keys would go on writing behind the window
+        }
+        _isNew = false;
         if (EventCamera.InputSelected || DropList.Open is not null || !IsTop)
         {
             return;

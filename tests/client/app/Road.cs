@@ -24,6 +24,9 @@ public sealed class Road : IDisposable
         ORV_url.CurrentRegionId = "";
         Device.FixedReachability = Reachability.LocalNetwork;
         Device.Language = "en";
+        RawInput.Reset();
+        InputPoller.ClearKeyEvent();
+        EventCamera.Scheme = Scheme.Mouse;
         App.Browser = url =>
         {
             _opened.Add(url);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Net.WebSockets;
 using Engine;
 using RMQ;
@@ -42,7 +43,8 @@ public sealed class ConnectionFailureTests : ConnectionBench
     {
         GoUp();
         Server.Last!.Close();
-        Thread.Sleep(50);
+        GameSocket socket = Hidden<GameSocket>(Hidden<RMQWebSocketThread>(Client, "m_thread"), "m_websocket");
+        Assert.True(SpinWait.SpinUntil(() => socket.State == GameSocket.ReadyState.Closed, TimeSpan.FromSeconds(10)));
         Assert.True(Say(1, 1));
         Frame();
         Assert.Equal(IRMQ_STATE_UP, Client.getState());
@@ -262,4 +264,7 @@ public sealed class ConnectionFailureTests : ConnectionBench
         request.Line.Send(Server.Make(to => ServerReply.Refused(to, reason, start, end)));
         return true;
     };
+
+    /// <summary>Nothing that the client offers tells of a closed socket before it sends.</summary>
+    private static T Hidden<T>(object owner, string field) => (T)owner.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(owner)!;
 }

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using World;
+using Server;
 using yxMobile;
 
 namespace Bench;

@@ -3,7 +3,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using RMQ;
-using World;
+using Server;
 using yxMobile;
 
 namespace Bench;

@@ -1,6 +1,6 @@
 using Desktop;
 using Engine;
-using World;
+using Server;
 using yxMobile;
 
 // The servers start while the window opens.

@@ -17,9 +17,9 @@ public sealed class COptionWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE_OP_WI
     private int _screenBefore;
     private bool _ends, _returns;
 
-    private static GameOptionDataSet? Options => InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+    private static GameOptionDataSet? Options => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
 
-    private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public void cleanup() => closeLayer();
 
@@ -56,7 +56,7 @@ public sealed class COptionWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE_OP_WI
         }
         if (m_isGameMain)
         {
-            InstanceManager.getInstance().getInstance<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.rotateSetting(); // its buttons may stand elsewhere now
+            Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.rotateSetting(); // its buttons may stand elsewhere now
         }
     }
 

@@ -56,6 +56,6 @@ public sealed partial class GameOptionDataSet
     public void setSimpleMap(bool on)
     {
         Set(SaveData.ID_SIMPLE_MAP, on);
-        InstanceManager.getInstance().getInstance<ZQ3DMapManager_Adapter>(INSTANCEID.STAGEMAP_MANAGER)?.setCameraFarClip();
+        Services.Find<ZQ3DMapManager_Adapter>(INSTANCEID.STAGEMAP_MANAGER)?.setCameraFarClip();
     }
 }

@@ -26,13 +26,13 @@ public sealed class OptionsView : BaseFrameBehaviour
     /// <summary>True leads back to the menu.</summary>
     public Action<bool>? Finished { get; private set; }
 
-    public override bool CheckFocus() => IsOn && Node.Get<Focusing>()!.IsTop;
+    public override bool CheckFocus() => IsOn && Node.Get<FocusScope>()!.IsTop;
 
     /// <param name="changed">Gets an option and its new value.</param>
     public void Fill(GameOptionDataSet options, Action<int, int> changed, Action<bool> finished)
     {
         (Options, Changed, Finished) = (options, changed, finished);
-        Node.Get<Focusing>()!.First = Tabs.Node.Children[0];
+        Node.Get<FocusScope>()!.First = Tabs.Node.Children[0];
         ShowPage();
     }
 

@@ -21,9 +21,9 @@ public sealed partial class GameDataSet
         RestoreConnectSession();
     }
 
-    private static GameOptionDataSet? Options => Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+    private static GameOptionDataSet? Options => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
 
-    private static SendMessage? Sender => Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+    private static SendMessage? Sender => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
 
     public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
 
@@ -36,8 +36,6 @@ public sealed partial class GameDataSet
     public void onSceneChange()
     {
     }
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
     /// <summary>Nobody is chosen.</summary>
     public void clearTarget()

@@ -24,7 +24,7 @@ public sealed class GameServerRoadTests : IDisposable
     [Fact]
     public void A_new_player_makes_a_character_comes_into_the_world_walks_and_leaves()
     {
-        World.Character me = EnterWorld();
+        Server.Character me = EnterWorld();
         SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
         send.logoutSeqStartRequest(300);
         Road.Until(static () => Game.logoutKey.Length > 0);
@@ -37,7 +37,7 @@ public sealed class GameServerRoadTests : IDisposable
     [Fact]
     public void After_silence_the_game_goes_on_and_a_closed_line_is_told()
     {
-        World.Character me = EnterWorld();
+        Server.Character me = EnterWorld();
         using var clock = new ClockAt(DateTimeOffset.UtcNow);
         _road.World.Faults.Silent = true;
         Until(60, static () => Line.getState() != IRMQState.IRMQ_STATE_UP);
@@ -64,12 +64,12 @@ public sealed class GameServerRoadTests : IDisposable
     [Fact]
     public void The_player_talks_fights_falls_and_wakes_and_the_client_reads_each_answer_to_its_end()
     {
-        World.Character me = EnterWorld();
+        Server.Character me = EnterWorld();
         SendMessage send = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
         var ear = new Ear(SV_CHAT_MESSAGE_NOTIFY, SV_CHARACTERMOTION_NOTIFY, SV_REVIVE_NOTIFY, SV_CHARACTERJUMP_NOTIFY_WITH_JC);
-        World.Being beast = _road.World.Meadow.All.First(static b => b.Model == 1003);
+        Server.Being beast = _road.World.Meadow.All.First(static b => b.Model == 1003);
 
-        send.clientChatMessageRequest(World.Meadow.ChatNear, "Here I go");
+        send.clientChatMessageRequest(Server.Meadow.ChatNear, "Here I go");
         Road.Until(() => ear.Left.ContainsKey(SV_CHAT_MESSAGE_NOTIFY));
         Road.Until(() =>
         {
@@ -111,7 +111,7 @@ public sealed class GameServerRoadTests : IDisposable
     }
 
     /// <summary>Without the zone's files: from the zone's loading bar on only what goes over the line.</summary>
-    private World.Character EnterWorld()
+    private Server.Character EnterWorld()
     {
         Road.PlayAsGuest();
         Road.Until(static () => Road.Select is ModeCharaSel2.CHRSEL_MODE.SELECT);
@@ -121,7 +121,7 @@ public sealed class GameServerRoadTests : IDisposable
         Road.Frames(2);
         Road.Click("Next");
         Road.Until(() => Roster.All.Count == 1);
-        World.Character me = Roster.All[0];
+        Server.Character me = Roster.All[0];
         Road.Until(static () => Road.Mode == GAMEMODE.ZONEINITIALIZE);
         Assert.Equal((me.Id, 1, "Fernhollow Meadow"), (Game.m_myCharacterId, me.Look.Sex, Game.m_zoneChangeName));
 
@@ -138,7 +138,7 @@ public sealed class GameServerRoadTests : IDisposable
 
     private static IRMQ Line => Find<IRMQ>(INSTANCEID.RMQ);
 
-    private World.Roster Roster => _road.World.RosterOf(_road.World.Accounts.Find(Game.getQuillMarchSessionId()!)!);
+    private Server.Roster Roster => _road.World.RosterOf(_road.World.Accounts.Find(Game.getQuillMarchSessionId()!)!);
 
     private static T Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key)!;
 

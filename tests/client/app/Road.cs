@@ -3,7 +3,7 @@ using System.Reflection;
 using Engine;
 using mainMode;
 using Widgets;
-using World;
+using Server;
 using Xunit;
 using yxMobile;
 

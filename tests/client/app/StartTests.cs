@@ -174,7 +174,7 @@ public sealed class StartTests : IDisposable
     {
         Road.Agree();
         Road.Until(static () => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true });
-        Assert.True(Road.Find<AccountAuthControlMirel>()!.Node.Get<Kit.Focusing>()!.IsTop, Kit.Focusing.Top?.Node.Name);
+        Assert.True(Road.Find<AccountAuthControlMirel>()!.Node.Get<Kit.FocusScope>()!.IsTop, Kit.FocusScope.Top?.Node.Name);
         Press(KeyCode.Escape);
         Assert.NotNull(Road.Find<ResizableYesOrNoDialog>());
         Press(KeyCode.Escape);

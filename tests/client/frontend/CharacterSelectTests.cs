@@ -1,7 +1,7 @@
 using Engine;
 using mainMode;
 using Widgets;
-using World;
+using Server;
 using Xunit;
 using yxMobile;
 using static mainMode.ModeCharaSel2;

@@ -1,5 +1,5 @@
 using Wire;
-using World;
+using Server;
 using Xunit;
 using static RMQ.IRMQState;
 using static Wire.ProtocolIds;

@@ -1,6 +1,6 @@
 using Engine;
 using RMQ;
-using World;
+using Server;
 using Xunit;
 using yxMobile;
 

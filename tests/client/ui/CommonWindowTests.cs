@@ -97,7 +97,7 @@ public sealed class CommonWindowTests : IDisposable
         int x = (int)LayoutObject.getCenterPositionX(300, true), y = (int)LayoutObject.getCenterPositionY(184, true);
         dialogs.startDialog(1000, "middle", CInfoDialogManager.MB_OK, 0, 13, 255, 255, 255, CInfoDialogManager.DIALOG_FLAG_NO_WAIT, x, y, 300, 184, 0);
         dialogs.proceed(0.03f);
-        Vector3 place = Scene.Find("DialogConfirm(Clone)")!.GetBelow<Opening>()!.Home;
+        Vector3 place = Scene.Find("DialogConfirm(Clone)")!.GetBelow<WindowMotion>()!.Home;
         Assert.InRange(place.Length(), 0, 3);
     }
 

@@ -26,7 +26,7 @@ public sealed class InterfaceSoundTests : Ui
         window.TextButton("other", "b", ButtonKind.Plain, 100, -100, 150, static () => { });
         window.Tabs("tabs", -200, 50, ["One", "Two"]);
         window.Switch("switch", false, 100, 50, static () => { });
-        Scene.DestroyNow(Root.Add("brief").Add<Opening>()); // heard by nobody
+        Scene.DestroyNow(Root.Add("brief").Add<WindowMotion>()); // heard by nobody
         Frames();
         Assert.Equal("PopupOpen", Played());
         Frames(20);
@@ -55,7 +55,7 @@ public sealed class InterfaceSoundTests : Ui
     {
         EventCamera.Scheme = Scheme.Controller;
         EventCamera.Scheme = Scheme.Controller;
-        _root.Get<Focusing>()!.First = _button.Node;
+        _root.Get<FocusScope>()!.First = _button.Node;
         Played();
         foreach ((KeyCode key, string sound) in new[] { (KeyCode.Right, "Cursor"), (KeyCode.Right, "CursorNG"), (KeyCode.Return, "Select") })
         {

@@ -26,7 +26,7 @@ public sealed class ReachTests : Ui
             List<TouchArea> areas = [];
             root.CollectBelow(areas);
             Node[] controls = [.. areas.Select(static a => a.Node).Where(static n => TouchArea.IsOpen(n) && n.Name is not ("CloseButton" or "Dimmer") && IsControl(n))];
-            if (root.GetBelow<Focusing>() is { IsTop: true } && controls.Length > 0)
+            if (root.GetBelow<FocusScope>() is { IsTop: true } && controls.Length > 0)
             {
                 windows++;
                 Node? start = EventCamera.InputSelected ? EventCamera.Selected : EventCamera.Hovered;

@@ -1,4 +1,4 @@
-using World;
+using Server;
 using yxMobile;
 
 namespace Scenes.Frontend;

@@ -20,7 +20,7 @@ public sealed class SmallWidgetsDemo : Demo
                 _page = Sample.Open(language).Add("Page");
                 _page.Panel(1).Fill();
                 _page.Add("Ground").Add(new Box { Colour = Tones.Plain, Depth = -20 }).Fill();
-                _page.Add<Focusing>();
+                _page.Add<FocusScope>();
                 Line(0, ja ? "待っている" : "waiting", ja ? "つないでいます" : "Connecting").Node.Add<ZQLabelTextIndicator>();
                 Label typed = Line(1, ja ? "一文字ずつ" : "letter by letter", "");
                 typed.Node.Add(new ZQUIDispCharTween { m_label = typed, m_text = ja ? "灯りをたどる旅へ" : "Follow the lights", m_speed = 12, m_type = ZQUIDispCharTween.Type.GrayToLight });

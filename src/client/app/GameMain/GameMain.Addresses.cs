@@ -20,7 +20,7 @@ public sealed partial class GameMain
     /// <summary>Before the connection is made.</summary>
     public static void SetTcpDomain()
     {
-        if (InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
         {
             return;
         }

@@ -73,7 +73,7 @@ public sealed partial class GameMain
         timer.diff("GameMain.initialize end");
     }
 
-    private static T? Of<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+    private static T? Of<T>(string key) where T : class => Services.Find<T>(key);
 
     private static void Set(object? made, string key) => InstanceManager.getInstance().setInstance(made, key);
 

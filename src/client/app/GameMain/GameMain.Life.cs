@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameMain
 {
     public static void onApplicationFocus(bool focus) =>
-        Guard.Run(focus, "GameMain.onApplicationFocus", static f => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.onApplicationFocus(f));
+        Guard.Run(focus, "GameMain.onApplicationFocus", static f => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.onApplicationFocus(f));
 
     public void onApplicationPause(bool pause)
     {

@@ -105,7 +105,7 @@ public sealed partial class GameMain
         {
             m_sendMessage.m_iRMQ = rmq;
         }
-        InstanceManager.getInstance().getInstance<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();
+        Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();
     }
 
     private static void Resume(IRMQ rmq)
@@ -138,7 +138,7 @@ public sealed partial class GameMain
         switch (game.m_NetworkManager_lastGameMode_sub)
         {
             case GameDataSet.LASTGAMEMODESUB_START:
-                InstanceManager.getInstance().getInstance<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.SetConnectOK();
+                Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.SetConnectOK();
                 if (SendLogin(game))
                 {
                     game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_CONNECTREQ;

@@ -64,7 +64,7 @@ public sealed partial class GameMain
             OpenKeyboard(shorter); // the player sees what is left, and decides
             return;
         }
-        InstanceManager.getInstance().getInstance<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER)?.resultInputText(committed, m_imeParam.m_id, m_imeParam.m_param, data.m_text);
+        Services.Find<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER)?.resultInputText(committed, m_imeParam.m_id, m_imeParam.m_param, data.m_text);
         m_imeParam.cleanup();
         setImeOnStatus(false);
     }
@@ -87,7 +87,7 @@ public sealed partial class GameMain
     /// <summary>Opens the keyboard when someone wants a text.</summary>
     private void AskForText()
     {
-        if (!isImeOn() && InstanceManager.getInstance().getInstance<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER)?.checkInputText(m_imeParam) == true)
+        if (!isImeOn() && Services.Find<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER)?.checkInputText(m_imeParam) == true)
         {
             OpenKeyboard(m_imeParam.m_initText);
         }

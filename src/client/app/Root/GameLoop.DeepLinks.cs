@@ -6,7 +6,7 @@ public sealed partial class GameLoop
     public static void OnDeeplinkActivated(string url)
     {
         Engine.Log.Debug("A link opened the game.");
-        InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_browserControllerSW?.BackFromBrowser();
+        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_browserControllerSW?.BackFromBrowser();
         try
         {
             foreach ((string name, string value) in DeepLink.Read(url))

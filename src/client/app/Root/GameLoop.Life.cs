@@ -18,7 +18,7 @@ public sealed partial class GameLoop
         }
     }
 
-    private static GameOptionDataSet? Options => InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+    private static GameOptionDataSet? Options => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
 
     public static void SaveGameOptionDataSet()
     {

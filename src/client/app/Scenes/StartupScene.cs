@@ -20,7 +20,7 @@ internal static class StartupScene
         StartDownload? boot = null;
         Button again = window.Answer("BtnRetry", "", ButtonKind.Yes, 0, 1, () => boot!.TapButton());
         again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
-        failure.Get<Focusing>()!.First = again.Node;
+        failure.Get<FocusScope>()!.First = again.Node;
         loading.Active = false;
         LoadingBackground.LoadAhead();
         boot = root.Add(new StartDownload { m_loadingWindow = loading, m_errorWindow = failure, m_errorMessage = message });

@@ -37,7 +37,7 @@ public sealed partial class Launcher
         }
         catch (Exception e)
         {
-            InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.addErrLogException("GameMain.run", e);
+            Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.addErrLogException("GameMain.run", e);
             throw;
         }
         EngineLink.updateAll();

@@ -58,7 +58,7 @@ public sealed partial class Launcher
 
     private static void ApplyScreenMode(bool hasHost)
     {
-        if (InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is not { } options)
+        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is not { } options)
         {
             return;
         }

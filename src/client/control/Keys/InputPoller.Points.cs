@@ -186,7 +186,7 @@ public sealed partial class InputPoller
     {
         ref PointInfo first = ref m_pointInfo[0], second = ref m_pointInfo[1];
         float wheel = RawInput.Axis("Mouse ScrollWheel") * WheelPinch;
-        if (wheel != 0 && InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.IsHoverOnUI() != true)
+        if (wheel != 0 && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.IsHoverOnUI() != true)
         {
             first.position = RawInput.Mouse - new Vector2(PinchHalf, 0);
             first.deltaPositionNative = new(-wheel, 0);

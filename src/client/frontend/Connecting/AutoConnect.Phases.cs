@@ -10,7 +10,7 @@ public sealed partial class AutoConnect
     /// <summary>Once a frame, while the owner needs the connection.</summary>
     public void proceed()
     {
-        m_iRMQ = InstanceManager.getInstance().getInstance<IRMQ>(INSTANCEID.RMQ)!;
+        m_iRMQ = Services.Get<IRMQ>(INSTANCEID.RMQ);
         TryFarewell();
         if (m_connectStart)
         {

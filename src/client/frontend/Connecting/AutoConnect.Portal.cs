@@ -63,7 +63,7 @@ public sealed partial class AutoConnect
             }
             return;
         }
-        if (!Util.httpRequestState() || InstanceManager.getInstance().getInstance<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.initialized == false)
+        if (!Util.httpRequestState() || Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.initialized == false)
         {
             return;
         }

@@ -80,7 +80,7 @@ public sealed partial class Kiyaku : Behaviour
             return;
         }
         RecordStore.saveUserPolicyAcceptedVersion(m_version);
-        if (InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
         {
             game.m_userPolicyAgree = true;
         }
@@ -103,7 +103,7 @@ public sealed partial class Kiyaku : Behaviour
 
     protected override void Started()
     {
-        m_seman = InstanceManager.getInstance().getInstance<CSEManager>(INSTANCEID.SE_MANAGER);
+        m_seman = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
         m_multiKeyInput.cleanup();
         EventCamera.Hovered = EventCamera.NavTarget = null; // the keys are read here
         Grow(m_mainWindow);

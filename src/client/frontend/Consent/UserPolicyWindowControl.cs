@@ -39,7 +39,7 @@ public sealed class UserPolicyWindowControl : Behaviour
         }
         else if (accepted != 0)
         {
-            string notice = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale == "ja" ? info?.m_messageJa ?? "" : info?.m_messageEn ?? "";
+            string notice = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale == "ja" ? info?.m_messageJa ?? "" : info?.m_messageEn ?? "";
             if (notice.Length > 0)
             {
                 Open(notice.Replace("@n", "\n"));
@@ -49,7 +49,7 @@ public sealed class UserPolicyWindowControl : Behaviour
 
     private static void Accept()
     {
-        if (InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
         {
             game.m_userPolicyAgree = true;
         }

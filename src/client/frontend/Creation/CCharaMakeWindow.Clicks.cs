@@ -133,7 +133,7 @@ public sealed partial class CCharaMakeWindow
         }
     }
 
-    private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     private void AskToStop()
     {

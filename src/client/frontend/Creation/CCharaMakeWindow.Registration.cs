@@ -51,9 +51,9 @@ public sealed partial class CCharaMakeWindow
         }
     }
 
-    private static AutoConnect Auto => InstanceManager.getInstance().getInstance<AutoConnect>(INSTANCEID.AUTO_CONNECT)!;
+    private static AutoConnect Auto => Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
 
-    private static CharacterListManager List => InstanceManager.getInstance().getInstance<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)!;
+    private static CharacterListManager List => Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
 
     private void ProceedRegistration()
     {
@@ -67,7 +67,7 @@ public sealed partial class CCharaMakeWindow
         }
         else if (mode == Mode.Regist && Auto.isConnected())
         {
-            InstanceManager.getInstance().getInstance<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(), ServerValue(MCID_FACE),
+            Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(), ServerValue(MCID_FACE),
                 ServerValue(MCID_HAIRTYPE), ServerValue(MCID_HAIRCOLOR), ServerValue(MCID_DRESSUP_SET_ID));
             m_requestTime = JavaSystem.currentTimeMillisStatic();
             setMode(Mode.Exit);
@@ -84,7 +84,7 @@ public sealed partial class CCharaMakeWindow
         List.detachAutoConnect();
         (m_requestTime, resultCharaId) = (-1, 0);
         setMode(Mode.Exit);
-        string message = InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.ConnectionErrorText() ?? "";
+        string message = Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.ConnectionErrorText() ?? "";
         Say(message, () => setMode(Mode.Name));
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour
     public required Label m_title, m_waitMessage;
     public required Button m_back, m_next;
 
-    public override bool CheckFocus() => Node.Get<Focusing>()!.IsTop && m_window.Active;
+    public override bool CheckFocus() => Node.Get<FocusScope>()!.IsTop && m_window.Active;
 
     /// <summary>Shows the present step of the owner.</summary>
     /// <param name="wait">What the player waits for; empty to let them choose.</param>
@@ -33,7 +33,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour
             return;
         }
         _page = m_window.Add("Page");
-        Node.Get<Focusing>()!.First = ShowStep(_page, Owner);
+        Node.Get<FocusScope>()!.First = ShowStep(_page, Owner);
     }
 
     [ModuleInitializer]
@@ -60,7 +60,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour
         land.Node.Add(new Listener { OnDrag = move => root.Get<FigureStage>()!.Turn(move.X * (UiRoot.Current?.PixelSize ?? 1)) });
         back.OnClick.Set(() => screen.Owner?.OnClickReturn());
         next.OnClick.Set(() => screen.Owner?.OnClickNext());
-        root.Add(new Focusing { First = next.Node });
+        root.Add(new FocusScope { First = next.Node });
         waiting.Active = false;
     });
 

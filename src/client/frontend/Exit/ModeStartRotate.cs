@@ -9,7 +9,7 @@ public sealed class ModeStartRotate : IMainMode
 
     public void cleanUp()
     {
-        m_gsbd = InstanceManager.getInstance().getInstance<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
+        m_gsbd = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
         m_gsbd?.cleanUp();
         m_seq = 0;
     }
@@ -24,7 +24,7 @@ public sealed class ModeStartRotate : IMainMode
     {
         if (_settings.Live() && ++m_seq == 3)
         {
-            InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
+            Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class AutoGreetingControl : Behaviour
     /// <summary>New players read about the first steps.</summary>
     public void setTipsMessage()
     {
-        int level = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myMaxCharacterLevel ?? 0;
+        int level = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myMaxCharacterLevel ?? 0;
         int text = level switch
         {
             < 3 => 2441,

@@ -28,7 +28,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     private static bool IsPlaying => Animation?.Playing == true;
 
-    public void init() => m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    public void init() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public void setGreetingLoaded(bool loaded) => m_bGreetingLoaded = loaded;
 

@@ -169,7 +169,7 @@ public sealed partial class ModeNews
     private static void TakeSession(GameDataSet game, string text)
     {
         QuillmarchAuth.ResultData portal = QuillmarchAuth.parseAuth(text, out string sessionId, out string carrierUid);
-        if (Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is not { } auto)
+        if (Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is not { } auto)
         {
             return;
         }

@@ -158,7 +158,7 @@ public sealed partial class ModeNews
                 break;
             case Task.TASK_ERROR_TO_WEB:
                 game.m_authRetryCount = 0; // the next answer may send the player to the sign-in again
-                Find<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)?.restart();
+                Services.Find<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)?.restart();
                 game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
             case Task.TASK_ERROR_TO_RETRY:

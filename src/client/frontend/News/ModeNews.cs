@@ -25,10 +25,10 @@ public sealed partial class ModeNews : IMainMode
 
     public void cleanUp()
     {
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_mm = Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_gods = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_gsbd = Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
+        m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_gsbd = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
         m_iGDS?.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_multiKeyInput.cleanup();
         m_newsText = "";
@@ -114,8 +114,6 @@ public sealed partial class ModeNews : IMainMode
     public void rotateSetting()
     {
     }
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
     private void CloseWindows()
     {

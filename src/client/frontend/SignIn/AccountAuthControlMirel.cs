@@ -30,7 +30,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public void initialize(bool isError)
     {
         AppNotificationManager.Initialize();
-        m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         Run(SignIn(!isError));
     }
 
@@ -84,7 +84,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         {
             EventCamera.Scheme = Scheme.Controller; // whoever holds a pad sees at once where it is
         }
-        Node.Get<Focusing>()!.First = m_guest.Node;
+        Node.Get<FocusScope>()!.First = m_guest.Node;
         while (_way == Way.None)
         {
             yield return null;
@@ -98,7 +98,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     }
 
     private bool IsAskedToLeave() =>
-        Node.Get<Focusing>()!.IsTop && m_keys.oneCheckBack();
+        Node.Get<FocusScope>()!.IsTop && m_keys.oneCheckBack();
 
     private void AskToLeave()
     {

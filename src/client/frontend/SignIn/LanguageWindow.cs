@@ -32,7 +32,7 @@ internal static class LanguageWindow
             Button button = window.TextButton(code, name, chosen ? ButtonKind.Paper : ButtonKind.Plain, 0, Step - 36 - i * Step, Width - 2 * Sizes.WindowInside, () => Choose(root, code));
             present = chosen ? button.Node : present;
         }
-        root.Get<Focusing>()!.First = present;
+        root.Get<FocusScope>()!.First = present;
     }
 
     private static void Choose(Node root, string code)

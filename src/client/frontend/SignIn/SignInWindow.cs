@@ -28,7 +28,7 @@ internal static class SignInWindow
         login.OnClick.Set(view.OnClickLogin);
         Logo(left.Add("Logo", LogoX, 185));
         Corners(root, choice);
-        root.Add(new Focusing { First = guest.Node });
+        root.Add(new FocusScope { First = guest.Node });
         waiting.Active = false;
     }
 

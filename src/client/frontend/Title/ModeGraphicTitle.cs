@@ -16,16 +16,16 @@ public sealed class ModeGraphicTitle : IMainMode
 
     public void cleanUp()
     {
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRmq = Find<IRMQ>(INSTANCEID.RMQ);
-        Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iRmq = Services.Find<IRMQ>(INSTANCEID.RMQ);
+        Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
         if (m_iGDS is not { } game)
         {
             return;
         }
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         game.m_connectionTCPPort = BootOption.m_defaultStartTCPPort;
-        GameOptionDataSet? options = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         ApplySound(options);
         m_iInputKey.cleanup();
         m_nTaskIndex = TASK_TITLE_OPENING;
@@ -67,7 +67,7 @@ public sealed class ModeGraphicTitle : IMainMode
         }
         else if (m_iGDS?.m_serverErrorRetryFlagByOpening == false)
         {
-            Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.draw(nameof(ModeGraphicTitle));
+            Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.draw(nameof(ModeGraphicTitle));
         }
     }
 
@@ -109,11 +109,9 @@ public sealed class ModeGraphicTitle : IMainMode
     /// <summary>Takes the connection anew.</summary>
     public void netCleanUp()
     {
-        m_iRmq = Find<IRMQ>(INSTANCEID.RMQ);
+        m_iRmq = Services.Find<IRMQ>(INSTANCEID.RMQ);
         m_iRmq?.cleanup();
     }
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
     private static void ApplySound(GameOptionDataSet? options)
     {
@@ -121,12 +119,12 @@ public sealed class ModeGraphicTitle : IMainMode
         {
             return;
         }
-        if (Find<CSEManager>(INSTANCEID.SE_MANAGER) is { } effects)
+        if (Services.Find<CSEManager>(INSTANCEID.SE_MANAGER) is { } effects)
         {
             effects.SetVolume(options.getSeVolume());
             effects.SetFlag(options.isSeEnable());
         }
-        if (Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
+        if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
         {
             music.SetFlag(options.isEnableBgm());
             music.SetVolume(options.getBgmVolume());

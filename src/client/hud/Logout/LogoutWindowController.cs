@@ -46,7 +46,7 @@ public sealed class LogoutWindowController : Behaviour
     {
         if (_canStay && (keys.oneCheckOffKey(DisplayKeyCode.KEY_TOUCH_1) || keys.oneCheckBack()))
         {
-            InstanceManager.getInstance().getInstance<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             Scene.Destroy(Node);
         }
         return true;
@@ -90,7 +90,7 @@ public sealed class LogoutWindowController : Behaviour
         _canStay = false;
         sender.logoutRequest(game.logoutKey, "AutoLogout");
         isLogoutWait = true;
-        if (InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
+        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
         {
             options.setLastGameState(LoggedOut);
             options.save(false);

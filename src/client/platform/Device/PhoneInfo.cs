@@ -72,7 +72,7 @@ public sealed class PhoneInfo
         }
         bar.SetBattery(m_flagCharge, m_batteryLevel);
         bar.SetSignal(PhoneInfoUI.SignalType.None, -1);
-        bar.Show(InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_mirelAdsManager is not { IsShowAd: true });
+        bar.Show(Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_mirelAdsManager is not { IsShowAd: true });
         bar.ShowTime(forceDrawTime || LayoutObject.m_DeviceScreenHeight < LayoutObject.m_DeviceScreenWidth);
     }
 

@@ -147,7 +147,7 @@ public static partial class ResolutionSetting
 
     private static void loadStartConfig(ZQResolutionSettings settings)
     {
-        if (InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
+        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
         {
             SetScreenMode(settings, options.getScreenSetting());
         }

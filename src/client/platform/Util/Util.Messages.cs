@@ -14,5 +14,5 @@ public static partial class Util
 
     public static bool isEnableGameMessage() => Messages is not null;
 
-    private static CGameMessageData? Messages => InstanceManager.getInstance().getInstance<CGameMessageData>(INSTANCEID.GAME_MESSAGE_DATA);
+    private static CGameMessageData? Messages => Services.Find<CGameMessageData>(INSTANCEID.GAME_MESSAGE_DATA);
 }

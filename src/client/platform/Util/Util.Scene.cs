@@ -38,7 +38,7 @@ public static partial class Util
             return;
         }
         SoundManager.ClearInstance();
-        InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.onSceneChange();
+        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.onSceneChange();
         Scene.Load(kiln_scene_name[kiln_scene_no]);
     }
 

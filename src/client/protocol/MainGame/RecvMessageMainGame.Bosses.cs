@@ -60,7 +60,7 @@ public sealed partial class RecvMessageMainGame
     private static void TakeRevivePrices(GameDataSet game, BinaryAdapter body)
     {
         const int size = 11;
-        if (Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is not { } world)
+        if (Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is not { } world)
         {
             return;
         }
@@ -77,7 +77,7 @@ public sealed partial class RecvMessageMainGame
         bool paid = body.readInt32() == 1;
         game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
         game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-        if (Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is { } world)
+        if (Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is { } world)
         {
             world.m_networkStatus = paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
         }
@@ -87,7 +87,7 @@ public sealed partial class RecvMessageMainGame
     private static void OfferParty(GameDataSet game, BinaryAdapter body)
     {
         bool alone = game.availablePartyMemberIdList is not { Count: > 0 } || game.m_partyMemberInfo is null;
-        if (alone && !game.isNoAutoPartyZone() && Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isAutoPartyEnable() == true)
+        if (alone && !game.isNoAutoPartyZone() && Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isAutoPartyEnable() == true)
         {
             game.m_AdventureNotifier.notifyAutoPartyOpen();
         }

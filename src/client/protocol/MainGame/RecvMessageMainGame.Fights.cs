@@ -45,11 +45,11 @@ public sealed partial class RecvMessageMainGame
         {
             Tell(game, whom.Length == 0 ? 2160 : 2157, "<TARGET>", whom, 255, 255, 0);
         }
-        var selector = Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
+        var selector = Services.Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
         DrawObjectManagerObject? selected = objects.getSelect();
         if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true, selector?.isEnableApprochRange() == true))
         {
-            Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER)?.onChangedTarget();
+            Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER)?.onChangedTarget();
         }
         if (reason == assistAttack && target is not null)
         {

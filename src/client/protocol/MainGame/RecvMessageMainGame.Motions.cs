@@ -84,7 +84,7 @@ public sealed partial class RecvMessageMainGame
         }
         bool own = IsMe(game, ownerGroup, ownerId);
         Node? place = own ? null : m_drawObjectManager?.getChara(group, id)?.getTransform();
-        Find<CSEManager>(INSTANCEID.SE_MANAGER)?.Play3DSEForSkill(sound, place, own || IsMe(game, group, id) ? OwnSound : OtherSound);
+        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.Play3DSEForSkill(sound, place, own || IsMe(game, group, id) ? OwnSound : OtherSound);
     }
 
     private void ShowCircle(GameDataSet game, BinaryAdapter body)

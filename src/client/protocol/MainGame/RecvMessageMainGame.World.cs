@@ -42,7 +42,7 @@ public sealed partial class RecvMessageMainGame
         }
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
-        Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
+        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
         LetGoOfKeys(game, controller);
         if (controller is not null)
         {
@@ -56,7 +56,7 @@ public sealed partial class RecvMessageMainGame
             game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         }
         game.endAreaWarpForJump();
-        Find<CSEManager>(INSTANCEID.SE_MANAGER)?.StopLoopSEAll();
+        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.StopLoopSEAll();
     }
 
     /// <summary>A height of 0 asks for the ground. Any other may lie over it: then the character falls.</summary>
@@ -70,7 +70,7 @@ public sealed partial class RecvMessageMainGame
                 place.setY(MathF.Truncate(ground));
             }
         }
-        else if (Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER) is { } objects && objects.getHitGroundInfo(x, y, z, out float ground, out float high) &&
+        else if (Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER) is { } objects && objects.getHitGroundInfo(x, y, z, out float ground, out float high) &&
             (y > high + 1 || y < high && y > ground + 1))
         {
             controller?.setFalldown();
@@ -87,7 +87,7 @@ public sealed partial class RecvMessageMainGame
         game.resetAssultMode();
         if (game.m_battleMode)
         {
-            Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
+            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
         }
     }
 
@@ -108,13 +108,13 @@ public sealed partial class RecvMessageMainGame
         if (game.m_deadProc || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_CONFIRM)
         {
             game.revivePlayer();
-            Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.cleanup();
+            Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.cleanup();
             if (Controller is { } controller)
             {
                 controller.resetControl(true);
                 controller.m_enableCharaMove = true;
             }
-            Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.Revive);
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.Revive);
         }
         m_sm?.clientReviveNotifyAnswer(number);
     }

@@ -10,7 +10,7 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_ONMAP_BLOCK_END, TakeEndOfArrival);
         Pass(rm, SV_MINIMAP_MASK_INFO, static (_, bytes, length) => Stage?.initMiniMapMask(bytes, length));
         Pass(rm, SV_AREA_WARP_MENU_DATA_NOTIFY2, static (_, bytes, length) => Stage?.recvWorldMapData(bytes, length));
-        Pass(rm, SV_CHARAPOSLIST_NOTIFY, static (_, bytes, length) => Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
+        Pass(rm, SV_CHARAPOSLIST_NOTIFY, static (_, bytes, length) => Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_NOTIFY, static (game, body) => changeBgm(game, body.readString8S(), body.readInt8() == 1));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_RESOURCE_ID_NOTIFY, TakeMusic);
         addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => m_sm?.sendSvPingResponse(body.readInt32()));
@@ -23,7 +23,7 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_SINGLE_IMAGE_NAVI_DISPLAY_NOTIFY, static (game, body) => game.m_gameMenu.m_menuNavi.registerSingleImageNavi(ReadNumbers(body)));
     }
 
-    private static StageAdapter? Stage => Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+    private static StageAdapter? Stage => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
 
     /// <summary>All that the server sends to one who arrives is there.</summary>
     private static void TakeEndOfArrival(GameDataSet game, BinaryAdapter body)
@@ -51,17 +51,17 @@ public sealed partial class RecvMessageMainGame
     private static void changeBgm(GameDataSet game, string bgm, bool isPlayBattleBGM)
     {
         game.m_playBattleBGM = isPlayBattleBGM;
-        if (Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.getPlayingResID(0) != bgm &&
-            Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getDownloadSoundInfo(bgm) is { } sound)
+        if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.getPlayingResID(0) != bgm &&
+            Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getDownloadSoundInfo(bgm) is { } sound)
         {
-            Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0, "", 0, false, game.m_soundChanger);
+            Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0, "", 0, false, game.m_soundChanger);
         }
     }
 
     private static void TakeMusic(GameDataSet game, BinaryAdapter body)
     {
         (string id, int slot) = (body.readString8S(), body.readInt32());
-        if (Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is not { } music)
+        if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is not { } music)
         {
             return;
         }

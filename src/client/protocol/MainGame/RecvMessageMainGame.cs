@@ -23,17 +23,17 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
     /// <summary>Takes the shared objects out of the registry.</summary>
     public bool cleanup()
     {
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_drawObjectManager = Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-        m_sm = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_dpm = Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_drawObjectManager = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_dpm = Services.Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
         return true;
     }
 
     /// <summary>Once those who show the world are there.</summary>
     public bool cleanup_RegisterAfterObserver()
     {
-        m_akae = Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+        m_akae = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
         return true;
     }
 
@@ -80,9 +80,7 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
         }
     }
 
-    private static MyCharacterController? Controller => Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+    private static MyCharacterController? Controller => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     /// <summary>The character of the player here.</summary>
     private static bool IsMe(GameDataSet game, int group, int id) => group == GameDataSet.OBJECT_GROUP_PC && id == game.m_myCharacterId;

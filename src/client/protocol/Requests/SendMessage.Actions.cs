@@ -122,7 +122,7 @@ public sealed partial class SendMessage
         if (id != 0 && m_iGDS is { } game)
         {
             target = group == OwnGroup && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
-                : Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)
+                : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)
                 : null;
         }
         return target is { } t

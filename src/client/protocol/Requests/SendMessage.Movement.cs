@@ -36,8 +36,8 @@ public sealed partial class SendMessage
     private static GroundReport ReportGround(Vector3D pos)
     {
         float height = 0, mesh = 0;
-        bool found = Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getHitGroundInfo(pos.getX(), 0, pos.getZ(), out height, out mesh) == true;
-        bool onGround = Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.IsGround == true;
+        bool found = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getHitGroundInfo(pos.getX(), 0, pos.getZ(), out height, out mesh) == true;
+        bool onGround = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.IsGround == true;
         return new(onGround, found, height, mesh);
     }
 

@@ -102,7 +102,7 @@ public sealed partial class SendMessage
         {
             return;
         }
-        DrawObjectManager? objects = Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        DrawObjectManager? objects = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
         if (sendInfomation)
         {
             DrawObjectManagerObject? target = objects?.isUserSelect() == true ? objects.getSelect() : null;

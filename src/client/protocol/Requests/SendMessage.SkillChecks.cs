@@ -49,7 +49,7 @@ public sealed partial class SendMessage
     private static bool Refuse(int message)
     {
         int colour = Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White);
-        Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(Util.getGameMessage(message), colour, RefusalTime, 0, RefusalTime);
+        Services.Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(Util.getGameMessage(message), colour, RefusalTime, 0, RefusalTime);
         return false;
     }
 

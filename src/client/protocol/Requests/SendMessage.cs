@@ -31,8 +31,8 @@ public sealed partial class SendMessage : PROTOCOL_ID
     {
         m_iRMQ = rmq;
         m_positionNotifyCycle = m_cycleHeartBeatNotify = 0;
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iGODS = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         if (m_iGDS is { } game)
         {
             game.m_oneLoopMotionFlag = 0;
@@ -59,8 +59,6 @@ public sealed partial class SendMessage : PROTOCOL_ID
             m_currentClientTime = now;
         }
     }
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
     /// <param name="id">One of the CL_ ids.</param>
     private GameRequest Begin(int id)

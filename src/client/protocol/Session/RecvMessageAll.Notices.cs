@@ -91,7 +91,7 @@ public sealed partial class RecvMessageAll
         game.m_GameInfoWindow.startMessage(message, front, shadow, alignment, seconds);
         if (sound != 0)
         {
-            Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE((PlaySE_ID)sound);
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE((PlaySE_ID)sound);
         }
     }
 

@@ -45,7 +45,7 @@ public sealed partial class RecvMessageAll
         {
             return;
         }
-        if (Find<ModeZoneInitialize>(INSTANCEID.GAMEMODE_ZONEINITIALIZE)?.isZoneInitializeCompleted() == true)
+        if (Services.Find<ModeZoneInitialize>(INSTANCEID.GAMEMODE_ZONEINITIALIZE)?.isZoneInitializeCompleted() == true)
         {
             clearOnMapYourCharacterNotifyData();
             doOnMapYourCharacterNotify(body, nameof(recvG));
@@ -104,7 +104,7 @@ public sealed partial class RecvMessageAll
         }
     }
 
-    private static MyCharacterController? Controller => Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+    private static MyCharacterController? Controller => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     private void TakeSwitches(GameDataSet game, BinaryAdapter body)
     {
@@ -131,7 +131,7 @@ public sealed partial class RecvMessageAll
         game.enableBoxGacha = Has(16);
         game.setAvailableGachaFlag(true);
         m_sm?.clientBoxGachaBannerRequest();
-        Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
+        Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
 
         bool Has(int bit) => (features >> bit & 1) != 0;
     }
@@ -202,7 +202,7 @@ public sealed partial class RecvMessageAll
         Controller?.resetAutoRun();
         if (game.m_battleMode)
         {
-            Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
+            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
         }
         game.m_myGMStatusFlags = 0;
         game.m_myStatus.SetClassID(game.m_myClass);
@@ -224,15 +224,15 @@ public sealed partial class RecvMessageAll
         }
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
-        Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
+        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
         TellMonsters(game);
-        if (Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getCreateErrorCount() > 0)
+        if (Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getCreateErrorCount() > 0)
         {
             game.addSystemMessage(Util.getGameMessage(MES_INDEX_BROKEN_OBJECTS), 255, 0, 0, 255);
         }
         game.m_onMapReqCount++;
         game.m_renewResetFlag = true;
-        Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
+        Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
         game.m_AdventureNotifier.adjustNotifyPeriod();
         game.m_zoneChangeName = "";
         game.m_popupedCheckFreePointWindow = false;

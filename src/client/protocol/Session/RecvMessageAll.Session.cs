@@ -62,11 +62,11 @@ public sealed partial class RecvMessageAll
         m_sm?.clientAccountActionOfflineList();
         if (game.m_NetworkManager_lastGameMode_sub == GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT)
         {
-            Find<AutoConnect>(INSTANCEID.AUTO_CONNECT)?.loginResultOK();
+            Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT)?.loginResultOK();
         }
         else
         {
-            Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.loginResultOK();
+            Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.loginResultOK();
         }
     }
 
@@ -120,7 +120,7 @@ public sealed partial class RecvMessageAll
                 Change(game, GameDataSet.GAMEMODE.GO_PLAYDIARY, from);
             }
         }
-        else if (Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { UseConnect: AutoConnect.USE_CONNECT.ON or AutoConnect.USE_CONNECT.LOGOUT, ConnectPhase: AutoConnect.CONNECT_PHASE.LOGOUT_WAIT } auto)
+        else if (Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { UseConnect: AutoConnect.USE_CONNECT.ON or AutoConnect.USE_CONNECT.LOGOUT, ConnectPhase: AutoConnect.CONNECT_PHASE.LOGOUT_WAIT } auto)
         {
             auto.logoutRequestOK();
         }
@@ -154,7 +154,7 @@ public sealed partial class RecvMessageAll
         CloseSession(game, reason.ToString());
         game.m_autoGreeting.deleteObject();
         game.m_opening?.cleanup();
-        if (Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { } auto)
+        if (Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { } auto)
         {
             auto.UseConnect = AutoConnect.USE_CONNECT.DETACH;
         }

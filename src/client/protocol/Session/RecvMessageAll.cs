@@ -29,9 +29,9 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
     /// <summary>Takes the shared objects out of the registry.</summary>
     public bool cleanup()
     {
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iGODS = Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_sm = Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
         return true;
     }
 
@@ -54,8 +54,6 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
     /// <returns>False when it has nothing to do for this kind.</returns>
     private bool recv1(int protocolType, BinaryAdapter binAdp) => m_iGDS is { } game &&
         (TakeSession(game, protocolType, binAdp) || TakeCharacters(game, protocolType, binAdp) || TakeZone(game, protocolType, binAdp) || TakeNotice(game, protocolType, binAdp));
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
     /// <summary>Lines are divided by "@n" on the wire.</summary>
     private static string Lines(string message) => message.Replace("@n", "\n");

@@ -143,7 +143,7 @@ public sealed class GachaImageCache
         public int m_refCount, m_autoReleaseCnt;
         public Texture? m_texture;
 
-        private static ResourceManager? Resources => InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
+        private static ResourceManager? Resources => Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
 
         public void load()
         {
@@ -175,11 +175,11 @@ public sealed class GachaImageCache
             picture.Filter = filter;
             if (file is CacheResourceInfo)
             {
-                InstanceManager.getInstance().getInstance<SendMessage>(INSTANCEID.SENDMESSAGE)?.gachaImageHashRequest(path, file.getHashString());
+                Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.gachaImageHashRequest(path, file.getHashString());
             }
             else if (file.getbyte is { } bytes)
             {
-                int minutes = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gachaImageExpireMinutes ?? 0;
+                int minutes = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gachaImageExpireMinutes ?? 0;
                 CacheLib.cachingExpireCache(bytes, file.getHashString(), path, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(minutes), false);
             }
             file.fastReleaseHintFlag = true;

@@ -101,7 +101,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
             }
             return true;
         }
-        if (InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER) is not { } resources || !resources.checkLeftQueue())
+        if (Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER) is not { } resources || !resources.checkLeftQueue())
         {
             return false;
         }

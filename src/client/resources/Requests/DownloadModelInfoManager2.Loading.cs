@@ -12,7 +12,7 @@ public sealed partial class DownloadModelInfoManager2
     /// <returns>False when they must be fetched and may not.</returns>
     public bool startLoad(int requestBlockSize, ResourceIdDataSet?[]? resourceIdDataSetList)
     {
-        m_rm = InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
+        m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
         if (resourceIdDataSetList is null or [])
         {
             ResourceIdDataSet[] known = Array.ConvertAll(m_listResourceData, static l => new ResourceIdDataSet(l.m_resourceId, l.m_hash, 0));

@@ -35,7 +35,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     private SendMessage? m_sm;
     private DownloadResourceInfoManager m_registry = DownloadResourceInfoManager.getInstance();
 
-    private static IRMQ? Connection => InstanceManager.getInstance().getInstance<IRMQ>(INSTANCEID.RMQ);
+    private static IRMQ? Connection => Services.Find<IRMQ>(INSTANCEID.RMQ);
 
     /// <param name="cacheLimitSize">Not used.</param>
     public bool initialize(int queueMax, int cacheLimitSize)
@@ -48,7 +48,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     /// <summary>Forgets all requests and tells nobody.</summary>
     public void cleanup()
     {
-        m_sm = InstanceManager.getInstance().getInstance<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_registry = DownloadResourceInfoManager.getInstance();
         m_observerRequestQueue.ForEach(static r => r.Removed = true);
         m_observerRequestQueue.Clear();

@@ -14,7 +14,7 @@ public sealed partial class GameDataSet
     public void changeControlMode(int newMode)
     {
         int before = m_controlMode;
-        ModeGameMain? world = Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
+        ModeGameMain? world = Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
         if (newMode == CTRLMODE_NORMAL && m_deadProc)
         {
             m_updateDeadMenu = true;
@@ -59,7 +59,7 @@ public sealed partial class GameDataSet
         }
     }
 
-    private MyCharacterController? Controller => Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+    private MyCharacterController? Controller => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     private void OpenMenuOfFallen()
     {
@@ -68,7 +68,7 @@ public sealed partial class GameDataSet
             return;
         }
         m_gameMenu.CreateMainMenu();
-        if (Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.m_ReviveDlgBack is { } message && message.Live())
+        if (Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.m_ReviveDlgBack is { } message && message.Live())
         {
             message.SetMeasseageEnable(false);
         }
@@ -81,7 +81,7 @@ public sealed partial class GameDataSet
             controller.m_enableCharaMove = false;
             controller.setAutoRun(false);
         }
-        Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.ChangeMiniMap(MiniMapType.None);
-        Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+        Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.ChangeMiniMap(MiniMapType.None);
+        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class GameDataSet
         changedDisplayStyle();
         m_gameMenu.rotateSetting();
         m_opening?.rotateSetting();
-        Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.rotateSetting();
+        Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.rotateSetting();
         m_MessageUI.rotateSetting();
         m_autoGreeting.rotateSetting();
     }

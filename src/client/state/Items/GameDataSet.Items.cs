@@ -77,7 +77,7 @@ public sealed partial class GameDataSet
 
     public void ItemShortcutDataInit()
     {
-        GameOptionDataSet? options = InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         options?.ItemShortcutDataInit();
         options?.ItemShortcutDataInitEx();
     }

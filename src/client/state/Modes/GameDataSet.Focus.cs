@@ -25,7 +25,7 @@ public sealed partial class GameDataSet
         }
         else if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
         }
         m_browserControllerSW?.onApplicationPause(pause);
     }
@@ -37,7 +37,7 @@ public sealed partial class GameDataSet
         {
             GameMain.getInstance().setAppFooter(false);
         }
-        Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
+        Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
         iMainMode?.exit();
         iMainMode = null;
         m_nowGameMode = m_nextGameMode = GAMEMODE.NONE;

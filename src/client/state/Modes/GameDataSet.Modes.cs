@@ -92,7 +92,7 @@ public sealed partial class GameDataSet
             iMainMode = null;
             return;
         }
-        iMainMode = Find<IMainMode>(key);
+        iMainMode = Services.Find<IMainMode>(key);
         if (next == GAMEMODE.GRAPHICTITLE)
         {
             Util.changeScene(1, "GameDataSet.changeGameMode");

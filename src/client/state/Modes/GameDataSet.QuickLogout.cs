@@ -31,7 +31,7 @@ public sealed partial class GameDataSet
 
     public bool isQuickLogoutUserLogout() => m_quickLogoutUserLogout;
 
-    private bool IsConnected => Find<IRMQ>(INSTANCEID.RMQ)?.getState() is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_INTERRUPTEDIO;
+    private bool IsConnected => Services.Find<IRMQ>(INSTANCEID.RMQ)?.getState() is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_INTERRUPTEDIO;
 
     private void ProceedQuickLogout()
     {

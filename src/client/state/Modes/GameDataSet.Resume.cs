@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
         else if (m_resumePhase == ResumePhase.NONE && phase is ResumePhase.OPEN_WEB or ResumePhase.OPEN_ESHOP)
         {
             m_resumePhase = phase;
-            Find<IRMQ>(INSTANCEID.RMQ)?.resumeStart();
+            Services.Find<IRMQ>(INSTANCEID.RMQ)?.resumeStart();
         }
         if (force)
         {
@@ -95,7 +95,7 @@ public sealed partial class GameDataSet
             }
             return;
         }
-        if (m_nowGameMode == GAMEMODE.CHARASEL2 && Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2) is { } select)
+        if (m_nowGameMode == GAMEMODE.CHARASEL2 && Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2) is { } select)
         {
             select.searchInfoStatus = ModeCharaSel2.SearchInfoStatus.Update;
         }

@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
         m_serverErrorRetryFlagToZoneLoginGsId = m_serverErrorRetryFlagToZoneLogin ? m_gsId : 0;
         serverErrorRetryDialogOpen(false);
         m_autoGreeting.deleteObject();
-        if (Find<CNpcManager>(INSTANCEID.NPC_MANAGER) is { } npc && npc.isActiveEvent())
+        if (Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER) is { } npc && npc.isActiveEvent())
         {
             npc.cleanup();
         }

@@ -40,7 +40,7 @@ public sealed partial class GameDataSet
                 OpenAddress(id, ORV_url.replaceUrlHostAndLanguage(url, BootOption.getAppliLanguage()), auth);
                 break;
         }
-        Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.resume();
+        Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.resume();
         return true;
     }
 

@@ -23,7 +23,7 @@ public sealed class HelpWindowControl : BaseFrameBehaviour
         return (ZQUITools.OpenPrefab(null, template, true, true, AboveWindows) ?? template.Copy()).Get<HelpWindowControl>()!;
     }
 
-    public override bool CheckFocus() => IsOn && Node.Get<Focusing>()!.IsTop;
+    public override bool CheckFocus() => IsOn && Node.Get<FocusScope>()!.IsTop;
 
     /// <param name="screen">The message screen has no topics to choose from.</param>
     /// <param name="index">The topic; below 0 for the first.</param>
@@ -63,7 +63,7 @@ public sealed class HelpWindowControl : BaseFrameBehaviour
         Label title = page.Text("Title", "", TextStyle.Title, Tones.OnPaper.Title, Sizes.WindowInside - PageWidth / 2, PageHeight / 2 - 40, Pivot.Left, 4);
         (Label text, ScrollView scroll, _) = page.LongText("Text", -8, -24, PageWidth - 2 * Sizes.WindowInside - 24, PageHeight - 120, onPaper: true, depth: 5);
         view = root.Add(new HelpWindowControl { Title = title, Text = text, Page = scroll, Rows = rows });
-        root.Get<Focusing>()!.First = rows[0].Node;
+        root.Get<FocusScope>()!.First = rows[0].Node;
         view.SetScreen(HelpScreenType.List, 0, null);
     });
 

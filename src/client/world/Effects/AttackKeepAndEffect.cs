@@ -34,7 +34,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
 
     public void optionUpdated()
     {
-        InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.applySound();
+        Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.applySound();
         NotBuilt.Yet();
     }
 

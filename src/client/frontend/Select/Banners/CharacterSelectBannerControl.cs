@@ -13,7 +13,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
     /// <summary>The system's browser opens what stands behind it.</summary>
     private const string kBrowserScheme = "browser:";
 
-    private readonly GameDataSet? m_iGDS = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private readonly GameDataSet? m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
     private Picture? _picture;
     private float m_elapsedTime;
     private int _present;

@@ -28,7 +28,7 @@ public sealed partial class CharacterSelectBannerInfo
             m_web = null;
             if (CacheLib.isExist(imageName, ""))
             {
-                m_error = InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
+                m_error = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
                     [new(imageName, new byte[16], 0) { m_nocheckHash = true }], 1, "CharacterSelectBanner", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
                 return;
             }
@@ -63,7 +63,7 @@ public sealed partial class CharacterSelectBannerInfo
         {
             if (m_web is null)
             {
-                InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.cancelDLFromObserver(this, -1);
+                Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.cancelDLFromObserver(this, -1);
                 return;
             }
             proceed();
@@ -85,7 +85,7 @@ public sealed partial class CharacterSelectBannerInfo
             m_error = m_texture is null;
             if (picture is CacheResourceInfo)
             {
-                InstanceManager.getInstance().getInstance<SendMessage>(INSTANCEID.SENDMESSAGE)?.characterSelectBannerHashRequest(m_loadImagePath, picture.getHashString());
+                Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.characterSelectBannerHashRequest(m_loadImagePath, picture.getHashString());
             }
             else if (picture.getbyte is { } bytes)
             {
@@ -98,7 +98,7 @@ public sealed partial class CharacterSelectBannerInfo
         {
         }
 
-        private static GameDataSet Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!;
+        private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
         private void Store(byte[] bytes, string hash) => CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Stays), false);
     }

@@ -10,7 +10,7 @@ public sealed partial class CharacterListManager
 
         private const int MoreTries = 2;
 
-        private readonly AutoConnect m_ac = InstanceManager.getInstance().getInstance<AutoConnect>(INSTANCEID.AUTO_CONNECT)!;
+        private readonly AutoConnect m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
         private int m_startNetType, m_retryCnt;
 
         /// <summary>In milliseconds of the client's clock.</summary>

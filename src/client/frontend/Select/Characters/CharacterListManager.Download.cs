@@ -5,8 +5,8 @@ public sealed partial class CharacterListManager
     /// <summary>Fetches the list. It waits as long as the connection stands.</summary>
     public sealed class ModeExecCharaDownload(bool isChallengeMapMode) : ModeExecute
     {
-        private readonly AutoConnect m_ac = InstanceManager.getInstance().getInstance<AutoConnect>(INSTANCEID.AUTO_CONNECT)!;
-        private readonly SendMessage m_sm = InstanceManager.getInstance().getInstance<SendMessage>(INSTANCEID.SENDMESSAGE)!;
+        private readonly AutoConnect m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
+        private readonly SendMessage m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
 
         public enum STATE
         {

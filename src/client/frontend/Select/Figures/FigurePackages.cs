@@ -36,7 +36,7 @@ public static class FigurePackages
                 Opening = AssetPackage.OpenFile(path);
                 return;
             }
-            HasFailed = InstanceManager.getInstance().getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
+            HasFailed = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
                 [new(id, new byte[16], 0) { m_nocheckHash = true }], RequestId, "CharacterSelect", ResourceManager.ADL_FLAG_DL_SAVE, false, this) != true;
         }
 

@@ -104,7 +104,7 @@ public sealed partial class ModeCharaSel2
             Fail(ConnectionErrorText());
             return;
         }
-        DownloadModelInfoManager2? lists = Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
+        DownloadModelInfoManager2? lists = Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
         if (!game.m_loadingLoginResourceList && !m_listsAsked)
         {
             m_listsAsked = true;

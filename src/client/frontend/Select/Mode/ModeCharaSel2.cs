@@ -46,10 +46,10 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void cleanUp()
     {
-        m_iGDS = Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_ac = Find<AutoConnect>(INSTANCEID.AUTO_CONNECT)!;
-        m_clm = Find<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)!;
-        m_sm = Find<SendMessage>(INSTANCEID.SENDMESSAGE)!;
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
+        m_clm = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_keys.cleanup();
         m_mode = CHRSEL_MODE.NONE;
         if (m_iGDS is not { } game)
@@ -65,7 +65,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void start()
     {
-        Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
+        Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         GameMain.getInstance().setAppFooter(false);
         m_ac.cleanup();
         ChooseServer();
@@ -130,8 +130,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public void rotateSetting()
     {
     }
-
-    private static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
 
     private void OpenScreen()
     {

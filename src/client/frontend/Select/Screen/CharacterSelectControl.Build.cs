@@ -57,7 +57,7 @@ public sealed partial class CharacterSelectControl
         exit.OnClick.Set(screen.TapExit);
         delete.OnClick.Set(screen.TapDelete);
         start.OnClick.Set(screen.TapStartButton);
-        root.Add(new Focusing { First = start.Node });
+        root.Add(new FocusScope { First = start.Node });
         waiting.Active = false;
     });
 

@@ -20,7 +20,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public required Sprite m_serverLight;
     public required Button m_startButton, m_deleteButton;
 
-    public override bool CheckFocus() => Node.Get<Focusing>()!.IsTop && m_cs2 is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT };
+    public override bool CheckFocus() => Node.Get<FocusScope>()!.IsTop && m_cs2 is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT };
 
     /// <summary>Shows the characters, and behind them the way to a new one while there is room.</summary>
     public void SetCharacters(CharaSelOne[] characters, int slots, int chosen)
@@ -41,7 +41,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         Choose(chosen, chosen < characters.Length);
         if (count > 0)
         {
-            Node.Get<Focusing>()!.First = m_charaSlotBars[Math.Clamp(chosen, 0, count - 1)].Node;
+            Node.Get<FocusScope>()!.First = m_charaSlotBars[Math.Clamp(chosen, 0, count - 1)].Node;
         }
     }
 

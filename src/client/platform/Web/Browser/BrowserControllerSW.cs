@@ -105,7 +105,7 @@ public sealed partial class BrowserControllerSW : Behaviour
 
     protected override void Frame()
     {
-        var game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        var game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         if (game is not null && game != m_iGDS)
         {
             m_iGDS = game;

@@ -43,7 +43,7 @@ public sealed class JumpBrowserConfirmWindow : Behaviour
 
     private void Open()
     {
-        var game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        var game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         if (m_jumpActionType != 0)
         {
             game?.m_userActionLog.addUserActionLog((UserActionLog.ActionType)m_jumpActionType, 0, 0, 0, "url=" + m_url);

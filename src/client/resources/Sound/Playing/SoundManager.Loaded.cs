@@ -63,6 +63,6 @@ public sealed partial class SoundManager
     {
         m_soundResources.Clear();
         m_seHash.Clear();
-        InstanceManager.getInstance().getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.destroy();
+        Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.destroy();
     }
 }

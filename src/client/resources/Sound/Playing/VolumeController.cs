@@ -19,7 +19,7 @@ public sealed class VolumeController : Behaviour
         if (s_frame != FrameTime.Count)
         {
             s_frame = FrameTime.Count;
-            GameOptionDataSet? options = InstanceManager.getInstance().getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+            GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
             s_wanted = options is null ? (1, false) : (options.getSeVolume() / 100f, !options.isSeEnable());
         }
         (float, bool) wanted = (defaultVolume * s_wanted.Volume, s_wanted.Mute);

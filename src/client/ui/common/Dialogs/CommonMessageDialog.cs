@@ -90,7 +90,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         _closing = true;
         Node.Name += " (closing)"; // who opens the next one in this frame must not find this
         Paper.Focus.Enabled = false;
-        Paper.Node.Get<Opening>()!.Close(() =>
+        Paper.Node.Get<WindowMotion>()!.Close(() =>
         {
             Scene.Destroy(Node);
             _finished.ForEach(static a => a());

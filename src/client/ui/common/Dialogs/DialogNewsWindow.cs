@@ -76,6 +76,6 @@ public sealed class DialogNewsWindow : Behaviour
         Label title = window.Text("Title", "", TextStyle.Title, Tones.OnPaper.Main, Sizes.WindowInside - Width / 2, Height / 2 - BannerHeight - 44, Pivot.Left);
         (Label text, ScrollView view, _) = window.LongText("Text", -10, -78, TextWidth, TextHeight, onPaper: true, depth: 4);
         DialogNewsWindow news = root.Add(new DialogNewsWindow { Text = text, View = view, Title = title });
-        root.Get<Focusing>()!.First = window.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Plain, 0, 1, news.exit).Node;
+        root.Get<FocusScope>()!.First = window.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Plain, 0, 1, news.exit).Node;
     });
 }

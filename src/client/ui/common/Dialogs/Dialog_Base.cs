@@ -55,7 +55,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     /// <summary>It disappears without its way out.</summary>
     protected bool ClosesAtOnce { get; set; }
 
-    public override bool CheckFocus() => !_closing && IsOn && Node.Get<Focusing>()?.IsTop != false;
+    public override bool CheckFocus() => !_closing && IsOn && Node.Get<FocusScope>()?.IsTop != false;
 
     /// <summary>On the first frame. What was set before stays.</summary>
     public virtual void onStart()
@@ -150,7 +150,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     public void SetPosition(Vector3 position)
     {
         Node moved = Window?.Node ?? Node;
-        if (moved.Get<Opening>() is { } opening)
+        if (moved.Get<WindowMotion>() is { } opening)
         {
             opening.Home = position;
         }
@@ -172,7 +172,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         }
         _closing = true;
         Node.Name += " (closing)"; // who opens the next one in this frame must not find this
-        if (Node.Get<Focusing>() is { } focus)
+        if (Node.Get<FocusScope>() is { } focus)
         {
             focus.Enabled = false;
         }
@@ -181,7 +181,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
             m_tweener.OnFinished.Set(Vanish);
             m_tweener.Play(false);
         }
-        else if (!ClosesAtOnce && Node.GetBelow<Opening>() is { } opening)
+        else if (!ClosesAtOnce && Node.GetBelow<WindowMotion>() is { } opening)
         {
             opening.Close(Vanish);
         }

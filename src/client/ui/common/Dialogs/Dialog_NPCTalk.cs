@@ -48,7 +48,7 @@ public sealed class Dialog_NPCTalk : Dialog_Base
         more.Colour = Tones.PaperLine;
         more.SetSize(26, 26);
         more.Node.Add<WaitingFlame>();
-        root.Add<Focusing>();
+        root.Add<FocusScope>();
         Dialog_NPCTalk talk = root.Add(new Dialog_NPCTalk { Ground = ground, m_messageLabel = text });
         root.Child("Touch")!.Add(new Listener { OnClick = talk.Tap });
         window.Add(new Listener { OnClick = talk.Tap });

@@ -15,10 +15,10 @@ public sealed class Dialog_NPCTalkSelect1 : Dialog_Base
     {
         root.Panel();
         Node window = root.Add("Window", RightOfMiddle, AboveTalk);
-        window.Add<Opening>();
+        window.Add<WindowMotion>();
         Button yes = window.TextButton("Btn0", "", ButtonKind.Yes, 0, Sizes.Button + Sizes.BetweenButtons, Width, static () => { }).Loose();
         Button no = window.TextButton("Btn1", "", ButtonKind.Plain, 0, 0, Width, static () => { }).Loose();
-        root.Add(new Focusing { First = yes.Node });
+        root.Add(new FocusScope { First = yes.Node });
         root.Add(new Dialog_NPCTalkSelect1 { m_messageLabel = window.Text("Message", "", TextStyle.Strong, Tones.OnInk.Main, 0, 2 * Sizes.Button + 40).Outlined(), m_buttons = [yes, no] });
     });
 }

@@ -33,7 +33,7 @@ public sealed class Dialog_NPCTalkSelect2 : Dialog_Base
             view.SetTitle(_items[item].Text);
             view.SetAction(() => Choose(item));
         });
-        Node.Get<Focusing>()!.First = list.Node.Children.Count > 0 ? list.Node.Children[0] : null;
+        Node.Get<FocusScope>()!.First = list.Node.Children.Count > 0 ? list.Node.Children[0] : null;
     }
 
     [ModuleInitializer]
@@ -42,8 +42,8 @@ public sealed class Dialog_NPCTalkSelect2 : Dialog_Base
         root.Panel();
         Node sheet = root.Add("Window", 0, MiddleY);
         sheet.InkPanel(Width, Above + Below);
-        sheet.Add<Opening>();
-        root.Add<Focusing>();
+        sheet.Add<WindowMotion>();
+        root.Add<FocusScope>();
         root.Add(new Dialog_NPCTalkSelect2 { Sheet = sheet, m_messageLabel = sheet.Text("Title", "", TextStyle.Button, Tones.OnInk.Title) });
     });
 

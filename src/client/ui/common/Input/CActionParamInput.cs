@@ -12,7 +12,7 @@ public sealed class CActionParamInput : IInputTextObserver
 
     public delegate void OnInputTextDelegate(bool result, string text);
 
-    private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public void cleanup() => _prompt = null;
 
@@ -55,7 +55,7 @@ public sealed class CActionParamInput : IInputTextObserver
         {
             prompt.Answered(true, text);
         }
-        else if (Game is { } game && InstanceManager.getInstance().getInstance<SendMessage>(INSTANCEID.SENDMESSAGE) is { } send)
+        else if (Game is { } game && Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE) is { } send)
         {
             Send(game, send, prompt, text);
         }

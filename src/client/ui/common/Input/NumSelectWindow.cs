@@ -24,7 +24,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
 
     private long Range => (long)_max - _min;
 
-    public override bool CheckFocus() => IsOn && Node.Get<Focusing>()!.IsTop;
+    public override bool CheckFocus() => IsOn && Node.Get<FocusScope>()!.IsTop;
 
     /// <param name="owner">Hears "OnNumSelectClosed" afterwards.</param>
     /// <param name="action">Gets the number, or -1. It may destroy the window.</param>
@@ -55,7 +55,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
         window.Answer("BtnNo", Util.getGameMessage(MES_CANCEL), ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
         Button yes = window.Answer("BtnYes", Util.getGameMessage(MES_OK), ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
-        root.Get<Focusing>()!.First = yes.Node;
+        root.Get<FocusScope>()!.First = yes.Node;
     });
 
     private void Set(long number)

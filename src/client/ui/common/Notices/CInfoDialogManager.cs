@@ -18,7 +18,7 @@ public sealed partial class CInfoDialogManager
     /// <summary>One is shown or waits.</summary>
     public bool IsDialogList => isOpenDialog() || _waiting.Count > 0;
 
-    private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     /// <param name="dlgId">Who asks; nothing depends on it.</param>
     /// <param name="defBtnIdx">Where keys begin; -1 for nowhere.</param>

@@ -106,7 +106,7 @@ public sealed class CommonHelpWindowControl : Behaviour
         (Label text, _, _) = paper.LongText("Message", -8, 4, Width - 2 * Sizes.WindowInside - 24, TextHeight, onPaper: true, depth: 4);
         Button close = paper.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Plain, 0, 1, () => view!.TapCloseButton());
         close.Node.Add<ClosingKeys>();
-        window.Add(new Focusing { First = close.Node });
+        window.Add(new FocusScope { First = close.Node });
         view = root.Add(new CommonHelpWindowControl { m_window = window, m_title = small, m_title2 = title, m_message = text, m_mask = mask, m_keyNavigation = close.Node });
         window.Active = mask.Node.Active = false;
     });

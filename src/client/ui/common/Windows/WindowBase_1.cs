@@ -46,7 +46,7 @@ public class WindowBase_1 : Behaviour
             Tweener.OnFinished.Set(Vanish);
             Tweener.Play(false);
         }
-        else if (Node.GetBelow<Opening>() is { } opening)
+        else if (Node.GetBelow<WindowMotion>() is { } opening)
         {
             opening.Close(Vanish);
         }
@@ -60,7 +60,7 @@ public class WindowBase_1 : Behaviour
 
     public void SetFocus(Node obj)
     {
-        if (Node.Get<Focusing>() is { } focus)
+        if (Node.Get<FocusScope>() is { } focus)
         {
             focus.First = obj;
         }

@@ -164,7 +164,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
 
     public void draw(Graphics? g, int ofsX, int ofsY, bool dispPhoneInfo)
     {
-        GameDataSet? game = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         if (dispPhoneInfo)
         {
             game?.phoneInfoDirectDraw(0);

@@ -92,7 +92,7 @@ public static class DrawItemUtility
     /// <returns>Empty when the rarity has no mark.</returns>
     public static string getRareSpriteName(int rareId)
     {
-        int image = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_reinforceWindow.getRareImageId(rareId) ?? -1;
+        int image = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_reinforceWindow.getRareImageId(rareId) ?? -1;
         return image >= 0 && image < RARE_SPNAME_TBL.Length ? RARE_SPNAME_TBL[image] : "";
     }
 

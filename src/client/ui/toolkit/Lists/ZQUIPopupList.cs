@@ -47,7 +47,7 @@ public partial class ZQUIPopupList : DropList
         Close();
         if (index >= 0 && index < Items.Count)
         {
-            Sounding.Play(CSEManager.JoyConSE.Change);
+            ControlSounds.Play(CSEManager.JoyConSE.Change);
             Value = Items[index];
         }
     }

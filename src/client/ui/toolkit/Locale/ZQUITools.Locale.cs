@@ -31,5 +31,5 @@ public static partial class ZQUITools
     }
 
     /// <summary>Templates are written in Japanese: nothing has to be exchanged.</summary>
-    public static bool IsMasterLocale() => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game || game.m_stLocale == MasterLocale;
+    public static bool IsMasterLocale() => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game || game.m_stLocale == MasterLocale;
 }

@@ -16,7 +16,7 @@ public class GPadCursorSE : Behaviour
 
     protected virtual bool PlaysSteps => m_isEnable;
 
-    protected static void Play(CSEManager.JoyConSE sound) => Sounding.Play(sound);
+    protected static void Play(CSEManager.JoyConSE sound) => ControlSounds.Play(sound);
 
     protected void OnNavigateMoveKey(bool moveOk)
     {

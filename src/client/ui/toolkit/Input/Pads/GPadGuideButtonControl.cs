@@ -5,5 +5,5 @@ public class GPadGuideButtonControl : Behaviour
 {
     protected GameDataSet? m_gameDataSet { get; private set; }
 
-    protected override void Started() => m_gameDataSet = InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+    protected override void Started() => m_gameDataSet = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 }

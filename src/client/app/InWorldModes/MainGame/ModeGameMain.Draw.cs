@@ -1,0 +1,134 @@
+namespace mainMode;
+
+/// <summary>Draws the world and what lies over it.</summary>
+public sealed partial class ModeGameMain
+{
+    /// <summary>The circle's own radius, in the units of the models.</summary>
+    private const int CircleRadius = 22;
+    private const int OwnGroup = 1;
+
+    internal static readonly Graphics NoGraphics = new();
+
+    /// <summary>The loading screen darkened what lies below the interface.</summary>
+    private bool m_showUILowerBlackMask = true;
+
+    /// <summary>What the last frame hid.</summary>
+    private int m_lastDCFlagsForJoyconInfoShow;
+
+    public void draw()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? NoGraphics;
+        game.m_autoGreeting.draw();
+        if (!game.m_progBar.isComplete())
+        {
+            game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, false);
+            ShowMenu(game, false);
+            return;
+        }
+        if (m_showUILowerBlackMask)
+        {
+            m_showUILowerBlackMask = false;
+            if (UILowerBlackMask.Instance is { IsVisible: true } mask)
+            {
+                mask.SetVisible(false);
+            }
+        }
+        int dcFlags = m_lastDCFlagsForJoyconInfoShow = WhatToHide(game);
+        if (!game.m_fullScreenMode || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PLSEARCH or GameDataSet.CTRLMODE_VENDOR_WINDOW
+            or GameDataSet.CTRLMODE_DELIVERYBOX_WINDOW or GameDataSet.CTRLMODE_STORAGE_WINDOW or GameDataSet.CTRLMODE_PRESENT_WINDOW)
+        {
+            DrawWorld(game, g, dcFlags);
+        }
+        DrawInterface(game, g, dcFlags);
+        m_mcc?.draw(g, 0, dcFlags);
+        game.phoneInfoDirectDraw(dcFlags);
+        if (game.m_ScreenShotControl.m_bOpenFlag)
+        {
+            game.m_ScreenShotControl.draw(g);
+        }
+        if ((dcFlags & IModeGameMainObserverDCF.DCF_GM_MOVIE) == 0)
+        {
+            game.m_gameMenu.m_menuNavi.draw();
+        }
+    }
+
+    private static void ShowMenu(GameDataSet game, bool show) => game.m_gameMenu.SetMenuWindowDisp(show, show, show);
+
+    private void DrawWorld(GameDataSet game, Graphics g, int dcFlags)
+    {
+        m_iORV3DEngine?.setView(game.m_myCamera.m_currentView);
+        int over = Math.Min(m_after2DPriority, DRAWPRIORITY_MAX);
+        DrawBuckets(0, over, g, dcFlags);
+        bool showsMe = (dcFlags & IModeGameMainObserverDCF.DCF_NOMYCHARA) == 0;
+        DrawMyself(game, showsMe && game.m_myCamera.m_isDrawMe && game.m_viewMode != GameDataSet.VIEWMODE_FPV);
+        if (showsMe)
+        {
+            m_trackingArrowManager.update();
+            m_trackingArrowManager.draw();
+            DrawTargetCircle(game);
+        }
+        if (m_iGOP?.isDisp3dEffect() == true && game.m_nowCastSkillType > 0 && game.isCastingEffect())
+        {
+            int type = game.m_nowCastSkillType switch { 10 => 7, 2 => 5, 1 => 4, _ => 6 };
+            m_akae?.overwriteStartEffect3D_CLType(type, OwnGroup, game.m_myCharacterId, 500);
+        }
+        DrawBuckets(over, DRAWPRIORITY_MAX, g, dcFlags);
+        m_npcman?.drawFade(g);
+    }
+
+    private void DrawBuckets(int from, int to, Graphics g, int dcFlags)
+    {
+        for (int i = from; i < to; i++)
+        {
+            foreach (DrawOrder order in m_drawOrderObserver[i])
+            {
+                order.observer.draw(g, order.drawType, dcFlags);
+            }
+        }
+    }
+
+    private void DrawMyself(GameDataSet game, bool show)
+    {
+        if (game.m_myCharacter is not { } me)
+        {
+            return;
+        }
+        if (!show)
+        {
+            me.updatePose(); // others may still look at the hands
+            return;
+        }
+        me.setShowShadow(m_dom?.m_showShadow == true);
+        if (me.getScale() != game.m_myModelScale)
+        {
+            me.setScale(game.m_myModelScale);
+        }
+        me.draw();
+    }
+
+    private void DrawTargetCircle(GameDataSet game)
+    {
+        if (game.m_targetCircle is not { } circle)
+        {
+            return;
+        }
+        bool choosing = game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW;
+        if (choosing && game.m_subTargetGroup == OwnGroup && game.m_subTargetId == game.m_myCharacterId)
+        {
+            circle.setPos(game.m_myPos);
+            circle.setScale(100);
+            circle.draw();
+        }
+        else if ((choosing ? m_dom?.getObject(game.m_subTargetGroup, game.m_subTargetId) : m_dom?.getSelect()) is { } target)
+        {
+            int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.m_battleMode ? 0 : CircleRadius);
+            circle.setPos(target.m_nowPos);
+            circle.setScale(radius * 100 / CircleRadius);
+            circle.draw();
+        }
+    }
+}

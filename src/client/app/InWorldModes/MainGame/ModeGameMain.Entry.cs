@@ -1,0 +1,168 @@
+namespace mainMode;
+
+/// <summary>The player enters a zone: everything that lives across zones goes back into a known state. The order matters, as later steps read what earlier ones set.</summary>
+public sealed partial class ModeGameMain
+{
+    /// <summary>Model of the ring below the target.</summary>
+    private const int TARGETCIRCLE_PC_LODINSTANCE = 60000;
+
+    /// <summary>How far the path finders look.</summary>
+    private const int PathLimit = 200;
+
+    public void cleanUp()
+    {
+        try
+        {
+            FetchReferences();
+            if (m_iGDS is { } game)
+            {
+                Prepare(game);
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception("Entering the world", e);
+            m_iGDS?.addErrLogException("ModeGameMain.cleanup", e);
+        }
+        if (m_iGDS is { } state)
+        {
+            FinishEntry(state);
+        }
+    }
+
+    private void Prepare(GameDataSet game)
+    {
+        m_showUILowerBlackMask = true;
+        KeepConnectionType(game);
+        StompSmoke.ms_isEnableAllStompSound = true;
+        AStarMapInterface? ground = m_iORV3DStageMap?.getAstarMap();
+        game.m_astar.initialize(ground, PathLimit);
+        game.m_astarMapWall.initialize(ground, PathLimit);
+        m_ne?.cleanup();
+        m_instUI?.cleanup();
+
+        game.clearDeadProc();
+        game.setMyMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);
+        game.m_userActionLog.cleanup();
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        game.m_ezPerf.diff("ModeGameMain cleanup start");
+        game.m_myStatus.Clear();
+        game.cleanUpAreaWarpData();
+        game.m_AreaWarpInfo.closeInfo(0);
+        game.resetLastTalkNpc();
+
+        game.m_gameMenu = new();
+        StartControlMode(game);
+        game.m_openAdventureNoteQuestDetailsRequestStartTime = 0;
+        game.m_gameMenu.initialize(m_multiKeyInput, game);
+        game.m_gameMenu.cleanup();
+        ShowMenu(game, false);
+
+        game.resetInputMyCharacterControl();
+        m_multiKeyInput.cleanup();
+        m_mcc?.clearTouchEvent();
+        game.changedDisplayStyle();
+        game.setBattleMode(false);
+        m_sendMessage?.clearChangedAttackMode();
+        game.stopCasting(false);
+        game.clearCastingStatus();
+        m_seman?.StopLoopSEAll();
+        game.resetFullScreenMode();
+
+        ResetPeople(game);
+        ResetWindows(game);
+        game.m_gameMenu.m_currentClass = game.m_myClass is >= 0 and <= 4 ? game.m_myClass : -1;
+        MakeCharacter(game);
+        foreach (IModeGameMainObserver part in m_gameObserver)
+        {
+            part.cleanup();
+        }
+        if (m_mcc is not null)
+        {
+            m_mcc.m_controlData.addTouchCheckMessage(game.m_MainUI);
+            m_mcc.m_controlData.addTouchCheckMessage(game.m_MainUI.m_shortcutManager2);
+        }
+        (game.m_moveMode, game.m_autoRunMode) = (0, 0);
+        m_mcc?.resetAutoRun();
+        game.clearTarget();
+        game.m_MessageWindow.openWindow();
+        game.cancelEventCamera(-1);
+        game.m_myCamera.reset();
+        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
+        buildGestureMenu();
+    }
+
+    private void KeepConnectionType(GameDataSet game)
+    {
+        if (m_iGOP is not { } options)
+        {
+            return;
+        }
+        bool changed = game.m_netConnectionType != options.isConnectionType();
+        if (changed)
+        {
+            options.setConnectionType(game.m_netConnectionType);
+        }
+        bool clear = game.m_netConnectionType && options.isHttpChangeTime() != 0;
+        if (clear)
+        {
+            options.setHttpChangeTime(0);
+        }
+        if (changed || clear)
+        {
+            options.save(false);
+        }
+    }
+
+    /// <summary>A zone that is new to the player begins with what there is to do.</summary>
+    private void StartControlMode(GameDataSet game)
+    {
+        bool plain = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone() || game.isChallengeMapZoneType_LW() || game.isChallengeMapZoneType_BA()
+            || game.m_shownQuestNaviUI || m_iGOP?.getAdventureNoteNotice() != true;
+        game.m_shownQuestNaviUI |= plain;
+        game.changeControlMode(plain ? GameDataSet.CTRLMODE_NORMAL : GameDataSet.CTRLMODE_QUEST_NAVI_UI);
+    }
+
+    private void MakeCharacter(GameDataSet game)
+    {
+        if (game.m_myChangedModel)
+        {
+            changeMyModel();
+        }
+        else
+        {
+            game.createMyCharacter();
+        }
+        ORVPlayerCharacter circle = new() { m_async = true, m_asyncNoWait = true };
+        circle.create();
+        circle.setModel(TARGETCIRCLE_PC_LODINSTANCE, null, "targetCircle", "");
+        game.m_targetCircle = circle;
+    }
+
+    /// <summary>Also after an entry that went wrong.</summary>
+    private void FinishEntry(GameDataSet game)
+    {
+        UI_ProgressBar bar = game.m_progBar;
+        bar.setProgressRate((bar.getRealProgress() - bar.getViewProgress()) / 800 + 15);
+        bar.setRealProgress(100);
+        bar.setViewProgress(99);
+        game.m_MainUI.m_shortcutManager2.m_showInfoDispByRecvShortcutData = true;
+        m_trackingArrowManager.init();
+        resetRevivePointData();
+        m_playerDeadMessage = null;
+        if (game.m_gameMenu.m_menuLimitInfo is null)
+        {
+            game.m_gameMenu.m_menuLimitInfo = new();
+            game.m_gameMenu.m_menuLimitInfo.load();
+        }
+        game.m_bossAppearanceTimeLeft = game.m_defensiveWarTimeLeft01 = game.m_defensiveWarTimeLeft02 = 0;
+        m_sendMessage?.clientGachaPointRequest();
+        m_sendMessage?.clientAccountPointRequest();
+        game.m_gameMenu.SetMainScreenShowMode(game.m_mainScreenShowMode);
+        if (game.m_mainCameraDofMode)
+        {
+            game.mainCameraDOF_On();
+        }
+        game.m_ezPerf.diff("ModeGameMain cleanup end");
+    }
+}

@@ -1,0 +1,90 @@
+namespace mainMode;
+
+/// <summary>The player leaves a zone: everything of it is closed and released.</summary>
+public sealed partial class ModeGameMain
+{
+    public void exit()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        try
+        {
+            game.exit();
+            m_mcc?.saveCameraConfig();
+            CloseWindows(game);
+            StopCharacter(game);
+            game.m_ScreenShotControl.closeWindow();
+            game.m_screenShot.closeLayer();
+            foreach (IModeGameMainObserver part in m_gameObserver)
+            {
+                part.exit();
+            }
+            Release(game);
+            GameMain.getInstance().imeClose();
+            DestroyReviveQuestion();
+        }
+        catch (Exception e)
+        {
+            Log.Exception("Leaving the world", e);
+            game.addErrLogException("ModeGameMain.exit", e);
+        }
+        if (!game.m_mainCameraDofMode)
+        {
+            game.mainCameraDOF_Release();
+        }
+        StompSmoke.ms_isEnableAllStompSound = true;
+        m_seman?.StopLoopSEAll();
+        game.onMapAdExit();
+    }
+
+    private static void CloseWindows(GameDataSet game)
+    {
+        IExclusiveLayer? open = game.m_exclusiveLayer;
+        game.changeExclusiveLayer(null, GameDataSet.CTRLMODE_NORMAL, false, 0);
+        open?.exitLayer();
+        game.m_PartyManageInfo.cleanup();
+        ShowMenu(game, false);
+        game.m_InfoDlgMan.closeDialog();
+        if (game.m_autoEquipDialog.isOpen())
+        {
+            game.m_autoEquipDialog.exit();
+        }
+    }
+
+    private void StopCharacter(GameDataSet game)
+    {
+        game.stopAutoAttack();
+        game.stopAssultMode(0, true);
+        game.stopCasting(false);
+        game.m_autoRunMode = 0;
+        m_akae?.stopAutoRun();
+        m_mcc?.stopWalk();
+        m_dom?.setSelect(0, 0, true);
+        game.updateTarget(null, true, false, false, false);
+    }
+
+    private void Release(GameDataSet game)
+    {
+        game.m_weather?.release();
+        game.m_weather = null;
+        m_iORV3DStageMap?.destroy();
+        game.m_myCharacter?.destroy(false);
+        game.m_targetCircle?.destroy(false);
+        (game.m_myCharacter, game.m_targetCircle) = (null, null);
+        m_dom?.destroy();
+        Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
+        game.initGachaTutorialStatus();
+        m_cutscene?.Destroy(false);
+        game.m_partyRecruitManager.cleanup();
+        TextureArray.getCommon().destroyAll();
+        Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.unloadModelResource();
+        game.m_PlayerStatusWindow.exit();
+        m_trackingArrowManager.destroy();
+        m_mm?.clearChangeBGM();
+        m_rm?.clearQueue();
+        m_ne?.exit();
+        m_instUI?.exit();
+    }
+}

@@ -1,0 +1,274 @@
+namespace mainMode;
+
+/// <summary>One frame in the world.</summary>
+public sealed partial class ModeGameMain
+{
+    /// <summary>Milliseconds that a model may take of a frame.</summary>
+    private const int MODEL_PROCEED_LIMIT_TIME_MS = 100;
+
+    /// <summary>Milliseconds between two choices of the healing items.</summary>
+    private const int HealItemInterval = 2000;
+
+    private const int MES_INDEX_ENTERING = 1954, MES_INDEX_ITEM_ERROR = 185;
+    private const int AskForUsedItem = 8;
+
+    private int m_cleanupAnimCnt;
+    private long m_autoSelectCycle;
+
+    public void proceed()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.onMapAdProceed();
+        game.m_linkLine?.proceed();
+        game.m_myLinkLine?.proceed();
+        game.m_autoGreeting.proceed();
+        game.m_snsFriend.proceed();
+        if (!game.m_progBar.isComplete())
+        {
+            Enter(game);
+            return;
+        }
+        long start = JavaSystem.currentTimeMillisStatic();
+        float seconds = game.m_oneFlameSpeed;
+        if (game.m_myChangedModel)
+        {
+            changeMyModel();
+        }
+        game.m_myCharacter?.proceed(seconds, MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        game.m_targetCircle?.proceed(seconds, MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        modeGameMain();
+        game.checkAreaWarpRequestTimeout();
+        game.m_AdventureNotifier.proceed();
+        game.m_AreaWarpInfo.proceed(seconds);
+        game.proceedChargeTimer();
+        CountDown(game);
+        game.m_partyRecruitManager.proceed();
+        if (!WatchUsedItem(game))
+        {
+            return;
+        }
+        ChooseHealItems(game, start);
+        if (HasFallen(game))
+        {
+            Fall(game);
+        }
+        Act(game);
+        game.m_autoEquipDialog.proceed(seconds);
+        m_npcman?.backgroundProceed();
+        game.m_InfoDlgMan.proceed(seconds);
+        CloseBelowOverlays(game);
+        ProceedRevive(game);
+        game.checkMiniMapMode();
+        ProceedInput(game, seconds);
+        m_charaPosMan?.proceed(seconds);
+        foreach (IModeGameMainObserver part in m_gameObserver)
+        {
+            part.proceed(seconds);
+        }
+        if (game.m_ScreenShotControl.m_bOpenFlag)
+        {
+            game.m_ScreenShotControl.proceed(seconds);
+        }
+        GameDataSet.m_prevInputMyCharacterControl = GameDataSet.m_enableInputMyCharacterControl;
+        game.m_gameMenu.m_menuNavi.proceed();
+        game.checkChangeZoneEffectId();
+    }
+
+    /// <summary>The character has got another shape.</summary>
+    public void changeMyModel()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_myChangedModel = false;
+        if (!game.m_myTransformModelFlag)
+        {
+            game.createMyCharacter();
+        }
+        else if (game.m_myModelId is 50000 or 50001)
+        {
+            game.createMyCharacterByMyModelData();
+        }
+        else
+        {
+            game.createMyCharacterByModelId(game.m_myModelId, game.m_myModelFaceNo);
+        }
+    }
+
+    /// <summary>Looks whom the player has chosen.</summary>
+    public void modeGameMain()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        bool inRange = m_ts?.isEnableActionRange() == true, mayAttack = m_ts?.isEnableAttack() == true, mayApproach = m_ts?.isEnableApprochRange() == true;
+        if (game.updateTarget(m_dom?.getSelect(), m_dom?.isUserSelect() == true, inRange, mayAttack, mayApproach))
+        {
+            m_inputController?.onChangedTarget();
+        }
+        ViewVolume.Instance.proceed();
+        game.sendPingProceed();
+        game.adjustMainCameraDOFTarget();
+    }
+
+    /// <summary>Fills the last of the loading bar; then the world begins.</summary>
+    private void Enter(GameDataSet game)
+    {
+        game.m_progBar.setDownLabel(Util.getGameMessage(MES_INDEX_ENTERING) + new string('.', m_cleanupAnimCnt / 10 % 5));
+        m_cleanupAnimCnt++;
+        game.m_progBar.procceed((int)(Math.Max(game.m_oneFlameSpeed, 500) * 1000)); // all that is left
+        if (!game.m_progBar.isComplete())
+        {
+            return;
+        }
+        game.m_ezPerf.diff("ModeGameMain proceed progBar isComplete");
+        Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(CVibration.SHORT_TIME);
+        game.shortcutMoveFlag = false;
+        long now = JavaSystem.currentTimeMillisStatic();
+        game.m_startTimer = game.m_startTimer == 0 ? now : game.m_startTimer;
+        game.m_startDeliveryIconTimer = game.m_startDeliveryIconTimer == 0 ? now : game.m_startDeliveryIconTimer;
+        game.m_autoGreeting.setMapInTime();
+        game.m_autoGreeting.deleteObject();
+        m_sendMessage?.onMapReadyNotify();
+        game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MAPIN, game.m_onMapReqCount, 0, 0, "MapIn");
+        m_sendMessage?.forceRenewObjectRequest();
+    }
+
+    private static void CountDown(GameDataSet game)
+    {
+        float left = FrameTime.Delta;
+        game.m_bossAppearanceTimeLeft = Math.Max(0, game.m_bossAppearanceTimeLeft - left);
+        game.m_defensiveWarTimeLeft01 = Math.Max(0, game.m_defensiveWarTimeLeft01 - left);
+        game.m_defensiveWarTimeLeft02 = Math.Max(0, game.m_defensiveWarTimeLeft02 - left);
+        game.m_saleShopTimer = Math.Max(0, game.m_saleShopTimer - left);
+    }
+
+    /// <summary>Asks again for the result of an item that was used.</summary>
+    /// <returns>False when the server never told: the world is left.</returns>
+    private bool WatchUsedItem(GameDataSet game)
+    {
+        if (game.checkUseItemResultTimeout())
+        {
+            if (!game.checkUseItemResultRetry())
+            {
+                game.setErrorMode1(Util.getGameMessage(MES_INDEX_ITEM_ERROR), 5000, 0, 2);
+                return false;
+            }
+            AskAgain(game, game.m_useItemResultRetryCnt);
+        }
+        else if (game.checkUseItemTimeout())
+        {
+            AskAgain(game, 0);
+            game.clearUseItemTime();
+        }
+        return true;
+    }
+
+    private void AskAgain(GameDataSet game, int count)
+    {
+        game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.USE_ITEM_RESULT_RETRY, count, game.m_useItemClientTime, 0, "");
+        game.incUseItemResultRetry();
+        m_sendMessage?.clientItemCommandNotify(AskForUsedItem, 0, game.m_useItemClientTime, 0, game.m_sendedItemCommandReqNo);
+    }
+
+    private void ChooseHealItems(GameDataSet game, long now)
+    {
+        bool due = now - m_autoSelectCycle >= HealItemInterval;
+        if (due)
+        {
+            m_autoSelectCycle = now;
+        }
+        if (due || game.hpHealItemSrcId < 1)
+        {
+            game.setHealItem(true, true);
+        }
+        if (due || game.mpHealItemSrcId < 1)
+        {
+            game.setHealItem(false, true);
+        }
+    }
+
+    private static void Act(GameDataSet game)
+    {
+        if (game.m_myAttackMotionGo)
+        {
+            game.changeMyAction(game.m_myMotionNumImpl, false, 1, true);
+            game.m_myAttackMotionGo = false;
+        }
+        else if (game.m_nowCasting)
+        {
+            game.castingProceed();
+        }
+    }
+
+    /// <summary>What lies over everything closes the window below it. Who talks to the player stays.</summary>
+    private static void CloseBelowOverlays(GameDataSet game)
+    {
+        GameMenu menu = game.m_gameMenu;
+        bool eventOpen = game.isOpen_EventWindow();
+        if (menu.m_flagTutorialEnable && menu.m_tutorialType == HintWalk && (game.m_autoEquipDialog.isOpen() || game.m_exclusiveLayer is not null))
+        {
+            menu.SetTutorialEnable(HintWalk, false, true);
+        }
+        if (!eventOpen && game.isOpen_ExclusiveWindow())
+        {
+            int mode = game.m_controlMode;
+            bool modeChange = mode != GameDataSet.CTRLMODE_NORMAL && !IsFallenMode(mode);
+            game.changeExclusiveLayer(null, GameDataSet.CTRLMODE_NORMAL, modeChange, 0);
+            if (modeChange && mode == GameDataSet.CTRLMODE_MENU)
+            {
+                menu.cleanup();
+            }
+        }
+        bool inField = game.m_exclusiveLayer is null && game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
+        StompSmoke.ms_isEnableAllStompSound = inField;
+        if (inField)
+        {
+            game.resetFullScreenMode();
+        }
+    }
+
+    private void ProceedInput(GameDataSet game, float seconds)
+    {
+        if (game.m_exclusiveLayer is { } layer)
+        {
+            if (!layer.proceed(seconds))
+            {
+                layer.closeLayer();
+            }
+            game.observateExclusiveLayer();
+            if (game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+            {
+                CopyTouches();
+            }
+            else
+            {
+                ClearSteering();
+            }
+            return;
+        }
+        switch (game.m_controlMode)
+        {
+            case GameDataSet.CTRLMODE_NORMAL:
+                Steer(game);
+                SetJoyconInfoCtrlModeNormal();
+                break;
+            case GameDataSet.CTRLMODE_PLDEAD:
+                CopyTouches();
+                ProceedDeadMessage(game);
+                break;
+            case GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_POINT_BUY or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR or GameDataSet.CTRLMODE_PLDEAD_CONFIRM:
+                GameDataSet.m_touchMyCharacterControl = [];
+                ProceedDeadMessage(game);
+                break;
+            case GameDataSet.CTRLMODE_QUEST_NAVI_UI:
+                game.m_shownQuestNaviUI = true;
+                break;
+        }
+    }
+}

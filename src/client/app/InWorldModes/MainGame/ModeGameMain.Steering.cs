@@ -1,0 +1,96 @@
+namespace mainMode;
+
+/// <summary>Takes the keys and fingers that steer the character.</summary>
+public sealed partial class ModeGameMain
+{
+    // Places among the steering keys.
+    private const int TurnRight = 31, TurnLeft = 32;
+
+    private static readonly DisplayKeyCode[] s_directions = [DisplayKeyCode.KEY_UP, DisplayKeyCode.KEY_DOWN, DisplayKeyCode.KEY_LEFT, DisplayKeyCode.KEY_RIGHT];
+
+    /// <summary>Act once for each press; from place 16 on.</summary>
+    private static readonly DisplayKeyCode[] s_presses =
+    [
+        DisplayKeyCode.KEY_SELECT, DisplayKeyCode.KEY_T, DisplayKeyCode.KEY_ESCAPE,
+        DisplayKeyCode.KEY_A1, DisplayKeyCode.KEY_A2, DisplayKeyCode.KEY_A3, DisplayKeyCode.KEY_A4, DisplayKeyCode.KEY_A5, DisplayKeyCode.KEY_A6, DisplayKeyCode.KEY_A7, DisplayKeyCode.KEY_A8,
+    ];
+
+    /// <summary>Act as long as they are held; from place 27 on.</summary>
+    private static readonly DisplayKeyCode[] s_holds =
+        [DisplayKeyCode.KEY_A, DisplayKeyCode.KEY_D, DisplayKeyCode.KEY_W, DisplayKeyCode.KEY_S, DisplayKeyCode.KEY_E, DisplayKeyCode.KEY_Q];
+
+    /// <summary>By the number of fingers: a frame needs no new one.</summary>
+    private readonly PointInfo[][] m_touches = [[], new PointInfo[1], new PointInfo[2]];
+
+    private void Steer(GameDataSet game)
+    {
+        if (!game.m_myStatus.isMovable() || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true)
+        {
+            m_akae?.stopAutoRun();
+            game.resetInputMyCharacterControlForNotMovable();
+        }
+        else
+        {
+            GameDataSet.m_isNotMovableReset = false;
+        }
+        bool guided = game.m_gameMenu.m_flagTutorialEnable && game.m_gameMenu.m_tutorialType is HintWalk or HintTurn or HintTurnBack;
+        if (GameDataSet.m_isNotMovableReset && !guided)
+        {
+            CopyTouches(); // the camera still turns
+            GameDataSet.m_inputMyCharacterControl[TurnLeft] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_Q));
+            GameDataSet.m_inputMyCharacterControl[TurnRight] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_E));
+        }
+        else if (guided || GameDataSet.m_enableInputMyCharacterControl)
+        {
+            if (!guided && !GameDataSet.m_prevInputMyCharacterControl)
+            {
+                m_multiKeyInput.cleanup(); // what was pressed for a window does not steer
+                InputPoller.Reset();
+            }
+            ReadKeys(GameDataSet.m_inputMyCharacterControl);
+            CopyTouches();
+            m_ts?.autoSelectTarget();
+        }
+        else
+        {
+            ClearSteering();
+        }
+    }
+
+    private void ReadKeys(byte[] keys)
+    {
+        for (int i = 0; i < s_directions.Length; i++)
+        {
+            DisplayKeyCode key = s_directions[i];
+            keys[i] = Bit(m_multiKeyInput.checkKey(key));
+            keys[4 + i] = Bit(m_multiKeyInput.checkLongPressKey(key));
+            keys[8 + i] = Bit(m_multiKeyInput.oneCheckLongPressKey(key));
+            keys[12 + i] = Bit(m_multiKeyInput.checkDubbleClick(key));
+        }
+        for (int i = 0; i < s_presses.Length; i++)
+        {
+            keys[16 + i] = Bit(m_multiKeyInput.oneCheckKey(s_presses[i]));
+        }
+        for (int i = 0; i < s_holds.Length; i++)
+        {
+            keys[27 + i] = Bit(m_multiKeyInput.checkKey(s_holds[i]));
+        }
+        keys[33] = Bit(m_multiKeyInput.edgeDoubleClick(DisplayKeyCode.KEY_W));
+    }
+
+    private void CopyTouches()
+    {
+        PointInfo[] points = InputPoller.Points;
+        int count = Math.Min(Math.Min(InputPoller.CountPoint, points.Length), m_touches.Length - 1);
+        Array.Copy(points, m_touches[count], count);
+        GameDataSet.m_touchMyCharacterControl = m_touches[count];
+    }
+
+    private static void ClearSteering()
+    {
+        Array.Clear(GameDataSet.m_inputMyCharacterControl);
+        GameDataSet.m_touchMyCharacterControl = [];
+    }
+
+    private static byte Bit(bool on) => on ? (byte)1 : (byte)0;
+}

@@ -1,0 +1,195 @@
+namespace mainMode;
+
+/// <summary>Brings a zone onto the device and builds it, then asks the server to put the character on its map. The server's answer leads into the world.</summary>
+public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObserver
+{
+    // Numbers of the three requests.
+    public const int DLREQID_ZONE = 0, DLREQID_SOUND = 65536, DLREQID_GREETING = 131072;
+
+    /// <summary>Milliseconds.</summary>
+    private const int TIMEOUT_ONMAP_REQUEST = 120000;
+
+    private const int MES_INDEX_FETCHING = 2016;
+
+    /// <summary>Bytes that the game's messages need.</summary>
+    private const int UsualReceiveSize = 31744;
+
+    private readonly MultiKeyInput m_multiKeyInput = new();
+    private readonly LoadingText _text = new();
+
+    // Of the registry, fetched at each entry.
+    private GameDataSet? m_iGDS;
+    private SendMessage? m_sm;
+    private ResourceManager? m_rm;
+    private IORV3DStageMap? m_stageMap;
+    private ZQ3DResource_Adapter? m_er;
+    private MusicManager? m_mm;
+    private GameOptionDataSet? m_gods;
+    private ZoneResourceList? m_zrl;
+    private RecvMessage? m_recvMes;
+    private IRMQ? m_iRMQ;
+
+    private string m_InfoMessage = "";
+
+    /// <summary>The bar follows what is being fetched.</summary>
+    private bool m_downloadPhase;
+
+    /// <summary>The zone is built.</summary>
+    private bool m_zoneInitializeCompleted;
+
+    /// <summary>The picture of who greets the player is dealt with.</summary>
+    private bool m_greetingLoaded;
+    private bool m_openingSkipped;
+
+    /// <summary>The character is put on the map shortly before the film ends.</summary>
+    private bool m_latePreSendOnMapRequest;
+
+    /// <summary>Since when the answer is awaited, in milliseconds of the client's clock; 0 while nothing is.</summary>
+    private long m_onMapRequestStartTime;
+
+    public void cleanUp()
+    {
+        BuiltIn.ReleaseUnused();
+        FetchReferences();
+        if (m_iGDS is not { } game || m_rm is not { } rm)
+        {
+            return;
+        }
+        game.m_ezPerf.diff("ModeZoneInitilalize cleanup start");
+        Services.Find<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)?.cleanup();
+        ForgetResults();
+        (m_downloadPhase, m_greetingLoaded, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, false, 0);
+        game.m_treasureInfo.init();
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        m_InfoMessage = Util.getGameMessage(MES_INDEX_FETCHING);
+        _text.Restart();
+        rm.m_requestMode = ResourceManager.REQUEST_MODE_SINGLE;
+
+        ResourceIdDataSet[] sounds = NeededSounds();
+        bool changed = DropChanged(game, rm, out List<string> removed);
+        ResourceIdDataSet[] zone = requestZoneResources(removed, false);
+        int toFetch = rm.countNeedDownloadResource(sounds) + rm.countNeedDownloadResource(zone);
+        AskForGreeting(game, rm);
+        rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
+        if (sounds.Length > 0)
+        {
+            rm.autoDLGetBytesFromResourceIds(sounds, DLREQID_SOUND, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+        }
+        rm.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+
+        GameMain.getInstance().setAppFooter(false);
+        PrepareWorld(game);
+        (game.m_onMapRequestSended, m_latePreSendOnMapRequest, m_zoneInitializeCompleted, m_onMapRequestStartTime) = (false, false, false, 0);
+        game.m_progBar.showProgressBar(true);
+        game.m_progBar.start();
+        if (toFetch == 0 && !changed) // the server can begin while the zone is built
+        {
+            m_latePreSendOnMapRequest = game.m_opening?.isPlaying() == true;
+            game.m_onMapRequestSended = !m_latePreSendOnMapRequest && sendOnMap();
+        }
+        game.m_finderInfo.id = -1;
+        UILowerBlackMask.Instance?.SetVisible(true);
+        game.m_ezPerf.diff("cleanup end");
+    }
+
+    public void start()
+    {
+    }
+
+    public void resumeEventProceed()
+    {
+    }
+
+    public void keyEventProceed() => m_iGDS?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
+
+    public void draw()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? ModeGameMain.NoGraphics;
+        if (game.m_opening?.isPlaying() == true)
+        {
+            game.m_opening.draw(g);
+            return;
+        }
+        game.m_autoGreeting.draw();
+        game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
+    }
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void exit()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_ezPerf.diff("exit start");
+        if (m_rm is { } rm)
+        {
+            rm.clearQueue();
+            rm.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT;
+            rm.m_requestSomeFileMode = false;
+            rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
+            rm.clearRequestMode();
+        }
+        m_recvMes?.setTempRecvDataSize(UsualReceiveSize);
+        ForgetResults();
+        OfferParty(game);
+        game.m_progBar.exit();
+        game.m_ezPerf.diff("exit end");
+    }
+
+    public void rotateSetting()
+    {
+    }
+
+    public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;
+
+    private void FetchReferences()
+    {
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
+        m_stageMap = Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
+        m_er = Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE);
+        m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
+        m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_zrl = Services.Find<ZoneResourceList>(INSTANCEID.ZONE_RESOURCE_LIST);
+        m_recvMes = Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE);
+        m_iRMQ = Services.Find<IRMQ>(INSTANCEID.RMQ);
+    }
+
+    private static void PrepareWorld(GameDataSet game)
+    {
+        game.m_weather ??= new();
+        game.m_weather.m_worldWeather = game.getZoneEffectId();
+        game.m_weather.changeWeather();
+        game.m_linkLine?.deleteObject();
+        game.m_linkLine = new();
+        game.m_myHateList.Clear();
+        game.m_myLinkLine?.deleteObject();
+        game.m_myLinkLine = null;
+    }
+
+    /// <summary>Tells the player that the game would look for a party here.</summary>
+    private void OfferParty(GameDataSet game)
+    {
+        if (m_gods?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone() || game.m_partyMemberInfo is not null && game.availablePartyMemberIdList is null)
+        {
+            game.m_AdventureNotifier.forceRemoveAutoPartyNotify();
+        }
+        else if (m_gods.isAutoPartyLoginPopupEnable() && game.m_onMapReqCount == 0)
+        {
+            game.m_AdventureNotifier.notifyAutoPartyOpen();
+        }
+        else
+        {
+            game.m_AdventureNotifier.reserveNotifyAutoPartyOpen();
+        }
+    }
+}

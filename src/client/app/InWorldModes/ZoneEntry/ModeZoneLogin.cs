@@ -1,0 +1,233 @@
+namespace mainMode;
+
+/// <summary>The way into a zone: connects to its game server, logs the character in, and brings back what is still on the device. The server's answer leads on.</summary>
+public sealed class ModeZoneLogin : IMainMode
+{
+    /// <summary>Milliseconds.</summary>
+    private const int TIMEOUT_QUICK_LOGIN = 60000;
+
+    private const int MES_INDEX_LOGIN = 2013, MES_INDEX_LOGIN_TO = 2014;
+    private const int ReceiveReserve = 1024;
+
+    /// <summary>Of the request for what is still on the device. The next mode waits for it.</summary>
+    internal const int PreloadRequest = 100005;
+
+    private readonly MultiKeyInput m_multiKeyInput = new();
+    private readonly LoadingText _text = new();
+    private readonly string m_InfoMessage = Util.getGameMessage(MES_INDEX_LOGIN);
+
+    // Of the registry, fetched at each entry.
+    private IRMQ? m_iRmq;
+    private GameDataSet? m_iGDS;
+    private SendMessage? m_sm;
+    private ResourceManager? m_rm;
+
+    /// <summary>The game server to go to; -1 when the connection leads there already.</summary>
+    private int cleanUpFlagID = -1;
+
+    /// <summary>The login was sent.</summary>
+    private bool m_requed;
+
+    /// <summary>When something last moved, in milliseconds of the client's clock; 0 before the login.</summary>
+    private long m_quickLoginStartTime;
+
+    public void cleanUp()
+    {
+        m_requed = false;
+        m_iRmq = Services.Find<IRMQ>(INSTANCEID.RMQ);
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        game.m_ezPerf.diff("ModeZoneLogin cleanup start");
+        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
+        game.recordPrevClientErrorLog(false);
+        game.startClientErrorLog();
+        game.m_serverErrorRetryOFF = game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = game.m_serverErrorRetryFlagToZoneLogin = false;
+        _text.Restart();
+        game.ClearNaviPathPosList();
+        m_quickLoginStartTime = 0;
+        ChooseServer(game);
+        TellWhere(game);
+        game.m_PartyManageInfo.cleanup();
+        if (!game.m_skipInitAutoGreeing)
+        {
+            game.m_autoGreeting.initTask(0);
+        }
+        game.m_skipInitAutoGreeing = false;
+        game.m_autoGreeting.SetTipsMessage();
+        GameMain.getInstance().setAppFooter(false);
+        game.m_AdventureNotifier.resetEffects();
+        game.m_progBar.start();
+        game.m_ezPerf.diff("ModeZoneLogin cleanup end");
+    }
+
+    public void start()
+    {
+    }
+
+    public void proceed()
+    {
+        if (m_iGDS is not { } game || m_iRmq is not { } rmq)
+        {
+            return;
+        }
+        if (cleanUpFlagID != -1)
+        {
+            Connect(game, rmq);
+            return;
+        }
+        if (game.m_opening?.isPlaying() == true)
+        {
+            game.m_opening.proceed();
+        }
+        if (!game.m_challengeMapMode || !game.m_continueGame && !game.m_continueGameByOpening)
+        {
+            game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
+        }
+        game.m_autoGreeting.proceed();
+        if (rmq.getState() != IRMQState.IRMQ_STATE_UP) // the core takes care of failures
+        {
+            return;
+        }
+        if (!m_requed)
+        {
+            m_requed = true;
+            LogIn(game);
+            return;
+        }
+        if (m_rm is { m_downloadInfo: { m_serverReqNum: > 0 } info })
+        {
+            _text.ShowCount(game.m_progBar, info.m_serverCompleteNum, info.m_serverReqNum, rmq.getProgress());
+        }
+        if (m_quickLoginStartTime != 0 && Patience.IsOver(rmq, ref m_quickLoginStartTime, TIMEOUT_QUICK_LOGIN))
+        {
+            rmq.cleanup();
+            game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_QUICK_LOGIN_TIMEOUT);
+        }
+    }
+
+    public void resumeEventProceed()
+    {
+    }
+
+    public void keyEventProceed() => m_iGDS?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
+
+    public void draw()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? ModeGameMain.NoGraphics;
+        if (game.m_opening?.isPlaying() == true)
+        {
+            game.m_opening.draw(g);
+            return;
+        }
+        game.m_autoGreeting.draw();
+        _text.ShowShare(game.m_progBar, m_rm is null ? null : LoadingText.Share(m_rm, game.m_greetingPeople), m_InfoMessage);
+        game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
+    }
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public void exit() => m_iGDS?.m_progBar.exit();
+
+    public void rotateSetting()
+    {
+    }
+
+    private void ChooseServer(GameDataSet game)
+    {
+        cleanUpFlagID = game.m_gsId;
+        if (m_iRmq?.getState() == IRMQState.IRMQ_STATE_UP && game.m_enableDirectQuickLogin)
+        {
+            (cleanUpFlagID, game.m_enableDirectQuickLogin) = (-1, false);
+            (game.m_errLogGsConnect, game.m_errLogNetType) = (1, game.m_connectionType);
+        }
+    }
+
+    private static void TellWhere(GameDataSet game)
+    {
+        UI_ProgressBar bar = game.m_progBar;
+        if (bar.isComplete())
+        {
+            bar.cleanup();
+            bar.setProgressRate(1);
+        }
+        if (game.m_zoneChangeName.Length > 0)
+        {
+            bar.setLabel(Util.getGameMessage(MES_INDEX_LOGIN_TO).Replace("<MAP_NAME>", game.m_zoneChangeName));
+        }
+        else if (game.m_toZoneId is < 4000 or > 4999)
+        {
+            bar.setLabel(Util.getGameMessage(MES_INDEX_LOGIN));
+        }
+        bar.setDownLabel("");
+        bar.setRealProgress(LoadingText.FirstProgress);
+    }
+
+    /// <summary>Asks again every frame until the connection takes it.</summary>
+    private void Connect(GameDataSet game, IRMQ rmq)
+    {
+        rmq.setErrorResumeMode(true);
+        bool accepted = game.m_connectionType switch
+        {
+            GameDataSet.CONNECTION_TCP => rmq.secondConnectReqTcp(cleanUpFlagID),
+            GameDataSet.CONNECTION_WEBSOCKET => rmq.secondConnectReqWebSocket(cleanUpFlagID),
+            GameDataSet.CONNECTION_HTTP => rmq.secondConnectReqHttp(cleanUpFlagID),
+            _ => false,
+        };
+        game.m_errLogNetType = game.m_connectionType;
+        m_quickLoginStartTime = 0;
+        if (accepted)
+        {
+            cleanUpFlagID = -1;
+        }
+    }
+
+    private void LogIn(GameDataSet game)
+    {
+        game.m_errLogGsConnect = 1;
+        game.m_zoneInitializeCacheRetry = 0;
+        ZoneResourceList? zones = Services.Find<ZoneResourceList>(INSTANCEID.ZONE_RESOURCE_LIST);
+        if (game.m_onMapReqCount == 0)
+        {
+            zones?.load();
+        }
+        ResourceIdDataSet[]? stored = zones?.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(zones) : null;
+        bool allHere = stored is { Length: > 0 } && m_rm?.countNeedDownloadResource(stored) == 0;
+        game.m_zoneHalt = false;
+        if (game.m_reconnectZoneInMode)
+        {
+            m_sm?.reconnectLoginRequest(game.m_myCharacterId);
+        }
+        else
+        {
+            m_sm?.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, 1);
+        }
+        m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
+        if (m_rm is not { } rm)
+        {
+            return;
+        }
+        rm.m_requestBlockSize = ResourceManager.m_requestBlockSizeMax;
+        rm.m_requestSomeFileMode = rm.m_requestSomeFileModeDefault;
+        rm.clearUpdateCache();
+        rm.clearQueue();
+        rm.clearDownloadInfo();
+        Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE)?.setTempRecvDataSize(rm.m_requestBlockSize + ReceiveReserve);
+        ResPool.getCommonPool().cleanup();
+        if (allHere)
+        {
+            rm.autoDLGetBytesFromResourceIds(stored!, PreloadRequest, "", ResourceManager.ADL_FLAG_DL_SAVE, false, zones!);
+        }
+    }
+}

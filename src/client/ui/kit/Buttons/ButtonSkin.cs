@@ -1,0 +1,70 @@
+namespace Kit;
+
+/// <summary>Colours and pictures of a button in each of its states, and what stands on it: that moves down while it is held.</summary>
+public sealed class ButtonSkin : Behaviour
+{
+    private static readonly (Colour Normal, Colour Over, Colour Held, Colour Text)[] s_kinds =
+    [
+        (Tones.Plain, Colour.Hex("6370B4"), Colour.Hex("47539B"), Tones.OnButton.Plain),
+        (Tones.Yes, Colour.Hex("8EE6D4"), Colour.Hex("58C4B1"), Tones.OnButton.Bright),
+        (Tones.Danger, Colour.Hex("FFB1A6"), Colour.Hex("E28479"), Tones.OnButton.Bright),
+        (Tones.Reward, Colour.Hex("FFDF9F"), Colour.Hex("E2BB71"), Tones.OnButton.Bright),
+        (Tones.PaperButton, Colour.Hex("FFF5E1"), Colour.Hex("E2D6C2"), Tones.OnButton.Bright),
+    ];
+
+    /// <summary>Holds the text and the icon, centred on the button.</summary>
+    public required Node Face { get; init; }
+
+    public required string Picture { get; init; }
+
+    public ButtonKind Kind
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Dress();
+            }
+        }
+    }
+
+    protected override void Created()
+    {
+        Node.Get<Button>()!.StateShown = Show;
+        Dress();
+    }
+
+    /// <summary>What stands on the button is there by now.</summary>
+    protected override void Started() => Show(Node.Get<Button>()!.State);
+
+    private void Dress()
+    {
+        if (Node?.Get<Button>() is not { } button)
+        {
+            return;
+        }
+        (button.NormalColour, button.HoverColour, button.PressedColour, _) = s_kinds[(int)Kind];
+        button.DisabledColour = Tones.Disabled;
+        button.NormalSprite = Picture;
+        button.PressedSprite = $"{Picture}_pressed";
+        button.DisabledSprite = "button_flat";
+        button.Refresh();
+        Show(button.State);
+    }
+
+    private void Show(ButtonState state)
+    {
+        int y = state switch { ButtonState.Pressed => Sizes.ButtonLip - Sizes.PressedShift, ButtonState.Disabled => 0, _ => Sizes.ButtonLip };
+        Face.LocalPosition = new(0, y, 0);
+        Colour colour = state != ButtonState.Disabled ? s_kinds[(int)Kind].Text : Frames.IsOnPaper(Node) ? Tones.OnPaper.Main : Tones.OnButton.Disabled; // its ground shines through
+        foreach (Node part in Face.Children)
+        {
+            if (part.Get<Widget>() is { } widget)
+            {
+                widget.Colour = colour;
+            }
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Kit;
+
+/// <summary>Buttons in the look of the game.</summary>
+public static class Buttons
+{
+    /// <summary>From this height on it is the one large button of its screen.</summary>
+    private const int LargeFrom = 72;
+
+    /// <summary>A button with a text and, before it, an icon. Below 48 units of height it is the small kind, for use inside windows only.</summary>
+    public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width, Action click, string icon = "", int height = Sizes.Button, int depth = 5)
+    {
+        bool small = height < Sizes.TouchLeast, large = height >= LargeFrom;
+        (Button button, Node face) = Ground(parent, name, kind, x, y, width, height, click, small ? "button_small" : "button", depth);
+        Label label = face.Text("Label", text, small ? TextStyle.Small : large ? TextStyle.Title with { Weight = 700 } : TextStyle.Button, Tones.OnButton.Bright, depth: depth + 1);
+        if (icon.Length > 0)
+        {
+            int size = small ? 20 : large ? 36 : 28;
+            face.Add("Icon").Sprite(icon, depth + 1).SetSize(size, size);
+            Arrange(face, label);
+        }
+        return button;
+    }
+
+    /// <summary>Another text on a text button; its icon stays beside it.</summary>
+    public static void SetText(this Button button, string text)
+    {
+        Node face = button.Node.Child("Face")!;
+        Label label = face.Child("Label")!.Get<Label>()!;
+        if (label.Text != text)
+        {
+            label.Text = text;
+            Arrange(face, label);
+        }
+    }
+
+    /// <summary>A square button with nothing but an icon.</summary>
+    public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action click, int size = Sizes.TouchLeast, int depth = 5)
+    {
+        (Button button, Node face) = Ground(parent, name, kind, x, y, size, size, click, size < Sizes.TouchLeast ? "button_small" : "button", depth);
+        int glyph = size > Sizes.TouchLeast ? 30 : 26;
+        face.Add("Icon").Sprite(icon, depth + 1).SetSize(glyph, glyph);
+        if (icon is "glyph_close" or "glyph_arrow-left")
+        {
+            button.Node.Sounds(CSEManager.JoyConSE.Cancel);
+        }
+        return button;
+    }
+
+    /// <summary>Lies on the ground behind it: for buttons that stand alone over the world.</summary>
+    public static Button Loose(this Button button)
+    {
+        Widget ground = button.Node.Get<Widget>()!;
+        button.Node.Add("Shadow").Sprite("shadow_small", ground.Depth - 1).SetSize(ground.Width, ground.Height);
+        return button;
+    }
+
+    private static void Arrange(Node face, Label label)
+    {
+        if (face.Child("Icon") is { } icon)
+        {
+            int size = icon.Get<Widget>()!.Width;
+            float wide = size + size / 4 + label.PrintedSize.X;
+            icon.LocalPosition = new((size - wide) / 2, 0, 0);
+            label.Node.LocalPosition = new((wide - label.PrintedSize.X) / 2, 0, 0);
+        }
+    }
+
+    private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height, Action click, string picture, int depth)
+    {
+        Node node = parent.Add(name, x, y);
+        node.Sprite(picture, depth).SetSize(width, height);
+        node.Get<Widget>()!.Click(click);
+        Node face = node.Add("Face", 0, Sizes.ButtonLip);
+        Button button = node.Get<Button>()!;
+        button.Duration = Times.Press;
+        node.Reachable();
+        node.Add(new ButtonSkin { Face = face, Picture = picture, Kind = kind });
+        return (button, face);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kit;
+
+/// <summary>Beside a <see cref="TabBar"/>: Q and E, and a pad's shoulder buttons, go round the tabs from anywhere in the window.</summary>
+public sealed class TabKeys : Behaviour
+{
+    private static readonly MultiKeyInput s_keys = new();
+
+    /// <summary>For a <see cref="KeyHintRow"/>.</summary>
+    public static (DisplayKeyCode Key, string Text)[] Hints(string text) =>
+        [(DisplayKeyCode.KEY_Q, ""), (DisplayKeyCode.KEY_E, text), (DisplayKeyCode.PAD_L1, ""), (DisplayKeyCode.PAD_R1, text)];
+
+    protected override void Frame()
+    {
+        if (Node.GetAbove<FocusScope>() is not { IsTop: true } window || DropList.Open is not null)
+        {
+            return;
+        }
+        int step = Pressed(DisplayKeyCode.KEY_E, DisplayKeyCode.PAD_R1) - Pressed(DisplayKeyCode.KEY_Q, DisplayKeyCode.PAD_L1);
+        if (step != 0)
+        {
+            TabBar tabs = Node.Get<TabBar>()!;
+            tabs.Chosen = (tabs.Chosen + step + tabs.Count) % tabs.Count;
+            window.First = tabs[tabs.Chosen].Ground.Node;
+            ControlSounds.Play(CSEManager.JoyConSE.Change);
+        }
+    }
+
+    private static int Pressed(DisplayKeyCode key, DisplayKeyCode button) => s_keys.oneCheckKey(key) || s_keys.oneCheckKey(button) ? 1 : 0;
+}

@@ -1,0 +1,49 @@
+namespace Kit;
+
+/// <summary>What takes a text or an amount.</summary>
+public static class TextFields
+{
+    private const int Inside = 19;
+
+    public static TextInput TextField(this Node parent, string name, string hint, float x, float y, int width, int limit, bool onPaper = false, int depth = 2)
+    {
+        Node node = parent.Add(name);
+        node.Sprite(onPaper ? "well_paper" : "well", depth).At(x, y, width, Sizes.Field).Touch();
+        Label label = node.Text("Label", "", TextStyle.Strong, onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main, Inside - width / 2, 0, Pivot.Left, depth + 1);
+        label.UseCodes = false;
+        label.Overflow = Overflow.Clamp;
+        label.MaxLines = 1;
+        label.SetSize(width - 2 * Inside, TextStyle.Strong.Line);
+        Label empty = node.Text("Hint", hint, TextStyle.Strong, onPaper ? Tones.OnPaper.Disabled : Tones.OnInk.Disabled, Inside - width / 2, 0, Pivot.Left, depth + 1);
+        node.Steered().m_enableTabKey = true;
+        return node.Add(new ZQUIInput { Label = label, PlaceHolder = empty, CharacterLimit = limit, CaretColour = Tones.Focus });
+    }
+
+    /// <summary>Says by colour and sign that a field's text cannot be taken.</summary>
+    public static void ShowWrong(this TextInput field, bool wrong)
+    {
+        const int Sign = 24;
+        Sprite well = field.Node.Get<Sprite>()!;
+        bool onPaper = well.SpriteName == "well_paper";
+        Node sign = field.Node.Child("Wrong") ?? field.Node.Add("Wrong").Sprite("glyph_alert", well.Depth + 1).At((well.Width - Sign) / 2f - Sizes.Base, 0, Sign, Sign).Node;
+        Colour bad = sign.Get<Widget>()!.Colour = onPaper ? Tones.OnPaper.Bad : Tones.OnInk.Bad;
+        sign.Active = wrong;
+        field.Label!.Colour = wrong ? bad : onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main;
+    }
+
+    public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action change, int depth = 2)
+    {
+        Node node = parent.Add(name);
+        Sprite back = node.Sprite("gauge_thin_back", depth).At(x, y, width, 16).Touch();
+        Sprite fill = node.Add("Fill", 2 - width / 2).Sprite("gauge_thin_fill", depth + 1);
+        fill.Pivot = Pivot.Left;
+        fill.Colour = Tones.Yes;
+        fill.SetSize(width - 4, 12);
+        Sprite knob = node.Add("Knob").Sprite("knob", depth + 2);
+        knob.SetSize(36, 36);
+        Slider slider = node.Add(new Slider { Background = back, Foreground = fill, Thumb = knob.Node, Value = value });
+        slider.OnChange.Add(node, change);
+        KeyNavigation.SteerSlider(slider);
+        return slider;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Kit;
+
+/// <summary>Lists of any length, and what moves them.</summary>
+public static class Lists
+{
+    /// <summary>A scrolling list with its bar at the right. Rows fade out beyond both ends: leave 16 there.</summary>
+    /// <param name="width">Of the rows; the bar stands right of it.</param>
+    /// <remarks>Recycled rows need exactly this arrangement, so every list of the game is made here. Fill it with <see cref="Fill"/>.</remarks>
+    public static T List<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) where T : ZQUIVrWrapContent, new()
+    {
+        Node rows = parent.ScrollArea<ZQUIVrScrollView>(name, x, y, width, height, onPaper, depth).Node.Add("Rows");
+        T list = rows.Add<T>();
+        rows.Add<ZQUIVrScrollBounds>();
+        return list;
+    }
+
+    /// <summary>Shows that many items from the first on.</summary>
+    /// <param name="size">From row to row.</param>
+    /// <param name="make">Builds a row on its node, whose upper edge is the row's.</param>
+    /// <param name="show">Fills a row for an item.</param>
+    public static void Fill(this ZQUIVrWrapContent list, int count, int size, Action<Node> make, Action<Node, int> show)
+    {
+        list.DestroyAllChild();
+        int rows = list.SetupItemBegin(count, size, out bool scrolls);
+        for (int i = 0; i < rows; i++)
+        {
+            Node node = list.Node.Add($"{i}", 0, -i * size);
+            make(node);
+            node.GetOrAdd<ZQUIVrDragScrollView>();
+            node.Steered();
+            ZQUIVrItem row = node.GetOrAdd<ZQUIVrItem>();
+            row.onUpdateItem.Add(() => show(node, row.ItemIndex));
+        }
+        list.SetupItemEnd(count, size, scrolls);
+    }
+
+    public static ScrollBar ScrollBar(this Node parent, string name, float x, float y, int height, bool onPaper = false, int depth = 2)
+    {
+        Node node = parent.Add(name, x, y);
+        Sprite track = node.Sprite(onPaper ? "well_paper" : "well", depth).At(x, y, Sizes.ScrollBar, height).Touch();
+        Sprite thumb = node.Add("Thumb").Sprite("scroll_thumb", depth + 1);
+        thumb.Colour = onPaper ? Tones.PaperLine : Tones.Paper;
+        thumb.SetSize(Sizes.ScrollBar - 2, height - 2);
+        node.Get<TouchArea>()!.Least = new(2 * Sizes.ScrollBar, 0);
+        return node.Add(new ScrollBar { Direction = BarDirection.TopToBottom, Background = track, Foreground = thumb });
+    }
+
+    /// <summary>Shows one of several texts and opens the others.</summary>
+    public static ZQUIPopupList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y, int width, Action change, string icon = "", int height = Sizes.Field, int depth = 2)
+    {
+        const int Inside = 16, Glyph = 20;
+        Node node = parent.Add(name);
+        node.Sprite("well", depth).At(x, y, width, height).Touch();
+        int left = Inside - width / 2;
+        if (icon.Length > 0)
+        {
+            node.Add("Icon", left + Glyph / 2).Sprite(icon, depth + 1).SetSize(Glyph, Glyph);
+            left += Glyph + Sizes.Small;
+        }
+        Label label = node.Text("Label", "", TextStyle.Strong, Tones.OnInk.Main, left, 0, Pivot.Left, depth + 1);
+        node.Add("Arrow", width / 2 - Inside - Glyph / 2).Sprite("glyph_chevron-down", depth + 1).SetSize(Glyph, Glyph);
+        var list = new ZQUIPopupList
+        {
+            Label = label,
+            Value = value,
+            BackgroundSprite = "panel_ink",
+            ShadowSprite = "shadow_window",
+            RowSprite = "row",
+            ChosenSprite = "row_chosen",
+            ChosenSign = "glyph_check",
+            ChosenTextColour = Tones.OnPaper.Main,
+            HighlightSprite = "row",
+            RowGap = Sizes.RowGap,
+            Font = Fonts.Of(TextStyle.Strong.Weight),
+            FontSize = TextStyle.Strong.Size,
+            TextColour = Tones.OnInk.Main,
+            Padding = new(20, Sizes.ShortRow - 6 - TextStyle.Strong.Size),
+            Overlap = -Sizes.Hair,
+            scrollBarPrefab = s_bar,
+            useSafeAreaRoot = true,
+        };
+        list.Items.AddRange(items);
+        list.OnChange.Add(node, change);
+        node.Steered();
+        return node.Add(list);
+    }
+
+    /// <summary>The right stick moves it.</summary>
+    private static readonly Template s_bar = new("ScrollBar", static node => node.ScrollBar("Bar", 0, 0, 100).Node.Add(new GPadSlider { m_type = GPadSlider.Type.Vertical }));
+}

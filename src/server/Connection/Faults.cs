@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+
+namespace Server;
+
+/// <summary>Makes the world misbehave, for tests. From any thread.</summary>
+public sealed class Faults
+{
+    private readonly ConcurrentQueue<Damage> _damages = new();
+
+    /// <summary>The world takes everything and says nothing, as a server whose line is cut.</summary>
+    public bool Silent { get; set; }
+
+    /// <summary>Why nobody may log in: one of the FS_LOGIN_REASON numbers, or 0.</summary>
+    public int LoginRefusal { get; set; }
+
+    /// <summary>Why the game server takes nobody in: one of the REASON numbers, or null.</summary>
+    public int? GameServerRefusal { get; set; }
+
+    /// <summary>Messages that still have to go out damaged.</summary>
+    public int Damages => _damages.Count;
+
+    internal event Action? Dropped;
+
+    /// <summary>Cuts all connections at once.</summary>
+    public void DropSockets() => Dropped?.Invoke();
+
+    /// <summary>The next messages go out damaged.</summary>
+    public void DamageNext(Damage damage, int messages = 1)
+    {
+        for (int i = 0; i < messages; i++)
+        {
+            _damages.Enqueue(damage);
+        }
+    }
+
+    /// <summary>Does what a player types into the chat: "!silent", "!drop", "!damage", "!well".</summary>
+    /// <returns>False when it is no such word.</returns>
+    internal bool Obey(string text)
+    {
+        switch (text)
+        {
+            case "!silent":
+                Silent = true;
+                return true;
+            case "!well":
+                Silent = false;
+                return true;
+            case "!drop":
+                DropSockets();
+                return true;
+            case "!damage":
+                DamageNext(Damage.Checksum);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    internal Damage? Next() => _damages.TryDequeue(out Damage damage) ? damage : null;
+}

@@ -1,0 +1,59 @@
+using Wire;
+
+namespace Server;
+
+/// <summary>The fields of a message from the client, in their order. Nothing is taken that was not checked.</summary>
+public ref struct MessageFields(ReadOnlySpan<byte> body)
+{
+    private ByteReader _from = new(body);
+
+    public readonly int Left => _from.Left;
+
+    /// <summary>32 bits.</summary>
+    public int Number(string name, int least = int.MinValue, int most = int.MaxValue) => Check(name, _from.I32(), least, most);
+
+    /// <summary>16 bits, from 0 on.</summary>
+    public int Short(string name, int most = ushort.MaxValue) => Check(name, _from.U16(), 0, most);
+
+    /// <summary>8 bits, from 0 on.</summary>
+    public int Byte(string name, int most = byte.MaxValue) => Check(name, _from.U8(), 0, most);
+
+    /// <summary>8 bits: 0 or 1.</summary>
+    public bool Flag(string name) => Byte(name, 1) == 1;
+
+    public long Long(string name)
+    {
+        long value = _from.I64();
+        return _from.Failed ? throw Fields.Bad(name) : value;
+    }
+
+    /// <summary>Text behind a count of 32 bits, without control characters but line breaks.</summary>
+    /// <param name="longest">In characters.</param>
+    public string Text(string name, int shortest = 0, int longest = 256)
+    {
+        ReadOnlySpan<byte> bytes = _from.Bytes(_from.I32());
+        string text = Utf8.ToText(bytes);
+        return !_from.Failed && text.Length >= shortest && text.Length <= longest && (text.Length > 0 || bytes.Length == 0) && !text.Any(static c => char.IsControl(c) && c != '\n')
+            ? text : throw Fields.Bad(name);
+    }
+
+    /// <summary>Bytes that mean nothing here.</summary>
+    public void Skip(string name, int count)
+    {
+        _from.Bytes(count);
+        if (_from.Failed)
+        {
+            throw Fields.Bad(name);
+        }
+    }
+
+    /// <summary>What the client found below a place: the last fields of all that tells one.</summary>
+    public void SkipGround()
+    {
+        Flag("on ground");
+        Flag("ground");
+        Skip("heights", 2 * 4);
+    }
+
+    private readonly int Check(string name, int value, int least, int most) => _from.Failed || value < least || value > most ? throw Fields.Bad(name) : value;
+}

@@ -1,0 +1,58 @@
+using Wire;
+
+namespace Server;
+
+/// <summary>A player's way into the game. It lives on for a while when its socket is gone, so that the client can go on with it over a new one.</summary>
+internal sealed class Session(byte[] key, SessionCreate asked)
+{
+    /// <summary>Bytes of game frames in one reply. The client takes no message above 1.5 MB.</summary>
+    private const int MostAtOnce = 1_000_000;
+
+    private readonly ByteWriter _message = new(), _frames = new(), _reply = new();
+
+    public byte[] Key { get; } = key;
+
+    /// <summary>With what the client came.</summary>
+    public SessionCreate Asked { get; } = asked;
+
+    /// <summary>With the pass, what the client must name in each packet.</summary>
+    public uint Id { get; init; }
+
+    public uint Pass { get; init; }
+
+    public GameSocket? Socket { get; set; }
+
+    /// <summary>Seconds without a socket.</summary>
+    public float Lost { get; set; }
+
+    public Player? Player { get; set; }
+
+    /// <summary>A message whose fields fail is left out whole: behind half of one the client finds no other.</summary>
+    public void Send(int id, Action<ByteWriter> body)
+    {
+        int opened = GameFrame.Open(_message.Clear(), id);
+        body(_message);
+        _message.Close(opened);
+        if (_frames.Length + _message.Length > MostAtOnce)
+        {
+            Flush();
+        }
+        _frames.Bytes(_message.Written);
+    }
+
+    /// <summary>Sends all messages since the last time as one.</summary>
+    public void Flush()
+    {
+        if (_frames.Length > 0)
+        {
+            Reply(to => ServerReply.GameData(to, _frames.Written));
+            _frames.Clear();
+        }
+    }
+
+    public void Reply(Action<ByteWriter> frame)
+    {
+        frame(_reply.Clear());
+        Socket?.Send(_reply.Written);
+    }
+}

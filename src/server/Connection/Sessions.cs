@@ -1,0 +1,163 @@
+using System.Security.Cryptography;
+using Wire;
+using static Wire.FrontServerCodes;
+
+namespace Server;
+
+/// <summary>The front server: gives players a session and passes on what they send. From any thread.</summary>
+internal sealed class Sessions(LocalWorld world)
+{
+    /// <summary>The client notices only after three minutes that nothing comes any more.</summary>
+    private const float KeptSeconds = 300;
+
+    private readonly List<Session> _all = [];
+
+    /// <returns>False when no client sends such a thing.</returns>
+    public bool Take(GameSocket from, int netType, ReadOnlySpan<byte> data)
+    {
+        lock (world.Gate)
+        {
+            switch (netType)
+            {
+                case C2W_TCP_CMD_LOGIN when SessionCreate.TryRead(data) is { } create:
+                    Create(from, create);
+                    return true;
+                case C2W_TCP_CMD_COMMAND when ClientCommand.TryRead(data, out ReadOnlySpan<byte> key, out int command, out ReadOnlySpan<byte> body):
+                    Session? session = Find(key);
+                    if (session is null)
+                    {
+                        world.Note("A message comes from a session that is not there any more.");
+                        return false;
+                    }
+                    return Obey(from, session, command, body);
+                case C2W_TCP_CMD_ECHO when EchoRequest.TryRead(data) is { } time:
+                    var reply = new ByteWriter();
+                    ServerReply.Echo(reply, time);
+                    from.Send(reply.Written);
+                    return true;
+                default:
+                    return false;
+            }
+        }
+    }
+
+    /// <summary>A socket is gone.</summary>
+    public void Lose(GameSocket socket)
+    {
+        lock (world.Gate)
+        {
+            foreach (Session session in _all.Where(s => s.Socket == socket))
+            {
+                session.Socket = null;
+            }
+        }
+    }
+
+    /// <summary>Sends what the world has to tell, and forgets those who will not come back.</summary>
+    public void Step(float seconds)
+    {
+        for (int i = _all.Count - 1; i >= 0; i--)
+        {
+            _all[i].Flush();
+            if (_all[i].Socket is null && (_all[i].Lost += seconds) > KeptSeconds)
+            {
+                End(_all[i]);
+            }
+        }
+    }
+
+    private void Create(GameSocket from, SessionCreate create)
+    {
+        Account? account = world.Accounts.Find(Convert.ToHexStringLower(create.PortalSession));
+        int refusal = world.Faults.LoginRefusal != 0 ? world.Faults.LoginRefusal : account is null ? FS_LOGIN_REASON_SESSION_RESET : 0;
+        if (account is null || refusal != 0)
+        {
+            var reply = new ByteWriter();
+            ServerReply.Login(reply, FS_LOGIN_STATE_ERROR, refusal, new byte[ClientCommand.KeySize]);
+            from.Send(reply.Written);
+            return;
+        }
+        foreach (Session old in _all.Where(s => s.Player?.Account == account).ToArray())
+        {
+            End(old); // a player is in the world once
+        }
+        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Socket = from, Id = NewNumber(), Pass = NewNumber() };
+        session.Player = new(session, account, world);
+        _all.Add(session);
+        session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
+        Connect(session, create.Target);
+    }
+
+    private bool Obey(GameSocket from, Session session, int command, ReadOnlySpan<byte> body)
+    {
+        switch (command)
+        {
+            case FS_CMD_CONNECT_GS when session.Socket == from && ConnectGs.TryRead(body) is { } target:
+                session.Reply(static to => ServerReply.ConnectGs(to, passedOn: true));
+                Connect(session, target);
+                return true;
+            case FS_CMD_GSSENDDATA when GamePacket.TryRead(body, out GamePacket packet):
+                if (packet.SessionId != session.Id || packet.Pass != session.Pass || packet.Code is not (DPOH_CLIENT_HEARTBEAT or DPOH_CLIENT_SENDDATA))
+                {
+                    return false;
+                }
+                if (session.Socket != from)
+                {
+                    Resume(session, from);
+                }
+                if (packet.Code == DPOH_CLIENT_HEARTBEAT)
+                {
+                    session.Reply(ServerReply.Nothing);
+                }
+                GameRequests.Answer(packet.Frames, session.Player!, world.Note);
+                _all.ForEach(static s => s.Flush()); // others may have seen or heard it
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>The session goes on over a new socket. What was sent meanwhile is lost, and the client never asks for its status by itself.</summary>
+    private static void Resume(Session session, GameSocket socket)
+    {
+        session.Socket?.Drop();
+        (session.Socket, session.Lost) = (socket, 0);
+        session.Player?.Chosen?.IsChanged = true;
+    }
+
+    /// <summary>The game server takes a player in, or not.</summary>
+    private void Connect(Session session, ConnectGs target)
+    {
+        int? refusal = world.Faults.GameServerRefusal ??
+            (target.GameUid != session.Player!.Account.ConnectId ? REASON_ATTESTATION_FAILED
+            : target is not { World: ServerList.Only, Channel: ServerList.Only, GameServer: ServerList.Only } ? REASON_NO_SERVER
+            : null);
+        if (refusal is { } reason)
+        {
+            session.Reply(to => ServerReply.Refused(to, reason));
+            return;
+        }
+        session.Reply(to => ServerReply.Connected(to, session.Id, session.Pass));
+    }
+
+    private static uint NewNumber() => BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
+
+    private Session? Find(ReadOnlySpan<byte> key)
+    {
+        foreach (Session session in _all)
+        {
+            if (CryptographicOperations.FixedTimeEquals(session.Key, key))
+            {
+                return session;
+            }
+        }
+        return null;
+    }
+
+    private void End(Session session)
+    {
+        session.Player?.Leave();
+        session.Socket?.Drop();
+        _all.Remove(session);
+    }
+}

@@ -1,0 +1,13 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>Messages that a server keeps for itself. Nothing comes back.</summary>
+internal static class Unanswered
+{
+    public static readonly HashSet<int> Ids =
+    [
+        CL_ACCOUNT_ACTION_NOTIFY, CL_ACTION_COMMAND_EX_NOTIFY, CL_LAST_GAME_STATE_NOTIFY, CL_CHARACTER_JUMPING_NOTIFY, CL_REVIVE_NOTIFY_ANSWER,
+        CL_ACCOUNT_POINT_REQUEST, CL_GACHA_POINT_REQUEST, CL_BOXGACHA_BANNER_REQUEST, CL_NPC_ACTION_LOGING_NORTIFY,
+    ];
+}

@@ -1,0 +1,4 @@
+namespace Server;
+
+/// <summary>A PNG file.</summary>
+public sealed record Picture(byte[] Bytes);

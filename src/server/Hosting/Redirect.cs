@@ -1,0 +1,4 @@
+namespace Server;
+
+/// <summary>Sends the browser on.</summary>
+public sealed record Redirect(string To);

@@ -1,0 +1,151 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Server;
+
+/// <summary>Stands in for all servers of the game, on this machine alone. Everything is in memory: the same start gives the same world.</summary>
+public sealed class LocalWorld : IAsyncDisposable
+{
+    private readonly WebApplication _host;
+    private readonly Dictionary<string, Roster> _rosters = [];
+    private readonly CancellationTokenSource _end = new();
+    private int _lastCharacter = 1000;
+    private Task _time = Task.CompletedTask;
+
+    private LocalWorld(WebApplication host)
+    {
+        _host = host;
+        Sessions = new(this);
+    }
+
+    /// <summary>What the servers have to say about messages that they could not take. From any thread.</summary>
+    public event Action<string>? Noted;
+
+    public Accounts Accounts { get; } = new();
+
+    public Meadow Meadow { get; } = new();
+
+    /// <summary>Makes the world misbehave, for tests.</summary>
+    public Faults Faults { get; } = new();
+
+    /// <summary>The portal has news, which the player must close before the characters are shown.</summary>
+    public bool TellsNews { get; set; }
+
+    /// <summary>Host and port, as "127.0.0.1:5080".</summary>
+    public string Address { get; private set; } = "";
+
+    /// <summary>Hold it while you read or change anything in the meadow.</summary>
+    public Lock Gate { get; } = new();
+
+    internal Sessions Sessions { get; }
+
+    /// <param name="port">0 for any that is free.</param>
+    /// <param name="standsStill">Time goes on only by <see cref="Advance"/>.</param>
+    public static async Task<LocalWorld> Start(int port = 0, bool standsStill = false)
+    {
+        WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, port); // nobody else on the network can reach it
+            kestrel.Limits.MaxRequestBodySize = 1 << 20;
+            kestrel.AddServerHeader = false;
+        });
+        WebApplication host = builder.Build();
+        var world = new LocalWorld(host);
+        host.UseWebSockets();
+        WebRequests.Map(host, world);
+        host.Map("/game" + MemberCheck.FrontServer + "{**rest}", world.Connect);
+        await host.StartAsync().ConfigureAwait(false);
+        string address = host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        world.Address = new Uri(address).Authority;
+        if (!standsStill)
+        {
+            world._time = Task.Run(world.GoOn);
+        }
+        return world;
+    }
+
+    /// <summary>Lets time go by at once.</summary>
+    public void Advance(TimeSpan time)
+    {
+        lock (Gate)
+        {
+            for (double left = time.TotalSeconds; left > Meadow.StepSeconds / 2; left -= Meadow.StepSeconds)
+            {
+                Meadow.Step();
+                Sessions.Step(Meadow.StepSeconds);
+            }
+        }
+    }
+
+    /// <summary>Open requests are dropped, as by a server that breaks down.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        if (_end.IsCancellationRequested)
+        {
+            return;
+        }
+        await _end.CancelAsync().ConfigureAwait(false);
+        await _time.ConfigureAwait(false);
+        Faults.DropSockets();
+        using var now = new CancellationTokenSource(TimeSpan.Zero);
+        await _host.StopAsync(now.Token).ConfigureAwait(false);
+        await _host.DisposeAsync().ConfigureAwait(false);
+        _end.Dispose();
+    }
+
+    /// <summary>The characters of an account.</summary>
+    public Roster RosterOf(Account account)
+    {
+        lock (Gate)
+        {
+            return _rosters.TryGetValue(account.ConnectId, out Roster? roster) ? roster : _rosters[account.ConnectId] = new();
+        }
+    }
+
+    /// <returns>False when somebody has that name.</returns>
+    internal bool IsFree(string name) =>
+        !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name)) && !Meadow.All.Any(b => b.Group == Being.Players && b.Name.En == name);
+
+    internal int NextCharacter() => ++_lastCharacter;
+
+    internal void Note(string text) => Noted?.Invoke(text);
+
+    private async Task Connect(HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        using var socket = new GameSocket(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this);
+        await socket.Run().ConfigureAwait(false);
+    }
+
+    private async Task GoOn()
+    {
+        var step = TimeSpan.FromSeconds(Meadow.StepSeconds);
+        using var timer = new PeriodicTimer(step);
+        try
+        {
+            while (await timer.WaitForNextTickAsync(_end.Token).ConfigureAwait(false))
+            {
+                Advance(step);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The world ends
+        }
+        catch (Exception e)
+        {
+            Note($"The world stands still: {e}");
+        }
+    }
+}

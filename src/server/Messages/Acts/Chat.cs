@@ -1,0 +1,26 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player says something. Words that begin with "!" are for the world itself: see <see cref="Faults"/>.</summary>
+public sealed class Chat : IGameRequest
+{
+    private const int ToAll = 2;
+
+    public int Id => CL_CHAT_MESSAGE_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        int type = fields.Number("type", 0, 99);
+        string text = fields.Text("text", 1);
+        if (type is not (ToAll or Meadow.ChatNear))
+        {
+            throw new BadFieldException("Nobody answers this kind of chat yet.");
+        }
+        int seconds = fields.Short("seconds", 600);
+        if (!player.World.Faults.Obey(text))
+        {
+            player.World.Meadow.Say(player.Here, text, type, seconds);
+        }
+    }
+}

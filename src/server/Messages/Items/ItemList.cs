@@ -1,0 +1,13 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>What the character carries.</summary>
+public sealed class ItemList : IGameRequest
+{
+    public int Id => CL_ITEMLIST_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player) => Send(player);
+
+    internal static void Send(Player player) => player.Send(SV_SYNC_ITEMDATA_LIST_NOTIFY, to => player.Here.Bag.Write(to, player.Language));
+}

@@ -1,0 +1,28 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player leaves.</summary>
+public sealed class Logout : IGameRequest
+{
+    /// <summary>Why the server ends a session, or sends the player on.</summary>
+    internal const int Asked = 1, ChangeZone = 2;
+
+    public int Id => CL_LOGOUTREQUEST_NOTIFY;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        if (fields.Text("key") is not (LogoutStart.Key or "qck"))
+        {
+            throw Fields.Bad("key");
+        }
+        fields.Text("from");
+        Leave(player);
+    }
+
+    internal static void Leave(Player player)
+    {
+        player.Leave();
+        player.Send(SV_LOGOUT_REQUEST_ONREASON, static to => to.I32(Asked).Text32(""));
+    }
+}

@@ -1,0 +1,39 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>Each second: where the character is, what it looks at, and whether it fights.</summary>
+public sealed class Information : IGameRequest
+{
+    /// <summary>Milliseconds until the next one.</summary>
+    private const int Cycle = 1000;
+
+    private const int Fights = 1;
+
+    public int Id => CL_INFORMATION_NOTIFY;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        Character me = player.Here;
+        Meadow meadow = player.World.Meadow;
+        int group = fields.Number("target group", 0, Being.People), target = fields.Number("target", 0);
+        fields.Skip("target place", 3 * 4);
+        int flags = fields.Number("flags", 0, 0xFFFF);
+        int x = fields.Number("x", 0, Meadow.Side), z = fields.Number("z", 0, Meadow.Side), angle = fields.Number("angle");
+        int jumps = fields.Byte("jumps");
+        fields.Number("speed", 0);
+        int number = fields.Number("number"), time = fields.Number("time");
+        fields.Skip("last time", 4);
+        fields.Skip("target height", 4);
+        int y = fields.Number("y");
+        fields.Skip("times and fractions", 5 * 4);
+        fields.SkipGround();
+        if (jumps == me.Jumps && !me.IsDead)
+        {
+            me.At(new(new(x, y, z), angle));
+        }
+        me.Target = target == 0 ? null : meadow.Find(group, target);
+        me.Fights = (flags & Fights) != 0 && me.Target is Monster;
+        player.Send(SV_INFORMATION_RESPONSE, to => to.I32(number).I32(time).U16(Cycle).U16(Cycle).U16(Cycle));
+    }
+}

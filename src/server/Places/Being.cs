@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Server;
+
+/// <summary>Whoever stands in the meadow.</summary>
+/// <param name="group">One of the constants below.</param>
+public abstract class Being(int group, int id, Words name)
+{
+    public const int Players = 1;
+    public const int Monsters = 16;
+    public const int People = 64;
+
+    public int Group => group;
+    public int Id => id;
+    public Words Name { get; set; } = name;
+
+    /// <summary>A short text that tells people of the same name apart.</summary>
+    public string NameId => Id.ToString("X4", null);
+
+    /// <summary>Of a person.</summary>
+    public Look Look { get; init; } = Look.Plain;
+
+    public virtual int Model => Look.Body;
+
+    /// <summary>Clothes and what the hands hold.</summary>
+    public virtual IEnumerable<Worn> Wears => Look.Clothes;
+
+    /// <summary>Of the ground that it takes up.</summary>
+    public int Radius { get; init; } = 19;
+
+    public int Height { get; init; } = 48;
+
+    public int Level { get; set; } = 1;
+    public int MostHp { get; set; } = 100;
+    public int Hp { get; set; } = 100;
+
+    /// <summary>What a blow takes away on average, before the other's defence.</summary>
+    public virtual int Attack { get; init; } = 5;
+
+    /// <summary>Half of it is taken off each blow.</summary>
+    public virtual int Defence { get; init; }
+
+    public bool IsDead => Hp <= 0;
+
+    public Vector3 Position { get; set; }
+
+    /// <summary>Degrees, 0 to 359.</summary>
+    public int Angle { get; set; }
+
+    /// <summary>Where it walks; its own place when it stands.</summary>
+    public Vector3 Goal { get; set; }
+
+    /// <summary>Units a second.</summary>
+    public int Speed { get; init; } = 100;
+
+    /// <summary>Whom it fights.</summary>
+    public Being? Target { get; set; }
+
+    /// <summary>Seconds until it may hit again.</summary>
+    public float Rest { get; set; }
+
+    /// <summary>A tenth of a second goes by.</summary>
+    public virtual void Step(Meadow meadow, float seconds)
+    {
+    }
+
+    public virtual void Hurt(Being by, int damage) => Hp = Math.Max(0, Hp - damage);
+
+    public float Distance(Being other) => Vector2.Distance(new(Position.X, Position.Z), new(other.Position.X, other.Position.Z));
+
+    /// <summary>Puts it there. It stands still.</summary>
+    public Being At(Place place)
+    {
+        (Position, Goal, Angle) = (place.Position, place.Position, ((int)place.Angle % 360 + 360) % 360);
+        return this;
+    }
+
+    public void Turn(Vector3 towards)
+    {
+        Vector3 way = towards - Position;
+        if (way.X != 0 || way.Z != 0)
+        {
+            Angle = ((int)float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360) % 360;
+        }
+    }
+
+    /// <returns>True when it has arrived.</returns>
+    protected bool Walk(Vector3 to, float seconds)
+    {
+        Goal = to;
+        Vector3 way = (to - Position) with { Y = 0 };
+        float units = Speed * seconds;
+        if (way.Length() <= units)
+        {
+            Position = to;
+            return true;
+        }
+        Turn(to);
+        Position += Vector3.Normalize(way) * units;
+        return false;
+    }
+}

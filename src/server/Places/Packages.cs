@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>The files that the world hands out, by their ids.</summary>
+public static class Packages
+{
+    /// <summary>No zone has sections of its own data.</summary>
+    private const string NoSections = "ZD000010";
+
+    private static readonly ConcurrentDictionary<string, (byte[] Hash, int Size)> s_known = new();
+
+    /// <summary>The folder of all content.</summary>
+    internal static string Content { get; } = Find();
+
+    /// <returns>Null when there is no such file.</returns>
+    public static (byte[] Hash, int Size)? Look(string id)
+    {
+        if (s_known.TryGetValue(id, out (byte[], int) known))
+        {
+            return known;
+        }
+        using Stream? file = Open(id);
+        return file is null ? null : s_known[id] = (MD5.HashData(file), (int)file.Length);
+    }
+
+    /// <returns>Null when there is no such file.</returns>
+    public static Stream? Open(string id)
+    {
+        if (id == NoSections)
+        {
+            return new MemoryStream([0]);
+        }
+        string path = Path.Combine(Content, "packages", id);
+        return id.Length is > 0 and <= 64 && id.All(char.IsAsciiLetterOrDigit) && File.Exists(path) ? File.OpenRead(path) : null;
+    }
+
+    /// <summary>A published program has its content beside it; one in the repository finds what was built there.</summary>
+    private static string Find()
+    {
+        for (DirectoryInfo? folder = new(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            foreach (string name in (string[])["content", Path.Combine("artifacts", "content")])
+            {
+                string path = Path.Combine(folder.FullName, name);
+                if (Directory.Exists(Path.Combine(path, "packages")))
+                {
+                    return path;
+                }
+            }
+        }
+        return "content";
+    }
+}

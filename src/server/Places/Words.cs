@@ -1,0 +1,10 @@
+namespace Server;
+
+/// <summary>A name or a text in the languages of the game.</summary>
+public readonly record struct Words(string Ja, string En, string Tw)
+{
+    /// <summary>The same in all languages, such as what a player typed.</summary>
+    public static implicit operator Words(string text) => new(text, text, text);
+
+    public string In(string language) => language switch { "ja" => Ja, "zh-tw" => Tw, _ => En };
+}

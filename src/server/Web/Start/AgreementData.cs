@@ -1,0 +1,64 @@
+namespace Server;
+
+/// <summary>The terms of use that a player must accept. A higher version asks everyone again.</summary>
+public sealed class AgreementData : IWebRequest
+{
+    private const int Version = 1;
+
+    public string Path => "/agreement_data";
+
+    public object Answer(Fields fields, LocalWorld world)
+    {
+        (string title, string message) = Texts.Of(fields.Language());
+        return new { version = Version, title, message };
+    }
+
+    internal static class Texts
+    {
+        public static (string Title, string Message) Of(string language) => language switch
+        {
+            "ja" => ("ご利用にあたって", """
+                ようこそ、ファーンホローへ。
+                この世界は、あなたのコンピューターの中だけで動いています。ほかの人からは見えません。
+
+                ・ゲームを終えると、世界はもとの姿に戻ります。
+                ・ゲストとして始めると、この機械があなたをおぼえます。
+                ・あなたの情報が外に送られることはありません。
+
+                みんなが気持ちよく遊べるように、思いやりをもって接しましょう。
+                いやな言葉を使ったり、ほかの人になりすましたりしないでください。
+                困ったことがあったら、ひとりで悩まずに知らせてください。
+
+                この内容に同意していただけたら、冒険に出かけましょう。
+                """),
+            "zh-tw" => ("使用說明", """
+                歡迎來到 Fernhollow。
+                這個世界只在你的電腦裡運作，其他人看不到。
+
+                ・結束遊戲後，世界會回到原來的樣子。
+                ・以訪客身分開始時，這台機器會記住你。
+                ・你的資料不會傳送到外部。
+
+                為了讓大家都玩得開心，請互相體諒。
+                請不要使用傷人的言語，也不要冒充他人。
+                遇到困擾時，請告訴我們。
+
+                同意以上內容後，就出發去冒險吧。
+                """),
+            _ => ("Before you start", """
+                Welcome to Fernhollow.
+                This world runs on your own computer alone. Nobody else can see it.
+
+                - When you leave the game, the world goes back to how it was.
+                - If you play as a guest, this machine remembers you.
+                - Nothing about you is sent anywhere.
+
+                Be kind, so that everyone enjoys the game.
+                Do not hurt others with words, and do not pretend to be someone else.
+                If something troubles you, tell us.
+
+                If you agree, let the adventure begin.
+                """),
+        };
+    }
+}

@@ -1,4 +1,0 @@
-namespace World;
-
-/// <summary>A PNG file.</summary>
-public sealed record Picture(byte[] Bytes);

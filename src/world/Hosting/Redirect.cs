@@ -1,4 +1,0 @@
-namespace World;
-
-/// <summary>Sends the browser on.</summary>
-public sealed record Redirect(string To);

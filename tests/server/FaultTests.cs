@@ -1,0 +1,210 @@
+using Wire;
+using Server;
+using Xunit;
+using static Wire.ProtocolIds;
+
+namespace ServerTests;
+
+/// <summary>What happens when the connection is bad, by the world's own will or by bytes that no client sends.</summary>
+public sealed class FaultTests : IAsyncLifetime
+{
+    private LocalWorld _world = null!;
+
+    public async ValueTask InitializeAsync() => _world = await LocalWorld.Start(standsStill: true);
+
+    public async ValueTask DisposeAsync() => await _world.DisposeAsync();
+
+    [Fact]
+    public async Task A_session_goes_on_over_a_new_socket()
+    {
+        await using GameClient client = await _world.LogIn();
+        int me = await client.Create("Mira");
+        await client.EnterZone(me);
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        _world.Faults.DropSockets();
+        while (await client.Receive(TestContext.Current.CancellationToken))
+        {
+        }
+        _world.Advance(TimeSpan.FromMinutes(4));
+        await client.OpenSocket();
+        await client.Beat();
+        await client.Until(() => client.Beats == 1);
+        Assert.Equal(DOR9Index.DOR_SIZE, (await client.Look()).Length);
+        _world.Advance(TimeSpan.FromSeconds(2));
+        await client.Expect(SV_MY_PLSTATUS_NOTIFY12); // a change of it may have been lost
+    }
+
+    [Theory]
+    [InlineData(2, "tobin", FrontServerCodes.REASON_NO_SERVER)]
+    [InlineData(1, "linnea", FrontServerCodes.REASON_ATTESTATION_FAILED)]
+    public async Task Only_the_sessions_own_player_gets_to_the_one_game_server(int gameServer, string gameUid, int reason)
+    {
+        await using GameClient client = await _world.LogIn("tobin");
+
+        await client.ConnectGameServer(gameServer, gameUid);
+
+        await client.Until(() => client.Refused is not null);
+        Assert.Equal(reason, client.Refused);
+    }
+
+    [Fact]
+    public async Task Answers_to_one_packet_arrive_after_one_that_failed_and_however_long_they_are()
+    {
+        await using GameClient client = await _world.LogIn();
+        var frames = new ByteWriter();
+        frames.Close(GameFrame.Open(frames, CL_ITEMLIST_REQUEST)); // fails: no character is in the world
+        for (int block = 0; block < 3; block++)
+        {
+            int opened = GameFrame.Open(frames, CL_FILEDATA_REQUEST);
+            frames.Text32("MP000010").I32(block).I32(921600).Close(opened);
+        }
+
+        await client.Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, frames.Written.ToArray());
+
+        for (int block = 0; block < 3; block++)
+        {
+            Assert.Equal(block, RoadSteps.Number(await client.Expect(SV_FILEDATA_RESULT), 24));
+        }
+    }
+
+    [Fact]
+    public async Task A_player_who_does_not_come_back_leaves_the_world()
+    {
+        await using (GameClient client = await _world.LogIn())
+        {
+            await client.EnterZone(await client.Create("Mira"));
+            await client.Expect(SV_ONMAP_BLOCK_END);
+        }
+        for (int i = 0; i < 100 && _world.Meadow.Find(Being.Players, 1001) is not null; i++)
+        {
+            _world.Advance(TimeSpan.FromMinutes(6));
+            await Task.Delay(10, TestContext.Current.CancellationToken); // until the world has noticed
+        }
+        Assert.Null(_world.Meadow.Find(Being.Players, 1001));
+    }
+
+    [Fact]
+    public async Task The_world_can_be_silent_damaged_full_or_closed()
+    {
+        await using (GameClient client = await _world.LogIn())
+        {
+            var heard = new TaskCompletionSource();
+            _world.Noted += _ => heard.TrySetResult();
+            _world.Faults.Silent = true;
+            await client.Beat();
+            await client.Send(id: 1); // nobody answers it, and the world notes that
+            await heard.Task;
+            _world.Faults.Silent = false;
+            foreach (Damage damage in Enum.GetValues<Damage>())
+            {
+                int before = client.Damaged;
+                _world.Faults.DamageNext(damage);
+                await client.Send(CL_HEARTBEAT_NOTIFY);
+                await client.Until(() => client.Damaged > before);
+            }
+            await client.Send(CL_HEARTBEAT_NOTIFY);
+            await client.Expect(SV_HEARTBEAT_RESPONSE);
+            Assert.Equal(0, client.Beats);
+        }
+        _world.Faults.GameServerRefusal = FrontServerCodes.REASON_SESSION_MAX;
+        await using (GameClient client = await GameClient.Connect(_world))
+        {
+            Assert.Equal(FrontServerCodes.REASON_SESSION_MAX, client.Refused);
+        }
+        _world.Faults.LoginRefusal = FrontServerCodes.FS_LOGIN_REASON_MAINTENANCE;
+        await using (GameClient client = await GameClient.Connect(_world))
+        {
+            Assert.Equal((FrontServerCodes.FS_LOGIN_STATE_ERROR, FrontServerCodes.FS_LOGIN_REASON_MAINTENANCE), client.Login);
+        }
+    }
+
+    /// <summary>Random and damaged bytes at each layer. A client beside it must notice nothing.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public async Task The_world_survives_any_bytes(int seed)
+    {
+        var random = new Random(seed);
+        var faults = new System.Collections.Concurrent.ConcurrentBag<string>();
+        _world.Noted += text =>
+        {
+            if (text.Contains("fault", StringComparison.Ordinal))
+            {
+                faults.Add(text);
+            }
+        };
+        await using GameClient witness = await _world.LogIn("linnea");
+        int character = await witness.Create("Otto");
+        await witness.EnterZone(character);
+        await witness.Expect(SV_ONMAP_BLOCK_END);
+        await witness.Inform(6400, 5800, target: 1, fights: true);
+        await witness.Look();
+        await witness.Send(CL_CHAT_MESSAGE_REQUEST, static to => to.I32(5).Text32("Hello!").U16(8));
+        await witness.Send(CL_NPC_ACTION_SELSTART, to => to.I32(character).I32(1).I32(1001));
+        await witness.Send(CL_ITEM_COMMAND_NOTIFY, static to => to.I32(9).I64(4).I32(4).I32(0).I32(0).I32(1).I32(1));
+        await witness.Send(CL_FILEDATA_REQUEST, static to => to.Text32("FL000001").I32(0).I32(30720));
+        (int Id, byte[] Body)[] samples = [.. witness.Sent];
+        GameClient client = await Enter();
+        int[] ids = [.. typeof(IGameRequest).Assembly.GetTypes().Where(static t => t.IsClass && t.IsAssignableTo(typeof(IGameRequest))).Select(static t => ((IGameRequest)Activator.CreateInstance(t)!).Id)];
+        for (int i = 0; i < 1500; i++)
+        {
+            byte[] bytes = new byte[random.Next(200)];
+            random.NextBytes(bytes);
+            for (int at = random.Next(8); at < bytes.Length; at += random.Next(1, 12))
+            {
+                bytes[at] = 0; // small numbers get further
+            }
+            try
+            {
+                switch (random.Next(20))
+                {
+                    case 0:
+                        await client.SendRaw(bytes);
+                        break;
+                    case 1:
+                        await client.SealFrame(bytes);
+                        break;
+                    case 2:
+                        await client.Seal(random.Next(6), to => to.Bytes(bytes));
+                        break;
+                    case 3:
+                        await client.Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, bytes);
+                        break;
+                    case < 12:
+                        (int id, byte[] body) = samples[random.Next(samples.Length)];
+                        body = [.. body];
+                        for (int n = body.Length == 0 ? 0 : random.Next(4); n > 0; n--)
+                        {
+                            body[random.Next(body.Length)] = (byte)random.Next(256);
+                        }
+                        await client.Send(id, to => to.Bytes(body));
+                        break;
+                    default:
+                        await client.Send(ids[random.Next(ids.Length)], to => to.Bytes(bytes));
+                        break;
+                }
+            }
+            catch (Exception e) when (e is System.Net.WebSockets.WebSocketException or ObjectDisposedException or OperationCanceledException)
+            {
+                await client.DisposeAsync(); // thrown out, and rightly so
+                client = await Enter();
+            }
+            if (i % 100 == 0)
+            {
+                _world.Advance(TimeSpan.FromSeconds(1));
+            }
+        }
+        await client.DisposeAsync();
+        Assert.Equal(DOR9Index.DOR_SIZE, (await witness.Look()).Length);
+        Assert.Empty(faults);
+
+        async Task<GameClient> Enter()
+        {
+            GameClient one = await _world.LogIn();
+            int id = await one.Create("Mira");
+            await one.EnterZone(id > 0 ? id : _world.RosterOf(new("tobin", "")).All[0].Id);
+            return one;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Net;
+using Server;
+using Xunit;
+
+namespace ServerTests;
+
+public sealed class WebRequestTests : IAsyncLifetime
+{
+    private readonly HttpClient _client = new(new HttpClientHandler { AllowAutoRedirect = false });
+    private LocalWorld _world = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        _world = await LocalWorld.Start();
+        _client.BaseAddress = new($"http://{_world.Address}");
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        _client.Dispose();
+        await _world.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData("/initial_information", "app_id=1&app_version=1.0.0001&locale=ja", "\"result\":1")]
+    [InlineData("/initial_information", "app_id=x&app_version=1.0.0001&locale=ja", null)]
+    [InlineData("/initial_information", "app_id=1&app_version=1.0.0001&locale=fr", null)]
+    [InlineData("/agreement_data?lang=en", "", "\"version\":1")]
+    [InlineData("/connect_account_auth", "connect_app_id=1&connect_session_id=0123456789abcdef0123456789abcdef", "\"errCode\":3")]
+    [InlineData("/connect_account_auth", "connect_app_id=1&connect_session_id=../../etc", null)]
+    [InlineData("/connect_token_auth", "connect_app_id=1&token=0123456789abcdef0123456789abcdef", "\"errCode\":3")]
+    [InlineData("/starting?bid=MirelCnct&lid=MemberCheck", "connSessId=", "\"status\":\"NOMEMBER\"")]
+    [InlineData("/get_search_info?connect_app_id=1", "uid=1", "\"search_status\":\"false\"")]
+    [InlineData("/get_search_info?connect_app_id=1&connect_app_id=2", "uid=1", null)]
+    public async Task Each_field_is_checked(string path, string form, string? expected)
+    {
+        (HttpStatusCode status, string body) = await Post(path, form);
+        Assert.Equal(expected is null ? HttpStatusCode.BadRequest : HttpStatusCode.OK, status);
+        Assert.Contains(expected ?? "is missing or wrong", body);
+    }
+
+    [Fact]
+    public async Task A_guest_is_known_by_the_portal_until_the_session_is_deleted()
+    {
+        string answer = (await Post("/connect_account_create", $"connect_app_id=1&uuid={new string('a', 32)}&guest_id=")).Body;
+        string session = answer.Split("connect_session_id\":\"")[1][..32];
+        string news = (await Post("/starting?bid=MirelCnct&lid=MemberCheck", $"connSessId={session}")).Body;
+        Assert.Contains($"\"session_id\":\"{session}\"", news);
+        foreach (string block in (string[])["membercheck", "gameinfo", "appverinfo", "slinfo", "qlmrauth"])
+        {
+            Assert.Equal(2, news.Split(block).Length); // the client takes the first place where it stands
+        }
+        await Post("/connect_session_delete", $"session_id={session}");
+        Assert.Contains("NOMEMBER", (await Post("/starting?bid=MirelCnct&lid=MemberCheck", $"connSessId={session}")).Body);
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:4000/back", true)]
+    [InlineData("http://example.com/back", false)]
+    [InlineData("http://127.0.0.1@example.com/", false)]
+    [InlineData("javascript:alert(1)", false)]
+    public async Task A_login_is_sent_back_to_this_machine_only(string back, bool allowed)
+    {
+        string page = $"/social_login?connect_app_id=1&lang=en&region_id=global&state={new string('b', 32)}&back={Uri.EscapeDataString(back)}&player=Tobin";
+        using HttpResponseMessage answer = await _client.GetAsync(page, TestContext.Current.CancellationToken);
+        Assert.Equal(allowed ? HttpStatusCode.Redirect : HttpStatusCode.BadRequest, answer.StatusCode);
+        Assert.Equal(allowed, answer.Headers.Location?.Host == "127.0.0.1");
+    }
+
+    private async Task<(HttpStatusCode Status, string Body)> Post(string path, string form)
+    {
+        using var content = new StringContent(form, null, "application/x-www-form-urlencoded");
+        using HttpResponseMessage answer = await _client.PostAsync(path, content);
+        return (answer.StatusCode, await answer.Content.ReadAsStringAsync());
+    }
+}

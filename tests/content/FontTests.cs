@@ -13,7 +13,7 @@ public sealed class FontTests
         ContentOutput sources = Sources.Open();
         StbTrueType.stbtt_fontinfo[] fonts = [.. new[] { "fonts/ZenMaruGothic_500Medium.ttf", "fonts/more/NotoSansTC_500Medium.ttf" }
             .Select(f => StbTrueType.CreateFont(sources.ReadBytes(f), 0))];
-        IEnumerable<System.Text.Rune> missing = MessageMaker.Read(sources.ReadText("texts/messages.csv")).SelectMany(m => m.Texts).SelectMany(t => t.EnumerateRunes())
+        IEnumerable<System.Text.Rune> missing = MessageMaker.Read(sources).SelectMany(m => m.Texts).SelectMany(t => t.EnumerateRunes())
             .Distinct().Where(c => fonts.All(f => StbTrueType.stbtt_FindGlyphIndex(f, c.Value) == 0));
         Assert.Empty(missing);
     }

@@ -9,14 +9,12 @@ namespace ContentBuilder.Atlases;
 /// </summary>
 public sealed class AtlasMaker : IContentMaker
 {
-    private const string Sprites = "atlases/sprites.csv";
-
     public void Make(ContentOutput output)
     {
         var painter = new Painter(output);
-        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f => new SpriteTable.Row(f, ["frame " + f, "frame " + f, "frame " + f], 0)), .. SpriteTable.Read(output)];
+        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f => new SpriteTable.Row(f, ["frame " + f, "frame " + f, "frame " + f], "frames", 0)), .. SpriteTable.Read(output)];
         var art = new ConcurrentDictionary<string, Art>();
-        Parallel.ForEach(rows.SelectMany(static r => r.Recipes.Select(recipe => (Recipe: recipe, r.Line))).DistinctBy(static r => r.Recipe), r =>
+        Parallel.ForEach(rows.SelectMany(static r => r.Recipes.Select(recipe => (Recipe: recipe, r.File, r.Line))).DistinctBy(static r => r.Recipe), r =>
         {
             try
             {
@@ -24,7 +22,7 @@ public sealed class AtlasMaker : IContentMaker
             }
             catch (FormatException e)
             {
-                throw new ContentException(Sprites, r.Line, e.Message);
+                throw new ContentException(r.File, r.Line, e.Message);
             }
         });
         var sheet = new Sheet(art.OrderBy(static a => a.Key, StringComparer.Ordinal).Select(static a => a.Value.Picture));

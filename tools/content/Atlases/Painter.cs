@@ -6,7 +6,7 @@ using ContentBuilder.Vectors;
 namespace ContentBuilder.Atlases;
 
 /// <summary>
-/// Draws the recipes of "atlases/sprites.csv". A recipe is a kind of picture, what it shows, and its colour:
+/// Draws the recipes of "atlases/sprites". A recipe is a kind of picture, what it shows, and its colour:
 /// "item broadsword steel". The treatment of each kind follows the one look of the interface.
 /// </summary>
 public sealed class Painter(ContentOutput sources)

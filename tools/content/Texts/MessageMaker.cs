@@ -5,14 +5,15 @@ using Wire;
 
 namespace ContentBuilder.Texts;
 
-/// <summary>Checks "texts/messages.csv" and writes it once for each language.</summary>
+/// <summary>Checks the tables in "texts" and writes them as one file for each language.</summary>
 public sealed partial class MessageMaker : IContentMaker
 {
-    private const string Source = "texts/messages.csv";
+    /// <summary>Texts without a number get one from here on. It changes from build to build: only their label names them.</summary>
+    private const int FirstAutomaticNumber = 100001;
 
     public void Make(ContentOutput output)
     {
-        IReadOnlyList<Message> messages = Read(output.ReadText(Source));
+        IReadOnlyList<Message> messages = Read(output);
         for (int language = 0; language < TableMaker.Folders.Count; language++)
         {
             ByteWriter file = new ByteWriter().I32(messages.Count);
@@ -24,35 +25,53 @@ public sealed partial class MessageMaker : IContentMaker
         }
     }
 
-    /// <exception cref="ContentException">A text is missing, too wide, or lacks a placeholder that another language has.</exception>
-    public static IReadOnlyList<Message> Read(string table)
+    /// <summary>All texts of all subjects.</summary>
+    public static IReadOnlyList<Message> Read(ContentOutput sources) =>
+        Read(sources.Sources("texts", "*.csv").Select(file => (file, sources.ReadText(file))));
+
+    /// <exception cref="ContentException">A text is missing, too wide, there twice, or lacks a placeholder that another language has.</exception>
+    public static IReadOnlyList<Message> Read(IEnumerable<(string File, string Table)> subjects)
     {
         var messages = new List<Message>();
-        var keys = new HashSet<string>();
-        foreach ((int line, string[] fields) in CsvSource.Rows(table))
+        var fileOfKey = new Dictionary<string, string>();
+        int nextNumber = FirstAutomaticNumber;
+        foreach ((string file, string table) in subjects)
         {
-            Expect(fields.Length == 6 && int.TryParse(fields[0], out _), "A line holds number, label, place, ja, en, zh-tw.");
-            Expect(Enum.TryParse(fields[2], ignoreCase: true, out MessagePlace place), $"\"{fields[2]}\" is none of button, label, line, text.");
-            var message = new Message(int.Parse(fields[0]), fields[1], place, fields[3..]);
-            Expect(keys.Add(fields[0]) && (fields[1].Length == 0 || keys.Add(fields[1])), $"{fields[0]} {fields[1]} is there twice.");
-            Expect(Encoding.UTF8.GetByteCount(message.Label) <= byte.MaxValue && message.Texts.All(static t => Encoding.UTF8.GetByteCount(t) <= ushort.MaxValue),
-                $"{message.Number} is too long for the table.");
-            string[] names = Placeholders(message.Texts[0]);
-            for (int i = 0; i < 3; i++)
+            foreach ((int line, string[] fields) in CsvSource.Rows(table))
             {
-                // English needs more room, and a counting word may have no counterpart.
-                float most = (int)place * (i == 1 ? 1.4f : 1), width = message.Texts[i].Split("@n").Max(Width);
-                Expect(message.Texts[i].Length > 0 || message.Texts[0].Length <= 1, $"{message.Number} has no text in language {i + 1} of 3.");
-                Expect(Placeholders(message.Texts[i]).SequenceEqual(names), $"{message.Number} has other placeholders in language {i + 1} of 3.");
-                Expect(width <= most, $"{message.Number} is {width:0.#} wide in language {i + 1} of 3; a {place} has {most:0.#}.");
-            }
-            messages.Add(message);
-
-            void Expect(bool holds, string fault)
-            {
-                if (!holds)
+                Expect(fields.Length == 6, "A line holds number, label, place, ja, en, zh-tw.");
+                string label = fields[1];
+                bool numbered = fields[0].Length > 0;
+                string name = $"{fields[0]} {label}".Trim();
+                int number = 0;
+                Expect(!numbered || (int.TryParse(fields[0], out number) && number < FirstAutomaticNumber),
+                    $"A number is below {FirstAutomaticNumber}, or left empty.");
+                Expect(LabelForm().IsMatch(label) || (numbered && label.Length == 0), "A label is made of capitals, digits and underscores.");
+                Expect(Enum.TryParse(fields[2], ignoreCase: true, out MessagePlace place), $"\"{fields[2]}\" is none of button, label, line, text.");
+                foreach (string key in fields[..2].Where(static key => key.Length > 0))
                 {
-                    throw new ContentException(Source, line, fault);
+                    Expect(fileOfKey.TryAdd(key, file), $"{key} is there twice: see {fileOfKey[key]}.");
+                }
+                var message = new Message(numbered ? number : nextNumber++, label, place, fields[3..]);
+                Expect(label.Length <= byte.MaxValue && message.Texts.All(static t => Encoding.UTF8.GetByteCount(t) <= ushort.MaxValue),
+                    $"{name} is too long for the table.");
+                string[] names = Placeholders(message.Texts[0]);
+                for (int i = 0; i < 3; i++)
+                {
+                    // English needs more room, and a counting word may have no counterpart.
+                    float most = (int)place * (i == 1 ? 1.4f : 1), width = message.Texts[i].Split("@n").Max(Width);
+                    Expect(message.Texts[i].Length > 0 || message.Texts[0].Length <= 1, $"{name} has no text in language {i + 1} of 3.");
+                    Expect(Placeholders(message.Texts[i]).SequenceEqual(names), $"{name} has other placeholders in language {i + 1} of 3.");
+                    Expect(width <= most, $"{name} is {width:0.#} wide in language {i + 1} of 3; a {place} has {most:0.#}.");
+                }
+                messages.Add(message);
+
+                void Expect(bool holds, string fault)
+                {
+                    if (!holds)
+                    {
+                        throw new ContentException(file, line, fault);
+                    }
                 }
             }
         }
@@ -63,6 +82,9 @@ public sealed partial class MessageMaker : IContentMaker
 
     /// <summary>In widths of one kanji. A placeholder counts as five digits.</summary>
     private static float Width(string line) => Placeholder().Replace(line, "00000").Sum(static c => c < 0x2000 ? 0.55f : 1);
+
+    [GeneratedRegex("^[A-Z][A-Z0-9_]*$")]
+    private static partial Regex LabelForm();
 
     [GeneratedRegex(@"<[A-Z_0-9:]+>|\{\d\}")]
     private static partial Regex Placeholder();

@@ -11,7 +11,11 @@ namespace Server;
 /// <summary>Stands in for all servers of the game, on this machine alone. Everything is in memory: the same start gives the same world.</summary>
 public sealed class LocalWorld : IAsyncDisposable
 {
+    /// <summary>Seconds of one step of the world.</summary>
+    public const float StepSeconds = 0.1f;
+
     private readonly WebApplication _host;
+    private readonly IFeature[] _features = Implementations.Of<IFeature>();
     private readonly Dictionary<string, Roster> _rosters = [];
     private readonly CancellationTokenSource _end = new();
     private int _lastCharacter = 1000;
@@ -21,6 +25,7 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         _host = host;
         Sessions = new(this);
+        Zones = Table.Read("zones", row => new Zone(this, row));
     }
 
     /// <summary>What the servers have to say about messages that they could not take. From any thread.</summary>
@@ -28,7 +33,16 @@ public sealed class LocalWorld : IAsyncDisposable
 
     public Accounts Accounts { get; } = new();
 
-    public Meadow Meadow { get; } = new();
+    public IReadOnlyList<Zone> Zones { get; }
+
+    /// <summary>The zone in which new characters begin.</summary>
+    public Zone Meadow => Zones[0];
+
+    /// <summary>All who are in the world with a player behind them.</summary>
+    public IEnumerable<Character> Characters => Zones.SelectMany(static zone => zone.Characters);
+
+    /// <summary>Seconds since the start.</summary>
+    public double Time { get; private set; }
 
     /// <summary>Makes the world misbehave, for tests.</summary>
     public Faults Faults { get; } = new();
@@ -39,7 +53,7 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Host and port, as "127.0.0.1:5080".</summary>
     public string Address { get; private set; } = "";
 
-    /// <summary>Hold it while you read or change anything in the meadow.</summary>
+    /// <summary>Hold it while you read or change anything in the world.</summary>
     public Lock Gate { get; } = new();
 
     internal Sessions Sessions { get; }
@@ -76,10 +90,15 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         lock (Gate)
         {
-            for (double left = time.TotalSeconds; left > Meadow.StepSeconds / 2; left -= Meadow.StepSeconds)
+            for (double left = time.TotalSeconds; left > StepSeconds / 2; left -= StepSeconds)
             {
-                Meadow.Step();
-                Sessions.Step(Meadow.StepSeconds);
+                Time += StepSeconds;
+                foreach (Zone zone in Zones)
+                {
+                    zone.Step(StepSeconds);
+                }
+                Raise(feature => feature.Step(this, StepSeconds));
+                Sessions.Step(StepSeconds);
             }
         }
     }
@@ -100,6 +119,12 @@ public sealed class LocalWorld : IAsyncDisposable
         _end.Dispose();
     }
 
+    /// <summary>This world's object of a feature.</summary>
+    public T Feature<T>() where T : IFeature => _features.OfType<T>().Single();
+
+    /// <summary>Tells every feature of an event.</summary>
+    public void Raise(Action<IFeature> tell) => Array.ForEach(_features, tell);
+
     /// <summary>The characters of an account.</summary>
     public Roster RosterOf(Account account)
     {
@@ -109,9 +134,13 @@ public sealed class LocalWorld : IAsyncDisposable
         }
     }
 
+    /// <summary>What this world can do, as bits for the client.</summary>
+    internal int ClientFlags => _features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
+
     /// <returns>False when somebody has that name.</returns>
     internal bool IsFree(string name) =>
-        !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name)) && !Meadow.All.Any(b => b.Group == Being.Players && b.Name.En == name);
+        !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name))
+        && !Zones.SelectMany(static zone => zone.All).Any(b => b.Group == Being.Players && b.Name.En == name);
 
     internal int NextCharacter() => ++_lastCharacter;
 
@@ -130,7 +159,7 @@ public sealed class LocalWorld : IAsyncDisposable
 
     private async Task GoOn()
     {
-        var step = TimeSpan.FromSeconds(Meadow.StepSeconds);
+        var step = TimeSpan.FromSeconds(StepSeconds);
         using var timer = new PeriodicTimer(step);
         try
         {

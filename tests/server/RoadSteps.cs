@@ -48,6 +48,9 @@ internal static class RoadSteps
         to.I32(target == 0 ? 0 : 16).I32(target).I32(0).I32(0).I32(0).I32(fights ? 1 : 0).I32(x).I32(z).I32(90).U8(jumps).I32(100).I32(1).I32(1234).I32(0)
             .I32(0).I32(0).I32(33).I32(0).I32(0).I32(0).I32(1).U8(1).U8(1).I32(0).I32(0));
 
+    public static Task Say(this GameClient client, string text) =>
+        client.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32(Zone.ChatNear).Text32(text).U16(8));
+
     /// <summary>Asks who is near.</summary>
     public static async Task<byte[]> Look(this GameClient client)
     {

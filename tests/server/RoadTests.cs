@@ -206,6 +206,29 @@ public sealed class RoadTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Commands_in_the_chat_are_obeyed_and_explained()
+    {
+        await using GameClient client = await _world.LogIn();
+        await client.EnterZone(await client.Create("Mira"));
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        Character me = _world.Characters.Single();
+
+        await client.Say("!level 12");
+        Assert.Equal(12, Second(await client.Expect(SV_LEVELUP_PL_NOTIFY)));
+        await client.Say("!level 0");
+        Assert.StartsWith("!level N", new ByteReader((await client.Expect(SV_ALLWAYSMESSAGE_NOTIFY)).AsSpan(16)).Text32());
+        Assert.Equal(12, me.Level);
+
+        await client.Say("!gm");
+        await client.Expect(SV_ZONE_CHANGE_REQUEST);
+        Assert.Empty(_world.Characters);
+        await client.Send(CL_ZONE_CHANGE_REQUEST_RESULT_OK);
+        Assert.Equal(2, Number(await client.Expect(SV_LOGOUT_REQUEST_ONREASON), 0));
+        Assert.True(me.IsGameMaster);
+        Assert.Empty(_notes);
+    }
+
+    [Fact]
     public async Task The_same_start_gives_the_same_world()
     {
         await using LocalWorld other = await LocalWorld.Start(standsStill: true);

@@ -33,28 +33,5 @@ public sealed class Faults
         }
     }
 
-    /// <summary>Does what a player types into the chat: "!silent", "!drop", "!damage", "!well".</summary>
-    /// <returns>False when it is no such word.</returns>
-    internal bool Obey(string text)
-    {
-        switch (text)
-        {
-            case "!silent":
-                Silent = true;
-                return true;
-            case "!well":
-                Silent = false;
-                return true;
-            case "!drop":
-                DropSockets();
-                return true;
-            case "!damage":
-                DamageNext(Damage.Checksum);
-                return true;
-            default:
-                return false;
-        }
-    }
-
     internal Damage? Next() => _damages.TryDequeue(out Damage damage) ? damage : null;
 }

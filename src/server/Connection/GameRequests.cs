@@ -5,9 +5,7 @@ namespace Server;
 /// <summary>Brings each message of the game to the class that answers it.</summary>
 internal static class GameRequests
 {
-    private static readonly Dictionary<int, IGameRequest> s_all = typeof(IGameRequest).Assembly.GetTypes()
-        .Where(static t => t.IsClass && t.IsAssignableTo(typeof(IGameRequest)))
-        .Select(static t => (IGameRequest)Activator.CreateInstance(t)!).ToDictionary(static r => r.Id);
+    private static readonly Dictionary<int, IGameRequest> s_all = Implementations.Of<IGameRequest>().ToDictionary(static r => r.Id);
 
     /// <param name="frames">A run of game frames.</param>
     /// <param name="notes">Takes what was wrong with them.</param>

@@ -26,7 +26,7 @@ public sealed class Player
         }
     }
 
-    /// <summary>The character that stands in the meadow.</summary>
+    /// <summary>The character that stands in a zone.</summary>
     public Character Here => Chosen is { Player: not null } here ? here : throw new BadFieldException("The player is not in the world.");
 
     /// <summary>What the portal gave the player, to compare with what the messages say.</summary>
@@ -37,14 +37,26 @@ public sealed class Player
 
     /// <param name="id">An SV_ number of <see cref="ProtocolIds"/>.</param>
     /// <param name="body">Writes the fields.</param>
-    public void Send(int id, Action<ByteWriter> body) => _session.Send(id, body);
+    public void Send(int id, Action<MessageWriter> body) => _session.Send(id, bytes => body(new(bytes, Language)));
+
+    /// <summary>A line of the system in the player's chat log.</summary>
+    public void Inform(Words text) => Send(ProtocolIds.SV_ALLWAYSMESSAGE_NOTIFY, to => to
+        .Number("red", 255)
+        .Number("green", 210)
+        .Number("blue", 122)
+        .Number("unused", 0)
+        .Text("text", text));
 
     /// <summary>The character goes out of the world.</summary>
     public void Leave()
     {
         if (Chosen is { Player: not null } here)
         {
-            World.Meadow.Leave(here);
+            World.Raise(feature => feature.Leaving(here));
+            here.Player = null;
+            here.Fights = false;
+            here.Target = null;
+            here.Zone.Remove(here);
         }
     }
 }

@@ -14,9 +14,8 @@ internal static class WebRequests
 
     public static void Map(WebApplication host, LocalWorld world)
     {
-        foreach (Type type in typeof(IWebRequest).Assembly.GetTypes().Where(static t => t.IsClass && t.IsAssignableTo(typeof(IWebRequest))))
+        foreach (IWebRequest request in Implementations.Of<IWebRequest>())
         {
-            var request = (IWebRequest)Activator.CreateInstance(type)!;
             host.Map(request.Path, context => Answer(context, request, world));
         }
     }

@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The player says something. Words that begin with "!" are for the world itself: see <see cref="Faults"/>.</summary>
+/// <summary>The player says something. Words that begin with "!" may be commands: see <see cref="IChatCommand"/>.</summary>
 public sealed class Chat : IGameRequest
 {
     private const int ToAll = 2;
@@ -13,14 +13,14 @@ public sealed class Chat : IGameRequest
     {
         int type = fields.Number("type", 0, 99);
         string text = fields.Text("text", 1);
-        if (type is not (ToAll or Meadow.ChatNear))
+        if (type is not (ToAll or Zone.ChatNear))
         {
             throw new BadFieldException("Nobody answers this kind of chat yet.");
         }
         int seconds = fields.Short("seconds", 600);
-        if (!player.World.Faults.Obey(text))
+        if (!ChatCommands.TryRun(player.Here, text))
         {
-            player.World.Meadow.Say(player.Here, text, type, seconds);
+            player.Here.Zone.Say(player.Here, text, type, seconds);
         }
     }
 }

@@ -3,7 +3,7 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>The player talks to somebody who lives here. The answer is a little script for the client.</summary>
-public sealed class Talk : IGameRequest
+public sealed class Talk : IGameRequest, IFeature
 {
     /// <summary>Commands of the script.</summary>
     private const int Speak = 1001, End = 10000;
@@ -15,32 +15,31 @@ public sealed class Talk : IGameRequest
         fields.Number("character", player.Here.Id, player.Here.Id);
         int id = fields.Number("villager", 1);
         fields.Number("event");
-        Villager villager = player.World.Meadow.Find(Being.People, id) as Villager ?? throw Fields.Bad("villager");
+        Character me = player.Here;
+        Villager villager = me.Zone.Find(Being.People, id) as Villager ?? throw Fields.Bad("villager");
         player.Send(SV_NPC_ACTION_RESULT, to =>
         {
-            to.I32(player.Here.Id).I32(id).U8(0).I32(2);
-            to.I32(Speak).I32(villager.Event).I32(villager.Lines.Count);
-            foreach (Words line in villager.Lines)
-            {
-                to.Text32(line.In(player.Language));
-            }
-            to.I32(0).I32(0);
-            to.I32(End).I32(villager.Event + 1).I32(0).I32(0).I32(0);
-            to.I32(villager.Event);
+            to.Number("character", me.Id).Number("villager", id).Byte("flags", 0).Number("commands", 2);
+            WriteCommand(to, Speak, villager.Event, villager.Lines);
+            WriteCommand(to, End, villager.Event + 1, []);
+            to.Number("first event", villager.Event);
         });
+        player.World.Raise(feature => feature.Talked(me, villager));
     }
 
-    /// <summary>With whom one can talk.</summary>
-    internal static void SendList(Player player)
-    {
-        Villager[] all = [.. player.World.Meadow.All.OfType<Villager>()];
-        player.Send(SV_NPC_EVENTLIST_NOTIFY, to =>
-        {
-            to.I32(player.Here.Id).I32(all.Length);
-            foreach (Villager one in all)
-            {
-                to.I32(one.Id).I32(one.Event).I32(0).Text32("");
-            }
-        });
-    }
+    /// <summary>Tells with whom one can talk.</summary>
+    public void Entered(Character character) => character.Player!.Send(SV_NPC_EVENTLIST_NOTIFY, to => to
+        .Number("character", character.Id)
+        .List("villagers", [.. character.Zone.All.OfType<Villager>()], static (entry, villager) => entry
+            .Number("villager", villager.Id)
+            .Number("event", villager.Event)
+            .Number("type", 0)
+            .Text("title", "")));
+
+    private static void WriteCommand(MessageWriter to, int command, int eventId, IReadOnlyList<Words> texts) => to
+        .Number("command", command)
+        .Number("event", eventId)
+        .List("texts", texts, static (entry, text) => entry.Text("text", text))
+        .Number("parameters", 0)
+        .Number("extra parameters", 0);
 }

@@ -1,4 +1,3 @@
-using Wire;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -14,31 +13,52 @@ public sealed class CharacterList : IGameRequest
         Roster roster = player.Roster;
         player.Send(SV_CHARACTER_LIST_NOTIFY3, to =>
         {
-            to.I32(0).Sz("").I32(0).U8(challenge ? 1 : 0).I32(Roster.Slots).I32(roster.All.Count);
-            if (roster.All.Count == 0)
+            to.Number("result", 0)
+                .TextZ("message", "")
+                .Number("unused", 0)
+                .Flag("challenge", challenge)
+                .Number("slots", Roster.Slots)
+                .List("characters", roster.All, static (entry, one) => entry.Block("character", block => Write(block, one)));
+            if (roster.All.Count > 0)
             {
-                return;
+                to.Number("last played", roster.Last).TextZ("hash", roster.Hash).Number("extra slots", 0).Number("slot prices", 0);
             }
-            foreach (Character one in roster.All)
-            {
-                int opened = to.Open();
-                Write(to, one, player.Language);
-                to.Close(opened);
-            }
-            to.I32(roster.Last).Sz(roster.Hash).I32(0).I32(0);
         });
     }
 
-    private static void Write(ByteWriter to, Character one, string language)
-    {
-        Worn[] worn = [.. one.Wears];
-        to.I32(one.Id).Sz(one.Name.En).I32(one.Level).I32(one.Exp).I32(one.Look.Sex).I32(one.Class).I32(one.Look.Face).I32(one.Look.Hair).I32(one.Look.HairColour).I32(worn.Length);
-        foreach (Worn thing in worn)
-        {
-            int opened = to.Open();
-            to.I32(thing.Slot).I32(thing.Attach).I32(thing.Model).U8(0).I32(thing.Texture).U16(thing.WeaponType).Sz("").Close(opened);
-        }
-        to.I32(Meadow.ZoneId).Sz(Meadow.Name.In(language)).I32(1).I32(0).Sz("").I32(0)
-            .I32((int)one.Played).U8(0).U8(0).Sz(one.NameId).U8(0).I32(Meadow.ZoneId).I32(0).I32(Look.Skin).I32(Look.SkinShadow);
-    }
+    private static void Write(MessageWriter to, Character one) => to
+        .Number("id", one.Id)
+        .TextZ("name", one.Name)
+        .Number("level", one.Level)
+        .Number("experience", one.Exp)
+        .Number("sex", one.Look.Sex)
+        .Number("class", one.Class)
+        .Number("face", one.Look.Face)
+        .Number("hair", one.Look.Hair)
+        .Number("hair colour", one.Look.HairColour)
+        .List("equipment", [.. one.Wears], static (entry, worn) => entry.Block("thing", block => Write(block, worn)))
+        .Number("zone", one.Zone.Id)
+        .TextZ("zone name", one.Zone.Name)
+        .Number("game server", ServerList.Only)
+        .Number("challenge zone", 0)
+        .TextZ("challenge zone name", "")
+        .Number("challenge game server", 0)
+        .Number("seconds played", (int)one.Played)
+        .Byte("unused", 0)
+        .Flag("in a challenge", false)
+        .TextZ("name id", one.NameId)
+        .Flag("must be renamed", false)
+        .Number("zone picture", one.Zone.Id)
+        .Number("challenge zone picture", 0)
+        .Number("skin", Look.Skin)
+        .Number("skin shadow", Look.SkinShadow);
+
+    private static void Write(MessageWriter to, Worn worn) => to
+        .Number("slot", worn.Slot)
+        .Number("attach", worn.Attach)
+        .Number("model", worn.Model)
+        .Byte("head flag", 0)
+        .Number("texture", worn.Texture)
+        .Short("weapon type", worn.WeaponType)
+        .TextZ("resource name", "");
 }

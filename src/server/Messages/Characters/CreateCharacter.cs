@@ -25,7 +25,7 @@ public sealed class CreateCharacter : IGameRequest
             throw Fields.Bad("class");
         }
         (int code, Words message, int id) = Make(player, name, job, look);
-        player.Send(SV_CHARACTER_CREATE_RESULT, to => to.I32(code).Text32(message.In(player.Language)).I32(id));
+        player.Send(SV_CHARACTER_CREATE_RESULT, to => to.Number("result", code).Text("message", message).Number("character", id));
     }
 
     private static (int Code, Words Message, int Id) Make(Player player, string name, int job, Look look)
@@ -39,9 +39,10 @@ public sealed class CreateCharacter : IGameRequest
         {
             return (BadName, NameTaken, 0);
         }
-        var made = new Character(player.World.NextCharacter(), name, job) { Look = look };
-        made.At(player.World.Meadow.Start);
+        var made = new Character(player.World.NextCharacter(), name, job) { Look = look, Zone = player.World.Meadow };
+        made.At(made.Zone.Start);
         roster.Add(made);
+        player.World.Raise(feature => feature.Created(made));
         return (0, "", made.Id);
     }
 

@@ -15,6 +15,6 @@ public sealed class DeleteCharacter : IGameRequest
             player.Chosen = null;
         }
         player.Roster.Remove(gone);
-        player.Send(SV_CHARACTER_DELETE_RESULT, to => to.I32(0).Text32("").I32(gone.Id));
+        player.Send(SV_CHARACTER_DELETE_RESULT, to => to.Number("result", 0).Text("message", "").Number("character", gone.Id));
     }
 }

@@ -16,6 +16,9 @@ public sealed class RenameCharacter : IGameRequest
         {
             player.Roster.Rename(one, name);
         }
-        player.Send(SV_CHARACTER_CHANGE_NAME_RESULT, to => to.I32(good ? 0 : -1).Text32(good ? "" : CreateCharacter.NameTaken.In(player.Language)).I32(one.Id));
+        player.Send(SV_CHARACTER_CHANGE_NAME_RESULT, to => to
+            .Number("result", good ? 0 : -1)
+            .Text("message", good ? "" : CreateCharacter.NameTaken)
+            .Number("character", one.Id));
     }
 }

@@ -15,8 +15,18 @@ public sealed class SelectCharacter : IGameRequest
         fields.Flag("again");
         player.Chosen = one;
         player.Roster.Last = one.Id;
-        player.Send(SV_CHARACTER_SELECT_RESULT, to => to.I32(0).Text32("").I32(one.Id).I32(1).I32(0)
-            .I32(Meadow.ZoneId).Text32(Meadow.Name.In(player.Language)).U8(0).I32(Meadow.ZoneId).Text32(player.Roster.Hash).I32(one.Level));
-        player.Send(SV_LOGOUT_REQUEST_ONREASON, static to => to.I32(Logout.ChangeZone).Text32(""));
+        player.Send(SV_CHARACTER_SELECT_RESULT, to => to
+            .Number("result", 0)
+            .Text("message", "")
+            .Number("character", one.Id)
+            .Number("game server", ServerList.Only)
+            .Number("area warp", 0)
+            .Number("zone", one.Zone.Id)
+            .Text("zone name", one.Zone.Name)
+            .Flag("challenge", false)
+            .Number("zone picture", one.Zone.Id)
+            .Text("hash", player.Roster.Hash)
+            .Number("level", one.Level));
+        Logout.Send(player, Logout.ChangeZone);
     }
 }

@@ -25,15 +25,20 @@ public sealed class ItemCommand : IGameRequest
             case Use when me.Bag.Find(id) is { Wear: null } item:
                 me.Bag.Take(item);
                 me.Heal(item.Heals);
-                player.Send(SV_USE_ITEM_RESULT, static to => to.I32(0));
+                player.Send(SV_USE_ITEM_RESULT, static to => to.Number("result", 0));
                 break;
             case AskAgain:
-                player.Send(SV_USE_ITEM_RESULT, static to => to.I32(0));
+                player.Send(SV_USE_ITEM_RESULT, static to => to.Number("result", 0));
                 return;
             default:
                 throw new BadFieldException($"Nobody answers item command {command} yet.");
         }
-        player.Send(SV_ITEM_COMMAND_RESULT, to => to.I32(0).I32(command).Text16("").I32(0).U8(0));
+        player.Send(SV_ITEM_COMMAND_RESULT, to => to
+            .Number("result", 0)
+            .Number("command", command)
+            .Text16("unused", "")
+            .Number("unused", 0)
+            .Byte("unused", 0));
         ItemList.Send(player);
     }
 }

@@ -22,12 +22,18 @@ public sealed class FileBlock : IGameRequest
         player.Send(SV_FILEDATA_RESULT, to =>
         {
             int length = (int)Math.Clamp(size - start, 0, blockSize), blocks = (size + blockSize - 1) / blockSize;
-            to.Text32(id).I32(size).I32(blockSize).I32(blocks).I32(number).I32(length).Bytes(hash); // size 0: there is no such file
+            to.Text("id", id)
+                .Number("size", size) // 0: there is no such file
+                .Number("block size", blockSize)
+                .Number("blocks", blocks)
+                .Number("block", number)
+                .Number("length", length)
+                .Bytes("hash", hash);
             if (length > 0)
             {
                 using Stream file = Packages.Open(id)!;
                 file.Position = start;
-                file.ReadExactly(to.Add(length));
+                file.ReadExactly(to.Raw.Add(length));
             }
         });
     }

@@ -8,6 +8,8 @@ public class Login : IGameRequest
     /// <summary>Of the messages, as the client sends it.</summary>
     public const int Version = 0x20004;
 
+    internal const int PlayerId = 1001;
+
     public virtual int Id => CL_LOGIN_REQUEST;
 
     public void Answer(ref MessageFields fields, Player player)
@@ -22,5 +24,8 @@ public class Login : IGameRequest
         Answer(player);
     }
 
-    protected virtual void Answer(Player player) => player.Send(SV_LOGIN_REQUEST_RESULT_OK, static to => to.I32(1001).I32(0));
+    internal static void Accept(Player player) =>
+        player.Send(SV_LOGIN_REQUEST_RESULT_OK, static to => to.Number("player", PlayerId).Number("result", 0));
+
+    protected virtual void Answer(Player player) => Accept(player);
 }

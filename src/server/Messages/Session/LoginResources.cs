@@ -9,16 +9,14 @@ public sealed class LoginResources : Login
 
     public override int Id => CL_LOGIN_RESOURCE_LIST_REQUEST;
 
-    protected override void Answer(Player player)
-    {
-        (string Id, byte[] Hash, int Size)[] lists = [.. s_lists.Select(static id => (id, Packages.Look(id))).Where(static l => l.Item2 is not null).Select(static l => (l.id, l.Item2!.Value.Hash, l.Item2.Value.Size))];
-        player.Send(SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT, to =>
-        {
-            to.I32(1001).Text32("").I32(0).I32(player.Roster.Last).I32(Meadow.ZoneId).I32(lists.Length);
-            foreach ((string id, byte[] hash, int size) in lists)
-            {
-                to.Text32(id).Bytes(hash).I32(size);
-            }
-        });
-    }
+    protected override void Answer(Player player) => player.Send(SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT, to => to
+        .Number("player", PlayerId)
+        .Text("zone name", "")
+        .Number("zone picture", 0)
+        .Number("character", player.Roster.Last)
+        .Number("zone", player.World.Meadow.Id)
+        .List("files", ServedFile.Of(s_lists), static (entry, file) => entry
+            .Text("id", file.Id)
+            .Bytes("hash", file.Hash)
+            .Number("size", file.Size)));
 }

@@ -23,6 +23,9 @@ public sealed class Logout : IGameRequest
     internal static void Leave(Player player)
     {
         player.Leave();
-        player.Send(SV_LOGOUT_REQUEST_ONREASON, static to => to.I32(Asked).Text32(""));
+        Send(player, Asked);
     }
+
+    internal static void Send(Player player, int reason) =>
+        player.Send(SV_LOGOUT_REQUEST_ONREASON, to => to.Number("reason", reason).Text("message", ""));
 }

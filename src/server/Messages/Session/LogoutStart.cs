@@ -13,6 +13,6 @@ public sealed class LogoutStart : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         fields.Number("hundredths", 0, 6000);
-        player.Send(SV_LOGOUT_SEQ_START_RESPONSE, static to => to.Text32(Key));
+        player.Send(SV_LOGOUT_SEQ_START_RESPONSE, static to => to.Text("key", Key));
     }
 }

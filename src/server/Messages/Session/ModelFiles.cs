@@ -11,17 +11,11 @@ public sealed class ModelFiles : IGameRequest
     {
         int model = fields.Number("model", 0);
         string id = $"MI{model % 100000:D5}0";
-        player.Send(SV_MODELHASH_RESULT, to =>
-        {
-            to.I32(model);
-            if (Packages.Look(id) is var (hash, size))
-            {
-                to.I32(1).Text8(id).I32(size).Bytes(hash);
-            }
-            else
-            {
-                to.I32(0);
-            }
-        });
+        player.Send(SV_MODELHASH_RESULT, to => to
+            .Number("model", model)
+            .List("files", ServedFile.Of([id]), static (entry, file) => entry
+                .Text8("id", file.Id)
+                .Number("size", file.Size)
+                .Bytes("hash", file.Hash)));
     }
 }

@@ -13,6 +13,9 @@ public sealed class Ping : IGameRequest
     {
         int time = fields.Number("time");
         fields.Number("last time");
-        player.Send(SV_CLIENT_PING_RESPONSE, to => to.I32(time).I32(OwnTime).I32(OwnTime));
+        player.Send(SV_CLIENT_PING_RESPONSE, to => to
+            .Number("time", time)
+            .Number("own time", OwnTime)
+            .Number("own average", OwnTime));
     }
 }

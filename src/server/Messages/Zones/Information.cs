@@ -15,11 +15,10 @@ public sealed class Information : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         Character me = player.Here;
-        Meadow meadow = player.World.Meadow;
         int group = fields.Number("target group", 0, Being.People), target = fields.Number("target", 0);
         fields.Skip("target place", 3 * 4);
         int flags = fields.Number("flags", 0, 0xFFFF);
-        int x = fields.Number("x", 0, Meadow.Side), z = fields.Number("z", 0, Meadow.Side), angle = fields.Number("angle");
+        int x = fields.Number("x", 0, Zone.Side), z = fields.Number("z", 0, Zone.Side), angle = fields.Number("angle");
         int jumps = fields.Byte("jumps");
         fields.Number("speed", 0);
         int number = fields.Number("number"), time = fields.Number("time");
@@ -32,8 +31,13 @@ public sealed class Information : IGameRequest
         {
             me.At(new(new(x, y, z), angle));
         }
-        me.Target = target == 0 ? null : meadow.Find(group, target);
+        me.Target = target == 0 ? null : me.Zone.Find(group, target);
         me.Fights = (flags & Fights) != 0 && me.Target is Monster;
-        player.Send(SV_INFORMATION_RESPONSE, to => to.I32(number).I32(time).U16(Cycle).U16(Cycle).U16(Cycle));
+        player.Send(SV_INFORMATION_RESPONSE, to => to
+            .Number("number", number)
+            .Number("time", time)
+            .Short("cycle", Cycle)
+            .Short("cycle in a fight", Cycle)
+            .Short("cycle of places", Cycle));
     }
 }

@@ -9,6 +9,15 @@ public sealed class MapShown : IGameRequest
 
     public int Id => CL_ONMAP_READY_NOTIFY;
 
-    public void Answer(ref MessageFields fields, Player player) => player.Send(SV_OPEN_ADVENTURE_NOTE_QUEST_DETAILS2, static to =>
-        to.I32(NoAdvice).I32(0).Text8("").U8(0).U8(0).U8(0).U8(0).Text32("").I32(0).I32(0));
+    public void Answer(ref MessageFields fields, Player player) => player.Send(SV_OPEN_ADVENTURE_NOTE_QUEST_DETAILS2, static to => to
+        .Number("mode", NoAdvice)
+        .Number("quest", 0)
+        .Text8("title", "")
+        .Byte("state", 0)
+        .Byte("recommended", 0)
+        .Byte("lowest level", 0)
+        .Byte("highest level", 0)
+        .Text("details", "")
+        .Number("state flags", 0)
+        .Number("quest flags", 0));
 }

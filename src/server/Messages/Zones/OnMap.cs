@@ -7,7 +7,7 @@ public sealed class OnMap : IGameRequest
 {
     private const int White = -1;
 
-    /// <summary>What this world can do: speech in balloons, chat of the fallen.</summary>
+    /// <summary>What every zone can do: speech in balloons, chat of the fallen.</summary>
     private const int Features = 1 << 2 | 1 << 8;
 
     public int Id => CL_ONMAP_REQUEST;
@@ -16,20 +16,57 @@ public sealed class OnMap : IGameRequest
     {
         Read(ref fields);
         Character me = player.Chosen ?? throw new BadFieldException("No character was chosen.");
-        player.World.Meadow.Enter(me, player);
-        (int x, int y, int z) = ((int)me.Position.X, 0, (int)me.Position.Z); // the client finds the ground itself
-        player.Send(SV_ONMAP_YOURCHARACTER_NOTIFY, to => to
-            .I32(me.Id).I32(me.Class).I32(me.Look.Sex).I32(me.Look.Face).I32(me.Look.Hair).I32(me.Look.HairColour).Text32("")
-            .U8(0).U8(0).U8(1).U8(0).U8(0).U8(0) // of all the small map only
-            .U16(0).U16(0).U16(0).U16(0).U16(0)
-            .I32(x).I32(y).I32(z).I32(me.Angle).U8(me.Jumps).U8(0).U8(0).U8(0).U8(0).I32(Features).U16(0)
-            .I32(White).I32(White).I32(White).I32(White).I32(White).U16(0).U16(0).U16(0).I32(60).I32(5).I32(Look.Skin).I32(Look.SkinShadow));
-        player.World.Meadow.Status.Send(me);
-        ItemList.Send(player);
-        player.Send(SV_AREAWARPDATA_NOTIFY2, static to => to.I32(0).I32(0));
-        Talk.SendList(player);
-        player.Send(SV_ONMAP_BLOCK_END, static to => to.I32(0));
+        me.Player = player;
+        me.Zone.Add(me);
+        player.Send(SV_ONMAP_YOURCHARACTER_NOTIFY, to => Write(to, me));
+        StatusImage.Send(me);
+        player.World.Raise(feature => feature.Entered(me));
+        player.Send(SV_AREAWARPDATA_NOTIFY2, static to => to.Number("unused", 0).Number("warps", 0));
+        player.Send(SV_ONMAP_BLOCK_END, static to => to.Number("unused", 0));
     }
+
+    private static void Write(MessageWriter to, Character me) => to
+        .Number("character", me.Id)
+        .Number("class", me.Class)
+        .Number("sex", me.Look.Sex)
+        .Number("face", me.Look.Face)
+        .Number("hair", me.Look.Hair)
+        .Number("hair colour", me.Look.HairColour)
+        .Text("rights", me.IsGameMaster ? "DB" : "") // developer, and hunter of bots
+        .Flag("post waits", false)
+        .Flag("parties", false)
+        .Flag("small map", true)
+        .Flag("job change", false)
+        .Byte("challenge zone", 0)
+        .Byte("dress-up kits in the post", 0)
+        .Short("monsters left to collect", 0)
+        .Short("monsters to collect", 0)
+        .Short("monsters left for the book", 0)
+        .Short("monsters for the book", 0)
+        .Short("seconds to continue", 0)
+        .Number("x", (int)me.Position.X)
+        .Number("y", 0) // the client finds the ground itself
+        .Number("z", (int)me.Position.Z)
+        .Number("angle", me.Angle)
+        .Byte("jumps", me.Jumps)
+        .Flag("trade", false)
+        .Flag("trade window", false)
+        .Flag("details of item icons", false)
+        .Flag("invitations to quests", false)
+        .Number("features", Features | me.Zone.World.ClientFlags)
+        .Short("unused", 0)
+        .Number("colour of public chat", White)
+        .Number("colour of near chat", White)
+        .Number("colour of party chat", White)
+        .Number("colour of whispers", White)
+        .Number("colour of guild chat", White)
+        .Short("reach of party rewards", 0)
+        .Short("quest arrow hides within", 0)
+        .Short("quest arrow shows again from", 0)
+        .Number("minutes to keep gacha pictures", 60)
+        .Number("minutes to keep thumbnails", 5)
+        .Number("skin", Look.Skin)
+        .Number("skin shadow", Look.SkinShadow);
 
     private static void Read(ref MessageFields fields)
     {

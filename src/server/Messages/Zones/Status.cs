@@ -7,5 +7,5 @@ public sealed class Status : IGameRequest
 {
     public int Id => CL_MY_PLSTATUS_REQUEST12;
 
-    public void Answer(ref MessageFields fields, Player player) => player.World.Meadow.Status.Send(player.Here);
+    public void Answer(ref MessageFields fields, Player player) => StatusImage.Send(player.Here);
 }

@@ -18,6 +18,6 @@ public sealed class Surroundings : IGameRequest
         fields.Byte("frames");
         fields.Skip("times and fractions", 4 * 4);
         fields.SkipGround();
-        player.World.Meadow.Image.Send(player.Here, most);
+        player.Here.Zone.Image.Send(player.Here, most);
     }
 }

@@ -4,18 +4,16 @@ using static Wire.PLS12;
 namespace Server;
 
 /// <summary>What a player's own character can do and how it is, as one image.</summary>
-internal sealed class StatusImage
+internal static class StatusImage
 {
     /// <summary>Opens all menus.</summary>
     private const int MenuLevel = 9;
     private const int Percent = 100;
 
-    private readonly byte[] _image = new byte[PLS_TBUF_POS_SIZE];
-
-    public void Send(Character me)
+    public static void Send(Character me)
     {
-        Array.Clear(_image);
-        new ImageBytes(_image)
+        byte[] image = new byte[PLS_TBUF_POS_SIZE];
+        new ImageBytes(image)
             .I32(PLS_TBUF_POS_HP, me.Hp).I32(PLS_TBUF_POS_MAXHP, me.MostHp).I32(PLS_TBUF_POS_MANA, me.Mp).I32(PLS_TBUF_POS_MAXMANA, me.Mp)
             .I32(PLS_TBUF_POS_LEVEL, me.Level).I32(PLS_TBUF_POS_MAX_LEVEL, me.Level).I32(PLS_TBUF_POS_CONDITION, me.IsDead ? 1 : 0)
             .I32(PLS_TBUF_POS_EXP, me.Exp).I32(PLS_TBUF_POS_NOWEXP, me.Exp).I32(PLS_TBUF_POS_NEXTEXP, me.ExpLeft)
@@ -29,12 +27,8 @@ internal sealed class StatusImage
             .I32(PLS_TBUF_POS_POS_X, (int)me.Position.X).I32(PLS_TBUF_POS_POS_Y, (int)me.Position.Y).I32(PLS_TBUF_POS_POS_Z, (int)me.Position.Z)
             .I32(PLS_TBUF_POS_MENU_LEVEL, MenuLevel).I32(PLS_TBUF_POS_JUMP_RATE, Percent).I32(PLS_TBUF_POS_GRAVITY_RATE, Percent)
             .I32(PLS_TBUF_POS_MOVE_SPEED, 140).I32(PLS_TBUF_POS_ATK_R_SPD, Percent).I32(PLS_TBUF_POS_MAGIC_TAIL, PLS_TBUF_MAGIC_TAIL);
-        me.Player!.Send(ProtocolIds.SV_MY_PLSTATUS_NOTIFY12, message =>
-        {
-            message.I32(me.Id);
-            int opened = message.Open();
-            CodedImage.Write(message, _image, dataId: 3, wide: false, frame: 1);
-            message.Close(opened);
-        });
+        me.Player!.Send(ProtocolIds.SV_MY_PLSTATUS_NOTIFY12, to => to
+            .Number("character", me.Id)
+            .Block("image", block => CodedImage.Write(block.Raw, image, dataId: 3, wide: false, frame: 1)));
     }
 }

@@ -10,7 +10,7 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
     private int _next, _line;
     private float _pause = id % MostPause;
 
-    public override void Step(Meadow meadow, float seconds)
+    public override void Step(float seconds)
     {
         _pause -= seconds;
         if (_pause > 0 || !Walk(way[_next], seconds))
@@ -18,10 +18,10 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
             return;
         }
         _next = (_next + 1) % way.Length;
-        _pause = meadow.Random.Next(LeastPause, MostPause);
-        if (lines.Length > 0 && meadow.Random.Next(2) == 0)
+        _pause = Zone.Random.Next(LeastPause, MostPause);
+        if (lines.Length > 0 && Zone.Random.Next(2) == 0)
         {
-            meadow.Say(this, lines[_line]);
+            Zone.Say(this, lines[_line]);
             _line = (_line + 1) % lines.Length;
         }
     }

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>The characters of one account.</summary>
-public sealed class Roster
+public sealed class Roster : Stateful
 {
     public const int Slots = 3;
 

@@ -3,24 +3,37 @@ using System.Numerics;
 namespace Server;
 
 /// <summary>A beast that minds its own business until somebody hits it.</summary>
-public sealed class Monster(int id, int model, Words name) : Being(Monsters, id, name)
+public sealed class Monster : Being
 {
     private const float Territory = 250, GivesUp = 700;
     private const float LiesFor = 6, AwayFor = 12;
 
     private float _wait = 1;
 
-    public override int Model => model;
+    public Monster(int id, MonsterKind kind, Place home) : base(Monsters, id, kind.Name)
+    {
+        Kind = kind;
+        Home = home.Position;
+        Level = kind.Level;
+        Hp = MostHp = kind.Hp;
+        Attack = kind.Attack;
+        Defence = kind.Defence;
+        Radius = kind.Radius;
+        Height = kind.Height;
+        Speed = kind.Speed;
+        At(home);
+    }
 
-    public Vector3 Home { get; init; }
+    public MonsterKind Kind { get; }
 
-    /// <summary>What the one who beats it learns.</summary>
-    public int Exp { get; init; } = 20;
+    public override int Model => Kind.Model;
+
+    public Vector3 Home { get; }
 
     /// <summary>Dead for so long that nobody sees it any more.</summary>
     public bool IsAway => IsDead && _wait < AwayFor;
 
-    public override void Step(Meadow meadow, float seconds)
+    public override void Step(float seconds)
     {
         _wait -= seconds;
         if (IsDead)
@@ -30,9 +43,9 @@ public sealed class Monster(int id, int model, Words name) : Being(Monsters, id,
                 (Hp, Position, Goal, Target) = (MostHp, Home, Home, null);
             }
         }
-        else if (Target is { IsDead: false } target && meadow.Has(target) && Vector3.Distance(Home, Position) < GivesUp)
+        else if (Target is { IsDead: false } target && Zone.Has(target) && Vector3.Distance(Home, Position) < GivesUp)
         {
-            if (Distance(target) > Radius + target.Radius + Meadow.Reach / 2)
+            if (Distance(target) > Radius + target.Radius + Blows.Reach / 2)
             {
                 Walk(target.Position, seconds);
             }
@@ -40,7 +53,7 @@ public sealed class Monster(int id, int model, Words name) : Being(Monsters, id,
             {
                 Goal = Position;
                 Turn(target.Position);
-                meadow.Hit(this, target);
+                this.Hit(target);
             }
         }
         else if (Target is not null)
@@ -50,8 +63,8 @@ public sealed class Monster(int id, int model, Words name) : Being(Monsters, id,
         }
         else if (Walk(Goal, seconds) && _wait <= 0)
         {
-            Goal = Home + new Vector3(meadow.Random.Next(-(int)Territory, (int)Territory), 0, meadow.Random.Next(-(int)Territory, (int)Territory));
-            _wait = meadow.Random.Next(4, 12);
+            Goal = Home + new Vector3(Zone.Random.Next(-(int)Territory, (int)Territory), 0, Zone.Random.Next(-(int)Territory, (int)Territory));
+            _wait = Zone.Random.Next(4, 12);
         }
     }
 

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Server;
 
-/// <summary>Whoever stands in the meadow.</summary>
+/// <summary>Whoever stands in a zone.</summary>
 /// <param name="group">One of the constants below.</param>
-public abstract class Being(int group, int id, Words name)
+public abstract class Being(int group, int id, Words name) : Stateful
 {
     public const int Players = 1;
     public const int Monsters = 16;
@@ -13,6 +13,9 @@ public abstract class Being(int group, int id, Words name)
     public int Group => group;
     public int Id => id;
     public Words Name { get; set; } = name;
+
+    /// <summary>Where it is; of a character also while its player is away. <see cref="Zone.Add"/> sets it.</summary>
+    public Zone Zone { get; set; } = null!;
 
     /// <summary>A short text that tells people of the same name apart.</summary>
     public string NameId => Id.ToString("X4", null);
@@ -60,7 +63,7 @@ public abstract class Being(int group, int id, Words name)
     public float Rest { get; set; }
 
     /// <summary>A tenth of a second goes by.</summary>
-    public virtual void Step(Meadow meadow, float seconds)
+    public virtual void Step(float seconds)
     {
     }
 

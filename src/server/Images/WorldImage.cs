@@ -5,7 +5,7 @@ using static Wire.DOR9Index;
 namespace Server;
 
 /// <summary>Everybody around a player, as one image. It always goes whole, because coded it is small.</summary>
-internal sealed class WorldImage(Meadow meadow)
+internal sealed class WorldImage(Zone zone)
 {
     private const int Percent = 100;
     private const int Frame = 1;
@@ -19,14 +19,14 @@ internal sealed class WorldImage(Meadow meadow)
     /// <param name="most">How many the client can show.</param>
     public void Send(Character to, int most)
     {
-        Being[] near = [.. meadow.All.Where(b => b != to && b is not Monster { IsAway: true }).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
+        Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true }).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
         string language = to.Player!.Language;
         Array.Clear(_image);
         _number++;
         var all = new ImageBytes(_image);
         Own(all, to);
         ImageBytes control = all.From(DOR_MYCHARA_SIZE);
-        control.I32(DOR_OFS_CONTROL_DATA_SIZE, DOR_CONTROL_SIZE).I32(DOR_OFS_CONTROL_SEQNO, _number).I32(DOR_OFS_CONTROL_SERVER_TIME, (int)(meadow.Time * 1000));
+        control.I32(DOR_OFS_CONTROL_DATA_SIZE, DOR_CONTROL_SIZE).I32(DOR_OFS_CONTROL_SEQNO, _number).I32(DOR_OFS_CONTROL_SERVER_TIME, (int)(zone.World.Time * 1000));
         ImageBytes head = control.From(DOR_CONTROL_SIZE);
         head.I32(DOR_OFS_CHARA_DATA_HEAD_SIZE, DOR_CHARA_HEAD_SIZE).I32(DOR_OFS_CHARA_DATA_BLOCK_SIZE, DORC_CHARA_MAX * DORC_ONE_SIZE)
             .I32(DOR_OFS_CHARA_DATA_ONE_SIZE, DORC_ONE_SIZE).I32(DOR_OFS_CHARA_MAX, DORC_CHARA_MAX).I32(DOR_OFS_CHARA_NUM, near.Length);
@@ -34,7 +34,7 @@ internal sealed class WorldImage(Meadow meadow)
         {
             One(head.From(DOR_CHARA_HEAD_SIZE + i * DORC_ONE_SIZE).I32(DORC_OFS_SEQNO, _number).U16(DORC_OFS_LIST_IDX, i), near[i], language);
         }
-        to.Player.Send(ProtocolIds.SV_DRAWOBJECTMANAGER_RENEWRESULT9, message => CodedImage.Write(message, _image, dataId: 1, wide: true, Frame));
+        to.Player.Send(ProtocolIds.SV_DRAWOBJECTMANAGER_RENEWRESULT9, message => CodedImage.Write(message.Raw, _image, dataId: 1, wide: true, Frame));
     }
 
     private static void Own(ImageBytes own, Character me)

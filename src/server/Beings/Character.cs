@@ -1,0 +1,140 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>A player's own character. It stands in its zone while its player is there. Features keep their own state on it.</summary>
+public sealed class Character(int id, string name, int job) : Being(Players, id, name)
+{
+    public const int HighestLevel = 60;
+
+    private const int ExpForLevel = 100, FirstHp = 100, HpForLevel = 10;
+
+    /// <summary>Seconds after the last blow.</summary>
+    private const float HealsAfter = 6;
+
+    private float _calm, _untold;
+
+    /// <summary>Null while it is not in the world.</summary>
+    public Player? Player { get; set; }
+
+    /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
+    public int Class => job;
+
+    public Bag Bag { get; } = new(job);
+
+    public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static i => i.Wear!);
+
+    public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static i => i.Attack);
+    public override int Defence => Level + Bag.OnBody.Sum(static i => i.Defence);
+    public int Mp { get; } = 50;
+
+    /// <summary>Since the last level.</summary>
+    public int Exp { get; private set; }
+
+    public int ExpLeft => Level * ExpForLevel - Exp;
+
+    /// <summary>Seconds in the world.</summary>
+    public float Played { get; private set; }
+
+    /// <summary>Rises when the world moves the character. What the client tells of the time before does not count.</summary>
+    public int Jumps { get; private set; }
+
+    /// <summary>The gate by which it came into its zone, or 0.</summary>
+    public int CameBy { get; private set; }
+
+    public bool IsGameMaster { get; set; }
+
+    /// <summary>It fights its target.</summary>
+    public bool Fights { get; set; }
+
+    /// <summary>The client must hear of the status.</summary>
+    public bool IsChanged { get; set; }
+
+    public override void Step(float seconds)
+    {
+        (Played, _calm, _untold) = (Played + seconds, _calm + seconds, _untold + seconds);
+        if (Fights && !IsDead && Target is { IsDead: false } target && this.Hit(target))
+        {
+            _calm = 0;
+        }
+        if (_untold < 1)
+        {
+            return;
+        }
+        _untold = 0;
+        if (!IsDead && Hp < MostHp && _calm > HealsAfter)
+        {
+            Heal(MostHp / 20);
+        }
+        if (IsChanged)
+        {
+            IsChanged = false;
+            StatusImage.Send(this);
+        }
+    }
+
+    public override void Hurt(Being by, int damage)
+    {
+        base.Hurt(by, damage);
+        (_calm, IsChanged) = (0, true);
+    }
+
+    public void Heal(int hp)
+    {
+        Hp = IsDead ? 0 : Math.Min(MostHp, Hp + hp);
+        IsChanged = true;
+    }
+
+    public void Learn(int exp)
+    {
+        Exp += exp;
+        IsChanged = true;
+        while (ExpLeft <= 0 && Level < HighestLevel)
+        {
+            int over = -ExpLeft;
+            SetLevel(Level + 1);
+            Exp = over;
+        }
+        Exp = Math.Min(Exp, Level * ExpForLevel);
+    }
+
+    /// <summary>It begins the level without experience and, if it lives, in full health.</summary>
+    public void SetLevel(int level)
+    {
+        if (level > Level)
+        {
+            Zone.Tell(SV_LEVELUP_PL_NOTIFY, to => to.Number("character", Id).Number("level", level));
+        }
+        Level = level;
+        Exp = 0;
+        MostHp = FirstHp + (level - 1) * HpForLevel;
+        Heal(MostHp);
+        Zone.World.Raise(feature => feature.LevelChanged(this));
+    }
+
+    /// <summary>Moves it within its zone.</summary>
+    public void JumpTo(Place place)
+    {
+        At(place);
+        Jumps = (Jumps + 1) & sbyte.MaxValue;
+        Player!.Send(SV_CHARACTERJUMP_NOTIFY_WITH_JC, to => to
+            .Number("x", (int)Position.X)
+            .Number("y", (int)Position.Y)
+            .Number("z", (int)Position.Z)
+            .Number("angle", Angle)
+            .Byte("jumps", Jumps)
+            .Flag("forget the target", true));
+    }
+
+    /// <summary>It leaves its zone at once. Its client then logs in to the other one, and finds it at the place.</summary>
+    /// <param name="gate">The area warp by which it goes, or 0.</param>
+    public void TravelTo(Zone zone, Place place, int gate = 0)
+    {
+        Player player = Player!;
+        player.Leave();
+        Zone = zone;
+        CameBy = gate;
+        At(place);
+        player.Send(SV_ZONE_CHANGE_REQUEST, to => to.Number("area warp", gate).Number("game server", ServerList.Only));
+    }
+}

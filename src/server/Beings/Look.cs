@@ -1,0 +1,29 @@
+namespace Server;
+
+/// <summary>How a person looks. Colours are 0xAABBGGRR.</summary>
+public sealed record Look(int Sex, int Face, int Hair, int HairColour)
+{
+    public const int Skin = unchecked((int)0xFFB0D0FF);
+    public const int SkinShadow = unchecked((int)0xFF90A0D0);
+
+    public static Look Plain { get; } = new(0, 0, 0, 0);
+
+    public Worn[] Clothes { get; init; } = [];
+
+    /// <summary>From the columns "look" and "wears" of a table.</summary>
+    public static Look From(Row row) => row.Numbers("look") is [int sex, int face, int hair, int colour]
+        ? new(sex, face, hair, colour) { Clothes = [.. row.List("wears").Select(thing => ToWorn(row, thing.Split(' ')))] }
+        : throw row.Bad("look", "needs four numbers");
+
+    /// <summary>The model of a man's or a woman's body.</summary>
+    public int Body => 50000 + Sex;
+
+    private static Worn ToWorn(Row row, string[] words) => (words[0], words[1..].Select(int.Parse).ToArray()) switch
+    {
+        ("top", [int cut]) => Worn.Top(cut),
+        ("trousers", [int cut]) => Worn.Trousers(cut),
+        ("hat", [int model]) => Worn.Hat(model),
+        ("weapon", [int model, int type]) => Worn.Weapon(model, type),
+        _ => throw row.Bad("wears", $"has an unknown thing: {words[0]}"),
+    };
+}

@@ -1,0 +1,15 @@
+namespace Server;
+
+/// <summary>Damages the next message.</summary>
+public sealed class DamageCommand : IChatCommand
+{
+    public string Usage => "!damage";
+
+    public Words Help => new("次のメッセージを こわす", "damages the next message", "損壞下一則訊息");
+
+    public bool Run(Character me, string argument)
+    {
+        me.Zone.World.Faults.DamageNext(Damage.Checksum);
+        return true;
+    }
+}

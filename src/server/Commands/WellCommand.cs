@@ -1,0 +1,15 @@
+namespace Server;
+
+/// <summary>Ends the silence.</summary>
+public sealed class WellCommand : IChatCommand
+{
+    public string Usage => "!well";
+
+    public Words Help => new("サーバーが また答える", "the server answers again", "伺服器恢復回應");
+
+    public bool Run(Character me, string argument)
+    {
+        me.Zone.World.Faults.Silent = false;
+        return true;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Server;
+
+/// <summary>
+/// A subject of the game that hears what happens in the world. A class that implements it is found by itself. Each world has one object of it
+/// (<see cref="LocalWorld.Feature"/>), which holds what belongs to no single character; the rest is <see cref="Stateful.State"/>.
+/// </summary>
+public interface IFeature
+{
+    /// <summary>Its bits of the word that tells an arriving client what this world can do.</summary>
+    int ClientFlags => 0;
+
+    /// <summary>A new character was made.</summary>
+    void Created(Character character)
+    {
+    }
+
+    /// <summary>The character has come into a zone. Send what its client must know.</summary>
+    void Entered(Character character)
+    {
+    }
+
+    /// <summary>The character goes out of its zone: to another one, or out of the game.</summary>
+    void Leaving(Character character)
+    {
+    }
+
+    void Killed(Being by, Being victim)
+    {
+    }
+
+    void Talked(Character character, Villager villager)
+    {
+    }
+
+    void LevelChanged(Character character)
+    {
+    }
+
+    /// <summary>Time goes by.</summary>
+    void Step(LocalWorld world, float seconds)
+    {
+    }
+}

@@ -1,0 +1,24 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>A fallen character wakes at the start of its zone.</summary>
+public sealed class ReviveAction : IAction
+{
+    private const int GoHome = 256;
+
+    public int Group => 0x10010001;
+
+    public bool Do(Character me, ActionCommand command)
+    {
+        if (command.Action != GoHome || !me.IsDead)
+        {
+            return false;
+        }
+        me.Hp = me.MostHp;
+        me.Player!.Send(SV_REVIVE_NOTIFY, static to => to.Number("number", 1));
+        me.JumpTo(me.Zone.Start);
+        StatusImage.Send(me);
+        return true;
+    }
+}

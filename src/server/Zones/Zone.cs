@@ -1,0 +1,126 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>One map with all who stand on it: a row of "zones.csv". It goes on in steps, always the same way after the same start.</summary>
+public sealed class Zone
+{
+    /// <summary>Units from one edge of a zone to the other.</summary>
+    public const int Side = 12800;
+
+    /// <summary>Kind of chat that only those who are near can hear.</summary>
+    public const int ChatNear = 5;
+
+    private const int ChatRange = 1000;
+
+    private readonly List<Being> _all = [];
+    private int _said;
+
+    internal Zone(LocalWorld world, Row row)
+    {
+        World = world;
+        Id = row.Number("id");
+        Key = row.Text("key");
+        Name = row.Words("name");
+        MapFlags = row.Number("flags");
+        Files = row.List("files");
+        Places = MapPlaces.Read(Key);
+        Start = Places.GetValueOrDefault("player_0", new(new(Side / 2, 0, Side / 2), 0));
+        Image = new(this);
+        foreach (Being being in Inhabitants.Of(this))
+        {
+            Add(being);
+        }
+    }
+
+    public LocalWorld World { get; }
+
+    public int Id { get; }
+
+    /// <summary>Its name in tables and commands, and its folder in the built-in content.</summary>
+    public string Key { get; }
+
+    public Words Name { get; }
+
+    /// <summary>The client's MAPTYPE_FLAG bits.</summary>
+    public int MapFlags { get; }
+
+    /// <summary>Ids of what the client needs for it: map, small map, walls, data and music.</summary>
+    public IReadOnlyList<string> Files { get; }
+
+    /// <summary>The named places of its map.</summary>
+    public IReadOnlyDictionary<string, Place> Places { get; }
+
+    /// <summary>Where players begin and come back to life.</summary>
+    public Place Start { get; }
+
+    public Random Random { get; } = new(1);
+
+    public IReadOnlyList<Being> All => _all;
+
+    /// <summary>Those with a player behind them.</summary>
+    public IEnumerable<Character> Characters => _all.OfType<Character>();
+
+    internal WorldImage Image { get; }
+
+    public bool Has(Being being) => _all.Contains(being);
+
+    public Being? Find(int group, int id) => _all.Find(b => b.Group == group && b.Id == id);
+
+    public void Add(Being being)
+    {
+        being.Zone = this;
+        if (!Has(being))
+        {
+            _all.Add(being);
+        }
+    }
+
+    public void Remove(Being being) => _all.Remove(being);
+
+    /// <summary>Everybody who is near hears it, also the speaker.</summary>
+    public void Say(Being speaker, Words text, int type = ChatNear, int seconds = 8)
+    {
+        const int White = -1, PlainBalloon = 1;
+        int number = ++_said;
+        foreach (Character listener in Characters.Where(c => type != ChatNear || c.Distance(speaker) <= ChatRange))
+        {
+            listener.Player!.Send(SV_CHAT_MESSAGE_NOTIFY, to => to
+                .Number("type", type)
+                .Text("text", text)
+                .Number("colour", White)
+                .Short("category", 0)
+                .Byte("always shown", 0)
+                .Byte("shown to the target", 0)
+                .Text("name", speaker.Name)
+                .Text("name id", speaker.NameId)
+                .Number("speaker", speaker.Id)
+                .Number("time", (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds())
+                .Number("log id", number)
+                .Number("balloon", PlainBalloon)
+                .Short("balloon seconds", seconds)
+                .Short("x", (int)speaker.Position.X)
+                .Short("z", (int)speaker.Position.Z)
+                .Short("range", ChatRange)
+                .Number("speaker group", speaker.Group));
+        }
+    }
+
+    /// <summary>Sends to all players in the zone.</summary>
+    public void Tell(int id, Action<MessageWriter> body)
+    {
+        foreach (Character character in Characters)
+        {
+            character.Player!.Send(id, body);
+        }
+    }
+
+    internal void Step(float seconds)
+    {
+        foreach (Being being in _all.ToArray()) // a step may bring somebody in or out
+        {
+            being.Rest -= seconds;
+            being.Step(seconds);
+        }
+    }
+}

@@ -8,7 +8,7 @@ public sealed partial class GameMain
 
     private void MakeWorld(GameDataSet game, int models, int effects, EzPerfTime timer) => Phase(timer, "observer setup", () =>
     {
-        DrawObjectManager objects = Of<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)!;
+        DrawObjectManager objects = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
         objects.initialize(m_optLimitedGC, models, models);
         objects.setLight(0xAAAAAA, 0);
         objects.setLight(0xFFFFFF, 1);
@@ -24,14 +24,15 @@ public sealed partial class GameMain
         game.m_storageWindow.cleanup();
         game.m_friendListWindow.initialize();
         m_itemGachaMan!.cleanup();
-        Of<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)!.clear();
+        Services.Get<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER).clear();
         m_initializedFlag = true;
 
-        var attack = new AttackKeepAndEffect();
-        attack.initialize(effects);
-        var parts = new Parts(attack, new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new(), new());
+        var parts = new Parts(effects);
         Register(parts);
         Order(game, parts);
+        Join(new BlockListManager(), INSTANCEID.GAMEMODE_GAMEMAIN_BLOCKLISTMANAGER);
+        Join(new CutsceneManager(), INSTANCEID.CUTSCENEMANAGER, draws: (3, 7));
+        Join(new TreasureBoxManager(), INSTANCEID.TRESUREBOX_MANAGER);
         Listen(game, parts);
         Connect(game, parts, objects);
 
@@ -42,6 +43,19 @@ public sealed partial class GameMain
         game.m_ItemBoxContainer.cleanup();
         parts.Instruction.initialize();
     });
+
+    /// <summary>All that a new part of the game needs: it is registered, and works and draws after the parts before it.</summary>
+    /// <param name="draws">The type that its draw call gets and the layer, once for each call in a frame.</param>
+    private static void Join(IModeGameMainObserver part, string key, params ReadOnlySpan<(int Type, int Priority)> draws)
+    {
+        Set(part, key);
+        ModeGameMain world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
+        world.addObserver(part);
+        foreach ((int type, int priority) in draws)
+        {
+            world.addDrawObserver(part, type, priority);
+        }
+    }
 
     private void Register(Parts parts)
     {
@@ -60,19 +74,16 @@ public sealed partial class GameMain
         Set(parts.Places, INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER);
         Set(parts.Balloons, INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER);
         Set(parts.Notices, INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO);
-        Set(parts.Blocked, INSTANCEID.GAMEMODE_GAMEMAIN_BLOCKLISTMANAGER);
-        Set(parts.CutScenes, INSTANCEID.CUTSCENEMANAGER);
-        Set(parts.Treasure, INSTANCEID.TRESUREBOX_MANAGER);
     }
 
-    /// <summary>The order of the twenty parts' work in a frame, and the layers in which they draw.</summary>
+    /// <summary>The order of the parts' work in a frame, and the layers in which they draw.</summary>
     private void Order(GameDataSet game, Parts parts)
     {
-        ModeGameMain world = Of<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)!;
+        ModeGameMain world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
         foreach (IModeGameMainObserver part in (IModeGameMainObserver[])
         [
             parts.Attack, parts.Stage, parts.Camera, parts.Walking, parts.Input, parts.Others, game.m_autoSkill, game.m_MainUI, game.m_MessageWindow, game.m_GameInfoWindow,
-            m_osmk!, parts.Emotion, parts.Target, Of<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER)!, parts.Numbers, parts.Balloons, parts.Notices, parts.Blocked, parts.CutScenes, parts.Treasure,
+            m_osmk!, parts.Emotion, parts.Target, Services.Get<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER), parts.Numbers, parts.Balloons, parts.Notices,
         ])
         {
             world.addObserver(part);
@@ -83,7 +94,7 @@ public sealed partial class GameMain
             (parts.Attack, 0, 4), (parts.Emotion, 0, 4), (parts.Stage, 0, 1), (parts.Others, 0, 3), (parts.Others, 1, 4), (parts.Attack, 1, 6), (parts.Emotion, 1, 6),
             (parts.Numbers, 1, 6), (parts.Balloons, 1, 6), (parts.Notices, 1, 7), (parts.Stage, 1, 7), (m_osmk!, 0, 7), (game.m_GameInfoWindow, 0, 7), (game.m_autoSkill, 0, 7),
             (game.m_MessageWindow, 0, 7), (game.m_MainUI, 0, 7), (game.m_MessageWindow, 1, 7), (game.m_MessageUI, 0, 7), (parts.Input, 0, 7), (parts.Instruction, 1, 7),
-            (parts.Stage, 2, 7), (parts.CutScenes, 3, 7),
+            (parts.Stage, 2, 7),
         ])
         {
             world.addDrawObserver(part, type, priority);
@@ -101,11 +112,11 @@ public sealed partial class GameMain
         game.m_PlayerStatusWindow.registerRecvMessage(rm);
         game.m_chatSpeakerListWindow.registerRecvMessage(rm);
         m_rm!.registerRecvMessage(rm);
-        Of<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER)!.registerRecvMessage(rm);
+        Services.Get<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER).registerRecvMessage(rm);
         parts.Emotion.registerRecvMessage(rm);
         game.m_SearchCharacter.registerRecvMessage(rm);
-        Of<CNpcManager>(INSTANCEID.NPC_MANAGER)!.registerRecvMessage(rm);
-        Of<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)!.registerRecvMessage(rm);
+        Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER).registerRecvMessage(rm);
+        Services.Get<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER).registerRecvMessage(rm);
         game.m_opening!.registerRecvMessage(rm);
         game.m_syncItemManager.registerRecvMessage(rm);
         game.m_storageWindow.registerRecvMessage(rm);
@@ -118,8 +129,8 @@ public sealed partial class GameMain
     {
         m_packetAnswerManager.addObserver(m_recvMessage);
 
-        MapTrapManager traps = Of<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)!;
-        traps.addObserver(Of<CNpcManager>(INSTANCEID.NPC_MANAGER)!);
+        MapTrapManager traps = Services.Get<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER);
+        traps.addObserver(Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER));
         traps.addObserver(parts.Instruction);
 
         SendMessage sender = m_sendMessage!;
@@ -132,9 +143,9 @@ public sealed partial class GameMain
         {
             parts.Battle.addObserver(listener);
         }
-        InputTextManager texts = Of<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER)!;
+        InputTextManager texts = Services.Get<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER);
         foreach (IInputTextObserver listener in (IInputTextObserver[])
-            [game.m_MessageWindow, Of<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)!, game.m_SearchCharacter, game.m_FixedChatListWindow, game.m_ActionParamInput, game.m_charaMakeWindow])
+            [game.m_MessageWindow, Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2), game.m_SearchCharacter, game.m_FixedChatListWindow, game.m_ActionParamInput, game.m_charaMakeWindow])
         {
             texts.addObserver(listener);
         }
@@ -153,24 +164,30 @@ public sealed partial class GameMain
         }
     }
 
-    /// <summary>In the order in which they are made.</summary>
-    private sealed record Parts(
-        AttackKeepAndEffect Attack,
-        CPlayerHealEffect Healing,
-        StageAdapter Stage,
-        MyCharacterController Walking,
-        CameraController Camera,
-        InputController Input,
-        NetworkCharacterManager Others,
-        BattleEffectController Battle,
-        CDrawPopEmotion Emotion,
-        TargetSelect Target,
-        CNumberEffect Numbers,
-        CInstructionUI Instruction,
-        CharaPosManager Places,
-        CBalloonManager Balloons,
-        SimplePopInfo Notices,
-        CutsceneManager CutScenes,
-        TreasureBoxManager Treasure,
-        BlockListManager Blocked);
+    /// <summary>The parts whose places in the orders above are fixed, or that others listen to. They are made from top to bottom.</summary>
+    private sealed class Parts(int effects)
+    {
+        public AttackKeepAndEffect Attack { get; } = MakeAttack(effects);
+        public CPlayerHealEffect Healing { get; } = new();
+        public StageAdapter Stage { get; } = new();
+        public MyCharacterController Walking { get; } = new();
+        public CameraController Camera { get; } = new();
+        public InputController Input { get; } = new();
+        public NetworkCharacterManager Others { get; } = new();
+        public BattleEffectController Battle { get; } = new();
+        public CDrawPopEmotion Emotion { get; } = new();
+        public TargetSelect Target { get; } = new();
+        public CNumberEffect Numbers { get; } = new();
+        public CInstructionUI Instruction { get; } = new();
+        public CharaPosManager Places { get; } = new();
+        public CBalloonManager Balloons { get; } = new();
+        public SimplePopInfo Notices { get; } = new();
+
+        private static AttackKeepAndEffect MakeAttack(int effects)
+        {
+            var attack = new AttackKeepAndEffect();
+            attack.initialize(effects);
+            return attack;
+        }
+    }
 }

@@ -53,7 +53,7 @@ public sealed partial class ModeGameMain
 
     private static string HintFor(DrawObjectManagerObject target, int messageId) => Util.getGameMessage(messageId).Replace("<TARGET_NAME>", target.m_name);
 
-    private static bool CanSee(DrawObjectManagerObject target) => target.getDispBBox() is { } box && ViewVolume.Instance.isViewable(box);
+    private static bool CanSee(DrawObjectManagerObject target) => ViewVolume.Instance.isViewable(target.getDispBBox());
 
     /// <summary>Every frame of normal play.</summary>
     private void ProceedHints(GameDataSet game)
@@ -94,11 +94,7 @@ public sealed partial class ModeGameMain
 
     private static bool IsInMiddle(DrawObjectManagerObject target)
     {
-        if (target.getDispBBox() is not { m_center: { } centre })
-        {
-            return false;
-        }
-        Vector3 at = MainCameraUtil.WorldToScreenPointFromMainCamera(new(-centre.getX(), centre.getY(), centre.getZ()));
+        Vector3 at = MainCameraUtil.WorldToScreenPointFromMainCamera(target.getDispBBox().m_cachedCenter);
         int width = LayoutObject.ScreenWidth, height = LayoutObject.ScreenHeight;
         return at.Z > 0 && at.X > width / 4 && at.X < width * 3 / 4 && at.Y > height / 4 && at.Y < height * 3 / 4;
     }

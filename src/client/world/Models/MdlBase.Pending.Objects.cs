@@ -1,0 +1,6 @@
+namespace zq3d;
+
+public partial class MdlBase
+{
+    public static int ms_currentLoadingRequestNum;
+}

@@ -1,0 +1,23 @@
+namespace yxMobile;
+
+/// <summary>A part that a character wears or holds. Two parts are equal when all their values are.</summary>
+public sealed record AttachData
+{
+    private const int NoPoint = -1;
+    private const int NoType = -2;
+
+    /// <summary>The attach point.</summary>
+    public int m_attachId;
+    public int m_modelId, m_headFlag, m_texId, m_weaponType, m_equipType;
+
+    /// <summary>Something that a player has made; empty for the game's own.</summary>
+    public string m_ugcResourceName = "";
+
+    public void clear()
+    {
+        m_attachId = NoPoint;
+        m_weaponType = m_equipType = NoType;
+        m_modelId = m_headFlag = m_texId = 0;
+        m_ugcResourceName = "";
+    }
+}

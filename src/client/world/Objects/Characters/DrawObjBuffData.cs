@@ -1,0 +1,9 @@
+namespace yxMobile;
+
+/// <summary>One buff icon of a character.</summary>
+public struct DrawObjBuffData
+{
+    public int m_iconNo;
+
+    public void clear() => m_iconNo = 0;
+}

@@ -1,0 +1,125 @@
+namespace yxMobile;
+
+/// <summary>Sits on a character's model: who it is, its measures, and for game masters three markers of where it is thought to be.</summary>
+public sealed class DrawObjectInfo : Behaviour
+{
+    public const int BASE_MODEL_RADIUS_XZ = 19;
+    public const int OFS_BILLBOARD_HEIGHT = 20;
+
+    /// <summary>It does not know its character's measures yet.</summary>
+    public bool m_b1st = true;
+    public int m_characterGroupId, m_characterId;
+    public string m_characterName = "", m_characterNameId = "";
+    public int m_modelRadiusXZ, m_modelEffectRadiusXZ, m_modelAddBattleRadiusXZ, m_modelHitRadiusXZ, m_modelBattleHitRadiusXZ;
+    public int m_nameHeight, m_hitEffectHeight;
+
+    /// <summary>Percent.</summary>
+    public int m_modelScale = 100;
+
+    /// <summary>The size of effects on it; 1 for a person.</summary>
+    public float m_effectBaseScale = 1;
+
+    /// <summary>In the engine's space.</summary>
+    public Vector3 m_nowPos, m_goalPos, m_svrPos, m_moveGoalPos;
+    public float m_goalRotate, m_svrRotate, m_speed;
+
+    private Node? m_goalObject, m_svrPosObject, m_moveGoalObject;
+
+    public bool dispGoalObj
+    {
+        get => m_goalObject is not null;
+        set => Mark(ref m_goalObject, value, "Goal");
+    }
+
+    public bool dispSvrPosObj
+    {
+        get => m_svrPosObject is not null;
+        set => Mark(ref m_svrPosObject, value, "SvrPos");
+    }
+
+    public bool dispMoveGoalObj
+    {
+        get => m_moveGoalObject is not null;
+        set => Mark(ref m_moveGoalObject, value, "MoveGoal");
+    }
+
+    public void InitParam(DrawObjectManagerObject dobj)
+    {
+        m_b1st = false;
+        m_characterGroupId = dobj.m_characterGroupId;
+        m_characterId = dobj.m_characterId;
+        m_characterName = dobj.m_name;
+        m_characterNameId = dobj.m_nameId;
+        m_modelRadiusXZ = dobj.m_modelRadiusXZ;
+        m_modelEffectRadiusXZ = dobj.m_modelEffectRadiusXZ;
+        m_modelAddBattleRadiusXZ = dobj.m_modelAddBattleRadiusXZ;
+        m_modelHitRadiusXZ = dobj.m_modelHitRadiusXZ;
+        m_modelBattleHitRadiusXZ = dobj.m_modelBattleHitRadiusXZ;
+        m_modelScale = dobj.m_modelScale;
+        m_nameHeight = dobj.m_nameHeight;
+        m_hitEffectHeight = dobj.m_hitEffectHeight;
+        CaclEffectBaseScale();
+        UpdateParam(dobj);
+    }
+
+    public void InitParamForMyChara(GameDataSet gameDataSet)
+    {
+        m_b1st = false;
+        m_characterGroupId = GameDataSet.OBJECT_GROUP_PC;
+        m_characterId = gameDataSet.m_myCharacterId;
+        m_modelRadiusXZ = gameDataSet.m_myModelRadiusXZ;
+        m_modelEffectRadiusXZ = gameDataSet.m_myModelEffectRadiusXZ;
+        m_modelAddBattleRadiusXZ = gameDataSet.m_myModelAddBattleRadiusXZ;
+        m_modelHitRadiusXZ = gameDataSet.m_myModelHitRadiusXZ;
+        m_modelBattleHitRadiusXZ = gameDataSet.m_myModelBattleHitRadiusXZ;
+        m_modelScale = gameDataSet.m_myModelScale;
+        m_nameHeight = gameDataSet.m_myNameHeight;
+        m_hitEffectHeight = gameDataSet.m_myHitEffectHeight;
+        CaclEffectBaseScale();
+    }
+
+    public void UpdateParam(DrawObjectManagerObject dobj)
+    {
+        m_nowPos = DrawObjectManager.Mirrored(dobj.m_nowPos.m_value);
+        m_goalPos = DrawObjectManager.Mirrored(dobj.m_GoalPos.m_value);
+        m_svrPos = DrawObjectManager.Mirrored(dobj.m_svrNowPos.m_value);
+        m_moveGoalPos = DrawObjectManager.Mirrored(dobj.m_moveGoalPos.m_value);
+        m_goalRotate = dobj.m_goalRotate;
+        m_svrRotate = dobj.m_svrRotate;
+        m_speed = dobj.m_speed;
+        PlaceMarkers();
+    }
+
+    public void DeleteParam(DrawObjectManagerObject dobj) => HideMarkers();
+
+    public void CaclEffectBaseScale() => m_effectBaseScale = (float)m_modelHitRadiusXZ / BASE_MODEL_RADIUS_XZ;
+
+    protected override void Destroyed() => HideMarkers();
+
+    private void HideMarkers() => dispGoalObj = dispSvrPosObj = dispMoveGoalObj = false;
+
+    private void PlaceMarkers()
+    {
+        m_goalObject?.Position = m_goalPos;
+        m_goalObject?.Euler = new(0, -m_goalRotate, 0);
+        m_svrPosObject?.Position = m_svrPos;
+        m_svrPosObject?.Euler = new(0, -m_svrRotate, 0);
+        m_moveGoalObject?.Position = m_moveGoalPos;
+    }
+
+    private void Mark(ref Node? marker, bool show, string kind)
+    {
+        if (!show)
+        {
+            Scene.Destroy(marker);
+            marker = null;
+        }
+        else if (marker is null && ZQResources.Load<Node>($"Silhouette/DrawObjInfo_{kind}") is { } template)
+        {
+            marker = template.Copy(Node.Parent);
+            marker.Name = $"{kind} {m_characterName}:{m_characterNameId} {m_characterGroupId}:{m_characterId}";
+            marker.Child("Scaler/Root")?.LocalPosition = new(0, m_modelScale / 100f * m_nameHeight + OFS_BILLBOARD_HEIGHT, 0);
+            PlaceMarkers();
+        }
+    }
+}

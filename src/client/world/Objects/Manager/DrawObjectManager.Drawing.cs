@@ -1,0 +1,95 @@
+namespace yxMobile;
+
+/// <summary>Draws the characters.</summary>
+public sealed partial class DrawObjectManager
+{
+    // Units from the camera. The gap between them keeps a character at the border from changing in every frame.
+    private const float FullDetailWithin = 1200, LowDetailBeyond = 1400;
+    private const int FullDetail = 0, UndecidedDetail = -1;
+
+    /// <summary>The event camera in which only monsters show.</summary>
+    private const int MonstersOnlyCamera = 7;
+
+    private int m_cacheDrawCount;
+
+    private static bool CutscenePlays => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
+
+    /// <summary>Whether the camera and the state of the game let the character show.</summary>
+    public bool checkDraw(DrawObjectManagerObject dobj, bool isCutscenePlay)
+    {
+        CameraParam camera = m_iGDS.m_myCamera;
+        bool forced = camera.m_isDrawForceTarget && IsSelected(dobj);
+        if (dobj.isPC() && ((!camera.m_isDrawOtherPc && !forced) || (dobj.IsGMStatusHidden && !m_iGDS.m_ScreenShotControl.isDrawMyChara())))
+        {
+            return false;
+        }
+        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (m_iGDS.m_battleMode && m_iGDS.isTutorialZone())))
+        {
+            return false;
+        }
+        if (m_iGDS.m_eventCameraId == MonstersOnlyCamera && !dobj.isMonster() && dobj.m_characterId != m_iGDS.m_myCharacterId)
+        {
+            return false;
+        }
+        return !isCutscenePlay;
+    }
+
+    public void draw(int max, Graphics g)
+    {
+        makeDrawCharaList();
+        bool cutscene = CutscenePlays;
+        int shadowsLeft = m_dynamicShowShadowMax;
+        foreach (DrawObjectManagerObject dobj in m_drawCharaList.m_list)
+        {
+            ORVPlayerCharacter model = dobj.m_sprite!;
+            if (!checkDraw(dobj, cutscene))
+            {
+                Hide(dobj, cutscene);
+                continue;
+            }
+            model.findLinkModel()?.playParticle();
+            if (ShowSilhouette(dobj))
+            {
+                continue;
+            }
+            bool shadow = shadowsLeft > 0 && !dobj.isStateFlag_NoShadow();
+            shadowsLeft -= shadow ? 1 : 0;
+            model.setVisible(true);
+            model.setShowShadow(shadow);
+            ChooseDetail(dobj, model);
+            model.draw();
+        }
+        m_cacheDrawCount = m_modelCache.draw(!cutscene) + m_modelCachePC.draw(!cutscene);
+    }
+
+    /// <summary>Models bring their own shadows, so nothing is left for this pass.</summary>
+    public void drawShadow(int max, Graphics g)
+    {
+    }
+
+    private static void Hide(DrawObjectManagerObject dobj, bool cutscene)
+    {
+        ORVPlayerCharacter model = dobj.m_sprite!;
+        model.findLinkModel()?.stopParticle();
+        model.setVisible(false);
+        model.setShowShadow(false);
+        if (cutscene)
+        {
+            model.fadeoutAlpha(true);
+        }
+        dobj.m_inDrawList = false;
+        dobj.m_silhouetteObject?.Active = false;
+        dobj.stopCastingSE();
+    }
+
+    private void ChooseDetail(DrawObjectManagerObject dobj, ORVPlayerCharacter model)
+    {
+        int level = model.getLODLevel();
+        float border = level == FullDetail ? LowDetailBeyond : FullDetailWithin;
+        bool low = m_iGDS.m_myCamera.m_cameraPos.getDistanceSq(dobj.m_nowPos) > border * border && !IsInParty(dobj);
+        if (level == UndecidedDetail || low == (level == FullDetail))
+        {
+            model.setLOD(low);
+        }
+    }
+}

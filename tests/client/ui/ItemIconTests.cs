@@ -26,7 +26,7 @@ public sealed class ItemIconTests
     [InlineData(9, 9, 5, 2, false, 280004)]
     public void Other_things_show_the_icon_of_their_group_unless_they_have_one(long id, int source, int icon, int category, bool own, int shown)
     {
-        var item = new ItemDataSet { lItemId = id, nItemSrcId = source, nUseBuffIcon = icon, isUseItemIcon = own };
+        var item = new ItemDataSet { lItemId = id, nItemSrcId = source, nUseBuffIcon = icon, nFlag = own ? GameDataSet.ITEM_FLAG_USE_ITEM_ICON : 0 };
         Assert.Equal(shown, DrawItemUtility.IconOf(item, category, false));
     }
 }

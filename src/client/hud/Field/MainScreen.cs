@@ -5,6 +5,9 @@ public sealed partial class MainScreen : Behaviour
 {
     public static MainScreen? m_instance;
     public Node? m_statusBar;
+
+    /// <summary>The chat log.</summary>
+    public MainScreen_LeftLogChat? m_CenterMessage;
     public MainScreenShowPadIconController? m_showPadIconController;
 
     public void SetTargetMessage(bool show, string message) => NotBuilt.Yet();

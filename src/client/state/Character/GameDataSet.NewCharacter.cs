@@ -120,7 +120,7 @@ public sealed partial class GameDataSet
         (m_shownQuestNaviUI, m_openAdventureNoteQuestDetailsRequestStartTime) = (false, 0);
         (m_zoneEffectId, m_changeZoneEffectId) = (0, 0);
         m_playBattleBGM = true;
-        m_syncItemManager.characterCleanup();
+        m_syncItemManager.startCharacterCleanUp();
         m_lastCheckDeliveryItemNewInfoDate = "";
         m_vendorWindow.characterCleanup();
     }

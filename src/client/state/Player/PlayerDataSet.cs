@@ -1,53 +1,98 @@
 namespace yxMobile;
 
-/// <summary>The values of one character.</summary>
+/// <summary>The status of one character as the server reports it: the own one, a party member or an inspected player. Main thread.</summary>
 public sealed partial class PlayerDataSet
 {
-    public MiniKxPair m_miniKxPoint;
-    public MiniKorbPair m_miniKorb, m_miniKorbPoint;
+    public int m_nCharacterID;
 
-    public string m_guildId = "", m_guildName = "";
+    /// <summary>The name as sent; <see cref="GetName"/> gives the form to show.</summary>
+    public string m_stName = "";
+    private string m_swName = "";
 
-    /// <summary>Is in a guild.</summary>
-    public bool isGuildInfo() => m_guildId.Length > 0 && m_guildName.Length > 0;
+    /// <summary>The short public id that tells equal names apart.</summary>
+    public string m_nameId = "";
+    public int m_clType, m_appPlatformType;
+    public string m_platformViewId = "", m_platformAccountId = "";
+    public int m_userBlockStatus, m_userRankId, m_nftUserBanInfoBanTypeFlags;
+    public bool m_isLinkDead;
 
-    public void Clear() => NotBuilt.Yet();
+    // The player's profile at the portal
+    public string m_stMyPageNickname = "", m_stMyPageComment = "", m_stMyPageSex = "";
+    public string m_stMyPageAvatarImgUrl = "", m_stMyPageMypageUrl = "";
 
-    public void SetGachaPoint(int points) => NotBuilt.Yet();
+    /// <summary>The title that the character wears.</summary>
+    public string m_designationName = "";
+    public string m_playerComment = "";
 
-    public void SetClassID(int classId) => NotBuilt.Yet();
+    /// <summary>The character's connection is lost.</summary>
+    public bool isLinkDead
+    {
+        get => m_isLinkDead;
+        set => m_isLinkDead = value;
+    }
 
-    public int GetLevel() => NotBuilt.Yet<int>();
+    public void SetName(string name)
+    {
+        if (name != m_stName)
+        {
+            m_stName = name;
+            m_swName = "";
+        }
+    }
 
-    public bool isMovable() => NotBuilt.Yet<bool>();
+    /// <summary>The name with the platform's word filter applied.</summary>
+    public string GetName()
+    {
+        if (m_stName.Length == 0)
+        {
+            return "";
+        }
+        if (m_swName.Length == 0)
+        {
+            m_swName = SwitchNativeUtil.MaskProfanityWordsInText(m_stName);
+        }
+        return m_swName;
+    }
 
-    public bool isActable() => NotBuilt.Yet<bool>();
+    public void SetCharacterID(int id) => m_nCharacterID = id;
 
-    public bool isSilence() => NotBuilt.Yet<bool>();
+    public int GetCharacterID() => m_nCharacterID;
 
-    public void SetCondition(int condition) => NotBuilt.Yet();
+    public void SetAppPlatformType(int type) => m_appPlatformType = type;
 
-    /// <summary>Bit 0: dead.</summary>
-    public int GetCondition() => NotBuilt.Yet<int>();
+    public int GetAppPlatformType() => m_appPlatformType;
 
-    public bool IsTrackingQuest() => NotBuilt.Yet<bool>();
+    public int userRankId => m_userRankId;
 
-    public int GetTrackingTargetGroupId() => NotBuilt.Yet<int>();
+    public int nftUserBanInfoBanTypeFlags => m_nftUserBanInfoBanTypeFlags;
 
-    public int GetTrackingTargetCharacterId() => NotBuilt.Yet<int>();
+    public bool isAppPlatformTypeZQ() => m_appPlatformType == 1;
 
-    public long GetAccountPoint() => NotBuilt.Yet<long>();
+    public bool isUserBlocked() => m_userBlockStatus == 1;
 
-    public int GetMenuLevel() => NotBuilt.Yet<int>();
+    public void setUserBlocked(bool blocked) => m_userBlockStatus = blocked ? 1 : 0;
 
-    public int GetMenuSubLevel() => NotBuilt.Yet<int>();
+    public void SetPlatformAccountInfo(string viewId, string accountId) => (m_platformViewId, m_platformAccountId) = (viewId, accountId);
 
-    /// <summary>The server's numbers for the values of a character.</summary>
-    public static void recvCharacterStatusIdMapNotify(BinaryAdapter body) => NotBuilt.Yet();
+    public void SetNameId(string nameId) => m_nameId = nameId;
 
-    public bool IsNullOrEmptyJobLinkSetId => NotBuilt.Yet<bool>();
+    public string GetNameId() => m_nameId;
 
-    public void SetJobLinkSetId(int classId, int id) => NotBuilt.Yet();
+    public string GetPlatformViewId() => m_platformViewId;
 
-    public void SetBossChallengeStatus(int status, bool isBossCoop) => NotBuilt.Yet();
+    public string GetPlatformAccountId() => m_platformAccountId;
+
+    public string GetMyPageNickname() => m_stMyPageNickname;
+
+    public string GetMyPageComment() => m_stMyPageComment;
+
+    public string GetMyPageSex() => m_stMyPageSex;
+
+    public string GetMyPageAvatarImgUrl() => m_stMyPageAvatarImgUrl;
+
+    public string GetMyPageMypageUrl() => m_stMyPageMypageUrl;
+
+    public string GetDesignationName() => m_designationName;
+
+    public string GetPlayerComment() => m_playerComment;
 }

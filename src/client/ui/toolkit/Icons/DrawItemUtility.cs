@@ -28,11 +28,11 @@ public static class DrawItemUtility
             return (int)IMAGE_NO.IMAGE_NONE;
         }
         int category = iGDS.getItemCategory(itemData);
-        if (category == DressUps && forceUseBaseItemSrcId && itemData.isDressUpFlagTarget)
+        if (category == DressUps && forceUseBaseItemSrcId && itemData.isDressUpFlagTarget())
         {
             category = Equipment;
         }
-        if (isThumbnail && (category == DressUps || itemData.isLoadIcon))
+        if (isThumbnail && (category == DressUps || itemData.isLoadIcon()))
         {
             return (int)IMAGE_NO.IMAGE_USE_THUMBNAIL;
         }
@@ -120,7 +120,7 @@ public static class DrawItemUtility
                 return (int)icon;
             }
         }
-        return item.isUseItemIcon ? ItemIcon(item.nUseBuffIcon, itemIconGet(category))
+        return item.isUseItemIcon() ? ItemIcon(item.nUseBuffIcon, itemIconGet(category))
             : category == NormalItems ? itemIconGet(category)
             : (int)IMAGE_NO.SKILL_ICON_START + Math.Max(item.nUseBuffIcon - 1, 0);
     }

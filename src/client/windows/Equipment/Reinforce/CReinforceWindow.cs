@@ -6,6 +6,13 @@ public sealed partial class CReinforceWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <returns>The number of the rarity's mark; -1 for an unknown rarity.</returns>
     public int getRareImageId(int rareId) => NotBuilt.Yet<int>();
 
+    /// <returns>The highest reinforcement level once all limits are broken; -1 when the rarity has no such setting.</returns>
+    public int getLimitBreakSettingMaxLv(ItemDataSet item)
+    {
+        NotBuilt.Yet();
+        return -1;
+    }
+
     public void recvEffectRate(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvLimitBreakCommandResult(BinaryAdapter body) => NotBuilt.Yet();

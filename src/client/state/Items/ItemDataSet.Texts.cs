@@ -1,0 +1,160 @@
+using static yxMobile.GameDataSet;
+
+namespace yxMobile;
+
+/// <summary>The names and descriptions that windows show.</summary>
+public sealed partial class ItemDataSet
+{
+    // What getComment adds: the name of the garment, the repair bonus
+    public const int COMMENT_FLAG_NONE = 0, COMMENT_FLAG_WITH_DU = 1, COMMENT_FLAG_WITH_RB = 2;
+    public const int COMMENT_FLAG_BASIC = COMMENT_FLAG_NONE, COMMENT_FLAG_ALL = COMMENT_FLAG_WITH_DU | COMMENT_FLAG_WITH_RB;
+
+    private const int BothSexes = 3, ClassesPerLine = 3;
+    private const int FirstEquipPointMessage = 1699, AnybodyMessage = 1711;
+
+    private static readonly string[] ms_rareNameShortTbl = ["[N]", "[R]", "[SR]", "[LR]"];
+    private static readonly string[] ms_rareNameLongTbl = ["Normal", "Rare", "Super Rare", "Legend Rare"];
+
+    public enum RareNameId
+    {
+        None, Normal, Rare, SuperRare, LegendRare, Max
+    }
+
+    public string stEquipEffectStr = "", stRepairBonus = "", stReinforceBonus = "";
+    public bool bUniqueChanged, bDispBrandNew, bDispUniqueChanged;
+
+    private RareNameId m_rareNameId;
+    private string m_rareNameStrShort = "", m_rareNameStrLong = "";
+
+    public RareNameId rareNameId => m_rareNameId;
+
+    public string rareNameStrShort => m_rareNameStrShort;
+
+    public string rareNameStrLong => m_rareNameStrLong;
+
+    public string baseName => stName;
+
+    public void setRaraNameId(RareNameId rareNameId)
+    {
+        int index = rareNameId is > RareNameId.None and < RareNameId.Max ? rareNameId - RareNameId.Normal : 0;
+        m_rareNameId = rareNameId;
+        m_rareNameStrShort = ms_rareNameShortTbl[index];
+        m_rareNameStrLong = ms_rareNameLongTbl[index];
+    }
+
+    public void setName(string? name) => stName = name ?? "";
+
+    public void setComment(string? comment) => stComment = comment ?? "";
+
+    public void setEquipEffectStr(string? str) => stEquipEffectStr = str ?? "";
+
+    public bool isName() => stName.Length > 0;
+
+    public bool isDressUpItemName() => stDressUpItemName.Length > 0;
+
+    public bool isEquipEffectStr() => stEquipEffectStr.Length > 0;
+
+    public string getDressUpItemName() => stDressUpItemName;
+
+    public string getRepairBonus() => stRepairBonus;
+
+    public string getEquipEffectStr() => stEquipEffectStr;
+
+    /// <summary>The mark of equipment that has taken the look of a garment.</summary>
+    public string getDUStr() => "*";
+
+    public int getDUStrSize() => 6;
+
+    public string getUniqueChangedStr() => "#";
+
+    /// <returns>The name with its marks for broken, changed or brand-new.</returns>
+    public string getName() => WithMarks(stName);
+
+    public string getNameWithDU() => isDressUpFlagTarget() ? getDUStr() + getName() : getName();
+
+    public string getOldShopName() => WithMarks(rareNameStrShort + stName);
+
+    /// <param name="flags">COMMENT_FLAG bits.</param>
+    public string getComment(int flags)
+    {
+        string bonus = (flags & COMMENT_FLAG_WITH_RB) != 0 && stRepairBonus.Length > 0 ? stRepairBonus + " " : "";
+        string garment = (flags & COMMENT_FLAG_WITH_DU) != 0 && isDressUpItemName() ? Util.getGameMessage(1698) + stDressUpItemName : "";
+        return bonus + stComment + garment;
+    }
+
+    public string getEquipPointBitName(int equipPointBit) => EachWithBlank(EquipPointNames(equipPointBit)) is { Length: > 0 } names ? names : "----";
+
+    public string getEquipPointBitNameForPresent(int equipPointBit) => string.Join(' ', EquipPointNames(equipPointBit)) + Util.getGameMessage(1707);
+
+    /// <returns>Whether it cannot be sold or traded.</returns>
+    public string getFlagStr(int flag)
+    {
+        string noSell = (flag & ITEM_FLAG_NOSELL) != 0 ? Util.getGameMessage(1709) + " " : "";
+        string noTrade = (flag & ITEM_FLAG_NOTRADE) != 0 ? Util.getGameMessage(1710) + " " : "";
+        return (flag & (ITEM_FLAG_NOSELL | ITEM_FLAG_NOTRADE)) == 0 ? Util.getGameMessage(1708) : noSell + noTrade;
+    }
+
+    public string getTradeEnableStr() => isPresentable() ? Util.getGameMessage(2379) : "";
+
+    public string getLimitClassStr(int limitClass) =>
+        limitClass == AllClasses ? Util.getGameMessage(AnybodyMessage) : EachWithBlank(ClassNames(limitClass));
+
+    /// <summary>Fills the list with lines of so many class names each.</summary>
+    public bool getLimitClassStrList(List<string> res, int limitClass, int oneSize)
+    {
+        res.Clear();
+        if (oneSize < 1)
+        {
+            return false;
+        }
+        if (limitClass == AllClasses)
+        {
+            res.Add(Util.getGameMessage(AnybodyMessage));
+            return true;
+        }
+        foreach (string[] line in ClassNames(limitClass).Chunk(oneSize))
+        {
+            res.Add(line.Length == oneSize ? string.Join(' ', line) : EachWithBlank(line));
+        }
+        return true;
+    }
+
+    public string getItemClassString(int limitClass)
+    {
+        var lines = new List<string>();
+        getLimitClassStrList(lines, limitClass, ClassesPerLine);
+        return EachWithBlank(lines);
+    }
+
+    public string getLimitSexStr(int limitSex) => limitSex == BothSexes
+        ? Util.getGameMessage(AnybodyMessage)
+        : ((limitSex & 1) != 0 ? Util.getGameMessage(1712) : "") + ((limitSex & 2) != 0 ? Util.getGameMessage(1713) : "");
+
+    /// <returns>The name of the first set of clothes that it belongs to; empty without one.</returns>
+    public string getEquipedDressUpSlotName()
+    {
+        int[]? sets = nDressUpLinkMainList is { Length: > 0 } ? nDressUpLinkMainList : nDressUpLinkSubList;
+        if (sets is not [int first, ..])
+        {
+            return "";
+        }
+        string name = Game.m_dressupSlotNameList.GetValueOrDefault(first) is { Length: > 0 } given ? given : $"Set {first}";
+        return sets.Length > 1 ? name + " ほか" : name;
+    }
+
+    private static string EachWithBlank(IEnumerable<string> texts) => string.Concat(texts.Select(static text => text + " "));
+
+    private static IEnumerable<string> EquipPointNames(int equipPointBit) => Enumerable.Range(1, ITEM_EQUIP_SLOT_SHOULDER)
+        .Where(point => (equipPointBit & (1 << point)) != 0)
+        .Select(static point => Util.getGameMessage(FirstEquipPointMessage + point));
+
+    private static IEnumerable<string> ClassNames(int limitClass) => classNameFull
+        .Where((_, classId) => (limitClass & ms_dispEquipLimitClassBitMask & (1 << classId)) != 0)
+        .Select(static message => Util.getGameMessage(message));
+
+    private string WithMarks(string name) =>
+        isBroken() ? Util.getGameMessage(542) + name
+        : bDispUniqueChanged ? name + Util.getGameMessage(538)
+        : bDispBrandNew ? name + Util.getGameMessage(540)
+        : name;
+}

@@ -52,6 +52,35 @@ public sealed class StoredSettingsTests : IDisposable
         Assert.Equal(1, StoredSettings.GetInt("new"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_wrong_byte_and_no_cut_loses_the_guest(bool diskIsFull)
+    {
+        string path = Path.Combine(_folder, "settings.json");
+        StoredSettings.SetInt("a", 1);
+        StoredSettings.SetText("guest", "key");
+        StoredSettings.Flush();
+        byte[] good = File.ReadAllBytes(path);
+        if (diskIsFull)
+        {
+            Directory.CreateDirectory($"{path}.{Environment.ProcessId}.new"); // where the new file would be written
+        }
+        IEnumerable<int> places = Enumerable.Range(0, good.Length);
+        byte[][] damaged =
+        [
+            [0xEF, 0xBB, 0xBF, .. good],
+            .. places.Select(at => good[..at]),
+            .. places.Select(at => (byte[])[.. good[..at], (byte)(good[at] ^ 1), .. good[(at + 1)..]]),
+        ];
+        foreach (byte[] bytes in damaged)
+        {
+            File.WriteAllBytes(path, bytes);
+            ReadAgain();
+            Assert.Equal((1, "key"), (StoredSettings.GetInt("a"), StoredSettings.GetText("guest")));
+        }
+    }
+
     [Fact]
     public void A_folder_that_cannot_be_written_never_throws_and_gets_the_values_once_it_can()
     {

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -5,14 +7,17 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// The one JSON file of the stored settings. A new version is written beside it and then takes its place,
-/// so that the program may be killed at any moment.
+/// The JSON file of the stored settings, and a spare copy that takes over when it is damaged: the settings hold a guest's only key
+/// to the account. A new version is written beside the old one and then takes its place, so that the program may be killed at any moment.
 /// </summary>
 internal sealed class SettingsFile(string folder)
 {
+    /// <summary>The last entry of a file: a checksum over the others. It finds damage that leaves the JSON valid.</summary>
+    private const string SumKey = "(checksum)";
+
     private static readonly JsonWriterOptions s_plain = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    private readonly string _path = Path.Combine(folder, "settings.json");
+    private readonly string _path = Path.Combine(folder, "settings.json"), _spare = Path.Combine(folder, "settings-spare.json");
     private readonly Lock _writing = new();
     private byte[]? _waiting;
     private bool _unread;
@@ -24,7 +29,7 @@ internal sealed class SettingsFile(string folder)
         var values = new Dictionary<string, object>();
         try
         {
-            foreach (string left in Directory.Exists(folder) ? Directory.GetFiles(folder, "settings.json.*.new") : [])
+            foreach (string left in Directory.Exists(folder) ? Directory.GetFiles(folder, "settings*.json.*.new") : [])
             {
                 if (File.GetLastWriteTimeUtc(left) < DateTime.UtcNow.AddMinutes(-1)) // a killed program's, not one that runs beside us
                 {
@@ -33,11 +38,7 @@ internal sealed class SettingsFile(string folder)
             }
             if (File.Exists(_path) && !Parse(File.ReadAllBytes(_path), values))
             {
-                string aside = Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json");
-                File.Move(_path, aside, overwrite: true);
-                Log.Warning($"The stored settings are damaged. {values.Count} values could be read; the file is kept as {aside}.");
-                Write(values); // else what was rescued lives only until the program ends
-                Finish();
+                values = Recover(values);
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -70,6 +71,7 @@ internal sealed class SettingsFile(string folder)
                     json.WriteString(key, (string)value);
                 }
             }
+            json.WriteNumber(SumKey, Sum(values));
             json.WriteEndObject();
         }
         Volatile.Write(ref _waiting, text.ToArray());
@@ -85,16 +87,11 @@ internal sealed class SettingsFile(string folder)
             {
                 return;
             }
-            string fresh = $"{_path}.{Environment.ProcessId}.new";
             try
             {
                 Directory.CreateDirectory(folder);
-                using (var file = new FileStream(fresh, OwnersOnly()))
-                {
-                    file.Write(bytes);
-                    file.Flush(flushToDisk: true);
-                }
-                File.Move(fresh, _path, overwrite: true);
+                Replace(_path, bytes);
+                Replace(_spare, bytes);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -102,6 +99,44 @@ internal sealed class SettingsFile(string folder)
                 Log.Error($"The stored settings cannot be written: {e.Message}");
             }
         }
+    }
+
+    private static void Replace(string path, byte[] bytes)
+    {
+        string fresh = $"{path}.{Environment.ProcessId}.new";
+        using (var file = new FileStream(fresh, OwnersOnly()))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>The damaged file stays in its place until a good one is written, so that a full disk loses nothing.</summary>
+    /// <param name="rescued">What could be read of the damaged file.</param>
+    private Dictionary<string, object> Recover(Dictionary<string, object> rescued)
+    {
+        var spare = new Dictionary<string, object>();
+        bool spareIsGood = File.Exists(_spare) && Parse(File.ReadAllBytes(_spare), spare);
+        Dictionary<string, object> values = spareIsGood ? spare : rescued.UnionBy(spare, static entry => entry.Key).ToDictionary();
+        Log.Warning($"The stored settings are damaged. {values.Count} values {(spareIsGood ? "come from the spare copy" : "could be read")}.");
+        try
+        {
+            File.Copy(_path, Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json"), overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The damaged settings cannot be kept aside: {e.Message}");
+        }
+        Write(values); // else what was rescued lives only until the program ends
+        Finish();
+        return values;
+    }
+
+    private static int Sum(Dictionary<string, object> values)
+    {
+        string all = string.Join('\n', values.Select(static entry => $"{entry.Key}={entry.Value}").Order(StringComparer.Ordinal));
+        return BinaryPrimitives.ReadInt32BigEndian(SHA256.HashData(Encoding.UTF8.GetBytes(all)));
     }
 
     /// <summary>The settings also hold what signs the player in again.</summary>
@@ -120,7 +155,7 @@ internal sealed class SettingsFile(string folder)
     {
         try
         {
-            var json = new Utf8JsonReader(bytes);
+            var json = new Utf8JsonReader(bytes.AsSpan(bytes.StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0));
             if (!json.Read() || json.TokenType != JsonTokenType.StartObject)
             {
                 return false;
@@ -141,7 +176,8 @@ internal sealed class SettingsFile(string folder)
                         return false;
                 }
             }
-            return json.TokenType == JsonTokenType.EndObject;
+            bool sumHolds = !values.Remove(SumKey, out object? sum) || sum.Equals(Sum(values)); // a file written by hand has none
+            return json.TokenType == JsonTokenType.EndObject && sumHolds;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or DecoderFallbackException)
         {

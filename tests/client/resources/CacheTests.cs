@@ -82,6 +82,17 @@ public sealed class CacheTests : ResourceBench
     }
 
     [Fact]
+    public void An_old_version_does_not_pass_for_the_new_one_after_the_next_start()
+    {
+        string newer = Hash(Bytes("a newer map"));
+        Store("MP000010", "map");
+        Assert.False(CacheLib.isExist("MP000010", newer));
+        Store("MI000020", "model");
+        KillAndStart();
+        Assert.False(CacheLib.isExist("MP000010", newer));
+    }
+
+    [Fact]
     public void A_file_that_was_changed_on_the_disk_is_never_handed_out()
     {
         Store("MP000010", "map");

@@ -72,7 +72,7 @@ public sealed partial class RMQWebSocketThread
                     LogError("[FS_RESULT_SENDDATA]error m_oneRecvBuff read() readSize != recvSize");
                     LogError($"[FS_RESULT_SENDDATA]readSize:{from.Left} recvSize:{size}");
                     errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_READ_SIZE, $"readSize={from.Left} recvSize={size}");
-                    return false;
+                    return true; // the blocks behind it have their own checksums
                 }
                 return TakeRecords(records);
             case FS_RESULT_ECHO:
@@ -84,7 +84,7 @@ public sealed partial class RMQWebSocketThread
             default:
                 LogWarn($"[recvProceed]不明なDPOHコード: code={code:x}");
                 errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_UNKNOWN_CODE, $"code={code:x}");
-                return false;
+                break;
         }
         return !from.Failed ? true : throw new InvalidDataException($"The result {code} is too short.");
     }

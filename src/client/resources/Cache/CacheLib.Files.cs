@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace yxMobile;
 
 /// <summary>The files and the lists tell the same. A program that was killed may have written a file and not the list.</summary>
@@ -12,7 +14,7 @@ public static partial class CacheLib
         return totalSize;
     }
 
-    /// <summary>Of a file that the list did not know nobody knows the version: its hash is empty until somebody loads it.</summary>
+    /// <summary>A file that the list did not know is hashed: with an empty hash it would pass for every version.</summary>
     private static void MatchFiles()
     {
         Dictionary<string, long> found = [];
@@ -40,10 +42,17 @@ public static partial class CacheLib
         {
             if (!m_cacheNames.TryGet(key, out CacheFileInfo? file) || file.m_fileSize != size)
             {
-                m_cacheNames[key] = new(key, key, size, "", Now, Now);
+                m_cacheNames.Remove(key);
+                Try(() => m_cacheNames[key] = new(key, key, size, HashOfFile(FileOf(key)!), Now, Now));
                 m_cacheNames.IsChanged = true;
             }
         }
+    }
+
+    private static string HashOfFile(string path)
+    {
+        using FileStream file = File.OpenRead(path);
+        return Convert.ToHexString(MD5.HashData(file));
     }
 
     /// <summary>Of a file that the list did not know nobody knows when it expires: it goes.</summary>

@@ -34,7 +34,9 @@ public sealed partial class CCharaMakeWindow
             return;
         }
         var body = new BinaryAdapter(bytes, 0, bytesLength);
-        (int code, string message, int id) = (body.readInt32(), body.readStringS(), body.readInt32());
+        int code = body.readInt32();
+        string message = body.readStringS();
+        int id = body.readInt32();
         if (code >= 0 || code == NoSlot)
         {
             CharacterListManager.deleteStorageCharaSelData();

@@ -18,7 +18,9 @@ internal struct ChatNotice
     /// <param name="phrase">The text fills the open place of a ready-made line.</param>
     public static ChatNotice Read(BinaryAdapter body, bool phrase)
     {
-        (int type, string text, int? phraseId) = (body.readInt32(), body.readStringS(), phrase ? body.readInt32() : null);
+        int type = body.readInt32();
+        string text = body.readStringS();
+        int? phraseId = phrase ? body.readInt32() : null;
         int colour = body.readInt32(), category = body.readInt16();
         body.skipInt8(); // shown always: nothing depends on it
         return new()

@@ -20,7 +20,9 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeWatched(GameDataSet game, BinaryAdapter body)
     {
-        (var type, var result, string transaction) = ((GameDataSet.RewardAdType)body.readInt32(), (GameDataSet.RewardAdResult)body.readInt32(), body.readSz2());
+        var type = (GameDataSet.RewardAdType)body.readInt32();
+        var result = (GameDataSet.RewardAdResult)body.readInt32();
+        string transaction = body.readSz2();
         long lastShowTime = 0;
         if (body.leftSize() >= 1)
         {
@@ -50,7 +52,9 @@ public sealed partial class RecvMessageMainGame
     private static void TakeReward(GameDataSet game, BinaryAdapter body)
     {
         BinaryAdapter.ChunkBlock head = body.chunkBlockStart();
-        (var type, var result, string transaction) = ((GameDataSet.RewardAdType)body.readInt32(), (GameDataSet.RewardAdResult)body.readInt32(), body.readSz2());
+        var type = (GameDataSet.RewardAdType)body.readInt32();
+        var result = (GameDataSet.RewardAdResult)body.readInt32();
+        string transaction = body.readSz2();
         head.end();
         if (result == GameDataSet.RewardAdResult.PROCESSING)
         {

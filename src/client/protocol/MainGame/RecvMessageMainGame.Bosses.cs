@@ -28,13 +28,15 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_START_NOTIFY, static (game, body) =>
         {
             game.m_gameMenu.m_menuNavi.registerBattleStart();
-            (game.m_bossBattleLose, game.m_bossBattleOwnerFlag) = (false, body.readInt8() != 0);
+            game.m_bossBattleLose = false;
+            game.m_bossBattleOwnerFlag = body.readInt8() != 0;
         });
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY, static (game, body) => TakeBossResult(game, body, manyPrizes: false));
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY2, static (game, body) => TakeBossResult(game, body, manyPrizes: true));
         addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_EXP_NOTIFY, static (game, body) =>
         {
-            (int now, int max) = (body.readInt32(), body.readInt32());
+            int now = body.readInt32();
+            int max = body.readInt32();
             (game.m_bossExp, game.m_bossExpMax) = (Math.Min(now, max), max);
         });
         ListenToWorldEvents(rm);
@@ -44,14 +46,17 @@ public sealed partial class RecvMessageMainGame
     {
         addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY, static (game, body) =>
         {
-            (game.m_defensiveWarTimeLeft01, game.m_defensiveWarMessage, game.m_defensiveWarDialogMessage) = (body.readInt16(), body.readString16S(), body.readString16S());
+            game.m_defensiveWarTimeLeft01 = body.readInt16();
+            game.m_defensiveWarMessage = body.readString16S();
+            game.m_defensiveWarDialogMessage = body.readString16S();
             game.m_gameMenu.m_menuNavi.registerDefensiveWar();
         });
         addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY2, static (game, body) =>
             (game.m_defensiveWarTimeLeft01, game.m_defensiveWarDialogMessage) = (body.readInt16(), body.readString16S()));
         addProtocolFuncMap(rm, SV_WORLD_EVENT_START_NOTIFY, static (game, body) =>
         {
-            (game.m_defensiveWarTimeLeft01, game.m_defensiveWarTimeLeft02) = (0, body.readInt16());
+            game.m_defensiveWarTimeLeft01 = 0;
+            game.m_defensiveWarTimeLeft02 = body.readInt16();
             changeBgm(game, body.readString8S(), body.readInt8() == 1);
         });
         addProtocolFuncMap(rm, SV_WORLD_EVENT_END_NOTIFY, TakeEventEnd);
@@ -125,7 +130,9 @@ public sealed partial class RecvMessageMainGame
         game.m_bossBattleLose |= result == Lost;
         if (!TellLossOrDraw(game, result) && (manyPrizes || result == Won))
         {
-            (int experience, long money, bool bonus) = (body.readInt16(), body.readInt64(), body.readInt8() > 0);
+            int experience = body.readInt16();
+            long money = body.readInt64();
+            bool bonus = body.readInt8() > 0;
             game.m_gameMenu.m_menuNavi.registerResultWin(result, money, experience, ReadPrizes(body, bonus, manyPrizes), bonus);
         }
     }
@@ -175,7 +182,8 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeEventEnd(GameDataSet game, BinaryAdapter body)
     {
-        (string music, int result) = (body.readString8S(), body.readInt8());
+        string music = body.readString8S();
+        int result = body.readInt8();
         Stage?.SetMiniMapType(MiniMapType.MiniMap);
         CloseForResult(game);
         changeBgm(game, music, true);

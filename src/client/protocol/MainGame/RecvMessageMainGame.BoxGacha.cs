@@ -57,7 +57,8 @@ public sealed partial class RecvMessageMainGame
             {
                 BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
                 Gacha2Info box = ReadBox(body);
-                (box.transactionId, box.leftPrizeNum) = (body.readSz2(), body.readInt32());
+                box.transactionId = body.readSz2();
+                box.leftPrizeNum = body.readInt32();
                 box.SetCurrencyInfo(body.readInt8());
                 chunk.end();
                 game.m_gachaInfoList.Add(box);
@@ -109,9 +110,14 @@ public sealed partial class RecvMessageMainGame
     private static Gacha2Info ReadDetail(BinaryAdapter body)
     {
         var box = new Gacha2Info { gachaId = body.readSz2(), gachaName = body.readSz2(), isLoadedDetail = true };
-        (box.gachaAttention, box.gachaAttentionConfirmed) = (body.readSz2(), body.readInt8() == 1);
-        (box.boxGachaAttention, box.boxGachaAttentionConfirmed) = (body.readSz2(), body.readInt8() == 1);
-        (box.leftGachaNum, box.leftPrizeNum, box.playNum, box.transactionId) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readSz2());
+        box.gachaAttention = body.readSz2();
+        box.gachaAttentionConfirmed = body.readInt8() == 1;
+        box.boxGachaAttention = body.readSz2();
+        box.boxGachaAttentionConfirmed = body.readInt8() == 1;
+        box.leftGachaNum = body.readInt32();
+        box.leftPrizeNum = body.readInt32();
+        box.playNum = body.readInt32();
+        box.transactionId = body.readSz2();
         box.leftGachaFlag = box.leftGachaNum > 0;
         ReadDates(body, box);
         for (int left = body.readInt8(); left > 0; left--)
@@ -126,7 +132,8 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeDraw(GameDataSet game, BinaryAdapter body)
     {
-        (int code, string box) = (body.readInt32(), body.readSz2());
+        int code = body.readInt32();
+        string box = body.readSz2();
         if (code == Ok)
         {
             string transaction = body.readSz2();
@@ -178,7 +185,12 @@ public sealed partial class RecvMessageMainGame
         for (int left = body.readInt8(); left > 0; left--)
         {
             BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            (int item, string name, int amount, string rare, int stack, int rarity) = (body.readInt32(), body.readSz2(), body.readInt32(), body.readSz2(), body.readInt32(), body.readInt32());
+            int item = body.readInt32();
+            string name = body.readSz2();
+            int amount = body.readInt32();
+            string rare = body.readSz2();
+            int stack = body.readInt32();
+            int rarity = body.readInt32();
             list.Add(new(item, name, stack, amount, rare, rarity, chunk.leftDataSize >= 1 && body.readInt8() == 1));
             chunk.end();
         }

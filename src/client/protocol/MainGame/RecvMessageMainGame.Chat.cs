@@ -190,7 +190,9 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeServerLine(GameDataSet game, BinaryAdapter body)
     {
-        (int r, int g, int b) = (body.readInt32(), body.readInt32(), body.readInt32());
+        int r = body.readInt32();
+        int g = body.readInt32();
+        int b = body.readInt32();
         body.skipInt32();
         game.addSystemMessageToMessageWindow(body.readStringS(), r, g, b);
     }
@@ -207,7 +209,9 @@ public sealed partial class RecvMessageMainGame
     private static void TakeQuestion(GameDataSet game, BinaryAdapter body)
     {
         const int dialogId = 1000, ownWindow = 0x20, twoButtons = 0x80, usualWindow = 13;
-        (int r, int g, int b) = (body.readInt32(), body.readInt32(), body.readInt32());
+        int r = body.readInt32();
+        int g = body.readInt32();
+        int b = body.readInt32();
         body.skipInt32();
         int flags = body.readInt32();
         string message = body.readStringS();

@@ -21,7 +21,11 @@ public sealed partial class RecvMessageMainGame
     private void TakeTarget(GameDataSet game, BinaryAdapter body)
     {
         const int assistAttack = 18;
-        (int reason, int group, int id, string who, string whom) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readString16S(), body.readString16S());
+        int reason = body.readInt32();
+        int group = body.readInt32();
+        int id = body.readInt32();
+        string who = body.readString16S();
+        string whom = body.readString16S();
         if (m_drawObjectManager is not { } objects)
         {
             return;
@@ -66,7 +70,10 @@ public sealed partial class RecvMessageMainGame
     /// <summary>Another character begins to cast.</summary>
     private void TakeOthersCast(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id, int time, string skill) = (body.readInt8(), body.readInt32(), body.readInt32(), body.readString8S());
+        int group = body.readInt8();
+        int id = body.readInt32();
+        int time = body.readInt32();
+        string skill = body.readString8S();
         (int range, int place) = body.leftSize() >= 1 ? (body.readInt16(), body.readInt16()) : (0, 0);
         body.skipInt16();
         (int skillId, int castingId) = body.leftSize() >= 1 ? (body.readInt32(), body.readInt32()) : (0, 0);
@@ -82,7 +89,10 @@ public sealed partial class RecvMessageMainGame
 
     private void TakeCancelledCast(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id, int skillId, int castingId) = (body.readInt8(), body.readInt32(), body.readInt32(), body.readInt32());
+        int group = body.readInt8();
+        int id = body.readInt32();
+        int skillId = body.readInt32();
+        int castingId = body.readInt32();
         int number = body.leftSize() >= 1 ? body.readInt32() : -1;
         if (!IsMe(game, group, id))
         {
@@ -98,7 +108,10 @@ public sealed partial class RecvMessageMainGame
 
     private void TakeFinishedCast(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id, int skillId, int castingId) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32());
+        int group = body.readInt32();
+        int id = body.readInt32();
+        int skillId = body.readInt32();
+        int castingId = body.readInt32();
         if (!IsMe(game, group, id))
         {
             EndOthersCast(group, id, skillId, castingId);
@@ -113,7 +126,10 @@ public sealed partial class RecvMessageMainGame
     private static void TakeStartedCast(GameDataSet game, BinaryAdapter body)
     {
         const int shortest = 3; // milliseconds that are worth a bar
-        (int group, int id, int skillId, int castingId) = (body.readInt8(), body.readInt32(), body.readInt32(), body.readInt32());
+        int group = body.readInt8();
+        int id = body.readInt32();
+        int skillId = body.readInt32();
+        int castingId = body.readInt32();
         if (IsMe(game, group, id) && game.setSkillCastingInstanceId(skillId, castingId) && game.getSkillDataSetFromAll(skillId) is { } skill)
         {
             game.m_nowCasting |= !skill.m_isAttackAtCast && skill.m_castingTime >= shortest;

@@ -8,7 +8,9 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_SNS_GUILD_LIST_NOTIFY, static (game, bytes, length) => game.renewGuildListFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_GUILD_COMMAND_NOTIFY, static (game, body) =>
         {
-            (int result, int command, int param) = (body.readInt32(), body.readInt32(), body.readInt32());
+            int result = body.readInt32();
+            int command = body.readInt32();
+            int param = body.readInt32();
             if (command is 0 or 1)
             {
                 game.m_guildApplyWindow.recvGuildCommandNotify(result, command, param);

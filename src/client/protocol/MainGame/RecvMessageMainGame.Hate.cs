@@ -34,8 +34,16 @@ public sealed partial class RecvMessageMainGame
 
     private static GameDataSet.CMyHateList ReadHate(BinaryAdapter body)
     {
-        (int id, int group, string name, int level, int flag) = (body.readInt32(), body.readInt8(), body.readString8S(), body.readInt16(), body.readInt8());
-        (float x, float y, float z, int strong, string reserved) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readInt8(), body.readString8S());
+        int id = body.readInt32();
+        int group = body.readInt8();
+        string name = body.readString8S();
+        int level = body.readInt16();
+        int flag = body.readInt8();
+        float x = body.readInt32();
+        float y = body.readInt32();
+        float z = body.readInt32();
+        int strong = body.readInt8();
+        string reserved = body.readString8S();
         y = DrawObjectManager.testHitGround(x, y, z, out float ground, true, false) ? ground : y;
         return new(id, group, name, level, flag, new(x, y, z), strong, reserved);
     }

@@ -43,7 +43,8 @@ public sealed partial class RecvMessageMainGame
     /// <summary>Windows that show what the character wears hear when it changes.</summary>
     private static void TakeItemResult(GameDataSet game, BinaryAdapter body)
     {
-        (int result, int command) = (body.readInt32(), body.readInt32());
+        int result = body.readInt32();
+        int command = body.readInt32();
         if (command is not (SendMessage.ITEM_COMMAND_ID_EQUIP or SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS))
         {
             return;
@@ -69,7 +70,9 @@ public sealed partial class RecvMessageMainGame
             var item = new BoostItemDataSet(body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32(), body.readInt8(), body.readInt8());
             for (int k = 0; k < effects; k++)
             {
-                (item.effect_type[k], item.effect_params[k], item.effect_params2[k]) = (body.readInt8(), body.readInt8(), body.readInt8());
+                item.effect_type[k] = body.readInt8();
+                item.effect_params[k] = body.readInt8();
+                item.effect_params2[k] = body.readInt8();
             }
             game.m_boostItemInfo.add(item);
         }

@@ -35,7 +35,10 @@ public sealed partial class RecvMessageMainGame
 
     private void TakeMotion(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id, int number, int rotate) = (body.readInt8(), body.readInt32(), body.readInt32(), body.readInt16());
+        int group = body.readInt8();
+        int id = body.readInt32();
+        int number = body.readInt32();
+        int rotate = body.readInt16();
         bool create = body.leftSize() >= 1 && (body.readInt8() & 1) != 0;
         var castSound = (PlaySE_ID)(body.leftSize() >= 1 ? body.readInt32() : 0);
         (int effect, int scale, int sound) = body.leftSize() >= 1 ? (body.readInt32(), body.readInt32(), body.readInt32()) : (0, 100, 0);
@@ -57,7 +60,10 @@ public sealed partial class RecvMessageMainGame
     private static (Vector3D Place, GameDataSet.MotionNotifyFlag Flags) ReadPlace(BinaryAdapter body)
     {
         var flags = (GameDataSet.MotionNotifyFlag)body.readInt32();
-        (int x, int y, int z, int fraction) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32());
+        int x = body.readInt32();
+        int y = body.readInt32();
+        int z = body.readInt32();
+        int fraction = body.readInt32();
         Vector3D place = ModelScaleUtil.FromServerScale(new Vector3D(x, y + fraction / FractionRate, z));
         if ((flags & (GameDataSet.MotionNotifyFlag.ENABLE_GROUND_Y | GameDataSet.MotionNotifyFlag.NO_HIT_GROUND)) == 0 &&
             DrawObjectManager.testHitGround(place.getX(), place.getY(), place.getZ(), out float ground, true, false))
@@ -72,11 +78,15 @@ public sealed partial class RecvMessageMainGame
 
     private void TakeSound(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id, int sound) = (body.readInt8(), body.readInt32(), body.readInt32());
+        int group = body.readInt8();
+        int id = body.readInt32();
+        int sound = body.readInt32();
         (int ownerGroup, int ownerId) = (0, 0);
         if (body.leftSize() >= 1)
         {
-            (group, ownerGroup, ownerId) = (body.readInt32(), body.readInt32(), body.readInt32());
+            group = body.readInt32();
+            ownerGroup = body.readInt32();
+            ownerId = body.readInt32();
         }
         if (sound < 1)
         {
@@ -89,7 +99,10 @@ public sealed partial class RecvMessageMainGame
 
     private void ShowCircle(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id, int range, int castTime) = (body.readInt8(), body.readInt32(), body.readInt32(), body.readInt32());
+        int group = body.readInt8();
+        int id = body.readInt32();
+        int range = body.readInt32();
+        int castTime = body.readInt32();
         Colour colour = GameDataSet.getSkillRangeCircleColor(body.readInt8(), body.readInt8());
         string key = CircleKey(group, id, body, out bool strong);
         int priority = !strong ? 0 : IsMe(game, group, id) ? 2 : 1;
@@ -98,7 +111,8 @@ public sealed partial class RecvMessageMainGame
 
     private void HideCircle(GameDataSet game, BinaryAdapter body)
     {
-        (int group, int id) = (body.readInt8(), body.readInt32());
+        int group = body.readInt8();
+        int id = body.readInt32();
         ModelOf(game, group, id)?.resetSkillRangeCircle(CircleKey(group, id, body, out _));
     }
 

@@ -12,7 +12,9 @@ public sealed partial class RecvMessageMainGame
             const int opensRoadMap = 16;
             if (game.m_roadMapData is not null)
             {
-                (int quest, bool open, bool chapterDone) = (body.readInt32(), body.readInt8() != 0, body.readInt8() != 0);
+                int quest = body.readInt32();
+                bool open = body.readInt8() != 0;
+                bool chapterDone = body.readInt8() != 0;
                 game.m_gameMenu.m_menuNavi.registerQuestCompleteNavi(open ? opensRoadMap : 0, quest, chapterDone);
             }
         });

@@ -37,12 +37,15 @@ public sealed partial class RecvMessageMainGame
     {
         addProtocolFuncMap(rm, SV_NOTICE_EVENT_NOTIFY, static (game, body) =>
         {
-            (int id, long param, string extra) = (body.readInt32(), body.readInt64(), body.readString16S());
+            int id = body.readInt32();
+            long param = body.readInt64();
+            string extra = body.readString16S();
             game.recvNoticeEventNotify(id, param, Utilzq3d.analyzeUri(extra), extra);
         });
         addProtocolFuncMap(rm, SV_FIRST_NOTICE_EVENT_NOTIFY, static (game, body) =>
         {
-            (int id, string extra) = (body.readInt32(), body.leftSize() >= 1 ? body.readString16S() : "");
+            int id = body.readInt32();
+            string extra = body.leftSize() >= 1 ? body.readString16S() : "";
             game.recvFirstNoticeEventNotify(id, Utilzq3d.analyzeUri(extra), extra);
         });
         addProtocolFuncMap(rm, SV_ACHIEVEMENT_LIST_NOTIFY, static (game, body) => game.m_achievementWindow.recvAchievementList(body));
@@ -74,7 +77,8 @@ public sealed partial class RecvMessageMainGame
         {
             lines[i] = body.readString8S();
         }
-        (string map, int type) = (body.leftSize() >= 1 ? body.readString8S() : "", body.leftSize() >= 1 ? body.readInt8() : 0);
+        string map = body.leftSize() >= 1 ? body.readString8S() : "";
+        int type = body.leftSize() >= 1 ? body.readInt8() : 0;
         string[]? told = lines.Length == 0 ? null : lines;
         game.setQuestProgressInfo(questId, told, map, type);
         game.m_gameMenu.updateTrackingQuestInfo(told, map, type);

@@ -52,7 +52,11 @@ public sealed partial class RecvMessageMainGame
 
     private static void ReadPool(BinaryAdapter body, ItemPoolGroup pool)
     {
-        (pool.m_groupId, pool.m_name, pool.m_introduction, pool.m_costType, pool.m_cost) = (body.readSz2(), body.readSz2(), body.readSz2(), body.readSz2(), body.readInt64());
+        pool.m_groupId = body.readSz2();
+        pool.m_name = body.readSz2();
+        pool.m_introduction = body.readSz2();
+        pool.m_costType = body.readSz2();
+        pool.m_cost = body.readInt64();
         pool.m_currenyType = convertCostType(pool.m_costType);
     }
 
@@ -60,7 +64,8 @@ public sealed partial class RecvMessageMainGame
     {
         if (chunk.leftDataSize >= 1)
         {
-            (pool.m_purchaseFlag, pool.m_purchaseReason) = (body.readInt8() == 1, (ItemPoolGroup.ItemPoolInfoPurchaseReason)body.readInt32());
+            pool.m_purchaseFlag = body.readInt8() == 1;
+            pool.m_purchaseReason = (ItemPoolGroup.ItemPoolInfoPurchaseReason)body.readInt32();
         }
     }
 

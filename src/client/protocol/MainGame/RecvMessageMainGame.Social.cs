@@ -19,7 +19,8 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_BLOCKLIST_NOTIFY, static (game, body) => game.m_blockListWindow.recvBlockListNotify(body));
         addProtocolFuncMap(rm, SV_BLOCKLIST_COMMAND_RESULT, static (game, body) =>
         {
-            (int result, int command) = (body.readInt32(), body.readInt32());
+            int result = body.readInt32();
+            int command = body.readInt32();
             game.m_blockListWindow.recvBlockListCommandResult(command, result);
         });
         addProtocolFuncMap(rm, SV_REPORT_VIOLATOR_RESULT, static (game, body) =>

@@ -19,17 +19,37 @@ public sealed partial class RecvMessageMainGame
     private static void TakeBox(GameDataSet game, BinaryAdapter body)
     {
         var box = new CTreasureInfoData { type = body.readInt8(), seqNo = body.readInt32(), treasureId = body.readString8S(), boxName = body.readString8S() };
-        (box.treasureItemName, box.treasureItemCount, box.rare, box.openMessage) = (body.readString8S(), body.readInt8(), body.readInt16(), body.readString16S());
-        (box.enablePayItem, box.payItemSrcId, box.payItemName, box.havePayItemNum) = (body.readInt8() == 1, body.readInt32(), body.readString16S(), body.readInt32());
-        (box.characterId, box.closeBtnOnly, box.closeBtnOnlyMessage) = (body.readInt32(), body.readInt8() == 1, body.readString16S());
+        box.treasureItemName = body.readString8S();
+        box.treasureItemCount = body.readInt8();
+        box.rare = body.readInt16();
+        box.openMessage = body.readString16S();
+        box.enablePayItem = body.readInt8() == 1;
+        box.payItemSrcId = body.readInt32();
+        box.payItemName = body.readString16S();
+        box.havePayItemNum = body.readInt32();
+        box.characterId = body.readInt32();
+        box.closeBtnOnly = body.readInt8() == 1;
+        box.closeBtnOnlyMessage = body.readString16S();
         if (box.type == CTreasureInfo.TREASURE_BOX_TYPE_FORGE)
         {
-            (box.equipPoint, box.brokenItem, box.forgeItemIdHI, box.forgeItemIdLO) = (body.readInt16(), body.readInt8() == 1, body.readInt32(), body.readInt32());
-            (box.forgeItemSrcId, box.forgeItemName, box.maxLv, box.nowLv, box.expPct) = (body.readInt32(), body.readString16S(), body.readInt16(), body.readInt16(), body.readInt16());
+            box.equipPoint = body.readInt16();
+            box.brokenItem = body.readInt8() == 1;
+            box.forgeItemIdHI = body.readInt32();
+            box.forgeItemIdLO = body.readInt32();
+            box.forgeItemSrcId = body.readInt32();
+            box.forgeItemName = body.readString16S();
+            box.maxLv = body.readInt16();
+            box.nowLv = body.readInt16();
+            box.expPct = body.readInt16();
             box.dressUpItem = body.leftSize() >= 1 && body.readInt8() == 1;
         }
-        (box.itemSrcId, box.itemName, box.haveItemMax, box.haveItemNum, box.enableItem) = (body.readInt32(), body.readString16S(), body.readInt32(), body.readInt32(), body.readInt8() == 1);
-        (box.totalMiniKorb, box.useKorb) = (new(body.readInt64(), body.readInt64()), body.readInt64());
+        box.itemSrcId = body.readInt32();
+        box.itemName = body.readString16S();
+        box.haveItemMax = body.readInt32();
+        box.haveItemNum = body.readInt32();
+        box.enableItem = body.readInt8() == 1;
+        box.totalMiniKorb = new(body.readInt64(), body.readInt64());
+        box.useKorb = body.readInt64();
         if (Awaits(game, box.seqNo, CTreasureInfo.STAT_WAIT_INFO))
         {
             game.m_treasureInfo.m_data = box;
@@ -52,10 +72,23 @@ public sealed partial class RecvMessageMainGame
     private void TakeForged(GameDataSet game, BinaryAdapter body)
     {
         var forged = new CTreasureBoxForgeResult { treasureId = body.readString8S(), seqNo = body.readInt32(), result = body.readInt32() };
-        (forged.superCount, forged.normalCount, forged.failedCount, forged.usedPayItemNum) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32());
-        (forged.prevLv, forged.newLv, forged.maxLv, forged.prevExpPct, forged.newExpPct) = (body.readInt16(), body.readInt16(), body.readInt16(), body.readInt16(), body.readInt16());
-        (forged.statusName1, forged.prevStatusPct1, forged.newStatusPct1, forged.equipPoint) = (body.readString8S(), body.readInt16(), body.readInt16(), body.readInt16());
-        (forged.forgeItemIdHI, forged.forgeItemIdLO, forged.forgeItemSrcId, forged.forgeItemName) = (body.readInt32(), body.readInt32(), body.readInt32(), body.readString16S());
+        forged.superCount = body.readInt32();
+        forged.normalCount = body.readInt32();
+        forged.failedCount = body.readInt32();
+        forged.usedPayItemNum = body.readInt32();
+        forged.prevLv = body.readInt16();
+        forged.newLv = body.readInt16();
+        forged.maxLv = body.readInt16();
+        forged.prevExpPct = body.readInt16();
+        forged.newExpPct = body.readInt16();
+        forged.statusName1 = body.readString8S();
+        forged.prevStatusPct1 = body.readInt16();
+        forged.newStatusPct1 = body.readInt16();
+        forged.equipPoint = body.readInt16();
+        forged.forgeItemIdHI = body.readInt32();
+        forged.forgeItemIdLO = body.readInt32();
+        forged.forgeItemSrcId = body.readInt32();
+        forged.forgeItemName = body.readString16S();
         if (!Awaits(game, forged.seqNo, CTreasureInfo.STAT_WAIT_RESULT))
         {
             return;

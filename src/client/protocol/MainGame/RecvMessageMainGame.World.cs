@@ -96,7 +96,9 @@ public sealed partial class RecvMessageMainGame
     {
         int number = body.readInt32();
         uint sent = unchecked((uint)body.readInt32()), now = unchecked((uint)JavaSystem.currentTimeMillisStatic());
-        (int information, int inBattle, int position) = (body.readInt16(), body.readInt16(), body.readInt16());
+        int information = body.readInt16();
+        int inBattle = body.readInt16();
+        int position = body.readInt16();
         m_sm?.setCycleTime(number, unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
         IRmq?.setErrCheckRate(position);
     }

@@ -60,7 +60,8 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeMusic(GameDataSet game, BinaryAdapter body)
     {
-        (string id, int slot) = (body.readString8S(), body.readInt32());
+        string id = body.readString8S();
+        int slot = body.readInt32();
         if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is not { } music)
         {
             return;

@@ -29,7 +29,9 @@ public sealed partial class RecvMessageAll
                 selection?.recvCharacterChangeNameResult(bytes, length);
                 break;
             case SV_CHARACTER_SLOT_MAX_RESULT:
-                (int result, int slotMax, int addSlotNum) = (body.readInt32(), body.readInt32(), body.readInt32());
+                int result = body.readInt32();
+                int slotMax = body.readInt32();
+                int addSlotNum = body.readInt32();
                 game.recvAccountPointFromByte(body);
                 selection?.recvCharacterSlotMaxResult(result, slotMax, addSlotNum);
                 break;

@@ -66,7 +66,9 @@ public sealed partial class RecvMessageAll
         (int front, int shadow, int r, int g, int b) = (0, 0, 255, 0, 248);
         if (body.leftSize() >= 1)
         {
-            (r, g, b) = (body.readUByte(), body.readUByte(), body.readUByte());
+            r = body.readUByte();
+            g = body.readUByte();
+            b = body.readUByte();
             front = Graphics.getColorOfRGB(r, g, b);
             shadow = Graphics.getColorOfRGB(body.readUByte(), body.readUByte(), body.readUByte());
         }
@@ -80,7 +82,8 @@ public sealed partial class RecvMessageAll
     private static void TakeActivity(GameDataSet game, BinaryAdapter body)
     {
         string message = body.readStringS();
-        (int front, int shadow) = (Graphics.getColorOfColorABGR(body.readInt32()), Graphics.getColorOfColorABGR(body.readInt32()));
+        int front = Graphics.getColorOfColorABGR(body.readInt32());
+        int shadow = Graphics.getColorOfColorABGR(body.readInt32());
         float seconds = body.readInt32() / 100f;
         int sound = body.readInt32();
         var alignment = (CGameInfoWindow.Alignment)body.readInt8();

@@ -145,7 +145,9 @@ public sealed partial class RecvMessageAll
         game.m_chatColorParty = convertServerColorToClient(body.readInt32());
         game.m_chatColorTell = convertServerColorToClient(body.readInt32());
         game.m_chatColorGuild = convertServerColorToClient(body.readInt32());
-        (int reward, int hide, int hideReset) = (body.readInt16(), body.readInt16(), body.readInt16());
+        int reward = body.readInt16();
+        int hide = body.readInt16();
+        int hideReset = body.readInt16();
         if (GuiManager.guiManagerInstance() is { } gui)
         {
             (gui.m_partyRewardDistance, gui.m_trackingQuestArrowHideDistance, gui.m_trackingQuestArrowHideResetDistance) = (reward, hide, hideReset);

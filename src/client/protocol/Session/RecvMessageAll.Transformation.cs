@@ -56,8 +56,12 @@ public sealed partial class RecvMessageAll
             AttachData part = game.m_myModelAttach[i] ??= new();
             BinaryAdapter.ChunkBlock chunk = block.chunkBlockStart();
             block.skipInt32();
-            (part.m_attachId, part.m_modelId, part.m_headFlag) = (block.readInt32(), block.readInt32(), block.readInt8());
-            (part.m_texId, part.m_weaponType, part.m_ugcResourceName) = (block.readInt32(), block.readInt32(), block.readSz2());
+            part.m_attachId = block.readInt32();
+            part.m_modelId = block.readInt32();
+            part.m_headFlag = block.readInt8();
+            part.m_texId = block.readInt32();
+            part.m_weaponType = block.readInt32();
+            part.m_ugcResourceName = block.readSz2();
             chunk.end();
         }
     }

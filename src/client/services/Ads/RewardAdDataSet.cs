@@ -30,12 +30,14 @@ public sealed class RewardAdDataSet
     internal static RewardAdDataSet Read(BinaryAdapter body)
     {
         var data = new RewardAdDataSet { m_rewardAdType = (GameDataSet.RewardAdType)body.readInt32(), m_watchCount = body.readInt32(), m_rewardedCount = body.readInt32() };
-        (data.m_listMax, data.m_appStatus) = (body.readInt32(), (GameDataSet.RewardAdAppStatus)body.readInt32());
+        data.m_listMax = body.readInt32();
+        data.m_appStatus = (GameDataSet.RewardAdAppStatus)body.readInt32();
         for (int left = body.readInt8(); left > 0; left--)
         {
             BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
             var ad = new RewardData { m_count = body.readInt32(), m_appStatus = (GameDataSet.RewardAdAppStatus)body.readInt32(), m_adUnitId = body.readSz2(), m_adTransactionId = body.readSz2() };
-            (ad.m_name, ad.m_money) = (body.readSz2(), body.readInt64());
+            ad.m_name = body.readSz2();
+            ad.m_money = body.readInt64();
             ad.m_rewardExplain = chunk.leftDataSize >= 1 ? body.readSz2() : "";
             chunk.end();
             data.m_rewardDataList.Add(ad);

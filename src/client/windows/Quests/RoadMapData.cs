@@ -39,7 +39,8 @@ public sealed partial class RoadMapData
         {
             const int leastQuest = 23;
             var chapter = new RoadMapChapterData { m_chapterId = body.readInt32(), m_preName = body.readString16S(), m_name = body.readString16S() };
-            (chapter.m_rewardAccept, chapter.m_backgroundId) = (body.readInt8(), body.readInt16());
+            chapter.m_rewardAccept = body.readInt8();
+            chapter.m_backgroundId = body.readInt16();
             chapter.m_cameraPos = new(body.readInt32(), body.readInt32(), body.readInt32());
             chapter.m_cameraRot = new(body.readInt32(), body.readInt32(), body.readInt32());
             for (int left = body.readCount(leastQuest); left > 0; left--)
@@ -71,7 +72,8 @@ public sealed partial class RoadMapData
             {
                 quest.m_prizeArray[i] = body.readInt16();
             }
-            (quest.m_bossId, quest.m_name) = (body.readInt32(), body.readString8S());
+            quest.m_bossId = body.readInt32();
+            quest.m_name = body.readString8S();
             return quest;
         }
     }

@@ -86,7 +86,8 @@ public sealed partial class CharacterSelectBannerInfo : IRecvMessageObserver
         }
         for (int left = binAdp.readCount(2); left > 0; left--)
         {
-            (string id, string known) = (binAdp.readString8S(), binAdp.readString8S());
+            string id = binAdp.readString8S();
+            string known = binAdp.readString8S();
             if (known != Convert.ToHexStringLower(binAdp.readMD5()))
             {
                 CacheLib.deleteExpireCache(id, "recvCharacterSelectBannerHashResult");

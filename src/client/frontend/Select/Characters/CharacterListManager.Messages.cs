@@ -18,7 +18,8 @@ public sealed partial class CharacterListManager
             return list;
         }
         var body = new BinaryAdapter(bytes, 0, bytesLength);
-        (list.m_resultCode, list.m_message) = (body.readInt32(), body.readStringS());
+        list.m_resultCode = body.readInt32();
+        list.m_message = body.readStringS();
         if (list.m_resultCode != 0)
         {
             return list;
@@ -50,7 +51,8 @@ public sealed partial class CharacterListManager
     public static CharaSelData makeCharaSelList3(BinaryAdapter ba)
     {
         CharaSelData list = NewList();
-        (list.m_resultCode, list.m_message) = (ba.readInt32(), ba.readSz2());
+        list.m_resultCode = ba.readInt32();
+        list.m_message = ba.readSz2();
         if (list.m_resultCode != 0)
         {
             return list;
@@ -70,7 +72,8 @@ public sealed partial class CharacterListManager
             list.m_charaSelList[i] = ReadCharacter(ba, true);
             block.end();
         }
-        (list.m_lastPlayerCharacterId, list.m_hash) = (ba.readInt32(), ba.readSz2());
+        list.m_lastPlayerCharacterId = ba.readInt32();
+        list.m_hash = ba.readSz2();
         int added = ba.readInt32();
         Game.recvCharacterSlotCost3(ba);
         list.m_addSlotNum = Game.enableCharacterAddSlot() ? added : 0;
@@ -112,11 +115,17 @@ public sealed partial class CharacterListManager
         {
             one.m_equip[i] = isNew ? ReadWorn(body) : ReadOldWorn(body);
         }
-        (one.m_zoneId, one.m_zoneName, one.m_gsId) = (body.readInt32(), Text(), body.readInt32());
-        (one.m_zoneIdCM, one.m_zoneNameCM, one.m_gsIdCM) = (body.readInt32(), Text(), body.readInt32());
+        one.m_zoneId = body.readInt32();
+        one.m_zoneName = Text();
+        one.m_gsId = body.readInt32();
+        one.m_zoneIdCM = body.readInt32();
+        one.m_zoneNameCM = Text();
+        one.m_gsIdCM = body.readInt32();
         one.m_playSec = body.readInt32();
         body.skipInt8();
-        (one.m_isChallengeMap, one.m_nameId, one.m_needChangeName) = (body.readUByte() == 1, Text(), body.readUByte());
+        one.m_isChallengeMap = body.readUByte() == 1;
+        one.m_nameId = Text();
+        one.m_needChangeName = body.readUByte();
         if (one.m_needChangeName != 0)
         {
             (one.m_oldName, one.m_name) = (one.m_name, Util.getGameMessage(MES_INDEX_NEEDS_NAME));
@@ -126,8 +135,10 @@ public sealed partial class CharacterListManager
         {
             body.skipString();
         }
-        (one.m_zoneImageId, one.m_zoneImageIdCM) = (body.readInt32(), body.readInt32());
-        (one.m_skinBaseColor, one.m_skinShadowColor) = (Graphics.getFloatColorOfColorABGR(body.readInt32()), Graphics.getFloatColorOfColorABGR(body.readInt32()));
+        one.m_zoneImageId = body.readInt32();
+        one.m_zoneImageIdCM = body.readInt32();
+        one.m_skinBaseColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
+        one.m_skinShadowColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
         if (!isNew)
         {
             body.skipData(16);

@@ -33,15 +33,22 @@ public sealed partial class ModeCharaSel2
         }
         var body = new BinaryAdapter(data, 0, length);
         CharaSelectData answer = m_select;
-        (answer.m_resultCode, answer.m_message) = (body.readInt32(), body.readStringS());
+        answer.m_resultCode = body.readInt32();
+        answer.m_message = body.readStringS();
         if (answer.m_resultCode < 0)
         {
             Refuse(answer);
             return;
         }
-        (answer.m_selectedCharacterId, answer.m_gsId, answer.m_areaWarpId) = (body.readInt32(), body.readInt32(), body.readInt32());
-        (answer.m_zoneId, answer.m_zoneName, answer.m_isChallengeMap) = (body.readInt32(), body.readStringS(), body.readUByte() == 1);
-        (answer.m_zoneImageId, answer.m_hash, answer.m_level) = (body.readInt32(), body.readStringS(), body.readInt32());
+        answer.m_selectedCharacterId = body.readInt32();
+        answer.m_gsId = body.readInt32();
+        answer.m_areaWarpId = body.readInt32();
+        answer.m_zoneId = body.readInt32();
+        answer.m_zoneName = body.readStringS();
+        answer.m_isChallengeMap = body.readUByte() == 1;
+        answer.m_zoneImageId = body.readInt32();
+        answer.m_hash = body.readStringS();
+        answer.m_level = body.readInt32();
         onCharacterSelectResult(answer);
     }
 
@@ -52,7 +59,8 @@ public sealed partial class ModeCharaSel2
             return;
         }
         var body = new BinaryAdapter(data, 0, length);
-        (int code, string message) = (body.readInt32(), body.readStringS());
+        int code = body.readInt32();
+        string message = body.readStringS();
         if (code < 0)
         {
             Say(message, () => ChangeMode(CHRSEL_MODE.SELECT));

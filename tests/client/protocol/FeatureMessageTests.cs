@@ -82,7 +82,7 @@ public sealed class FeatureMessageTests : ProtocolBench
         Take(SV_USE_ITEM_RESULT);
         Assert.Equal(0, Game.m_useItemTimer);
         Take(SV_BOOSTITEM_USED_AT_ONCE_LIST_RESULT, to => to.U16(1).I32(7).I32(8).I32(9).I32(10).U8(1).U8(2).Bytes([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]));
-        Assert.Equal((8, 13, 15), (Game.m_boostItemInfo.get(7)!.skillId, Game.m_boostItemInfo.m_list[0].effect_type[4], Game.m_boostItemInfo.m_list[0].effect_params2[4]));
+        Assert.Equal((8, 13, 15), (Game.m_boostItemInfo[7]!.skillId, Game.m_boostItemInfo[7]!.effectType[4], Game.m_boostItemInfo[7]!.effectParams2[4]));
     }
 
     [Fact]

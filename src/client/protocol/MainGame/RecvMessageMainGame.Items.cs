@@ -62,17 +62,26 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeBoostItems(GameDataSet game, BinaryAdapter body)
     {
-        const int effects = BoostItemDataSet.EffectMax, size = 4 * 4 + 2 + 3 * effects;
-        int count = Math.Min(body.readInt16(), body.leftSize() / size);
+        const int effects = 5, entrySize = 4 * sizeof(int) + 2 + 3 * effects;
+        int count = Math.Min(body.readInt16(), body.leftSize() / entrySize);
         game.m_boostItemInfo.clear();
         for (int i = 0; i < count; i++)
         {
-            var item = new BoostItemDataSet(body.readInt32(), body.readInt32(), body.readInt32(), body.readInt32(), body.readInt8(), body.readInt8());
+            var item = new BoostItemDataSet(
+                itemId: body.readInt32(),
+                skillId: body.readInt32(),
+                buffLine: body.readInt32(),
+                coverSkillGroupId: body.readInt32(),
+                priority: body.readInt8(),
+                coverCount: body.readInt8(),
+                effectType: new int[effects],
+                effectParams: new int[effects],
+                effectParams2: new int[effects]);
             for (int k = 0; k < effects; k++)
             {
-                item.effect_type[k] = body.readInt8();
-                item.effect_params[k] = body.readInt8();
-                item.effect_params2[k] = body.readInt8();
+                item.effectType[k] = body.readInt8();
+                item.effectParams[k] = body.readInt8();
+                item.effectParams2[k] = body.readInt8();
             }
             game.m_boostItemInfo.add(item);
         }

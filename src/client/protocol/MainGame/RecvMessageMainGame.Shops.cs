@@ -9,12 +9,15 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_NOTIFY, TakePool);
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_RESULT, static (game, body) => game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(body.readInt32()));
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_BUY_RESULT, static (game, body) => game.m_oreSearchingWindow.recvOreSearchingBuyInfoDetailResult(body.readInt32()));
-        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_RESULT, static (game, body) => game.m_purchaseWindow.m_purchaseWindow?.recvBillingShopItemListResult(body));
-        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_NOTIFY, static (game, body) => game.m_purchaseWindow.m_purchaseWindow?.recvBillingShopItemListNotify(body));
+        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_RESULT, static (game, body) => OpenPointStore(game)?.recvBillingShopItemListResult(body));
+        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_NOTIFY, static (game, body) => OpenPointStore(game)?.recvBillingShopItemListNotify(body));
         addProtocolFuncMap(rm, SV_BANK_INFO_REQUEST_RESULT, static (game, body) => game.m_bankWindow.recvBankInfoRequestResult(body));
         addProtocolFuncMap(rm, SV_BANK_INFO_NOTIFY, static (game, body) => game.m_bankWindow.recvBankInfoNotify(body));
         addProtocolFuncMap(rm, SV_BANK_COMMAND_RESULT, static (game, body) => game.m_bankWindow.recvBankCommandResult(body));
     }
+
+    private static PurchaseWindow? OpenPointStore(GameDataSet game) =>
+        game.m_purchaseWindow.isOpenLayer() ? game.m_purchaseWindow.m_purchaseWindow : null;
 
     /// <returns>NONE for a kind that the client cannot show.</returns>
     private static UIUtility.CurrencyType convertCostType(string costType) => costType switch
@@ -35,7 +38,7 @@ public sealed partial class RecvMessageMainGame
         for (int left = body.readCount(leastPool); left > 0; left--)
         {
             BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            var pool = new ItemPoolGroup();
+            var pool = new ItemPoolInfoListData.GroupInfoData();
             ReadPool(body, pool);
             ReadPurchase(body, chunk, pool);
             chunk.end();
@@ -127,10 +130,13 @@ public sealed partial class RecvMessageMainGame
         for (int left = count; left > 0; left--)
         {
             BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            var stock = new ItemPoolInfoStockData.StockData(body.readInt32(), body.readInt64());
+            var stock = new ItemPoolInfoStockData.StockData();
+            stock.m_itemSrcId = body.readInt32();
+            stock.m_stock = body.readInt64();
             body.skipInt32();
             long next = Seconds(body);
-            (stock.m_nextCharge, stock.m_nextChargeDateTime) = next == 0 ? (false, DateTime.MinValue) : (true, Utilzq3d.FromUnixTime(next));
+            stock.m_nextCharge = next != 0;
+            stock.m_nextChargeDateTime = next == 0 ? DateTime.MinValue : Utilzq3d.FromUnixTime(next);
             chunk.end();
             pool.m_stockData.m_stockDataMap[stock.m_itemSrcId] = stock;
         }

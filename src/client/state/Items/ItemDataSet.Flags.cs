@@ -5,7 +5,9 @@ namespace yxMobile;
 /// <summary>What kind of item it is, and what may be done with it.</summary>
 public sealed partial class ItemDataSet
 {
-    private const int DressUpComposite = 1, DressUpTarget = 2, DressUpRepair = 1 << 28;
+    // Bits of nDressUpFlag
+    public const int DressUpComposite = 1, DressUpTarget = 2, DressUpRepair = 1 << 28;
+
     private const int FirstMithril = 2000000, LastMithril = 2999998;
     private const int SmallShield = 100, LargeShield = 101;
 

@@ -11,6 +11,18 @@ public sealed class EquipSetupDispInfo
     public List<AttachItem> m_attachInfoList = [];
     public bool m_longRangeAttack, m_unexpectedTwistAttack;
 
+    /// <returns>Null when the bytes hold no record with parts.</returns>
+    public static EquipSetupDispInfo? ValidFrom(byte[] bytes)
+    {
+        if (bytes.Length == 0)
+        {
+            return null;
+        }
+        var info = new EquipSetupDispInfo();
+        info.ReadData(new BinaryAdapter(bytes, start: 0, bytes.Length));
+        return info.isValid() ? info : null;
+    }
+
     public bool isValid() => m_attachInfoList.Count > 0;
 
     /// <returns>A copy with parts of its own.</returns>

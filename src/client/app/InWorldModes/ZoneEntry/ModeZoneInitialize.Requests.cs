@@ -55,7 +55,7 @@ public sealed partial class ModeZoneInitialize
         Add(land.dlMapResourceName, land.m_mapResourceHash);
         Add(land.dlMinimapName, land.m_miniMapImageHash);
         Add(land.dlMapBinName, land.m_mapBinHash);
-        foreach (LandObjectDataSet thing in land.m_landObjectContainer.GetLandObjects() ?? [])
+        foreach (LandObjectDataSet thing in land.m_landObjectContainer.GetLandObjects())
         {
             Add(thing.resourceName, thing.m_resourceHash);
         }

@@ -40,6 +40,14 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
         return true;
     }
 
+    /// <summary>The open edit goes on from an empty list. The committed entries stay until it is committed.</summary>
+    public void RestartEdit()
+    {
+        m_editList?.Clear();
+        m_replaceSyncDataIdMap.Clear();
+        m_loadingDetailIds.Clear();
+    }
+
     public bool endEdit(bool cancel)
     {
         if (m_editList is not null && !cancel)

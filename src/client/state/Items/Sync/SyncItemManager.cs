@@ -58,8 +58,6 @@ public sealed partial class SyncItemManager : IRecvMessageObserver
         rm.addRecvProcMap(SV_SYNC_ITEMDATA_OPERATION_NOTIFY, this, GameDataSet.GAMEMODE.MAIN, nameof(SyncItemManager));
     }
 
-    public void recvMessage(int protocolType, BinaryAdapter binAdp) => NotBuilt.Yet();
-
     /// <summary>Has the observers request the details of those among the first <paramref name="num"/> entries that lack them.</summary>
     /// <returns>False for an unknown list.</returns>
     public bool loadItemDetail(ItemListType itemListType, long[]? idList, int num)
@@ -99,6 +97,8 @@ public sealed partial class SyncItemManager : IRecvMessageObserver
     }
 
     private void observerOnUpdate(ItemListType type, int reqNo) => m_obsList.ForEach(obs => obs.onSyncItemListUpdate(type, reqNo));
+
+    private void observerOnReload(ItemListType type) => m_obsList.ForEach(obs => obs.onSyncItemListReload(type));
 
     private void observerOnDetailLoad(ItemListType type, long[] ids) => m_obsList.ForEach(obs => obs.onSyncItemListDetailLoad(type, ids));
 }

@@ -5,5 +5,7 @@ public sealed class ItemPoolInfoListData
 {
     /// <summary>When the server made the list, in local time.</summary>
     public DateTime m_getDate;
-    public readonly List<ItemPoolGroup> m_groupInfoList = [];
+    public readonly List<GroupInfoData> m_groupInfoList = [];
+
+    public sealed class GroupInfoData : ItemPoolGroup;
 }

@@ -1,7 +1,7 @@
 namespace yxMobile;
 
-/// <summary>A pool of items to buy from.</summary>
-public class ItemPoolGroup
+/// <summary>What the list of pools and the detail of one both tell of a pool of items to buy from.</summary>
+public abstract class ItemPoolGroup
 {
     public string m_groupId = "", m_name = "", m_introduction = "";
 
@@ -11,7 +11,7 @@ public class ItemPoolGroup
     public long m_cost;
 
     /// <summary>The player can buy, or why not.</summary>
-    public bool m_purchaseFlag;
+    public bool m_purchaseFlag = true;
     public ItemPoolInfoPurchaseReason m_purchaseReason;
 
     public enum ItemPoolInfoPurchaseReason

@@ -16,16 +16,21 @@ public sealed class ItemPoolInfoStockData
     {
         m_groupId = m_groupId,
         m_getDate = m_getDate,
-        m_stockDataMap = m_stockDataMap.ToDictionary(static entry => entry.Key, static entry => entry.Value with { }),
+        m_stockDataMap = m_stockDataMap.ToDictionary(static entry => entry.Key, static entry => entry.Value.Clone()),
     };
 
-    public sealed record StockData(int m_itemSrcId, long m_stock)
+    public sealed class StockData
     {
+        public int m_itemSrcId;
+        public long m_stock;
+
         /// <summary>As the window writes it.</summary>
         public string m_dispStock = "";
 
         /// <summary>More comes at a known time.</summary>
         public bool m_nextCharge;
         public DateTime m_nextChargeDateTime;
+
+        public StockData Clone() => (StockData)MemberwiseClone();
     }
 }

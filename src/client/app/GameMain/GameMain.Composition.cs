@@ -136,7 +136,7 @@ public sealed partial class GameMain
         var engine = new ZQ3DEngine_adapter();
         Set(engine, INSTANCEID.ORV3DENGINE);
         ZQ3DResource_Adapter models = Of<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)!;
-        GameLoop.startCoroutine(() => models.load() ?? Enumerable.Empty<object>().GetEnumerator());
+        GameLoop.startCoroutine(models.load);
         engine.initialize(Of<Graphics3D>(INSTANCEID.GRAPHICS)!);
         engine.setPerspective(1, 1200, 45);
     }

@@ -61,7 +61,7 @@ public sealed partial class GameLoop
         im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER)?.SetFlag(false);
         SoundManager.GetInstance().destroy();
         im.getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
-        ObjPool.getInstance().destroy();
+        ObjPool.getCommonPool().destroy();
         im.getInstance<ZoneResourceList>(INSTANCEID.ZONE_RESOURCE_LIST)?.destroy();
         CommonResourceManager.getInstance().releaseCommonResources("ModeAppExit.start");
         if (im.getInstance<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE) is { } models)

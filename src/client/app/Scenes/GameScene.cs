@@ -19,7 +19,7 @@ internal static class GameScene
         interfaceInWorld.Add("CharacterNameBBList");
         foreach (string name in (string[])["VideoBoardUIRoot", "BeamCursorRoot", "LinkCharacters", "WeatherEffects", "EffectBulletList", "NextMapNameBBList", "CharacterNumberEffectList"])
         {
-            _ = new Node(name);
+            _ = new Node(name) { Tag = EngineUtil.Tag.categoryRoot };
         }
         ZQResolutionSettings.Config sizes = new Node("ZQResolutionSettings").Add<ZQResolutionSettings>().m_config;
         (sizes.m_landscapeResoWidth, sizes.m_landscapeResoHeight) = (sizes.m_portaiteResoHeight, sizes.m_portaiteResoWidth) = (1280, 720); // so that its scale is pixels for each unit

@@ -30,7 +30,7 @@ public sealed partial class Launcher
         {
             m_GameMain?.rotateSetting();
         }
-        EngineLink.preUpdateAll();
+        EngineLink.getCommon().preUpdateAll();
         try
         {
             m_GameMain?.run();
@@ -40,7 +40,7 @@ public sealed partial class Launcher
             Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.addErrLogException("GameMain.run", e);
             throw;
         }
-        EngineLink.updateAll();
+        EngineLink.getCommon().updateAll();
         Util.sceneChangeProceed();
     }
 

@@ -1,0 +1,203 @@
+namespace zq3d;
+
+/// <summary>Making the engine object from its template, and wiring up what the package brings.</summary>
+public sealed partial class LinkModel
+{
+    /// <summary>The node of the scene that holds all models.</summary>
+    public const string RootName = "LinkCharacters";
+
+    private const string TargetCirclePath = "effect/target_circle/target_circle_prefab";
+    private const string BodyNode = "ch1:body", FaceNode = "ch1:face", LegNode = "ch1:leg", SkirtNode = "ch1:skirt";
+    private const int MonsterGroup = 16, NpcGroup = 64;
+
+    /// <summary>A node with fewer materials has no eyes and mouth of their own.</summary>
+    private const int MaterialsOfBodyWithFace = 4, MaterialsOfFace = 3;
+
+    private void CreateObject(MessageParam param, EngineLink.MessageCallback? callback)
+    {
+        modelId = param.Text(PN.ModelId);
+        modelHeadFlag = param.Get<int>(PN.ModelHeadFlag);
+        modelName = param.Get<string>(PN.ModelName);
+        textureFilterMode = param.Get<TextureFilter>(PN.TextureFilterMode);
+        enableStompSmoke = param.Get<int>(PN.EnableStompSmoke) == 1;
+        enableShaderGlow = param.Get<int>(PN.EnableShaderGlow) == 1;
+        m_shadowOnly = param.Get<int>(PN.ShadowOnly) == 1;
+        TakeSkinColours(param);
+        if (PoolLookup.Peek<Node>(modelName, REF_NAME) is not { } template)
+        {
+            return;
+        }
+        try
+        {
+            Node node = Instantiate(template, param);
+            param[PN.EngineObject] = node;
+            SetUp(node);
+        }
+        catch (Exception e) // what stands of a faulty package is still shown
+        {
+            Log.Exception($"Model {modelId} \"{modelName}\"", e);
+        }
+        PartsChanged();
+        callback?.Invoke(param);
+    }
+
+    private Node Instantiate(Node template, MessageParam param)
+    {
+        Node node = engineObject = template.Copy(Scene.Find(RootName));
+        if (param.GetValueOrDefault(PN.IsInitPos) is true)
+        {
+            node.Position = param.Get<Vector3>(PN.Position);
+            node.Rotation = param.Get<Quaternion>(PN.Rotation);
+            node.LocalScale = param.Get<Vector3>(PN.LocalScale);
+        }
+        node.Name = $"{node.Name}:{node.Id}";
+        return node;
+    }
+
+    private void SetUp(Node node)
+    {
+        behaviours.Clear();
+        renderers.Clear();
+        node.CollectBelow(behaviours);
+        node.CollectBelow(renderers, inactiveToo: true);
+        replaceShader(renderers);
+        setVisible(false); // until it is drawn
+        m_doi = node.Add<DrawObjectInfo>();
+        foreach (ModelBehaviour behaviour in behaviours)
+        {
+            SetUp(node, behaviour);
+        }
+        foreach (Collider collider in Below<Collider>.Of(node))
+        {
+            if (NameHas(collider.Node, BodyCollider))
+            {
+                collider.Enabled = false;
+            }
+        }
+        attachParticle(modelScale);
+        setVisibleEffect(false);
+        if (m_shadowOnly)
+        {
+            setShadowOnly(true);
+        }
+    }
+
+    private void SetUp(Node node, ModelBehaviour behaviour)
+    {
+        GiveSizes(behaviour);
+        FillObjectInfo(m_doi!);
+        if ((behaviour.typeFlag & ModelBehaviour.Type.MaskCharacter) != 0)
+        {
+            SetUpCharacter(node, behaviour);
+        }
+        FindBodyParts();
+        if (behaviour.typeFlag == ModelBehaviour.Type.TargetCircle)
+        {
+            targetCircle = ZQResources.Load<Node>(TargetCirclePath, isUsedLocalizeAssets: true)?.Copy();
+            targetCircle?.Active = false;
+        }
+        if ((behaviour.typeFlag & ModelBehaviour.Type.MapObj) != 0)
+        {
+            foreach (Material material in renderers.SelectMany(static renderer => renderer.Shared).OfType<Material>())
+            {
+                ModelBehaviour.ApplyMapFog(material);
+            }
+        }
+    }
+
+    private void FillObjectInfo(DrawObjectInfo info)
+    {
+        const int Percent = 100;
+        info.m_characterGroupId = groupID;
+        info.m_characterId = characterID;
+        info.m_modelRadiusXZ = (int)modelRadiusXZ;
+        info.m_modelAddBattleRadiusXZ = (int)modelAddBattleRadiusXZ;
+        info.m_modelEffectRadiusXZ = (int)modelEffectRadiusXZ;
+        info.m_modelScale = (int)(modelScale * Percent);
+        info.m_modelHitRadiusXZ = info.m_modelRadiusXZ * info.m_modelScale / Percent;
+        info.m_modelBattleHitRadiusXZ = (info.m_modelRadiusXZ + info.m_modelAddBattleRadiusXZ) * info.m_modelScale / Percent;
+        info.m_nameHeight = nameHeight;
+        info.m_hitEffectHeight = hitEffectHeight;
+        info.CaclEffectBaseScale();
+        info.m_b1st = false;
+    }
+
+    private void SetUpCharacter(Node node, ModelBehaviour behaviour)
+    {
+        setID(characterID, groupID);
+        animationNumberMapper = node.GetOrAdd<AnimationNumberMapper>();
+        if (enableStompSmoke)
+        {
+            m_stompSmoke = node.GetOrAdd<StompSmoke>();
+            m_stompSmoke.m_isEnableStompSound = groupID is >= 1 and not MonsterGroup;
+            m_stompSmoke.m_isStandalone |= groupID == NpcGroup;
+        }
+        if (enableShaderGlow)
+        {
+            m_shaderGlow = node.GetOrAdd<ShaderGlowORV>();
+            if (Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect()?.m_sprite?.findLinkModel() == this)
+            {
+                m_shaderGlow.lightOn();
+            }
+        }
+        if (isHumanModel() is var kind and not ModelBehaviour.ModelScaleType.NORMAL)
+        {
+            m_headObj = FindBone(node, ":head", inactiveToo: true);
+            behaviour.SetHeadObj(m_headObj, kind);
+        }
+    }
+
+    private void FindBodyParts()
+    {
+        m_cacheAnimEye = null;
+        m_cacheAnimMouth = null;
+        foreach (Renderer renderer in renderers)
+        {
+            switch (renderer.Node.Name)
+            {
+                case BodyNode:
+                    AnimateFace(renderer, MaterialsOfBodyWithFace);
+                    m_bodyMesh = renderer as SkinRenderer;
+                    break;
+                case FaceNode:
+                    AnimateFace(renderer, MaterialsOfFace);
+                    m_faceMesh = renderer as SkinRenderer;
+                    m_faceDefaultMesh = m_faceMesh?.Mesh;
+                    break;
+                case LegNode:
+                    m_legMesh = renderer as SkinRenderer;
+                    break;
+                case SkirtNode when Array.FindLast(renderer.Shared, static material => material?.Name.Contains("body_skirt") == true) is { } skirt:
+                    m_materialSkirt = skirt;
+                    m_rendererSkirt = renderer;
+                    break;
+            }
+        }
+    }
+
+    private void AnimateFace(Renderer renderer, int leastMaterials)
+    {
+        if (renderer.Shared.Length < leastMaterials)
+        {
+            return;
+        }
+        CharacterAnimationEye eye = m_cacheAnimEye = renderer.Node.GetOrAdd<CharacterAnimationEye>();
+        CharacterAnimationMouth mouth = m_cacheAnimMouth = renderer.Node.GetOrAdd<CharacterAnimationMouth>();
+        eye.m_characterId = mouth.m_characterId = characterID;
+        foreach (Material material in renderer.Own.OfType<Material>())
+        {
+            if (material.Name.Contains("face00_mouth"))
+            {
+                mouth.m_material = material;
+            }
+            else if (material.Name.Contains("face00_eye_right"))
+            {
+                eye.m_materialRight = material;
+            }
+            else if (material.Name.Contains("face00_eye_left"))
+            {
+                eye.m_materialLeft = material;
+            }
+        }
+    }
+}

@@ -1,0 +1,79 @@
+namespace zq3d;
+
+/// <summary>Place and size. Lengths are world units.</summary>
+public sealed partial class LinkModel
+{
+    public float modelRadiusXZ, modelAddBattleRadiusXZ, modelEffectRadiusXZ;
+    public float modelScale = 1;
+    public Vector3 modelSize;
+    public int nameHeight = 48, hitEffectHeight = 24;
+
+    /// <param name="m">In the game's space. Its place and the way it faces count.</param>
+    public void updatePose(Matrix m, bool isDebug)
+    {
+        if (noUpdatePose || engineObject is not { } node)
+        {
+            return;
+        }
+        Vector3 place = m.m_pos.m_value with { X = -m.m_pos.m_value.X }, facing = m.m_at.m_value;
+        float yaw = MathF.Atan2(-facing.X, facing.Z), pitch = facing.Y == 0 ? 0 : -MathF.Atan2(facing.Y, m.m_at.getLengthXZ());
+        node.Position = place;
+        node.LocalRotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
+        node.LocalScale = new(modelScale);
+        if (targetCircle.Live())
+        {
+            targetCircle.Position = place + Vector3.UnitY * ProjectorHeight;
+            targetCircle.Get<TargetCircleAnimation>()?.Scale = modelScale;
+        }
+    }
+
+    public void setRadiusXZ(float r)
+    {
+        modelRadiusXZ = r;
+        GiveSizes();
+    }
+
+    public void setAddBattleRadiusXZ(float r)
+    {
+        modelAddBattleRadiusXZ = r;
+        GiveSizes();
+    }
+
+    public void setScale(float s)
+    {
+        modelScale = s;
+        GiveSizes();
+    }
+
+    public void setSize(float x, float y, float z)
+    {
+        modelSize = new(x, y, z);
+        GiveSizes();
+    }
+
+    public void setEffectRadiusXZ(float r) => modelEffectRadiusXZ = r;
+
+    public void setNameHeight(int height) => nameHeight = height;
+
+    public void setHitEffectHeight(int height) => hitEffectHeight = height;
+
+    public float getScale() => FirstBehaviour?.modelScale ?? 1;
+
+    public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
+
+    private void GiveSizes()
+    {
+        foreach (ModelBehaviour behaviour in behaviours)
+        {
+            GiveSizes(behaviour);
+        }
+    }
+
+    private void GiveSizes(ModelBehaviour behaviour)
+    {
+        behaviour.modelRadiusXZ = modelRadiusXZ;
+        behaviour.modelAddBattleRadiusXZ = modelAddBattleRadiusXZ;
+        behaviour.modelScale = modelScale;
+        behaviour.modelSize = modelSize;
+    }
+}

@@ -1,6 +1,0 @@
-namespace zq3d;
-
-public partial class MdlBase
-{
-    public static int ms_currentLoadingRequestNum;
-}

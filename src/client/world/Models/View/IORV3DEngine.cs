@@ -1,0 +1,14 @@
+namespace orv3DEngine;
+
+/// <summary>The view into the world.</summary>
+public interface IORV3DEngine
+{
+    bool initialize(Graphics g);
+
+    bool cleanup();
+
+    void setView(Matrix view);
+
+    /// <param name="fovy">Degrees.</param>
+    void setPerspective(int near, int far, int fovy);
+}

@@ -1,0 +1,26 @@
+namespace orv3DEngine;
+
+/// <summary>Hands the game's view and projection to the common environment.</summary>
+public sealed class ZQ3DEngine_adapter : IORV3DEngine
+{
+    private const int Near = 1, Far = 1200, Fovy = 45;
+
+    private ZQ3dEnvironment? m_3denv;
+
+    public Graphics? m_g { get; private set; }
+
+    public bool initialize(Graphics g)
+    {
+        m_g = g;
+        m_3denv = ZQ3dEnvironment.getCommon();
+        m_3denv.initialize(g);
+        setPerspective(Near, Far, Fovy);
+        return true;
+    }
+
+    public bool cleanup() => false;
+
+    public void setView(Matrix view) => m_3denv?.setView(view);
+
+    public void setPerspective(int near, int far, int fovy) => m_3denv?.setPerspective(near, far, fovy);
+}

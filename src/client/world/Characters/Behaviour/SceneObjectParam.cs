@@ -1,0 +1,4 @@
+namespace orv3DEngine;
+
+/// <summary>Data that the game hangs on a <see cref="ModelBehaviour"/>.</summary>
+public abstract class SceneObjectParam;

@@ -1,0 +1,61 @@
+namespace orv3DEngine;
+
+/// <summary>A pale silhouette in the place of a character whose model is missing, damaged or slow to load.</summary>
+internal sealed class FigureStandIn
+{
+    private const string Template = "figures/stand_in";
+
+    /// <summary>A model that loads sooner appears without a stand-in flashing up before it.</summary>
+    private const double PatienceSeconds = 1.5;
+
+    private bool _wanted;
+    private double? _waitingSince;
+    private Silhouette? _shown;
+
+    /// <summary>Begins anew, for another body or for none.</summary>
+    public void Expect(bool wanted)
+    {
+        _wanted = wanted;
+        Hide();
+    }
+
+    /// <summary>For each frame in which the character cannot be drawn.</summary>
+    public void Draw(Matrix pose, bool failed)
+    {
+        _waitingSince ??= FrameTime.Now;
+        if (!_wanted || (!failed && FrameTime.Now - _waitingSince < PatienceSeconds))
+        {
+            return;
+        }
+        _shown = _shown.Live() ?? ZQResources.Load<Node>(Template)?.Copy().Add<Silhouette>();
+        if (_shown is not null)
+        {
+            _shown.DrawnIn = FrameTime.Count;
+            _shown.Node.SetLocalPose(pose.m_pos.m_value * new Vector3(-1, 1, 1), Quaternion.Identity, new(pose.m_up.getLength()));
+        }
+    }
+
+    public void Hide()
+    {
+        _waitingSince = null;
+        if (_shown is not null)
+        {
+            Scene.DestroyNow(_shown.Live()?.Node);
+            _shown = null;
+        }
+    }
+
+    /// <summary>Like a model, it goes when its owner stops drawing it.</summary>
+    private sealed class Silhouette : Behaviour
+    {
+        public long DrawnIn { get; set; }
+
+        protected override void LateFrame()
+        {
+            if (FrameTime.Count - DrawnIn > 1)
+            {
+                Scene.Destroy(Node);
+            }
+        }
+    }
+}

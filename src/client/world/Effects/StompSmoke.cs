@@ -1,7 +1,0 @@
-namespace gameMainParts;
-
-/// <summary>Dust and sound of footsteps.</summary>
-public static partial class StompSmoke
-{
-    public static bool ms_isEnableAllStompSound = true;
-}

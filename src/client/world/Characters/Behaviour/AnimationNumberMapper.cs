@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>Maps the game's motion numbers, as decimal text, to the names of a model's clips.</summary>
 public sealed class AnimationNumberMapper : Component

@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>Whose model it is, and how it is tinted.</summary>
 public sealed class CharacterParam : SceneObjectParam

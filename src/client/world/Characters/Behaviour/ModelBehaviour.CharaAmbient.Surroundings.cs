@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace orv3DEngine;
+namespace yxMobile;
 
 public sealed partial class ModelBehaviour
 {

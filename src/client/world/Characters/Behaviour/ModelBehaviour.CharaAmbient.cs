@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 public sealed partial class ModelBehaviour
 {

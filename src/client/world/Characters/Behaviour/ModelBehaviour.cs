@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>Comes with every model's package and tells its kind. On a character it runs the tint and the fading.</summary>
 public sealed partial class ModelBehaviour : Behaviour

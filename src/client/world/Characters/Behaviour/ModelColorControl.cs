@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>Eases the colour and alpha of a thing in the scene that is no model.</summary>
 public sealed class ModelColorControl : Behaviour

@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>The radii that a model's package gives it.</summary>
 public sealed class ModelSizeParam : Component

@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>Lets the eyes blink now and then. Their texture holds the open eye and the closed one, one above the other.</summary>
 public sealed class CharacterAnimationEye : Behaviour

@@ -1,4 +1,4 @@
-namespace orv3DEngine;
+namespace yxMobile;
 
 /// <summary>Moves the mouth while a character speaks. Its texture holds the two shapes side by side. Times are seconds.</summary>
 public sealed class CharacterAnimationMouth : Behaviour

@@ -128,7 +128,7 @@ public sealed partial class DownloadModelInfoManager2
         }
         bool head = body.readInt8() != 0;
         m_dataListModel.TryAdd(model.m_dataId.ToString(CultureInfo.InvariantCulture), model);
-        ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.m_dataName, head);
+        ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.m_dataName, head ? MdlBase.HEADFLAG_HIDE : MdlBase.HEADFLAG_SHOW);
         return true;
     }
 

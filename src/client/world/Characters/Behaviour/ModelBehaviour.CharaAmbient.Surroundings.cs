@@ -127,7 +127,7 @@ public sealed partial class ModelBehaviour
             {
                 m_currentDLightStrength = m_goalDLightStrength;
             }
-            if (m_dlight.Live() is { } sun)
+            if (dlight is { } sun)
             {
                 sun.ShadowStrength = m_currentDLightStrength;
                 sun.Node.LocalEuler = m_currentDLightRot;

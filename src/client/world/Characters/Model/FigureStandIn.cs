@@ -27,7 +27,7 @@ internal sealed class FigureStandIn
         {
             return;
         }
-        _shown = _shown.Live() ?? ZQResources.Load<Node>(Template)?.Copy().Add<Silhouette>();
+        _shown = _shown.Live() ? _shown : ZQResources.Load<Node>(Template)?.Copy().Add<Silhouette>();
         if (_shown is not null)
         {
             _shown.DrawnIn = FrameTime.Count;
@@ -40,7 +40,7 @@ internal sealed class FigureStandIn
         _waitingSince = null;
         if (_shown is not null)
         {
-            Scene.DestroyNow(_shown.Live()?.Node);
+            Scene.DestroyNow(_shown.Node);
             _shown = null;
         }
     }

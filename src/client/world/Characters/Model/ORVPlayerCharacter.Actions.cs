@@ -215,7 +215,7 @@ public sealed partial class ORVPlayerCharacter
         return true;
     }
 
-    private bool MayJump() => !m_isMyChara || m_iGDS is not { } game || !(game.isBattleMode() || game.isDeadProc() || game.isMyDead());
+    private bool MayJump() => !m_isMyChara || m_iGDS is not { } game || !(game.m_battleMode || game.m_deadProc || game.isMyDead());
 
     private void Once(int actionNo) => changeAction(actionNo, repeat: false, force: false);
 

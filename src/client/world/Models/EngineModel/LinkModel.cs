@@ -21,7 +21,7 @@ public sealed partial class LinkModel : IEngineLinker
     /// <summary>The body that wears this model; null for a body or a model on its own.</summary>
     public readonly Model? bodyModel;
 
-    public string modelId = "", modelName = "";
+    public string modelId = "", modelName = "", characterName = "";
     public int modelHeadFlag;
     public int characterID, groupID;
     public bool showShadow, shadowFadeOut, shadowIgnoreDistance;

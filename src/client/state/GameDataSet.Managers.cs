@@ -35,7 +35,6 @@ public sealed partial class GameDataSet
     public readonly EzPerfTime m_ezPerf = new();
     public readonly CharacterSelectBannerInfo m_chrSelBannerInfo = new();
     public readonly TemplateNameList m_temptaleNameList = new();
-    public readonly EventDataSet m_eventDataSet = new();
 
     /// <summary>The film that a new character sees.</summary>
     public IOpenning? m_opening;

@@ -17,13 +17,25 @@ public sealed partial class GameDataSet
     public GameDataSet()
     {
         m_progBar.initialize();
-        clearTarget();
         RestoreConnectSession();
     }
 
     private static GameOptionDataSet? Options => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
 
     private static SendMessage? Sender => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    // The parts of the world are null until the game has made them.
+    private static DrawObjectManager? WorldObjects => Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+
+    private static AttackKeepAndEffect? Attacks => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+
+    private static InputController? Input => Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
+
+    private static ModeGameMain? MainGame => Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
+
+    private static CSEManager? SoundEffects => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
+
+    private static DrawObjectManagerObject? FindObject(int groupId, int characterId) => WorldObjects?.getObject(groupId, characterId);
 
     public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
 
@@ -35,12 +47,5 @@ public sealed partial class GameDataSet
     /// <summary>The scene is about to be replaced.</summary>
     public void onSceneChange()
     {
-    }
-
-    /// <summary>Nobody is chosen.</summary>
-    public void clearTarget()
-    {
-        updateTarget(null, true, false, false, false);
-        clearSubTarget();
     }
 }

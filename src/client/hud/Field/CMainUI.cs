@@ -34,4 +34,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
 
     public void startDamageTgtEffect() => NotBuilt.Yet();
+
+    /// <summary>Marks a member of the party as helping against a target.</summary>
+    public void setAssistData(int memberId, int targetGroupId, int targetId) => NotBuilt.Yet();
 }

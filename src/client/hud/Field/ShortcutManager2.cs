@@ -9,4 +9,6 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
     public void stopShortcutSkillRecast(int skillId) => NotBuilt.Yet();
 
     public void recvShortcutV2ListNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    public void updateEmoteData() => NotBuilt.Yet();
 }

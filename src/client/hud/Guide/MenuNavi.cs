@@ -37,4 +37,7 @@ public sealed partial class MenuNavi
     public void registerViewCollectionItem(int collectionId, string title, string message, string linkId) => NotBuilt.Yet();
 
     public void setNavigation(int id) => NotBuilt.Yet();
+
+    /// <returns>1 when A is above B, -1 when below, else 0.</returns>
+    public static int compareMenuLevel(int levelA, int subLevelA, int levelB, int subLevelB) => (levelA, subLevelA).CompareTo((levelB, subLevelB));
 }

@@ -4,4 +4,11 @@ namespace drawLib;
 public sealed partial class MenuLimitInfo
 {
     public bool load() => NotBuilt.Yet<bool>();
+
+    private readonly Dictionary<int, MenuLimitData> m_hash = [];
+
+    /// <summary>Null for a menu without a limit.</summary>
+    public MenuLimitData? this[int id] => m_hash.GetValueOrDefault(id);
+
+    public void add(MenuLimitData data) => m_hash[data.id] = data;
 }

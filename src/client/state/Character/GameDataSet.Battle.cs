@@ -34,8 +34,4 @@ public sealed partial class GameDataSet
 
     /// <summary>The bar of the cast shows.</summary>
     public bool isCastingAnimMeter() => NotBuilt.Yet<bool>();
-
-    public bool isLongRangeAttack() => NotBuilt.Yet<bool>();
-
-    public bool isUnexpectedTwistAttack() => NotBuilt.Yet<bool>();
 }

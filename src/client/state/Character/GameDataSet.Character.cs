@@ -1,13 +1,8 @@
 namespace yxMobile;
 
-/// <summary>The player's character: who it is, where it stands, what it does.</summary>
+/// <summary>The player's character: who it is and where it stands.</summary>
 public sealed partial class GameDataSet
 {
-    public enum MotionFromType
-    {
-        FROM_NORMAL, FROM_AUTO_ATTACK, FROM_SKILL, FROM_EMOTE
-    }
-
     /// <summary>Of the account.</summary>
     public int m_myPlayerId;
     public int m_myCharacterId;
@@ -24,6 +19,9 @@ public sealed partial class GameDataSet
     /// <summary>The player's own values, and those of the character in the status window.</summary>
     public PlayerDataSet m_myStatus = new(), m_StatusShow = new();
 
+    /// <summary>The last status image, which the next one is a change of. Null until the first arrives.</summary>
+    public TbxTransBuf? m_myStatusTransBuf;
+
     /// <summary>What others find when they search for the player.</summary>
     public SearchCharResult m_MySearchInfo = new();
 
@@ -33,53 +31,35 @@ public sealed partial class GameDataSet
     public Transform m_myWorld = new();
     public Matrix m_myFocus = new();
 
-    public int m_moveMode, m_autoRunMode;
-    public float m_myJumpRate = 1, m_myGravityRate = 1;
-
-    /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_doubleJumpExpiry;
-
-    /// <summary>Counts the jumps, so that the server can order what it hears.</summary>
-    public int m_myJumpCounter;
-    public bool m_isSitting;
-    public int m_myMotionNumImpl;
-
-    /// <summary>An attack has to be shown in this frame.</summary>
-    public bool m_myAttackMotionGo;
-    public int m_assaultPrevMoveMode = -1, m_assaultTargetGroupId = -1, m_assaultTargetId = -1;
     public int m_lastGestureGroupId = -1, m_lastGestureId = -1;
-    public CharacterEmoteDataSet m_characterEmoteDataSet = new();
+    public bool m_isJobChange;
 
-    /// <summary>Gestures for pictures.</summary>
-    public readonly List<EmoteData> m_screenshotEmoteData = [];
+    public int getMyHp() => m_myStatus.m_nHP;
 
-    /// <summary>The player may use the menu of the game's makers.</summary>
-    public bool isEnableGMMenu => isMyPermissionDev || isMyPermissionBotKiller;
+    public int getMyMaxHp() => m_myStatus.GetMaxHP();
 
-    public bool isEnableGMDev => isMyPermissionDev;
+    public int getMyMana() => m_myStatus.m_nMana;
 
-    public bool isMyPermissionDev => myPermission.Contains('D');
+    public int getMyMaxMana() => m_myStatus.GetMaxMana();
 
-    public bool isMyPermissionBotKiller => myPermission.Contains('B');
+    public bool isJobChange() => m_isJobChange;
 
-    /// <summary>A letter for each right that the player has as one of the game's makers. Only the server gives them.</summary>
-    public string myPermission { get; private set; } = "";
+    public void setJobChange(bool jobChange) => m_isJobChange = jobChange;
 
-    public void setMyPermission(string permission) => myPermission = permission;
+    /// <summary>Which way it looks, in whole degrees.</summary>
+    public float getRotate() => ORVPlayerCharacter.calcRotate(m_myWorld);
 
-    public int m_myGMStatusFlags;
+    /// <summary>Puts the character somewhere, in the game's own space.</summary>
+    /// <param name="angle">Degrees.</param>
+    public void putMyCharacter(Vector3D place, float angle)
+    {
+        m_myPos.set(place);
+        TurnMyCharacter(angle);
+    }
 
-    /// <summary>Stars that the makers force on a draw; -1 for none.</summary>
-    public int m_debugItemGacha_Star = -1;
-
-    /// <summary>How the makers take pictures; 5 and 6 hide the interface.</summary>
-    public int m_GmSSMode;
-
-    public bool isGMMovieMode() => NotBuilt.Yet<bool>();
-
-    public void setSitting(bool sitting) => m_isSitting = sitting;
-
-    public void setMyMotionNum(int num, MotionFromType motionFromType) => NotBuilt.Yet();
-
-    public void changeMyAction(int motionNo, bool repeat, float speed, bool force) => NotBuilt.Yet();
+    private void TurnMyCharacter(float angle)
+    {
+        m_myWorld.setIdentity();
+        m_myWorld.rotate(Vector3D.yAxis, angle);
+    }
 }

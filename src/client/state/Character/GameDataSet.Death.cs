@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>The fallen character. Texts are null where the server sent none.</summary>
 public sealed partial class GameDataSet
 {
+    private const int ConditionDead = 1, ConditionFeignDeath = 0x4000;
+
     /// <summary>The player sees that the character has fallen.</summary>
     public bool m_deadProc;
 
@@ -19,23 +21,88 @@ public sealed partial class GameDataSet
     public bool m_bossBattleLose;
 
     public string? m_playerDeadMessage, m_playerContinueLeftSecMessage, m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage;
-    public string? m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2, m_playerReviveStartMessage, m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
+    public string? m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2, m_playerReviveStartMessage;
+    public string? m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
 
-    public bool isMyDead() => NotBuilt.Yet<bool>();
+    public bool isMyDead() => (m_myStatus.GetCondition() & ConditionDead) != 0;
 
-    public void setPlayerDeadMessage(string? deadMessage, string? continueLeftSecMessage, string? reviveDlgMessage, string? reviveDlgBtnText1, string? reviveDlgBtnText2, string? reviveStartMessage,
-        string? reviveDlgHintSub1, string? reviveDlgHintSub2, string? playerReviveDlgHintSubNoRing, string? reviveConfirmDlgMessage)
+    public bool isMyFeignDeath() => (m_myStatus.GetCondition() & ConditionFeignDeath) != 0;
+
+    /// <summary>The character fell while a window was open, and the death screen has not taken over yet.</summary>
+    public bool deadCheck() => isMyDead() && m_controlMode is not (CTRLMODE_PLDEAD or CTRLMODE_PL_REVIVE or CTRLMODE_AREAWARP);
+
+    public bool isDeadProc() => m_deadProc;
+
+    public void startDeadProc()
     {
-        (m_playerDeadMessage, m_playerContinueLeftSecMessage) = (deadMessage, continueLeftSecMessage);
-        (m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage, m_playerReviveStartMessage) = (reviveDlgMessage, reviveConfirmDlgMessage, reviveStartMessage);
-        (m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2) = (reviveDlgBtnText1, reviveDlgBtnText2);
-        (m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing) = (reviveDlgHintSub1, reviveDlgHintSub2, playerReviveDlgHintSubNoRing);
+        m_deadProc = true;
+        m_deadStartTime = JavaSystem.currentTimeMillisStatic();
+        m_continueLeftSec = m_continueSec;
+        int windowOpen = m_exclusiveLayer is null ? 0 : 1;
+        int input = (m_imeOn ? 4 : 0) + (isPushingMainUI() ? 1 : 0);
+        m_userActionLog.addUserActionLog(UserActionLog.ActionType.START_DEAD_PROC, m_controlMode, windowOpen, input, "");
     }
-
-    public void startDeadProc() => NotBuilt.Yet();
 
     public void clearDeadProc() => m_deadProc = false;
 
     /// <summary>The character gets up.</summary>
-    public void revivePlayer() => NotBuilt.Yet();
+    public void revivePlayer()
+    {
+        m_deadProc = false;
+        close_ExclusiveWindow();
+        changeExclusiveLayer(null, CTRLMODE_NORMAL, modeChange: true, 0);
+        m_gameMenu.subWindowDelete();
+        m_gameMenu.cleanup();
+        m_gameMenu.SetMenuWindowDisp(bDisp: true, bDispMenu: true, bDispChat: true);
+        RepeatMyMotion(IdleMotion);
+        m_myAttackMotionGo = false;
+        clearPlayerDeadMessage();
+        clearSubTarget();
+    }
+
+    public bool isUpdateDeadMenu() => m_updateDeadMenu;
+
+    public void setUpdateDeadMenu(bool update) => m_updateDeadMenu = update;
+
+    public bool isEnableDeadChat() => m_enableDeadChat;
+
+    public void setEnableDeadChat(bool enable) => m_enableDeadChat = enable;
+
+    public void setPlayerDeadMessage(string? deadMessage, string? continueLeftSecMessage, string? reviveDlgMessage, string? reviveDlgBtnText1,
+        string? reviveDlgBtnText2, string? reviveStartMessage, string? reviveDlgHintSub1, string? reviveDlgHintSub2,
+        string? playerReviveDlgHintSubNoRing, string? reviveConfirmDlgMessage)
+    {
+        m_playerDeadMessage = deadMessage;
+        m_playerContinueLeftSecMessage = continueLeftSecMessage;
+        m_playerReviveDlgMessage = reviveDlgMessage;
+        m_playerReviveDlgBtnText1 = reviveDlgBtnText1;
+        m_playerReviveDlgBtnText2 = reviveDlgBtnText2;
+        m_playerReviveStartMessage = reviveStartMessage;
+        m_playerReviveDlgHintSub1 = reviveDlgHintSub1;
+        m_playerReviveDlgHintSub2 = reviveDlgHintSub2;
+        m_playerReviveDlgHintSubNoRing = playerReviveDlgHintSubNoRing;
+        m_playerReviveConfirmDlgMessage = reviveConfirmDlgMessage;
+    }
+
+    public void clearPlayerDeadMessage() => setPlayerDeadMessage(null, null, null, null, null, null, null, null, null, null);
+
+    public string? getPlayerDeadMessage() => m_playerDeadMessage;
+
+    public string? getPlayerContinueLeftSecMessage() => m_playerContinueLeftSecMessage;
+
+    public string? getPlayerReviveDlgMessage() => m_playerReviveDlgMessage;
+
+    public string? getPlayerReviveDlgBtnText1() => m_playerReviveDlgBtnText1;
+
+    public string? getPlayerReviveDlgBtnText2() => m_playerReviveDlgBtnText2;
+
+    public string? getReviveStartMessage() => m_playerReviveStartMessage;
+
+    public string? getReviveDlgHintSub1() => m_playerReviveDlgHintSub1;
+
+    public string? getReviveDlgHintSub2() => m_playerReviveDlgHintSub2;
+
+    public string? getReviveDlgHintSubNoRing() => m_playerReviveDlgHintSubNoRing;
+
+    public string? getPlayerReviveConfirmDlgMessage() => m_playerReviveConfirmDlgMessage;
 }

@@ -96,7 +96,7 @@ public sealed partial class GameDataSet
     {
         (m_mapTypeFlags, m_oldMapTypeFlags, m_createCharaChangeZone) = (0, 0, false);
         m_playDiaryWindow.initialize();
-        m_gameResultData.cleanup();
+        m_gameResultData.Cleanup();
         (m_miniMailRecvNum, m_miniMapMode) = (0, MINIMAP_MODE_NORMAL);
         m_updateCollectCount_Item = m_updateCollectCount_Monster = 0;
         m_brokenItemCount = m_brokenItemCountDU = m_alreadyBrokenItemCount = m_alreadyBrokenItemCountDU = 0;

@@ -18,18 +18,7 @@ public sealed partial class GameDataSet
 
     public SkillEnableResult checkSkillTargetRange(int skillId) => NotBuilt.Yet<SkillEnableResult>();
 
-    /// <returns>Null when nobody has told of it.</returns>
-    public SkillDataSet? getSkillDataSetFromAll(int skillId) => NotBuilt.Yet<SkillDataSet?>();
+    public SkillDataSet? getSkillDataSetFromAll(int skillId) => m_skillListAll.GetValueOrDefault(skillId);
 
-    /// <summary>Skills that come with items.</summary>
     public void recvItemSkillInfoNotify(BinaryAdapter body) => NotBuilt.Yet();
-
-    /// <summary>Of the circle on the ground that a skill reaches.</summary>
-    public static Colour getSkillRangeCircleColor(int skillType, int buffType) => skillType switch
-    {
-        1 => new(0, 1, 0),
-        3 => buffType == 2 ? new(1, 0, 0) : new(0, 0, 1),
-        0 or 2 or 4 => new(1, 0, 0),
-        _ => Colour.White,
-    };
 }

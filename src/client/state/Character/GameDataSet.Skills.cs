@@ -28,6 +28,8 @@ public sealed partial class GameDataSet
     /// <summary>The bar of the cast shows.</summary>
     public bool m_skillCastFlag;
     public bool m_battleMode;
+    public bool m_battleTargetLockMode = true;
+    public int m_assaultPrevMoveMode = -1, m_assaultTargetGroupId = -1, m_assaultTargetId = -1;
     public bool m_dispSkillEffect = true;
 
     /// <summary>The highest rank of a skill.</summary>
@@ -60,4 +62,8 @@ public sealed partial class GameDataSet
         m_skillTreeStatus?.clear();
         (m_skillTreeData, m_skillTreeStatus) = (null, null);
     }
+
+    public bool isBattleMode() => m_battleMode;
+
+    public bool isCasting() => m_nowCasting;
 }

@@ -1,10 +1,19 @@
 namespace yxMobile;
 
-/// <summary>How the player's character stands and walks.</summary>
+/// <summary>How the player's character walks and jumps.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>It waves.</summary>
-    public bool m_isByebye;
+    public const int MOVEMODE_NORMAL = 0, MOVEMODE_TARGETLOCK = 1, MOVEMODE_ASSAULT = 2, MOVEMODE_APPROACH = 3;
+    public const int MOVEBACK_MODE_CAMERA_ROTATE = 0, MOVEBACK_MODE_CHARACTER_ROTATE = 1;
+    public const int AUTORUNMODE_NONE = 0, AUTORUNMODE_RUN = 1, AUTORUNMODE_ASSAULT = 2, AUTORUNMODE_BACKRUN = 3;
+    public const int AUTORUNMODE_TAPMOVE = 4, AUTORUNMODE_APPROACH = 5, AUTORUNMODE_ASSAULT2 = 6;
+
+    /// <summary>The speed while the server allows only one, and the speed at a rate of 100 percent otherwise.</summary>
+    public const int walkSpeedDef = 100, walkSpeedNew = 170;
+
+    private const int MostMoveSpeedRate = 500, MostWalkSpeed = 1000;
+
+    public int m_moveMode, m_moveBackMode, m_autoRunMode;
 
     /// <summary>What it did once since the server last heard of it; bits for the server.</summary>
     public int m_oneLoopMotionFlag;
@@ -14,31 +23,62 @@ public sealed partial class GameDataSet
 
     /// <summary>Percent.</summary>
     public int m_myMoveSpeedRate;
+    public int m_myMoveSpeed;
+    public float m_myJumpRate = 1, m_myGravityRate = 1;
 
-    public int getWalkSpeed() => !isChangeSpeed ? 100 : m_myMoveSpeedRate < 0 ? 170 : m_myMoveSpeedRate * 170 / 100;
+    /// <summary>Milliseconds of the client's clock.</summary>
+    public long m_doubleJumpExpiry;
 
-    /// <summary>Which way it looks, in whole degrees.</summary>
-    public float getRotate() => NotBuilt.Yet<float>();
+    /// <summary>Counts the jumps, so that the server can order what it hears.</summary>
+    public int m_myJumpCounter;
 
-    /// <summary>Puts the character somewhere, in the game's own space.</summary>
-    /// <param name="angle">Degrees.</param>
-    public void putMyCharacter(Vector3D place, float angle)
+    public bool isEnableDoubleJump => true;
+
+    /// <summary>The longest step: the way of seven sixtieths of a second.</summary>
+    public float MOVE_DISTANCE_LIMIT => Math.Min(getWalkSpeed(), MostWalkSpeed) / 60f * 7;
+
+    public int getWalkSpeed() => !isChangeSpeed ? walkSpeedDef : m_myMoveSpeedRate < 0 ? walkSpeedNew : m_myMoveSpeedRate * walkSpeedNew / 100;
+
+    /// <summary>The smallest step of the ground checks.</summary>
+    public float getWalksSpeedMin() => (isChangeSpeed ? walkSpeedNew : walkSpeedDef) / 10f;
+
+    public float ClampWalkSpeed(float speed) => Math.Clamp(speed, -MOVE_DISTANCE_LIMIT, MOVE_DISTANCE_LIMIT);
+
+    public bool isWalking() => Controller?.isWalk() == true;
+
+    public int getMoveMode() => m_moveMode;
+
+    public void setMoveMode(int mode) => m_moveMode = mode;
+
+    public int getMoveBackMode() => m_moveBackMode;
+
+    public void setMoveBackMode(int mode)
     {
-        m_myPos.set(place);
-        m_myWorld.setIdentity();
-        m_myWorld.rotate(Vector3D.yAxis, angle);
+        m_moveBackMode = mode;
+        m_myCameraCfgBack.m_syncCharaRotate = PlayerControlData.IsFixedPadMode && mode != MOVEBACK_MODE_CAMERA_ROTATE;
     }
 
-    /// <summary>Which motions hit, and in which the character cannot walk.</summary>
-    public void recvMotionIdNotify(BinaryAdapter body) => NotBuilt.Yet();
+    public int getAutoRunMode() => m_autoRunMode;
 
-    /// <summary>How the server wants a motion shown.</summary>
-    [Flags]
-    public enum MotionNotifyFlag
-    {
-        NONE = 0, CASTING = 1, STOP_AT_CAST = 2, ATTACK_AT_CAST = 4,
+    public void setAutoRunMode(int mode) => m_autoRunMode = mode;
 
-        /// <summary>The height counts as it is sent.</summary>
-        ENABLE_GROUND_Y = 8, NO_HIT_GROUND = 16
-    }
+    public int getJumpCounter() => m_myJumpCounter;
+
+    public void setJumpCounter(int counter) => m_myJumpCounter = counter;
+
+    public int getMyMoveSpeed() => m_myMoveSpeed;
+
+    public void setMyMoveSpeed(int speed) => m_myMoveSpeed = speed;
+
+    public int getMyMoveSpeedRate() => m_myMoveSpeedRate;
+
+    public void setMyMoveSpeedRate(int rate) => m_myMoveSpeedRate = Math.Clamp(rate, 0, MostMoveSpeedRate);
+
+    public float getMyJumpRate() => m_myJumpRate;
+
+    public void setMyJumpRate(float rate) => m_myJumpRate = rate;
+
+    public float getMyGravityRate() => m_myGravityRate;
+
+    public void setMyGravityRate(float rate) => m_myGravityRate = rate;
 }

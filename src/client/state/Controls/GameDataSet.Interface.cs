@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>What of the interface shows.</summary>
 public sealed partial class GameDataSet
 {
-    // How the makers take pictures.
-    public const int GMSS_MODE_MOVIE = 5, GMSS_MODE_MOVIE_WITH_NAME = 6, GMSS_MODE_NO_MYCHARA = 7, GMSS_MODE_MOVIE_PCNONAME = 8, GMSS_MODE_MOVIE_NO_MYCHARA_PCNONAME = 9;
-
     public GameMenu.MainScreenShowMode m_mainScreenShowMode;
     private bool m_mainMenuDebugMode;
     public bool m_scMenu;
@@ -40,7 +37,8 @@ public sealed partial class GameDataSet
     public Behaviour? StorageOwner => m_storageWindow.isOpenLayer() && m_storageWindow.m_view is { } view ? view : IsOpenGachaWindow ? m_gacha2Window.m_gacha2Window?.m_storageWindow : null;
 
     /// <summary>The player's level does not open this part of the menu yet.</summary>
-    public bool isMenuLimit(int flags) => NotBuilt.Yet<bool>();
+    public bool isMenuLimit(int menu_id) => m_myStatus.GetMenuLevel() != -1 && m_gameMenu.m_menuLimitInfo?[menu_id] is { } limit
+        && MenuNavi.compareMenuLevel(m_myStatus.GetMenuLevel(), m_myStatus.GetMenuSubLevel(), limit.limitLv, limit.limitSubLv) < 0;
 
     public bool isPushingMainUI() => m_MainUI.isPushing();
 

@@ -5,8 +5,6 @@ public sealed partial class GameDataSet
 {
     public void recvAutoEquipInfoFromByte(byte[] bytes, int length) => NotBuilt.Yet();
 
-    public void recvDressupFilterListFromByte(byte[] bytes, int length) => NotBuilt.Yet();
-
     public void recvItemAutoEquipCommandResultFromByte(byte[] bytes, int length) => NotBuilt.Yet();
 
     public void recvItemAutoEquipSaveResultFromByte(byte[] bytes, int length) => NotBuilt.Yet();
@@ -14,8 +12,6 @@ public sealed partial class GameDataSet
     public void recvItemDurabilityFromByte(byte[] bytes, int length) => NotBuilt.Yet();
 
     public void recvItemForgeExpProgressFromByte(byte[] bytes, int length) => NotBuilt.Yet();
-
-    public void recvLinkSetItemList(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvRepairItemCommandResult(byte[] bytes, int length) => NotBuilt.Yet();
 
@@ -29,13 +25,6 @@ public sealed partial class GameDataSet
     public void recvUseItemResultFromByte() => ForgetUsedItem();
 
     public void renewVendorDataFromByte(byte[] bytes, int length) => NotBuilt.Yet();
-
-    /// <returns>Where it stands in the list; -1 for none.</returns>
-    public int findItemEquipIndexFromSlot(int slot)
-    {
-        NotBuilt.Yet();
-        return -1;
-    }
 
     /// <summary>Equipment does not wear.</summary>
     public bool isUnbreakableEquipItem()

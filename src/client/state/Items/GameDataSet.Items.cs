@@ -36,9 +36,6 @@ public sealed partial class GameDataSet
     public readonly Dictionary<int, string> m_dressupSlotNameList = [];
     public readonly BoostItemInfo m_boostItemInfo = new();
 
-    /// <summary>What each set of clothes puts where.</summary>
-    public List<LinkSetItem> linkSetItemList = [];
-
     public bool m_ItemConnectFlg;
     public long m_useItemTimer, m_useItemResultRetryTimer;
     public int m_useItemClientTime, m_useItemResultRetryCnt;
@@ -72,8 +69,6 @@ public sealed partial class GameDataSet
 
     /// <returns>The vendor who takes real money.</returns>
     public int getPayItemVendorId() => NotBuilt.Yet<int>();
-
-    public ItemDataSet? getEquipSlotItem(int slot) => NotBuilt.Yet<ItemDataSet?>();
 
     public void ItemShortcutDataInit()
     {

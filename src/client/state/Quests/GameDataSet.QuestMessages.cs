@@ -5,13 +5,7 @@ public sealed partial class GameDataSet
 {
     public void openAdventureNoteQuestDetailsFromByte(byte[] bytes, int length) => NotBuilt.Yet();
 
-    public void recvInstructionInfoFromByte(byte[] bytes, int length) => NotBuilt.Yet();
-
     public void recvQuestCommandResultFromByte(BinaryAdapter body) => NotBuilt.Yet();
-
-    public void recvSignageVideoDataNotify(BinaryAdapter body) => NotBuilt.Yet();
-
-    public void recvSignageVideoDataUpdateNotify(BinaryAdapter body) => NotBuilt.Yet();
 
     /// <summary>Others have helped the player.</summary>
     public void recvSupportDataFromByte(byte[] bytes, int length)

@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public readonly Dictionary<long, object> m_missionActiveVariableData = [];
-    public readonly GameResultData m_gameResultData = new();
 
     /// <summary>Null until the server tells it.</summary>
     public RoadMapData? m_roadMapData;
@@ -24,9 +23,6 @@ public sealed partial class GameDataSet
     public long m_openAdventureNoteQuestDetailsRequestStartTime;
     public bool m_myTutorialCleared;
     public bool m_tutorialAutoRunFlag, m_tutorialSkillFlag, m_tutorialAchievementFlag;
-    public int m_lastTalkNpcId = -1;
-    public int m_miniMailRecvNum;
-    public bool m_isJobChange;
 
     public long m_bossExp, m_bossExpMax = 1;
 
@@ -42,8 +38,6 @@ public sealed partial class GameDataSet
     /// <summary>Of an event for all.</summary>
     public string m_defensiveWarMessage = "", m_defensiveWarDialogMessage = "";
 
-    public void resetLastTalkNpc() => NotBuilt.Yet();
-
     /// <summary>What a finished chapter gave: prizes with their number.</summary>
     public sealed record QuestPrizeResult(int m_result, int m_chapterId, string m_msg)
     {
@@ -51,4 +45,8 @@ public sealed partial class GameDataSet
     }
 
     private void ForgetTutorial() => m_tutorialAutoRunFlag = m_tutorialSkillFlag = m_tutorialAchievementFlag = false;
+
+    public void ClearNaviPathPosList() => NotBuilt.Yet();
+
+    public bool renewBookString(byte[] data, int dataSize, int ofs) => true;
 }

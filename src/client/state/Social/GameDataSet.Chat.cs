@@ -9,7 +9,7 @@ public sealed partial class GameDataSet
     public const int MESSAGETYPE_SYSTEM = 1, MESSAGETYPE_PUBLIC = 2, MESSAGETYPE_NEAR = 5, MESSAGETYPE_TELL = 6, MESSAGETYPE_GUILD = 7, MESSAGETYPE_CHANNEL = 8, MESSAGETYPE_ALL = 99;
 
     /// <summary>Where a line comes from.</summary>
-    public const int MESSAGECAT_CHAT_TELL_FROM = 2, MESSAGECAT_SYSTEM = 2000;
+    public const int MESSAGECAT_CHAT_TELL_FROM = 2, MESSAGECAT_SYSTEM = 2000, MESSAGECAT_EMOTE = 6000;
 
     /// <summary>Where a line shows.</summary>
     public const int TARGETDISP_ALL = 0, TARGETDISP_OTHER = 1, TARGETDISP_BACKLOG = 2, TARGETDISP_NONE = 3;

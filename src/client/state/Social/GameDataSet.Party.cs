@@ -21,4 +21,8 @@ public sealed partial class GameDataSet
     public void ClearPartyMemberId() => NotBuilt.Yet();
 
     public sealed record PartyCommonBuffInfo(int skillId, string skillName, string skillExposion);
+
+    public bool isPartyMember(int characterId) => NotBuilt.Yet<bool>();
+
+    public PlayerDataSet? getPartyMemberInfo(int characterId) => NotBuilt.Yet<PlayerDataSet?>();
 }

@@ -1,24 +1,62 @@
 namespace yxMobile;
 
-/// <summary>Ways out of the zone, and the wait for one that the player has taken.</summary>
+/// <summary>The wait for a warp that the player has taken. One request runs at a time.</summary>
 public sealed partial class GameDataSet
 {
-    public void recvAreaWarpData(byte[] bytes, int length) => NotBuilt.Yet();
+    /// <summary>Milliseconds.</summary>
+    private const int AreaWarpTimeout = 50000;
+    private const int MES_INDEX_WARP_TO = 2122, MES_INDEX_WARP_TIMEOUT = 2123;
 
-    /// <summary>The newer form of the list.</summary>
-    public void recvAreaWarpData2(BinaryAdapter body) => NotBuilt.Yet();
+    /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
+    public long m_areaWarpStartTime;
+    public int m_areaWarpRequestAreaWarpId;
 
-    /// <summary>All places, for the makers.</summary>
-    public void recvGMAreaWarpList(byte[] bytes, int length) => NotBuilt.Yet();
-
-    /// <returns>Which way out is there; -1 for none.</returns>
-    public int checkAreaWarpPoint(int x, int z, int y)
+    /// <summary>Takes the exit with this index.</summary>
+    /// <returns>False when there is none, or the player waits for a warp already.</returns>
+    public bool startAreaWarp(int idx, int x, int y, int z, int flag)
     {
-        NotBuilt.Yet();
-        return -1;
+        if (getAreaWarpData(idx) is not { } exit || m_controlMode == CTRLMODE_AREAWARP)
+        {
+            return false;
+        }
+        Sender?.clientAreaWarpRequest(exit.m_areaWarpId, x, y, z, flag);
+        // Without the name of a zone, the exit's own serves: its last character means "to".
+        string zoneName = exit.m_toZoneName.Length > 0 || exit.m_name.Length == 0 ? exit.m_toZoneName : exit.m_name[..^1];
+        setAreaWarpInfo(exit.m_areaWarpId, zoneName, exit.m_name, exit.m_isJump);
+        return true;
     }
 
-    /// <summary>The player goes.</summary>
+    /// <summary>Takes a destination that the player has picked from a list.</summary>
+    public bool startAreaWarp(int areaWarpId, string zoneChangeName)
+    {
+        if (m_controlMode == CTRLMODE_AREAWARP)
+        {
+            return false;
+        }
+        Sender?.clientAreaWarpRequest(areaWarpId, (int)m_myPos.getX(), (int)m_myPos.getY(), (int)m_myPos.getZ(), 0);
+        setAreaWarpInfo(areaWarpId, zoneChangeName, "", isJump: false);
+        return true;
+    }
+
+    /// <summary>The player waits for a warp.</summary>
+    /// <param name="dispName">What the notice says for a jump inside the zone.</param>
+    public void setAreaWarpInfo(int areaWarpId, string? zoneChangeName, string? dispName, bool isJump)
+    {
+        changeControlMode(CTRLMODE_AREAWARP);
+        (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (JavaSystem.currentTimeMillisStatic(), areaWarpId);
+        bool named = !string.IsNullOrEmpty(zoneChangeName);
+        if (isJump && !string.IsNullOrEmpty(dispName))
+        {
+            m_AreaWarpInfo.openInfo(dispName, true, 0);
+        }
+        else if (named)
+        {
+            m_AreaWarpInfo.openInfo(Util.getGameMessage(MES_INDEX_WARP_TO).Replace("<MAP_NAME>", zoneChangeName), true, 0);
+        }
+        m_zoneChangeName = named ? zoneChangeName! : m_zoneChangeName;
+    }
+
+    /// <summary>The server has agreed. The input stays locked until the zone changes.</summary>
     public void endAreaWarp() => (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (0, 0);
 
     /// <summary>The way led to another place in this zone.</summary>
@@ -46,6 +84,15 @@ public sealed partial class GameDataSet
             m_areaWarpRequestAreaWarpId = 0;
         }
         StopWaitingForWarp();
+    }
+
+    /// <summary>Every frame in the world.</summary>
+    public void checkAreaWarpRequestTimeout()
+    {
+        if (m_controlMode == CTRLMODE_AREAWARP && m_areaWarpStartTime != 0 && JavaSystem.currentTimeMillisStatic() - m_areaWarpStartTime >= AreaWarpTimeout)
+        {
+            cancelAreaWarp(Util.getGameMessage(MES_INDEX_WARP_TIMEOUT));
+        }
     }
 
     private void StopWaitingForWarp()

@@ -1,15 +1,20 @@
 namespace yxMobile;
 
-/// <summary>The zone and the ways out of it. Times are milliseconds of the client's clock.</summary>
+/// <summary>The zone that the character is in. Times are milliseconds of the client's clock.</summary>
 public sealed partial class GameDataSet
 {
+    private const int BookStringSection = 0, VEffectDataSection = 1, VEffectIdSection = 2;
+
     /// <summary>-1 for none.</summary>
     public int m_zoneId = -1, m_toZoneId = -1;
 
     /// <summary>The zone that the player goes to, as it is shown.</summary>
     public string m_zoneChangeName = "";
+
+    /// <summary>The warp through which the character came.</summary>
     public int m_areaWarpId;
-    public int m_mapTypeFlags, m_oldMapTypeFlags;
+
+    /// <summary>The weather, and the one that it changes to at the end of the frame.</summary>
     public int m_zoneEffectId, m_changeZoneEffectId;
     public CWeatherManager? m_weather;
 
@@ -28,54 +33,70 @@ public sealed partial class GameDataSet
     /// <summary>The next request asks for everybody near again.</summary>
     public bool m_renewResetFlag = true;
     public bool m_createCharaChangeZone;
-    public bool m_tutorialCoreTimeFlag;
-    public bool m_challengeMapMode;
-    public int m_challengeMapZoneType;
     public long m_startTimer;
 
     // Who greets the player on the loading screen; -1 for nobody.
     public int m_greetingCharaId = -1;
     public bool m_greetingPeople, m_skipInitAutoGreeing;
 
-    public object[]? m_areaWarpDataList, m_GM_areaWarpDataList;
-    public Dictionary<int, object>? m_GM_zoneNameDataList;
-    public long m_areaWarpStartTime;
-    public int m_areaWarpRequestAreaWarpId, m_lastCheckAreaWarpIndex = -1;
-
     /// <summary>Path finders for the way to a quest.</summary>
     public readonly AStar m_astar = new();
     public readonly AStarMapWall m_astarMapWall = new();
 
-    public bool isTutorialZone() => NotBuilt.Yet<bool>();
+    public bool getRenewResetFlag() => m_renewResetFlag;
 
-    public bool isRaidBossZone() => NotBuilt.Yet<bool>();
+    public void setRenewResetFlag(bool reset) => m_renewResetFlag = reset;
 
-    /// <summary>The place in it is not remembered.</summary>
-    public bool isNoZoneSave() => NotBuilt.Yet<bool>();
-
-    public bool isWorldEventZone() => NotBuilt.Yet<bool>();
-
-    public bool isChallengeMapZoneType_LW() => NotBuilt.Yet<bool>();
-
-    public bool isChallengeMapZoneType_BA() => NotBuilt.Yet<bool>();
-
-    public bool isNoAutoPartyZone() => NotBuilt.Yet<bool>();
-
-    public bool isNoAutoPartyDialgZone() => NotBuilt.Yet<bool>();
+    public bool isCreateCharaChangeZone() => m_createCharaChangeZone;
 
     public int getZoneEffectId() => m_zoneEffectId;
 
-    public void checkChangeZoneEffectId() => NotBuilt.Yet();
+    public void setChangeZoneEffectId(int id) => m_changeZoneEffectId = id;
 
-    public bool recvZoneDataFromByte(byte[] data) => NotBuilt.Yet<bool>();
+    /// <summary>The last step of each frame in the world.</summary>
+    public void checkChangeZoneEffectId()
+    {
+        if (m_zoneEffectId != m_changeZoneEffectId)
+        {
+            m_zoneEffectId = m_changeZoneEffectId;
+            m_weather?.m_worldWeather = m_zoneEffectId;
+        }
+    }
 
-    public void clearZoneInNotifyDataSet() => NotBuilt.Yet();
+    public ResourceIdDataSet? findZoneResourceIdSet(string resourceId) => m_resourceIdDataSet?.FirstOrDefault(r => r.m_id == resourceId);
 
-    public void cleanUpAreaWarpData() => NotBuilt.Yet();
+    public void clearZoneInNotifyDataSet() => m_zoneInNotifyDataSet = null;
 
-    public void checkAreaWarpRequestTimeout() => NotBuilt.Yet();
+    /// <summary>Hands each section of the zone's data to its reader.</summary>
+    /// <returns>False without data and when a section cannot be read.</returns>
+    public bool recvZoneDataFromByte(byte[]? data)
+    {
+        if (data is not { Length: > 0 })
+        {
+            return false;
+        }
+        var body = new BinaryAdapter(data, 0, data.Length);
+        for (int left = body.readUByte(); left > 0; left--)
+        {
+            int type = body.readUByte();
+            int size = body.readInt32();
+            int offset = body.getReadOffset();
+            bool read = size >= 0 && body.skipData(size) && type switch
+            {
+                BookStringSection => renewBookString(data, size, offset),
+                VEffectDataSection => recvVEffectDataFromByte(data, size, offset),
+                VEffectIdSection => recvVEffectIdFromByte(data, size, offset),
+                _ => true,
+            };
+            if (!read)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
 
-    public void ClearNaviPathPosList() => NotBuilt.Yet();
+    public bool recvVEffectDataFromByte(byte[] bytes, int size, int offset) => Attacks?.recvVEffectDataFromByte(bytes, size, offset) == true;
 
-    public int getGMAreaWarpListNum() => m_GM_areaWarpDataList?.Length ?? 0;
+    public bool recvVEffectIdFromByte(byte[] bytes, int size, int offset) => Attacks?.recvVEffectIdFromByte(bytes, size, offset) == true;
 }

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The way into a zone.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_GOING_TO = 2014, MES_INDEX_WARP_TO = 2122;
+    private const int MES_INDEX_GOING_TO = 2014;
 
     /// <summary>Where the last warp leads, as the server answered; empty for nowhere.</summary>
     public string m_toMapName = "";
@@ -53,23 +53,5 @@ public sealed partial class GameDataSet
         m_zoneInNotifyDataSet = ZoneInNotifyDataSet.Parse(body.readBin32());
         m_createCharaChangeZone = m_tutorialCoreTimeFlag = false;
         setGameMode(GAMEMODE.ZONEINITIALIZE, nameof(recvZoneInNotify2));
-    }
-
-    /// <summary>The player waits for a warp.</summary>
-    /// <param name="dispName">What the notice says for a jump inside the zone.</param>
-    public void setAreaWarpInfo(int areaWarpId, string? zoneChangeName, string? dispName, bool isJump)
-    {
-        changeControlMode(CTRLMODE_AREAWARP);
-        (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (JavaSystem.currentTimeMillisStatic(), areaWarpId);
-        bool named = !string.IsNullOrEmpty(zoneChangeName);
-        if (isJump && !string.IsNullOrEmpty(dispName))
-        {
-            m_AreaWarpInfo.openInfo(dispName, true, 0);
-        }
-        else if (named)
-        {
-            m_AreaWarpInfo.openInfo(Util.getGameMessage(MES_INDEX_WARP_TO).Replace("<MAP_NAME>", zoneChangeName), true, 0);
-        }
-        m_zoneChangeName = named ? zoneChangeName! : m_zoneChangeName;
     }
 }

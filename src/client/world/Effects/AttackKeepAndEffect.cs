@@ -54,4 +54,27 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
 
     /// <returns>False when there is no such effect.</returns>
     public bool stopEffect3D_CLType(int clEffectType, int characterGroupId, int characterId) => NotBuilt.Yet<bool>();
+
+    public void startAutoAttack(bool isFirstAutoAttack) => NotBuilt.Yet();
+
+    /// <summary>Starts or stops the effects of a full gauge and of the wait for a combo.</summary>
+    public void updateNotify(int groupId, int characterId, bool isChargeMax, bool isComboWait) => NotBuilt.Yet();
+
+    /// <summary>One line on the screen, for <paramref name="time"/> milliseconds.</summary>
+    public void setDispText(string text, int r, int g, int b, int time, bool bFlag) => NotBuilt.Yet();
+
+    public void startEffect3D(int effectId, int effectScale, PlaySE_ID soundEffectId, int characterGroupId, int characterId, int timer) => NotBuilt.Yet();
+
+    /// <summary>The zone's effects, from a section of its data.</summary>
+    public bool recvVEffectDataFromByte(byte[] bytes, int size, int offset)
+    {
+        NotBuilt.Yet();
+        return true;
+    }
+
+    public bool recvVEffectIdFromByte(byte[] bytes, int size, int offset)
+    {
+        NotBuilt.Yet();
+        return true;
+    }
 }

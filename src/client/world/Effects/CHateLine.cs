@@ -13,4 +13,8 @@ public sealed partial class CHateLine
     public void add(int objectGroupId, int objectId, Vector3D pos, int targetGroupId, int targetId) => NotBuilt.Yet();
 
     public void remove(int objectGroupId, int objectId) => NotBuilt.Yet();
+
+    public void SetMyLine(int targetGroupId, int targetId) => NotBuilt.Yet();
+
+    public void UpdateMyLine(int targetGroupId, int targetId) => NotBuilt.Yet();
 }

@@ -12,4 +12,6 @@ public interface IORV3DStageMap
     AStarMapInterface? getAstarMap();
 
     void destroy();
+
+    bool addExitArrow(int areaWarpId, int exitArrowType, Vector3D pos, float rotate) => NotBuilt.Yet<bool>();
 }

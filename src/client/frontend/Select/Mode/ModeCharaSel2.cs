@@ -170,4 +170,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
             m_screen.Wait(mode is not (CHRSEL_MODE.SELECT or CHRSEL_MODE.DELETE or CHRSEL_MODE.CHANGE_NAME));
         }
     }
+
+    public void changeTextureFilterMode(TextureFilter filterMode) => NotBuilt.Yet();
 }

@@ -10,13 +10,6 @@ public sealed partial class GameDataSet
 
     public int m_viewMode = VIEWMODE_BEHIND;
 
-    /// <summary>Before an event took the camera; -1 for none.</summary>
-    public int m_prevViewMode = -1;
-    public bool m_battleTargetLockMode = true;
-
-    /// <summary>The distance blurs.</summary>
-    public bool m_mainCameraDofMode;
-
     public readonly CameraParam m_myCamera = new();
     public readonly Transform m_cameraWorld = new();
 
@@ -26,6 +19,11 @@ public sealed partial class GameDataSet
     public readonly CameraConfig m_myCameraCfgFree = new(false, Tall(30, 40), 15, -40, 30, false, true, true, true);
     public readonly CameraConfig m_myCameraCfgBtl = new(true, Tall(50, 70), 15, -70, 30, false, true, true, true);
     public readonly CameraConfig m_myCameraCfgEvent = new(true, 30, 5, -40, 30, true, false, false, true);
+
+    /// <summary>Up and down, and around; whole degrees.</summary>
+    internal (int X, int Y) CameraAngles => Controller?.m_controlData.FollowCamera is { } camera ? ((int)camera.m_rotX, (int)camera.m_rotY) : default;
+
+    public static bool IsRange(Vector3D pos, Vector3D target, float range) => pos.getDistanceSq(target) < range * range;
 
     /// <summary>Looks through the character's eyes, or from behind it in the same direction.</summary>
     public void setFpvViewMode(bool isFpvMode)
@@ -51,16 +49,18 @@ public sealed partial class GameDataSet
         m_myCameraCfgEvent.setDefaultBaseOfsY(30);
     }
 
-    public void cancelEventCamera(int cameraId) => NotBuilt.Yet();
+    /// <summary>Which way the camera looks, in whole degrees.</summary>
+    public float getCameraRotate() => ORVPlayerCharacter.calcRotate(m_myCamera.m_currentView);
 
-    public void adjustMainCameraDOFTarget() => NotBuilt.Yet();
+    /// <summary>How far it is tilted, in degrees.</summary>
+    public float getCameraRotateX()
+    {
+        m_myCamera.m_currentView.getRotationZXY(_direction);
+        return float.RadiansToDegrees(_direction.getX());
+    }
 
-    public void mainCameraDOF_On() => NotBuilt.Yet();
-
-    public void mainCameraDOF_Release() => NotBuilt.Yet();
-
-    /// <summary>Up and down, and around; whole degrees.</summary>
-    internal (int X, int Y) CameraAngles => Controller?.m_controlData.FollowCamera is { } camera ? ((int)camera.m_rotX, (int)camera.m_rotY) : default;
+    /// <summary>In the engine's space, which mirrors the game's x.</summary>
+    public Vector3 GetCameraPos() => m_myCamera.m_cameraPos.m_value with { X = -m_myCamera.m_cameraPos.getX() };
 
     private static int Tall(int usual, int tall) => Utilzq3d.DISPLAY_H >= TallScreen ? tall : usual;
 }

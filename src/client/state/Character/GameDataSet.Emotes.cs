@@ -1,0 +1,170 @@
+namespace yxMobile;
+
+/// <summary>Emotes of the player's character, and the lines that emotes leave in the chat.</summary>
+public sealed partial class GameDataSet
+{
+    public const int EMOTE_MSG_ID_BOW = 1, EMOTE_MSG_ID_BYEBYE = 2, EMOTE_MSG_ID_OPEN = 3, EMOTE_MSG_ID_FURY = 4;
+    public const int EMOTE_MSG_ID_KNIGHT = 5, EMOTE_MSG_ID_PUZZLE = 6, EMOTE_MSG_ID_SALUTE = 7, EMOTE_MSG_ID_BOAST = 8;
+    public const int EMOTE_MSG_ID_NOOB = 9, EMOTE_MSG_ID_CLAP = 10, EMOTE_MSG_ID_CHEER = 11, EMOTE_MSG_ID_SPIN = 12;
+    public const int EMOTE_MSG_ID_CANCEL_PRESENT = 101, EMOTE_MSG_ID_SELECTING = 102;
+
+    /// <summary>The motions of the emotes from OPEN to SPIN lie this far above their ids.</summary>
+    private const int EmoteMotionOffset = 60;
+
+    public CharacterEmoteDataSet m_characterEmoteDataSet = new();
+
+    /// <summary>Gestures for pictures.</summary>
+    public readonly List<EmoteData> m_screenshotEmoteData = [];
+
+    public EmoteData? GetEmoteData(int id) => m_characterEmoteDataSet.m_characterEmoteDataList.GetValueOrDefault(id);
+
+    public void StartFavoriteEmote(int index)
+    {
+        List<int> favorites = m_characterEmoteDataSet.m_characterFavoriteEmoteList;
+        if (index >= 0 && index < favorites.Count)
+        {
+            StartEmote(favorites[index]);
+        }
+    }
+
+    public void StartEmote(int emoteId)
+    {
+        switch (GetEmoteData(emoteId))
+        {
+            case { Type: EmoteData.EmoteType.kStamp } stamp:
+                Sender?.clientEmotionRequest(stamp.Param, m_myCharacterId);
+                break;
+            case { Type: EmoteData.EmoteType.kMotion } motion when !isMyDead():
+                StartMotionEmote(motion);
+                break;
+            default:
+                return;
+        }
+        m_characterEmoteDataSet.AddEmoteHistory(emoteId);
+        MainScreen.m_instance?.m_CenterMessage?.EmoteHistoryUpdate();
+    }
+
+    public void startMyEmote(int motionNo, int vEffectId, int vEffectScale, int soundEffectId)
+    {
+        if (m_myCharacter is null)
+        {
+            return;
+        }
+        setMyMotionNum(motionNo, MotionFromType.FROM_EMOTE);
+        changeMyAction(motionNo, repeat: false, speed: 1, force: true);
+        if (vEffectId > 0)
+        {
+            Attacks?.startEffect3D(vEffectId, vEffectScale, soundEffectId: default, OBJECT_GROUP_PC, m_myCharacterId, int.MaxValue);
+        }
+        if (soundEffectId > 0)
+        {
+            SoundEffects?.Play3DSEForSkill(soundEffectId, m_myCharacter.getEngineObject());
+        }
+    }
+
+    /// <param name="emoteMsgId">One of the EMOTE_MSG_ID constants.</param>
+    /// <param name="lookAt">Character and camera turn to the target.</param>
+    public void startEmoteAndMessage(int emoteMsgId, int targetGroupId, int targetId, string targetName, bool lookAt)
+    {
+        if (emoteMsgId is >= EMOTE_MSG_ID_BOW and <= EMOTE_MSG_ID_SPIN)
+        {
+            DrawObjectManagerObject? target = lookAt ? FindObject(targetGroupId, targetId) : null;
+            lookAtTarget(target, force: true);
+            lookAtTargetByCamera(target, complement: false);
+            int motion = emoteMsgId switch
+            {
+                EMOTE_MSG_ID_BOW => ORVPlayerCharacter.MOTION_BOW,
+                EMOTE_MSG_ID_BYEBYE => ORVPlayerCharacter.MOTION_BYE,
+                _ => emoteMsgId + EmoteMotionOffset,
+            };
+            TakePosture(motion);
+            if (emoteMsgId >= EMOTE_MSG_ID_OPEN)
+            {
+                changeMyAction(motion, repeat: false, speed: 1, force: true);
+                Sender?.clientCharacterMotionNotify(motion);
+            }
+        }
+        if (targetGroupId == OBJECT_GROUP_PC)
+        {
+            Sender?.clientEmoteMessageRequest(OBJECT_GROUP_PC, targetId, emoteMsgId);
+            recvEmoteMessageNotify(emoteMsgId, m_myStatus.GetName(), targetName, inner: true);
+        }
+    }
+
+    /// <summary>An emote whose line is one of the game's texts.</summary>
+    /// <param name="inner">The player made it.</param>
+    public void recvEmoteMessageNotify(int emoteMsgId, string fromName, string tgtName, bool inner)
+    {
+        string? line = emoteMsgId switch
+        {
+            EMOTE_MSG_ID_BOW => Util.getGameMessage(1466),
+            EMOTE_MSG_ID_BYEBYE => Util.getGameMessage(1467),
+            >= EMOTE_MSG_ID_OPEN and <= EMOTE_MSG_ID_SPIN => Util.getGameMessage(1499 + emoteMsgId - EMOTE_MSG_ID_OPEN),
+            EMOTE_MSG_ID_CANCEL_PRESENT => Util.getGameMessage(inner ? 1465 : 1464),
+            EMOTE_MSG_ID_SELECTING => Util.getGameMessage(inner ? 1469 : 1468),
+            _ => null,
+        };
+        if (line is not null)
+        {
+            AddEmoteLine(line.Replace("<PC_NAME>", fromName), tgtName);
+        }
+    }
+
+    /// <summary>An emote that brings its own line.</summary>
+    public void recvEmoteTargetMessageNotify(string message, string fromName, string tgtName) =>
+        AddEmoteLine(message.Replace("<MY_NAME>", fromName), tgtName);
+
+    /// <summary>Call when the emote table has changed.</summary>
+    public void EmoteDataDisplayUpdate()
+    {
+        if (MainScreen.m_instance is { } screen)
+        {
+            screen.m_CenterMessage?.EmoteDataUpdate();
+            m_MainUI.m_shortcutManager2.updateEmoteData();
+        }
+    }
+
+    public void recvScreenshotEmoteDataNotify_V2(BinaryAdapter body)
+    {
+        if (body.ReadList(body.readInt32(), ReadScreenshotEmote) is { } emotes)
+        {
+            m_screenshotEmoteData.Clear();
+            m_screenshotEmoteData.AddRange(emotes);
+        }
+    }
+
+    private static EmoteData ReadScreenshotEmote(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        var emote = new EmoteData(
+            EmoteId: body.readInt32(),
+            Type: (EmoteData.EmoteType)body.readInt32(),
+            Param: body.readInt32(),
+            VEffectId: body.readInt32(),
+            VEffectScale: body.readInt32(),
+            SoundEffectId: body.readInt32(),
+            Flags: body.readInt32(),
+            Name: body.readSz2(),
+            TargetMessage: "");
+        chunk.end();
+        return emote;
+    }
+
+    private void StartMotionEmote(EmoteData emote)
+    {
+        TakePosture(emote.Param);
+        if (emote.Param is not (ORVPlayerCharacter.MOTION_SITDOWN or ORVPlayerCharacter.MOTION_BYE or ORVPlayerCharacter.MOTION_BOW))
+        {
+            startMyEmote(emote.Param, emote.VEffectId, emote.VEffectScale, emote.SoundEffectId);
+            Sender?.clientCharacterEmoteRequest(emote.EmoteId);
+        }
+        if (emote.TargetMessage.Length > 0 && WorldObjects?.getSelect() is { m_characterGroupId: OBJECT_GROUP_PC } player)
+        {
+            Sender?.clientEmoteTargetMessageRequest(OBJECT_GROUP_PC, player.m_characterId, emote.EmoteId);
+            recvEmoteTargetMessageNotify(emote.TargetMessage, m_myStatus.GetName(), player.m_name);
+        }
+    }
+
+    private void AddEmoteLine(string line, string targetName) =>
+        addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_EMOTE, TARGETDISP_OTHER, line.Replace("<TARGET_NAME>", targetName), 255, 255, 255));
+}

@@ -13,7 +13,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
     /// <summary>The pages in the order of their tabs.</summary>
     public static readonly (string Tab, OptionRow[] Rows)[] Pages =
     [
-        ("OPTION_TAB_SOUND",
+        (nameof(Texts.OPTION_TAB_SOUND),
         [
             new(Data.ID_BGM_ENABLE),
             new(Data.ID_BGM_VOLUME, Step: 5),
@@ -22,7 +22,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_SIGNAGE_VIDEO_AUDIO_ENABLE),
             new(Data.ID_SIGNAGE_VIDEO_AUDIO_VOLUME, Step: 5),
         ]),
-        ("OPTION_TAB_PICTURE",
+        (nameof(Texts.OPTION_TAB_PICTURE),
         [
             new(Data.ID_SCREEN_SETTING, 3),
             new(Data.ID_CHARA_CREATE_MAX),
@@ -41,7 +41,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_THUMBNAIL),
             new(Data.ID_ONE_LINE_LOG),
         ]),
-        ("OPTION_TAB_NAMES",
+        (nameof(Texts.OPTION_TAB_NAMES),
         [
             new(Data.ID_DISP_NAME_MY_CHARA),
             new(Data.ID_DISP_NAME_PC),
@@ -56,7 +56,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_DAMAGE_BB_PRIORITY_MY_CHARA),
             new(Data.ID_DAMAGE_BB_PRIORITY_ENEMY),
         ]),
-        ("OPTION_TAB_CONTROL",
+        (nameof(Texts.OPTION_TAB_CONTROL),
         [
             new(Data.ID_CAMERA_SETTING),
             new(Data.ID_CAMERA_PITCH_SETTING),
@@ -71,7 +71,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_ACTION_ASSULT_MODE),
             new(Data.ID_AUTO_SKILL_TYPE, 3),
         ]),
-        ("OPTION_TAB_PLAY",
+        (nameof(Texts.OPTION_TAB_PLAY),
         [
             new(Data.ID_AUTO_EQUIP_ENABLE),
             new(Data.ID_AUTO_PEP_EFFECT),
@@ -80,7 +80,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_ADVENTURE_NOTE_NOTICE),
             new(Data.ID_OPENING_ENABLE),
         ]),
-        ("OPTION_TAB_CHAT",
+        (nameof(Texts.OPTION_TAB_CHAT),
         [
             new(Data.ID_SHOW_CHAT_BALLOON),
             new(Data.ID_SEND_BALLOON_SHOW_SEC),

@@ -85,6 +85,16 @@ public class Bar : Behaviour
             full.X + pivot.X * _shown.Width + (IsAcross ? low + reversed : 0), full.Y + pivot.Y * _shown.Height + (IsAcross ? 0 : low + reversed), place.Z);
     }
 
+    /// <summary>Gives the bar another length: the foreground's rectangle when it is full, in its parent's space.</summary>
+    public void SetFull(RectF full)
+    {
+        if (Foreground.Live())
+        {
+            (_full, _shown) = (full, (Foreground.Width, Foreground.Height));
+            Refresh();
+        }
+    }
+
     protected virtual float Allowed(float value) => value;
 
     protected virtual void ShowAlpha(float alpha)

@@ -112,21 +112,23 @@ public sealed class OptionTests : IDisposable
         InstanceManager.getInstance().setInstance(options, INSTANCEID.GAMEOPTIONDATASET);
         List<string> told = [];
         options.addObserver(new Noting("told", told));
+        InstanceManager.getInstance().setInstance(new GameDataSet(), INSTANCEID.GAMEDATASET);
         var window = new COptionWindow2();
         Assert.True(window.openLayer(0));
         FrameLoop.Run(0.02);
         OptionsView view = Scene.Find("OptionWindow(Clone)")!.Get<OptionsView>()!;
-        Assert.False(view.Back.m_buttonList[0]!.Node.Active);
+        Assert.False(view.Window.HasBack);
         view.Node.GetBelow<Toggle>()!.Value = false;
         view.List.Node.GetBelow<Slider>()!.Value = 0.31f;
         Assert.Equal((false, 30, 2), (options.isEnableBgm(), options.getBgmVolume(), told.Count));
-        Assert.True(window.keyEventProceed(null));
+        Assert.True(window.keyEventProceed(new()));
         view.Node.FindBelow("CloseButton")!.Get<Button>()!.OnClick.Run();
-        Assert.False(window.keyEventProceed(null));
+        Assert.False(window.keyEventProceed(new()));
         window.closeLayer();
         Assert.False(options.save(false));
         Assert.True(new GameOptionDataSet().load());
         InstanceManager.getInstance().setInstance(before, INSTANCEID.GAMEOPTIONDATASET);
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEDATASET);
         Scene.Clear();
     }
 
@@ -138,7 +140,7 @@ public sealed class OptionTests : IDisposable
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
         LocalizeSettings.SetSelectedRegion("japan");
         OptionsView view = Template.Find(OptionsView.Path)!.Open(Scene.Find("UI Root/SafeArea")!).Get<OptionsView>()!;
-        view.Fill(new(), static (_, _) => { }, static _ => { });
+        view.Show(new());
         view.Tabs.Chosen = view.Tabs.Count - 1;
         foreach ((int answer, bool stays) in new[] { (1, true), (0, false) })
         {

@@ -1,25 +1,26 @@
+using System.Runtime.CompilerServices;
 using Kit;
+using yxMobile;
 
 namespace Scenes.Kit;
 
-internal sealed class GreetingWindow : Behaviour
+/// <summary>The example of docs/toolkit.md, with its texts written out.</summary>
+internal sealed class GreetingWindow : WindowView
 {
-    public required TextInput PlayerName { get; init; }
-
-    public required Label Answer { get; init; }
-
-    public static void Build(Node root)
+    private GreetingWindow(Node root) : base(root.Window("あいさつ", WindowSize.Small))
     {
-        root.Panel(10).Fill();
-        Node window = root.Window("あいさつ", 480, 300, () => Scene.Destroy(root));
-        var view = root.Add(new GreetingWindow
-        {
-            PlayerName = window.TextField("Name", "なまえ", 0, 30, 400, 12),
-            Answer = window.Text("Answer", "", TextStyle.Strong, Tones.OnInk.Second, 0, -30),
-        });
-        view.PlayerName.Value = "リネア";
-        window.TextButton("Greet", "あいさつする", ButtonKind.Yes, 0, -90, 220, view.Greet);
+        PlayerName = Window.Body.TextField("Name", "なまえ", limit: 12);
+        Answer = Window.Body.Text("Answer", tone: Tone.Second);
+        Window.Footer.Button("Greet", "あいさつする", ButtonKind.Yes).OnClick.Add(Greet);
+        Window.OnClose.Add(() => Scene.Destroy(root));
     }
+
+    public TextInput PlayerName { get; }
+
+    public Label Answer { get; }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add("Greeting/GreetingWindow", static root => root.Add(new GreetingWindow(root)));
 
     private void Greet() => Answer.Text = $"やあ、{PlayerName.Value}！";
 }

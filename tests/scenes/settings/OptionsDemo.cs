@@ -18,7 +18,8 @@ public sealed class OptionsDemo : Demo
             Step($"open, {language}", () =>
             {
                 view = Sample.Show(OptionsView.Path, language).Get<OptionsView>()!;
-                view.Fill(_options, (option, value) => _options.Set(option, value), static _ => { });
+                view.Changed += (option, value) => _options.Set(option, value);
+                view.Show(_options);
             });
             for (int page = 1; page < 7; page++)
             {

@@ -3,7 +3,7 @@ using yxMobile;
 namespace Scenes.Toolkit;
 
 /// <summary>Hands keys and pads on to the game's logical keys, as its root object does.</summary>
-internal sealed class LogicalKeys : Behaviour
+public sealed class LogicalKeys : Behaviour
 {
     private readonly Launcher _launcher = new();
 

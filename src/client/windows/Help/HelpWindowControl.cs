@@ -3,80 +3,90 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>The help book: topics at the left, and what there is to know about the chosen one.</summary>
-public sealed class HelpWindowControl : BaseFrameBehaviour
+public sealed class HelpWindowControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/Help/HelpWindow";
 
-    private const int Width = 920, Height = 560, TopicWidth = 240, TopicStep = 54, PageWidth = 580, PageHeight = 446, Top = 170;
-    private const int Topics = 7, AboveWindows = 100;
+    private const int TopicWidth = 280, AboveWindows = 100;
 
-    private Action? _closed;
+    private readonly Topic[] _topics =
+    [
+        new(Texts.HELP_0, Texts.HELP_0_TEXT),
+        new(Texts.HELP_1, Texts.HELP_1_TEXT),
+        new(Texts.HELP_2, Texts.HELP_2_TEXT),
+        new(Texts.HELP_3, Texts.HELP_3_TEXT),
+        new(Texts.HELP_4, Texts.HELP_4_TEXT),
+        new(Texts.HELP_5, Texts.HELP_5_TEXT),
+        new(Texts.HELP_6, Texts.HELP_6_TEXT),
+    ];
 
-    public required Label Title { get; init; }
-    public required Label Text { get; init; }
-    public required ScrollView Page { get; init; }
-    public required Sprite[] Rows { get; init; }
+    private readonly Flow _left;
+    private readonly ItemList<Topic> _list;
+    private readonly ScrollColumn _page;
 
-    public static HelpWindowControl CreateWindow()
+    private HelpWindowControl(Node root) : base(root.Window(Texts.HELP_TITLE, WindowSize.Medium, "sign_help"))
     {
-        Template template = Template.Find(Path)!;
-        return (ZQUITools.OpenPrefab(null, template, true, true, AboveWindows) ?? template.Copy()).Get<HelpWindowControl>()!;
-    }
+        (_left, Flow detail) = Window.Body.ListAndDetail(listWidth: TopicWidth);
+        _list = _left.List<Topic>("Topics", BuildRow, Sizes.ShortRow);
+        Title = detail.Text("Title", style: TextStyle.Title, tone: Tone.Title);
+        detail.Line();
+        _page = detail.ScrollColumn("Page");
+        Text = _page.Content.Paragraph("Text");
+        Window.Footer.Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CONFIRM), (DisplayKeyCode.KEY_CLEAR, Texts.MES_INDEX_COMMON_CLOSE_STR));
 
-    public override bool CheckFocus() => IsOn && Node.Get<FocusScope>()!.IsTop;
-
-    /// <param name="screen">The message screen has no topics to choose from.</param>
-    /// <param name="index">The topic; below 0 for the first.</param>
-    /// <param name="title">Null for the topic's own.</param>
-    public void SetScreen(HelpScreenType screen, int index, string? title)
-    {
-        int topic = Math.Clamp(index, 0, Topics - 1);
-        for (int i = 0; i < Rows.Length; i++)
-        {
-            Rows[i].Node.Active = screen == HelpScreenType.List;
-            Rows[i].Choose(i == topic);
-            ZQUITools.SetLabelColor(Rows[i].Node.GetBelow<Label>(true), i == topic ? Tones.OnPaper.Main : Tones.OnInk.Main);
-        }
-        Title.Text = title ?? Words($"HELP_{topic}");
-        Text.Text = Words($"HELP_{topic}_TEXT");
-        Page.Reset();
-    }
-
-    /// <summary>After the player has closed it.</summary>
-    public void SetClosed(Action closed) => _closed = closed;
-
-    [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root =>
-    {
-        HelpWindowControl? view = null;
-        root.Dimmer();
-        Node window = root.Window(Words("HELP_TITLE"), Width, Height, () => view!.Close(), "sign_help");
-        var rows = new Sprite[Topics];
-        for (int i = 0; i < Topics; i++)
-        {
-            int topic = i;
-            rows[i] = window.Row($"Topic{i}", Sizes.WindowInside + TopicWidth / 2 - Width / 2, Top - i * TopicStep, TopicWidth, Sizes.ShortRow).Click(() => view!.SetScreen(HelpScreenType.List, topic, null));
-            rows[i].Node.Text("Label", Words($"HELP_{i}"), TextStyle.Strong, Tones.OnInk.Main, 20 - TopicWidth / 2, 0, Pivot.Left, 3);
-        }
-        Node page = window.Add("Page", (TopicWidth + Sizes.Group) / 2, -29);
-        page.PaperPanel(PageWidth, PageHeight, 2);
-        Label title = page.Text("Title", "", TextStyle.Title, Tones.OnPaper.Title, Sizes.WindowInside - PageWidth / 2, PageHeight / 2 - 40, Pivot.Left, 4);
-        (Label text, ScrollView scroll, _) = page.LongText("Text", -8, -24, PageWidth - 2 * Sizes.WindowInside - 24, PageHeight - 120, onPaper: true, depth: 5);
-        view = root.Add(new HelpWindowControl { Title = title, Text = text, Page = scroll, Rows = rows });
-        root.Get<FocusScope>()!.First = rows[0].Node;
-        view.SetScreen(HelpScreenType.List, 0, null);
-    });
-
-    private static string Words(string label) => FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessageFromLabel(label, label));
-
-    private void Close()
-    {
-        Scene.Destroy(Node);
-        _closed?.Invoke();
+        _list.Picked += ShowTopic;
+        _list.Show(_topics);
+        SetScreen(HelpScreenType.List, 0, null);
     }
 
     public enum HelpScreenType
     {
         List, Message
     }
+
+    public Label Title { get; }
+
+    public Label Text { get; }
+
+    /// <summary>For a screen that has no window logic: the view closes itself.</summary>
+    public static HelpWindowControl CreateWindow()
+    {
+        Template template = Template.Find(Path)!;
+        Node root = ZQUITools.OpenPrefab(null, template, once: true, addDepth: AboveWindows) ?? template.Copy();
+        HelpWindowControl view = root.Get<HelpWindowControl>()!;
+        view.Window.OnClose.Set(() => Scene.Destroy(root));
+        return view;
+    }
+
+    /// <param name="screen">The message screen has no topics to choose from.</param>
+    /// <param name="index">The topic; below 0 for the first.</param>
+    /// <param name="title">Null for the topic's own.</param>
+    public void SetScreen(HelpScreenType screen, int index, string? title)
+    {
+        _left.SetShown(screen == HelpScreenType.List);
+        _list.Chosen = Math.Clamp(index, 0, _topics.Length - 1);
+        Topic topic = _topics[_list.Chosen];
+        ShowTopic(topic with { Title = title ?? topic.Title });
+    }
+
+    /// <summary>After the player has closed it.</summary>
+    public void SetClosed(Action closed) => Window.OnClose.Add(closed);
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new HelpWindowControl(root)));
+
+    private static Action<Topic> BuildRow(Flow row)
+    {
+        Label name = row.Text("Name");
+        return topic => name.Text = topic.Title;
+    }
+
+    private void ShowTopic(Topic topic)
+    {
+        Title.Text = topic.Title;
+        Text.Text = FormatTextCodeToUICode.ConvertToUICode(topic.Text);
+        _page.ToTop();
+    }
+
+    private sealed record Topic(string Title, string Text);
 }

@@ -7,7 +7,7 @@ public static class Buttons
     private const int LargeFrom = 72;
 
     /// <summary>A button with a text and, before it, an icon. Below 48 units of height it is the small kind, for use inside windows only.</summary>
-    public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width, Action click, string icon = "", int height = Sizes.Button, int depth = 5)
+    public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width, Action? click = null, string icon = "", int height = Sizes.Button, int depth = 5)
     {
         bool small = height < Sizes.TouchLeast, large = height >= LargeFrom;
         (Button button, Node face) = Ground(parent, name, kind, x, y, width, height, click, small ? "button_small" : "button", depth);
@@ -34,10 +34,10 @@ public static class Buttons
     }
 
     /// <summary>A square button with nothing but an icon.</summary>
-    public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action click, int size = Sizes.TouchLeast, int depth = 5)
+    public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action? click = null, int size = Sizes.TouchLeast, int depth = 5)
     {
         (Button button, Node face) = Ground(parent, name, kind, x, y, size, size, click, size < Sizes.TouchLeast ? "button_small" : "button", depth);
-        int glyph = size > Sizes.TouchLeast ? 30 : 26;
+        int glyph = size >= LargeFrom ? size * 3 / 5 : size > Sizes.TouchLeast ? 30 : 26;
         face.Add("Icon").Sprite(icon, depth + 1).SetSize(glyph, glyph);
         if (icon is "glyph_close" or "glyph_arrow-left")
         {
@@ -54,24 +54,30 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>Of a button's text with the icon before it.</summary>
+    internal static float FaceWidth(Label label) => label.PrintedSize.X + (label.Node.Parent!.Child("Icon")?.Get<Widget>()!.Width * 5 / 4 ?? 0);
+
     private static void Arrange(Node face, Label label)
     {
         if (face.Child("Icon") is { } icon)
         {
             int size = icon.Get<Widget>()!.Width;
-            float wide = size + size / 4 + label.PrintedSize.X;
+            float wide = FaceWidth(label);
             icon.LocalPosition = new((size - wide) / 2, 0, 0);
             label.Node.LocalPosition = new((wide - label.PrintedSize.X) / 2, 0, 0);
         }
     }
 
-    private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height, Action click, string picture, int depth)
+    private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height, Action? click, string picture, int depth)
     {
         Node node = parent.Add(name, x, y);
-        node.Sprite(picture, depth).SetSize(width, height);
-        node.Get<Widget>()!.Click(click);
+        node.Sprite(picture, depth).Touch().SetSize(width, height);
         Node face = node.Add("Face", 0, Sizes.ButtonLip);
-        Button button = node.Get<Button>()!;
+        Button button = node.Add<Button>();
+        if (click is not null)
+        {
+            button.OnClick.Add(click);
+        }
         button.Duration = Times.Press;
         node.Reachable();
         node.Add(new ButtonSkin { Face = face, Picture = picture, Kind = kind });

@@ -58,7 +58,7 @@ public static class Choices
     public static void Choose(this Sprite row, bool chosen) => row.SpriteName = chosen ? "row_chosen" : "row";
 
     /// <summary>On or off.</summary>
-    public static Toggle Switch(this Node parent, string name, bool on, float x, float y, Action change, int depth = 3)
+    public static Toggle Switch(this Node parent, string name, bool on, float x, float y, Action? change = null, int depth = 3)
     {
         Node node = parent.Add(name);
         Sprite track = node.Sprite("track", depth).At(x, y, 72, 36).Touch();
@@ -75,7 +75,10 @@ public static class Choices
         toggle.OnChange.Add(node, Show);
         node.Reachable();
         node.Sounds(CSEManager.JoyConSE.Change);
-        toggle.OnChange.Add(node, change);
+        if (change is not null)
+        {
+            toggle.OnChange.Add(node, change);
+        }
         return toggle;
     }
 }

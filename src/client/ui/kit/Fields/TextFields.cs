@@ -31,7 +31,7 @@ public static class TextFields
         field.Label!.Colour = wrong ? bad : onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main;
     }
 
-    public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action change, int depth = 2)
+    public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action? change = null, int depth = 2)
     {
         Node node = parent.Add(name);
         Sprite back = node.Sprite("gauge_thin_back", depth).At(x, y, width, 16).Touch();
@@ -42,8 +42,20 @@ public static class TextFields
         Sprite knob = node.Add("Knob").Sprite("knob", depth + 2);
         knob.SetSize(36, 36);
         Slider slider = node.Add(new Slider { Background = back, Foreground = fill, Thumb = knob.Node, Value = value });
-        slider.OnChange.Add(node, change);
+        if (change is not null)
+        {
+            slider.OnChange.Add(node, change);
+        }
         KeyNavigation.SteerSlider(slider);
         return slider;
     }
+
+    /// <summary>The parts of a field follow another width.</summary>
+    internal static void Fit(TextInput field, int width)
+    {
+        field.Label!.Node.LocalPosition = field.Node.Child("Hint")!.LocalPosition = new(Inside - width / 2, 0, 0);
+        field.Label.Width = width - 2 * Inside;
+    }
+
+    internal static void Fit(Slider slider, int width) => slider.SetFull(new(2 - width / 2, -6, width - 4, 12));
 }

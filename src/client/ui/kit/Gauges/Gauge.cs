@@ -7,7 +7,17 @@ public sealed class Gauge : Behaviour
 
     public required Widget Fill { get; init; }
     public required Widget Lost { get; init; }
-    public required float Length { get; init; }
+
+    /// <summary>Of the full bar, in units.</summary>
+    public required float Length
+    {
+        get;
+        set
+        {
+            field = value;
+            Enabled = true;
+        }
+    }
 
     /// <summary>0 to 1.</summary>
     public float Value

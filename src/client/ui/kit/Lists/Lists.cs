@@ -3,6 +3,8 @@ namespace Kit;
 /// <summary>Lists of any length, and what moves them.</summary>
 public static class Lists
 {
+    private const int Inside = 16, Glyph = 20;
+
     /// <summary>A scrolling list with its bar at the right. Rows fade out beyond both ends: leave 16 there.</summary>
     /// <param name="width">Of the rows; the bar stands right of it.</param>
     /// <remarks>Recycled rows need exactly this arrangement, so every list of the game is made here. Fill it with <see cref="Fill"/>.</remarks>
@@ -17,8 +19,8 @@ public static class Lists
     /// <summary>Shows that many items from the first on.</summary>
     /// <param name="size">From row to row.</param>
     /// <param name="make">Builds a row on its node, whose upper edge is the row's.</param>
-    /// <param name="show">Fills a row for an item.</param>
-    public static void Fill(this ZQUIVrWrapContent list, int count, int size, Action<Node> make, Action<Node, int> show)
+    /// <param name="show">Fills a row for an item; null when the row listens to its <see cref="ZQUIVrItem"/> itself.</param>
+    public static void Fill(this ZQUIVrWrapContent list, int count, int size, Action<Node> make, Action<Node, int>? show = null)
     {
         list.DestroyAllChild();
         int rows = list.SetupItemBegin(count, size, out bool scrolls);
@@ -29,7 +31,10 @@ public static class Lists
             node.GetOrAdd<ZQUIVrDragScrollView>();
             node.Steered();
             ZQUIVrItem row = node.GetOrAdd<ZQUIVrItem>();
-            row.onUpdateItem.Add(() => show(node, row.ItemIndex));
+            if (show is not null)
+            {
+                row.onUpdateItem.Add(() => show(node, row.ItemIndex));
+            }
         }
         list.SetupItemEnd(count, size, scrolls);
     }
@@ -46,19 +51,16 @@ public static class Lists
     }
 
     /// <summary>Shows one of several texts and opens the others.</summary>
-    public static ZQUIPopupList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y, int width, Action change, string icon = "", int height = Sizes.Field, int depth = 2)
+    public static ZQUIPopupList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y, int width, Action? change = null, string icon = "", int height = Sizes.Field, int depth = 2)
     {
-        const int Inside = 16, Glyph = 20;
         Node node = parent.Add(name);
         node.Sprite("well", depth).At(x, y, width, height).Touch();
-        int left = Inside - width / 2;
         if (icon.Length > 0)
         {
-            node.Add("Icon", left + Glyph / 2).Sprite(icon, depth + 1).SetSize(Glyph, Glyph);
-            left += Glyph + Sizes.Small;
+            node.Add("Icon").Sprite(icon, depth + 1).SetSize(Glyph, Glyph);
         }
-        Label label = node.Text("Label", "", TextStyle.Strong, Tones.OnInk.Main, left, 0, Pivot.Left, depth + 1);
-        node.Add("Arrow", width / 2 - Inside - Glyph / 2).Sprite("glyph_chevron-down", depth + 1).SetSize(Glyph, Glyph);
+        Label label = node.Text("Label", "", TextStyle.Strong, Tones.OnInk.Main, 0, 0, Pivot.Left, depth + 1);
+        node.Add("Arrow").Sprite("glyph_chevron-down", depth + 1).SetSize(Glyph, Glyph);
         var list = new ZQUIPopupList
         {
             Label = label,
@@ -80,9 +82,26 @@ public static class Lists
             useSafeAreaRoot = true,
         };
         list.Items.AddRange(items);
-        list.OnChange.Add(node, change);
+        if (change is not null)
+        {
+            list.OnChange.Add(node, change);
+        }
         node.Steered();
-        return node.Add(list);
+        Fit(node.Add(list), width);
+        return list;
+    }
+
+    /// <summary>The parts of a closed drop-down follow its width.</summary>
+    internal static void Fit(DropList list, int width)
+    {
+        int left = Inside - width / 2, right = width / 2 - Inside - Glyph;
+        if (list.Node.Child("Icon") is { } icon)
+        {
+            icon.LocalPosition = new(left + Glyph / 2, 0, 0);
+            left += Glyph + Sizes.Small;
+        }
+        list.Label!.Within(right - left).Node.LocalPosition = new(left, 0, 0);
+        list.Node.Child("Arrow")!.LocalPosition = new(right + Glyph / 2, 0, 0);
     }
 
     /// <summary>The right stick moves it.</summary>

@@ -22,4 +22,18 @@ public static class ScrollAreas
         KeyNavigation.SteerList(area, view);
         return view;
     }
+
+    /// <summary>Gives a scroll area another size, so that it fills a room together with its bar.</summary>
+    /// <returns>The width that is left for the content.</returns>
+    internal static int FitInto(this ScrollView view, Vector2 room)
+    {
+        const int BarRoom = Sizes.Small + Sizes.ScrollBar;
+        int width = (int)room.X - BarRoom, height = (int)room.Y - Sizes.Small; // rows fade out beyond both ends
+        view.Node.Parent!.Get<Widget>()!.At(-BarRoom / 2f, 0, width, height);
+        view.Panel.BaseClip = new(0, 0, width, height + 2 * Fade);
+        ScrollBar bar = view.Vertical!;
+        bar.Background!.At(width / 2f + BarRoom - Sizes.ScrollBar / 2f, 0, Sizes.ScrollBar, height);
+        bar.SetFull(new(1 - Sizes.ScrollBar / 2f, 1 - height / 2f, Sizes.ScrollBar - 2, height - 2));
+        return width;
+    }
 }

@@ -9,6 +9,9 @@ public static class Sizes
     /// <summary>The lip at the bottom of a button: its text stands that much above the middle, and moves down when held.</summary>
     public const int ButtonLip = 2, PressedShift = 3;
 
+    /// <summary>Above and below the content of a panel, and the height of a window's title row.</summary>
+    public const int PanelInside = 20, WindowHead = 68;
+
     public const float TextOutline = 2;
 
     /// <summary>Depths inside a window: the focus lies over everything else there.</summary>

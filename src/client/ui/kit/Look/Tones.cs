@@ -22,6 +22,17 @@ public static class Tones
     /// <summary>Where keys and pads are, and nothing else.</summary>
     public static readonly Colour Focus = Colour.Hex("FFB238");
 
+    public static Colour On(this Tone tone, bool paper) => tone switch
+    {
+        Tone.Second => paper ? OnPaper.Second : OnInk.Second,
+        Tone.Disabled => paper ? OnPaper.Disabled : OnInk.Disabled,
+        Tone.Title => paper ? OnPaper.Title : OnInk.Title,
+        Tone.Good => paper ? OnPaper.Good : OnInk.Good,
+        Tone.Bad => paper ? OnPaper.Bad : OnInk.Bad,
+        Tone.Link => paper ? OnPaper.Link : OnInk.Link,
+        _ => paper ? OnPaper.Main : OnInk.Main,
+    };
+
     /// <summary>Texts on ink and over the world.</summary>
     public static class OnInk
     {

@@ -17,15 +17,21 @@ public static class Questions
         return root.Sheet(sign, kind, width, height);
     }
 
+    internal static Node AddSign(this Node window, string sign, ButtonKind kind, int depth)
+    {
+        Node mark = window.Add("Sign");
+        mark.Add("Shadow").Sprite("shadow_small", depth - 1).SetSize(Sign, Sign);
+        mark.Sprite("button", depth).SetSize(Sign, Sign);
+        mark.Add("Glyph", 0, Sizes.ButtonLip).Sprite("", depth + 1).SetSize(SignGlyph, SignGlyph);
+        window.SetSign(sign, kind);
+        return mark;
+    }
+
     private static Node Sheet(this Node root, string sign, ButtonKind kind, int width, int height)
     {
         Node window = root.Add("Window");
         window.PaperPanel(width, height);
-        Node mark = window.Add("Sign", 0, height / 2 - SignSink);
-        mark.Add("Shadow").Sprite("shadow_small", 2).SetSize(Sign, Sign);
-        mark.Sprite("button", 3).SetSize(Sign, Sign);
-        mark.Add("Glyph", 0, Sizes.ButtonLip).Sprite("", 4).SetSize(SignGlyph, SignGlyph);
-        window.SetSign(sign, kind);
+        window.AddSign(sign, kind, depth: 3).LocalPosition = new(0, height / 2 - SignSink, 0);
         window.Add<WindowMotion>();
         root.Add<FocusScope>();
         root.Add<RefusalSound>();
@@ -49,7 +55,7 @@ public static class Questions
         List<Button> buttons = [];
         foreach (ButtonKind answer in answers)
         {
-            Button button = window.TextButton($"Btn{buttons.Count}", "", answer, 0, 0, 152, static () => { });
+            Button button = window.TextButton($"Btn{buttons.Count}", "", answer, 0, 0, 152);
             button.Node.Active = false;
             buttons.Add(button);
         }

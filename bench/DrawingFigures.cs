@@ -37,7 +37,7 @@ public sealed class DrawingFigures : Measurement
         Host.Close();
     }
 
-    private static void Ground()
+    internal static void Ground()
     {
         var facets = new Facets();
         for (int i = 0; i < 100 * 100; i++)

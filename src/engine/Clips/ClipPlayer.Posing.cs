@@ -32,7 +32,7 @@ public sealed partial class ClipPlayer
     public void Sample()
     {
         ClipState? heaviest = null;
-        foreach (ClipState state in _states)
+        foreach (ClipState state in _started)
         {
             if (state is { Playing: true, Weight: > 0 })
             {
@@ -68,12 +68,12 @@ public sealed partial class ClipPlayer
     private void Advance(float seconds)
     {
         bool plays = false;
-        for (int i = 0; i < _states.Count; i++)
+        for (int i = 0; i < _started.Count; i++)
         {
-            if (_states[i].Playing)
+            if (_started[i].Playing)
             {
                 plays = true;
-                _states[i].Advance(seconds);
+                _started[i].Advance(seconds);
             }
         }
         if (plays && (AlwaysRun || _mustPose || IsSeen))
@@ -81,17 +81,22 @@ public sealed partial class ClipPlayer
             _mustPose = false;
             Sample();
         }
-        foreach (ClipState state in _states)
+        foreach (ClipState state in _started)
         {
             if (state.IsOver)
             {
                 state.Stop();
             }
         }
+        _started.RemoveAll(static state => !state.Playing);
     }
 
     private void Prepare(ClipState state)
     {
+        if (!_started.Contains(state))
+        {
+            _started.Add(state);
+        }
         _mustPose = true;
         if (state.Binding?.IsWhole == false)
         {

@@ -5,6 +5,9 @@ public sealed partial class ClipPlayer : Behaviour
 {
     private List<ClipState> _states = [];
 
+    /// <summary>Those that were started and not yet seen stopped. A body has many clips and plays one or two, so a frame walks only these.</summary>
+    private List<ClipState> _started = [];
+
     /// <summary>What plays by itself when the node becomes active, and what <see cref="Play"/> without a name plays. Setting adds it.</summary>
     public Clip? Default
     {
@@ -12,7 +15,7 @@ public sealed partial class ClipPlayer : Behaviour
         set
         {
             field = value;
-            if (value is not null && !_states.Exists(s => s.Clip == value))
+            if (value is not null && Find(null) is null)
             {
                 Add(value, value.Name);
             }
@@ -42,20 +45,10 @@ public sealed partial class ClipPlayer : Behaviour
     /// <summary>For all its clips; null leaves it to each clip.</summary>
     public WrapMode? Wrap { get; set; }
 
-    public bool Playing
-    {
-        get
-        {
-            foreach (ClipState state in _states)
-            {
-                if (state.Playing)
-                {
-                    return true;
-                }
-            }
-            return false;
-        }
-    }
+    public bool Playing => _started.Exists(static state => state.Playing);
+
+    /// <summary>A clip plays that does more than hold its last pose.</summary>
+    public bool Moving => _started.Exists(static state => state.Playing && (state.Wrap != WrapMode.ClampForever || state.Time < state.Length));
 
     public ClipState? this[string clip]
     {
@@ -90,6 +83,7 @@ public sealed partial class ClipPlayer : Behaviour
         if (this[name] is { } state)
         {
             _states.Remove(state);
+            _started.Remove(state);
         }
     }
 
@@ -124,7 +118,7 @@ public sealed partial class ClipPlayer : Behaviour
         {
             return;
         }
-        foreach (ClipState state in _states)
+        foreach (ClipState state in _started)
         {
             if (state != wanted)
             {
@@ -174,6 +168,7 @@ public sealed partial class ClipPlayer : Behaviour
     protected internal override void Copied()
     {
         _states = _states.ConvertAll(state => new ClipState(this, state));
+        _started = [];
         _pose = new();
         _renderers = [];
     }

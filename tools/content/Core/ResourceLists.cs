@@ -11,9 +11,6 @@ namespace ContentBuilder.Core;
 /// </summary>
 public static class ResourceLists
 {
-    // The sets of clothes that a new character can choose from.
-    private static readonly int[] s_startClothes = [1000, 1001, 2000, 2001, 3000, 3001, 4000, 4001];
-
     /// <returns>The lists by their resource ids.</returns>
     public static IEnumerable<(string Id, byte[] List)> Make(IReadOnlyCollection<(ContentPackage Package, byte[] Bytes)> packages)
     {
@@ -24,8 +21,6 @@ public static class ResourceLists
             byte[] record = [.. Record(Number(p.Package.Id[2..]), p.Package.Files[0].Index["name"]!.ToString(), p.Bytes), 0];
             return [.. Big(record.Length + 4), .. record];
         }));
-        // Each set: its number, a field without use, no items yet, and 16 bytes without use.
-        yield return ("FL000005", [.. Big(0), .. Big(s_startClothes.Length), .. s_startClothes.SelectMany(static set => (byte[])[.. Big(set), .. new byte[4 + 2 + 16]])]);
 
         byte[] List(string kinds, Func<(ContentPackage Package, byte[] Bytes), byte[]> record)
         {

@@ -39,9 +39,11 @@ public sealed class MarkMaker : IContentMaker
         ExitArrows(output);
         // The model of the target's mark: the game adds the circle itself.
         const string Target = "item/sys_target_chr_ad";
-        output.BuiltIn($"{Target}/sys_target_chr_ad_prefab.prefab", new Template("sys_target_chr_ad_prefab").With("ModelBehaviour", new { typeFlag = 4 }).ToText());
+        output.BuiltIn($"{Target}/sys_target_chr_ad_prefab.prefab", new Template("sys_target_chr_ad_prefab").With("ModelBehaviour", new { typeFlag = 256 }).ToText());
         output.BuiltIn($"{Target}/sys_target_chr_ad_mtxt.bytes", DataFile.Write(("texture", []), ("motion", [])));
         List(output, Target, "sys_target_chr_ad_prefab.prefab", "sys_target_chr_ad_mtxt.bytes");
+        // The client keeps this from its start. The names of items come with the server's list, so it has no entries.
+        output.BuiltIn("itemmodel_mtxt.bytes", DataFile.Write(("item", [])));
         JumpWave(output);
         Silhouettes(output);
 

@@ -2,34 +2,55 @@ using System.Text;
 
 namespace ContentBuilder.Models.Files;
 
-/// <summary>Sections of keys and values in the compact binary form that models are described in. Texts only; all numbers are little-endian.</summary>
+/// <summary>Sections of keys and values in the compact binary form that models are described in. All numbers are little-endian.</summary>
 public static class DataFile
 {
-    private const int HeadSize = 18, TextKind = 9;
+    private const int HeadSize = 18, SectionSize = 6, ValueSize = 4;
 
-    public static byte[] Write(params IEnumerable<(string Section, IEnumerable<(string Key, string Value)> Values)> sections)
+    // A value is its kind in four bits, and above them its place in the pool of that kind.
+    private const int IntKind = 0, FractionKind = 8, TextKind = 9;
+    private const int KindBits = 4, FractionBits = 15;
+
+    /// <param name="sections">A value is a text, an int or a double.</param>
+    public static byte[] Write(params IEnumerable<(string Section, IEnumerable<(string Key, object Value)> Values)> sections)
     {
-        (string Name, (string Key, string Value)[] Values)[] all = [.. sections.Select(static s => (s.Section, s.Values.ToArray()))];
-        string[] texts = [.. all.SelectMany(static s => s.Values.SelectMany(static v => (string[])[v.Key, v.Value]).Prepend(s.Name)).Distinct()];
-        byte[] pool = [.. texts.SelectMany(static t => Encoding.UTF8.GetBytes(t + "\0"))];
-        int directory = HeadSize + pool.Length, values = directory + all.Length * 6;
+        List<string> texts = [];
+        List<int> ints = [];
+        (int Name, int[] Pairs)[] coded = [.. sections.Select(s => (Place(texts, s.Section), s.Values.SelectMany(Pair).ToArray()))];
 
-        var numbers = new List<int>();
-        numbers.AddRange([0, HeadSize, texts.Length, HeadSize, 0, HeadSize, 0, directory, all.Length]);
-        byte[] head = Words(numbers);
-        numbers.Clear();
-        foreach ((string name, (string, string)[] own) in all)
+        byte[] textPool = [.. texts.SelectMany(static t => Encoding.UTF8.GetBytes(t + "\0"))];
+        byte[] intPool = [.. ints.SelectMany(static n => (byte[])[(byte)n, (byte)(n >> 8), (byte)(n >> 16), (byte)(n >> 24)])];
+        int intsAt = HeadSize + textPool.Length, directoryAt = intsAt + intPool.Length, valuesAt = directoryAt + coded.Length * SectionSize;
+        List<int> directory = [];
+        foreach ((int name, int[] pairs) in coded)
         {
-            numbers.AddRange([Text(name), values, own.Length]);
-            values += own.Length * 4;
+            directory.AddRange([name, valuesAt, pairs.Length / 2]);
+            valuesAt += pairs.Length / 2 * ValueSize;
         }
-        numbers.AddRange(all.SelectMany(static s => s.Values).SelectMany(v => (int[])[Text(v.Key), Text(v.Value) << 4 | TextKind]));
-        return [.. head, .. pool, .. Words(numbers)];
 
-        int Text(string text) => Array.IndexOf(texts, text);
+        // No mark of tables; then offset and count of the texts, the ints, the shorts and the sections.
+        byte[] head = Words([0, HeadSize, texts.Count, intsAt, ints.Count, directoryAt, 0, directoryAt, coded.Length]);
+        return [.. head, .. textPool, .. intPool, .. Words(directory), .. Words(coded.SelectMany(static s => s.Pairs))];
+
+        int[] Pair((string Key, object Value) entry) => [Place(texts, entry.Key), entry.Value switch
+        {
+            string text => Place(texts, text) << KindBits | TextKind,
+            int number => Place(ints, number) << KindBits | IntKind,
+            double number => Place(ints, (int)Math.Round(Math.ScaleB(number, FractionBits))) << KindBits | FractionKind,
+            _ => throw new ContentException($"\"{entry.Key}\" of a model's description is no text and no number."),
+        }];
     }
 
-    private static byte[] Words(List<int> numbers) => [.. numbers.SelectMany(static n => n <= ushort.MaxValue
+    private static int Place<T>(List<T> pool, T value)
+    {
+        if (!pool.Contains(value))
+        {
+            pool.Add(value);
+        }
+        return pool.IndexOf(value);
+    }
+
+    private static byte[] Words(IEnumerable<int> numbers) => [.. numbers.SelectMany(static n => n <= ushort.MaxValue
         ? (byte[])[(byte)n, (byte)(n >> 8)]
         : throw new ContentException("A model's description is too long."))];
 }

@@ -17,8 +17,8 @@ public static class ModelPackage
     {
         (int Number, string Motion)[] acts = [.. (motions ?? []).OrderBy(static m => m.Number)];
         ContentPackage package = output.Package(IdOf(model)).Add($"{name}_mtxt.bytes", DataFile.Write(
-            ("texture", Numbered(textures ?? [])), ("motion", acts.Select(m => (Text(m.Number), $"{name}_{m.Motion}"))),
-            ("bone", (bones ?? []).Select(static (b, i) => (b, Text(i))))));
+            ("texture", Numbered(textures ?? [])), ("motion", acts.Select(m => (Text(m.Number), (object)$"{name}_{m.Motion}"))),
+            ("bone", (bones ?? []).Select(static (b, i) => (b, (object)i)))));
         package.Add($"{name}_prefab.prefab", template.ToText());
         foreach (string motion in acts.Select(static m => m.Motion).Distinct())
         {
@@ -26,7 +26,7 @@ public static class ModelPackage
         }
         return package;
 
-        static IEnumerable<(string, string)> Numbered(IEnumerable<string> texts) => texts.Select(static (t, i) => (Text(i), t));
+        static IEnumerable<(string, object)> Numbered(IEnumerable<string> texts) => texts.Select(static (t, i) => (Text(i), (object)t));
         static string Text(int number) => number.ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 

@@ -40,7 +40,7 @@ public sealed class NewEffectInfo : Behaviour
         {
             m_time += FrameTime.Delta;
             IsAvailable = m_time < TIMEOUT
-                && (Array.Exists(m_animations, static player => player.Playing) || Array.Exists(m_particles, static particles => particles.Alive()));
+                && (Array.Exists(m_animations, static player => player.Moving) || Array.Exists(m_particles, static particles => particles.Alive()));
         }
     }
 }

@@ -9,8 +9,11 @@ public partial class MdlBase
 
     private int m_task = TASK_NONE;
 
-    /// <summary>Null while the configuration is not held.</summary>
+    /// <summary>The name under which the configuration is held in the object pool.</summary>
     private string? m_mtxtResName;
+
+    /// <summary>The package that the configuration came in.</summary>
+    private ResPool.ResourceContainer? m_mtxtRes;
 
     private ObjPool.ResourceContainer? m_figurePrefabRes;
 
@@ -105,7 +108,7 @@ public partial class MdlBase
             pool.register(name, m_mtxt, REF_NAME);
         }
         m_mtxtResName = name;
-        resPool.addRefCounter(name, REF_NAME);
+        Replace(ref m_mtxtRes, PoolLookup.Hold(name, REF_NAME));
         if (m_mtxt is null)
         {
             return Fail("its configuration is missing or damaged");
@@ -161,7 +164,7 @@ public partial class MdlBase
         {
             pool.release(name, REF_NAME); // the parsed data goes with its last holder
         }
-        resPool.releaseResource(name, REF_NAME);
+        Replace(ref m_mtxtRes, null);
         m_mtxt = null;
         m_mtxtResName = null;
     }

@@ -37,4 +37,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     /// <summary>Marks a member of the party as helping against a target.</summary>
     public void setAssistData(int memberId, int targetGroupId, int targetId) => NotBuilt.Yet();
+
+    public void Enable(bool enable) => NotBuilt.Yet();
 }

@@ -19,4 +19,6 @@ public sealed partial class MainScreen : Behaviour
     public void ShowGameInfoTextCenter(string message, int text, int shadow) => NotBuilt.Yet();
 
     public void HideGameInfoText() => NotBuilt.Yet();
+
+    public void SetFloorInfoText(bool show, string message) => NotBuilt.Yet();
 }

@@ -40,4 +40,13 @@ public sealed partial class MenuNavi
 
     /// <returns>1 when A is above B, -1 when below, else 0.</returns>
     public static int compareMenuLevel(int levelA, int subLevelA, int levelB, int subLevelB) => (levelA, subLevelA).CompareTo((levelB, subLevelB));
+
+    /// <returns>That of the first guidance in the queue; 0 when there is none.</returns>
+    public int getRunOrder() => NotBuilt.Yet<int>();
+
+    /// <summary>Lower runs earlier.</summary>
+    public static class RunOrder
+    {
+        public const int Always = 2, Earlier = 5, Normal = 10, Later = 20, MoreLater = 30;
+    }
 }

@@ -56,4 +56,8 @@ public sealed partial class GameMenu
 
     /// <param name="lines">Null when there is nothing to tell.</param>
     public void updateTrackingQuestInfo(string[]? lines, string mapName, int type) => NotBuilt.Yet();
+
+    public const int MID_MINIMAP = 268435968;
+
+    public void characterController_touchEventclear() => NotBuilt.Yet();
 }

@@ -48,4 +48,10 @@ public sealed partial class GameDataSet
 
     /// <param name="lines">Null when there is nothing to tell.</param>
     public void setQuestProgressInfo(int questId, string[]? lines, string mapName, int type) => NotBuilt.Yet();
+
+    public bool isMissionActiveVariableData_Int(int type, int index) => NotBuilt.Yet<bool>();
+
+    public bool isMissionActiveVariableData_Str(int type, int index) => NotBuilt.Yet<bool>();
+
+    public string getMissionActiveVariableData_Str(int type, int index) => NotBuilt.Yet<string>();
 }

@@ -1,0 +1,16 @@
+namespace yxMobile;
+
+/// <summary>Slides the texture of one material. All of them move one offset, so two run twice as fast.</summary>
+public sealed class UvScroll : TextureScroll
+{
+    public static Vector2 uvOffset;
+
+    protected override void LateFrame()
+    {
+        if (Drawn is { } renderer)
+        {
+            uvOffset = Advanced(uvOffset);
+            Show(renderer, materialIndex, uvOffset);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using static yxMobile.AStarAttrib;
+
+namespace yxMobile;
+
+/// <summary>Leaves only those cells of a route where it must turn.</summary>
+public sealed partial class AStar
+{
+    private readonly List<Loc> m_shrinkRouteWorkList = new(100);
+
+    /// <summary>Whether a straight line between the centres of two cells stays on the ground.</summary>
+    /// <param name="draw">Shows the cells that it crosses, at the height <paramref name="y"/>.</param>
+    public bool checkLine(Loc prev, Loc lc, bool draw, float y)
+    {
+        if (m_map is not { } map)
+        {
+            return false;
+        }
+        Loc p0 = CentreOf(prev), p1 = CentreOf(lc), way = lc - prev;
+
+        // The edges by which the line leaves a cell. The bit of an edge is that of the step across it.
+        int exits = (way.x > 0 ? CROSS_PX : way.x < 0 ? CROSS_MX : 0) | (way.z > 0 ? CROSS_PZ : way.z < 0 ? CROSS_MZ : 0);
+        for (int z = Math.Min(prev.z, lc.z); z <= Math.Max(prev.z, lc.z); z++)
+        {
+            for (int x = Math.Min(prev.x, lc.x); x <= Math.Max(prev.x, lc.x); x++)
+            {
+                int crossed = intersect(x, z, p0, p1, m_cellSize);
+                if (crossed == 0)
+                {
+                    continue;
+                }
+                int steps = map.getMoveFlags(x, z);
+                bool free = steps != 0 && map.isGround(x, z) && (crossed & exits & ~steps) == 0;
+                if (draw)
+                {
+                    debugDrawCell(x, z, y, free ? s_open : s_blocked);
+                }
+                if (!free)
+                {
+                    return false;
+                }
+            }
+        }
+        return true;
+    }
+
+    /// <returns>The edges of the cell that the line from p0 to p1 crosses or touches.</returns>
+    private static int intersect(int x, int z, Loc p0, Loc p1, int cellSize)
+    {
+        Loc low = new(x * cellSize, z * cellSize), high = low + new Loc(cellSize, cellSize);
+        return (intersect(p0, p1, low, new(low.x, high.z)) ? CROSS_MX : 0)
+            | (intersect(p0, p1, new(high.x, low.z), high) ? CROSS_PX : 0)
+            | (intersect(p0, p1, low, new(high.x, low.z)) ? CROSS_MZ : 0)
+            | (intersect(p0, p1, new(low.x, high.z), high) ? CROSS_PZ : 0);
+    }
+
+    private static bool intersect(Loc a, Loc b, Loc c, Loc d) => Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
+
+    private static int Side(Loc a, Loc b, Loc point) => Math.Sign((long)(a.x - b.x) * (point.z - a.z) + (long)(a.z - b.z) * (a.x - point.x));
+
+    private Loc[] optimizeRoute(Loc[] route, float y) => route.Length < 3 ? route : shrinkRoute(route, y);
+
+    private Loc[] shrinkRoute(Loc[] route, float y)
+    {
+        List<Loc> kept = m_shrinkRouteWorkList;
+        kept.Clear();
+        kept.Add(route[^1]);
+        for (int i = route.Length - 3; i >= 0; i--)
+        {
+            if (!checkLine(kept[^1], route[i], draw: false, y))
+            {
+                kept.Add(route[i + 1]);
+            }
+        }
+        kept.Add(route[0]);
+        kept.Reverse();
+        return [.. kept];
+    }
+}

@@ -37,6 +37,7 @@ internal static class GameScene
         Node world = Eye("CameraMain", rig, true);
         world.Get<Camera>()!.IsMain = true;
         world.Tag = "BeamCursor";
+        world.Add<MainCameraBehaviour>();
         world.Add(new BeamCursorControl { m_cursorPrefab = Template.Find(BeamCursorLook.Path) });
         Eye("Sky Camera", rig, true);
         Eye("LUMO3D Camera", rig, true);

@@ -15,9 +15,9 @@ public sealed partial class CInstructionUI : IMapTrapManagerObserver, IModeGameM
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
 
-    public void onMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
+    public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
 
-    public void offMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
+    public void offMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
 
     /// <summary>The sign of an exit, over the cell (nx, nz).</summary>
     public void addNextMapNameBB(int areaWarpId, string mapName, int nx, int nz, int areaY, bool isUseAreaY) => NotBuilt.Yet();

@@ -18,7 +18,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
 
-    public void onMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
+    public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
 
-    public void offMapTrapEventNotify(int id, int eventGroupId, int param) => NotBuilt.Yet();
+    public void offMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
 }

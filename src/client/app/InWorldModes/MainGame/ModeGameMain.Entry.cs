@@ -6,8 +6,8 @@ public sealed partial class ModeGameMain
     /// <summary>Model of the ring below the target.</summary>
     private const int TARGETCIRCLE_PC_LODINSTANCE = 60000;
 
-    /// <summary>How far the path finders look.</summary>
-    private const int PathLimit = 200;
+    /// <summary>The side of a cell of the ground.</summary>
+    private const int CellSize = 200;
 
     public void cleanUp()
     {
@@ -36,8 +36,8 @@ public sealed partial class ModeGameMain
         KeepConnectionType(game);
         StompSmoke.ms_isEnableAllStompSound = true;
         AStarMapInterface? ground = m_iORV3DStageMap?.getAstarMap();
-        game.m_astar.initialize(ground, PathLimit);
-        game.m_astarMapWall.initialize(ground, PathLimit);
+        game.m_astar.initialize(ground, CellSize);
+        game.m_astarMapWall.initialize(ground, CellSize);
         m_ne?.cleanup();
         m_instUI?.cleanup();
 

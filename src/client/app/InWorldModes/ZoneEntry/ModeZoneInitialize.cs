@@ -167,7 +167,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     private static void PrepareWorld(GameDataSet game)
     {
         game.m_weather ??= new();
-        game.m_weather.m_worldWeather = game.getZoneEffectId();
+        game.m_weather.setWorldWeather(game.getZoneEffectId());
         game.m_weather.changeWeather();
         game.m_linkLine?.deleteObject();
         game.m_linkLine = new();

@@ -10,7 +10,7 @@ public sealed class ModeZoneLogin : IMainMode
     private const int ReceiveReserve = 1024;
 
     /// <summary>Of the request for what is still on the device. The next mode waits for it.</summary>
-    internal const int PreloadRequest = 100005;
+    internal const int PreloadRequest = ZoneResourceList.REQ_ID_ZONERESOURCELIST;
 
     private readonly MultiKeyInput m_multiKeyInput = new();
     private readonly LoadingText _text = new();

@@ -21,10 +21,10 @@ public sealed partial class MapManager
 
     private static void createLandModel(ZoneInNotifyDataSet zind, LandLayoutDataSet layout, LandObjectDataSet landObj, Node parent)
     {
-        if (layout.pedestalResourceId is { Length: > 0 } id
+        if (layout.m_pedestalResourceId is { Length: > 0 } id
             && zind.m_landObjectContainer.GetLandObject(id) is { } stand
             && PlaceInWorld(layout.m_layoutId + "_pedestal", stand) is { } pedestal
-            && pedestal.Child(layout.pedestalNodePath) is { } top)
+            && pedestal.Child(layout.m_pedestalNodePath) is { } top)
         {
             createLandModelOne(layout.m_layoutId, landObj, top, Vector3.Zero, Quaternion.Identity, scale: 1, isWorld: false);
         }

@@ -13,7 +13,7 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
 
     private const string Owner = nameof(ZQ3DMapManager_Adapter);
 
-    private readonly ZQ3dEnvironment m_3denv = ZQ3dEnvironment.getInstance();
+    private readonly ZQ3dEnvironment m_3denv = ZQ3dEnvironment.getCommon();
     private readonly ImageHolder m_minimapImage = new();
     private IDownloadResource? m_drMap;
     private MapManager? m_map;
@@ -83,7 +83,7 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
         m_map?.destroy();
         m_map = null;
         ReleasePackage();
-        Scene.DestroyNow(m_minimapImage.m_image?.getTexture());
+        Scene.DestroyNow(m_minimapImage.m_image?.texture);
         m_minimapImage.dispose();
     }
 

@@ -3,5 +3,5 @@ namespace gameMainParts;
 /// <summary>How much of the map shows.</summary>
 public enum MiniMapType
 {
-    None = -1, MiniMap = 0, BigMap = 1
+    None = -1, MiniMap = 0, BigMap = 1, Max = 2
 }

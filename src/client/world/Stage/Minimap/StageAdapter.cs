@@ -1,30 +1,83 @@
 namespace gameMainParts;
 
-/// <summary>The zone and its maps.</summary>
+/// <summary>The part of the game that shows the zone: it draws the stage and runs the small map, its fog and the world map's places.</summary>
 public sealed partial class StageAdapter : IModeGameMainObserver
 {
-    public bool isWorldMapOpened() => NotBuilt.Yet<bool>();
+    private const int DrawStage = 0, DrawMinimap = 1, DrawMinimapLate = 2;
 
-    public void ChangeMiniMap(MiniMapType type) => NotBuilt.Yet();
+    /// <summary>The kinds of a mission's variables.</summary>
+    private const int NumberVariable = 1, TextVariable = 2;
 
-    public void rotateSetting() => NotBuilt.Yet();
+    private GameDataSet? m_iGDS;
+    private GameOptionDataSet? m_GODS;
+    private SendMessage? m_sendMessage;
+    private CSEManager? m_seMan;
+    private IORV3DStageMap? m_iStageMap;
 
-    public void cleanup() => NotBuilt.Yet();
+    public void cleanup()
+    {
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iStageMap = Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
+        m_GODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_sendMessage = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_seMan = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
+        unuse();
+        OpenMinimap();
+        m_iGDS?.m_MainUI.Enable(true);
+        m_worldMapFlag = false;
+        m_worldMapCost = UnknownCost;
+        m_mmMaskAnimInfoMap.Clear();
+    }
 
-    public void proceed(float flameTime) => NotBuilt.Yet();
+    public void proceed(float flameTime)
+    {
+        missionProceed();
+        proceedMiniMapMask(flameTime);
+        trackingWorldMapProceed(flameTime);
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+        if (drawType == DrawStage)
+        {
+            m_iStageMap?.draw();
+        }
+        else if (drawType is DrawMinimap or DrawMinimapLate)
+        {
+            Window?.EnableMiniMap(ShowsMinimap(dcFlags));
+        }
+    }
 
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+    public void exit() => unuse();
 
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
 
-    /// <summary>Closes the large map.</summary>
-    public void TapCloseButtonInWorldMap() => NotBuilt.Yet();
+    /// <summary>The small map follows its anchors by itself.</summary>
+    public void rotateSetting()
+    {
+    }
 
-    public void initMiniMapMask(byte[] bytes, int length) => NotBuilt.Yet();
+    private void unuse()
+    {
+        m_gifMapS = null;
+        m_enableMiniMap = false;
+        m_iGDS?.m_MainUI.Enable(false);
+        ForgetWorldMap();
+        CloseWarpPanel();
+        Scene.Destroy(Window?.Node);
+        m_minimapNewControl = null;
+    }
 
-    public void recvWorldMapData(byte[] bytes, int length) => NotBuilt.Yet();
-
-    public void SetMiniMapType(MiniMapType tp) => NotBuilt.Yet();
+    /// <summary>Names the floor of a tower on the main screen.</summary>
+    private void missionProceed()
+    {
+        if (MainScreen.m_instance.Live() && m_iGDS is { } game && game.isChallengeMapZoneType_BA()
+            && game.isMissionActiveVariableData_Int(NumberVariable, 0))
+        {
+            string floor = game.isMissionActiveVariableData_Str(TextVariable, 0) ? game.getMissionActiveVariableData_Str(TextVariable, 0) : "";
+            MainScreen.m_instance.SetFloorInfoText(floor.Length > 0, floor);
+        }
+    }
 }

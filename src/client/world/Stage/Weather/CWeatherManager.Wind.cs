@@ -120,5 +120,5 @@ public sealed partial class CWeatherManager
     }
 
     /// <summary>A random whole number from 0 to the limit, both included.</summary>
-    private static int UpTo(int limit) => Util.nextRnd(limit, bZero: true, bNeg: false);
+    private static int UpTo(int limit) => Util.nextRnd(limit, bZero: false, bNeg: false);
 }

@@ -15,7 +15,7 @@ public sealed partial class ZoneResourceList
     private readonly Dictionary<int, ZoneData> m_zoneList = [];
 
     public static string SAVE_ID_ZONERESOURCEDATA =>
-        $"{SAVE_ID_ZONERESOURCEDATA_BASE}_{App.Platform}{(BootOption.appStartId.Length > 0 ? "_" : "")}{BootOption.appStartId}";
+        $"{SAVE_ID_ZONERESOURCEDATA_BASE}_{Device.Platform}{(BootOption.appStartId.Length > 0 ? "_" : "")}{BootOption.appStartId}";
 
     public ZoneData? getResourceZoneData(int gsId) => m_zoneList.GetValueOrDefault(gsId);
 

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using yxLibTest;
+using yxLibTest;
 
 
 namespace yxMobile;

@@ -31,9 +31,9 @@ public sealed class MainCameraBehaviour : Behaviour
         }
         if (character.Get<ModelBehaviour>() is { } model)
         {
-            if (model is { characterParam: not null, charaAmbient: { } ambient })
+            if (model.GetParam<CharacterParam>() is not null && model.charaAmbient is { } ambient)
             {
-                ambient.goalAlpha = alpha == 0 ? Invisible : alpha;
+                ambient.m_goalAlpha = alpha == 0 ? Invisible : alpha;
             }
         }
         else if (character.Get<ORVCharacterInfo>() is not null)
@@ -108,7 +108,7 @@ public sealed class MainCameraBehaviour : Behaviour
         }
     }
 
-    protected override void CameraDrew() => LinkRegistry.onPostRender();
+    protected override void CameraDrew() => EngineLink.getCommon().onPostRender();
 
     private static Node? CharacterOf(Node node)
     {

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using yxLibTest;
-using yxLibTest;
 
 
 namespace yxMobile;

@@ -42,7 +42,7 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
         Report(obs, 0, MES_INDEX_MINIMAP);
         if (minimapData?.texture is { } picture)
         {
-            picture.Filter = TextureFilter.Linear;
+            picture.Filter = TextureFilter.Bilinear;
             m_minimapImage.setImage(picture, "minimap");
         }
         Report(obs, 1, MES_INDEX_PACKAGE);

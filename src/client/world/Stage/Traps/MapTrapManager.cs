@@ -1,3 +1,5 @@
+using static Wire.ProtocolIds;
+
 namespace gameMainParts;
 
 /// <summary>The traps of the zone: rectangles of cells that tell their observers when the own character walks in or out.</summary>

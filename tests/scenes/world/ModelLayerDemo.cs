@@ -75,8 +75,8 @@ public sealed class ModelLayerDemo : Demo
         _troupe.Add(Boar, Place(0), 150);
         new ZQ3DResource_Adapter().loadResourceFromFileTree("item/sys_target_chr_ad/");
         _troupe.Add(ORVPlayerCharacter.MODEL_TARGET_CIRCLE, Place(0)).setScale(180);
-        _troupe.Add(FirstEffect + 1, Place(2)).changeAction(0, repeat: false, force: true);
-        _troupe.Add(FirstEffect + 5, Place(3)).changeAction(0, repeat: false, force: true);
+        _troupe.Add(FirstEffect + 1, Place(2)).changeAnime(0, repeat: false, isCastFire: false, force: true);
+        _troupe.Add(FirstEffect + 5, Place(3)).changeAnime(0, repeat: false, isCastFire: false, force: true);
         _troupe.Add(Unknown, Place(4), 180);
     }
 }

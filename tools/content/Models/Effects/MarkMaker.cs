@@ -44,6 +44,8 @@ public sealed class MarkMaker : IContentMaker
         List(output, Target, "sys_target_chr_ad_prefab.prefab", "sys_target_chr_ad_mtxt.bytes");
         // The client keeps this from its start. The names of items come with the server's list, so it has no entries.
         output.BuiltIn("itemmodel_mtxt.bytes", DataFile.Write(("item", [])));
+        // What lit character materials start from: the shader's own light, without pictures.
+        output.BuiltIn("Character/Materials/LTN/PORV_Char_LTN.mat", Materials.Text("PORV/PORV_Char_LTN"));
         JumpWave(output);
         Silhouettes(output);
 

@@ -20,7 +20,7 @@ public sealed partial class ModelBehaviour
         /// <summary>The map's boxes in the order of its nodes; null without a map.</summary>
         private static Collider[]? m_mapBox;
 
-        private static Colour m_sGlobalColor;
+        private static Colour m_sGlobalColor = Colour.White; // characters are also shown where there is no map
         private static Vector3 m_sGlobalDLightRot;
         private static float m_sGlobalDLightStrength = UsualShadowStrength;
         private static LightSource? m_dlight;

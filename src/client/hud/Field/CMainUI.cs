@@ -39,4 +39,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public void setAssistData(int memberId, int targetGroupId, int targetId) => NotBuilt.Yet();
 
     public void Enable(bool enable) => NotBuilt.Yet();
+
+    /// <param name="iconId">-1 for none.</param>
+    public void addOneLineLogNotify(string oneLineLogMsg, int type, int iconId) => NotBuilt.Yet();
 }

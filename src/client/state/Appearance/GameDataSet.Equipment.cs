@@ -17,7 +17,7 @@ public sealed partial class GameDataSet
     private IEnumerable<ItemDataSet> OwnAndLinkedItems => OwnItems.Concat(LinkedItems);
 
     /// <returns>The linked items, then the given ones.</returns>
-    public ItemDataSet[] mergeDressUpLinkItemDataSet(ItemDataSet[]? itemDataSetList) => [.. LinkedItems, .. itemDataSetList ?? []];
+    public ItemDataSet?[] mergeDressUpLinkItemDataSet(ItemDataSet?[]? itemDataSetList) => [.. LinkedItems, .. itemDataSetList ?? []];
 
     public ItemDataSet? findItemFromDressUpLinkStorage(long itemId)
     {

@@ -6,4 +6,7 @@ public sealed partial class CDressUpEquipWindow() : ExclusiveLayer(GameDataSet.C
     public void recvItemCommandResult(int command, int result) => NotBuilt.Yet();
 
     public void recvDressUpLinkCommandResult(int result) => NotBuilt.Yet();
+
+    /// <summary>The item box has changed.</summary>
+    public void syncItemListNotify() => NotBuilt.Yet();
 }

@@ -4,4 +4,7 @@ namespace yxMobile;
 public sealed partial class CEquipWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_EQUIP_WINDOW, "EquipWindow")
 {
     public void recvItemCommandResult(int command, int result) => NotBuilt.Yet();
+
+    /// <summary>The item box has changed.</summary>
+    public void syncItemListNotify() => NotBuilt.Yet();
 }

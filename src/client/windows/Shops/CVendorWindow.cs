@@ -19,4 +19,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     /// <param name="reason">Null when the server gives none.</param>
     public void setNetResult(int result, string? reason) => NotBuilt.Yet();
+
+    /// <summary>The goods on sale.</summary>
+    public bool renewVendorDataFromByte(byte[] bytes, int length) => NotBuilt.Yet<bool>();
 }

@@ -20,4 +20,9 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
 
     public void startDamageTgtEffect() => NotBuilt.Yet();
+
+    /// <returns>The id of the item that suits the need best; 0 for none.</returns>
+    public long findHpHealItem(int needHealValue, bool fromItemShortcut) => NotBuilt.Yet<long>();
+
+    public long findMpHealItem(int needHealValue, bool fromItemShortcut) => NotBuilt.Yet<long>();
 }

@@ -27,4 +27,9 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     public void recvReportViolatorResultNotify(int result) => NotBuilt.Yet();
 
     public void recvUpdatePlayerCommentResult(BinaryAdapter body) => NotBuilt.Yet();
+
+    /// <summary>What the own character wears has changed. Its figure in this window needs no notice of that.</summary>
+    public void renewCharaModelEquip()
+    {
+    }
 }

@@ -110,6 +110,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         CloseScreen();
         Scene.Destroy(m_land);
         m_land = null;
+        m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
+        m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
         m_ac.setConnectedConnectFailTrapMode(false);
         m_mode = CHRSEL_MODE.NONE;
         MainThread.Post(FigurePackages.Release); // the figures go with the end of this frame

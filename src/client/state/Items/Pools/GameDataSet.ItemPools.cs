@@ -5,9 +5,18 @@ public sealed partial class GameDataSet
 {
     public ItemPoolInfoListData? m_itemPoolInfoListData;
 
+    /// <summary>The pool that the search for ore draws from.</summary>
+    public string m_itemPoolInfoGroupId_KorbOre = "m_korb_ore_var1";
+
     // By pool
     private readonly Dictionary<string, ItemPoolInfoStockData> m_lastItemPoolInfoStockDataMap = [];
     private readonly Dictionary<string, ItemPoolInfoDetailData> m_itemPoolInfoDetailDataMap = [];
+
+    public string itemPoolInfoGroupId_KorbOre
+    {
+        get => m_itemPoolInfoGroupId_KorbOre;
+        set => m_itemPoolInfoGroupId_KorbOre = value;
+    }
 
     public ItemPoolInfoStockData? getLastItemPoolInfoStockData(string groupId) => m_lastItemPoolInfoStockDataMap.GetValueOrDefault(groupId);
 

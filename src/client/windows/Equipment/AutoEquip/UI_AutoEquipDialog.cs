@@ -14,4 +14,8 @@ public sealed partial class UI_AutoEquipDialog
     public void proceed(float frameTime) => NotBuilt.Yet();
 
     public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
+
+    public void noticeItemAutoEquipCommandResult(bool result) => NotBuilt.Yet();
+
+    public void noticeItemAutoEquipSaveResult(bool result) => NotBuilt.Yet();
 }

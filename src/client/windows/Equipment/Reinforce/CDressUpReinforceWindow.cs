@@ -16,4 +16,12 @@ public sealed partial class CDressUpReinforceWindow() : ExclusiveLayer(GameDataS
     public void recvReinforceSettingNotify(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvReinforceSettingNotify2(BinaryAdapter body) => NotBuilt.Yet();
+
+    public ReinforceSettingDataSet? getReinforceSettingDataSet(int rareId) => NotBuilt.Yet<ReinforceSettingDataSet?>();
+
+    /// <summary>How items of one rarity are reinforced.</summary>
+    public sealed partial class ReinforceSettingDataSet
+    {
+        public int m_bonusId;
+    }
 }

@@ -34,4 +34,12 @@ public sealed partial class CReinforceWindow() : ExclusiveLayer(GameDataSet.CTRL
     public void recvReinforceSettingNotify(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvReinforceSettingNotify2(BinaryAdapter body) => NotBuilt.Yet();
+
+    public ReinforceSettingDataSet? getReinforceSettingDataSet(int rareId) => NotBuilt.Yet<ReinforceSettingDataSet?>();
+
+    /// <summary>How items of one rarity are reinforced.</summary>
+    public sealed partial class ReinforceSettingDataSet
+    {
+        public int m_bonusId;
+    }
 }

@@ -6,4 +6,9 @@ public sealed partial class CRepairWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     public int m_npcId;
 
     public void clear() => NotBuilt.Yet();
+
+    /// <summary>Null while it is closed.</summary>
+    public RepairWindow? m_repairWindow;
+
+    public void recvRepairItemLeftKit(List<ItemDataSet> kits) => NotBuilt.Yet();
 }

@@ -1,0 +1,136 @@
+namespace yxMobile;
+
+/// <summary>Whether an item may be used, and the wait for the answer to a use. Times are milliseconds of the client's clock.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>So long after a use the client asks for its result; then it asks again at the shorter interval, and at last gives up.</summary>
+    public const int CHECK_USE_ITEM_TIME_OUT_MS = 120000, CHECK_USE_ITEM_RESULT_RETRY_TIME_OUT_MS = 20000, CHECK_USE_ITEM_RESULT_RETRY_MAX = 3;
+
+    /// <summary>How many effects from items of the account can last at a time.</summary>
+    public int PARAM_ACCOUNT_BUFF_LIMIT_SIZE = 9;
+
+    public int m_itemCommandReqNo = 1, m_sendedItemCommandReqNo;
+
+    /// <summary>An item command is out, and the item box has not been synced since.</summary>
+    public bool m_ItemConnectFlg;
+
+    /// <summary>When the use, and the last query for its result, were sent; 0 while none waits.</summary>
+    public long m_useItemTimer, m_useItemResultRetryTimer;
+    public int m_useItemClientTime, m_useItemResultRetryCnt;
+
+    /// <summary>The kinds of items that the automatic healing takes; -1 for none.</summary>
+    public int hpHealItemSrcId = -1, mpHealItemSrcId = -1;
+
+    public readonly BoostItemInfo m_boostItemInfo = new();
+
+    public int generateItemCommandReqNo() => m_itemCommandReqNo++;
+
+    public int getSendedItemCommandReqNo() => m_sendedItemCommandReqNo;
+
+    public void setSendedItemCommandReqNo(int reqNo) => m_sendedItemCommandReqNo = reqNo;
+
+    public void itemConnectFlgOn() => m_ItemConnectFlg = true;
+
+    public void itemConnectFlgOff() => m_ItemConnectFlg = false;
+
+    public bool itemConnectFlgCheck() => m_ItemConnectFlg;
+
+    /// <param name="messageFlag">The reason for a refusal goes into the chat log.</param>
+    public bool checkUseItemLimit(ItemDataSet item, bool messageFlag = true)
+    {
+        int refusal = !item.checkUseLimitClass(m_myStatus.GetClassBit()) ? 642
+            : !item.checkUseLimitLevel(m_myStatus.GetLevel()) ? item.isLeLevelLimit() ? 644 : 643
+            : !item.checkUseLimitSex(m_myStatus.GetSexBit()) ? 645
+            : !checkItemBuffLine(item) ? 1754
+            : checkUseItemTime() ? 646
+            : 0;
+        if (refusal != 0 && messageFlag)
+        {
+            addSystemMessage(Util.getGameMessage(refusal).Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
+        }
+        return refusal == 0;
+    }
+
+    /// <returns>0 no objection, 1 the account has all the effects it can, 2 the same effect is active, 3 its group is full.</returns>
+    public int checkUseAccountItem(ItemDataSet item)
+    {
+        const int noObjection = 0, accountFull = 1, lineActive = 2, groupFull = 3;
+        SkillGroupDataList.SkillGroupData? group = m_skillGroupDataList.findData(item.nUseCoverSkillGroupId);
+        if (!item.isPointItem() || (group is null && item.nUseBuffLine == 0))
+        {
+            return noObjection;
+        }
+        int ofGroup = 0, ofAccount = 0;
+        foreach (PlayerDataSet.Buff_Detail buff in m_myStatus.m_buff_detail ?? [])
+        {
+            if (group is not null && buff.coverSkillGroupId == item.nUseCoverSkillGroupId && ++ofGroup >= group.m_coverCountMax)
+            {
+                return groupFull;
+            }
+            if (group is null && buff.buffLine == item.nUseBuffLine)
+            {
+                return lineActive;
+            }
+            if ((buff.flags & PlayerDataSet.BUFF_DETAIL_FLAG_ACCOUNT) != 0 && ++ofAccount >= PARAM_ACCOUNT_BUFF_LIMIT_SIZE)
+            {
+                return accountFull;
+            }
+        }
+        return noObjection;
+    }
+
+    public string replaceAccountBuffSizeLimit(string text) => text.Replace("<NUM>", $"{PARAM_ACCOUNT_BUFF_LIMIT_SIZE}");
+
+    /// <summary>An item was used; the answer follows.</summary>
+    /// <param name="clientTime">As the request told it.</param>
+    public void noticeUseItem(int clientTime) => (m_useItemTimer, m_useItemClientTime) = (JavaSystem.currentTimeMillisStatic(), clientTime);
+
+    /// <summary>A use waits for its answer.</summary>
+    public bool checkUseItemTime() => m_useItemTimer != 0;
+
+    public bool checkUseItemTimeout() => IsOverdue(m_useItemTimer, CHECK_USE_ITEM_TIME_OUT_MS);
+
+    public void clearUseItemTime() => m_useItemTimer = 0;
+
+    public int getUseItemClientTime() => m_useItemClientTime;
+
+    public bool checkUseItemResultTimeout() => IsOverdue(m_useItemResultRetryTimer, CHECK_USE_ITEM_RESULT_RETRY_TIME_OUT_MS);
+
+    public bool checkUseItemResultRetry() => m_useItemResultRetryCnt <= CHECK_USE_ITEM_RESULT_RETRY_MAX;
+
+    public int getUseItemResultRetryCnt() => m_useItemResultRetryCnt;
+
+    public void incUseItemResultRetry()
+    {
+        m_useItemResultRetryCnt++;
+        m_useItemResultRetryTimer = JavaSystem.currentTimeMillisStatic();
+    }
+
+    /// <summary>The wait for a used item is over, whatever the answer says.</summary>
+    public void recvUseItemResultFromByte() => ForgetUsedItem();
+
+    /// <summary>Chooses the item that suits the health, or the mana, that is missing.</summary>
+    public void setHealItem(bool hp, bool fromItemShortcut)
+    {
+        if (hp)
+        {
+            long id = m_autoSkill.findHpHealItem(m_myStatus.m_nMaxHP - m_myStatus.m_nHP, fromItemShortcut);
+            hpHealItemSrcId = findItemDataSet(id)?.nItemSrcId ?? -1;
+        }
+        else
+        {
+            long id = m_autoSkill.findMpHealItem(m_myStatus.m_nMaxMana - m_myStatus.m_nMana, fromItemShortcut);
+            mpHealItemSrcId = findItemDataSet(id)?.nItemSrcId ?? -1;
+        }
+    }
+
+    private static bool IsOverdue(long sentAt, int patience) => sentAt != 0 && JavaSystem.currentTimeMillisStatic() - sentAt > patience;
+
+    private void ForgetUsedItem()
+    {
+        m_useItemTimer = 0;
+        m_useItemClientTime = 0;
+        m_useItemResultRetryTimer = 0;
+        m_useItemResultRetryCnt = 0;
+    }
+}

@@ -1,0 +1,12 @@
+namespace yxMobile;
+
+/// <summary>What the game state knows of vendors.</summary>
+public sealed partial class GameDataSet
+{
+    public bool renewVendorDataFromByte(byte[] bytes, int length) => m_vendorWindow.renewVendorDataFromByte(bytes, length);
+
+    public string getAccountPointName() => NotBuilt.Yet<string>();
+
+    /// <returns>The vendor who takes real money.</returns>
+    public int getPayItemVendorId() => NotBuilt.Yet<int>();
+}

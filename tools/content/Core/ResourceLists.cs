@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using ContentBuilder.Models.People;
 
 namespace ContentBuilder.Core;
 
@@ -14,7 +15,11 @@ public static class ResourceLists
     /// <returns>The lists by their resource ids.</returns>
     public static IEnumerable<(string Id, byte[] List)> Make(IReadOnlyCollection<(ContentPackage Package, byte[] Bytes)> packages)
     {
-        yield return ("FL000001", List("MI", p => [.. Record(Number(p.Package.Id[2..^1]), NameOf(p.Package), p.Bytes), 0])); // the last byte would hide the head
+        yield return ("FL000001", List("MI", p =>
+        {
+            int model = Number(p.Package.Id[2..^1]);
+            return [.. Record(model, NameOf(p.Package), p.Bytes), (byte)(ItemMaker.HidesHair(model) ? 1 : 0)];
+        }));
         yield return ("FL000003", List("SN BA ME SE SJ", p => Record(Number(p.Package.Id[2..]), p.Package.Id, p.Bytes)));
         yield return ("FL000004", List("TX", p =>
         {

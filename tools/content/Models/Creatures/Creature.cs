@@ -8,5 +8,5 @@ namespace ContentBuilder.Models.Creatures;
 /// <param name="Radius">Of the room that it takes, in metres.</param>
 public sealed record Creature(string Name, int Number, double Radius, double Height, Rig Rig, Shape Shape, MotionSketch[] Motions)
 {
-    public static Creature[] All() => [Puff.Make(), MossBoar.Make(), Cap.Make(), Tortoise.Make()];
+    public static Creature[] All() => [Puff.Make(), MossBoar.Make(), Cap.Make(), Tortoise.Make(), DuskWolf.Make(), Wisp.Make(), GloomDrake.Make()];
 }

@@ -1,4 +1,5 @@
 using ContentBuilder.Models.Files;
+using ContentBuilder.Models.Motions;
 
 namespace ContentBuilder.Models.Creatures;
 
@@ -6,8 +7,10 @@ namespace ContentBuilder.Models.Creatures;
 public sealed class CreatureMaker : IContentMaker
 {
     /// <summary>The motions of the game's action numbers.</summary>
-    private static readonly (int, string)[] s_actions = [(0, "stand"), (1, "walk"), (2, "lie"), (3, "fall"), (4, "slash"), (5, "slash"), (6, "slash"), (7, "stand"), (8, "stand"), (9, "stand"),
-        (12, "get_up"), (13, "hit"), (14, "cast"), (15, "slash"), (16, "slash"), (18, "slash"), (19, "slash"), (25, "hit"), (26, "lie"), (27, "fall"), (44, "run"), (103, "stand")];
+    private static readonly (int, string)[] s_actions = PersonActions.Spread([
+        ("stand", [0, 7, 8, 9, 22, 49, 103]), ("walk", [1]), ("run", [44]),
+        ("lie", [2, 26]), ("fall", [3, 27]), ("get_up", [12]), ("hit", [13, 17, 25]), ("cast", [14, 40, 41, 57]),
+        ("slash", [4, 5, 6, 15, 16, 18, 19, 23, 24, 42, 43, 47, 58, 59])]);
 
     public void Make(ContentOutput output)
     {

@@ -14,6 +14,9 @@ public sealed class Rig(string prefix, double size, params (string Name, string 
     public Vector3 At(string bone) => Array.Find(bones, b => b.Name == bone) is { Name: not null } found ? found.At
         : throw new ContentException($"There is no bone \"{bone}\".");
 
+    /// <returns>Empty for the root.</returns>
+    public string ParentOf(string bone) => Array.Find(bones, b => b.Name == bone).Parent;
+
     /// <summary>From the figure's own space into the one of the game.</summary>
     public Shape Stand(Shape shape) => shape.Scaled(size).TurnedY(Math.PI);
 

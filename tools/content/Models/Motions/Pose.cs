@@ -9,8 +9,9 @@ namespace ContentBuilder.Models.Motions;
 public sealed class Pose
 {
     private readonly Dictionary<string, Vector3> _turns = [], _moves = [], _sizes = [];
+    private readonly Dictionary<string, Quaternion> _set = [];
 
-    public IEnumerable<string> Bones => _turns.Keys.Union(_moves.Keys).Union(_sizes.Keys);
+    public IEnumerable<string> Bones => _turns.Keys.Union(_moves.Keys).Union(_sizes.Keys).Union(_set.Keys);
 
     /// <param name="forward">Nods, bends forward, kicks.</param>
     /// <param name="right">Looks to the right.</param>
@@ -35,10 +36,30 @@ public sealed class Pose
         return this;
     }
 
+    /// <summary>Replaces the bone's turns so far.</summary>
+    public Pose Set(string bone, Quaternion turn)
+    {
+        _turns.Remove(bone);
+        _set[bone] = turn;
+        return this;
+    }
+
+    /// <summary>Goes a share of the way to another pose.</summary>
+    public Pose Towards(Pose other, double share)
+    {
+        foreach (string bone in Bones.Union(other.Bones).ToArray())
+        {
+            Set(bone, Quaternion.Slerp(Turned(bone), other.Turned(bone), (float)share));
+            _moves[bone] = Vector3.Lerp(Moved(bone), other.Moved(bone), (float)share);
+            _sizes[bone] = Vector3.Lerp(Sized(bone), other.Sized(bone), (float)share) - Vector3.One;
+        }
+        return this;
+    }
+
     public Quaternion Turned(string bone)
     {
         Vector3 t = _turns.GetValueOrDefault(bone) * (MathF.PI / 180);
-        return Quaternion.CreateFromYawPitchRoll(t.Y, t.X, t.Z);
+        return Quaternion.CreateFromYawPitchRoll(t.Y, t.X, t.Z) * _set.GetValueOrDefault(bone, Quaternion.Identity);
     }
 
     public Vector3 Moved(string bone) => _moves.GetValueOrDefault(bone);

@@ -15,7 +15,7 @@ public static class Body
     {
         double skirt = outfit.Skirt;
         Shape torso = Ring([(W + skirt * 0.3, HipY - 0.07 - skirt * 0.10), (W * 1.02 + skirt * 0.12, HipY + 0.02), (W * 0.86, HipY + 0.09), (W * 1.02, ShoulderY - 0.06),
-                (W * 0.82, ShoulderY + 0.015), (0.045, ShoulderY + 0.045)], sides, 0.76).In(Swatch.Top)
+                (W * 0.94, ShoulderY + 0.012), (0.045, ShoulderY + 0.045)], sides, 0.76).In(Swatch.Top)
             + Ring([(W * 1.02 + skirt * 0.32, HipY - 0.078 - skirt * 0.10), (W * 1.03 + skirt * 0.27, HipY - 0.048 - skirt * 0.08)], sides, 0.77).In(Swatch.Trim);
         if (sides > Far)
         {
@@ -37,21 +37,23 @@ public static class Body
     private static Shape Arm(int x, string side, Outfit outfit, int sides)
     {
         Vector3 shoulder = Skeleton.Rig.At("arm" + side), elbow = Skeleton.Rig.At("forearm" + side), hand = Skeleton.Rig.At("hand" + side), palm = Skeleton.Rig.At("item_Hand_0" + side);
-        int around = sides > Far ? 6 : 4;
+        int around = sides > Far ? 8 : 4;
         Vector3 up = Vector3.Normalize(shoulder - elbow);
-        (Vector3, double)[] path = sides > Far ? [(shoulder + up * 0.044f, 0.016), (shoulder + up * 0.022f, 0.044), (shoulder - up * 0.02f, 0.047), (elbow, 0.041), (hand, 0.034)]
+
+        // The sleeve ends in a dome about the joint, half sunk in the chest: however the arm turns, no gap opens.
+        (Vector3, double)[] path = sides > Far ? [(shoulder + up * 0.047f, 0.001), (shoulder + up * 0.036f, 0.031), (shoulder + up * 0.008f, 0.049), (elbow, 0.041), (hand, 0.033)]
             : [(shoulder + up * 0.03f, 0.03), (shoulder - up * 0.02f, 0.047), (elbow, 0.041), (hand, 0.034)];
         Shape sleeve = Solids.Hose(path, around, Any)
             .In(Swatch.Top).On(Rigging.Arm(side));
         Shape upper = Shape.Empty, lower = Shape.Empty;
         if (sides > Far)
         {
-            lower += Solids.Stick(Vector3.Lerp(elbow, hand, 0.72f), Vector3.Lerp(elbow, hand, 0.98f), 0.043, 0.043, around, Any).In(Swatch.Trim);
+            lower += Solids.Stick(Vector3.Lerp(elbow, hand, 0.62f), Vector3.Lerp(elbow, hand, 0.86f), 0.042, 0.042, around, Any).In(Swatch.Trim);
         }
         if (outfit.ShoulderPlates && sides > Far)
         {
             upper += (Solids.Lathe([(0.075, 0), (0.066, 0.035), (0.035, 0.062), (0, 0.07)], 8, Any, even: true, cap: false).In(Swatch.Metal)
-                + Solids.Lathe([(0.079, -0.006), (0.077, 0.012)], 8, Any, even: true, cap: false).In(Swatch.Trim)).TurnedZ(x * -0.5).Moved(x * (W + 0.008), ShoulderY - 0.012, 0);
+                + Solids.Lathe([(0.079, -0.006), (0.077, 0.012)], 8, Any, even: true, cap: false).In(Swatch.Trim)).TurnedZ(x * -0.5).Moved(x * (W - 0.002), ShoulderY - 0.012, 0);
         }
         return sleeve + upper.Hang("arm" + side) + lower.Hang("forearm" + side)
             + Knob(0.038, 0.04, 0.038, sides).Moved(palm).In(Swatch.Skin).Hang("hand" + side);

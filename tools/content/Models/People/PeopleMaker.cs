@@ -43,6 +43,10 @@ public sealed class PeopleMaker : IContentMaker
             package.Add($"{name}_bodylw_{i:000}.png", colours, options: FigurePictures.Options);
             package.Add($"{name}_bodyup_{i:000}_mesh.prefab", new Template($"{name}_bodyup_{i:000}_mesh") { From = $"{name}_clothes.glb#bodyup_{i:000}" }.ToText());
         }
+        foreach (string legs in (string[])["000", "base"]) // all trousers have one cut
+        {
+            package.Add($"{name}_bodylw_{legs}_mesh.prefab", new Template($"{name}_bodylw_{legs}_mesh") { From = $"{name}.glb#ch1:leg" }.ToText());
+        }
         byte[] mouth = FigurePictures.Mouth(output);
         for (int i = 0; i < Wardrobe.Faces; i++)
         {

@@ -23,7 +23,7 @@ public static class Skeleton
 
     private static IEnumerable<(string, string, Vector3)> Side(int x, string end)
     {
-        Vector3 shoulder = new((float)(x * (Waist + 0.005)), (float)ShoulderY - 0.02f, 0);
+        Vector3 shoulder = new((float)(x * (Waist - 0.01)), (float)ShoulderY - 0.02f, 0);
         Vector3 elbow = shoulder + Down(ArmOut) * 0.13f, hand = elbow + Down(ArmOut * 0.7) * 0.11f;
         return [
             ("shoulder" + end, "chest", new(x * 0.05f, 0.59f, 0)), ("arm" + end, "shoulder" + end, shoulder), ("forearm" + end, "arm" + end, elbow),

@@ -3,19 +3,18 @@ namespace orv3DEngine;
 /// <summary>A pale silhouette in the place of a character whose model is missing, damaged or slow to load.</summary>
 internal sealed class FigureStandIn
 {
-    private const string Template = "figures/stand_in";
-
     /// <summary>A model that loads sooner appears without a stand-in flashing up before it.</summary>
     private const double PatienceSeconds = 1.5;
 
-    private bool _wanted;
+    private string? _template;
     private double? _waitingSince;
     private Silhouette? _shown;
 
     /// <summary>Begins anew, for another body or for none.</summary>
-    public void Expect(bool wanted)
+    /// <param name="template">Null for what needs no stand-in.</param>
+    public void Expect(string? template)
     {
-        _wanted = wanted;
+        _template = template;
         Hide();
     }
 
@@ -23,15 +22,16 @@ internal sealed class FigureStandIn
     public void Draw(Matrix pose, bool failed)
     {
         _waitingSince ??= FrameTime.Now;
-        if (!_wanted || (!failed && FrameTime.Now - _waitingSince < PatienceSeconds))
+        if (_template is null || (!failed && FrameTime.Now - _waitingSince < PatienceSeconds))
         {
             return;
         }
-        _shown = _shown.Live() ? _shown : ZQResources.Load<Node>(Template)?.Copy().Add<Silhouette>();
+        _shown = _shown.Live() ? _shown : ZQResources.Load<Node>(_template)?.Copy().Add<Silhouette>();
         if (_shown is not null)
         {
             _shown.DrawnIn = FrameTime.Count;
-            _shown.Node.SetLocalPose(pose.m_pos.m_value * new Vector3(-1, 1, 1), Quaternion.Identity, new(pose.m_up.getLength()));
+            Quaternion turn = Angles.ToRotation(new(0, -ORVPlayerCharacter.calcRotate(pose), 0));
+            _shown.Node.SetLocalPose(pose.m_pos.m_value * new Vector3(-1, 1, 1), turn, new(pose.m_up.getLength()));
         }
     }
 

@@ -81,7 +81,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         DestroyBody();
         m_character = CreateBody(getItemModelName(modelNo, null, ugcResourceName), modelNo, ugcResourceName)
             ?? CreateBody(FallbackBody, modelNo, ugcResourceName);
-        _standIn.Expect(WantsStandIn(modelNo));
+        _standIn.Expect(StandInFor(modelNo));
         if (m_character is not { } body)
         {
             return false;
@@ -202,10 +202,15 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         m_character?.destroy();
         m_character = null;
         m_hairCache.destroyAll();
-        _standIn.Expect(false);
+        _standIn.Expect(null);
         m_showShadow = SHOWSHADOW.UNSET;
         m_lodLevel = -1;
     }
 
-    private static bool WantsStandIn(int modelNo) => modelNo is not (MODEL_TARGET_CIRCLE or MODEL_SHADOW or (> EffectBase and < MdlBase.MODELID_ITEM_START));
+    private static string? StandInFor(int modelNo) => modelNo switch
+    {
+        MODEL_MAN or MODEL_WOMAN => "Silhouette/SilhouetteCharacterPC",
+        MODEL_TARGET_CIRCLE or MODEL_SHADOW or (> EffectBase and < MdlBase.MODELID_ITEM_START) => null,
+        _ => "Silhouette/SilhouetteCharacterMonster",
+    };
 }

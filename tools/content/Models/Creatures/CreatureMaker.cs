@@ -27,11 +27,10 @@ public sealed class CreatureMaker : IContentMaker
                         .With("Collider", new { Kind = "Box", Size = (float[])[radius * 2, height, radius * 2] })],
             }.With("ModelBehaviour", new { typeFlag = 3 }).With("ClipPlayer", new { Default = $"{name}.glb#stand" });
 
-            Shape shape = ShadeBaker.Touch(creature.Shape, Shape.Empty, 0.5f);
             ContentPackage package = ModelPackage.Open(output, creature.Number, name, template, motions: s_actions, bones: ["head", "root"]);
+            Shape shape = Materials.AddForFigure(package, ShadeBaker.Touch(creature.Shape, Shape.Empty, 0.5f));
             package.Add($"{name}.glb", GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape, Far = shape.Plainer(creature.Height * 0.12) }], creature.Motions.Select(m => m.Make(creature.Rig))),
                 options: ModelPackage.Options(creature.Motions));
-            Materials.Add(package, shape, Materials.Figure);
         }
     }
 }

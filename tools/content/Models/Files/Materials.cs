@@ -5,6 +5,9 @@ namespace ContentBuilder.Models.Files;
 /// <summary>The texts of ".mat" files.</summary>
 public static class Materials
 {
+    /// <summary>In a material's name, it keeps the client from giving it the slower shader that cuts holes.</summary>
+    public const string Solid = "_no_cutoff";
+
     /// <summary>The material's name for each finish.</summary>
     public static string NameOf(Finish finish) => finish.ToString().ToLowerInvariant();
 
@@ -35,6 +38,17 @@ public static class Materials
         {
             package.Add($"{NameOf(finish)}.mat", text(finish));
         }
+    }
+
+    /// <summary>Adds the materials that a beast or a held thing needs.</summary>
+    /// <returns>The shape, made of them.</returns>
+    public static Shape AddForFigure(ContentPackage package, Shape shape)
+    {
+        foreach (Finish finish in shape.Select(static f => f.Finish).Distinct())
+        {
+            package.Add($"{NameOf(finish)}{Solid}.mat", Figure(finish));
+        }
+        return shape.Each(static f => f with { Material = NameOf(f.Finish) + Solid });
     }
 
     /// <param name="textures">Objects whose properties bear the names of the shader's.</param>

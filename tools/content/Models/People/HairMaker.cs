@@ -6,7 +6,7 @@ namespace ContentBuilder.Models.People;
 public sealed class HairMaker : IContentMaker
 {
     private const int FirstOfMen = 800, FirstOfWomen = 900;
-    private const string Material = "pc01_hair_cv00"; // the end tells the slot of its picture
+    private const string Material = $"pc01_hair{Materials.Solid}_cv00"; // the end tells the slot of its picture
 
     private static readonly string[] s_men = ["hair00_short_a", "hair01_middle_a", "hair02_long_a", "hair03_middle_b", "hair04_middle_c", "hair05_middle_d", "hair06_middle_e",
         "hair07_short_b", "hair08_short_c", "hair09_samurai_a", "pay_hair00003", "pay_hair00004", "hair14_short_e", "hair15_middle_g", "hair16_middle_h", "hair10_ponny_a",

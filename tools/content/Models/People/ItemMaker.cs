@@ -5,11 +5,11 @@ namespace ContentBuilder.Models.People;
 /// <summary>A package for each thing that people hold or wear, but for clothes.</summary>
 public sealed class ItemMaker : IContentMaker
 {
-    private const int FirstHat = 2100;
+    public const int FirstHat = 2100;
 
     /// <summary>Radians by which a hand at rest tips its thing forward. What should hang or stand straight is tipped back.</summary>
     private const double Lean = 0.46;
-    private const string HatMaterial = "pc01_hat_cv00"; // the end tells the slot of its picture
+    private const string HatMaterial = $"pc01_hat{Materials.Solid}_cv00"; // the end tells the slot of its picture
 
     /// <summary>For the list of models, which tells the client.</summary>
     public static bool HidesHair(int model) => HeadGear.HidesHair((Hat)(model - FirstHat));
@@ -29,9 +29,8 @@ public sealed class ItemMaker : IContentMaker
         {
             string name = $"m{model}";
             ContentPackage package = ModelPackage.Open(output, model, name, new($"{name}_prefab") { From = $"{name}.glb#{name}" });
-            ModelNode thing = new(name) { Shape = Skeleton.Rig.Stand(shape) };
+            ModelNode thing = new(name) { Shape = Skeleton.Rig.Stand(Materials.AddForFigure(package, shape)) };
             package.Add($"{name}.glb", GlbFile.Write(shape.Any(static f => f.Bones is not null) ? [Skeleton.Rig.Nodes(), thing] : [thing]));
-            Materials.Add(package, shape, Materials.Figure);
         }
 
         void Worn(int model, Shape shape)

@@ -6,7 +6,8 @@ namespace ContentBuilder.Models.People;
 /// <summary>The packages of both human bodies: clothes, faces and motions.</summary>
 public sealed class PeopleMaker : IContentMaker
 {
-    private const string Upper = "pc01_bodyup_cv01", Lower = "pc01_bodylw_cv02", Skin = "pc01_face00_cv00", Eyes = "_cv03", Mouth = "_cv04";
+    private const string Upper = $"pc01_bodyup{Materials.Solid}_cv01", Lower = $"pc01_bodylw{Materials.Solid}_cv02";
+    private const string Skin = $"pc01_face00{Materials.Solid}_cv00", Eyes = "_cv03", Mouth = "_cv04";
     private const string Lit = "PORV/PORV_Char_LTN", LitSolid = "PORV/PORV_Char_LTN_NoCutoff";
 
     private static readonly string[] s_hands = ["item_Hand_0_R", "item_Hand_0_L", "forearm_R", "forearm_L", "head", "root"];

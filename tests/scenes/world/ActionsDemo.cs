@@ -1,4 +1,3 @@
-using orv3DEngine;
 using yxMobile;
 using zq3d;
 

@@ -62,6 +62,9 @@ public sealed partial class TbxTransBuf
         return Has(ofs + 2, count) ? Utf8.ToText(Image.AsSpan(ofs + 2, count)) : "";
     }
 
+    /// <summary>The bytes of a text with a count of 16 bits in front, without a copy; none when they are not all inside the image.</summary>
+    public ReadOnlySpan<byte> LookText(int ofs) => gbuf_lookbe2(ofs) is var count && Has(ofs + 2, count) ? Image.AsSpan(ofs + 2, count) : [];
+
     public bool gbuf_lookhash(int ofs, TbxHashKey16 key)
     {
         bool has = Has(ofs, TbxHashKey16.KEY_SIZE);

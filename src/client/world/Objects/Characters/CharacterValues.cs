@@ -97,6 +97,11 @@ public abstract class CharacterValues
     /// <summary>Red in the lowest byte.</summary>
     public int m_chatLogColor, m_chatLogSubColor;
 
+    /// <summary>A part of the scenery: it always shows, nobody can choose it, and it does not count against the limits on characters.</summary>
+    public bool IsScenery => HasFlag(DrawObjectManagerObject.STATE_FLAG_ALWAYS_VISIBLE) && HasFlag(DrawObjectManagerObject.STATE_FLAG_NO_TARGET);
+
+    public bool HasFlag(int stateFlag) => (m_stateFlags & stateFlag) != 0;
+
     /// <summary>Names, level, condition and speed.</summary>
     public void CopyIdentityFrom(CharacterValues from)
     {

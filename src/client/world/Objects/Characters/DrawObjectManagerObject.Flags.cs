@@ -90,9 +90,6 @@ public sealed partial class DrawObjectManagerObject
 
     public int getBurstComboCount() => isMonster() ? (m_stateFlags & STATE_FLAG_BURST_COMBO_MASK) >> STATE_FLAG_BURST_COMBO_SHIFT : 0;
 
-    /// <summary>A part of the scenery: it always shows, nobody can choose it, and it does not count among the characters that are drawn.</summary>
-    public bool IsScenery => isStateFlag_AlwaysVisible() && isStateFlag_NoTarget();
-
     public bool isEnableAttackTo() => isMonster() || isStateFlag_EnableAttackTo();
 
     public bool isPvpSkillAffectTo() => isMonster() || isNPC() || isStateFlag_PvpSkillAffectTo();

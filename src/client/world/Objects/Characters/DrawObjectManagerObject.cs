@@ -18,6 +18,9 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
     /// <summary>The last places whose ground height was looked up.</summary>
     public readonly Vector3D m_cachedGoalPos = new(), m_cachedNowPos = new();
 
+    /// <summary>Where it was last found to stand firm; nothing has to be looked up while it stays there.</summary>
+    internal Vector3? SettledAt;
+
     /// <summary>Degrees.</summary>
     public float m_nowRotate, m_goalRotate, m_svrRotate;
 
@@ -132,6 +135,7 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
     private void ResetMovement()
     {
         m_nowPos.set(0, 0, 0);
+        SettledAt = null;
         m_moveSkipTime = m_moveTime = m_moveWaitTime = 0;
         m_hateAttackInRange = false;
         m_accelY = m_stopInterval = 0;

@@ -32,7 +32,8 @@ public sealed class RenewObject : CharacterValues
 
     public long Key => SearchCharaList.makeKey(m_groupId, m_Id);
 
-    public bool HasFlag(int stateFlag) => (m_stateFlags & stateFlag) != 0;
+    /// <summary>The model to load.</summary>
+    public int ModelNo => getModelNo(FirstPlayerModel);
 
     public bool isPlayerModel() => m_baseLODObjectId is >= FirstPlayerModel and <= LastPlayerModel;
 

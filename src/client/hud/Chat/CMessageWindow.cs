@@ -42,4 +42,7 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
     public void startDamageMeEffect(int attackGroupId, int attackCharaId) => NotBuilt.Yet();
 
     public void startDamageTgtEffect() => NotBuilt.Yet();
+
+    /// <summary>The log holds that line already.</summary>
+    public bool existsMessage(int msgType, int tellCharacterId, string guildId, int logId, DateTime timestamp, int characterId) => NotBuilt.Yet<bool>();
 }

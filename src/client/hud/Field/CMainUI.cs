@@ -42,4 +42,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     /// <param name="iconId">-1 for none.</param>
     public void addOneLineLogNotify(string oneLineLogMsg, int type, int iconId) => NotBuilt.Yet();
+
+    public void startStatusUpEffect() => NotBuilt.Yet();
 }

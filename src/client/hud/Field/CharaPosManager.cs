@@ -8,4 +8,6 @@ public sealed partial class CharaPosManager
     public void clear() => NotBuilt.Yet();
 
     public void renewCharaPosList(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void deadChara(int groupId, int characterId) => NotBuilt.Yet();
 }

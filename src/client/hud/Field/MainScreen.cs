@@ -5,6 +5,7 @@ public sealed partial class MainScreen : Behaviour
 {
     public static MainScreen? m_instance;
     public Node? m_statusBar;
+    public BalloonUIController? m_ballonControl;
 
     /// <summary>The chat log.</summary>
     public MainScreen_LeftLogChat? m_CenterMessage;

@@ -8,4 +8,7 @@ public sealed partial class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_
     public void recvScreenShotFrameDataNotify(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvScreenShotStampDataNotify(BinaryAdapter body) => NotBuilt.Yet();
+
+    /// <summary>The feeling that shows over a head must go; whoever takes it away clears this.</summary>
+    public bool NeedStopStamp { get; set; }
 }

@@ -77,4 +77,8 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
         NotBuilt.Yet();
         return true;
     }
+
+    public bool isEnable3DNameBillboard() => NotBuilt.Yet<bool>();
+
+    public CharacterNameBB? getCharacterNameBB(int characterGroupId, int characterId) => NotBuilt.Yet<CharacterNameBB?>();
 }

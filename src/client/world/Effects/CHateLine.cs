@@ -17,4 +17,8 @@ public sealed partial class CHateLine
     public void SetMyLine(int targetGroupId, int targetId) => NotBuilt.Yet();
 
     public void UpdateMyLine(int targetGroupId, int targetId) => NotBuilt.Yet();
+
+    public bool contains(int groupId, int characterId) => NotBuilt.Yet<bool>();
+
+    public int getTargetCharacterId(int groupId, int characterId) => NotBuilt.Yet<int>();
 }

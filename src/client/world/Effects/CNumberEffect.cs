@@ -18,4 +18,8 @@ public sealed partial class CNumberEffect : IModeGameMainObserver, IDrawObjectOb
     public void updateNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
 
     public void deleteNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+
+    /// <summary>Adds a floating number over a character.</summary>
+    public void createEffect(int drawType, int groupId, int id, int x, int y, int type, int type2, int data, bool signe, NumberEffect.FontColor color,
+        Vector3D? vec3D, int heightType, float cameraDistance) => NotBuilt.Yet();
 }

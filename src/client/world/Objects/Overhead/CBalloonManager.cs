@@ -1,28 +1,207 @@
 namespace gameMainParts;
 
-/// <summary>What characters say.</summary>
-public sealed partial class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
+/// <summary>Shows what characters say: over the speaker's head, or one line after the other at the edge of the screen when the speaker is not in view.</summary>
+public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 {
-    /// <summary>Shows a line over the one who speaks.</summary>
-    /// <param name="checkTime">An old line shows no more.</param>
-    /// <param name="subColor">0xAARRGGBB; 0 for none.</param>
-    /// <param name="showSec">Seconds.</param>
-    /// <param name="pos">Where it was spoken.</param>
-    public bool addBalloon(ChatLine line, bool checkTime, int characterGroupId, int subColor, int showSec, Vector3D pos, int range) => NotBuilt.Yet<bool>();
+    public const int BALLOONTYPE_NONE = 0, BALLOONTYPE_NORMAL = 1;
 
-    public void cleanup() => NotBuilt.Yet();
+    /// <summary>For a line that brings no time of its own.</summary>
+    public const int DEFAULT_SHOW_SEC2 = 30;
 
-    public void proceed(float flameTime) => NotBuilt.Yet();
+    /// <summary>Seconds: the mouth opens or closes once for each letter, and stops in the end.</summary>
+    private const float SpeakStep = 0.1f, LongestSpeech = 5;
 
-    public void exit() => NotBuilt.Yet();
+    /// <summary>At most one for each character.</summary>
+    private readonly Dictionary<long, BalloonData> m_balloonMap = [];
 
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+    /// <summary>The same balloons, the oldest first.</summary>
+    private readonly List<BalloonData> m_drawTopList = [];
 
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+    private readonly GameDataSet m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private readonly GameOptionDataSet m_iGOP = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+    private readonly DrawObjectManager m_dom = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
 
-    public void createNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+    internal static BalloonUIController? ScreenBalloons => MainScreen.m_instance?.m_ballonControl;
 
-    public void updateNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+    public static void SetVisibleToolkitBalloonAll(bool visible) => ScreenBalloons?.SetVisibleAll(visible);
 
-    public void deleteNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
+    public static void SetVisibleToolkitBalloon(long key, bool visible) => ScreenBalloons?.SetVisible(key, visible);
+
+    public static bool HasToolkitBalloon(long key) => ScreenBalloons?.HasView(key) == true;
+
+    /// <summary>Shows a line in place of the speaker's last one. The mouth moves even when the line is refused.</summary>
+    /// <param name="checkTime">Refuses a line that is too old, or not newer than the one that shows.</param>
+    /// <param name="subColor">Of the balloon, as 0xAARRGGBB; 0 for none.</param>
+    /// <param name="showSec">0 for the usual time.</param>
+    /// <param name="pos">Where it was said.</param>
+    /// <param name="range">How far near chat carries; 0 for everywhere.</param>
+    public bool addBalloon(ChatLine line, bool checkTime, int characterGroupId, int subColor, int showSec, Vector3D pos, int range)
+    {
+        int speaker = line.TalksCharacterId;
+        bool isMe = characterGroupId == GameDataSet.OBJECT_GROUP_PC && speaker == m_iGDS.m_myCharacterId;
+        StartSpeakAnim(isMe, characterGroupId, speaker, line.Text);
+        if (!m_iGDS.m_enableChatBalloonUI || line.BalloonType == BALLOONTYPE_NONE || !m_iGOP.isShowChatBalloon())
+        {
+            return false;
+        }
+        var balloon = new BalloonData(line, characterGroupId)
+        {
+            m_isMe = isMe,
+            m_nameColorIdx = BalloonData.adjustNameColorIndex(NameColourOf(characterGroupId, speaker)),
+            m_subColor = subColor,
+            m_showSec = showSec == 0 ? DEFAULT_SHOW_SEC2 : showSec,
+            m_pos = new(pos),
+            m_range = range,
+        };
+        if (checkTime && IsStale(balloon))
+        {
+            return false;
+        }
+        deleteBalloon(characterGroupId, speaker);
+        balloon.NameBBStartChatBalloon();
+        balloon.ShowBalloonUI(showName: !isMe);
+        m_balloonMap.Add(balloon.m_key, balloon);
+        m_drawTopList.Add(balloon);
+        return true;
+    }
+
+    public void deleteBalloon(int characterGroupId, int characterId)
+    {
+        if (m_balloonMap.Remove(SearchCharaList.makeKey(characterGroupId, characterId), out BalloonData? balloon))
+        {
+            balloon.destory();
+            m_drawTopList.Remove(balloon);
+            ScreenBalloons?.Delete(balloon.m_key);
+        }
+    }
+
+    public BalloonData? findBalloon(int characterGroupId, int characterId) => m_balloonMap.GetValueOrDefault(SearchCharaList.makeKey(characterGroupId, characterId));
+
+    /// <summary>Before the name boards of a frame tell which balloons are in view.</summary>
+    public void hideAll()
+    {
+        foreach (BalloonData balloon in m_drawTopList)
+        {
+            balloon.setShow(false);
+        }
+    }
+
+    /// <param name="show">Its name board is in view.</param>
+    public void setShow(int characterGroupId, int characterId, bool show)
+    {
+        if (findBalloon(characterGroupId, characterId) is { } balloon)
+        {
+            bool tooFar = balloon.m_msgType == GameDataSet.MESSAGETYPE_NEAR && balloon.m_range > 0 && balloon.m_pos.getDistanceXZ(m_iGDS.m_myPos) > balloon.m_range;
+            balloon.setShow(show && Lasts(balloon) && !tooFar);
+        }
+    }
+
+    /// <returns>0 unless a balloon shows over the character's head.</returns>
+    public float getBalloonHeight(int characterGroupId, int characterId) => findBalloon(characterGroupId, characterId)?.getHeight() ?? 0;
+
+    /// <summary>A character that speaks already has got a name board.</summary>
+    public void NameBBStartChatBalloon(int characterGroupId, int characterId)
+    {
+        if (findBalloon(characterGroupId, characterId) is { } balloon && Lasts(balloon))
+        {
+            balloon.NameBBStartChatBalloon();
+        }
+    }
+
+    public void StartSpeakAnim(bool isMe, int characterGroupId, int characterId, string message)
+    {
+        ORVPlayerCharacter? model = isMe ? m_iGDS.m_myCharacter : m_dom.getChara(characterGroupId, characterId)?.m_sprite;
+        if (model is not null && model.isModelCreatedAll() && model.getEngineObject() is { ActiveInScene: true })
+        {
+            int letters = message.Length == 2 ? 3 : message.Length; // or the mouth would open only once
+            model.startSpeak(Math.Min(LongestSpeech, (letters + 1) * SpeakStep), SpeakStep);
+        }
+    }
+
+    /// <summary>What waits at the edge of the screen plays out by itself.</summary>
+    public void destoryBalloonAll()
+    {
+        foreach (BalloonData balloon in m_drawTopList)
+        {
+            balloon.destory();
+        }
+        m_balloonMap.Clear();
+        m_drawTopList.Clear();
+    }
+
+    public void cleanup() => destoryBalloonAll();
+
+    public void exit() => destoryBalloonAll();
+
+    public void proceed(float flameTime)
+    {
+        for (int i = m_drawTopList.Count - 1; i >= 0; i--)
+        {
+            BalloonData balloon = m_drawTopList[i];
+            balloon.proceed(flameTime);
+            if (balloon.m_drawEnd && !Lasts(balloon))
+            {
+                deleteBalloon(balloon.m_characterGroupId, balloon.m_characterId);
+            }
+        }
+    }
+
+    /// <summary>The oldest line that still waits shows at the edge of the screen, unless the player can read it over the speaker's head.</summary>
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+        if (m_drawTopList.Count == 0)
+        {
+            return;
+        }
+        const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
+        bool allowed = !m_iGDS.IsScreenShotMode && m_iGOP.isShowChatBalloon() && m_iGOP.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
+        foreach (BalloonData balloon in m_drawTopList)
+        {
+            balloon.m_drawEnd |= !allowed || (balloon.m_show && !m_iGDS.m_imeOn) || !HasToolkitBalloon(balloon.m_key);
+            SetVisibleToolkitBalloon(balloon.m_key, !balloon.m_drawEnd);
+            if (!balloon.m_drawEnd)
+            {
+                return;
+            }
+        }
+        if (!allowed)
+        {
+            SetVisibleToolkitBalloonAll(false);
+        }
+    }
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+
+    public void createNotify(DrawObjectManagerObject dobj)
+    {
+    }
+
+    public void updateNotify(DrawObjectManagerObject dobj)
+    {
+    }
+
+    public void deleteNotify(DrawObjectManagerObject dobj) => findBalloon(dobj.m_characterGroupId, dobj.m_characterId)?.setShow(false);
+
+    private bool Lasts(BalloonData balloon) => balloon.checkShowTime(m_iGOP.getBalloonShowExtendSec());
+
+    private bool IsStale(BalloonData balloon)
+    {
+        DateTime now = Utilzq3d.FromUnixTime(JavaSystem.currentTimeMillisStatic() / 1000);
+        if (balloon.getDiffSec(now) > balloon.m_showSec)
+        {
+            return true;
+        }
+        return m_balloonMap.TryGetValue(balloon.m_key, out BalloonData? shown) &&
+            (shown.m_chatTime > balloon.m_chatTime || (shown.m_chatTime == balloon.m_chatTime && shown.m_logId == balloon.m_logId && shown.m_msgType == balloon.m_msgType));
+    }
+
+    private int NameColourOf(int groupId, int characterId) => groupId switch
+    {
+        GameDataSet.OBJECT_GROUP_NPC => DrawNameColorUtility.INDEX_COLOR_NPC_NORMAL,
+        GameDataSet.OBJECT_GROUP_MONSTER => DrawNameColorUtility.INDEX_COLOR_MONSTER_NORMAL,
+        GameDataSet.OBJECT_GROUP_PC when m_iGDS.isPartyMember(characterId) => DrawNameColorUtility.INDEX_COLOR_PC_PARTY,
+        _ => DrawNameColorUtility.INDEX_COLOR_PC_NORMAL,
+    };
 }

@@ -1,7 +1,31 @@
 namespace gameMainParts;
 
-/// <summary>The numbers of healing.</summary>
-public sealed partial class CPlayerHealEffect
+/// <summary>Shows over the player's character by how much it was healed.</summary>
+public sealed class CPlayerHealEffect : IRecvMessageObserver
 {
-    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+    public const int HEALTYPE_NATURAL = 0, HEALTYPE_SKILL = 1;
+
+    private const int MessageSize = 5;
+    private const int OverCharacter = 2;
+
+    // Kinds of floating numbers
+    private const int HealedNumber = 513, NoText = -1;
+
+    public void registerRecvMessage(RecvMessage rm) => rm.addRecvProcMap(Wire.ProtocolIds.SV_HEALING_EFFECTS_NOTIFY, this, GameDataSet.GAMEMODE.MAIN, "CPlaterHealEffect");
+
+    public void recvMessage(int protocolType, BinaryAdapter binAdp)
+    {
+        if (protocolType != Wire.ProtocolIds.SV_HEALING_EFFECTS_NOTIFY || binAdp.leftSize() < MessageSize)
+        {
+            return;
+        }
+        int amount = binAdp.readInt32();
+        int type = binAdp.readInt8() == HEALTYPE_NATURAL ? NoText : HealedNumber;
+
+        // Not the true distance, but the figure by which all of the player's own numbers are placed.
+        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        float cameraDistance = (game.m_myPos.m_value + DrawObjectManager.Mirrored(game.m_myCamera.m_cameraPos.m_value)).Length();
+        Services.Get<CNumberEffect>(INSTANCEID.NUMBER_EFFECT).createEffect(OverCharacter, GameDataSet.OBJECT_GROUP_MYSELF, game.m_myCharacterId, x: 0, y: 0,
+            type, type2: 0, amount, signe: amount != 0, NumberEffect.FontColor.GREEN, vec3D: null, heightType: 0, cameraDistance);
+    }
 }

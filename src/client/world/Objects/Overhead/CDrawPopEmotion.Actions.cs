@@ -1,0 +1,79 @@
+namespace gameMainParts;
+
+/// <summary>The player's own feelings and gestures, as the menu and the shortcuts ask for them.</summary>
+public sealed partial class CDrawPopEmotion : IActionCommandObserver
+{
+    private const int EmotionActions = 0x102010;
+
+    // Ids within that group
+    private const int FirstFeeling = 1, LastFeeling = 9, FirstLaterFeeling = 16, LastLaterFeeling = 23;
+    private const int Sit = 24, Bow = 25, ByeBye = 32, FirstGesture = 33, LastGesture = 42;
+
+    // What the game state calls them when they are meant for another player
+    private const int BowMessage = 1, ByeByeMessage = 2, FirstGestureMessage = 3;
+    private const int FirstGestureMotion = 63;
+
+    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    /// <summary>Asks for a pop-up. It shows when the server tells everybody of it.</summary>
+    public static void StartAndServerNotify(int CharId, int emotionType) => m_sendMessage.clientEmotionRequest(emotionType, CharId);
+
+    /// <returns>False when the command is dealt with and must not go to the server.</returns>
+    public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName)
+    {
+        switch (actionGroupId == EmotionActions ? actionId : 0)
+        {
+            case >= FirstFeeling and <= LastFeeling:
+                StartAndServerNotify(m_iGDS.m_myCharacterId, EMOTION_ODOROKI + actionId - FirstFeeling);
+                return false;
+            case >= FirstLaterFeeling and <= LastLaterFeeling:
+                StartAndServerNotify(m_iGDS.m_myCharacterId, EMOTION_SORRY + actionId - FirstLaterFeeling);
+                return false;
+            case Sit:
+                Pose(Sit);
+                return false;
+            case Bow or ByeBye:
+                if (!AddressSelected(actionId == Bow ? BowMessage : ByeByeMessage))
+                {
+                    Pose(actionId);
+                }
+                return false;
+            case >= FirstGesture and <= LastGesture:
+                Gesture(actionId - FirstGesture);
+                return false;
+            default:
+                return true;
+        }
+    }
+
+    /// <param name="action">Any other than the three poses lets the character stand.</param>
+    private static void Pose(int action)
+    {
+        m_iGDS.setSitting(action == Sit);
+        m_iGDS.setBow(action == Bow);
+        m_iGDS.setByeBye(action == ByeBye);
+    }
+
+    private static void Gesture(int index)
+    {
+        GameDataSet game = m_iGDS;
+        if (game.isMyDead() || game.m_battleMode || game.m_nowCasting || game.isMyFeignDeath() || AddressSelected(FirstGestureMessage + index))
+        {
+            return;
+        }
+        Pose(FirstGesture + index);
+        game.changeMyAction(FirstGestureMotion + index, repeat: false, speed: 1, force: true);
+        m_sendMessage.clientCharacterMotionNotify(FirstGestureMotion + index);
+    }
+
+    /// <returns>False when no other player is selected.</returns>
+    private static bool AddressSelected(int emoteMessage)
+    {
+        if (m_DrawObMan.getSelect() is not { } other || !other.isPC())
+        {
+            return false;
+        }
+        m_iGDS.startEmoteAndMessage(emoteMessage, GameDataSet.OBJECT_GROUP_PC, other.m_characterId, other.m_name, lookAt: false);
+        return true;
+    }
+}

@@ -59,6 +59,8 @@ public abstract class Being(int group, int id, Words name) : Stateful
     /// <summary>Whom it fights.</summary>
     public Being? Target { get; set; }
 
+    public SpokenLine? LastLine { get; set; }
+
     /// <summary>Seconds until it may hit again.</summary>
     public float Rest { get; set; }
 

@@ -2,27 +2,45 @@ using System.Numerics;
 
 namespace Server;
 
-/// <summary>Another player, as far as one can tell: walks up and down and chats.</summary>
+/// <summary>Another player, as far as one can tell: walks up and down, and at each end may chat, show a feeling or hop.</summary>
 public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) : Being(Players, id, name)
 {
-    private const int LeastPause = 5, MostPause = 12;
+    /// <summary>Seconds. Clients learn of a walk up to one second late, so the pause lets them catch up before anything else happens.</summary>
+    private const int LeastPause = 5, MostPause = 12, Settles = 2;
+    private const int Surprise = 4, Heart = 7;
 
     private int _next, _line;
-    private float _pause = id % MostPause;
+    private float _pause = id % MostPause, _stood = Settles;
 
     public override void Step(float seconds)
     {
         _pause -= seconds;
-        if (_pause > 0 || !Walk(way[_next], seconds))
+        if (_stood < Settles && (_stood += seconds) >= Settles)
         {
-            return;
+            PassTheTime();
         }
-        _next = (_next + 1) % way.Length;
-        _pause = Zone.Random.Next(LeastPause, MostPause);
-        if (lines.Length > 0 && Zone.Random.Next(2) == 0)
+        if (_pause <= 0 && Walk(way[_next], seconds))
         {
-            Zone.Say(this, lines[_line]);
-            _line = (_line + 1) % lines.Length;
+            _next = (_next + 1) % way.Length;
+            _pause = Zone.Random.Next(LeastPause, MostPause);
+            _stood = 0;
+        }
+    }
+
+    private void PassTheTime()
+    {
+        switch (Zone.Random.Next(4))
+        {
+            case 0 or 1 when lines.Length > 0:
+                Zone.Say(this, lines[_line]);
+                _line = (_line + 1) % lines.Length;
+                break;
+            case 2:
+                this.Feel(Zone.Random.Next(Surprise, Heart + 1));
+                break;
+            case 3:
+                this.Jump(Vector3.Zero);
+                break;
         }
     }
 }

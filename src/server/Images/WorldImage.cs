@@ -10,8 +10,14 @@ internal sealed class WorldImage(Zone zone)
     private const int Percent = 100;
     private const int Frame = 1;
 
-    /// <summary>Kinds of behaviour that the client knows.</summary>
-    private const int Wanders = 2, Random = 7, Pursues = 6;
+    // Kinds and modes of behaviour that the client knows
+    private const int Watcher = 0, Wanderer = 2;
+    private const int Watches = 4, Pursues = 6, Wanders = 7;
+
+    private const int Dead = 1;
+
+    /// <summary>Hit points with which the client shows a character fall.</summary>
+    private const int Falls = -1;
 
     private readonly byte[] _image = new byte[DOR_SIZE];
     private int _number;
@@ -20,65 +26,137 @@ internal sealed class WorldImage(Zone zone)
     public void Send(Character to, int most)
     {
         Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true }).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
-        string language = to.Player!.Language;
         Array.Clear(_image);
         _number++;
         var all = new ImageBytes(_image);
-        Own(all, to);
-        ImageBytes control = all.From(DOR_MYCHARA_SIZE);
-        control.I32(DOR_OFS_CONTROL_DATA_SIZE, DOR_CONTROL_SIZE).I32(DOR_OFS_CONTROL_SEQNO, _number).I32(DOR_OFS_CONTROL_SERVER_TIME, (int)(zone.World.Time * 1000));
-        ImageBytes head = control.From(DOR_CONTROL_SIZE);
-        head.I32(DOR_OFS_CHARA_DATA_HEAD_SIZE, DOR_CHARA_HEAD_SIZE).I32(DOR_OFS_CHARA_DATA_BLOCK_SIZE, DORC_CHARA_MAX * DORC_ONE_SIZE)
-            .I32(DOR_OFS_CHARA_DATA_ONE_SIZE, DORC_ONE_SIZE).I32(DOR_OFS_CHARA_MAX, DORC_CHARA_MAX).I32(DOR_OFS_CHARA_NUM, near.Length);
+        WriteOwn(all, to);
+        ImageBytes control = all.From(DOR_MYCHARA_SIZE)
+            .I32(DOR_OFS_CONTROL_DATA_SIZE, DOR_CONTROL_SIZE)
+            .I32(DOR_OFS_CONTROL_SEQNO, _number)
+            .I32(DOR_OFS_CONTROL_SERVER_TIME, (int)(zone.World.Time * 1000));
+        ImageBytes head = control.From(DOR_CONTROL_SIZE)
+            .I32(DOR_OFS_CHARA_DATA_HEAD_SIZE, DOR_CHARA_HEAD_SIZE)
+            .I32(DOR_OFS_CHARA_DATA_BLOCK_SIZE, DORC_CHARA_MAX * DORC_ONE_SIZE)
+            .I32(DOR_OFS_CHARA_DATA_ONE_SIZE, DORC_ONE_SIZE)
+            .I32(DOR_OFS_CHARA_MAX, DORC_CHARA_MAX)
+            .I32(DOR_OFS_CHARA_NUM, near.Length);
         for (int i = 0; i < near.Length; i++)
         {
-            One(head.From(DOR_CHARA_HEAD_SIZE + i * DORC_ONE_SIZE).I32(DORC_OFS_SEQNO, _number).U16(DORC_OFS_LIST_IDX, i), near[i], language);
+            ImageBytes slot = head.From(DOR_CHARA_HEAD_SIZE + i * DORC_ONE_SIZE)
+                .I32(DORC_OFS_SEQNO, _number)
+                .U16(DORC_OFS_LIST_IDX, i);
+            WriteLooks(slot, near[i], to.Player!.Language);
+            WriteWay(slot, near[i]);
+            WriteFight(slot, near[i]);
+            WriteLastLine(slot, near[i], to);
         }
-        to.Player.Send(ProtocolIds.SV_DRAWOBJECTMANAGER_RENEWRESULT9, message => CodedImage.Write(message.Raw, _image, dataId: 1, wide: true, Frame));
+        to.Player!.Send(ProtocolIds.SV_DRAWOBJECTMANAGER_RENEWRESULT9, message => CodedImage.Write(message.Raw, _image, dataId: 1, wide: true, Frame));
     }
 
-    private static void Own(ImageBytes own, Character me)
+    private static void WriteOwn(ImageBytes own, Character me)
     {
-        Attach(own.From(DOR_OFS_MYDATA_ATTACH_NUM), me);
-        own.I32(DOR_OFS_MYDATA_DATA_SIZE, DOR_MYCHARA_SIZE).I32(DOR_OFS_MYDATA_MODEL_ID, me.Model).U16(DOR_OFS_MYDATA_MODEL_SCALE, Percent)
-            .U16(DOR_OFS_MYDATA_NAME_HEIGHT, me.Height).U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ, me.Radius)
-            .U16(DOR_OFS_MYDATA_MODEL_SIZE_X, me.Radius).U16(DOR_OFS_MYDATA_MODEL_SIZE_Y, me.Height).U16(DOR_OFS_MYDATA_MODEL_SIZE_Z, me.Radius)
-            .U8(DOR_OFS_MYDATA_JUMP_COUNTER, me.Jumps).U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE, Percent)
-            .U16(DOR_OFS_MYDATA_JUMP_RATE, Percent).U16(DOR_OFS_MYDATA_GRAVITY_RATE, Percent).U16(DOR_OFS_MYDATA_MOVE_SPEED, me.Speed)
-            .U16(DOR_OFS_MYDATA_MODEL_FACE, me.Look.Face).U16(DOR_OFS_MYDATA_MODEL_HAIR_TYPE, me.Look.Hair).U16(DOR_OFS_MYDATA_MODEL_HAIR_COLOR, me.Look.HairColour);
+        own.I32(DOR_OFS_MYDATA_DATA_SIZE, DOR_MYCHARA_SIZE)
+            .I32(DOR_OFS_MYDATA_MODEL_ID, me.Model)
+            .U16(DOR_OFS_MYDATA_MODEL_SCALE, Percent)
+            .U16(DOR_OFS_MYDATA_NAME_HEIGHT, me.Height)
+            .U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ, me.Radius)
+            .U16(DOR_OFS_MYDATA_MODEL_EFFECT_R_XZ, me.Radius)
+            .U8(DOR_OFS_MYDATA_JUMP_COUNTER, me.Jumps)
+            .U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE, Percent)
+            .U16(DOR_OFS_MYDATA_JUMP_RATE, Percent)
+            .U16(DOR_OFS_MYDATA_GRAVITY_RATE, Percent)
+            .U16(DOR_OFS_MYDATA_MOVE_SPEED, me.Speed)
+            .U16(DOR_OFS_MYDATA_MODEL_FACE, me.Look.Face)
+            .U16(DOR_OFS_MYDATA_MODEL_HAIR_TYPE, me.Look.Hair)
+            .U16(DOR_OFS_MYDATA_MODEL_HAIR_COLOR, me.Look.HairColour);
+        WriteBox(own.From(DOR_OFS_MYDATA_MODEL_SIZE_X), me);
+        WriteWorn(own.From(DOR_OFS_MYDATA_ATTACH_NUM), me);
     }
 
-    private static void One(ImageBytes one, Being being, string language)
+    private static void WriteLooks(ImageBytes slot, Being being, string language)
     {
-        const int Name = DORC_OFS_TITLE - DORC_OFS_NAME, NameId = DORC_OFS_EXTDATA_DEAD_DELETE_TIME - DORC_OFS_EXTDATA_NAMEID;
-        Vector3 at = being.Position, goal = being.Goal;
-        one.U16(DORC_OFS_GROUP_ID, being.Group).I32(DORC_OFS_CHARACTER_ID, being.Id).I32(DORC_OFS_MODEL_ID, being.Model).U16(DORC_OFS_MODEL_SCALE, Percent)
-            .U16(DORC_OFS_NAME_HEIGHT, being.Height).U16(DORC_OFS_MODEL_RADIUS_XZ, being.Radius)
-            .U16(DORC_OFS_MODEL_SIZE_X, being.Radius).U16(DORC_OFS_MODEL_SIZE_Y, being.Height).U16(DORC_OFS_MODEL_SIZE_Z, being.Radius)
-            .Text(DORC_OFS_NAME, being.Name.In(language), Name).Text(DORC_OFS_EXTDATA_NAMEID, being.NameId, NameId)
-            .U16(DORC_OFS_FACE, being.Look.Face).U16(DORC_OFS_HAIR_TYPE, being.Look.Hair).U16(DORC_OFS_HAIR_COLOR, being.Look.HairColour)
-            .I32(DORC_OFS_SKIN_BASE_COLOR, Look.Skin).I32(DORC_OFS_SKIN_SHADOW_COLOR, Look.SkinShadow)
-            .U16(DORC_OFS_CONDITION, being.IsDead ? 1 : 0).U16(DORC_OFS_LEVEL, being.Level).I32(DORC_OFS_EXTDATA_HP, being.Hp).I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)
-            .I32(DORC_OFS_POS_X, (int)at.X).I32(DORC_OFS_POS_Y, (int)at.Y).I32(DORC_OFS_POS_Z, (int)at.Z).U16(DORC_OFS_ROTATE, being.Angle)
-            .I32(DORC_OFS_MOVE_GOAL_X, (int)goal.X).I32(DORC_OFS_MOVE_GOAL_Y, (int)goal.Y).I32(DORC_OFS_MOVE_GOAL_Z, (int)goal.Z)
-            .U16(DORC_OFS_SPEED, being.Speed).U16(DORC_OFS_JUMP_RATE, Percent).U16(DORC_OFS_GRAVITY_RATE, Percent)
-            .U8(DORC_OFS_EXTDATA_AITYPE, Wanders).U8(DORC_OFS_EXTDATA_AIMODE, being.Target is null ? Random : Pursues);
-        Attach(one.From(DORC_OFS_ATTACH_NUM), being);
-        if (being.Target is { } target)
+        slot.U16(DORC_OFS_GROUP_ID, being.Group)
+            .I32(DORC_OFS_CHARACTER_ID, being.Id)
+            .Text(DORC_OFS_NAME, being.Name.In(language), width: DORC_OFS_TITLE - DORC_OFS_NAME)
+            .Text(DORC_OFS_EXTDATA_NAMEID, being.NameId, width: DORC_OFS_EXTDATA_DEAD_DELETE_TIME - DORC_OFS_EXTDATA_NAMEID)
+            .U16(DORC_OFS_LEVEL, being.Level)
+            .I32(DORC_OFS_MODEL_ID, being.Model)
+            .U16(DORC_OFS_MODEL_SCALE, Percent)
+            .U16(DORC_OFS_NAME_HEIGHT, being.Height)
+            .U16(DORC_OFS_MODEL_RADIUS_XZ, being.Radius)
+            .U16(DORC_OFS_MODEL_EFFECT_R_XZ, being.Radius)
+            .U16(DORC_OFS_FACE, being.Look.Face)
+            .U16(DORC_OFS_HAIR_TYPE, being.Look.Hair)
+            .U16(DORC_OFS_HAIR_COLOR, being.Look.HairColour)
+            .I32(DORC_OFS_SKIN_BASE_COLOR, Look.Skin)
+            .I32(DORC_OFS_SKIN_SHADOW_COLOR, Look.SkinShadow);
+        WriteBox(slot.From(DORC_OFS_MODEL_SIZE_X), being);
+        WriteWorn(slot.From(DORC_OFS_ATTACH_NUM), being);
+    }
+
+    private static void WriteWay(ImageBytes slot, Being being)
+    {
+        WritePlace(slot.From(DORC_OFS_POS_X), being.Position);
+        WritePlace(slot.From(DORC_OFS_MOVE_GOAL_X), being.Goal);
+        slot.U16(DORC_OFS_ROTATE, being.Angle)
+            .U16(DORC_OFS_SPEED, being.Speed)
+            .U16(DORC_OFS_JUMP_RATE, Percent)
+            .U16(DORC_OFS_GRAVITY_RATE, Percent)
+            .U8(DORC_OFS_EXTDATA_JUMP_COUNTER, being is Character character ? character.Jumps : 0)
+            .U8(DORC_OFS_EXTDATA_NON_INTERVAL_MOVE_MODE, 1) // nobody pauses on the way here, so nobody may in the client
+            .U8(DORC_OFS_EXTDATA_AITYPE, being is Monster ? Wanderer : Watcher)
+            .U8(DORC_OFS_EXTDATA_AIMODE, being is not Monster ? Watches : being.Target is null ? Wanders : Pursues);
+    }
+
+    private static void WriteFight(ImageBytes slot, Being being)
+    {
+        slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : 0)
+            .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
+            .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)
+            .U8(DORC_OFS_EXTDATA_ATTACKMODE, being is Monster { Target: not null } or Character { Fights: true } ? 1 : 0)
+            .I32(DORC_OFS_EXTDATA_TARGET_GROUP_ID, being.Target?.Group ?? 0)
+            .I32(DORC_OFS_EXTDATA_TARGET_CHARACTER_ID, being.Target?.Id ?? 0);
+        if (being is Monster { Target: { } hated })
         {
-            one.U8(DORC_OFS_EXTDATA_ATTACKMODE, 1).I32(DORC_OFS_EXTDATA_TARGET_GROUP_ID, target.Group).I32(DORC_OFS_EXTDATA_TARGET_CHARACTER_ID, target.Id)
-                .I32(DORC_OFS_EXTDATA_HATE_GROUP_ID, target.Group).I32(DORC_OFS_EXTDATA_HATE_ID, target.Id);
+            slot.I32(DORC_OFS_EXTDATA_HATE_GROUP_ID, hated.Group).I32(DORC_OFS_EXTDATA_HATE_ID, hated.Id);
         }
     }
+
+    /// <summary>For a player who was not there to hear it.</summary>
+    private static void WriteLastLine(ImageBytes slot, Being being, Character listener)
+    {
+        if (being.LastLine is { } line && line.Reaches(listener))
+        {
+            slot.I32(DORC_OFS_EXTDATA_CHATLOG_ID, line.Number)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_MSGTYPE, line.Type)
+                .I32(DORC_OFS_EXTDATA_CHATLOG_BALLOON_TYPE, SpokenLine.PlainBalloon)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_SHOW_SEC, line.Seconds)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_POS_X, (int)line.Place.X)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_POS_Z, (int)line.Place.Z)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_RANGE, SpokenLine.Range)
+                .I32(DORC_OFS_EXTDATA_CHATLOG_TIME, line.Time)
+                .I32(DORC_OFS_EXTDATA_CHATLOG_COLOR, SpokenLine.White)
+                .Text(DORC_OFS_EXTDATA_CHATLOG_MSG, line.Text.In(listener.Player!.Language), width: DORC_OFS_EXTDATA_CHATLOG_COLOR - DORC_OFS_EXTDATA_CHATLOG_MSG);
+        }
+    }
+
+    private static void WritePlace(ImageBytes at, Vector3 place) => at.I32(0, (int)place.X).I32(4, (int)place.Y).I32(8, (int)place.Z);
+
+    /// <summary>The size of the box around the model, then where in the box its feet are.</summary>
+    private static void WriteBox(ImageBytes at, Being being) =>
+        at.U16(0, 2 * being.Radius).U16(2, being.Height).U16(4, 2 * being.Radius).From(6).U16(0, being.Radius).U16(4, being.Radius);
 
     /// <param name="list">Begins with the count; the entries follow.</param>
-    private static void Attach(ImageBytes list, Being being)
+    private static void WriteWorn(ImageBytes list, Being being)
     {
         int count = 0;
         foreach (Worn worn in being.Wears.Take(DORA_ATTACH_MAX))
         {
-            list.From(1 + count++ * DORA_ONE_SIZE).U16(DORA_OFS_EQUIP_POINT, worn.Attach).I32(DORA_OFS_MODEL_ID, worn.Model)
-                .I32(DORA_OFS_TEXTURE_ID, worn.Texture).U16(DORA_OFS_WEAPON_TYPE, worn.WeaponType);
+            list.From(1 + count++ * DORA_ONE_SIZE)
+                .U16(DORA_OFS_EQUIP_POINT, worn.Attach)
+                .I32(DORA_OFS_MODEL_ID, worn.Model)
+                .I32(DORA_OFS_TEXTURE_ID, worn.Texture)
+                .U16(DORA_OFS_WEAPON_TYPE, worn.WeaponType);
         }
         list.U8(0, count);
     }

@@ -11,8 +11,6 @@ public sealed class Zone
     /// <summary>Kind of chat that only those who are near can hear.</summary>
     public const int ChatNear = 5;
 
-    private const int ChatRange = 1000;
-
     private readonly List<Being> _all = [];
     private int _said;
 
@@ -81,27 +79,26 @@ public sealed class Zone
     /// <summary>Everybody who is near hears it, also the speaker.</summary>
     public void Say(Being speaker, Words text, int type = ChatNear, int seconds = 8)
     {
-        const int White = -1, PlainBalloon = 1;
-        int number = ++_said;
-        foreach (Character listener in Characters.Where(c => type != ChatNear || c.Distance(speaker) <= ChatRange))
+        SpokenLine line = speaker.LastLine = new(++_said, type, text, speaker.Position, seconds);
+        foreach (Character listener in Characters.Where(line.Reaches))
         {
             listener.Player!.Send(SV_CHAT_MESSAGE_NOTIFY, to => to
                 .Number("type", type)
                 .Text("text", text)
-                .Number("colour", White)
+                .Number("colour", SpokenLine.White)
                 .Short("category", 0)
                 .Byte("always shown", 0)
                 .Byte("shown to the target", 0)
                 .Text("name", speaker.Name)
                 .Text("name id", speaker.NameId)
                 .Number("speaker", speaker.Id)
-                .Number("time", (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds())
-                .Number("log id", number)
-                .Number("balloon", PlainBalloon)
+                .Number("time", line.Time)
+                .Number("log id", line.Number)
+                .Number("balloon", SpokenLine.PlainBalloon)
                 .Short("balloon seconds", seconds)
                 .Short("x", (int)speaker.Position.X)
                 .Short("z", (int)speaker.Position.Z)
-                .Short("range", ChatRange)
+                .Short("range", SpokenLine.Range)
                 .Number("speaker group", speaker.Group));
         }
     }

@@ -1,4 +1,4 @@
-using static drawLib.DrawNameColorUtility;
+using static yxMobile.DrawNameColorUtility;
 
 namespace gameMainParts;
 

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Server;
+
+/// <summary>Fills the place around the character with made-up players, each with looks of their own.</summary>
+public sealed class CrowdCommand : IChatCommand
+{
+    private const int Most = 1000;
+    private const int FirstId = 900000;
+
+    /// <summary>Units: how close they stand, and how far each walks.</summary>
+    private const float Spacing = 38, Stroll = 120;
+
+    /// <summary>Radians from one to the next, as the seeds of a sunflower stand.</summary>
+    private const float GoldenAngle = 2.39996f;
+    private const int Faces = 27, Hairs = 23, HairColours = 24, Cuts = 12;
+
+    public string Usage => "!crowd N";
+
+    public Words Help => new("まわりの 人だかりを N 人にする", "puts a crowd of N players around you", "在周圍放上 N 位玩家");
+
+    /// <summary>Replaces the zone's crowd.</summary>
+    public static void Gather(Zone zone, Vector3 centre, int count)
+    {
+        foreach (Being member in zone.All.Where(static being => being is Traveller { Id: >= FirstId }).ToArray())
+        {
+            zone.Remove(member);
+        }
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 home = centre + Direction(i * GoldenAngle) * Spacing * MathF.Sqrt(i + 4);
+            var look = new Look(i % 2, i % Faces, i % Hairs, i * 7 % HairColours) { Clothes = [Worn.Top(i % Cuts), Worn.Trousers(i * 5 % Cuts)] };
+            zone.Add(new Traveller(FirstId + i, $"Guest {i + 1}", [home + Direction(i) * Stroll, home], lines: []) { Look = look }.At(new(home, i * 50)));
+        }
+    }
+
+    public bool Run(Character me, string argument)
+    {
+        if (!int.TryParse(argument, out int count) || count is < 0 or > Most)
+        {
+            return false;
+        }
+        Gather(me.Zone, me.Position, count);
+        return true;
+    }
+
+    private static Vector3 Direction(float radians) => new(MathF.Sin(radians), 0, MathF.Cos(radians));
+}

@@ -154,13 +154,13 @@ public sealed class CharacterLifeTests : IDisposable
         _image.Add(1, 0, x: 0, z: 0);
         _image.Add(1, 1, x: 5, z: 5);
         _bench.KnowWalkableGround();
-        int errors = Log.Errors;
+        long errors = Log.ErrorCount;
 
         _bench.Show(_image);
         _bench.Run(1);
         _bench.Show(_image);
 
-        Assert.Equal((3, errors), (Objects.getCharaListNum(), Log.Errors));
+        Assert.Equal((3, errors), (Objects.getCharaListNum(), Log.ErrorCount));
         Assert.True(float.IsFinite(Objects.getChara(1, 1)!.m_nowPos.getLength()));
     }
 }

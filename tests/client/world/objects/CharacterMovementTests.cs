@@ -14,9 +14,15 @@ public sealed class CharacterMovementTests : IDisposable
 
     public void Dispose() => _bench.Dispose();
 
-    [Fact]
-    public void APlayerWalksEvenlyWhateverPlacesTheImagesBringMeanwhile()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APlayerWalksEvenlyWhateverPlacesTheImagesBringMeanwhile(bool alongRoute)
     {
+        if (alongRoute)
+        {
+            _bench.KnowWalkableGround();
+        }
         HandImage.Block record = _image.Add(1, 5, x: 100, z: 100).WalksTo(400, 500);
         _bench.Show(_image);
         DrawObjectManagerObject walker = Objects.getChara(1, 5)!;

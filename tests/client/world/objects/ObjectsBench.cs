@@ -35,6 +35,15 @@ public sealed class ObjectsBench : IDisposable
     public static void Slab(Vector3 top, float side, int layer) =>
         new Node("slab") { Layer = layer, Position = DrawObjectManager.Mirrored(top) - Vector3.UnitY }.Add(new Collider { Kind = ColliderKind.Box, Size = new(side, 2, side) });
 
+    /// <summary>Gives the zone a grid without walls, so that characters walk along routes.</summary>
+    public void KnowWalkableGround()
+    {
+        const int Cells = 16;
+        var map = new AStarMap();
+        map.initialize(Cells, Cells, [.. Enumerable.Repeat((byte)1, Cells * Cells)]);
+        Game.m_astar.initialize(map, 200);
+    }
+
     /// <summary>Sends the image and creates all of its characters at once.</summary>
     public void Show(HandImage image)
     {

@@ -20,7 +20,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <returns>Null when the picture that would tell cannot be read.</returns>
-    private static StompSmoke.GroundAttribute? AttributeOf(Material material, in Hit hit, bool roughly)
+    private static GroundAttribute? AttributeOf(Material material, in Hit hit, bool roughly)
     {
         if (material.GetTexture(s_attributeMap) is { } map)
         {
@@ -28,8 +28,8 @@ public sealed partial class DrawObjectManager
             {
                 return null;
             }
-            StompSmoke.GroundAttribute exact = StompSmoke.GetGroundAttributeMapFromColor(pixel);
-            return roughly && exact == StompSmoke.GroundAttribute.None
+            GroundAttribute exact = StompSmoke.GetGroundAttributeMapFromColor(pixel);
+            return roughly && exact == GroundAttribute.None
                 ? StompSmoke.GetGroundAttributeMapFromColor(new(MathF.Round(pixel.R), MathF.Round(pixel.G), MathF.Round(pixel.B)))
                 : exact;
         }
@@ -37,7 +37,7 @@ public sealed partial class DrawObjectManager
         {
             return PixelAt(mask, hit.Uv2) is { } weights ? StompSmoke.GetGroundAttributeMapFromColor2(weights, material) : null;
         }
-        return material.Has(s_baseAttribute) ? (StompSmoke.GroundAttribute)material.GetInt(s_baseAttribute) : StompSmoke.GroundAttribute.None;
+        return material.Has(s_baseAttribute) ? (GroundAttribute)material.GetInt(s_baseAttribute) : GroundAttribute.None;
     }
 
     private static Colour? PixelAt(Texture picture, Vector2 uv) => picture.Readable

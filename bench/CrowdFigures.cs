@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using Scenes.Frontend;
+using Scenes.World;
+using Server;
+using yxMobile;
+
+namespace Bench;
+
+/// <summary>The real client in the meadow while a hundred characters arrive and walk about, beside the same picture without the game.</summary>
+internal sealed class CrowdFigures : Measurement
+{
+    private const int Characters = 100, Frames = 300;
+    private const double Seconds = 1 / 60.0;
+
+    public override void Run()
+    {
+        Host.Open("Bench", hidden: true);
+        var own = new OwnWorld();
+        DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
+        Character me = own.Enter(WholeFrame);
+        DrawObjectManager objects = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        WaitForModels(objects, me.Zone.All.Count - 1);
+
+        lock (own.World.Gate)
+        {
+            CrowdCommand.Gather(me.Zone, me.Position, Characters - (me.Zone.All.Count - 1));
+        }
+        Tell($"longest frame while {Characters} characters arrive", WaitForModels(objects, Characters), "ms", "below 50");
+        double whole = MeasureGame();
+
+        Node eye = Camera.Main!.Node;
+        (Vector3 at, Quaternion turn, float fov) = (eye.Position, eye.Rotation, Camera.Main.Fov);
+        Vector3[] places = [.. Enumerable.Range(0, Characters).Select(i => objects.getCharaByIndex(i)!.getTransform()!.Position)];
+        DrawObjectManager.NoLimitProcessFlag = false;
+        own.Leave();
+
+        double bare = MeasureBare(places, new Node("camera") { Position = at, Rotation = turn }, fov);
+        Tell("the whole frame against the bare one", whole / bare, "times", "at most 1.25");
+        Scene.Clear();
+        Host.Close();
+    }
+
+    private static void WholeFrame()
+    {
+        Host.Frame(Seconds);
+        Gpu.Gl!.Finish();
+    }
+
+    private static double Milliseconds(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
+
+    /// <returns>Milliseconds of the longest frame.</returns>
+    private static double WaitForModels(DrawObjectManager objects, int count)
+    {
+        double longest = 0;
+        for (long start = Stopwatch.GetTimestamp(); objects.getCharaListNum() < count || objects.m_needLoadModelNum > 0;)
+        {
+            longest = Math.Max(longest, Milliseconds(WholeFrame));
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 120)
+            {
+                throw new TimeoutException($"{objects.getCharaListNum()} of {count} characters came, {objects.m_needLoadModelNum} without their models.");
+            }
+        }
+        return longest;
+    }
+
+    /// <returns>Milliseconds of the whole frame.</returns>
+    private static double MeasureGame()
+    {
+        // The game is driven from here, so that its part of the frame can be told from the engine's.
+        Scene.Find(GameLoop.ObjectName)!.Get<GameLoop>()!.Enabled = false;
+        double[] game = new double[Frames], whole = new double[Frames], bytes = new double[Frames];
+        for (int i = -Frames; i < Frames; i++)
+        {
+            int at = Math.Max(0, i); // the first half only warms up
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game[at] = Milliseconds(GameFrame);
+            whole[at] = game[at] + Milliseconds(WholeFrame);
+            bytes[at] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Tell($"the game's own work with {Characters} characters", Median(game), "ms", "at most 2");
+        Tell("    in its longest frame, images and all", game.Max(), "ms");
+        Tell("a usual frame allocates", Median(bytes), "bytes", "0");
+        Tell("    frames that do, for messages and new routes", 100.0 * bytes.Count(static b => b > 0) / Frames, "%");
+        Tell($"the whole frame, {DrawStats.Triangles} triangles in {DrawStats.Calls} calls", Median(whole), "ms");
+        return Median(whole);
+    }
+
+    private static void GameFrame()
+    {
+        var launcher = Launcher.getInstance();
+        launcher.postProcessEvent();
+        launcher.processEvent();
+        launcher.run();
+        launcher.draw();
+        zq3d.Mem.Recycle();
+    }
+
+    private static double MeasureBare(Vector3[] places, Node eye, float fov)
+    {
+        BuiltIn.Load<Node>("meadow")!.Copy();
+        (SceneLook.FogStart, SceneLook.FogEnd) = (1000, 15500);
+        SceneLook.ShadowFocus = Scene.Find("player_0");
+        eye.Add(new Camera { IsMain = true, Clear = ClearMode.Sky, Fov = fov, Near = 5, Far = 40000 });
+        foreach ((int index, Vector3 place) in places.Index())
+        {
+            Cast.Person(index, "walk", place, index * 47);
+        }
+        double bare = Median([.. Enumerable.Range(0, Frames).Select(static _ => Milliseconds(WholeFrame))]);
+        Tell($"the bare zone and figures, {DrawStats.Triangles} triangles in {DrawStats.Calls} calls", bare, "ms");
+        return bare;
+    }
+}

@@ -142,8 +142,8 @@ public sealed partial class DrawObjectManager
     private Vector3? AlongRoute(DrawObjectManagerObject dobj, Vector3 goal, float distance)
     {
         Vector3D end = Mem.Vector3D.alloc(goal with { Y = dobj.m_nowPos.getY() });
-        Vector3D[] route = m_iGDS.m_astar.searchRoute(dobj.m_nowPos, end, true);
-        return route.Length < 2 ? null : m_iGDS.m_astar.calcPos(route, distance, end).m_value with { Y = dobj.m_nowPos.getY() };
+        Vector3D[] route = m_iGDS.m_astar.searchRoute(dobj.m_nowPos, end, slant: true, borrow: true);
+        return route.Length < 2 ? null : AStar.calcPos(route, distance, end, Mem.Vector3D.alloc()).m_value with { Y = dobj.m_nowPos.getY() };
     }
 
     /// <summary>Takes a step, looking the way it goes.</summary>

@@ -1,8 +1,8 @@
 using gameMainParts;
-using util;
 using Wire;
 using Xunit;
 using yxMobile;
+using zq3d;
 using static gameMainParts.CDrawPopEmotion;
 
 namespace ClientTests;

@@ -8,6 +8,9 @@ public sealed partial class AStar
     /// <summary>Turning points by the keys of start and goal; empty where there is no way.</summary>
     private readonly Dictionary<(long Start, long Goal), Loc[]> m_cacheRoute = [];
 
+    /// <summary>Arrays for borrowed routes, by their length.</summary>
+    private readonly Dictionary<int, Vector3D[]> _borrowed = [];
+
     private readonly Data _search = new();
     private AStarMapInterface? m_map;
     private int m_cellSize;
@@ -22,8 +25,9 @@ public sealed partial class AStar
     public bool isAvaliable() => m_map is not null;
 
     /// <param name="slant">Allows diagonal steps. A remembered route serves both kinds of request.</param>
+    /// <param name="borrow">For callers in every frame: the answer costs no new memory, and is good only until the next search or the end of the frame.</param>
     /// <returns><paramref name="start"/> itself, the centres of the cells where the way turns, and <paramref name="goal"/> itself; empty without a way.</returns>
-    public Vector3D[] searchRoute(Vector3D start, Vector3D goal, bool slant)
+    public Vector3D[] searchRoute(Vector3D start, Vector3D goal, bool slant, bool borrow = false)
     {
         if (m_map is not { } map || CellOf(map, start) is not { } from || CellOf(map, goal) is not { } to)
         {
@@ -36,22 +40,22 @@ public sealed partial class AStar
             _search.slant = slant;
             m_cacheRoute[(from.index, to.index)] = route = optimizeRoute(_search.searchRoute(map), start.getY());
         }
-        return makeResult(route, start, goal);
+        return makeResult(route, start, goal, borrow);
     }
 
-    private Vector3D[] makeResult(Loc[] route, Vector3D start, Vector3D goal)
+    private Vector3D[] makeResult(Loc[] route, Vector3D start, Vector3D goal, bool borrow)
     {
         if (route.Length == 0)
         {
             return ms_emptyRoute;
         }
-        var points = new Vector3D[route.Length];
+        Vector3D[] points = borrow ? _borrowed.GetValueOrDefault(route.Length) ?? (_borrowed[route.Length] = new Vector3D[route.Length]) : new Vector3D[route.Length];
         points[0] = start;
         points[^1] = goal;
         for (int i = 1; i < route.Length - 1; i++)
         {
             Loc centre = CentreOf(route[i]);
-            points[i] = new(centre.x, 0, centre.z);
+            points[i] = borrow ? Mem.Vector3D.alloc(centre.x, 0, centre.z) : new(centre.x, 0, centre.z);
         }
         return points;
     }

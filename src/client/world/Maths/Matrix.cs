@@ -7,6 +7,9 @@ public sealed partial class Matrix
     private const int ElementCount = 16;
     private const int StoredCount = 12;
 
+    /// <summary>Scratch values of <see cref="slerp"/>. Main thread.</summary>
+    private static readonly wrap.Quaternion s_from = new(), s_to = new();
+
     public readonly Vector3D m_right = new(1, 0, 0);
     public readonly Vector3D m_up = new(0, 1, 0);
     public readonly Vector3D m_at = new(0, 0, 1);
@@ -153,13 +156,11 @@ public sealed partial class Matrix
     /// <param name="d">0 for a to 1 for b.</param>
     public void slerp(Matrix a, Matrix b, float d)
     {
-        var from = new wrap.Quaternion();
-        var to = new wrap.Quaternion();
-        from.fromMatrix(a);
-        to.fromMatrix(b);
-        from.slerp(from, to, d);
+        s_from.fromMatrix(a);
+        s_to.fromMatrix(b);
+        s_from.slerp(s_from, s_to, d);
         Vector3 place = Vector3.Lerp(a.m_pos.m_value, b.m_pos.m_value, Math.Clamp(d, 0, 1));
-        from.toMatrix(this);
+        s_from.toMatrix(this);
         m_pos.m_value = place;
     }
 

@@ -158,9 +158,10 @@ public sealed class ModelShowingTests : ModelBench
     {
         Model man = Load(Man);
         man.attach(0, 0, Load(Sword, man), null, false, true, null);
+        int[] actions = [1, Slash, 0];
         void Round()
         {
-            foreach (int action in (ReadOnlySpan<int>)[1, Slash, 0])
+            foreach (int action in actions)
             {
                 man.setVisible(action != 0);
                 man.setAnimate(action, false, true);

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>The player's own buttons.</summary>
 public sealed partial class ShortcutManager2 : ITouchCheckMessage
 {
+    public bool touchCheck() => NotBuilt.Yet<bool>();
+
     public bool m_showInfoDispByRecvShortcutData;
 
     /// <summary>The skill was not cast: it can be used again.</summary>

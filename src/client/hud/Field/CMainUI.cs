@@ -3,8 +3,6 @@ namespace gameMainParts;
 /// <summary>The main screen.</summary>
 public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver, IBattleEffectObserver
 {
-    public bool touchCheck() => NotBuilt.Yet<bool>();
-
     /// <summary>Keys go to the main screen.</summary>
     public bool m_mainScreenHUDFocus;
     public ShortcutManager2 m_shortcutManager2 = new();

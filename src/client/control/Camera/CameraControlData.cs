@@ -24,9 +24,9 @@ public sealed class CameraControlData
     /// <summary>The orientation of the screen that the current values belong to.</summary>
     private int m_rotateType = NoOrientation;
 
-    public float minDistance => ResolutionSetting.RotateScreenNormal ? PortraitMinDistance : CameraConfig.m_minDistance;
+    public float minDistance => ResolutionSetting.RotateScreenNormal() ? PortraitMinDistance : CameraConfig.m_minDistance;
 
-    public float maxDistance => ResolutionSetting.RotateScreenNormal ? PortraitMaxDistance : CameraConfig.m_maxDistance;
+    public float maxDistance => ResolutionSetting.RotateScreenNormal() ? PortraitMaxDistance : CameraConfig.m_maxDistance;
 
     /// <summary>Finds where the ground ends along a segment, in tenths of its length. Engine coordinates.</summary>
     /// <param name="result">The last probe that had ground below it.</param>
@@ -120,7 +120,7 @@ public sealed class CameraControlData
     /// <summary>Remembers distance and pitch for the orientation that they belong to.</summary>
     public void updateRotateCameraPosition()
     {
-        if (ResolutionSetting.RotateScreenNormal && m_rotateType == Portrait)
+        if (ResolutionSetting.RotateScreenNormal() && m_rotateType == Portrait)
         {
             (m_portraitDistance, m_portraitRotX) = (m_distance, m_rotX);
         }
@@ -133,7 +133,7 @@ public sealed class CameraControlData
     /// <summary>Takes the distance and pitch remembered for the screen's current orientation.</summary>
     public void setCameraPosition()
     {
-        bool portrait = ResolutionSetting.RotateScreenNormal;
+        bool portrait = ResolutionSetting.RotateScreenNormal();
         SetDistance(portrait ? m_portraitDistance : m_landscapeDistance, direct: true);
         SetRotateXCamera(portrait ? m_portraitRotX : m_landscapeRotX, direct: true);
         m_rotateType = portrait ? Portrait : Landscape;

@@ -1,15 +1,30 @@
 namespace gameMainParts;
 
-/// <summary>Asks the server whom the player has blocked.</summary>
-public sealed partial class BlockListManager : IModeGameMainObserver
+/// <summary>Stands for the player's block list among the parts of the game. A change of the list needs nothing done in the world.</summary>
+public sealed class BlockListManager : IModeGameMainObserver
 {
-    public void cleanup() => NotBuilt.Yet();
+    /// <summary>The block list has changed while the player is in the world.</summary>
+    public void UpdateUserBlockListNotify()
+    {
+    }
 
-    public void proceed(float flameTime) => NotBuilt.Yet();
+    public void cleanup()
+    {
+    }
 
-    public void exit() => NotBuilt.Yet();
+    public void proceed(float flameTime)
+    {
+    }
 
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+    public void exit()
+    {
+    }
 
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+    }
 }

@@ -1,20 +1,106 @@
 namespace gameMainParts;
 
-/// <summary>Places the camera.</summary>
+/// <summary>Places the main camera from a preset. The own character's controller calls it once a frame. Game coordinates; main thread.</summary>
 public sealed partial class CameraController : IModeGameMainObserver
 {
-    public void firstCameraReset() => NotBuilt.Yet();
+    private readonly OccluderFade m_occluders = new();
+    private readonly Matrix m_lookAt = new();
 
-    /// <summary>To its usual place, at once.</summary>
-    public void cameraReset() => NotBuilt.Yet();
+    // Looked up at each use: the server's answers reset the camera before the first cleanup.
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    public void cleanup() => NotBuilt.Yet();
+    private static IORV3DEngine m_iORV3DEngine => Services.Get<IORV3DEngine>(INSTANCEID.ORV3DENGINE);
 
-    public void proceed(float flameTime) => NotBuilt.Yet();
+    public void cleanup() => m_occluders.Forget();
 
-    public void exit() => NotBuilt.Yet();
+    public void proceed(float flameTime) => m_iGDS.m_weather?.proceed(flameTime);
 
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+    public void exit() => m_occluders.Forget();
 
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+    }
+
+    /// <summary>Puts the camera of the current view mode behind the character at once.</summary>
+    public void cameraReset()
+    {
+        GameDataSet game = m_iGDS;
+        if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        {
+            cameraFPV(game.m_myCameraCfgFpv);
+        }
+        else if (PresetOf(game) is { } cfg)
+        {
+            bool behind = game.m_viewMode == GameDataSet.VIEWMODE_BEHIND;
+            cfg.m_ang[1] = behind && MyCharacterController.TurnsWithPad ? 0 : game.getRotate();
+            cameraOnBack3(null, 0, cfg);
+            if (behind && !(game.m_moveBackMode != 0 && PlayerControlData.IsFixedPadMode))
+            {
+                game.m_myMinimapRotate = game.getCameraRotate();
+            }
+        }
+        MainCameraUtil.resetOVRCamera();
+    }
+
+    /// <summary>After entering a zone. It places twice, because each placement starts from the one before.</summary>
+    public void firstCameraReset()
+    {
+        for (int pass = 0; pass < 2; pass++)
+        {
+            m_iGDS.m_myCameraCfgBack.m_complement = false;
+            PresetOf(m_iGDS)?.m_complement = false;
+            cameraReset();
+        }
+    }
+
+    /// <summary>Through the character's eyes.</summary>
+    public void cameraFPV(CameraConfig cameraCfg)
+    {
+        const float LookDistance = 10;
+        GameDataSet game = m_iGDS;
+        game.m_myFocus.copyFrom(game.m_myWorld);
+        game.m_myFocus.setTranslation(0, 0, 0);
+        Vector3 eye = game.m_myPos.m_value.Raised(cameraCfg.m_baseOfsY);
+        Vector3 forward = game.m_myFocus.m_at.m_value with { Y = -MathF.Sin(float.DegreesToRadians(cameraCfg.m_ang[0] + cameraCfg.m_baseAngX)) };
+        game.m_myCamera.cancelAutoHideMe();
+        Show(eye, eye + forward * LookDistance, cameraCfg, extraRotation: Vector2.Zero);
+    }
+
+    /// <returns>Null for the event view, which is never reset.</returns>
+    private static CameraConfig? PresetOf(GameDataSet game) => game.m_viewMode switch
+    {
+        GameDataSet.VIEWMODE_LOCK => game.m_myCameraCfgLock,
+        GameDataSet.VIEWMODE_BEHIND => game.m_myCameraCfgBack,
+        GameDataSet.VIEWMODE_FPV => game.m_myCameraCfgFpv,
+        GameDataSet.VIEWMODE_FREE => game.m_myCameraCfgFree,
+        _ => null,
+    };
+
+    /// <summary>Makes the placement the result of this frame, for the game state and for the engine.</summary>
+    private void Show(Vector3 eye, Vector3 look, CameraConfig cfg, Vector2 extraRotation)
+    {
+        GameDataSet game = m_iGDS;
+        CameraParam camera = game.m_myCamera;
+        camera.m_cameraPos.m_value = eye;
+        camera.m_cameraFocusPos.m_value = look;
+        m_lookAt.lookAt(camera.m_cameraPos, camera.m_cameraFocusPos, Vector3D.up);
+        camera.m_localView.setRotationXYZ(extraRotation.X, extraRotation.Y, 0);
+        camera.m_localView.multiply(m_lookAt);
+        camera.m_currentView.copyFrom(camera.m_localView);
+
+        camera.m_isDrawMe = cfg.m_isDrawMe;
+        camera.m_isDrawOtherPc = cfg.m_isDrawOtherPc;
+        camera.m_isDrawNpc = cfg.m_isDrawNpc;
+        camera.m_isDrawForceTarget = cfg.m_isDrawForceTarget;
+        camera.m_isTargetNameOnly = cfg.m_isTargetNameOnly;
+
+        m_iORV3DEngine.setView(camera.m_currentView);
+        game.m_cameraWorld.copyFrom(camera.m_currentView);
+        game.m_cameraWorld.setTranslation(0, 0, 0);
+        MainCameraUtil.lookAtMainCamera(eye.Mirrored(), look.Mirrored());
+    }
 }

@@ -5,6 +5,6 @@ public sealed partial class MyCharacterController
     /// <summary>What a pointer meets in the world.</summary>
     public enum HitType
     {
-        None = 0, Character = 1, Map = 2, UI = 3, SignageVideo = 4
+        None = 0, Character = 1, Map = 2, Toolkit = 3, SignageVideo = 4
     }
 }

@@ -1,0 +1,246 @@
+namespace gameMainParts;
+
+/// <summary>Every view in which the camera stands outside the character.</summary>
+public sealed partial class CameraController
+{
+    private const float m_characterHeadHeight = 40;
+
+    /// <summary>Milliseconds for which a new easing uses its first speed.</summary>
+    private const int FirstEasingTime = 1000;
+
+    private static Vector3 PreviousEye => m_iGDS.m_myCamera.m_cameraPos.m_value;
+
+    private static Vector3 PreviousLook => m_iGDS.m_myCamera.m_cameraFocusPos.m_value;
+
+    private static bool IsFirstPlacement => PreviousEye.LengthSquared() <= 1e-5f;
+
+    /// <param name="target">The selected character, or null.</param>
+    /// <param name="oneFlameSpeed">Seconds of this frame; 0 places the camera without easing.</param>
+    public void cameraOnBack3(DrawObjectManagerObject? target, float oneFlameSpeed, CameraConfig cameraCfg)
+    {
+        GameDataSet game = m_iGDS;
+        if (!game.m_ScreenShotControl.m_bOpenFlag && !game.m_screenShot.isOpenLayer())
+        {
+            m_occluders.FadeBetween(PreviousEye.Mirrored(), PreviousLook.Mirrored(), cameraCfg.m_defaultDistance);
+        }
+        m_occluders.RestoreOthers();
+
+        game.m_myFocus.copyFrom(game.m_myWorld);
+        game.m_myFocus.m_pos.set(game.m_myPos);
+        bool followsTarget = cameraCfg is { m_atType: CameraConfig.AtTarget, m_lookType: not CameraConfig.LookFromPoint } && target is not null;
+        Vector3 anchor = followsTarget ? target!.m_nowPos.m_value : game.m_myPos.m_value;
+        Vector3 eye = anchor, look = anchor;
+        if (cameraCfg.m_atType != CameraConfig.AtCircledPoint)
+        {
+            Place(cameraCfg, target, anchor, out eye, out look);
+        }
+        else if (cameraCfg.m_lookType == CameraConfig.LookFromPoint)
+        {
+            Circle(cameraCfg, oneFlameSpeed, out eye, out look);
+        }
+
+        if (!IsFirstPlacement)
+        {
+            eye = AboveGround(eye, look, anchor, cameraCfg.m_minHeight);
+        }
+        if (oneFlameSpeed > 0 && !cameraCfg.m_noComplementType && cameraCfg.m_complement)
+        {
+            Ease(cameraCfg, oneFlameSpeed, ref eye, ref look);
+            eye = AboveGround(eye, look, anchor, cameraCfg.m_minHeight); // the short cut of the easing can lead through a hill
+        }
+        eye += new Vector3(cameraCfg.m_effectMovePos);
+        look += new Vector3(cameraCfg.m_effectMoveAt);
+
+        Show(eye, look, cameraCfg, new(cameraCfg.m_rot));
+        HideOwnCharacterWhenClose(game, oneFlameSpeed);
+        AdvanceEasing(cameraCfg);
+    }
+
+    private static void Place(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, out Vector3 eye, out Vector3 look)
+    {
+        (float height, float shift) = LookHeight(cfg);
+        if (cfg.m_lookType == CameraConfig.LookFromPoint)
+        {
+            eye = new(cfg.m_lookPos);
+        }
+        else
+        {
+            Vector3 offset = OrbitOffset(cfg, target);
+            eye = anchor + offset;
+            m_iGDS.m_cameraMount.m_value = (eye - m_iGDS.m_myPos.m_value).Raised(-height - offset.Y);
+            StayBeforeWalls(cfg, anchor, ref eye, ref shift);
+            eye.Y += cfg.m_minHeight;
+        }
+        eye.Y += cfg.m_posOfsY;
+        look = cfg.m_atType == CameraConfig.AtPoint ? new Vector3(cfg.m_atPos).Raised(height + shift) : LookPoint(cfg, target, anchor, height + shift);
+
+        Vector3 moved = MoveOffset(cfg, look - eye);
+        eye += moved;
+        look += moved;
+    }
+
+    /// <returns>The height of the look point, and a shift of it that a wall behind the camera replaces.</returns>
+    private static (float Height, float Shift) LookHeight(CameraConfig cfg)
+    {
+        if (!cfg.m_baseOfsY_affectedByDefaultDistance)
+        {
+            return (cfg.m_baseOfsY, 0);
+        }
+        const float Near = CameraConfig.m_minDistance;
+        float distance = Vector3.Distance(PreviousEye, PreviousLook);
+        float zoom = Math.Clamp((distance - Near) / (CameraConfig.m_maxDistance - Near), 0, 1);
+        float shift = PlayerControlData.IsEasyPadMode ? Math.Max(Near - distance, 0) * 0.5f - 140 * MathF.Sin(zoom) - 20
+            : IsPortraitField ? -100 * zoom
+            : -40;
+        return (cfg.m_baseOfsY_affectedByDefaultDistanceMin + distance * cfg.m_baseOfsY_affectedByDefaultDistanceRate, shift);
+    }
+
+    private static bool IsPortraitField => ResolutionSetting.RotateScreenNormal() && !m_iGDS.m_battleMode && !PlayerControlData.IsFixedPadMode;
+
+    private static Vector3 OrbitOffset(CameraConfig cfg, DrawObjectManagerObject? target)
+    {
+        float yaw = cfg.m_ang[1];
+        if (cfg.m_syncCharaRotate && cfg.m_atType == CameraConfig.AtTarget)
+        {
+            yaw += target is null ? 0 : target.getRotate() + 180;
+        }
+        else if (cfg.m_syncCharaRotate && (m_iGDS.m_battleMode || PlayerControlData.IsFixedPadMode))
+        {
+            yaw += m_iGDS.getRotate();
+        }
+        return Vector3.Transform(-Vector3.UnitZ, Angles.ToRotation(new(cfg.m_ang[0] + cfg.m_baseAngX, yaw, 0))) * cfg.m_defaultDistance;
+    }
+
+    /// <summary>Pulls the camera in front of whatever solid stands between it and the character's head.</summary>
+    private static void StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
+    {
+        const float LeastFloorDistance = 100;
+        Vector3 head = anchor.Raised(m_characterHeadHeight);
+        if (!CameraControlData.hitTestWall2(head.Mirrored(), eye.Mirrored(), out Vector3 hit, out Vector3 normal, bCutoutFade: false, bCamera: true))
+        {
+            return;
+        }
+        bool floor = (GroundProbe.Below(hit.Raised(20), out Hit ground, depth: 1000) && Math.Abs(ground.Point.Y - hit.Y) < 50 && normal.Y > MyCharacterController.SteepNormalY)
+            || Vector3.Distance(normal, Vector3.UnitY) < 0.5f;
+        hit = hit.Mirrored();
+        Vector3 pivot = PreviousLook - (eye - PreviousLook).Unit() * 3 * cfg.m_minHeight;
+        float pulled = Math.Min(1, Vector3.Distance(eye, hit) / Vector3.Distance(eye, pivot));
+        if (!floor)
+        {
+            hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
+            hit += normal.Mirrored() * cfg.m_minHeight / 2;
+        }
+        else if (Vector3.Distance(hit, pivot) < LeastFloorDistance)
+        {
+            hit = pivot + (eye - pivot).Unit() * LeastFloorDistance;
+        }
+        shift = PlayerControlData.IsEasyPadMode ? shift - 12 * MathF.Sin(Math.Min(1, 16 / Vector3.Distance(PreviousEye, PreviousLook)))
+            : IsPortraitField ? -100 * (1 - pulled) - 37 * (pulled + 0.3f)
+            : ResolutionSetting.RotateScreenNormal() ? -60 * pulled
+            : -40 * pulled;
+        eye = hit;
+    }
+
+    private static Vector3 LookPoint(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, float height)
+    {
+        Vector3 look = anchor;
+        if (m_iGDS.m_battleMode && target is not null && !PlayerControlData.IsEasyPadMode)
+        {
+            look = cfg.m_atType == CameraConfig.AtMe ? (anchor + target.m_nowPos.m_value) / 2 : anchor;
+            look.Y += (int)(target.m_hitEffectHeight * target.getModelScale()) / 100 / 2.5f;
+        }
+        else
+        {
+            height += cfg.m_atOfsY;
+            look.Y += PlayerControlData.IsEasyPadMode ? Math.Clamp(height, -60, 70) : Math.Max(height, m_characterHeadHeight);
+        }
+        return m_iGDS.m_battleMode ? look : look + Vector3.UnitZ.Turned(m_iGDS.getRotate() + cfg.m_atAng[1]) * cfg.m_atVec[1];
+    }
+
+    private static Vector3 MoveOffset(CameraConfig cfg, Vector3 view)
+    {
+        const float Least = 0.1f;
+        Vector3 forward = view.Unit(), side = Vector3.Cross(Vector3.UnitY, forward);
+        return view.Length() > Least && side.Length() > Least
+            ? (side.Unit() * cfg.m_moveOfs[0] + forward * cfg.m_moveOfs[2]) with { Y = m_iGDS.m_battleMode ? 0 : cfg.m_moveOfs[1] }
+            : Vector3.Zero;
+    }
+
+    private static void Circle(CameraConfig cfg, float seconds, out Vector3 eye, out Vector3 look)
+    {
+        cfg.m_nowRot = (cfg.m_nowRot + cfg.m_rotCamSec * seconds) % 360;
+        look = new(cfg.m_lookPos);
+        eye = (look + Vector3.UnitZ.Turned(-cfg.m_nowRot) * cfg.m_nowRotDist) with { Y = PreviousEye.Y };
+        if (CameraControlData.hitTestWall(look.Mirrored(), eye.Mirrored(), out Vector3 edge))
+        {
+            eye = edge.Mirrored() with { Y = eye.Y };
+        }
+    }
+
+    private static Vector3 AboveGround(Vector3 eye, Vector3 look, Vector3 anchor, float minHeight)
+    {
+        float floor = anchor.Y;
+        Vector3 below = (eye + (look - eye).Unit().Flat() * 10).Raised(-GroundProbe.Depth);
+        if (GroundProbe.At(eye.Mirrored(), out Hit ground))
+        {
+            floor = ground.Point.Y;
+        }
+        else if (CameraControlData.hitTestWall2(eye.Mirrored(), below.Mirrored(), out Vector3 solid, out _, bCutoutFade: false, bCamera: true))
+        {
+            floor = solid.Y;
+        }
+        return eye with { Y = Math.Max(eye.Y, floor + minHeight) };
+    }
+
+    private static void Ease(CameraConfig cfg, float seconds, ref Vector3 eye, ref Vector3 look)
+    {
+        const float Arrived = 0.1f, Rate = 15, LongestStep = 30;
+        long now = JavaSystem.currentTimeMillisStatic();
+        if (cfg.m_firstComplementTimer < 1)
+        {
+            cfg.m_firstComplementTimer = now;
+        }
+        float speed = now - cfg.m_firstComplementTimer <= FirstEasingTime ? cfg.m_firstComplementSpeed : cfg.m_complementSpeed;
+        float share = speed, way = IsFirstPlacement ? 0 : Vector3.Distance(eye, PreviousEye);
+        if (way >= Arrived)
+        {
+            float gmRate = Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE).getGMMoveSpeedRate();
+            share = Math.Min(Math.Min(gmRate, seconds * Rate * speed), LongestStep * gmRate / way);
+            share = Math.Clamp(share, cfg.m_forceFastComplement > 0 ? 0.5f : 0, 1);
+            eye = Vector3.Lerp(PreviousEye, eye, ShareOf(way));
+        }
+        way = PreviousLook == Vector3.Zero ? 0 : Vector3.Distance(look, PreviousLook);
+        if (cfg.m_atComplement && way >= Arrived)
+        {
+            look = Vector3.Lerp(PreviousLook, look, ShareOf(way));
+        }
+
+        float ShareOf(float length) =>
+            cfg.m_forceFastComplement == 0 && cfg.m_fastComplement && length > cfg.m_defaultDistance ? (length - cfg.m_defaultDistance) / length : share;
+    }
+
+    private static void HideOwnCharacterWhenClose(GameDataSet game, float seconds)
+    {
+        const float Close = 40;
+        CameraParam camera = game.m_myCamera;
+        if (camera.proceedAutoHideMe(seconds) && Vector3.Abs(camera.m_cameraPos.m_value - game.m_myPos.m_value) is { X: < Close, Z: < Close })
+        {
+            camera.m_isDrawMe = false;
+        }
+        if (!camera.m_isDrawMe)
+        {
+            game.m_myCharacter?.setLinkModelVisible(false);
+        }
+    }
+
+    private static void AdvanceEasing(CameraConfig cfg)
+    {
+        cfg.m_rate = Math.Min(cfg.m_rate + 0.05f, 1);
+        cfg.m_forceFastComplement = Math.Max(cfg.m_forceFastComplement - 1, 0);
+        if (!cfg.m_complement)
+        {
+            cfg.m_complement = true;
+            cfg.m_firstComplementTimer = JavaSystem.currentTimeMillisStatic() - FirstEasingTime;
+        }
+    }
+}

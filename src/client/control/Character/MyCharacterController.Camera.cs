@@ -1,0 +1,248 @@
+namespace gameMainParts;
+
+/// <summary>Chooses the camera preset of the frame, and keeps the player's camera settings.</summary>
+public sealed partial class MyCharacterController
+{
+    private const int ROTATE_FORCE_FAST_COMPLEMENT_COUNT = 4;
+    private const int SubTargetWaitFrames = 10;
+    private const float LowestPitch = -70, HighestPitch = 70, HighestTutorialPitch = 26;
+
+    /// <summary>Frames after the choice of a skill's target in which touches are still dropped.</summary>
+    private int m_subTargetWait;
+
+    /// <summary>The preset of the camera while a skill's target is chosen, else null.</summary>
+    private CameraConfig? m_subTargetCameraCfg;
+
+    /// <summary>Pitch, yaw and distance of the follow camera before that choice, and whether the battle camera was on.</summary>
+    private Vector3 m_stackCameraParam;
+    private bool m_subTargetCameraStartCameraBtl;
+
+    private static bool UsesBattleCamera =>
+        m_iGDS.m_battleMode && m_iGDS.m_battleTargetLockMode && m_iGDS.m_moveMode != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
+
+    /// <summary>After the screen has turned: each orientation has its own distance and pitch.</summary>
+    public void rotated()
+    {
+        SetPitchLimits();
+        FollowCamera.setCameraPosition();
+        PassZoomAndPitchTo(m_iGDS.m_myCameraCfgBack);
+        m_cameraMove.cameraReset();
+    }
+
+    /// <summary>The camera goes behind the character, at its first distance and pitch.</summary>
+    public void resetCameraFull()
+    {
+        if (!LimitCamera())
+        {
+            ResetZoomAndPitch();
+        }
+        PassZoomAndPitchTo(m_iGDS.m_myCameraCfgBack);
+        m_controlData.ResetCameraSwitch();
+    }
+
+    public void saveCameraConfig() =>
+        RecordStore.saveCameraConfig(m_iGDS.m_myCharacterId, FollowCamera, m_iGDS.m_myCameraCfgBtl.m_defaultDistanceAim, m_iGDS.m_myCameraCfgBtl.m_slideAtOfsY);
+
+    /// <summary>Call after the character was turned from outside, or the next frame turns it back. Degrees.</summary>
+    public void copyToInnerParam(float chara_rot_y, float camera_rot_y)
+    {
+        m_controlData.rotationEuler = new(0, chara_rot_y, 0);
+        FollowCamera.SetRotateYCamera(camera_rot_y, direct: false);
+    }
+
+    /// <summary>The same; the camera keeps its direction.</summary>
+    public void copyToInnerParam(float chara_rot_y)
+    {
+        CameraParam camera = m_iGDS.m_myCamera;
+        Vector3 view = camera.m_cameraFocusPos.m_value - camera.m_cameraPos.m_value;
+        copyToInnerParam(chara_rot_y, m_iGDS.m_viewMode == GameDataSet.VIEWMODE_BEHIND ? m_iGDS.m_myCameraCfgBack.m_ang[1] : view.Yaw());
+    }
+
+    /// <summary>The same, with the direction of the model.</summary>
+    public void copyToInnerParam()
+    {
+        if (Scene.FindTag(SceneTags.Player) is { } player)
+        {
+            copyToInnerParam(-player.Euler.Y);
+        }
+    }
+
+    private static Vector3 OrbitOf(CameraConfig cfg) => new(cfg.m_ang[0], cfg.m_ang[1], cfg.m_defaultDistance);
+
+    private void SetUpCamera()
+    {
+        CameraConfig back = m_iGDS.m_myCameraCfgBack, battle = m_iGDS.m_myCameraCfgBtl;
+        FollowCamera.SetRotateYCamera(back.m_ang[1], direct: false);
+        FollowCamera.SetDistance(back.m_defaultDistance, direct: false);
+        if (LimitCamera())
+        {
+            return;
+        }
+        float distance = -1, slide = 0;
+        if (RecordStore.loadCameraConfig(m_iGDS.m_myCharacterId, FollowCamera, ref distance, ref slide))
+        {
+            FollowCamera.setCameraPosition();
+            battle.m_defaultDistanceAim = Math.Max(distance, 0);
+            battle.m_slideAtOfsY = ClampSlide(slide);
+        }
+        else if (FollowCamera.m_rotX > HighestPitch)
+        {
+            ResetZoomAndPitch();
+        }
+    }
+
+    /// <returns>True in the tutorial, where the distances are given too.</returns>
+    private bool LimitCamera()
+    {
+        SetPitchLimits();
+        ClampPitch();
+        if (!m_iGDS.isTutorialZone())
+        {
+            return false;
+        }
+        FollowCamera.SetDistance(m_iGDS.m_myCameraCfgBack.m_defaultDistanceCfg, direct: false);
+        m_iGDS.m_myCameraCfgBtl.m_defaultDistanceAim = 0;
+        return true;
+    }
+
+    private void SetPitchLimits()
+    {
+        if (m_iGDS.isTutorialZone())
+        {
+            m_controlData.setClampCamRotX(LowestPitch, HighestTutorialPitch);
+        }
+        else
+        {
+            m_controlData.defaultClampCamRotX();
+        }
+    }
+
+    private void ClampPitch() => FollowCamera.adjustRotateXCamera(m_controlData.getClampCamRotXMin(), m_controlData.getClampCamRotXMax());
+
+    private void ResetZoomAndPitch()
+    {
+        FollowCamera.resetRotXandDistance();
+        m_iGDS.m_myCameraCfgBtl.m_slideAtOfsY = 0;
+    }
+
+    private void PassZoomAndPitchTo(CameraConfig cfg)
+    {
+        cfg.m_defaultDistance = FollowCamera.m_distance;
+        cfg.m_ang[0] = FollowCamera.m_rotX;
+    }
+
+    private void PassOrbitTo(CameraConfig cfg, bool withYaw)
+    {
+        PassZoomAndPitchTo(cfg);
+        if (withYaw)
+        {
+            cfg.m_ang[1] = FollowCamera.m_rotY;
+        }
+        if (FollowCamera.isDirect())
+        {
+            FollowCamera.resetDirect();
+            cfg.m_forceFastComplement = ROTATE_FORCE_FAST_COMPLEMENT_COUNT;
+        }
+    }
+
+    /// <param name="orbit">Pitch, yaw, distance.</param>
+    private void SetOrbit(Vector3 orbit)
+    {
+        FollowCamera.SetRotateXCamera(orbit.X, direct: false);
+        FollowCamera.SetRotateYCamera(orbit.Y, direct: false);
+        FollowCamera.SetDistance(orbit.Z, direct: false);
+    }
+
+    private CameraConfig OpenSubTargetCamera()
+    {
+        m_subTargetCameraStartCameraBtl = UsesBattleCamera;
+        CameraConfig copy = new(m_subTargetCameraStartCameraBtl ? m_iGDS.m_myCameraCfgBtl : m_iGDS.m_myCameraCfgBack);
+        m_stackCameraParam = new(FollowCamera.m_rotX, FollowCamera.m_rotY, FollowCamera.m_distance);
+        SetOrbit(OrbitOf(copy));
+        ClampPitch();
+        return copy;
+    }
+
+    private void RestoreSubTargetCamera()
+    {
+        if (m_subTargetCameraCfg is not { } saved || m_iGDS.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+        {
+            return;
+        }
+        m_subTargetCameraCfg = null;
+        CameraConfig back = m_iGDS.m_myCameraCfgBack;
+        if (UsesBattleCamera != m_subTargetCameraStartCameraBtl)
+        {
+            CameraConfig current = UsesBattleCamera ? m_iGDS.m_myCameraCfgBtl : back;
+            SetOrbit(OrbitOf(current));
+            current.m_complement = false;
+        }
+        else if (UsesBattleCamera)
+        {
+            SetOrbit(m_stackCameraParam);
+        }
+        else
+        {
+            Vector3 orbit = m_iGDS.m_moveBackMode != 0 ? m_stackCameraParam : OrbitOf(saved);
+            (back.m_ang[0], back.m_ang[1], back.m_defaultDistance) = (orbit.X, orbit.Y, orbit.Z);
+            SetOrbit(orbit);
+        }
+    }
+
+    private void PlaceCamera(float frameTime)
+    {
+        DrawObjectManagerObject? target = m_dom.getSelect();
+        switch (m_iGDS.m_viewMode)
+        {
+            case GameDataSet.VIEWMODE_LOCK:
+                m_cameraMove.cameraOnBack3(target, frameTime, m_iGDS.m_myCameraCfgLock);
+                break;
+            case GameDataSet.VIEWMODE_BEHIND:
+                PlaceCameraBehind(target, frameTime);
+                break;
+            case GameDataSet.VIEWMODE_FPV:
+                m_cameraMove.cameraFPV(m_iGDS.m_myCameraCfgFpv);
+                break;
+            case GameDataSet.VIEWMODE_FREE:
+                m_cameraMove.cameraOnBack3(target, frameTime, m_iGDS.m_myCameraCfgFree);
+                break;
+            case GameDataSet.VIEWMODE_EVENT:
+                EventShots.eventCameraAnime(m_iGDS, m_iGDS.m_myCameraCfgEvent, target);
+                m_cameraMove.cameraOnBack3(target, frameTime, m_iGDS.m_myCameraCfgEvent);
+                break;
+        }
+    }
+
+    private void PlaceCameraBehind(DrawObjectManagerObject? target, float frameTime)
+    {
+        const float HighJumpRate = 1.5f, BattleEasing = 0.6f;
+        CameraConfig back = m_iGDS.m_myCameraCfgBack;
+        if (PlayerControlData.IsEasyPadMode)
+        {
+            bool easing = back.m_complement, highJump = !m_isGroundS && m_iGDS.getMyJumpRate() > HighJumpRate;
+            back.m_complement &= !highJump;
+            m_cameraMove.cameraOnBack3(target, frameTime, back);
+            back.m_complement = highJump ? easing : back.m_complement;
+        }
+        else if (m_subTargetCameraCfg is { } subTarget)
+        {
+            m_cameraMove.cameraOnBack3(target, frameTime, subTarget);
+        }
+        else if (UsesBattleCamera)
+        {
+            battleCameraAnime(m_iGDS.m_myCameraCfgBtl, target);
+            m_cameraMove.cameraOnBack3(target, frameTime * BattleEasing, m_iGDS.m_myCameraCfgBtl);
+            back.m_ang[1] = TurnsWithPad ? 0 : (int)m_iGDS.getRotate();
+        }
+        else if (m_isTargetLocked && m_iGDS.m_moveBackMode == 0 && PlayerControlData.IsFixedPadMode)
+        {
+            (back.m_ang[1], back.m_syncCharaRotate) = (0, true);
+            m_cameraMove.cameraOnBack3(target, frameTime, back);
+            (back.m_ang[1], back.m_syncCharaRotate) = ((int)m_iGDS.getRotate(), false);
+        }
+        else
+        {
+            m_cameraMove.cameraOnBack3(target, frameTime, back);
+        }
+    }
+}

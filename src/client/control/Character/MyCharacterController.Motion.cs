@@ -1,0 +1,117 @@
+namespace gameMainParts;
+
+/// <summary>Shows on the model what the character does.</summary>
+public sealed partial class MyCharacterController
+{
+    private const float BASE_MOTION_SPEED = 1, MOVE_MOTION_SPEED = 1.3f;
+
+    /// <summary>The bit of the motions that play once which stands for the bow.</summary>
+    private const int BowPlaysOnce = 0x10;
+
+    /// <summary>The character cannot move during these motions.</summary>
+    private static readonly HashSet<int> ms_dontMoveMotionMap =
+    [
+        ORVPlayerCharacter.MOTION_CASTFIRE, ORVPlayerCharacter.MOTION_CASTFIRE02,
+        ORVPlayerCharacter.MOTION_SKILL_ATTACK01, ORVPlayerCharacter.MOTION_SKILL_ATTACK03, ORVPlayerCharacter.MOTION_SKILL_ATTACK04,
+        ORVPlayerCharacter.MOTION_SKILL_ATTACK05, ORVPlayerCharacter.MOTION_SKILL_ATTACK06, ORVPlayerCharacter.MOTION_SKILL_ATTACK07,
+    ];
+
+    private float m_currentMotionSpeed = BASE_MOTION_SPEED;
+
+    public bool isMyCharaDontMoveMotion => m_iGDS.m_myCharacter is { } model && isDontMoveMotionId(model.getAction());
+
+    public static bool isDontMoveMotionId(int motionId) => ms_dontMoveMotionMap.Contains(motionId);
+
+    public static void setDontMoveMotionId(int motionId, bool dontMove) =>
+        _ = dontMove ? ms_dontMoveMotionMap.Add(motionId) : ms_dontMoveMotionMap.Remove(motionId);
+
+    /// <summary>A character turned to stone stays paused whatever is asked for.</summary>
+    public void MyCharaMotionPause(bool isEmotePause, float motionSpeed)
+    {
+        bool paused = isEmotePause || m_iGDS.m_myStatus.isStone();
+        float speed = paused ? 0 : motionSpeed;
+        m_iGDS.m_myCharacter?.MyCharaMotionPause(paused, isEmotePause, speed);
+        m_iGDS.m_myCharacter?.setMotionSpeed(speed);
+    }
+
+    /// <summary>Ends a pause: the character is idle again, for the other players too.</summary>
+    public void RestoreMyCharaMoption()
+    {
+        m_iGDS.changeMyAction(0, true, m_iGDS.m_myStatus.isStone() ? 0 : BASE_MOTION_SPEED, false);
+        MyCharaMotionPause(isEmotePause: false, BASE_MOTION_SPEED);
+        m_iGDS.setMyMotionFromTypeNormal();
+        if (!m_iGDS.isMyDead())
+        {
+            Sender.clientCharacterMotionNotify(0);
+        }
+    }
+
+    /// <summary>A model that was made anew has no tag yet.</summary>
+    private static void TagAsPlayer(ORVPlayerCharacter model)
+    {
+        if (model.getGameObject() is { Tag: not SceneTags.Player })
+        {
+            model.sendMessageToCharacterLinkModel(TAGMESSAGE);
+        }
+    }
+
+    private void SetWalking(bool walks)
+    {
+        m_isWalk = walks;
+        m_currentMotionSpeed = walks ? MOVE_MOTION_SPEED : BASE_MOTION_SPEED;
+    }
+
+    private void Animate(ORVPlayerCharacter model)
+    {
+        GameDataSet game = m_iGDS;
+        if (m_isWalk)
+        {
+            EndIdleActions(game);
+        }
+        PlayerDataSet status = game.m_myStatus;
+        bool paused = model.m_isMotionPause || status.isStone();
+        bool emotesDeath = game.m_myMotionFromType == GameDataSet.MotionFromType.FROM_EMOTE
+            && game.m_myMotionNumImpl is ORVPlayerCharacter.MOTION_FAKE_DEAD or ORVPlayerCharacter.MOTION_FAKE_DOWN;
+        model.setActionForm(new()
+        {
+            m_isWalk = m_isWalk,
+            m_isRun = status.isRun(),
+            m_isBattle = game.m_battleMode,
+            m_isCast = game.m_nowCasting,
+            m_isSit = game.m_isSitting,
+            m_isByeBye = game.m_isByebye,
+            m_isBow = game.m_isBow,
+            m_isLongRangeAttack = game.isLongRangeAttack(),
+            m_isFeignDeath = !m_isWalk && (game.isMyFeignDeath() || emotesDeath),
+            m_isUnexpectedTwistAttack = game.isUnexpectedTwistAttack(),
+            m_isConstantMovement = status.isConstantMovement(),
+            m_constantMovementId = status.constantMovementId,
+            m_isMotionPause = paused,
+        });
+        model.setMotionSpeed(paused ? 0 : m_currentMotionSpeed);
+        model.SetEnableStone(status.isStone());
+        if (game.m_isBow)
+        {
+            game.m_oneLoopMotionFlag |= BowPlaysOnce;
+            game.setBow(false);
+        }
+        model.getTransform().copyFrom(game.m_myWorld);
+        model.setPos(game.m_myPos);
+    }
+
+    private static void EndIdleActions(GameDataSet game)
+    {
+        if (game.m_nowCasting)
+        {
+            game.stopCasting(false);
+        }
+        if (game.m_isSitting)
+        {
+            game.setSitting(false);
+        }
+        if (game.m_isByebye)
+        {
+            game.setByeBye(false);
+        }
+    }
+}

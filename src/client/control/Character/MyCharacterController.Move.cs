@@ -1,0 +1,180 @@
+namespace gameMainParts;
+
+/// <summary>The character's step in each view mode, and what the zone does when it arrives somewhere.</summary>
+public sealed partial class MyCharacterController
+{
+    public const float BattleSpeedRate = 0.8f;
+
+    /// <summary>The longest step of one frame.</summary>
+    private const float m_moveSpeedLimit = 30;
+
+    private const int CellSize = 200;
+
+    /// <summary>The character turns with the pad, and the camera stays behind it.</summary>
+    public static bool TurnsWithPad => m_iGDS.m_moveBackMode == 1 && PlayerControlData.IsFixedPadMode;
+
+    private bool IsHeldByAction => isMyCharaCasting || isMyCharaDontMoveMotion;
+
+    private void myCharacterMove(float oneFlameSpeed, bool moveflag)
+    {
+        bool held = IsHeldByAction;
+        if (m_iGDS.getMyHp() >= 1 && !m_iGDS.isMyDead())
+        {
+            moveflag &= !held;
+            m_isTargetLocked = m_iGDS.m_moveMode is >= GameDataSet.MOVEMODE_TARGETLOCK and <= GameDataSet.MOVEMODE_APPROACH
+                && characterMove_targetLock(oneFlameSpeed, moveflag, isNotChangeTarget: held);
+            if (!m_isTargetLocked)
+            {
+                MoveByViewMode(oneFlameSpeed, moveflag, held);
+            }
+        }
+        if (held)
+        {
+            return;
+        }
+        m_iGDS.m_myCharacter?.setPos(m_iGDS.m_myPos);
+        int cellX = (int)(MyPos.X / CellSize), cellZ = (int)(MyPos.Z / CellSize);
+        Services.Get<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER).checkMapTrap(cellX + 1, cellZ + 1);
+        m_sa.checkAndOpenMask(cellX, cellZ);
+        if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL)
+        {
+            CheckAreaWarp();
+        }
+    }
+
+    private void MoveByViewMode(float oneFlameSpeed, bool moveflag, bool held)
+    {
+        switch (m_iGDS.m_viewMode)
+        {
+            case GameDataSet.VIEWMODE_BEHIND when TurnsWithPad:
+                characterMove_behind(oneFlameSpeed, moveflag, isNotChangeTarget: held);
+                break;
+            case GameDataSet.VIEWMODE_BEHIND:
+                characterMove_behind2(oneFlameSpeed, moveflag, isNotChangeTarget: held);
+                break;
+            case GameDataSet.VIEWMODE_FPV:
+                characterMove_fpv(oneFlameSpeed, moveflag, isNotChangeTarget: held, isCharaRotateFlag: !held && isMyCharaActable);
+                break;
+            case GameDataSet.VIEWMODE_LOCK or GameDataSet.VIEWMODE_FREE:
+                characterMove_lock(oneFlameSpeed, moveflag);
+                break;
+        }
+    }
+
+    private void CheckAreaWarp()
+    {
+        (int x, int y, int z) = ((int)MyPos.X, (int)MyPos.Y, (int)MyPos.Z);
+        int index = m_iGDS.checkAreaWarpPoint(x, z, y);
+        if (index >= 0 && !m_iGDS.isAreaWarpDisable(index))
+        {
+            if (m_iGDS.isDispAreaWarpSelectList(index))
+            {
+                m_iGDS.openAreaWarpSelectListWindow(index);
+            }
+            else
+            {
+                m_iGDS.startAreaWarp(index, x, y, z, 0);
+            }
+            m_akae.stopAutoRun();
+            m_controlData.ResetControl(bResetTarget: true);
+            saveCameraConfig();
+        }
+        m_iGDS.m_lastCheckAreaWarpIndex = index;
+    }
+
+    /// <summary>The direction keys move the character as seen from the camera.</summary>
+    private void characterMove_lock(float oneFlameSpeed, bool moveflag)
+    {
+        m_akae.stopAutoRun();
+        getMoveVecFromCameraMatrix(out Vector3 front, out Vector3 cross);
+        Vector3 direction = (front * SteeringKeys.Axis(SteeringKeys.Down, SteeringKeys.Up) + cross * SteeringKeys.Axis(SteeringKeys.Left, SteeringKeys.Right)).Unit();
+        SetWalking(moveflag && direction != Vector3.Zero);
+        if (m_isWalk)
+        {
+            MyPos += direction * KeyStep(oneFlameSpeed);
+            m_iGDS.m_myWorld.Face(direction);
+        }
+    }
+
+    /// <param name="cross">To the right.</param>
+    private static void getMoveVecFromCameraMatrix(out Vector3 front, out Vector3 cross)
+    {
+        Matrix view = m_iGDS.m_myCamera.m_currentView;
+        front = new Vector3(view.m_right.getZ(), 0, view.m_at.getZ()).Unit(); // the inverse of a rotation is its transpose
+        cross = Vector3.Cross(front, Vector3.UnitY);
+    }
+
+    private float KeyStep(float seconds) => Math.Min(m_iGDS.ClampWalkSpeed(m_iGDS.getWalkSpeed() * seconds), m_moveSpeedLimit) * getGMMoveSpeedRate();
+
+    private void characterMove_behind(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)
+    {
+        if (m_iGDS.isOpen_ExclusiveWindow())
+        {
+            return;
+        }
+        m_controlData.position = MyPos;
+        m_controlData.updateModeBehind2(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isNotChangeTarget);
+        TakeStep(m_controlData.isMoved);
+        PassOrbitTo(m_iGDS.m_myCameraCfgBack, withYaw: false);
+    }
+
+    private void characterMove_behind2(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)
+    {
+        if (m_controlData.m_TargetObj is not null)
+        {
+            m_controlData.GetTargetCharacterId(out int groupId, out int characterId);
+            if (groupId != m_dom.getSelectGroupId() || characterId != m_dom.getSelectCharacterId())
+            {
+                m_controlData.ResetTarget();
+            }
+        }
+        if ((m_iGDS.isTutorialZone() && m_iGDS.isMenuLimit(GameDataSet.MID_VIRTUALPAD)) || m_iGDS.IsScreenShotMode() || m_iGDS.isOpen_ExclusiveWindow())
+        {
+            return;
+        }
+        m_controlData.position = MyPos;
+        if (PlayerControlData.IsFixedPadMode)
+        {
+            m_controlData.updateModePadControl(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget);
+        }
+        else
+        {
+            m_controlData.updateModeNewPadControl(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget);
+        }
+        TakeStep(m_controlData.isMoved || (PlayerControlData.IsEasyPadMode && m_iGDS.m_moveMode is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
+        PassOrbitTo(m_iGDS.m_myCameraCfgBack, withYaw: true);
+        FollowCamera.updateRotateCameraPosition();
+    }
+
+    private void characterMove_fpv(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget, bool isCharaRotateFlag)
+    {
+        if (m_iGDS.isOpen_ExclusiveWindow())
+        {
+            return;
+        }
+        m_controlData.position = MyPos;
+        m_controlData.updateModeFpv(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget, isCharaRotateFlag);
+        TakeStep(m_controlData.isMoved);
+        PassOrbitTo(m_iGDS.m_myCameraCfgFpv, withYaw: false);
+    }
+
+    private void characterMove_revolve(float oneFlameSpeed, CameraConfig cameraCfg, bool isNotChangeTarget)
+    {
+        m_controlData.updateModeRotateCamera(oneFlameSpeed, moveflag: false, isNotChangeTarget);
+        PassOrbitTo(cameraCfg, withYaw: true);
+    }
+
+    private void characterMove_revolveR(float oneFlameSpeed, CameraConfig cameraCfg, bool isNotChangeTarget)
+    {
+        m_controlData.updateModeRotateCameraR(oneFlameSpeed, moveflag: false, isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget);
+        PassOrbitTo(cameraCfg, withYaw: true);
+    }
+
+    private void TakeStep(bool walks)
+    {
+        MyPos = m_controlData.position;
+        m_iGDS.m_myWorld.Face(m_controlData.front);
+        SetWalking(walks);
+        assaultAction();
+    }
+}

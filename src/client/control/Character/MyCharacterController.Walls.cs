@@ -1,0 +1,148 @@
+namespace gameMainParts;
+
+/// <summary>Keeps a step out of walls: first those of the zone's wall map, then the colliders of the scene.</summary>
+public sealed partial class MyCharacterController
+{
+    /// <summary>Walls and ground are tested from this height above the feet.</summary>
+    private const float CheckHeight = 16;
+
+    /// <summary>The character keeps this far from the lines of the wall map, and is pushed out of them at most this often.</summary>
+    private const int WallMapRadius = 30, CROSS_POINT_SPHERE_CHECK_NUM = 30;
+
+    private const int INIT_CROSS_POINT_SPHERE_CHECK_NUM = 1;
+
+    /// <summary>The balls that feel for walls, and the distance that the character keeps from them.</summary>
+    private const float BodyRadius = 6.5f, ThinRadius = 2.75f, WallGap = 7.5f;
+
+    /// <summary>A face whose normal points up less than this is a wall, not a slope.</summary>
+    private const float WallNormalY = 0.2f;
+
+    private const int GmFreeMoveFlag = 0x100;
+
+    // Arguments and results of the wall map's tests.
+    private static readonly Vector3D s_from = new(), s_to = new(), s_point = new(), s_away = new();
+
+    /// <summary>Where the last step ended, in engine coordinates.</summary>
+    private Vector3 m_tmpPos;
+
+    public static uint WallMask => CastMasks.Obstacles | (m_iGDS.m_wallMeshEnable ? CastMasks.WallMeshes : 0);
+
+    /// <summary>The wall map would push the character away from here. Game coordinates.</summary>
+    public static bool TouchesWallMap(Vector3 place, float radius = WallMapRadius)
+    {
+        s_from.m_value = place;
+        return m_iGDS.m_astarMapWall.getCrossPointSphere(s_from, radius, s_point, s_away);
+    }
+
+    /// <summary>One step of the character, in game coordinates.</summary>
+    /// <returns>Where walls, gravity and the ground let it end.</returns>
+    public Vector3 Move(Vector3 from, Vector3 to, float seconds)
+    {
+        float radius = m_iGDS.m_myModelRadiusXZ * m_iGDS.m_myModelScale / 100f;
+        normalizeMovePosEngine(to.Mirrored(), from.Mirrored(), radius, out Vector3 result, seconds);
+        return result.Mirrored();
+    }
+
+    /// <summary>One step of the character, in engine coordinates.</summary>
+    public void normalizeMovePosEngine(Vector3 newPos, Vector3 oldPos, float radius, out Vector3 retPos, float delta_time)
+    {
+        retPos = normalizeMovePos(newPos.Mirrored(), oldPos.Mirrored(), radius).Mirrored();
+        float rise = m_accelY * FrameTime.Delta;
+        if ((m_iGDS.m_myGMStatusFlags & GmFreeMoveFlag) != 0 && m_iGDS.isEnableGMDev)
+        {
+            retPos = Fly(retPos, rise);
+        }
+        else
+        {
+            Vector3 origin = oldPos.Raised(CheckHeight);
+            retPos = StopAtWalls(origin, retPos.Raised(rise + CheckHeight));
+            CheckGroundMesh(origin, ref retPos, CheckHeight, delta_time);
+        }
+        m_tmpPos = retPos;
+    }
+
+    /// <summary>Game coordinates.</summary>
+    private Vector3 normalizeMovePos(Vector3 newPos, Vector3 oldPos, float radius)
+    {
+        const int FastRate = 3;
+        if (newPos == oldPos)
+        {
+            return newPos;
+        }
+        s_from.m_value = oldPos;
+        s_to.m_value = newPos;
+        if (m_iGDS.m_astarMapWall.getCrossPoint(s_from, s_to, s_point, s_away))
+        {
+            newPos = (s_point.m_value + s_away.m_value * Math.Max(radius, 1)) with { Y = newPos.Y };
+        }
+        float speedRate = m_iGDS.getMyMoveSpeedRate();
+        int steps = Math.Max((int)((speedRate >= FastRate ? (int)speedRate : INIT_CROSS_POINT_SPHERE_CHECK_NUM) * getGMMoveSpeedRate()), 1);
+        Vector3 step = (newPos - oldPos) / steps, place = oldPos;
+        for (int i = 0; i < steps; i++)
+        {
+            place += step;
+            for (int pushes = 0; pushes < CROSS_POINT_SPHERE_CHECK_NUM && TouchesWallMap(place, WallMapRadius - pushes); pushes++)
+            {
+                place = (s_point.m_value + s_away.m_value * (WallMapRadius - pushes)) with { Y = place.Y };
+            }
+        }
+        return place;
+    }
+
+    private Vector3 StopAtWalls(Vector3 origin, Vector3 wanted)
+    {
+        if (m_isGroundS && Vector3.DistanceSquared(origin, wanted) < 1e-10f)
+        {
+            return wanted;
+        }
+        if (!HitsWall(origin, wanted, BodyRadius, out Hit hit) && !HitsWall(origin, wanted, ThinRadius, out hit))
+        {
+            return wanted;
+        }
+        return hit.Normal.Y < WallNormalY ? NormalizeSub(hit, origin, wanted) : hit.Point + hit.Normal * WallGap;
+    }
+
+    /// <summary>Slides a step along the wall that it has hit. A second wall ends it; in a corner it is cancelled.</summary>
+    private static Vector3 NormalizeSub(in Hit hit, Vector3 oldPos, Vector3 newPos)
+    {
+        Vector3 normal = hit.Normal.Unit(), rest = newPos - ContactOf(hit);
+        Vector3 slid = ContactOf(hit) + rest - normal * Vector3.Dot(normal, rest);
+        if (!HitsWall(oldPos, slid, BodyRadius, out Hit second))
+        {
+            return slid;
+        }
+        Vector3 stopped = ContactOf(second);
+        return HitsWall(oldPos, stopped, BodyRadius, out _) ? oldPos : stopped;
+    }
+
+    private static Vector3 ContactOf(in Hit hit) => hit.Point + hit.Normal.Unit() * WallGap;
+
+    private static bool HitsWall(Vector3 from, Vector3 to, float radius, out Hit hit) =>
+        PhysicsUtil.SphereCastWrap(from, radius, (to - from).Unit(), out hit, Vector3.Distance(from, to), WallMask);
+
+    /// <summary>A game master rises by jumping, never falls, and sinks while the cancel key is held.</summary>
+    private Vector3 Fly(Vector3 place, float rise)
+    {
+        const float SinkSpeed = 100;
+        place.Y += Math.Max(rise, 0);
+        if (m_isGroundS)
+        {
+            bool sinks = m_keyInput?.checkKey(DisplayKeyCode.KEY_CLEAR) == true;
+            place.Y -= sinks ? SinkSpeed * FrameTime.Delta : 0;
+            if (m_dom.testHitGround(-place.X, place.Y, place.Z, out float ground, checkGroundMesh: sinks, noHitGround: false))
+            {
+                place.Y = Math.Max(place.Y, ground);
+            }
+        }
+        else if (rise <= 0)
+        {
+            m_accelY = 0;
+            setGround();
+            if (PlaysJumpMotion())
+            {
+                jumpEnd();
+            }
+        }
+        return place;
+    }
+}

@@ -1,23 +1,128 @@
 namespace gameMainParts;
 
-/// <summary>Chooses a target.</summary>
+/// <summary>Decides which character of the world is selected. The selection itself is kept by the <see cref="DrawObjectManager"/>. Main thread.</summary>
+/// <remarks>A <c>groupViewId</c> has a bit for each group. <c>checkAlive</c> is above 0 for the living, below 0 for the dead, 0 for both.</remarks>
 public sealed partial class TargetSelect : IModeGameMainObserver
 {
-    public bool isEnableActionRange() => NotBuilt.Yet<bool>();
+    public const float NEXT_TARGET_LIMIT_RANGE = 1000, TARGET_LIMIT_RANGE = 1000, AUTO_TARGET_LIMIT_RANGE = 1000;
+    public const float NPCTALK_TARGET_LIMIT_RANGE = 250, PCSTATUS_TARGET_LIMIT_RANGE = 400;
+    public const float BATTLE_TARGET_LIMIT_RANGE = 400, BATTLE_TARGET_RELEASE_RANGE = 600;
 
-    public bool isEnableAttack() => NotBuilt.Yet<bool>();
+    private const int Players = GameDataSet.OBJECT_GROUP_PC, Monsters = GameDataSet.OBJECT_GROUP_MONSTER, Npcs = GameDataSet.OBJECT_GROUP_NPC;
+    private const int Living = 1, LivingOrDead = 0;
+    private const int MostCandidates = 100;
 
-    public bool isEnableApprochRange() => NotBuilt.Yet<bool>();
+    /// <summary>The result of the last query: characters with their squared distances, nearest first.</summary>
+    private static readonly List<Util.QSData> ms_qdata = [];
 
-    public void autoSelectTarget() => NotBuilt.Yet();
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    public void cleanup() => NotBuilt.Yet();
+    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
 
-    public void proceed(float flameTime) => NotBuilt.Yet();
+    private static int AutoTargetGroups => Monsters | Npcs | (m_iGDS.m_enableAutoTargetPlayer ? Players : 0);
 
-    public void exit() => NotBuilt.Yet();
+    public void cleanup() => m_nPT_CurrIndex_Sel = -1;
 
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+    /// <summary>An opponent that stands close turns to the player.</summary>
+    public void proceed(float flameTime)
+    {
+        const float Close = 200;
+        if (m_iGDS.m_battleMode && m_dom.getSelect() is { } target && target.m_nowPos.getDistance(m_iGDS.m_myPos) < Close)
+        {
+            target.setAttackStopDir(flameTime, m_iGDS.m_myPos);
+        }
+    }
 
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+    public void exit()
+    {
+    }
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+    }
+
+    /// <summary>Selects the nearest fitting character in front of the own one, unless the player has chosen one.</summary>
+    public void autoSelectTarget()
+    {
+        Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: m_iGDS.m_myCharacter?.getTransform().m_at ?? m_iGDS.m_myWorld.m_at);
+        DrawObjectManagerObject? chosen = null;
+        foreach (Util.QSData candidate in ms_qdata)
+        {
+            var character = (DrawObjectManagerObject)candidate.m_param!;
+            bool fits = character.m_characterGroupId switch
+            {
+                Players => candidate.m_sort <= PCSTATUS_TARGET_LIMIT_RANGE * PCSTATUS_TARGET_LIMIT_RANGE,
+                Npcs => candidate.m_sort <= NPCTALK_TARGET_LIMIT_RANGE * NPCTALK_TARGET_LIMIT_RANGE,
+                Monsters => !character.isMonsterLockedState(),
+                _ => true,
+            };
+            if (fits && (chosen is null || (character.m_characterGroupId == Npcs && IsTracked(character))))
+            {
+                chosen = character;
+            }
+        }
+        m_dom.setSelect(chosen?.m_characterGroupId ?? 0, chosen?.m_characterId ?? 0, userSelect: false);
+    }
+
+    /// <summary>Drops the player's choice, or makes the automatic or the nearest target the player's choice.</summary>
+    public void selectTarget()
+    {
+        if (m_dom.getSelect() is { } current)
+        {
+            Choose(m_dom.isUserSelect() ? null : new(current));
+            return;
+        }
+        m_dom.changeNearSelectUseDC(DrawObjectManager.SORTLIST_MYPOS, limitAng: -1, TARGET_LIMIT_RANGE, AutoTargetGroups, Living, checkNoTarget: true, checkNoTouch: true);
+        TellWhenNothingSelected(m_iGDS.m_enableAutoTargetPlayer ? Texts.MES_INDEX_SP_31400 : Texts.MES_INDEX_SP_31401);
+    }
+
+    public bool isEnableActionRange() => IsWithin(m_dom.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
+
+    public bool isEnableApprochRange() => false;
+
+    public bool isEnableAttack() => m_dom.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());
+
+    /// <returns>True while the battle may go on.</returns>
+    public bool isBattleReleaseDistance() => IsWithin(BATTLE_TARGET_RELEASE_RANGE);
+
+    /// <returns>The monster that the followed quest asks for, else the nearest; only those with unbroken ground on the way count.</returns>
+    public DrawObjectManagerObject? searchNearMonster(float range = TARGET_LIMIT_RANGE)
+    {
+        List<DrawObjectManagerObject> monsters = [];
+        Vector3D me = m_iGDS.m_myPos;
+        m_dom.getNearAroundGroupObjectOne(monsters, me, Monsters, range, Living, checkNoTarget: true, checkNoTouch: true);
+        monsters.RemoveAll(monster => CameraControlData.hitTestWall(me.m_value.Mirrored(), monster.m_nowPos.m_value.Mirrored(), out _));
+        return monsters.Find(IsTracked) ?? monsters.MinBy(monster => monster.calcDist(me, 0));
+    }
+
+    private static bool IsWithin(float range) => m_dom.getSelect()?.calcAttackDist(m_iGDS.m_myPos, m_iGDS.m_myModelAddBattleRadiusXZ) <= range;
+
+    private static bool IsTracked(DrawObjectManagerObject character)
+    {
+        PlayerDataSet me = m_iGDS.m_myStatus;
+        return me.IsTrackingQuest() && me.GetTrackingTargetGroupId() == character.m_characterGroupId && me.GetTrackingTargetCharacterId() == character.m_characterId;
+    }
+
+    /// <param name="facing">Leaves out what is behind; null looks all around.</param>
+    private static bool Query(int groupViewId, int checkAlive, float range, bool checkNoTouch, Vector3D? facing = null)
+    {
+        ms_qdata.Clear();
+        return m_dom.getNearGroupObjectUseDC(
+            DrawObjectManager.SORTLIST_MYPOS, ms_qdata, facing, limitAng: -1, range, groupViewId, MostCandidates, checkAlive, checkNoTarget: true, checkNoTouch);
+    }
+
+    /// <param name="choice">Null clears the selection.</param>
+    private static void Choose(SelectObject? choice) => m_dom.setSelect(choice?.m_groupId ?? 0, choice?.m_characterId ?? 0, userSelect: true);
+
+    private static void TellWhenNothingSelected(string text)
+    {
+        if (m_dom.getSelect() is null)
+        {
+            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).setDispText(text, r: 255, g: 255, b: 0, time: 1000, bFlag: false);
+        }
+    }
 }

@@ -1,0 +1,70 @@
+namespace gameMainParts;
+
+/// <summary>The button that ends a battle.</summary>
+public sealed partial class InputController
+{
+    private EscapeButton? m_escapeButton;
+
+    /// <summary>The button has popped in during this battle.</summary>
+    private bool m_bActiveEscapeButton;
+
+    public void draw(Graphics g, int drawType, int dcFlags) => SetActiveEscapeButton(
+        (dcFlags & IModeGameMainObserverDCF.DCF_UI_HIDE) == 0 && m_iGDS.m_battleMode && !m_iGDS.isTutorialZone()
+        && m_iGDS.m_controlMode is not (GameDataSet.CTRLMODE_MENU or GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+        && m_iGDS.m_exclusiveLayer is null && !m_iGDS.isOpen_ExclusiveWindow());
+
+    public void Rotated(ScreenOrientation orientation) => UpdateEscapeButtonLayout();
+
+    public void SetActiveEscapeButton(bool f)
+    {
+        if (!m_escapeButton.Live())
+        {
+            m_escapeButton = EscapeButton.Open(OnClickEscape);
+        }
+        if (m_escapeButton is null)
+        {
+            return;
+        }
+        bool appears = f && !m_escapeButton.Node.Active;
+        m_escapeButton.Node.Active = f;
+        m_bActiveEscapeButton &= f || m_iGDS.m_battleMode;
+        if (appears)
+        {
+            UpdateEscapeButtonLayout();
+            ActiveEscapeAnime();
+        }
+    }
+
+    public void UpdateEscapeButtonLayout() => m_escapeButton?.Place(
+        MainScreen.m_instance?.m_escapedButtonAnchorTarget, PlayerControlData.IsEasyPadMode ? m_iGDS.m_MainUI.m_cameraButton : null);
+
+    public void OnClickEscape()
+    {
+        const int StillFrames = 3;
+        if (!m_iGDS.m_battleMode)
+        {
+            return;
+        }
+        m_touched = TouchFrames;
+        GameMenu.characterController_touchEventclear();
+        GameMenu.characterController_cancelMove(StillFrames);
+        LogAction(UserActionLog.ActionType.BATTLE_CANCEL, "battleEscape");
+        clearTargetAndStopBattle();
+        m_myCharaControl.copyToInnerParam();
+    }
+
+    private void ActiveEscapeAnime()
+    {
+        if (!m_bActiveEscapeButton)
+        {
+            m_bActiveEscapeButton = true;
+            m_escapeButton?.PopIn();
+        }
+    }
+
+    private void DestroyEscapeButton()
+    {
+        Scene.Destroy(m_escapeButton?.Node);
+        m_escapeButton = null;
+    }
+}

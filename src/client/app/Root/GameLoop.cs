@@ -38,6 +38,9 @@ public sealed partial class GameLoop : Behaviour
     /// <summary>A pointer of the game's own; the system's one hides then.</summary>
     public Node? m_mouseCursor;
 
+    /// <summary>Shows touches and the knob of the floating pad.</summary>
+    public TouchEffectController? m_touchEffect;
+
     private bool m_started;
     private bool m_isFocus = true;
     private EventCamera? m_uiRootCamera;

@@ -27,7 +27,7 @@ internal static class GameScene
         StatusBar(ui);
         Version(ui);
         Node root = new(GameLoop.ObjectName);
-        root.Add<GameLoop>();
+        root.Add(new GameLoop { m_touchEffect = TouchEffectController.Create(ui) });
         root.Add<BrowserControllerSW>();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MyCharacterController
         && !m_sa.isWorldMapOpened();
 
     /// <summary>False while the player edits the shortcuts.</summary>
-    public bool isAutoRunEnable() => !m_iGDS.m_gameMenu.m_GuiShortCutControlProc_Mode && !m_iGDS.m_gameMenu.m_GuiShortCutCtlWiedView;
+    public bool isAutoRunEnable() => m_iGDS.m_gameMenu.m_GuiShortCutControlProc_Mode == 0 && !m_iGDS.m_gameMenu.m_GuiShortCutCtlWiedView;
 
     /// <summary>It starts only where the auto-run button could start it.</summary>
     public void setAutoRun(bool autoRun)

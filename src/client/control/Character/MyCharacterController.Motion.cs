@@ -51,7 +51,12 @@ public sealed partial class MyCharacterController
     {
         if (model.getGameObject() is { Tag: not SceneTags.Player })
         {
-            model.sendMessageToCharacterLinkModel(TAGMESSAGE);
+            model.sendMessageToCharacterLinkModel(new(LinkModel.MID.SetTag)
+            {
+                [LinkModel.PN.TagName] = SceneTags.Player,
+                [LinkModel.PN.CharaID] = m_iGDS.m_myCharacterId,
+                [LinkModel.PN.GroupID] = GameDataSet.OBJECT_GROUP_PC,
+            });
         }
     }
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Walking without a held key: straight on, to a marker on the ground, or to a touched character.</summary>
 public sealed partial class PlayerControlData
 {
-    public const string MarkerPath = "effect/TapMoveTarget/TapMoveTargetObj";
+    private const string MarkerPath = "effect/TapMoveTarget/TapMoveTargetObj";
 
     /// <summary>This near, the marker or a corner of the way to it is reached.</summary>
     private const float ArrivalDistance = 5;
@@ -98,7 +98,7 @@ public sealed partial class PlayerControlData
         onTouchMap();
         if (!m_tapMoveObj.Live())
         {
-            m_tapMoveObj = TapMoveMarker.Create();
+            m_tapMoveObj = ZQResources.Load<Node>(MarkerPath)?.Copy() ?? new(MarkerPath);
         }
         m_tapMoveObj.Position = hit.Point;
         m_tapMoveObj.Active = true;

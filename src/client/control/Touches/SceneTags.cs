@@ -33,7 +33,7 @@ internal static class SceneTags
         }
         if (node.Get<ORVCharacterInfo>() is { } info)
         {
-            (groupId, characterId) = (info.m_groupId, info.m_characterId);
+            (groupId, characterId) = (info.m_characterGroupId, info.m_characterId);
             return true;
         }
         return false;

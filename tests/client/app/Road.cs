@@ -1,8 +1,8 @@
 using System.Diagnostics;
-using System.Reflection;
 using Engine;
 using mainMode;
 using Widgets;
+using Scenes;
 using Server;
 using Xunit;
 using yxMobile;
@@ -12,8 +12,6 @@ namespace ClientTests;
 /// <summary>A client as it starts on a player's machine, with a world of its own and nothing stored.</summary>
 public sealed class Road : IDisposable
 {
-    private static GameOptionDataSet? s_options;
-
     private readonly OwnDataFolder _data = new();
     private readonly List<string> _opened = [];
 
@@ -21,23 +19,14 @@ public sealed class Road : IDisposable
     {
         World = LocalWorld.Start().GetAwaiter().GetResult();
         ORV_url.LocalServer = World.Address;
-        ORV_url.CurrentRegionId = "";
         Device.FixedReachability = Reachability.LocalNetwork;
         Device.Language = "en";
-        RawInput.Reset();
-        InputPoller.ClearKeyEvent();
-        EventCamera.Scheme = Scheme.Mouse;
         App.Browser = url =>
         {
             _opened.Add(url);
             return true;
         };
-        Forget();
-        SignOut();
-        if (s_options is not null)
-        {
-            InstanceManager.getInstance().setInstance(s_options, INSTANCEID.GAMEOPTIONDATASET);
-        }
+        FreshClient.Prepare();
         GameScenes.Register();
         Scene.Load(StartDownload.SceneName);
     }
@@ -96,7 +85,7 @@ public sealed class Road : IDisposable
     public void Restart()
     {
         Scene.Clear();
-        Forget();
+        FreshClient.ForgetGame();
         Scene.Load(StartDownload.SceneName);
     }
 
@@ -123,36 +112,7 @@ public sealed class Road : IDisposable
         Scene.Clear();
         Host.Close();
         Screen.SetSize(1280, 720);
-        Forget();
-        InstanceManager im = InstanceManager.getInstance();
-        s_options = im.getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) ?? s_options;
-        im.setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
-        SignOut();
-        ORV_url.LocalServer = "";
-        ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
-        (AppInfo.appId, AppInfo.siteId, AppInfo.appVersion) = (100000, 0, "");
-        BootOption.setAppliLanguage("ja", "ja");
-        Device.FixedReachability = null;
+        FreshClient.Clean();
         App.Browser = null;
-    }
-
-    /// <summary>All but the player's options: the client makes them once for the process, so the next road needs the same ones.</summary>
-    private static void Forget()
-    {
-        Launcher.getInstance().ClearGameMain();
-        Launcher.SetFirst();
-        GameMain.clearInstance();
-        InstanceManager im = InstanceManager.getInstance();
-        foreach (FieldInfo key in typeof(INSTANCEID).GetFields().Where(static f => f.Name != nameof(INSTANCEID.GAMEOPTIONDATASET)))
-        {
-            im.setInstance(null, (string)key.GetValue(null)!);
-        }
-    }
-
-    private static void SignOut()
-    {
-        GameDataSet.setConnectSessionId("", "test", false);
-        GameDataSet.setMirelGuestId("");
-        GameDataSet.tokenId = "";
     }
 }

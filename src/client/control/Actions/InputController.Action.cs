@@ -48,7 +48,7 @@ public sealed partial class InputController
             {
                 m_akae.stopAutoAttack();
             }
-            m_iGDS.stopAssultMode(false);
+            m_iGDS.stopAssultMode(m_iGDS.m_autoRunMode, stopBattle: false);
         }
         if (clearTarget)
         {
@@ -88,7 +88,7 @@ public sealed partial class InputController
         if (game.m_autoRunMode is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
             && (game.m_nowTargetGroup, game.m_nowTargetId) != (game.m_assaultTargetGroupId, game.m_assaultTargetId))
         {
-            game.stopAssultMode(true);
+            game.stopAssultMode(game.m_autoRunMode, stopBattle: true);
         }
         if (game.m_battleMode)
         {
@@ -162,7 +162,7 @@ public sealed partial class InputController
         }
         TurnTo(monster);
         m_myCharaControl.copyToInnerParam(m_iGDS.getRotate(), m_iGDS.getRotate());
-        if (!m_dom.isDrawChara(monster))
+        if (m_dom.getDrawChara(monster.m_characterGroupId, monster.m_characterId) is null)
         {
             m_cameraMove.cameraReset();
         }
@@ -172,7 +172,7 @@ public sealed partial class InputController
 
     private static bool WalkTo(DrawObjectManagerObject target)
     {
-        if (target.m_model?.getGameObject() is not { } model)
+        if (target.getTransform() is not { } model)
         {
             return false;
         }
@@ -190,7 +190,7 @@ public sealed partial class InputController
         game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, TalkCameraId);
         if (!npc.isStateFlag_NoRotate())
         {
-            npc.lookAt(game.m_myPos);
+            npc.m_goalRotate = (game.m_myPos.m_value - npc.m_nowPos.m_value).Yaw();
         }
         if (m_akae.getSkillStackId() != -1)
         {
@@ -198,7 +198,7 @@ public sealed partial class InputController
         }
         m_akae.stopAutoRun();
         m_myCharaControl.stopWalk();
-        if (npc.isTreasureBox())
+        if (npc.isStateFlag_TreasureBox())
         {
             game.openTreasureBox(id);
             return;
@@ -232,7 +232,7 @@ public sealed partial class InputController
         // This direction stays when the character stands exactly on its target.
         if (game.m_myCamera.m_currentView.m_at.m_value.Flat().Unit() is var front && front != Vector3.Zero)
         {
-            game.m_myWorld.Face(front);
+            game.m_myWorld.m_matrix.Face(front);
         }
         game.lookAtTarget(target, true);
 

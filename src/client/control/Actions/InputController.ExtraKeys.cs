@@ -75,7 +75,7 @@ public sealed partial class InputController
         {
             if (HasGmFlag(GameDataSet.GMFLAG_HIDE))
             {
-                m_iGDS.addSystemMessage("SP1は現在の状態では使えません", 255, 255, 0);
+                m_iGDS.addSystemMessage("SP1は現在の状態では使えません", r: 255, g: 255, b: 0, a: 255);
             }
             else
             {

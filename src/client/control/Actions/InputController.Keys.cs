@@ -81,7 +81,7 @@ public sealed partial class InputController
         {
             return false;
         }
-        game.setSoftLabel(2, GameDataSet.SOFTKEY_LABEL_CLOSE);
+        game.m_softKeyLabelIndex2 = GameDataSet.SOFTKEY_LABEL_CLOSE;
         if (Pressed(KEY_SOFT2) && game.m_isMinimap)
         {
             if (game.m_miniMapBeforeCtrl < 1)
@@ -190,7 +190,7 @@ public sealed partial class InputController
         {
             return true;
         }
-        if (stage.m_minimapNewControl is not { IsBigMapOpen: true, Enabled: true } map || Held(PAD_L1) || !Pressed(KEY_CLEAR))
+        if (stage.m_minimapNewControl is not { m_mapType: MiniMapType.BigMap, IsEnableMiniMap: true } map || Held(PAD_L1) || !Pressed(KEY_CLEAR))
         {
             return false;
         }
@@ -234,7 +234,7 @@ public sealed partial class InputController
         }
         bool guideForbids = Menu.m_menuNavi.enable && Menu.m_menuNavi.m_mode is not (MenuNavi.Mode.MenuTop or MenuNavi.Mode.MenuBook or MenuNavi.Mode.SkillRank
             or MenuNavi.Mode.StatAllocation or MenuNavi.Mode.GachaJewel or MenuNavi.Mode.Achievement);
-        if ((!m_iGDS.isMenuLimit(0) || m_iGDS.isMyPermissionDev()) && !guideForbids && Menu.m_mainMenuSelecting < 1)
+        if ((!m_iGDS.isMenuLimit(0) || m_iGDS.isMyPermissionDev) && !guideForbids && Menu.m_mainMenuSelecting < 1)
         {
             OpenMainMenu(fromOnDead);
         }

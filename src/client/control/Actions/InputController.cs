@@ -48,7 +48,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         {
             if (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT || (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_APPROACH && m_dom.getSelect() is null))
             {
-                m_iGDS.stopAssultMode(false);
+                m_iGDS.stopAssultMode(m_iGDS.m_autoRunMode, stopBattle: false);
             }
         }
         else if (m_ts.isBattleReleaseDistance() && checkAutoAttackTarget(m_dom.getSelect()!, message: true))

@@ -102,7 +102,7 @@ public sealed partial class CameraController
         float yaw = cfg.m_ang[1];
         if (cfg.m_syncCharaRotate && cfg.m_atType == CameraConfig.AtTarget)
         {
-            yaw += target is null ? 0 : target.getRotate() + 180;
+            yaw += target is null ? 0 : target.m_nowRotate + 180;
         }
         else if (cfg.m_syncCharaRotate && (m_iGDS.m_battleMode || PlayerControlData.IsFixedPadMode))
         {

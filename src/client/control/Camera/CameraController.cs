@@ -13,7 +13,7 @@ public sealed partial class CameraController : IModeGameMainObserver
 
     public void cleanup() => m_occluders.Forget();
 
-    public void proceed(float flameTime) => m_iGDS.m_weather?.proceed(flameTime);
+    public void proceed(float flameTime) => m_iGDS.m_weather?.proceed();
 
     public void exit() => m_occluders.Forget();
 
@@ -100,7 +100,7 @@ public sealed partial class CameraController : IModeGameMainObserver
 
         m_iORV3DEngine.setView(camera.m_currentView);
         game.m_cameraWorld.copyFrom(camera.m_currentView);
-        game.m_cameraWorld.setTranslation(0, 0, 0);
+        game.m_cameraWorld.m_matrix.setTranslation(0, 0, 0);
         MainCameraUtil.lookAtMainCamera(eye.Mirrored(), look.Mirrored());
     }
 }

@@ -142,7 +142,7 @@ public sealed partial class MyCharacterController
         m_controlData.position = MyPos = Move(from, m_controlData.position with { Y = from.Y }, seconds);
         if ((centre - MyPos).Flat().Unit() is var front && front != Vector3.Zero)
         {
-            m_iGDS.m_myWorld.Face(front);
+            m_iGDS.m_myWorld.m_matrix.Face(front);
         }
         if (PlayerControlData.IsEasyPadMode)
         {
@@ -166,7 +166,7 @@ public sealed partial class MyCharacterController
             return false;
         }
         Services.Get<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO).interInfo(
-            Util.getGameMessage(MES_INDEX_CANNOT_APPROACH), GuiManager.guiManagerInstance!.m_skillResultColor, dispTime: 0, fadeInTime: 0.5f, fadeOutTime: 0.5f);
+            Util.getGameMessage(MES_INDEX_CANNOT_APPROACH), GuiManager.guiManagerInstance()!.m_skillResultColor, dispTime: 0, fadeInTime: 0.5f, fadeOutTime: 0.5f);
         return true;
     }
 

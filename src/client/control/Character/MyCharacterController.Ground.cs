@@ -136,7 +136,7 @@ public sealed partial class MyCharacterController
         }
         else
         {
-            steps.SetAttribute(StompSmoke.GroundAttribute.None);
+            steps.SetAttribute(GroundAttribute.None);
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class MyCharacterController
 
     public bool IsGround => m_isGroundS;
 
-    private bool CanPushOff => m_isGroundS || (m_iGDS.isEnableDoubleJump() && m_doubleJumpCounter <= 1);
+    private bool CanPushOff => m_isGroundS || (m_iGDS.isEnableDoubleJump && m_doubleJumpCounter <= 1);
 
     /// <summary>For the jump button of the main screen.</summary>
     public void setJumpButtonPress() => m_jumpButtonPress = true;
@@ -48,7 +48,7 @@ public sealed partial class MyCharacterController
     /// <summary>Puts the character on the ground after it was moved from outside.</summary>
     public void forceUpdateGroundPosY()
     {
-        if (m_dom.testHitGround(MyPos.X, MyPos.Y, MyPos.Z, out float height, checkGroundMesh: true, noHitGround: false))
+        if (DrawObjectManager.testHitGround(MyPos.X, MyPos.Y, MyPos.Z, out float height, checkGroundMesh: true, noHitGround: false))
         {
             setGround();
             m_iGDS.m_myPos.setY(height);
@@ -71,7 +71,7 @@ public sealed partial class MyCharacterController
         }
         else
         {
-            ShowAirJump();
+            JumpWave.Show(MyPos, m_iGDS.getRotate(), upright: !m_isWalk);
         }
         m_accelY = m_iGDS.getMyJumpRate() * JUMP_ACCEL_Y;
         m_touched = 0;
@@ -79,14 +79,6 @@ public sealed partial class MyCharacterController
         model.startJumpAction(m_doubleJumpCounter);
         Sender.sendInfomationNotify(true, true);
         Sender.clientCharacterJumpingNotify(m_iGDS.m_myPos, m_iGDS.getRotate(), new(m_isWalk ? m_controlData.front : Vector3.Zero), jumpsBefore);
-    }
-
-    private void ShowAirJump()
-    {
-        if (Scene.FindTag(SceneTags.Player) is { } player)
-        {
-            JumpWave.Show(player.Position, m_isWalk ? player.Rotation : null);
-        }
     }
 
     private void ApplyGravity(ORVPlayerCharacter model)
@@ -111,7 +103,7 @@ public sealed partial class MyCharacterController
         StompEffect();
         if (m_isWalk)
         {
-            m_iGDS.m_myCharacter?.changeAction(0, true, 1, true);
+            m_iGDS.m_myCharacter?.changeAction(0, repeat: true, force: true);
         }
         else
         {

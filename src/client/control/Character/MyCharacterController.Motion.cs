@@ -49,7 +49,7 @@ public sealed partial class MyCharacterController
     /// <summary>A model that was made anew has no tag yet.</summary>
     private static void TagAsPlayer(ORVPlayerCharacter model)
     {
-        if (model.getGameObject() is { Tag: not SceneTags.Player })
+        if (model.getEngineObject() is { Tag: not SceneTags.Player })
         {
             model.sendMessageToCharacterLinkModel(new(LinkModel.MID.SetTag)
             {
@@ -74,7 +74,7 @@ public sealed partial class MyCharacterController
             EndIdleActions(game);
         }
         PlayerDataSet status = game.m_myStatus;
-        bool paused = model.m_isMotionPause || status.isStone();
+        bool paused = model.isMyMotionPause() || status.isStone();
         bool emotesDeath = game.m_myMotionFromType == GameDataSet.MotionFromType.FROM_EMOTE
             && game.m_myMotionNumImpl is ORVPlayerCharacter.MOTION_FAKE_DEAD or ORVPlayerCharacter.MOTION_FAKE_DOWN;
         model.setActionForm(new()

@@ -92,7 +92,7 @@ public sealed partial class MyCharacterController
         if (m_isWalk)
         {
             MyPos += direction * KeyStep(oneFlameSpeed);
-            m_iGDS.m_myWorld.Face(direction);
+            m_iGDS.m_myWorld.m_matrix.Face(direction);
         }
     }
 
@@ -128,7 +128,7 @@ public sealed partial class MyCharacterController
                 m_controlData.ResetTarget();
             }
         }
-        if ((m_iGDS.isTutorialZone() && m_iGDS.isMenuLimit(GameDataSet.MID_VIRTUALPAD)) || m_iGDS.IsScreenShotMode() || m_iGDS.isOpen_ExclusiveWindow())
+        if ((m_iGDS.isTutorialZone() && m_iGDS.isMenuLimit(GameMenu.MID_VIRTUALPAD)) || m_iGDS.IsScreenShotMode || m_iGDS.isOpen_ExclusiveWindow())
         {
             return;
         }
@@ -173,7 +173,7 @@ public sealed partial class MyCharacterController
     private void TakeStep(bool walks)
     {
         MyPos = m_controlData.position;
-        m_iGDS.m_myWorld.Face(m_controlData.front);
+        m_iGDS.m_myWorld.m_matrix.Face(m_controlData.front);
         SetWalking(walks);
         assaultAction();
     }

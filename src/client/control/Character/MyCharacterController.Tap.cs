@@ -90,7 +90,7 @@ public sealed partial class MyCharacterController
                     return HitType.Map;
                 case SceneTags.TargetCircle:
                     SceneTags.FindCharacter(hitGameObj.GetBelow<ORVCharacterInfo>()?.Node, out groupId, out characterId);
-                    hitGameObj = m_dom.getObject(groupId, characterId)?.m_model?.getGameObject();
+                    hitGameObj = m_dom.getObject(groupId, characterId)?.getTransform();
                     break;
                 default:
                     SceneTags.FindCharacter(hitGameObj, out groupId, out characterId);
@@ -110,7 +110,7 @@ public sealed partial class MyCharacterController
     public bool touchCharacter(Node select_obj, int characterGroupId, int characterId, bool moveFlag, bool isNotChangeTarget)
     {
         if (isNotChangeTarget || m_dom.getChara(characterGroupId, characterId) is not { } touched || touched.isStateFlag_NoTarget() || touched.isStateFlag_NoTouch()
-            || (touched.m_nowHP < 1 && touched.m_maxHP > 0 && !touched.isStateFlag_DeadTalk()))
+            || (touched.getNowHP() < 1 && touched.getMaxHP() > 0 && !touched.isStateFlag_DeadTalk()))
         {
             return false;
         }

@@ -129,7 +129,7 @@ public sealed partial class MyCharacterController
         {
             bool sinks = m_keyInput?.checkKey(DisplayKeyCode.KEY_CLEAR) == true;
             place.Y -= sinks ? SinkSpeed * FrameTime.Delta : 0;
-            if (m_dom.testHitGround(-place.X, place.Y, place.Z, out float ground, checkGroundMesh: sinks, noHitGround: false))
+            if (DrawObjectManager.testHitGround(-place.X, place.Y, place.Z, out float ground, checkGroundMesh: sinks, noHitGround: false))
             {
                 place.Y = Math.Max(place.Y, ground);
             }

@@ -111,7 +111,7 @@ public sealed partial class PlayerControlData
 
     /// <summary>Windows and guides that read the sticks have them to themselves.</summary>
     private static bool SticksSteer(bool enableCameraAngle) =>
-        enableCameraAngle && !m_iGDS.m_InfoDlgMan.IsDialogList() && m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI
+        enableCameraAngle && !m_iGDS.m_InfoDlgMan.IsDialogList && m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI
         && m_iGDS.m_gameMenu.m_flagTutorialActionEnable;
 
     private void SetZoom(float distance) => FollowCamera.SetDistance(Math.Clamp(distance, FollowCamera.minDistance, FollowCamera.maxDistance), direct: true);

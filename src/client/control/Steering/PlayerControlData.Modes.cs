@@ -58,7 +58,7 @@ public sealed partial class PlayerControlData
     {
         const float TapDistance = 40;
         delta_pos = Vector2.Zero;
-        if (m_iGDS.IsScreenShotMode())
+        if (m_iGDS.IsScreenShotMode)
         {
             return;
         }

@@ -21,8 +21,8 @@ public sealed partial class TargetSelect
             m_groupId = character.m_characterGroupId;
             m_characterId = character.m_characterId;
             m_name = character.m_name;
-            m_nowHP = character.m_nowHP;
-            m_maxHP = character.m_maxHP;
+            m_nowHP = character.getNowHP();
+            m_maxHP = character.getMaxHP();
             m_level = character.m_level;
             m_hateTargetNum = character.m_hateTargetNum;
             m_hateRanking = character.m_hateRanking;
@@ -37,7 +37,7 @@ public sealed partial class TargetSelect
         {
             m_groupId = Players;
             m_characterId = game.m_myCharacterId;
-            m_name = game.m_myName;
+            m_name = game.m_myStatus.GetName();
             (m_nowHP, m_maxHP) = OwnHp();
             m_level = game.m_myStatus.GetLevel();
         }

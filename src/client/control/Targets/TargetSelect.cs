@@ -48,7 +48,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     /// <summary>Selects the nearest fitting character in front of the own one, unless the player has chosen one.</summary>
     public void autoSelectTarget()
     {
-        Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: m_iGDS.m_myCharacter?.getTransform().m_at ?? m_iGDS.m_myWorld.m_at);
+        Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: m_iGDS.m_myWorld.m_matrix.m_at);
         DrawObjectManagerObject? chosen = null;
         foreach (Util.QSData candidate in ms_qdata)
         {

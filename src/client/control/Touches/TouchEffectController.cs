@@ -140,7 +140,9 @@ public sealed class TouchEffectController : Behaviour
         }
         Ray ray = m_effectCamera.ScreenRay(screenPos.X, screenPos.Y);
         ripple.Position = ray.Origin + ray.Direction * RippleDistance;
-        ZQUITools.SetLayer(ripple, RippleLayer);
+        List<Renderer> parts = [];
+        ripple.CollectBelow(parts);
+        parts.ForEach(static part => part.Node.Layer = RippleLayer);
         _ripples.Enqueue((ripple, FrameTime.RealNow + RippleSeconds));
     }
 }

@@ -23,4 +23,6 @@ public sealed partial class CMessageUI : IModeGameMainObserver, IMessageWindowOb
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public void proceed(float flameTime, bool force) => NotBuilt.Yet();
 }

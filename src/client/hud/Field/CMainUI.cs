@@ -3,6 +3,11 @@ namespace gameMainParts;
 /// <summary>The main screen.</summary>
 public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver, IBattleEffectObserver
 {
+    /// <summary>The easy pad's camera button and its drag handles. The main screen binds none of them, so they stay null.</summary>
+    public Node? m_cameraButton;
+
+    public DragHandle? m_cameraDrag, m_zoomDrag;
+
     /// <summary>Keys go to the main screen.</summary>
     public bool m_mainScreenHUDFocus;
     public ShortcutManager2 m_shortcutManager2 = new();
@@ -44,4 +49,12 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public void addOneLineLogNotify(string oneLineLogMsg, int type, int iconId) => NotBuilt.Yet();
 
     public void startStatusUpEffect() => NotBuilt.Yet();
+
+    public bool IsCameraDrag => m_cameraDrag?.IsDrag == true;
+
+    public bool IsZoomDrag => m_zoomDrag?.IsDrag == true;
+
+    public void SetMainScreenShowMode(GameMenu.MainScreenShowMode mode) => NotBuilt.Yet();
+
+    public bool isChatModeIconEnable() => NotBuilt.Yet<bool>();
 }

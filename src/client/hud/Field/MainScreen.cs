@@ -3,6 +3,10 @@ namespace yxMobile;
 /// <summary>The view of the main screen.</summary>
 public sealed partial class MainScreen : Behaviour
 {
+    public Node? m_escapedButtonAnchorTarget;
+
+    public MainScreen_LeftLogChat? m_leftLogChat;
+
     public static MainScreen? m_instance;
     public Node? m_statusBar;
     public BalloonUIController? m_ballonControl;

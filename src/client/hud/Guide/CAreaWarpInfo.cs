@@ -18,4 +18,6 @@ public sealed partial class CAreaWarpInfo
     public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
 
     public void draw(Graphics g) => NotBuilt.Yet();
+
+    public bool isKeyInterrupt() => NotBuilt.Yet<bool>();
 }

@@ -49,4 +49,6 @@ public sealed partial class MenuNavi
     {
         public const int Always = 2, Earlier = 5, Normal = 10, Later = 20, MoreLater = 30;
     }
+
+    public void registerAutoRunButtonNavi() => NotBuilt.Yet();
 }

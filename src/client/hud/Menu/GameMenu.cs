@@ -3,6 +3,28 @@ namespace drawLib;
 /// <summary>The main menu.</summary>
 public sealed partial class GameMenu
 {
+    public const int MID_VIRTUALPAD = 0x10000100, MID_AUTORUNBUTTON = 0x10000300;
+
+    /// <summary>The tutorial lets the player act.</summary>
+    public bool m_flagTutorialActionEnable = true;
+
+    public bool m_easyMoveNaviPlaying;
+
+    public int m_mainMenuSelecting;
+
+    /// <summary>The step of the shortcut menu's animation, 0 at rest, and whether it is spread out.</summary>
+    public int m_GuiShortCutControlProc_Mode;
+
+    public bool m_GuiShortCutCtlWiedView;
+
+    public ActionButtonControl? m_actionButtonControl;
+
+    public ChatMenuController? m_chatMenuControl;
+
+    public ShortcutControl? m_shortcutControl;
+
+    public TabFocusControl? m_tabFocusControl;
+
     /// <summary>A hint shows.</summary>
     public bool m_flagTutorialEnable;
     public int m_tutorialType;
@@ -59,5 +81,5 @@ public sealed partial class GameMenu
 
     public const int MID_MINIMAP = 268435968;
 
-    public void characterController_touchEventclear() => NotBuilt.Yet();
+    public void ChangeMainScreenShowMode() => NotBuilt.Yet();
 }

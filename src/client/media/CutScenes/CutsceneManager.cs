@@ -24,4 +24,6 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+
+    public bool IsEnable => NotBuilt.Yet<bool>();
 }

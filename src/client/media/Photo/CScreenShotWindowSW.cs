@@ -18,4 +18,6 @@ public sealed partial class CScreenShotWindowSW
     public void proceed(float frameTime) => NotBuilt.Yet();
 
     public void draw(Graphics g) => NotBuilt.Yet();
+
+    public void openWindow(int param, int openMode, bool fromKey) => NotBuilt.Yet();
 }

@@ -6,4 +6,8 @@ public sealed partial class SignagePlayerController : Behaviour
     public int m_displayNo;
 
     public void SetParams(GameDataSet.SignageVideoDataSet video) => NotBuilt.Yet();
+
+    public void OnTouch() => NotBuilt.Yet();
+
+    public void Fullscreen(string from, bool play) => NotBuilt.Yet();
 }

@@ -57,7 +57,7 @@ public sealed partial class RecvMessageMainGame
         }
         if (reason == assistAttack && target is not null)
         {
-            game.startAutoAttack(Controller?.isFirstAutoAttackDist(selected, game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()) == true);
+            game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(selected, game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()));
         }
     }
 

@@ -21,4 +21,12 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
 
     public void offMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
+
+    public int GetNpcCurrentEvent(int npcId) => NotBuilt.Yet<int>();
+
+    public void NpcEventStart(int id, int target, string name, int EvId) => NotBuilt.Yet();
+
+    public bool isLastEventEndTimer() => NotBuilt.Yet<bool>();
+
+    public long getLastEventEndTimerDiff() => NotBuilt.Yet<long>();
 }

@@ -25,4 +25,16 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     public long findHpHealItem(int needHealValue, bool fromItemShortcut) => NotBuilt.Yet<long>();
 
     public long findMpHealItem(int needHealValue, bool fromItemShortcut) => NotBuilt.Yet<long>();
+
+    public bool exeAutoSkill() => NotBuilt.Yet<bool>();
+
+    public bool isActionSkill() => NotBuilt.Yet<bool>();
+
+    public bool isActionSkill_Skill() => NotBuilt.Yet<bool>();
+
+    public bool isActionSkill_Item() => NotBuilt.Yet<bool>();
+
+    public int getActionSkill_SkillId() => NotBuilt.Yet<int>();
+
+    public long getActionSkill_ItemId() => NotBuilt.Yet<long>();
 }

@@ -3,6 +3,11 @@ namespace gameMainParts;
 /// <summary>Attacks and their effects.</summary>
 public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IActionCommandObserver, IActionCommandExObserver, IGameOptionObserver, IDrawObjectObserver
 {
+    /// <summary>The battle music is chosen anew at the next check.</summary>
+    public bool m_startBattleMusicFlag = true;
+
+    public bool m_bMyCharaNamePlateShow;
+
     public void initialize(int effectCacheMax) => NotBuilt.Yet();
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
@@ -14,7 +19,11 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
     /// <summary>The fight is over.</summary>
     public void stopAutoAttack() => NotBuilt.Yet();
 
-    public void stopAutoRun() => NotBuilt.Yet();
+    public void stopAutoRun()
+    {
+        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_autoRunMode = GameDataSet.AUTORUNMODE_NONE;
+        Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.resetAutoRun();
+    }
 
     public bool overwriteStartEffect3D_CLType(int type, int groupId, int characterId, int ms) => NotBuilt.Yet<bool>();
 
@@ -81,4 +90,14 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
     public bool isEnable3DNameBillboard() => NotBuilt.Yet<bool>();
 
     public CharacterNameBB? getCharacterNameBB(int characterGroupId, int characterId) => NotBuilt.Yet<CharacterNameBB?>();
+
+    public void startAutoRun(int mode) => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_autoRunMode = mode;
+
+    public void battleMusicProceed() => NotBuilt.Yet();
+
+    public void initSkillStackData() => NotBuilt.Yet();
+
+    public void setDispNameMyChara(bool disp) => NotBuilt.Yet();
+
+    public int getSkillStackId() => NotBuilt.Yet<int>();
 }

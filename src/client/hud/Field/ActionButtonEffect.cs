@@ -1,0 +1,7 @@
+namespace yxMobile;
+
+/// <summary>Makes the action button flash.</summary>
+public sealed partial class ActionButtonEffect : Behaviour
+{
+    public void startUseAnim() => NotBuilt.Yet();
+}

@@ -1,0 +1,20 @@
+namespace yxMobile;
+
+public sealed partial class GameDataSet
+{
+    public readonly Vector3D m_cameraMount = new();
+    public float m_myMinimapRotate;
+    public bool m_enableSPCommand1;
+    public bool m_enableSPCommand2;
+    public bool m_menu;
+    public bool m_wallMeshEnable;
+    public int m_targetClearMode;
+
+    public void addMonsterOtherLockedMessage(string name) => NotBuilt.Yet();
+
+    public bool isSkillCanAttackOnCast(int skillId) => NotBuilt.Yet<bool>();
+
+    public void openTreasureBox(int cid) => NotBuilt.Yet();
+
+    public ItemDataSet? getItemDataSet(long itemId) => NotBuilt.Yet<ItemDataSet?>();
+}

@@ -1,0 +1,175 @@
+using System.Diagnostics;
+using mainMode;
+using Server;
+using wrap;
+using yxMobile;
+
+namespace Scenes.Play;
+
+/// <summary>
+/// The real client with a new character in a local world of its own, played by injected input. For tests and scenes:
+/// <c>using Playthrough play = new(); play.Hold(1, KeyCode.W);</c>
+/// </summary>
+/// <remarks>The client's clock moves by 1/30 s with each frame, so that play is the same on every machine; the server runs in real time.</remarks>
+public sealed partial class Playthrough : IDisposable
+{
+    public const double FrameSeconds = 1 / 30.0;
+
+    private readonly string _folderBefore = App.DataFolder, _languageBefore = Device.Language;
+    private readonly FrameClock _clock = new();
+
+    /// <summary>Returns when the character stands in the first zone and takes input.</summary>
+    /// <param name="prepare">Changes the world before the client starts.</param>
+    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null)
+    {
+        App.DataFolder = Directory.CreateTempSubdirectory("playthrough").FullName;
+        Device.FixedReachability = Reachability.LocalNetwork;
+        Device.Language = language;
+        JavaSystem.Source = _clock;
+        World = Task.Run(static () => LocalWorld.Start()).Result;
+        try
+        {
+            prepare?.Invoke(World);
+            ORV_url.LocalServer = World.Address;
+            FreshClient.Prepare();
+            GameScenes.Register();
+            Scene.Load(StartDownload.SceneName);
+            SignUp();
+            UntilInWorld();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public LocalWorld World { get; }
+
+    public GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+
+    /// <summary>Of the own character as the client has it, in game coordinates.</summary>
+    public Vector3 Position => Game.m_myPos.m_value;
+
+    public bool IsInWorld => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game && game.getGameMode() == GameDataSet.GAMEMODE.MAIN
+        && game.m_progBar.isComplete() && game.m_myCharacter?.isCreated() == true && game.getMyHp() > 0;
+
+    private static bool CanChooseCharacter => Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
+
+    /// <summary>The first component of this kind on the screen.</summary>
+    public static T? Find<T>() where T : class => UiRoot.Current?.Node.GetBelow<T>();
+
+    /// <summary>Reads or changes the own character on the server, under the world's lock.</summary>
+    public T OnServer<T>(Func<Character, T> read)
+    {
+        lock (World.Gate)
+        {
+            return read(World.Characters.First(character => character.Id == Game.m_myCharacterId));
+        }
+    }
+
+    public void OnServer(Action<Character> change) => OnServer(me =>
+    {
+        change(me);
+        return 0;
+    });
+
+    /// <summary>The server moves the character, as a game master's command would. Game coordinates and degrees.</summary>
+    public void JumpTo(Vector3 place, float angle = 0)
+    {
+        int jumps = Game.m_myJumpCounter;
+        OnServer(me => me.JumpTo(new(place, angle)));
+        Until(() => Game.m_myJumpCounter != jumps);
+        Run(0.5);
+    }
+
+    /// <summary>Plays for a time of the game, as fast as the machine can.</summary>
+    public void Run(double seconds = FrameSeconds)
+    {
+        for (int frames = (int)Math.Round(seconds / FrameSeconds); frames > 0; frames--)
+        {
+            Frame(FrameSeconds);
+        }
+    }
+
+    /// <summary>Waits for what takes real time: the server, files. The client's clock runs no faster than real time meanwhile, so its time-outs hold.</summary>
+    /// <exception cref="TimeoutException">It did not come.</exception>
+    public void Until(Func<bool> holds, int seconds = 30)
+    {
+        for (long start = Stopwatch.GetTimestamp(), last = start; !holds(); Thread.Sleep(1))
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+            {
+                throw new TimeoutException($"It never came; the mode is {Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGameMode()}. {Find<Dialog_Base>()?.m_messageText}");
+            }
+            double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            last = Stopwatch.GetTimestamp();
+            Frame(Math.Min(passed, FrameSeconds));
+        }
+    }
+
+    /// <summary>Waits until a zone is entered, and lets character and camera settle.</summary>
+    public void UntilInWorld()
+    {
+        Until(() => IsInWorld);
+        Run(1);
+    }
+
+    /// <summary>Goes back to the list of characters, and into the world again with the same one.</summary>
+    public void LogOutAndIn()
+    {
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(Playthrough));
+        Until(static () => CanChooseCharacter && Scene.Find("Slot1") is not null);
+        Choose("Start");
+        UntilInWorld();
+    }
+
+    public void Dispose()
+    {
+        GameLoop.releaseAllResources();
+        Scene.Clear(keep: true);
+        Task.Run(async () => await World.DisposeAsync()).Wait();
+        FreshClient.Clean();
+        RawInput.Reset();
+        JavaSystem.Source = TimeProvider.System;
+        Device.Language = _languageBefore;
+        string folder = App.DataFolder;
+        App.DataFolder = _folderBefore;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Frame(double clockSeconds)
+    {
+        _clock.Now += TimeSpan.FromSeconds(clockSeconds);
+        Demo.RunFrame(FrameSeconds);
+    }
+
+    private void SignUp()
+    {
+        Until(static () => Find<Kiyaku>() is not null);
+        Run();
+        Find<Kiyaku>()!.m_toggleAgree.Value = true;
+        Find<Kiyaku>()!.TapYesButton();
+        Choose("Guest");
+        Until(static () => CanChooseCharacter);
+        Choose("Start");
+        Choose("Woman");
+        Choose("Next");
+    }
+
+    private void Choose(string button)
+    {
+        Until(() => Scene.Find(button) is not null);
+        Scene.Find(button)!.Get<Button>()!.OnClick.Run();
+        Run(0.1);
+    }
+
+    private sealed class FrameClock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = DateTimeOffset.UtcNow;
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}

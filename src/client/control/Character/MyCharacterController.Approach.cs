@@ -165,8 +165,9 @@ public sealed partial class MyCharacterController
         {
             return false;
         }
+        int colour = Graphics.getColorOfColor(GuiManager.guiManagerInstance()!.m_skillResultColor);
         Services.Get<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO).interInfo(
-            Util.getGameMessage(MES_INDEX_CANNOT_APPROACH), GuiManager.guiManagerInstance()!.m_skillResultColor, dispTime: 0, fadeInTime: 0.5f, fadeOutTime: 0.5f);
+            Util.getGameMessage(MES_INDEX_CANNOT_APPROACH), colour, dispTime: 0.5f, fadeInTime: 0, fadeOutTime: 0.5f);
         return true;
     }
 

@@ -5,6 +5,7 @@ public sealed partial class MiniMapNewControl : Behaviour
 {
     public MiniMapType m_mapType;
     public bool m_isEnabledWorldMap;
+    public bool m_isCloseLargeMap;
 
     public bool IsEnableMiniMap => NotBuilt.Yet<bool>();
 

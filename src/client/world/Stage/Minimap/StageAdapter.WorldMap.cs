@@ -97,7 +97,7 @@ public sealed partial class StageAdapter
     /// <summary>Closes the large map.</summary>
     public void TapCloseButtonInWorldMap()
     {
-        m_iGDS?.m_gameMenu.characterController_touchEventclear();
+        GameMenu.characterController_touchEventclear();
         CloseWarpPanel();
         SetMiniMapType(MiniMapType.MiniMap);
     }

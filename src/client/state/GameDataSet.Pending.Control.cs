@@ -16,5 +16,4 @@ public sealed partial class GameDataSet
 
     public void openTreasureBox(int cid) => NotBuilt.Yet();
 
-    public ItemDataSet? getItemDataSet(long itemId) => NotBuilt.Yet<ItemDataSet?>();
 }

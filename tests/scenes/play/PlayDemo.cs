@@ -3,17 +3,16 @@ namespace Scenes.Play;
 /// <summary>A scene that begins in the world. Name its steps with <see cref="Act"/>.</summary>
 public abstract class PlayDemo : Demo
 {
-    private Playthrough? _play;
-
-    protected Playthrough Play => _play!;
+    /// <summary>Null until the first step has run.</summary>
+    protected Playthrough Play { get; private set; } = null!;
 
     public sealed override void Build()
     {
-        Step("in the world", () => _play = new(), 0);
+        Step("in the world", () => Play = new(), 0);
         Steps();
     }
 
-    public override void Leave() => _play?.Dispose();
+    public override void Leave() => Play?.Dispose();
 
     protected abstract void Steps();
 

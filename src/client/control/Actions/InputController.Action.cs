@@ -126,7 +126,7 @@ public sealed partial class InputController
         }
         CAutoSkill offer = m_iGDS.m_autoSkill;
         (int kind, int id) = offer.isActionSkill_Skill() ? (LoggedSkill, offer.getActionSkill_SkillId())
-            : offer.isActionSkill_Item() ? (LoggedItem, m_iGDS.getItemDataSet(offer.getActionSkill_ItemId())?.nItemSrcId ?? 0)
+            : offer.isActionSkill_Item() ? (LoggedItem, m_iGDS.findItemDataSet(offer.getActionSkill_ItemId())?.nItemSrcId ?? 0)
             : (0, 0);
         LogAction(UserActionLog.ActionType.AUTO_SKILL, "startAction:autoSkill", kind, id);
         if (offer.isActionSkill())

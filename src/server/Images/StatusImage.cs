@@ -20,7 +20,7 @@ internal static class StatusImage
             .Text(PLS_TBUF_POS_NAME, me.Name.En, PLS_NAME_LENGTH).Text(PLS_TBUF_POS_NAME_ID, me.NameId, PLS_NAME_ID_LENGTH)
             .I32(PLS_TBUF_POS_CLASS, me.Class).I32(PLS_TBUF_POS_SEX, me.Look.Sex).I32(PLS_TBUF_POS_FACE, me.Look.Face)
             .I32(PLS_TBUF_POS_HAIRTYPE, me.Look.Hair).I32(PLS_TBUF_POS_HAIRCOLOR, me.Look.HairColour)
-            .I32(PLS_TBUF_POS_SKIN_BASE_COLOR, Look.Skin).I32(PLS_TBUF_POS_SKIN_SHADOW_COLOR, Look.SkinShadow)
+            .I32(PLS_TBUF_POS_SKIN_BASE_COLOR, me.Look.Skin).I32(PLS_TBUF_POS_SKIN_SHADOW_COLOR, me.Look.SkinShadow)
             .I32(PLS_TBUF_POS_ATTACK, me.Attack).I32(PLS_TBUF_POS_DEFENCE, me.Defence)
             .I32(PLS_TBUF_POS_STR, 4 + me.Level).I32(PLS_TBUF_POS_VIT, 4 + me.Level).I32(PLS_TBUF_POS_AGI, 4 + me.Level)
             .I32(PLS_TBUF_POS_INT, 4 + me.Level).I32(PLS_TBUF_POS_MND, 4 + me.Level).I32(PLS_TBUF_POS_DEX, 4 + me.Level)

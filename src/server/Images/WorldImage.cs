@@ -88,8 +88,8 @@ internal sealed class WorldImage(Zone zone)
             .U16(DORC_OFS_FACE, being.Look.Face)
             .U16(DORC_OFS_HAIR_TYPE, being.Look.Hair)
             .U16(DORC_OFS_HAIR_COLOR, being.Look.HairColour)
-            .I32(DORC_OFS_SKIN_BASE_COLOR, Look.Skin)
-            .I32(DORC_OFS_SKIN_SHADOW_COLOR, Look.SkinShadow);
+            .I32(DORC_OFS_SKIN_BASE_COLOR, being.Look.Skin)
+            .I32(DORC_OFS_SKIN_SHADOW_COLOR, being.Look.SkinShadow);
         WriteBox(slot.From(DORC_OFS_MODEL_SIZE_X), being);
         WriteWorn(slot.From(DORC_OFS_ATTACH_NUM), being);
     }

@@ -50,8 +50,8 @@ public sealed class CharacterList : IGameRequest
         .Flag("must be renamed", false)
         .Number("zone picture", one.Zone.Id)
         .Number("challenge zone picture", 0)
-        .Number("skin", Look.Skin)
-        .Number("skin shadow", Look.SkinShadow);
+        .Number("skin", one.Look.Skin)
+        .Number("skin shadow", one.Look.SkinShadow);
 
     private static void Write(MessageWriter to, Worn worn) => to
         .Number("slot", worn.Slot)

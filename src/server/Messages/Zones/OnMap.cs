@@ -65,8 +65,8 @@ public sealed class OnMap : IGameRequest
         .Short("quest arrow shows again from", 0)
         .Number("minutes to keep gacha pictures", 60)
         .Number("minutes to keep thumbnails", 5)
-        .Number("skin", Look.Skin)
-        .Number("skin shadow", Look.SkinShadow);
+        .Number("skin", me.Look.Skin)
+        .Number("skin shadow", me.Look.SkinShadow);
 
     private static void Read(ref MessageFields fields)
     {

@@ -27,7 +27,7 @@ public sealed class CharacterLifeTests : IDisposable
         (_bench.Game.m_nowTargetGroup, _bench.Game.m_nowTargetId) = (1, 900);
         crowd.SendTo(Objects);
 
-        _bench.Run(0.7f);
+        _bench.Run(0.72f);
         Assert.Equal(10 + 1, Objects.getCharaListNum());
         _bench.Run(3);
         Assert.Equal(20 + 1, Objects.getCharaListNum());

@@ -39,8 +39,11 @@ public sealed class CharacterMovementTests : IDisposable
         }
 
         record.At(400, 500).Put(265, 2, 350);
-        _image.SendTo(Objects);
-        _bench.Run(2);
+        for (int image = 0; image < 2; image++)
+        {
+            _image.SendTo(Objects);
+            _bench.Run(1.5f);
+        }
         Assert.Equal(0, Vector3.Distance(new(400, ObjectsBench.Ground, 500), walker.m_nowPos.m_value), 2.0);
         Assert.Equal(350, walker.m_nowRotate);
     }

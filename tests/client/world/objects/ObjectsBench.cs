@@ -1,4 +1,6 @@
 using Engine;
+using orv3DEngine;
+using Scenes.World;
 using yxMobile;
 
 namespace ClientTests;
@@ -14,6 +16,7 @@ public sealed class ObjectsBench : IDisposable
     public ObjectsBench()
     {
         Scene.Clear();
+        ModelShelf.Stock(ORVPlayerCharacter.MODEL_MAN, ORVPlayerCharacter.MODEL_WOMAN);
         Slab(new(0, Ground, 0), 20000, DrawObjectManager.GroundLayer);
         Game.m_myCharacterId = Me;
         Game.m_myPos.set(0, Ground, 0);
@@ -70,6 +73,7 @@ public sealed class ObjectsBench : IDisposable
     public void Dispose()
     {
         Objects.destroy();
+        ModelShelf.Clear();
         Scene.Clear();
         _core.Dispose();
     }

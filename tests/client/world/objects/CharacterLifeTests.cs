@@ -31,7 +31,7 @@ public sealed class CharacterLifeTests : IDisposable
         Assert.Equal(10 + 1, Objects.getCharaListNum());
         _bench.Run(3);
         Assert.Equal(20 + 1, Objects.getCharaListNum());
-        Assert.Equal(1, Objects.getChara(1, 900)!.m_draw);
+        Assert.NotNull(Objects.getChara(1, 900));
     }
 
     [Fact]

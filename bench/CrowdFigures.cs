@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Scenes.Frontend;
+using Scenes.Play;
 using Scenes.World;
 using Server;
 using yxMobile;
@@ -15,29 +15,30 @@ internal sealed class CrowdFigures : Measurement
     public override void Run()
     {
         Host.Open("Bench", hidden: true);
-        var own = new OwnWorld();
-        DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
-        Character me = own.Enter(WholeFrame);
-        DrawObjectManager objects = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-        WaitForModels(objects, me.Zone.All.Count - 1);
+        (double whole, View view) = MeasureClient();
+        Tell("the whole frame against the bare one", whole / MeasureBare(view), "times", "at most 1.25");
+        Scene.Clear();
+        Host.Close();
+    }
 
-        lock (own.World.Gate)
-        {
-            CrowdCommand.Gather(me.Zone, me.Position, Characters - (me.Zone.All.Count - 1));
-        }
+    /// <returns>Milliseconds of the whole frame, and what it showed.</returns>
+    private static (double Whole, View View) MeasureClient()
+    {
+        DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
+        using var play = new Playthrough();
+        wrap.JavaSystem.Source = new ClockFrom(wrap.JavaSystem.Source.GetUtcNow());
+        DrawObjectManager objects = play.Objects;
+        int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);
+        WaitForModels(objects, inhabitants);
+
+        play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
         Tell($"longest frame while {Characters} characters arrive", WaitForModels(objects, Characters), "ms", "below 50");
         double whole = MeasureGame();
 
-        Node eye = Camera.Main!.Node;
-        (Vector3 at, Quaternion turn, float fov) = (eye.Position, eye.Rotation, Camera.Main.Fov);
-        Vector3[] places = [.. Enumerable.Range(0, Characters).Select(i => objects.getCharaByIndex(i)!.getTransform()!.Position)];
         DrawObjectManager.NoLimitProcessFlag = false;
-        own.Leave();
-
-        double bare = MeasureBare(places, new Node("camera") { Position = at, Rotation = turn }, fov);
-        Tell("the whole frame against the bare one", whole / bare, "times", "at most 1.25");
-        Scene.Clear();
-        Host.Close();
+        Camera camera = Camera.Main!;
+        Vector3[] places = [.. Enumerable.Range(0, Characters).Select(i => objects.getCharaByIndex(i)!.getTransform()!.Position)];
+        return (whole, new(camera.Node.Position, camera.Node.Rotation, camera.Fov, places));
     }
 
     private static void WholeFrame()
@@ -102,18 +103,28 @@ internal sealed class CrowdFigures : Measurement
         zq3d.Mem.Recycle();
     }
 
-    private static double MeasureBare(Vector3[] places, Node eye, float fov)
+    private static double MeasureBare(View view)
     {
         BuiltIn.Load<Node>("meadow")!.Copy();
         (SceneLook.FogStart, SceneLook.FogEnd) = (1000, 15500);
         SceneLook.ShadowFocus = Scene.Find("player_0");
-        eye.Add(new Camera { IsMain = true, Clear = ClearMode.Sky, Fov = fov, Near = 5, Far = 40000 });
-        foreach ((int index, Vector3 place) in places.Index())
+        new Node("camera") { Position = view.Eye, Rotation = view.Turn }.Add(new Camera { IsMain = true, Clear = ClearMode.Sky, Fov = view.Fov, Near = 5, Far = 40000 });
+        foreach ((int index, Vector3 place) in view.Places.Index())
         {
             Cast.Person(index, "walk", place, index * 47);
         }
         double bare = Median([.. Enumerable.Range(0, Frames).Select(static _ => Milliseconds(WholeFrame))]);
         Tell($"the bare zone and figures, {DrawStats.Triangles} triangles in {DrawStats.Calls} calls", bare, "ms");
         return bare;
+    }
+
+    private sealed record View(Vector3 Eye, Quaternion Turn, float Fov, Vector3[] Places);
+
+    /// <summary>Runs in real time, which the limits on loading need, and goes on from where the driver's clock stands.</summary>
+    private sealed class ClockFrom(DateTimeOffset start) : TimeProvider
+    {
+        private readonly TimeSpan _ahead = start - DateTimeOffset.UtcNow;
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow + _ahead;
     }
 }

@@ -162,9 +162,9 @@ public sealed partial class DrawObjectManager
 
         bool inView = model.isCreated() && IsInView(dobj);
         bool hasTurn = inView || (model.isCreated() && pass.HiddenMayLoad);
-        if (!inView)
+        if (hasTurn && !inView && !model.isError()) // one that cannot load would keep the turn for ever
         {
-            pass.HiddenMayLoad &= !hasTurn;
+            pass.HiddenMayLoad = false;
         }
         if (!hasTurn)
         {

@@ -1,0 +1,59 @@
+using Server;
+using yxMobile;
+
+namespace Scenes.Play;
+
+/// <summary>The players, people and beasts around the own character: they come, walk, fall and go.</summary>
+public sealed class OthersDemo : PlayDemo
+{
+    private const int Crowd = 30;
+    private const int Lies = 2, UnknownModel = 4242;
+
+    private Monster _beast = null!;
+
+    protected override void Steps()
+    {
+        Act("among others", UntilAllHaveCome);
+        Act("a beast falls", () =>
+        {
+            _beast = Play.OnServer(static me => me.Zone.All.OfType<Monster>().MinBy(me.Distance)!);
+            Play.JumpTo(_beast.Position - new Vector3(50, 0, 60));
+            Play.OnServer(me => _beast.Hurt(me, _beast.Hp));
+            Play.Until(() => Play.Objects.getChara(_beast.Group, _beast.Id)?.getMotion() == Lies);
+        });
+        Act("and vanishes in a puff", () =>
+        {
+            Play.OnServer(me => me.Zone.Remove(_beast));
+            Play.Until(static () => Scene.Find("ObjForParticle") is not null);
+            Play.Run(0.3);
+        });
+        Act("one whose model never comes", () =>
+        {
+            Play.OnServer(static me => me.Zone.Add(new Stranger().At(new(me.Position + new Vector3(-60, 0, 60), 180))));
+            Play.Until(() => Play.Objects.getChara(Being.People, Stranger.Number) is not null);
+            Play.Run(3);
+        });
+        Act("a crowd", () =>
+        {
+            Play.OnServer(static me => CrowdCommand.Gather(me.Zone, me.Position, Crowd));
+            UntilAllHaveCome();
+        });
+    }
+
+    private void UntilAllHaveCome()
+    {
+        DrawObjectManager objects = Play.Objects;
+        int others = Play.OnServer(static me => me.Zone.All.Count - 1);
+        Play.Until(() => objects.getCharaListNum() >= Math.Min(others, objects.getRequestCharaCreateMax()) && Enumerable.Range(0, objects.getCharaListNum())
+            .Select(i => objects.getCharaByIndex(i)!)
+            .All(static one => one.m_characterId == Stranger.Number || one.m_sprite!.isModelCreatedAll()), seconds: 60);
+        Play.Run(1);
+    }
+
+    private sealed class Stranger() : Being(People, Number, "Stranger")
+    {
+        public const int Number = 4242;
+
+        public override int Model => UnknownModel;
+    }
+}

@@ -43,7 +43,11 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
 
     public void optionUpdated()
     {
-        Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.applySound();
+        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
+        {
+            options.applySound();
+            Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.TakeOptions(options);
+        }
         NotBuilt.Yet();
     }
 

@@ -97,12 +97,14 @@ public sealed partial class ModeGameMain
         {
             return;
         }
+        bool shadows = m_dom?.isShowShadow() == true;
+        SceneLook.ShadowFocus = shadows ? me.getEngineObject() : null;
         if (!show)
         {
             me.updatePose(); // others may still look at the hands
             return;
         }
-        me.setShowShadow(m_dom?.m_showShadow == true);
+        me.setShowShadow(shadows);
         if (me.getScale() != game.m_myModelScale)
         {
             me.setScale(game.m_myModelScale);

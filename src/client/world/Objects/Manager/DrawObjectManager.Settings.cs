@@ -8,9 +8,7 @@ public sealed partial class DrawObjectManager
         SILHOUETTE, SOUL
     }
 
-    public bool m_showShadow;
-
-    private bool m_dispEquipOther = true, m_dispSilhouette = true;
+    private bool m_showShadow, m_dispEquipOther = true, m_dispSilhouette = true;
     private SILHOUETTE_TYPE m_silhouetteType;
 
     /// <summary>Seconds that a silhouette stays when its model is ready.</summary>
@@ -21,6 +19,15 @@ public sealed partial class DrawObjectManager
 
     /// <summary>Lifts every limit on the number of characters.</summary>
     public static bool NoLimitProcessFlag { get; set; }
+
+    /// <summary>Call when the player's options have changed.</summary>
+    public void TakeOptions(GameOptionDataSet options)
+    {
+        setCharaCreateMax(options.getCharaCreateMax());
+        setDispEquipOther(options.isDispEquipOther());
+        setShowShadow(options.isDrawShadow());
+        setDispSilhouette(options.isDispSilhouette());
+    }
 
     public bool isDispEquipOther() => m_dispEquipOther;
 

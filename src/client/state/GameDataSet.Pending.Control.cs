@@ -9,11 +9,4 @@ public sealed partial class GameDataSet
     public bool m_menu;
     public bool m_wallMeshEnable;
     public int m_targetClearMode;
-
-    public void addMonsterOtherLockedMessage(string name) => NotBuilt.Yet();
-
-    public bool isSkillCanAttackOnCast(int skillId) => NotBuilt.Yet<bool>();
-
-    public void openTreasureBox(int cid) => NotBuilt.Yet();
-
 }

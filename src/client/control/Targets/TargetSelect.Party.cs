@@ -29,9 +29,9 @@ public sealed partial class TargetSelect
     {
         int me = m_iGDS.m_myCharacterId;
         List<int> ids = [me];
-        if (nowGroupId == Players && m_iGDS.isPartyMember(nowCharacterId) && m_iGDS.availablePartyMemberIdList is not null)
+        if (nowGroupId == Players && m_iGDS.isPartyMember(nowCharacterId) && m_iGDS.availablePartyMemberIdList)
         {
-            ids.AddRange(m_iGDS.availablePartyMemberIdList.Where(id => id != me && m_dom.getObject(Players, id) is not null));
+            ids.AddRange(m_iGDS.partyMemberIdList.Where(id => id != me && m_dom.getObject(Players, id) is not null));
         }
         resultCandidateNum?[0] = ids.Count;
         int now = ids.IndexOf(nowCharacterId);
@@ -40,11 +40,11 @@ public sealed partial class TargetSelect
 
     private static List<(int Id, Vector3D Position)> ShownMembers()
     {
-        if (m_iGDS.availablePartyMemberIdList is null)
+        if (!m_iGDS.availablePartyMemberIdList)
         {
             return [];
         }
-        int[] party = [.. m_iGDS.availablePartyMemberIdList], ids = new int[party.Length];
+        int[] party = [.. m_iGDS.partyMemberIdList], ids = new int[party.Length];
         Vector3D[] positions = Array.ConvertAll(ids, static _ => new Vector3D());
         m_dom.GetNextPartyMemberSelect(m_iGDS.m_myCharacterId, party, ids, positions);
         return [.. ids.Zip(positions).Where(static member => m_iGDS.isPartyMember(member.First))];
@@ -58,7 +58,7 @@ public sealed partial class TargetSelect
             m_dom.setSelect(Players, ids[index], userSelect: true);
             return;
         }
-        bool inParty = m_iGDS.availablePartyMemberIdList is not null;
+        bool inParty = m_iGDS.availablePartyMemberIdList;
         m_nPT_CurrIndex_Sel = inParty ? m_nPT_CurrIndex_Sel : -1;
         Choose(null);
         TellWhenNothingSelected(inParty ? Texts.MES_INDEX_SP_31405 : Texts.MES_INDEX_SP_31406);

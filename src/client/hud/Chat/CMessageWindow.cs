@@ -45,4 +45,6 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
 
     /// <summary>The log holds that line already.</summary>
     public bool existsMessage(int msgType, int tellCharacterId, string guildId, int logId, DateTime timestamp, int characterId) => NotBuilt.Yet<bool>();
+
+    public int getCurrentChatChannelId() => NotBuilt.Yet<int>();
 }

@@ -57,4 +57,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public void SetMainScreenShowMode(GameMenu.MainScreenShowMode mode) => NotBuilt.Yet();
 
     public bool isChatModeIconEnable() => NotBuilt.Yet<bool>();
+
+    public void addItemLogList(string text, ItemDataSet.RareNameId rarity, bool isTreasureBox, int extraEffect) => NotBuilt.Yet();
 }

@@ -13,4 +13,18 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
     public void recvShortcutV2ListNotify(BinaryAdapter body) => NotBuilt.Yet();
 
     public void updateEmoteData() => NotBuilt.Yet();
+
+    public void loadShortcutOne() => NotBuilt.Yet();
+
+    /// <summary>Call when the lines that cool down have changed.</summary>
+    public void updateSkillStatus() => NotBuilt.Yet();
+
+    /// <returns>Its pallet and its slot; null when it is on none.</returns>
+    public int[]? getShortcutSkill(int skillId) => NotBuilt.Yet<int[]?>();
+
+    public void setShortcutSkillRecast(int palletNo, int no) => NotBuilt.Yet();
+
+    public void setAutoShortcutSkill(int skillId) => NotBuilt.Yet();
+
+    public void save(bool saveServerMode) => NotBuilt.Yet();
 }

@@ -51,4 +51,32 @@ public sealed partial class MenuNavi
     }
 
     public void registerAutoRunButtonNavi() => NotBuilt.Yet();
+
+    /// <param name="delay">Seconds.</param>
+    public void registerQuestNavi(float delay, bool skip_icon_anim, int from) => NotBuilt.Yet();
+
+    public void registerGachaNavi(float delay, bool skip_icon_anim) => NotBuilt.Yet();
+
+    public void registerNewSkill(int skillId) => NotBuilt.Yet();
+
+    public void registerGachaJewelGet() => NotBuilt.Yet();
+
+    /// <summary>Shows the opening of a treasure box.</summary>
+    public void registerResultDisciplineStart(int characterId) => NotBuilt.Yet();
+
+    public void registerBookSeelNavi(string message) => NotBuilt.Yet();
+
+    public void registerBookMysteryNavi(string message) => NotBuilt.Yet();
+
+    public void registerItemGuideNavi(string message) => NotBuilt.Yet();
+
+    public void registerPartyNavi(string message) => NotBuilt.Yet();
+
+    public void registerSkillRankNavi(string message) => NotBuilt.Yet();
+
+    public void registerMonsterGuideNavi(string message) => NotBuilt.Yet();
+
+    public void registerPepEffectNavi(string message) => NotBuilt.Yet();
+
+    public void registerFriendsPowerNavi(string message) => NotBuilt.Yet();
 }

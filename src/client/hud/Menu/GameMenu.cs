@@ -82,4 +82,8 @@ public sealed partial class GameMenu
     public const int MID_MINIMAP = 268435968;
 
     public void ChangeMainScreenShowMode() => NotBuilt.Yet();
+
+    public bool isPartyMenu() => NotBuilt.Yet<bool>();
+
+    public bool isTopMenu() => NotBuilt.Yet<bool>();
 }

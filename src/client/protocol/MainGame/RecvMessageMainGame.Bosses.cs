@@ -91,7 +91,7 @@ public sealed partial class RecvMessageMainGame
     /// <summary>To a player without one.</summary>
     private static void OfferParty(GameDataSet game, BinaryAdapter body)
     {
-        bool alone = game.availablePartyMemberIdList is not { Count: > 0 } || game.m_partyMemberInfo is null;
+        bool alone = !game.availablePartyMemberIdList || game.m_partyMemberInfo is null;
         if (alone && !game.isNoAutoPartyZone() && Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isAutoPartyEnable() == true)
         {
             game.m_AdventureNotifier.notifyAutoPartyOpen();

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>Points of the account, which the server tells.</summary>
 public sealed partial class GameDataSet
 {
+    public const int PAYITEM_VENDOR_ID_ZQ = 1000001, PAYITEM_VENDOR_ID_KETO = 1000002;
+
     /// <summary>Until when the player has subscribed, as the server counts; 0 without.</summary>
     public long m_subscribeInfo;
 
@@ -33,4 +35,12 @@ public sealed partial class GameDataSet
         m_subscribeInfo = body.readInt64();
         chunk.end();
     }
+
+    public string getAccountPointName() => BootOption.isAppPlatformTypeKETO() ? ACCOUNT_POINT_NAME_KETO : ACCOUNT_POINT_NAME_ZQ;
+
+    public string getAccountPointUnitName() => BootOption.isAppPlatformTypeKETO() ? ACCOUNT_POINT_UNIT_NAME_KETO : ACCOUNT_POINT_UNIT_NAME_ZQ;
+
+    /// <returns>The vendor who takes account points.</returns>
+    public int getPayItemVendorId() =>
+        BootOption.isAppPlatformTypeZQ() || BootOption.isAppPlatformTypeCONNECT() ? PAYITEM_VENDOR_ID_ZQ : PAYITEM_VENDOR_ID_KETO;
 }

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Room for characters.</summary>
 public sealed partial class GameDataSet
 {
-    private const int LastSlot = 5;
+    private const int LastSlot = 5, ChallengeMapLevel = 30;
 
     /// <summary>What one more character costs, by slot. Null until the server told.</summary>
     private Dictionary<int, long>? m_characterSlotCost;
@@ -61,4 +61,12 @@ public sealed partial class GameDataSet
             block?.end("recvCharacterSlotCost3");
         }
     }
+
+    public int getMyMaxCharacterLevel() => m_myMaxCharacterLevel;
+
+    public void setMyMaxCharacterLevel(int level) => m_myMaxCharacterLevel = level;
+
+    public void updateMyMaxCharacterLevel(int level) => m_myMaxCharacterLevel = Math.Max(m_myMaxCharacterLevel, level);
+
+    public bool isHighlightChallengeMap() => m_myMaxCharacterLevel >= ChallengeMapLevel;
 }

@@ -18,7 +18,4 @@ public sealed partial class GameDataSet
     /// <summary>The page that opens by itself, and how often in days.</summary>
     public string m_strPopupVersion = "", m_strPopupUpdateDate = "";
     public int m_iPopupInterval;
-
-    /// <summary>Never goes down.</summary>
-    public void updateMyMaxCharacterLevel(int level) => m_myMaxCharacterLevel = Math.Max(m_myMaxCharacterLevel, level);
 }

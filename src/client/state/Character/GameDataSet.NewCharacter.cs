@@ -22,7 +22,7 @@ public sealed partial class GameDataSet
     public void exit()
     {
         m_gameMenu.releaseMenu();
-        m_missionActiveVariableData.Clear();
+        m_missionActiveVariableData.clear();
         (m_supportMoney, m_supportedCount, m_supportedUserCount, m_supportBuffName, m_supportedUserName, m_confirmSupportGetFlag) = (0, 0, 0, "", "", false);
         m_quickLogoutTimer = 0;
         ForgetUsedItem();
@@ -79,11 +79,11 @@ public sealed partial class GameDataSet
 
     private void ResetOffers()
     {
-        (m_elementalCharge, m_elementalChargeDecreaseTimer, m_elementalChargeTimerMax) = (0, 0, 0);
+        (m_elementalCharge, m_elementalChargeTimer, m_elementalChargeTimerMax) = (0, 0, 0);
         m_confirmDeliveryBoxFlag = m_confirmSupportGetFlag = m_isDeliveryItem = m_isExistPopupCheckDeliveryItem = false;
         (m_deliveryItemDUKitFlags, m_isPartyOperation, m_isMinimap, m_isJobChange) = (0, false, false, false);
         m_repairWindow.clear();
-        m_missionActiveVariableData.Clear();
+        m_missionActiveVariableData.clear();
         m_skillGroupDataList.clear();
         m_autoEquipDialog.initialize();
         m_autoSkill.initialize();
@@ -129,9 +129,7 @@ public sealed partial class GameDataSet
     {
         ForgetTutorial();
         m_trackingQuestTitle = "";
-        m_lastChatLogIdMapPublic.Clear();
-        m_lastChatLogIdMapNear.Clear();
-        m_lastChatLogIdMapChannel.Clear();
+        clearAllLastChatLogId();
         (m_deadProc, m_skillCastAnimTimer, m_skillCastFlag) = (false, 0, false);
         m_gachaBadgeInfo.clear();
         initGachaTutorialStatus();
@@ -160,12 +158,12 @@ public sealed partial class GameDataSet
                 m_appLovinMaxManager.Initialize();
                 break;
         }
-        (m_elementalChargeBarAnim, m_elementalChargeBarAnimStart, m_elementalChargeBarAnimEnd, m_elementalChargeBarAnimTimer) = (false, 0, 0, 0);
+        resetElementalChargeBarAnim();
         m_tutorialCoreTimeFlag = false;
         m_characterEmoteDataSet = new();
         m_errLogGameStartDate = Now;
-        m_isDirtyBlockedAccountDataCache = true;
-        m_blockedAccountDataCache.Clear();
+        IsDirtyBlockedAccountDataCache = true;
+        ClearBlockListDataCache();
         clearZoneInNotifyDataSet();
         clearOnMapAdInfo();
         m_doubleJumpExpiry = 0;

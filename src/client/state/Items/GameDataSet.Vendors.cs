@@ -4,9 +4,4 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public bool renewVendorDataFromByte(byte[] bytes, int length) => m_vendorWindow.renewVendorDataFromByte(bytes, length);
-
-    public string getAccountPointName() => NotBuilt.Yet<string>();
-
-    /// <returns>The vendor who takes real money.</returns>
-    public int getPayItemVendorId() => NotBuilt.Yet<int>();
 }

@@ -1,52 +1,101 @@
 namespace yxMobile;
 
-/// <summary>Quests, books, tutorials and what happens around the player.</summary>
+/// <summary>The character's quests and the one that is tracked.</summary>
 public sealed partial class GameDataSet
 {
-    public readonly Dictionary<long, object> m_missionActiveVariableData = [];
+    public enum QuestProgressInfoType
+    {
+        NONE, INFO, INFO_USER, INFO_MONSTER, INFO_ITEM, QUEST, TRACKING
+    }
 
-    /// <summary>Null until the server tells it.</summary>
+    public const int QUEST_COMMAND_CANCEL_REQUEST = 1, QUEST_COMMAND_FINISHED_LIST = 2, QUEST_COMMAND_WARP = 3;
+
+    // Null until the server tells them.
+    public QuestDataSet[]? m_QuestList;
+    public QuestProgressInfo? m_questProgressInfo;
     public RoadMapData? m_roadMapData;
-    public readonly CTreasureInfo m_treasureInfo = new();
-    public int m_TreasureBoxSeqNo = 1;
     public QuestPrizeResult? m_questPrizeResult;
-    public TutorialStatusData m_characterTutorialStatusData = new();
-    public readonly DisplayedDressupNaviIds m_displayedDressupNaviIds = new();
-    public object[]? m_bookList;
-    public object? m_questProgressInfo;
+
     public string m_trackingQuestTitle = "";
-    public int m_updateCollectCount_Monster;
-    public int m_myMapLeftBookMonsterNum = -1, m_myMapBookMonsterNum = -1, m_myMapLeftCollectMonsterNum = -1, m_myMapCollectMonsterNum = -1;
 
-    /// <summary>The player has seen what to do in this zone.</summary>
-    public bool m_shownQuestNaviUI;
-    public long m_openAdventureNoteQuestDetailsRequestStartTime;
-    public bool m_myTutorialCleared;
-    public bool m_tutorialAutoRunFlag, m_tutorialSkillFlag, m_tutorialAchievementFlag;
+    public string getTrackingQuestTitle() => m_trackingQuestTitle;
 
-    public long m_bossExp, m_bossExpMax = 1;
+    public void setTrackingQuestTitle(string title) => m_trackingQuestTitle = title;
 
-    /// <summary>Seconds.</summary>
-    public float m_bossAppearanceTimeLeft, m_defensiveWarTimeLeft01, m_defensiveWarTimeLeft02, m_saleShopTimer;
-    public string m_saleShopURL = "";
+    public bool isEnablePartyInviteTrackingQuest() => m_enablePartyInviteTrackingQuest;
 
-    // The mighty enemy that comes, who calls for help against it, and whether the fight is the player's own
-    public string m_bossAppearanceDialogMessage = "", m_bossAppearanceAppearanceMessage = "", m_bossAppearanceBossName = "";
-    public int m_reqCoopCharaId;
-    public bool m_bossBattleOwnerFlag;
+    public void setEnablePartyInviteTrackingQuest(bool enable) => m_enablePartyInviteTrackingQuest = enable;
 
-    /// <summary>Of an event for all.</summary>
-    public string m_defensiveWarMessage = "", m_defensiveWarDialogMessage = "";
+    /// <summary>The whole list, or new states for quests in it.</summary>
+    public int renewQuestListFromByte(byte[] bytes, int length)
+    {
+        var body = new BinaryAdapter(bytes, 0, length);
+        int count = body.readInt16();
+        bool isWholeList = body.readInt8() == 0;
+        QuestDataSet[]? quests = body.ReadList(count, ReadQuest);
+        if (quests is not null && isWholeList)
+        {
+            int selected = m_QuestWindow.getSelectQuestId();
+            m_QuestList = quests;
+            m_QuestWindow.updateQuestList(selected);
+            return 0;
+        }
+        foreach (QuestDataSet told in quests ?? [])
+        {
+            if (m_QuestList?.FirstOrDefault(quest => quest.m_quest_id == told.m_quest_id) is { } known)
+            {
+                (known.m_satisfy, known.m_questStateFlags) = (told.m_satisfy, told.m_questStateFlags);
+            }
+        }
+        return 0;
+    }
+
+    public void renewQuestDetailFromByte(byte[] bytes, int length)
+    {
+        if (m_adventureNoteWindow.m_bOpenFlag)
+        {
+            m_adventureNoteWindow.renewActiveQuestDetailFromByte(bytes, length);
+        }
+        else
+        {
+            m_QuestWindow.renewQuestDetailFromByte(bytes, length);
+        }
+    }
+
+    public void recvQuestCommandResultFromByte(BinaryAdapter body)
+    {
+        int result = body.readInt32();
+        int command = body.leftSize() > 0 ? body.readInt32() : 0; // older servers answer only warps
+        if (command is 0 or QUEST_COMMAND_WARP && result != 1 && m_controlMode == CTRLMODE_QUEST_WARP)
+        {
+            changeControlMode(CTRLMODE_NORMAL);
+        }
+        m_QuestWindow.recvQuestCommandResult(command, result);
+    }
+
+    /// <param name="infoList">Null when there is nothing to tell.</param>
+    public void setQuestProgressInfo(int questId, string[]? infoList, string infoMapName, int infoType) =>
+        m_questProgressInfo = new(questId, infoList, infoMapName, (QuestProgressInfoType)infoType);
+
+    /// <summary>The progress line is about a quest.</summary>
+    public bool showQuestProgressInfoCursor() => m_questProgressInfo?.m_type is QuestProgressInfoType.QUEST or QuestProgressInfoType.TRACKING;
+
+    public int getRecommendStroyQuestId() => showQuestProgressInfoCursor() ? m_questProgressInfo!.m_questId : 0;
+
+    private static QuestDataSet ReadQuest(BinaryAdapter body) => new()
+    {
+        m_quest_id = body.readInt32(),
+        m_name = body.readString8S(),
+        m_satisfy = body.readInt8() != 0,
+        m_questStateFlags = body.readInt32(),
+    };
+
+    /// <summary>The line that tells what to do next.</summary>
+    public sealed record QuestProgressInfo(int m_questId, string[]? m_infoList, string m_mapName, QuestProgressInfoType m_type);
 
     /// <summary>What a finished chapter gave: prizes with their number.</summary>
     public sealed record QuestPrizeResult(int m_result, int m_chapterId, string m_msg)
     {
         public readonly Dictionary<string, int> m_prizeList = [];
     }
-
-    private void ForgetTutorial() => m_tutorialAutoRunFlag = m_tutorialSkillFlag = m_tutorialAchievementFlag = false;
-
-    public void ClearNaviPathPosList() => NotBuilt.Yet();
-
-    public bool renewBookString(byte[] data, int dataSize, int ofs) => true;
 }

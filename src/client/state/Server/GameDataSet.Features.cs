@@ -27,4 +27,26 @@ public sealed partial class GameDataSet
     public void setAvailableGachaFlag(bool flag) => m_availableGacha = flag;
 
     public void setParamAccountBuffLimitSizeType(bool more) => PARAM_ACCOUNT_BUFF_LIMIT_SIZE = more ? 32 : 9;
+
+    public bool showInviteCampaignButton { get; set; }
+
+    public bool isEnableTrade() => m_enableTrade;
+
+    public void setEnableTrade(bool enable) => m_enableTrade = enable;
+
+    public bool isEnableTradeUI() => m_enableTradeUI;
+
+    public void setEnableTradeUI(bool enable) => m_enableTradeUI = enable;
+
+    public bool isEnableBulkDeli() => m_enableBulkDeli;
+
+    public void setEnableBulkDeli(bool enable) => m_enableBulkDeli = enable;
+
+    public bool isEnableChatBalloonUI() => m_enableChatBalloonUI;
+
+    public void setEnableChatBalloonUI(bool enable) => m_enableChatBalloonUI = enable;
+
+    public bool isEnablePartyRecruit() => m_enablePartyRecruit;
+
+    public void setEnablePartyRecruit(bool enable) => m_enablePartyRecruit = enable;
 }

@@ -10,4 +10,10 @@ public sealed partial class GameDataSet
     public void setThumbnailImageExpireMinutes(int minutes) => m_thumbnailImageExpireMinutes = minutes;
 
     public int getChrSelBannerImageExpireMinutes() => m_ChrSelBannerImageExpireMinutes;
+
+    public int getGachaImageExpireMinutes() => m_gachaImageExpireMinutes;
+
+    public void setGachaImageExpireMinutes(int minutes) => m_gachaImageExpireMinutes = minutes;
+
+    public int getGacha2BannerImageExpireMinutes() => m_gacha2BannerImageExpireMinutes;
 }

@@ -82,4 +82,25 @@ public sealed partial class GameDataSet
         MESSAGETYPE_CHANNEL => m_lastChatLogIdMapChannel,
         _ => null,
     };
+
+    public int getChatMode() => m_chatMode;
+
+    public void setChatMode(int mode) => m_chatMode = mode;
+
+    public int getCurrentChatChannelId() => m_MessageWindow.getCurrentChatChannelId();
+
+    public int getTellCharacterId() => m_tellCharacterId;
+
+    public string getTellCharacterName() => m_tellCharacterName;
+
+    public string getTellCharacterNameId() => m_tellCharacterNameId;
+
+    public void addSystemAllMessage(int type, string text) => addMessage(new(type, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, 128, 128, 255));
+
+    public void clearAllLastChatLogId()
+    {
+        m_lastChatLogIdMapPublic.Clear();
+        m_lastChatLogIdMapNear.Clear();
+        m_lastChatLogIdMapChannel.Clear();
+    }
 }

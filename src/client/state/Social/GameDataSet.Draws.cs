@@ -8,6 +8,9 @@ public sealed partial class GameDataSet
     /// <summary>The box that the menu shows; null for none.</summary>
     public Gacha2Info? m_menuGachaBannerInfo;
 
+    public readonly ItemGachaBadgeInfo m_gachaBadgeInfo = new();
+    public bool m_mainMenuShopBadge;
+
     /// <summary>Of the last draw.</summary>
     public Gacha2ResultDataSet? m_gacha2Result;
 

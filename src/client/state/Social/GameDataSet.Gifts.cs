@@ -1,81 +1,84 @@
 namespace yxMobile;
 
-/// <summary>What others send, what the player draws, and ads.</summary>
+/// <summary>Items that wait in the delivery box, and the support of other players.</summary>
 public sealed partial class GameDataSet
 {
+    public const int DELIVERY_DUKIT_FLAG_NONE = 0, DELIVERY_DUKIT_FLAG_COMP = 1, DELIVERY_DUKIT_FLAG_SEP = 2;
+    private const long MostMoney = 0x7FFFFFFF00000000;
+
+    /// <summary>Items wait; their pop-up was shown; the player has confirmed it.</summary>
     public bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
+
+    /// <summary>Which dress-up kits are among them.</summary>
     public int m_deliveryItemDUKitFlags;
+
+    /// <summary>Milliseconds of the client's clock.</summary>
     public long m_startDeliveryIconTimer;
+    public string m_lastCheckDeliveryItemNewInfoDate = "";
+
     /// <summary>The player was asked about free points since arriving in the zone.</summary>
     public bool m_popupedCheckFreePointWindow;
-    public string m_lastCheckDeliveryItemNewInfoDate = "";
-    public int m_requestedAutoPepEffectCount;
 
-    public bool m_confirmSupportGetFlag;
     public long m_supportMoney;
     public int m_supportedCount, m_supportedUserCount;
     public string m_supportBuffName = "", m_supportedUserName = "";
 
-    public readonly ItemGachaBadgeInfo m_gachaBadgeInfo = new();
-    public bool m_mainMenuShopBadge;
+    /// <summary>The support was confirmed; that waits for the next login; its money was held back because the purse is full.</summary>
+    public bool m_confirmSupportGetFlag, m_confirmSupportGetNextLoginFlag, m_confirmSupportGetMoneyMaxOnlyFlag;
 
-    /// <summary>1: one system of ads. 2: the other. Else none.</summary>
-    public static int ms_rewardAdSystemType = 2;
+    /// <summary>Automatic support effects that the server has not answered yet.</summary>
+    public int m_requestedAutoPepEffectCount;
 
-    /// <summary>What the player watched and the server does not know yet.</summary>
-    public static readonly List<List<object>> ms_mainLoopRewardAdSendList = [];
+    public bool isExistDeliveryItem() => m_isDeliveryItem;
 
-    public readonly GoogleAdsManager m_googleAdsManager = new();
-    public readonly AppLovinMaxManager m_appLovinMaxManager = new();
-    public readonly MirelAdsManager m_mirelAdsManager = new();
+    public void setDeliveryItem(bool waits) => m_isDeliveryItem = waits;
 
-    /// <summary>Null until the server tells of them.</summary>
-    public RewardAdDataMap? m_rewardAdDataMap;
+    public void setDeliveryItemDUKitFlags(int flags) => m_deliveryItemDUKitFlags = flags;
 
-    /// <summary>Of the ad that shows in the world.</summary>
-    public RewardAdType m_onMapAdRewardAdType = RewardAdType.ONMAP;
+    public bool isDeliveryItemDUKit() => isDeliveryItemDUKitComp() || isDeliveryItemDUKitSep();
 
-    public enum RewardAdType
-    {
-        NONE, ONMAP, MKORB, MKX, EAT_BUFF, LOT_ITEM, ONMAP_MIREL
-    }
+    public bool isDeliveryItemDUKitComp() => (m_deliveryItemDUKitFlags & DELIVERY_DUKIT_FLAG_COMP) != 0;
 
-    public enum RewardAdEvent
-    {
-        NONE, PAID, IMPRESSION_RECORDED, CLICKED, OPEND, CLOSED, REWARDED
-    }
+    public bool isDeliveryItemDUKitSep() => (m_deliveryItemDUKitFlags & DELIVERY_DUKIT_FLAG_SEP) != 0;
 
-    /// <summary>How far an ad is.</summary>
-    public enum RewardAdAppStatus
-    {
-        DISABLED, ENABLED, REWARD_AVAILABLE, FINISHED, NO_WATCH, OVER_LIMIT, OVER_REWARD_MONEY, BUFF_ALREADY, REWARDED
-    }
+    public bool isPopupDeliveryItem() => m_isDeliveryItem && !m_isExistPopupCheckDeliveryItem && !isTutorialZone();
 
-    /// <summary>What the server answers.</summary>
-    public enum RewardAdResult
-    {
-        ERR_ETC = 0, OK = 1, PROCESSING = 2, REWARD_AVAILABLE = 3,
-        ERR_INVALID_PARAM = -1, ERR_OVER_LIMIT = -2, ERR_WATCH_OVER_TIME = -3, ERR_NO_REWARD = -4, ERR_NO_REWARD_CONDITION = -5, ERR_LOAD_ERROR = -6,
-        MAINTENANCE = -100, BUSY = -101, OTHER_REQUEST = -103
-    }
-
-    public enum RewardAdFinishStatus
-    {
-        FAILED, CLOSED, CANCELED, REWARDED, FAILED_LOAD
-    }
+    public bool isOpenConfirmDeliveryBox() => isPopupDeliveryItem() && !m_confirmDeliveryBoxFlag;
 
     public void clearExistPopupCheckDeliveryItem() => m_isExistPopupCheckDeliveryItem = false;
 
     public void clearConfirmDeliveryBoxFlag() => m_confirmDeliveryBoxFlag = false;
 
-    public void initGachaTutorialStatus() => NotBuilt.Yet();
+    public string getLastCheckDeliveryItemNewInfoDate() => m_lastCheckDeliveryItemNewInfoDate;
 
-    public void onMapAdProceed() => NotBuilt.Yet();
+    public void setLastCheckDeliveryItemNewInfoDate(string date) => m_lastCheckDeliveryItemNewInfoDate = date;
 
-    public void onMapAdExit() => NotBuilt.Yet();
+    public void recvSupportDataFromByte(byte[] bytes, int length)
+    {
+        if (length <= 0)
+        {
+            return;
+        }
+        var body = new BinaryAdapter(bytes, 0, length);
+        m_supportMoney = body.readInt64();
+        m_supportedCount = body.readInt32();
+        m_supportBuffName = body.readString8S();
+        m_supportedUserName = body.readString8S();
+        m_supportedUserCount = body.readInt32();
+        m_confirmSupportGetMoneyMaxOnlyFlag &= (Int128)m_supportMoney + m_myStatus.GetMoney() > MostMoney;
+    }
 
-    public void clearOnMapAdInfo() => NotBuilt.Yet();
+    public bool hasSupportBuff() =>
+        m_myStatus.m_buff_detail?.Any(static buff => (buff.m_flags & PlayerDataSet.BUFF_DETAIL_FLAG_SUPPORT_BUFF) != 0) == true;
 
-    /// <summary>Tells the server what the player watched, once it can hear it.</summary>
-    public static void sendRewardAdDelayListProceed() => NotBuilt.Yet();
+    /// <summary>The player is to be asked to take the support.</summary>
+    public bool isOpenConfirmSupport()
+    {
+        bool bringsSomething = m_supportBuffName.Length > 0 || m_supportMoney > 0 && !m_confirmSupportGetMoneyMaxOnlyFlag;
+        return bringsSomething && !m_confirmSupportGetNextLoginFlag && !m_confirmSupportGetFlag && !hasSupportBuff()
+            && Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.isActiveEvent() != true && Options?.isAutoPepEffect() != true;
+    }
+
+    /// <summary>The support is to be taken without asking.</summary>
+    public bool checkAutoPepEffect() => Options?.isAutoPepEffect() == true && m_requestedAutoPepEffectCount == 0 && !m_confirmSupportGetNextLoginFlag;
 }

@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
     {
         m_PlayerStatusWindow.cleanup(true);
         Open(m_PlayerStatusWindow);
-        m_PlayerStatusWindow.selectBackupEquipIndex();
+        m_PlayerStatusWindow.selectEquipIndexFromBackup();
     }
 
     public void openSkillWindow() => Open(m_skillWindow, -1);

@@ -6,4 +6,8 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     public bool m_openFlag;
 
     public void cleanup() => NotBuilt.Yet();
+
+    /// <summary>Selects the page for the presentation of its completion.</summary>
+    /// <returns>False when there is no such page.</returns>
+    public bool searchPageCompleteEvent(int uniqueId) => NotBuilt.Yet<bool>();
 }

@@ -9,4 +9,6 @@ public sealed partial class CDressUpEquipWindow() : ExclusiveLayer(GameDataSet.C
 
     /// <summary>The item box has changed.</summary>
     public void syncItemListNotify() => NotBuilt.Yet();
+
+    public void recvReinforceSkillInfo() => NotBuilt.Yet();
 }

@@ -7,4 +7,6 @@ public sealed partial class CEquipWindow() : ExclusiveLayer(GameDataSet.CTRLMODE
 
     /// <summary>The item box has changed.</summary>
     public void syncItemListNotify() => NotBuilt.Yet();
+
+    public void recvReinforceSkillInfo() => NotBuilt.Yet();
 }

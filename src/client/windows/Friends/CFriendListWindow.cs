@@ -6,4 +6,12 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
     public void initialize() => NotBuilt.Yet();
 
     public void cleanup() => NotBuilt.Yet();
+
+    public int maxFriendListNum;
+
+    public void mergeFriendList() => NotBuilt.Yet();
+
+    public void recvFriendCommand(int command, int param) => NotBuilt.Yet();
+
+    public void recvFriendMemoResult(int result) => NotBuilt.Yet();
 }

@@ -11,4 +11,6 @@ public sealed partial class CDressUpGachaWindow() : ExclusiveLayer(GameDataSet.C
     public void updateGachaPoint() => NotBuilt.Yet();
 
     public void cleanup() => NotBuilt.Yet();
+
+    public void requestCancelTutorial() => NotBuilt.Yet();
 }

@@ -4,4 +4,6 @@ namespace yxMobile;
 public sealed partial class CPartyInviteWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, "PartyInviteWindow")
 {
     public void cleanup() => NotBuilt.Yet();
+
+    public string getPartyInviteMsg(int index) => NotBuilt.Yet<string>();
 }

@@ -16,4 +16,6 @@ public sealed partial class CPartyManageInfo
 
     /// <summary>Somebody needs help against a mighty enemy.</summary>
     public void setInviteBoss(string name, string bossName) => NotBuilt.Yet();
+
+    public void hidePartyButton() => NotBuilt.Yet();
 }

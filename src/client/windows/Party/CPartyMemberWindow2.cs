@@ -5,5 +5,6 @@ public sealed partial class CPartyMemberWindow2() : ExclusiveLayer(GameDataSet.C
 {
     public void cleanup() => NotBuilt.Yet();
 
-    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+    /// <summary>Call when the members or their values have changed.</summary>
+    public void Update_PTList() => NotBuilt.Yet();
 }

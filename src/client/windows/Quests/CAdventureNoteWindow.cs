@@ -18,4 +18,20 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     public void recvTrackingQuestResultFromByte(BinaryAdapter body) => NotBuilt.Yet();
 
     public void setBookAndQuestCompleteList() => NotBuilt.Yet();
+
+    public void renewActiveQuestDetailFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void resetList() => NotBuilt.Yet();
+
+    public void addQuest(AdventureNoteQuest quest) => NotBuilt.Yet();
+
+    public void recvQuestList() => NotBuilt.Yet();
+
+    public void setOpenQuestDetailsData(int mode, AdventureNoteQuest quest) => NotBuilt.Yet();
+
+    public bool isActiveSatisfy(int questId) => NotBuilt.Yet<bool>();
+
+    public bool isActiveComplete(int questId) => NotBuilt.Yet<bool>();
+
+    public void setActiveSatisfy(int questId) => NotBuilt.Yet();
 }

@@ -36,4 +36,22 @@ public sealed partial class CAdventureNotifier
     public void notifyBossAppearanceOpen() => NotBuilt.Yet();
 
     public void notifyDispDegree() => NotBuilt.Yet();
+
+    public bool isPromptAutoPartyOpen() => NotBuilt.Yet<bool>();
+
+    public void notifyBookGet(string? effectText) => NotBuilt.Yet();
+
+    public void notifyRegistItem(string? effectText) => NotBuilt.Yet();
+
+    public void notifyRegistMonster(string? effectText) => NotBuilt.Yet();
+
+    public void notifyCompleteMonster(string? effectText) => NotBuilt.Yet();
+
+    public void notifyQuestTargetSet(string? effectText) => NotBuilt.Yet();
+
+    public void notifyQuestClearSet() => NotBuilt.Yet();
+
+    public void notifyQuestDetails() => NotBuilt.Yet();
+
+    public void notifyBookComplete() => NotBuilt.Yet();
 }

@@ -12,4 +12,12 @@ public sealed partial class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE
     public void recvTrackingQuestResultFromByte(BinaryAdapter body) => NotBuilt.Yet();
 
     public bool m_bOpenFlag;
+
+    public int getSelectQuestId() => NotBuilt.Yet<int>();
+
+    public void updateQuestList(int selectedQuestId) => NotBuilt.Yet();
+
+    public void renewQuestDetailFromByte(byte[] bytes, int length) => NotBuilt.Yet();
+
+    public void recvQuestCommandResult(int command, int result) => NotBuilt.Yet();
 }

@@ -37,4 +37,6 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     public int getActionSkill_SkillId() => NotBuilt.Yet<int>();
 
     public long getActionSkill_ItemId() => NotBuilt.Yet<long>();
+
+    public void noticeAutoSkillResult() => NotBuilt.Yet();
 }

@@ -4,4 +4,7 @@ namespace yxMobile;
 public sealed partial class CPassiveSkillWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_PASSIVE_SKILL_WINDOW, "PassiveSkillWindow")
 {
     public void initialize() => NotBuilt.Yet();
+
+    /// <param name="result">1 when the list has come, -1 when not.</param>
+    public void SetCommunicateResult(int result) => NotBuilt.Yet();
 }

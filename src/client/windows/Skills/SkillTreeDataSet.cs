@@ -7,4 +7,6 @@ public sealed partial class SkillTreeDataSet
 
     /// <returns>Null when it cannot be read.</returns>
     public static SkillTreeDataSet? recvSkillTreeDataNotify(BinaryAdapter body) => NotBuilt.Yet<SkillTreeDataSet?>();
+
+    public ClassSkillTreeDataSet? getClassSkillTreeData(int classId) => NotBuilt.Yet<ClassSkillTreeDataSet?>();
 }

@@ -179,7 +179,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)
     {
-        if (m_gods?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone() || game.m_partyMemberInfo is not null && game.availablePartyMemberIdList is null)
+        if (m_gods?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone() || game.m_partyMemberInfo is not null && !game.availablePartyMemberIdList)
         {
             game.m_AdventureNotifier.forceRemoveAutoPartyNotify();
         }

@@ -42,7 +42,7 @@ public sealed partial class ModeCharaSel2
         int first = Math.Max(0, Enumerable.Range(0, list.getServerTotal()).FirstOrDefault(i => list.getServerInfo(i)!.m_defstart == 1, 0));
         ServerStateGetter.ServerInfo server = list.getServerInfo(first)!;
         (game.m_worldId, game.m_channelId, game.m_gsId) = (server.m_worldId, server.m_channelId, server.m_connectGsId);
-        game.m_chatMode = server.m_chatMode;
+        game.setChatMode(server.m_chatMode);
         (GameDataSet.m_GameServerName, m_selectedServerCondition) = (server.m_serverName ?? "", server.m_state);
     }
 

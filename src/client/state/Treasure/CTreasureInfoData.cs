@@ -42,4 +42,6 @@ public sealed class CTreasureInfoData
         this.havePayItemNum = havePayItemNum;
         return true;
     }
+
+    public bool getEnableItem() => enableItem && haveItemNum > 0;
 }

@@ -38,4 +38,15 @@ public sealed partial class GameDataSet
 
     /// <summary>Shown on the way into a zone, not for a reward.</summary>
     public static bool isOnMapAdType(RewardAdType type) => type is RewardAdType.ONMAP or RewardAdType.ONMAP_MIREL;
+
+    public void onMapAdProceed() => NotBuilt.Yet();
+
+    public void onMapAdExit() => NotBuilt.Yet();
+
+    /// <summary>The time of the last ad stays, so that another character does not see the next one sooner.</summary>
+    public void clearOnMapAdInfo()
+    {
+        setOnMapAdInfo(RewardAdType.ONMAP, "", "", onMapAdLastShowTime, m_onMapAdInterval, "", "");
+        isShowNextOnMapAd = false;
+    }
 }

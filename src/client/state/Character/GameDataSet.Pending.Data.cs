@@ -1,6 +1,0 @@
-namespace yxMobile;
-
-public sealed partial class GameDataSet
-{
-    public bool checkItemBuffLine(ItemDataSet item) => !NotBuilt.Yet<bool>();
-}

@@ -1,0 +1,107 @@
+namespace yxMobile;
+
+/// <summary>The party. Its ids and its members' values come in separate messages, so either can be there without the other.</summary>
+public sealed partial class GameDataSet
+{
+    /// <summary>In the server's order, the player's own among them. Null without a party.</summary>
+    private int[]? m_partyMemberIdS;
+
+    public readonly PartyRecruitManager m_partyRecruitManager = new();
+
+    /// <summary>0 without a party.</summary>
+    public int m_partyLeaderId;
+
+    /// <summary>The party window waits for the server.</summary>
+    public bool m_isPartyOperation;
+    public bool m_debugDispPartyInfo;
+
+    /// <summary>The challenge that the player looks for a party for; its id is -1 for none.</summary>
+    public readonly FinderInfo m_finderInfo = new();
+
+    // What the player has set at the server.
+    public bool m_svoptPartyAutoJoin, m_svoptAlwaysMonsterLockOpen, m_svoptAutoTrackingQuest = true, m_svoptFriendInvitePermission = true;
+
+    public bool availablePartyMemberIdList => partyMemberIdListNum > 0;
+
+    public int partyMemberIdListNum => m_partyMemberIdS?.Length ?? 0;
+
+    /// <summary>A copy.</summary>
+    public List<int> partyMemberIdList => [.. m_partyMemberIdS ?? []];
+
+    public int getPartyAllMemberNum() => partyMemberIdListNum;
+
+    public bool isPartyMember(int characterId) => m_partyMemberIdS.AsSpan().Contains(characterId);
+
+    /// <returns>0 for nobody.</returns>
+    public int GetPartyMemberCharacterID(int index) => m_partyMemberIdS?.ElementAtOrDefault(index) ?? 0;
+
+    public void ClearPartyMemberId() => (m_partyMemberIdS, m_partyLeaderId) = (null, 0);
+
+    /// <returns>How many members the message tells of.</returns>
+    public int renewPartyMemberFromByte(byte[] bytes, int length)
+    {
+        var body = new BinaryAdapter(bytes, 0, length);
+        int count = body.readInt32();
+        int[]? ids = body.ReadList(count, static b => b.readInt32());
+        int leader = count > 0 ? body.readInt32() : 0;
+        if (ids is null || count < 0 || body.IsCut)
+        {
+            return count;
+        }
+        if (count > partyMemberIdListNum)
+        {
+            SoundEffects?.PlaySE(PlaySE_ID.PartyJoin);
+        }
+        (m_partyMemberIdS, m_partyLeaderId) = (count > 0 ? ids : null, leader);
+        m_partyMemberInfo = count > 0 ? m_partyMemberInfo : null;
+        m_partyWindow.Update_PTList();
+        if (count == 0 && (m_gameMenu.isPartyMenu() || m_gameMenu.isTopMenu()))
+        {
+            m_gameMenu.cleanup();
+        }
+        return count;
+    }
+
+    public bool isEnableParty() => m_chatMode != CHAT_MODE_SIMPLE_APP;
+
+    public bool isPartyOperation() => m_isPartyOperation;
+
+    public void setPartyOperation(bool running) => m_isPartyOperation = running;
+
+    public bool isDebugDispPartyInfo() => m_debugDispPartyInfo;
+
+    public void setDebugDispPartyInfo(bool show) => m_debugDispPartyInfo = show;
+
+    public string getPartyInviteMsg(int index) => m_partyInviteWindow.getPartyInviteMsg(index);
+
+    /// <summary>While an automatic party is on offer, that question opens instead.</summary>
+    public bool openPartyWindow()
+    {
+        m_PartyManageInfo.hidePartyButton();
+        if (!isEnableParty() || m_gameMenu.m_menuNavi.enable)
+        {
+            return false;
+        }
+        if (m_AdventureNotifier.isPromptAutoPartyOpen())
+        {
+            openDialogAutoParty();
+        }
+        else
+        {
+            m_partyWindow.cleanup();
+            Open(m_partyWindow, 1);
+        }
+        return true;
+    }
+
+    public bool openDialogAutoParty()
+    {
+        if (isWindowBusy())
+        {
+            return false;
+        }
+        m_AdventureNotifier.forceRemoveAutoPartyNotify();
+        Open(m_autoPartyWindow, 1);
+        return true;
+    }
+}

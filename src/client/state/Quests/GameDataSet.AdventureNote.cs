@@ -1,0 +1,147 @@
+namespace yxMobile;
+
+/// <summary>What the server tells the adventure note.</summary>
+public sealed partial class GameDataSet
+{
+    // Why a detail page comes.
+    private const int PageToShow = 1, PageForGuidance = 2, PageRequested = 3, PageWithoutGuidance = 4;
+
+    /// <summary>Seconds.</summary>
+    private const float QuestGuidanceDelay = 0.5f;
+
+    /// <summary>The player has seen what to do in this zone.</summary>
+    public bool m_shownQuestNaviUI;
+
+    /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
+    public long m_openAdventureNoteQuestDetailsRequestStartTime;
+
+    public void setReloadAdventureNote() => m_adventureNoteWindow.m_reload = true;
+
+    /// <summary>Taken only while the note wants a new list.</summary>
+    public void renewAdventureNoteQuestResultFromByte4(byte[] bytes, int length)
+    {
+        if (!m_adventureNoteWindow.m_reload)
+        {
+            return;
+        }
+        var body = new BinaryAdapter(bytes, 0, length);
+        int count = length > 0 ? body.readInt32() : 0;
+        body.skipInt32();
+        if (body.ReadList(count, ReadListedQuest) is { } quests)
+        {
+            m_adventureNoteWindow.resetList();
+            Array.ForEach(quests, m_adventureNoteWindow.addQuest);
+        }
+        m_adventureNoteWindow.recvQuestList();
+    }
+
+    public void openAdventureNoteQuestDetailsFromByte(byte[] bytes, int length)
+    {
+        if (length <= 0)
+        {
+            return;
+        }
+        var body = new BinaryAdapter(bytes, 0, length);
+        int mode = body.readInt32();
+        AdventureNoteQuest page = ReadQuestPage(body);
+        if (mode is < PageToShow or > PageWithoutGuidance)
+        {
+            return;
+        }
+        m_trackingQuestTitle = page.Title;
+        if (mode is PageForGuidance or PageWithoutGuidance)
+        {
+            EndWaitForQuestGuidance(wanted: mode == PageForGuidance);
+            return;
+        }
+        if (mode == PageRequested)
+        {
+            m_openAdventureNoteQuestDetailsRequestStartTime = 0;
+            if (!m_myStatus.IsTrackingQuest())
+            {
+                return;
+            }
+            if (page.QuestId == 0)
+            {
+                openAdventureNoteWindow();
+                return;
+            }
+        }
+        m_adventureNoteWindow.setOpenQuestDetailsData(mode, page);
+        m_AdventureNotifier.notifyQuestDetails();
+    }
+
+    /// <summary>Leafs to the next of the windows about the character.</summary>
+    /// <returns>False after the last, which only closes.</returns>
+    public bool changeAdventureWindow()
+    {
+        switch (m_controlMode)
+        {
+            case CTRLMODE_ADVENTURE_NOTE_WINDOW:
+                openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+                break;
+            case CTRLMODE_ST_WINDOW:
+                openBuffDetailsWindow();
+                break;
+            case CTRLMODE_BUFF_DETAILS_WINDOW:
+                openBookWindow();
+                break;
+            case CTRLMODE_BOOK_WINDOW:
+                openQuestWindow();
+                break;
+            case CTRLMODE_QUEST_WINDOW:
+                openJobChangeWindow(npcId: -1, eventChangeMode: 0);
+                break;
+            case CTRLMODE_JOB_CHANGE_WINDOW:
+                changeExclusiveLayer(null, CTRLMODE_NORMAL, modeChange: true, 0);
+                return false;
+            default:
+                openAdventureNoteWindow();
+                break;
+        }
+        return true;
+    }
+
+    private void EndWaitForQuestGuidance(bool wanted)
+    {
+        m_shownQuestNaviUI = true;
+        if (m_controlMode != CTRLMODE_QUEST_NAVI_UI)
+        {
+            return;
+        }
+        if (wanted && !isTutorialCoreTime() && Options?.getAdventureNoteNotice() == true)
+        {
+            m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false, from: 1);
+            registerQuestNavi = true;
+        }
+        else
+        {
+            changeControlMode(CTRLMODE_NORMAL);
+        }
+    }
+
+    private static AdventureNoteQuest ReadListedQuest(BinaryAdapter body) => new(
+        QuestId: body.readInt32(),
+        Title: body.readString8S(),
+        State: body.readInt8(),
+        RecommendFlags: body.readInt8(),
+        LevelMin: body.readInt8(),
+        LevelMax: body.readInt8(),
+        ConditionLevel: body.readInt8(),
+        ConditionQuestTitle: body.readString8S(),
+        Details: body.readStringS(),
+        StateFlags: body.readInt32(),
+        StartCondition: body.readInt8() != 0,
+        QuestFlags: body.readInt32());
+
+    private static AdventureNoteQuest ReadQuestPage(BinaryAdapter body) => new(
+        QuestId: body.readInt32(),
+        Title: body.readString8S(),
+        State: body.readInt8(),
+        RecommendFlags: body.readInt8(),
+        LevelMin: body.readInt8(),
+        LevelMax: body.readInt8(),
+        Details: body.readStringS(),
+        StateFlags: body.readInt32(),
+        QuestFlags: body.leftSize() > 0 ? body.readInt32() : 0);
+}

@@ -46,7 +46,7 @@ public sealed partial class GameLoop
 
             Launcher.ClearFirst();
             m_bInit = true;
-            m_wirelessControllerType = InputPoller.ms_wirelessControllerType;
+            m_wirelessControllerType = InputPoller.wirelessControllerType;
             m_language = ms_language = ToNumber(BootOption.m_appliLanguage);
         }
         else

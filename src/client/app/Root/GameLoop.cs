@@ -29,7 +29,7 @@ public sealed partial class GameLoop : Behaviour
     public Log m_log = (Log)ISetting.LOGLEVEL;
     public LogUser m_logUser = (LogUser)ISetting.LOGUSER;
     public bool m_debugMenu = Util.DEBUG_MENU;
-    public int m_wirelessControllerType;
+    public InputPoller.WirelessControllerType m_wirelessControllerType;
     public bool m_useGamePad = true;
 
     /// <summary>Lies behind the start screens of a first start.</summary>

@@ -25,6 +25,7 @@ internal static class GameScene
         (sizes.m_landscapeResoWidth, sizes.m_landscapeResoHeight) = (sizes.m_portaiteResoHeight, sizes.m_portaiteResoWidth) = (1280, 720); // so that its scale is pixels for each unit
         Cameras();
         StatusBar(ui);
+        JoyConInformation.Create(ui.Node.Child("SafeArea")!);
         Version(ui);
         Node root = new(GameLoop.ObjectName);
         root.Add(new GameLoop { m_touchEffect = TouchEffectController.Create(ui) });

@@ -65,8 +65,8 @@ public sealed partial class Launcher
                     Override(ref GameDataSet.m_ServerGsId, value, "GsId");
                     break;
                 case "wireless_controller_type:":
-                    InputPoller.ms_wirelessControllerType = ToNumber(value);
-                    Log.Debug($"Wireless Controller Type定義 : {InputPoller.ms_wirelessControllerType}に設定");
+                    InputPoller.wirelessControllerType = (InputPoller.WirelessControllerType)ToNumber(value);
+                    Log.Debug($"Wireless Controller Type定義 : {InputPoller.wirelessControllerType}に設定");
                     break;
                 case "localip:":
                     ORV_url.localIpAddress = value;

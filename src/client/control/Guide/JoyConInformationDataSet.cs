@@ -2,7 +2,7 @@ namespace yxMobile;
 
 /// <summary>A controller guide.</summary>
 /// <param name="groupId">Whose guide it is.</param>
-public sealed partial class JoyConInformationDataSet(string groupId, string label, List<JoyConInformationContents> list)
+public sealed class JoyConInformationDataSet(string groupId, string label, List<JoyConInformationContents> list)
 {
     public string m_groupId = groupId;
     public string m_label = label;

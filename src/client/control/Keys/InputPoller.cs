@@ -6,8 +6,6 @@ namespace yxMobile;
 /// <remarks>Events wait in a queue until someone takes them out. Everything but the queue is shared by the whole process and outlives a restart of the game.</remarks>
 public sealed partial class InputPoller : IEnumerable<KeyEventData>
 {
-    public static int ms_wirelessControllerType;
-
     private static readonly InputPoller m_inst = new();
     private static bool m_disableOnce;
 

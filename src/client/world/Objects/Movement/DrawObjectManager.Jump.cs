@@ -41,7 +41,7 @@ public sealed partial class DrawObjectManager
         if (jumpNumber != 0 || Math.Abs(shown.Y - place.Y) > JumpHeightTolerance)
         {
             dobj.m_nowPos.m_value = place;
-            ShowJumpWave(place, rotate, upright: shown.X == place.X && shown.Z == place.Z);
+            JumpWave.Show(place, rotate, upright: shown.X == place.X && shown.Z == place.Z);
         }
         if (direction.X != 0 || direction.Z != 0)
         {
@@ -184,15 +184,5 @@ public sealed partial class DrawObjectManager
         float fastest = JumpSpeed * dobj.m_jumpRate;
         dobj.m_accelY = Math.Clamp(dobj.m_accelY - dobj.m_gravityRate * Gravity * FrameTime.Delta, -fastest, fastest);
         dobj.m_sprite!.checkAndSetJumpingMotion(dobj.m_doubleJumpCounter);
-    }
-
-    private static void ShowJumpWave(Vector3 place, int rotate, bool upright)
-    {
-        if (ZQResources.Load<Node>(upright ? "effect/jumpWave/jumpWave" : "effect/jumpWave/jumpWave_naname")?.Copy() is { } wave)
-        {
-            wave.Position = Mirrored(place);
-            wave.Euler = new(0, upright ? 0 : -rotate, 0);
-            wave.Add<AutoDestroyParticle>();
-        }
     }
 }

@@ -35,7 +35,7 @@ public static partial class RawInput
     public static void InjectComposing(string text, int cursor = 0, int length = 0) => Put(new(InputKind.Composing, X: cursor, Y: length, Text: text));
 
     /// <summary>Connects a pad that no one holds; press its buttons with <see cref="InjectPadButton"/>.</summary>
-    public static GamePad InjectPad(GamePadKind kind) => AddPad($"Injected {kind}", kind, null);
+    public static GamePad InjectPad(GamePadKind kind, string? name = null) => AddPad(name ?? $"Injected {kind}", kind, null);
 
     public static void InjectPadButton(GamePad pad, GamePadButton button, bool down) => Put(new(InputKind.PadButton, (int)button, down, Pad: pad));
 

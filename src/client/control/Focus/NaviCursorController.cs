@@ -20,7 +20,7 @@ public sealed class NaviCursorController : Behaviour
         Sprite arrow = root.Add("Arrow").Sprite("glyph_arrow-down-bold", 1).At(0, Sizes.TouchLeast / 2, Sizes.TouchLeast, Sizes.TouchLeast);
         arrow.Colour = Tones.Focus;
         MoveTween bob = MoveTween.Begin(arrow.Node, 0.5f, arrow.Node.LocalPosition.Raised(Sizes.Base));
-        (bob.Loop, bob.Curve) = (Loop.PingPong, Times.Sine);
+        (bob.Loop, bob.Curve) = (Loop.ThereAndBack, Times.Sine);
         root.Add<NaviCursorController>();
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class GameDataSet
     /// <summary>GMFLAG bits.</summary>
     public int m_myGMStatusFlags;
     public int m_GmSSMode, m_GmSSDofMode;
+
+    /// <summary>Lists the input devices on the screen, for diagnosis.</summary>
+    public bool m_showGamePadInfoState;
     public bool enableSpGMCommand1, enableSpGMCommand2;
     public bool m_debugDispEquipItemDurability;
 

@@ -84,7 +84,7 @@ public sealed partial class InputPoller
                 bool pulled = RawInput.Axis(row.axisName) > row.threshold;
                 Follow(row, row.key, press: pulled, held: pulled);
             }
-            updateCombinationKeys(FlipList(gamePadButtonMode), jsIdx);
+            updateCombinationKeys(FlipList(ms_gamePadButtonMode), jsIdx);
             updateCombinationKeys(m_combKeyMap, jsIdx);
             updateCombinationKeys(m_keyMap, jsIdx);
             foreach (GamePadCombineDisplayKeyData row in m_combDispKeyMap)

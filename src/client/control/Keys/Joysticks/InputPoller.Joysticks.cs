@@ -47,7 +47,7 @@ public sealed partial class InputPoller
         {
             return key;
         }
-        KeyCode own = m_currentGamePad.GetKeyCode(key == KeyCode.JoystickButton0 ? DisplayKeyCode.KEY_SELECT : DisplayKeyCode.KEY_CLEAR, gamePadButtonMode);
+        KeyCode own = m_currentGamePad.GetKeyCode(key == KeyCode.JoystickButton0 ? DisplayKeyCode.KEY_SELECT : DisplayKeyCode.KEY_CLEAR, ms_gamePadButtonMode);
         return own == KeyCode.None ? key : AdjustJoystickKeyCode(own, m_currentGamePadIndex);
     }
 

@@ -1,0 +1,97 @@
+using Engine;
+using gameMainParts;
+using Scenes.Play;
+using Server;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>Choosing a target in the real client and walking up to it. The meadow holds only those whom a test puts there.</summary>
+public sealed class TargetTests : IDisposable
+{
+    private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
+    private int _lastId = 9000;
+
+    private static TargetSelect Targets => Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
+
+    private DrawObjectManagerObject? Selected => _play.Objects.getSelect();
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void TheAutomaticTargetIsTheNearestThatFitsAndNeverReplacesThePlayersChoice()
+    {
+        DrawObjectManagerObject monster = Add(Being.Monsters, x: 0, z: 420), farNpc = Add(Being.People, x: 120, z: 300);
+        Add(Being.Monsters, x: 0, z: -40);
+        Assert.Equal(monster, Selected);
+
+        _play.Click(farNpc);
+        Add(Being.Monsters, x: -60, z: 100);
+        Assert.Equal(farNpc, Selected);
+
+        _play.Press(KeyCode.Escape);
+        Assert.False(_play.Objects.isUserSelect());
+        Assert.Equal(_lastId, Selected?.m_characterId);
+    }
+
+    [Fact]
+    public void SteppingGoesRoundByDistanceOrFromTheMiddleOfTheScreenToTheRight()
+    {
+        DrawObjectManagerObject left = Add(Being.Monsters, 80, 150), farRight = Add(Being.Monsters, -200, 250), right = Add(Being.Monsters, -50, 400);
+
+        Assert.Equal([left, farRight, right, left], Steps(4, () => Targets.selectMonster(1)));
+        Assert.Equal([right, farRight], Steps(2, () => Targets.selectMonster(-1)));
+        Targets.selectTarget();
+        Assert.Equal([right, farRight, left, right], Steps(4, () => Targets.selectMonsterByView(1)));
+        Assert.False(Targets.selectNpcCheck());
+        Assert.Equal([null], Steps(1, () => Targets.selectNpc(1)));
+    }
+
+    [Fact]
+    public void ASecondClickWalksUpToAPersonAndBeginsTheTalk()
+    {
+        DrawObjectManagerObject npc = Add(Being.People, x: 60, z: 420);
+        Vector3 start = _play.Position;
+
+        _play.Click(npc);
+        _play.Run(0.5);
+        Assert.Equal((npc, start), (Selected, _play.Position));
+
+        _play.Click(npc);
+        _play.Until(() => _play.Game.m_lastTalkNpcId == npc.m_characterId);
+        Assert.InRange(npc.calcAttackDist(_play.Game.m_myPos, _play.Game.m_myModelAddBattleRadiusXZ), 240, 250);
+    }
+
+    [Fact]
+    public void TheActionKeyRunsUpToAMonsterAndStopsOutsideItsReach()
+    {
+        DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);
+        GameDataSet game = _play.Game;
+
+        _play.Press(KeyCode.Return);
+        Assert.NotEqual(GameDataSet.MOVEMODE_NORMAL, game.m_moveMode);
+        _play.Run(5);
+
+        float reach = monster.m_modelRadiusXZ + monster.m_modelAddBattleRadiusXZ + game.m_myModelBattleHitRadiusXZ;
+        Assert.Equal(reach + 70, monster.m_nowPos.getDistanceXZ(game.m_myPos), 1f);
+    }
+
+    private List<DrawObjectManagerObject?> Steps(int count, Action step) => [.. Enumerable.Range(0, count).Select(_ =>
+    {
+        step();
+        return Selected;
+    })];
+
+    /// <summary>Somebody who stands still, placed from the own character: +X is to its left.</summary>
+    private DrawObjectManagerObject Add(int group, float x, float z)
+    {
+        int id = ++_lastId;
+        _play.OnServer(me => me.Zone.Add(new Statue(group, id).At(new(me.Position + new Vector3(x, 0, z), 0))));
+        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform() is not null);
+        _play.Run(1);
+        return _play.Objects.getChara(group, id)!;
+    }
+
+    private sealed class Statue(int group, int id) : Being(group, id, "Statue");
+}

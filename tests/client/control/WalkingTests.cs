@@ -1,0 +1,235 @@
+using Engine;
+using gameMainParts;
+using Scenes.Play;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>The own character in the real client, moved as a player would. It begins in the meadow, facing +Z, where +X is to its left.</summary>
+public sealed class WalkingTests : IDisposable
+{
+    private const int SolidLayer = 19;
+
+    private readonly Playthrough _play = new();
+    private readonly Vector3 _start;
+
+    public WalkingTests() => _start = _play.Position;
+
+    private static MyCharacterController Walker => Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+    private Vector3 Moved => _play.Position - _start;
+
+    private float Speed => _play.Game.getWalkSpeed();
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void EveryDeviceWalksWhereItPointsAtTheSameSpeedAndStops()
+    {
+        (string Name, Action Walk, float Yaw)[] ways =
+        [
+            ("W", () => _play.Hold(1, KeyCode.W), 0),
+            ("A", () => _play.Hold(1, KeyCode.A), 90),
+            ("S and D", () => _play.Hold(1, KeyCode.S, KeyCode.D), -135),
+            ("stick", () => _play.Sticks(1, new(0, -1)), 180),
+            ("finger", () => _play.Swipe(new(300, 300), new(420, 300), seconds: 0.1, rest: 0.9), -90),
+        ];
+        foreach ((string name, Action walk, float yaw) in ways)
+        {
+            _play.JumpTo(_start);
+            walk();
+            Vector3 end = _play.Position, wanted = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, yaw, 0))) * Speed;
+            Assert.True(Vector3.Distance(Moved with { Y = 0 }, wanted) < 0.15f * Speed, $"{name}: {Moved} instead of {wanted}");
+            _play.Run(0.5);
+            Assert.Equal(end, _play.Position);
+        }
+    }
+
+    [Fact]
+    public void AJumpRisesAndLandsAndASecondOneInTheAirNeedsLeave()
+    {
+        foreach (bool allowed in (bool[])[false, true])
+        {
+            _play.Game.m_enableDoubleJump = allowed;
+            float top = 0;
+            for (int press = 0; press < 3; press++)
+            {
+                _play.Press(KeyCode.F);
+                top = Math.Max(top, Moved.Y);
+            }
+            for (int frame = 0; frame < 45; frame++)
+            {
+                _play.Run();
+                top = Math.Max(top, Moved.Y);
+            }
+            Assert.InRange(top, allowed ? 65 : 40, allowed ? 85 : 52);
+            Assert.True(Walker.IsGround);
+            Assert.Equal(0, Moved.Y, 0.5f);
+        }
+    }
+
+    [Fact]
+    public void AWallStopsTheCharacterWhichSlidesAlongItUpToACorner()
+    {
+        Put(new(0, 0, 60), new(600, 200, 20));
+        Put(new(160, 0, 0), new(20, 200, 400));
+
+        _play.Hold(1, KeyCode.W);
+        Assert.InRange(Moved.Z, 38, 45);
+        Assert.Equal(0, Moved.X, 1f);
+
+        _play.Hold(0.5, KeyCode.W, KeyCode.A);
+        Assert.InRange(Moved.Z, 38, 45);
+        Assert.InRange(Moved.X, 0.25f * Speed, 0.45f * Speed);
+
+        _play.Hold(3, KeyCode.W, KeyCode.A);
+        Assert.InRange(Moved.X, 135, 145);
+        Assert.InRange(Moved.Z, 35, 45);
+    }
+
+    [Fact]
+    public void TheCharacterClimbsARampAndFallsOffItsEnd()
+    {
+        Put(new(0, 20, 100), new(100, 4, 200)).Euler = new(-25, 0, 0);
+        RawInput.InjectKey(KeyCode.W, true);
+        _play.Until(() => Moved.Z > 180);
+        Assert.True(Walker.IsGround);
+        Assert.InRange(Moved.Y, 55, 70);
+
+        _play.Until(static () => !Walker.IsGround);
+        _play.Hold(1, KeyCode.W);
+        Assert.True(Walker.IsGround);
+        Assert.True(Casts.Ray(new(-_play.Position.X, 5000, _play.Position.Z), -Vector3.UnitY, out Hit ground, mask: 1 << 10));
+        Assert.Equal(ground.Point.Y, _play.Position.Y, 3f);
+    }
+
+    [Fact]
+    public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk()
+    {
+        Vector3 goal = _start + new Vector3(0, 0, 220);
+        Vector2 click = Playthrough.OnScreen(goal);
+        Put(new(0, 0, 110), new(200, 200, 80));
+
+        _play.Click(click);
+        _play.Until(static () => !Walker.autoRunState());
+        Assert.True(Vector3.Distance(_play.Position, goal) < 40, $"{Moved}");
+
+        foreach (Action interrupt in (Action[])[() => _play.Press(KeyCode.S), () => _play.Tap(new(640, 200))])
+        {
+            _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-150, 0, 150)));
+            Assert.True(Walker.autoRunState());
+            interrupt();
+            Assert.False(Walker.autoRunState());
+        }
+    }
+
+    [Fact]
+    public void AutoRunGoesOnWithoutAKeyUntilThePlayerSteers()
+    {
+        foreach (Action start in (Action[])[() => _play.Press(KeyCode.T), () => Array.ForEach([KeyCode.W, KeyCode.W], key => _play.Press(key))])
+        {
+            _play.JumpTo(_start);
+            start();
+            _play.Run(1);
+            Assert.True(Moved.Z > Speed, $"{Moved}");
+            _play.Press(KeyCode.S);
+            Assert.False(Walker.autoRunState());
+        }
+    }
+
+    [Fact]
+    public void TheCameraTurnsAndZoomsWithinItsLimitsAndStaysAboveTheGround()
+    {
+        CameraControlData orbit = Walker.controlData.FollowCamera;
+        foreach (Action turnRight in (Action[])
+        [
+            () => _play.Hold(0.5, KeyCode.E),
+            () => _play.Drag(new(800, 400), new(1000, 400)),
+            () => _play.Drag(new(200, 400), new(400, 400), button: KeyCode.Mouse1),
+            () => _play.Swipe(new(800, 400), new(1000, 400)),
+            () => _play.Sticks(0.5, default, new(1, 0)),
+        ])
+        {
+            turnRight();
+            Assert.InRange(orbit.m_rotY, 360 - 70, 360 - 45);
+            _play.Press(KeyCode.R);
+            Assert.Equal(0, MathF.IEEERemainder(orbit.m_rotY, 360), 1f);
+        }
+        _play.Wheel(60);
+        Assert.Equal(CameraConfig.m_minDistance, orbit.m_distance);
+        _play.Wheel(-80);
+        Assert.Equal(CameraConfig.m_maxDistance, orbit.m_distance);
+
+        _play.Sticks(1, default, new(0, 1));
+        Assert.Equal(-70, orbit.m_rotX);
+        RawInput.InjectKey(KeyCode.W, true);
+        RawInput.InjectKey(KeyCode.Q, true);
+        for (int frame = 0; frame < 150; frame++)
+        {
+            _play.Run();
+            Vector3 eye = MainCameraUtil.getMainCameraPosition();
+            Assert.False(Casts.Ray(eye with { Y = 5000 }, -Vector3.UnitY, out Hit ground, mask: 1 << 10) && eye.Y < ground.Point.Y + 9, $"frame {frame}");
+        }
+    }
+
+    [Fact]
+    public void KeysHeldWhileTheWindowLosesTheFocusDoNotStick()
+    {
+        RawInput.InjectKey(KeyCode.W, true);
+        _play.Run(0.3);
+        App.SetFocus(false);
+        _play.Run(0.2);
+        App.SetFocus(true);
+        Vector3 place = _play.Position;
+        _play.Run(0.5);
+        Assert.Equal(place, _play.Position);
+        _play.Hold(0.3, KeyCode.W);
+        Assert.NotEqual(place, _play.Position);
+    }
+
+    [Fact]
+    public void TheCharacterComesBackWhereItLeftWithItsCamera()
+    {
+        _play.Hold(1, KeyCode.A);
+        _play.Wheel(-10);
+        (Vector3 place, float distance) = (_play.Position, Walker.controlData.FollowCamera.m_distance);
+        _play.Until(() => Vector3.Distance(_play.OnServer(static me => me.Position), place) < 2);
+
+        _play.LogOutAndIn();
+
+        Assert.True(Vector3.Distance(_play.Position, place) < 2, $"{_play.Position}, not {place}");
+        Assert.Equal(90, _play.Game.getRotate(), 2f);
+        Assert.Equal(90, Walker.controlData.FollowCamera.m_rotY, 2f);
+        Assert.Equal(distance, Walker.controlData.FollowCamera.m_distance, 1f);
+    }
+
+    [Fact]
+    public void PlayGoesOnAfterTheConnectionHasDroppedOrBeenSilent()
+    {
+        foreach (bool silent in (bool[])[false, true])
+        {
+            if (silent)
+            {
+                _play.World.Faults.Silent = true;
+                _play.Run(10);
+                _play.World.Faults.Silent = false;
+            }
+            else
+            {
+                _play.World.Faults.DropSockets();
+            }
+            _play.Hold(0.5, KeyCode.W);
+            _play.Until(() => _play.IsInWorld && Vector3.Distance(_play.OnServer(static me => me.Position), _play.Position) < 2);
+        }
+        Assert.True(Moved.Z > 0.4f * Speed);
+    }
+
+    /// <summary>A solid box, placed from the start in game coordinates.</summary>
+    private Node Put(Vector3 offset, Vector3 size)
+    {
+        var box = new Node("box") { Layer = SolidLayer, Position = (_start + offset) * new Vector3(-1, 1, 1) };
+        box.Add(new Collider { Kind = ColliderKind.Box, Size = size });
+        return box;
+    }
+}

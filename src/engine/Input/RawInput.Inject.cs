@@ -25,6 +25,13 @@ public static partial class RawInput
 
     public static void InjectWheel(float notches) => Put(new(InputKind.Wheel, Y: notches));
 
+    /// <summary>The player goes to another window; <see cref="App.TellFocus"/> brings them back.</summary>
+    public static void InjectFocusLoss()
+    {
+        LetGo();
+        App.TellFocus(false);
+    }
+
     /// <summary>A finger: began, moved, ended or cancelled.</summary>
     public static void InjectTouch(int id, float x, float y, TouchPhase phase) => Put(new(InputKind.Touch, id, X: x, Y: y, Phase: phase));
 

@@ -38,7 +38,7 @@ public sealed class GuideAndFocusTests : IDisposable
     [Fact]
     public void AJoystickKnownByItsNamePostsItsButtonsAndChords()
     {
-        GamePad pad = RawInput.InjectPad(GamePadKind.PlayStation, "Wireless Controller");
+        GamePad pad = RawInput.InjectPad(GamePadKind.PlayStation4, "Wireless Controller");
 
         Assert.Equal([DisplayKeyCode.PAD_L1], Change(GamePadButton.LeftShoulder, DisplayEventType.Pressed));
         Assert.Equal([DisplayKeyCode.KEY_UP, DisplayKeyCode.KEY_CHAT_MODE_CHANGE_BACKWARD], Change(GamePadButton.Up, DisplayEventType.Pressed));

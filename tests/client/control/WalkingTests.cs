@@ -47,23 +47,21 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void AJumpRisesAndLandsAndASecondOneInTheAirNeedsLeave()
+    public void AJumpRisesAndLandsAndOnlyOneMoreCanFollowInTheAir()
     {
-        foreach (bool allowed in (bool[])[false, true])
+        foreach ((int presses, float least, float most) in ((int, float, float)[])[(1, 40, 52), (2, 65, 85), (3, 65, 85)])
         {
-            _play.Game.m_enableDoubleJump = allowed;
-            float top = 0;
-            for (int press = 0; press < 3; press++)
+            for (int press = 0; press < presses; press++)
             {
                 _play.Press(KeyCode.F);
-                top = Math.Max(top, Moved.Y);
             }
+            float top = 0;
             for (int frame = 0; frame < 45; frame++)
             {
-                _play.Run();
                 top = Math.Max(top, Moved.Y);
+                _play.Run();
             }
-            Assert.InRange(top, allowed ? 65 : 40, allowed ? 85 : 52);
+            Assert.InRange(top, least, most);
             Assert.True(Walker.IsGround);
             Assert.Equal(0, Moved.Y, 0.5f);
         }
@@ -178,9 +176,9 @@ public sealed class WalkingTests : IDisposable
     {
         RawInput.InjectKey(KeyCode.W, true);
         _play.Run(0.3);
-        App.SetFocus(false);
+        RawInput.InjectFocusLoss();
         _play.Run(0.2);
-        App.SetFocus(true);
+        App.TellFocus(true);
         Vector3 place = _play.Position;
         _play.Run(0.5);
         Assert.Equal(place, _play.Position);

@@ -11,7 +11,7 @@ internal sealed class OwnWorld
 
     public OwnWorld()
     {
-        Forget();
+        FreshClient.Prepare();
         App.DataFolder = Directory.CreateTempSubdirectory("own-world").FullName;
         Device.FixedReachability = Reachability.LocalNetwork;
         _world = LocalWorld.Start().GetAwaiter().GetResult();
@@ -23,22 +23,9 @@ internal sealed class OwnWorld
     {
         Scene.Clear(keep: true);
         Task.Run(async () => await _world.DisposeAsync()).Wait();
-        Forget();
+        FreshClient.Clean();
         string folder = App.DataFolder;
         App.DataFolder = _folderBefore;
         Directory.Delete(folder, recursive: true);
-        ORV_url.LocalServer = "";
-        Device.FixedReachability = null;
-    }
-
-    /// <summary>A player who is known to one world would look for it again.</summary>
-    private static void Forget()
-    {
-        Launcher.getInstance().ClearGameMain();
-        Launcher.SetFirst();
-        GameMain.clearInstance();
-        GameDataSet.setConnectSessionId("", "demo", false);
-        GameDataSet.setMirelGuestId("");
-        GameDataSet.tokenId = "";
     }
 }

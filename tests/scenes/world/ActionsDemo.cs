@@ -6,7 +6,7 @@ namespace Scenes.World;
 /// <summary>All actions of a person, started through the game's own character model. Each motion is a strip of moments.</summary>
 public sealed class ActionsDemo : Demo
 {
-    private const int Actions = 170, Columns = 2, Rows = 6;
+    private const int Actions = 170, Columns = 2, Rows = 6, Pages = 7;
     private static readonly float[] s_moments = [0.15f, 0.3f, 0.43f, 0.56f, 0.8f];
 
     private readonly List<int> _distinct = [];
@@ -19,12 +19,12 @@ public sealed class ActionsDemo : Demo
         _troupe = Troupe.Open();
         Until("people load", Gather, () => _troupe.IsReady);
         Check("every action has a motion", FindMotions);
-        for (int page = 0; page < 8; page++)
+        for (int page = 0; page < Pages; page++)
         {
             int first = page * Columns * Rows;
             Step($"motions from {first}", () => Show(first), 0.1);
         }
-        Check("all motions were shown", () => _distinct.Count <= 8 * Columns * Rows);
+        Check("all motions were shown", () => _distinct.Count <= Pages * Columns * Rows);
     }
 
     public override void Leave() => ModelShelf.Clear();

@@ -31,6 +31,8 @@ public sealed class WardrobeDemo : Demo
         Step("they strike", () => Act(MOTION_ATK1), 0.4);
         Step("they fall", () => Act(MOTION_DOWN), 2);
         Check("and lie dead", () => _troupe.Members.TrueForAll(static member => member.getAction() == MOTION_DEAD));
+        Step("they stand again", () => Act(MOTION_IDLE), 1);
+        Check("upright", () => _troupe.Members[^1].getEngineObject()!.FindBelow("ch1:head")!.Position.Y > 25);
         Step("a body, a hair and a helmet are missing", Missing, 4);
         Check("the people are drawn all the same", () => _troupe.Members[1].isDrawn() && _troupe.Members[2].isDrawn());
     }

@@ -76,6 +76,30 @@ public sealed record MotionSketch(string Name, double Seconds, Action<Pose, doub
     /// <summary>The game counts the time of actions in these frames.</summary>
     public const float FrameRate = 15;
 
+    /// <summary>
+    /// The motions of one body. Each holds still what only the others move: a bone that a clip leaves out would stay as the clip before
+    /// left it, and whoever had fallen would walk on lying down.
+    /// </summary>
+    public static IEnumerable<Motion> MakeAll(Rig rig, IEnumerable<MotionSketch> sketches)
+    {
+        Motion[] motions = [.. sketches.Select(sketch => sketch.Make(rig))];
+        ILookup<string, MotionTrack> used = motions.SelectMany(static m => m.Tracks).ToLookup(static t => t.Key, static t => t.Value);
+        Dictionary<string, Vector3> rest = rig.Nodes().All().ToDictionary(static n => n.Name, static n => n.Position);
+        return motions.Select(motion => motion with
+        {
+            Tracks = used.ToDictionary(static bone => bone.Key, bone =>
+            {
+                MotionTrack? own = motion.Tracks.GetValueOrDefault(bone.Key);
+                return new MotionTrack(
+                    own?.Rotations ?? Still(Quaternion.Identity),
+                    own?.Positions ?? (bone.Any(static t => t.Positions is not null) ? Still(rest[bone.Key]) : null),
+                    own?.Scales ?? (bone.Any(static t => t.Scales is not null) ? Still(Vector3.One) : null));
+
+                T[] Still<T>(T value) => [.. Enumerable.Repeat(value, motion.Frames)];
+            }),
+        });
+    }
+
     public Motion Make(Rig rig) => Make([rig.Nodes()], FrameRate, rig.Prefix);
 
     /// <param name="nodes">Those that it moves, with what lies below them.</param>

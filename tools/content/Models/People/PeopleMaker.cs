@@ -77,7 +77,7 @@ public sealed class PeopleMaker : IContentMaker
             Far = Skeleton.Rig.Stand(People.Body.Lower(4).Made(Lower)),
         },
         new("ch1:face") { Shape = Skeleton.Rig.Stand(Head.Make().Made(Skin) + Features()), Far = Skeleton.Rig.Stand(Head.Make(8).Made(Skin)) }],
-        PersonMotions.All.Select(static m => m.Make(Skeleton.Rig)));
+        MotionSketch.MakeAll(Skeleton.Rig, PersonMotions.All));
 
     private static byte[] Clothes() => GlbFile.Write([
         Skeleton.Rig.Nodes(), .. Enumerable.Range(0, Wardrobe.Clothes.Length).Select(static i => new ModelNode($"bodyup_{i:000}") { Shape = Skeleton.Rig.Stand(Body(i)), Far = FarBody(i) })]);

@@ -35,8 +35,6 @@ public sealed partial class ModelBehaviour
         public bool m_isPlayer;
         public StompSmoke? m_stompSmoke;
 
-        private bool _hasAppeared;
-
         public Colour GoalColor => m_goal;
 
         public void Start()
@@ -137,17 +135,15 @@ public sealed partial class ModelBehaviour
 
         private void UpdateTint(Collider? volume, AmbientMode ambientMode, Colour fixedColor)
         {
-            // Others fade in once. A later first update, as after a change of equipment, must not make them blink.
-            if (!_hasAppeared)
-            {
-                _hasAppeared = true;
-                m_currentAlpha = owner.GetParam<CharacterParam>() is { } param ? param.groupID is 0 or OwnGroup ? 1 : 0 : m_currentAlpha;
-            }
-            Colour before = m_current;
             if (m_bFirst)
             {
                 m_goalAlpha = 1;
+                if (owner.GetParam<CharacterParam>() is { } param)
+                {
+                    m_currentAlpha = param.groupID is 0 or OwnGroup ? 1 : 0; // others fade in
+                }
             }
+            Colour before = m_current;
             if (m_bFirst || volume != m_nowHitCol)
             {
                 m_goal = volume is not null && TryItems(volume, first: 3, out Vector3 rgb) ? new(rgb.X / 255, rgb.Y / 255, rgb.Z / 255) : globalColor;

@@ -38,6 +38,7 @@ public sealed class ModelFigures : Measurement
         Tell("    the model layer's own work in a frame", Time(troupe.Drive), "ms");
         camera.Enabled = false;
         Tell("    a frame in which no camera looks", Time(Frame), "ms");
+        Tell("a character out of the cache appears", OutOfTheCache(troupe.Members[0]), "ms", "less than 1");
 
         troupe.Dismiss();
         ModelShelf.Clear();
@@ -67,6 +68,23 @@ public sealed class ModelFigures : Measurement
             Host.Frame(1 / 60.0); // out of step with each other
         }
         return troupe;
+    }
+
+    /// <summary>Parking it is in the figure too.</summary>
+    private static double OutOfTheCache(ORVPlayerCharacter character)
+    {
+        ModelCache cache = new("bench", 1, 1800, useDelayDelete: true, isPoorMemory: false);
+        return Time(() =>
+        {
+            cache.add(character, "look");
+            ORVPlayerCharacter back = cache.get(character.m_modelNo, "look")!;
+            back.setActiveEngine(true);
+            back.setVisibleEngine(true);
+            back.setModelAlpha(0, 1);
+            back.findLinkModel()!.setID(1, 1);
+            back.proceed(1 / 60f, 0, 0, loadModel: true);
+            back.draw();
+        });
     }
 
     private static double Allocated()

@@ -88,12 +88,12 @@ public sealed class CharacterEquipmentTests : CharacterBench
         ORVPlayerCharacter woman = Troupe.Add(MODEL_WOMAN, default);
         Troupe.Give(woman, ATTACH_ID_HND_R, Troupe.Sword);
         Run(0.2);
-        Assert.NotNull(Scene.Find("SilhouetteCharacterPC"));
+        Assert.Contains(Renderer.All, IsStandIn);
 
         ModelShelf.Stock(MODEL_WOMAN, MODEL_HAIR_WOMAN_BASE);
         woman.reloadErrorModel();
         Run(4);
-        Assert.Null(Scene.Find("SilhouetteCharacterPC"));
+        Assert.DoesNotContain(Renderer.All, IsStandIn);
         Assert.True(IsShown(Part(woman, ATTACH_ID_HND_R)));
     }
 
@@ -126,6 +126,8 @@ public sealed class CharacterEquipmentTests : CharacterBench
     }
 
     private static Model Part(ORVPlayerCharacter character, int slot) => (Model)character.m_attachs[slot]!.m_obj!;
+
+    private static bool IsStandIn(Renderer renderer) => renderer.Name.StartsWith("Silhouette", StringComparison.Ordinal);
 
     private static bool IsShown(Model model) => model.findLinkModel()!.renderers.Exists(static renderer => renderer.IsOn);
 }

@@ -1,9 +1,10 @@
 namespace Scenes.World;
 
-/// <summary>Every motion of people and beasts as a strip of moments.</summary>
+/// <summary>Every motion of the beasts as a strip of moments. Those of people are in <see cref="ActionsDemo"/>.</summary>
 public sealed class MotionsDemo : Demo
 {
     private const int Moments = 8, Rows = 5;
+    private const string Boss = "m1006";
 
     private readonly List<Node> _shown = [];
 
@@ -13,7 +14,7 @@ public sealed class MotionsDemo : Demo
         SceneLook.Fog = false;
         SceneLook.Mood = LightMood.Day with { SunFrom = new(-0.5f, 0.66f, 0.56f) };
         var clips = new List<(string Package, string Model, string Clip)>();
-        foreach ((string package, string model) in new[] { ("MI500000", "pc01_m"), ("MI010000", "m1000"), ("MI010010", "m1001"), ("MI010020", "m1002"), ("MI010030", "m1003") })
+        foreach ((string package, string model) in Enumerable.Range(1000, 7).Select(static n => ($"MI0{n}0", $"m{n}")))
         {
             var all = new List<object>();
             Cast.Package(package).LoadAll(all);
@@ -35,7 +36,8 @@ public sealed class MotionsDemo : Demo
             for (int i = 0; i < Moments; i++)
             {
                 var at = new Vector3((Moments / 2f - 0.5f - i) * 70, 64 - row * 66, 0);
-                Node figure = model[0] == 'p' ? Cast.Person(7, clip, at, 55) : Cast.Beast(int.Parse(model.AsSpan(1), System.Globalization.CultureInfo.InvariantCulture), clip, at, 55);
+                Node figure = Cast.Beast(int.Parse(model.AsSpan(1), System.Globalization.CultureInfo.InvariantCulture), clip, at, 55);
+                figure.LocalScale = new(model == Boss ? 0.35f : 1);
                 ClipState state = figure.Get<ClipPlayer>()![clip]!;
                 state.Speed = 0;
                 state.Time = state.Length * i / (Moments - 1) * 0.999f;

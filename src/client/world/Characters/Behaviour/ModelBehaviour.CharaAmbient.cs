@@ -41,7 +41,8 @@ public sealed partial class ModelBehaviour
         {
             List<Collider> colliders = [];
             m_sceneObject.CollectBelow(colliders, inactiveToo: true);
-            m_nRadius = colliders.Find(static c => c.Kind == ColliderKind.Ball && c.Name.Contains("Body", StringComparison.Ordinal))?.Node.LocalScale.X ?? 0;
+            Collider? body = colliders.Find(static c => c.Kind == ColliderKind.Ball && c.Name.Contains("Body", StringComparison.Ordinal));
+            m_nRadius = body?.Node.LocalScale.X ?? 0;
             m_bFirst = true;
             m_nowHitCol = m_nowHitWeatherCollider = m_nowHitStompCollider = m_nowHitDLightCollider = null;
             m_nowHeight = m_sceneObject.Position.Y;

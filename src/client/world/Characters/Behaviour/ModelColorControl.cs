@@ -48,7 +48,9 @@ public sealed class ModelColorControl : Behaviour
     public void CalcColorSpeed()
     {
         Vector4 speed = (m_lastColor.ToVector() - m_color.ToVector()) * m_timeSpan;
-        m_colorSpeed = m_timeSpan == 0 ? Colour.White : new(AdjustMinSpeed(speed.X), AdjustMinSpeed(speed.Y), AdjustMinSpeed(speed.Z), AdjustMinSpeed(speed.W));
+        m_colorSpeed = m_timeSpan == 0
+            ? Colour.White
+            : new(AdjustMinSpeed(speed.X), AdjustMinSpeed(speed.Y), AdjustMinSpeed(speed.Z), AdjustMinSpeed(speed.W));
     }
 
     public void UpdateColor(Colour color)

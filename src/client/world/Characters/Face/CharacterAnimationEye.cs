@@ -73,6 +73,9 @@ public sealed class CharacterAnimationEye : Behaviour
         Show();
     }
 
+    /// <summary>The materials make room for the offset now, and not at the first blink.</summary>
+    protected override void Started() => Show();
+
     protected override void LateFrame() => updateAnim();
 
     private void Show()

@@ -64,7 +64,8 @@ public sealed partial class StompSmoke
     private Node? MakeSplash()
     {
         Node.CollectBelow(s_projectors);
-        float size = (s_projectors.FindLast(static p => p.Name.Contains("blobShadow", StringComparison.Ordinal))?.Size ?? UsualShadowSize) / UsualShadowSize;
+        GroundProjector? shadow = s_projectors.FindLast(static p => p.Name.Contains("blobShadow", StringComparison.Ordinal));
+        float size = (shadow?.Size ?? UsualShadowSize) / UsualShadowSize;
         s_projectors.Clear();
         Make(StompType.RIPPLE, "ParticleObjRipple", Vector3.Zero)?.GetBelow<RippleWater>()?.SetRippleSize(MathF.Max(size, 1) * RippleSize);
         Node? splash = Make(StompType.SPLASH, "ParticleObjSplash", new(0, -11, 0));

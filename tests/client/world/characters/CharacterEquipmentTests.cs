@@ -82,19 +82,31 @@ public sealed class CharacterEquipmentTests : CharacterBench
         Assert.True(IsShown(Part(man, ATTACH_ID_HAIR)) && IsShown(Part(man, ATTACH_ID_HND_R)));
     }
 
-    [Fact]
-    public void AMissingBodyShowsAStandInUntilItLoadsWithAllThatItWasGiven()
+    [Theory]
+    [InlineData(MODEL_WOMAN)]
+    [InlineData(Unknown)]
+    public void AMissingBodyShowsAStandInForAsLongAsItIsDrawn(int model)
     {
-        ORVPlayerCharacter woman = Troupe.Add(MODEL_WOMAN, default);
-        Troupe.Give(woman, ATTACH_ID_HND_R, Troupe.Sword);
+        Troupe.Add(model, new(30, 0, 5));
         Run(0.2);
-        Assert.Contains(Renderer.All, IsStandIn);
+        Assert.Equal(new(30, 0, 5), Assert.Single(Renderer.All, IsStandIn).Node.Position);
+        Troupe.Enabled = false;
+        Run(0.2);
+        Assert.DoesNotContain(Renderer.All, IsStandIn);
+    }
 
-        ModelShelf.Stock(MODEL_WOMAN, MODEL_HAIR_WOMAN_BASE);
-        woman.reloadErrorModel();
+    [Fact]
+    public void ABodyThatLoadsAtLastHasAllThatItWasGiven()
+    {
+        const int Wolf = 1004;
+        ORVPlayerCharacter wolf = Troupe.Add(Wolf, default);
+        Troupe.Give(wolf, ATTACH_ID_HEAD, Troupe.Shield);
+        Run(0.2);
+        ModelShelf.Stock(Wolf);
+        wolf.reloadErrorModel();
         Run(4);
         Assert.DoesNotContain(Renderer.All, IsStandIn);
-        Assert.True(IsShown(Part(woman, ATTACH_ID_HND_R)));
+        Assert.True(IsShown(Part(wolf, ATTACH_ID_HEAD)));
     }
 
     [Fact]

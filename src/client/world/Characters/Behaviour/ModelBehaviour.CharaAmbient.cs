@@ -139,10 +139,7 @@ public sealed partial class ModelBehaviour
             if (m_bFirst)
             {
                 m_goalAlpha = 1;
-                if (owner.GetParam<CharacterParam>() is { } param)
-                {
-                    m_currentAlpha = param.groupID is 0 or OwnGroup ? 1 : 0; // others fade in
-                }
+                m_currentAlpha = owner.GetParam<CharacterParam>()?.groupID is null or 0 or OwnGroup ? 1 : 0; // others fade in
             }
             Colour before = m_current;
             if (m_bFirst || volume != m_nowHitCol)

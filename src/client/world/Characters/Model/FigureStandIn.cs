@@ -10,6 +10,9 @@ internal sealed class FigureStandIn
     private double? _waitingSince;
     private Silhouette? _shown;
 
+    /// <summary>Where it stands for a character that has no body at all.</summary>
+    public Matrix Place { get; } = new();
+
     /// <summary>Begins anew, for another body or for none.</summary>
     /// <param name="template">Null for what needs no stand-in.</param>
     public void Expect(string? template)

@@ -54,6 +54,7 @@ public sealed partial class ORVPlayerCharacter
     {
         if (m_character is not { } body)
         {
+            _standIn.Draw(_standIn.Place, failed: true);
             return;
         }
         if (!body.isModelCreated() || (isHumanModel() && !PrepareHuman(body)))

@@ -35,6 +35,7 @@ public sealed partial class ORVPlayerCharacter
 
     public void setPos(Vector3D nowPos)
     {
+        _standIn.Place.m_pos.copyFrom(nowPos);
         if (m_character is { } body && body.m_pose.m_pos.getDistanceSq(nowPos) > LeastMoveSquared)
         {
             body.m_pose.m_pos.copyFrom(nowPos);

@@ -7,8 +7,6 @@ public sealed partial class StompSmoke
     private const float RayAbove = 10;
     private const float RayLength = 20000;
 
-    private static readonly Property s_attributeTexture = "_AttrTex";
-    private static readonly Property s_blendMask = "_blemd_mask";
     private static readonly Property[] GroundAttributePropertyNames = ["_AttrBase", "_AttrR", "_AttrG", "_AttrB"];
 
     /// <summary>For a pixel of an attribute texture. Its channels count in tenths.</summary>
@@ -42,27 +40,6 @@ public sealed partial class StompSmoke
         return (GroundAttribute)material.GetInt(GroundAttributePropertyNames[strongest]);
     }
 
-    /// <summary>What the ground is made of where a ray has hit it.</summary>
-    public static GroundAttribute AttributeAt(in Hit hit)
-    {
-        if (hit.Collider.Node.Get<Renderer>()?.Shared is not [{ } material, ..])
-        {
-            return GroundAttribute.None;
-        }
-        if (material.GetTexture(s_attributeTexture) is { } attributes)
-        {
-            return attributes.Readable ? GetGroundAttributeMapFromColor(Pixel(attributes, hit.Uv)) : GroundAttribute.None;
-        }
-        if (material.GetTexture(s_blendMask) is { } mask)
-        {
-            return mask.Readable ? GetGroundAttributeMapFromColor2(Pixel(mask, hit.Uv2), material) : GroundAttribute.None;
-        }
-        return GetGroundAttributeMapFromColor2(Colour.Black, material);
-    }
-
-    private static Colour Pixel(Texture texture, Vector2 uv) =>
-        texture.GetPixel((int)((uv.X - MathF.Floor(uv.X)) * texture.Width), (int)((uv.Y - MathF.Floor(uv.Y)) * texture.Height));
-
     private static StompType GroundAttributeToStompMap(GroundAttribute ground) => ground switch
     {
         GroundAttribute.Sand or GroundAttribute.Gravel => StompType.DASH_SMOKE,
@@ -87,7 +64,7 @@ public sealed partial class StompSmoke
     {
         if (Casts.Ray(place + Vector3.UnitY * RayAbove, -Vector3.UnitY, out Hit hit, RayLength, GroundLayers))
         {
-            SetAttribute(AttributeAt(hit));
+            DrawObjectManager.SetGroundAttribute(Node, this, hit);
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace ContentBuilder.Models.Props;
 
 /// <summary>What stands about in a town.</summary>
-public static class TownThings
+public static partial class TownThings
 {
     /// <summary>A lantern on a post, 2.4 high. Its arm points toward +x.</summary>
     public static Shape LampPost() => Solids.Box(0.5, 0.25, 0.5, Paint.Rock, top: 0.8) + Solids.Box(0.13, 2.4, 0.13, Paint.Trunk).Moved(0, 0.1, 0)

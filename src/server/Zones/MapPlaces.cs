@@ -11,7 +11,7 @@ public static class MapPlaces
     {
         string path = Path.Combine(Packages.Content, "builtin", zone, "places.csv");
         return !File.Exists(path) ? [] : File.ReadLines(path).Skip(1).Select(static l => l.Split(','))
-            .ToDictionary(static f => f[0], static f => new Place(new(Number(f[1]), 0, Number(f[2])), Number(f[3])));
+            .ToDictionary(static f => f[0], static f => new Place(new(Number(f[1]), 0, Number(f[2])), Number(f[3]), Number(f[4])));
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

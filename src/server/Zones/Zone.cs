@@ -21,6 +21,8 @@ public sealed class Zone
         Key = row.Text("key");
         Name = row.Words("name");
         MapFlags = row.Number("flags");
+        Weather = row.Number("weather");
+        OnWorldMap = (row.Number("world x"), row.Number("world z"));
         Files = row.List("files");
         Places = MapPlaces.Read(Key);
         Start = Places.GetValueOrDefault("player_0", new(new(Side / 2, 0, Side / 2), 0));
@@ -43,8 +45,13 @@ public sealed class Zone
     /// <summary>The client's MAPTYPE_FLAG bits.</summary>
     public int MapFlags { get; }
 
+    /// <summary>The client's number for it; 0 for none.</summary>
+    public int Weather { get; }
+
+    public (int X, int Z) OnWorldMap { get; }
+
     /// <summary>Ids of what the client needs for it: map, small map, walls, data and music.</summary>
-    public IReadOnlyList<string> Files { get; }
+    public IReadOnlyList<string> Files { get; set; }
 
     /// <summary>The named places of its map.</summary>
     public IReadOnlyDictionary<string, Place> Places { get; }

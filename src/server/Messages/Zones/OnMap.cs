@@ -21,7 +21,6 @@ public sealed class OnMap : IGameRequest
         player.Send(SV_ONMAP_YOURCHARACTER_NOTIFY, to => Write(to, me));
         StatusImage.Send(me);
         player.World.Raise(feature => feature.Entered(me));
-        player.Send(SV_AREAWARPDATA_NOTIFY2, static to => to.Number("unused", 0).Number("warps", 0));
         player.Send(SV_ONMAP_BLOCK_END, static to => to.Number("unused", 0));
     }
 

@@ -29,7 +29,7 @@ public sealed class ZoneLogin : IGameRequest
                 .Number("area warp", me.CameBy)
                 .TextZ("name", me.Zone.Name)
                 .Number("map flags", me.Zone.MapFlags)
-                .Number("weather", 0)
+                .Number("weather", me.Zone.Weather)
                 .Number("picture", me.Zone.Id))
             .Number("size of a player's land", 0));
     }

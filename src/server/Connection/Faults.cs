@@ -16,6 +16,9 @@ public sealed class Faults
     /// <summary>Why the game server takes nobody in: one of the REASON numbers, or null.</summary>
     public int? GameServerRefusal { get; set; }
 
+    /// <summary>The id of a file that is still listed but cannot be fetched, or null.</summary>
+    public string? LostFile { get; set; }
+
     /// <summary>Messages that still have to go out damaged.</summary>
     public int Damages => _damages.Count;
 

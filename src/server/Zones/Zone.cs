@@ -51,7 +51,7 @@ public sealed class Zone
     public (int X, int Z) OnWorldMap { get; }
 
     /// <summary>Ids of what the client needs for it: map, small map, walls, data and music.</summary>
-    public IReadOnlyList<string> Files { get; set; }
+    public IReadOnlyList<string> Files { get; }
 
     /// <summary>The named places of its map.</summary>
     public IReadOnlyDictionary<string, Place> Places { get; }

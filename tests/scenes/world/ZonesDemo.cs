@@ -1,34 +1,28 @@
-using mainMode;
-using Scenes.Frontend;
-using yxMobile;
+using Scenes.Play;
 
 namespace Scenes.World;
 
-/// <summary>The real client in each zone of the local world.</summary>
-public sealed class ZonesDemo : Demo
+/// <summary>The real client at the sights of each zone.</summary>
+public sealed class ZonesDemo : PlayDemo
 {
-    private OwnWorld? _world;
-
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    public override void Build()
+    protected override void Steps()
     {
-        _world = new();
-        Until("terms of use", static () => Scene.Load(StartDownload.SceneName), static () => UiRoot.Current?.Node.GetBelow<Kiyaku>(true) is not null);
-        Until("sign in", static () =>
-        {
-            Kiyaku terms = UiRoot.Current!.Node.GetBelow<Kiyaku>(true)!;
-            terms.m_toggleAgree.Value = true;
-            terms.TapYesButton();
-        }, static () => Scene.Find("Guest") is not null);
-        Until("characters", static () => Press("Guest"), static () => Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT);
-        Step("make one", static () => Press("Start"));
-        Step("woman", static () => Press("Woman"));
-        Until("arrived", static () => Press("Next"), static () => Game.getGameMode() == GameDataSet.GAMEMODE.MAIN);
-        Step("meadow", static () => { }, 3);
+        Look("the pond", "player_0", 13, -8, 45);
+        Look("ledge and farm", "player_0", -6, -5, -90);
+        Look("the gate to the town", "pointer_town", 0, -7);
+        Act("the town", () => Play.TravelTo("town"));
+        Look("its street", "from_meadow", 0, 0);
+        Look("its square", "player_0", 4, 5, -50);
+        Look("its quay", "player_0", 0, 41);
+        Act("the hollow", () => Play.TravelTo("hollow"));
+        Look("its pool", "player_0", 9, 8, 50);
+        Look("the pass", "player_0", 0, 27);
+        Look("the ring", "player_0", 0, 46);
     }
 
-    public override void Leave() => _world!.Leave();
-
-    private static void Press(string name) => Scene.Find(name)!.Get<Button>()!.OnClick.Run();
+    private void Look(string name, string place, float east, float north, float turn = 0) => Act(name, () =>
+    {
+        Play.StandAt(place, east, north, turn);
+        Play.Run(1);
+    });
 }

@@ -13,7 +13,7 @@ public sealed class FileBlock : IGameRequest
     {
         string id = fields.Text("id", 1, 64);
         int number = fields.Number("block", 0), blockSize = fields.Number("block size", 1024, LargestBlock);
-        (byte[] hash, int size) = Packages.Look(id) ?? (new byte[16], 0);
+        (byte[] hash, int size) = (id == player.World.Faults.LostFile ? null : Packages.Look(id)) ?? (new byte[16], 0);
         long start = (long)number * blockSize;
         if (size > 0 && start >= size)
         {

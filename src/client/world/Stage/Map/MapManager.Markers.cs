@@ -40,12 +40,17 @@ public sealed partial class MapManager
     private static NameFields OrZeros(NameFields fields, int count) =>
         fields.Count >= count ? fields : new(string.Join('_', Enumerable.Repeat(0, count)));
 
+    private static void SwitchEffectsOff(MainCameraBehaviour? camera)
+    {
+        camera?.EnableEffectBloom(false);
+        camera?.EnableEffectSunShafts(false);
+    }
+
     private void mapSetting(Node map)
     {
         map.Get<ClipPlayer>()?.Wrap = WrapMode.Loop;
         MainCameraBehaviour? camera = MainCameraBehaviour.Find();
-        camera?.EnableEffectBloom(false);
-        camera?.EnableEffectSunShafts(false);
+        SwitchEffectsOff(camera);
         SceneLook.Fog = false;
         m_NormalFarClip = UsualFarClip;
         foreach (Node node in ActiveNodes(map).ToArray())

@@ -62,7 +62,10 @@ public sealed partial class MapManager
         destroyMaterials();
         Scene.DestroyNow(mapObject);
         mapData = mapObject = mapWallObject = null;
-        SceneLook.Reset(); // else the zone's fog and light would lie on whatever is shown next
+
+        // Else the zone's fog, light and glow would lie on whatever is shown next.
+        SceneLook.Reset();
+        SwitchEffectsOff(MainCameraBehaviour.Find());
     }
 
     public void cleanup() => destroy();

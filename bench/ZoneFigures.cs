@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Scenes.Frontend;
+using Scenes.Play;
 using Server;
 using yxMobile;
 using zq3d;
@@ -9,47 +9,34 @@ namespace Bench;
 /// <summary>The real client as it goes from zone to zone, and a route across one.</summary>
 internal sealed class ZoneFigures : Measurement
 {
-    private const int Changes = 20;
-
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static bool IsInWorld => Game.getGameMode() == GameDataSet.GAMEMODE.MAIN && Game.m_progBar.isComplete();
+    /// <summary>Whole rounds through the three zones, so that memory is compared in the same one.</summary>
+    private const int Changes = 21;
 
     public override void Run()
     {
         Host.Open("Bench", hidden: true);
-        var own = new OwnWorld();
-        Character me = own.Enter(Frame);
-        Until(static () => IsInWorld);
-        Routes(me.Zone);
-
-        IReadOnlyList<Zone> zones = own.World.Zones;
-        for (int i = 1; i <= 2 * zones.Count; i++) // fetches them, and lets the caches fill
+        using (var play = new Playthrough())
         {
-            Travel(me, zones[i % zones.Count]);
+            Routes(play.World.Meadow);
+            Travels(play);
         }
-        (double heap, double process) = Memory();
-        double[] seconds = [.. Enumerable.Range(1, Changes + 1).Select(i => Travel(me, zones[i % zones.Count]))]; // ends where it began
-        (double heapAfter, double processAfter) = Memory();
-        Tell("into a cached zone", seconds.Order().ElementAt(Changes / 2), "s", "below 2");
-        Tell("    at the longest", seconds.Max(), "s");
-        Tell($"the heap grows over {seconds.Length} changes of zone, from {heap:0} MB", heapAfter - heap, "MB", "0");
-        Tell($"    the whole process, from {process:0} MB", processAfter - process, "MB");
-        own.Leave();
         Host.Close();
     }
 
-    private static void Frame() => Host.Frame(1 / 60.0);
-
-    private static void Until(Func<bool> holds)
+    private static void Travels(Playthrough play)
     {
-        for (long start = Stopwatch.GetTimestamp(); !holds(); Frame())
+        IReadOnlyList<Zone> zones = play.World.Zones;
+        for (int i = 1; i <= 2 * zones.Count; i++) // fetches them, and lets the caches fill
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60)
-            {
-                throw new TimeoutException($"The client stays in {Game.getGameMode()}.");
-            }
+            Travel(play, zones[i % zones.Count]);
         }
+        (double heap, double process) = Memory(play);
+        double[] seconds = [.. Enumerable.Range(1, Changes).Select(i => Travel(play, zones[i % zones.Count]))];
+        (double heapAfter, double processAfter) = Memory(play);
+        Tell("into a cached zone", seconds.Order().ElementAt(Changes / 2), "s", "below 2");
+        Tell("    at the longest", seconds.Max(), "s");
+        Tell($"the heap grows over {Changes} changes of zone, from {heap:0} MB", heapAfter - heap, "MB", "0");
+        Tell($"    the whole process, from {process:0} MB", processAfter - process, "MB");
     }
 
     private static void Routes(Zone meadow)
@@ -73,25 +60,22 @@ internal sealed class ZoneFigures : Measurement
     }
 
     /// <returns>Seconds from the server's word until the player stands there.</returns>
-    private static double Travel(Character me, Zone zone)
+    private static double Travel(Playthrough play, Zone zone)
     {
         long start = Stopwatch.GetTimestamp();
-        lock (zone.World.Gate)
-        {
-            me.TravelTo(zone, zone.Start);
-        }
-        Until(() => IsInWorld && Game.m_zoneId == zone.Id);
+        play.OnServer(me => me.TravelTo(zone, zone.Start));
+        play.Until(() => play.IsInWorld && play.Game.m_zoneId == zone.Id);
         double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Until(() => Stopwatch.GetElapsedTime(start).TotalSeconds > seconds + 1); // the characters arrive
+        play.Run(1); // the other characters arrive
         return seconds;
     }
 
     /// <returns>Megabytes.</returns>
-    private static (double Heap, double Process) Memory()
+    private static (double Heap, double Process) Memory(Playthrough play)
     {
         GC.Collect();
         GC.WaitForPendingFinalizers();
-        Frame();
+        play.Run();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         return (GC.GetTotalMemory(true) / 1e6, Environment.WorkingSet / 1e6);
     }

@@ -27,7 +27,7 @@ public sealed class StageMessageTests
 
         void Receive(params int[] fields)
         {
-            byte[] body = fields.Aggregate(new ByteWriter(), static (to, field) => to.I32(field)).ToArray();
+            byte[] body = fields.Aggregate(new ByteWriter(), static (to, field) => to.I32(field)).Written.ToArray();
             traps.recvMessage(ProtocolIds.SV_MAPTRAP_DATA_NOTIFY, body, body.Length);
         }
     }
@@ -42,7 +42,7 @@ public sealed class StageMessageTests
     [InlineData(8, 0, 0)]
     public void Only_the_head_of_a_group_lifts_its_fog(int cellX, int cellY, int percent)
     {
-        byte[] body = new ByteWriter().U16(2).U16(2).U16(4).U16(0xFFFF).U16(0).U16(0xFFFE).U16(0xFFFF).U16(1).U8(0).ToArray();
+        byte[] body = new ByteWriter().U16(2).U16(2).U16(4).U16(0xFFFF).U16(0).U16(0xFFFE).U16(0xFFFF).U16(1).U8(0).Written.ToArray();
         StageAdapter stage = new();
         stage.initMiniMapMask(body, body.Length);
         stage.checkAndOpenMask(cellX, cellY);
@@ -66,7 +66,7 @@ public sealed class StageMessageTests
         Assert.Equal(1, Vector3.Transform(Vector3.UnitZ, placed.m_rotation).X, 0.001);
         Assert.All(Enumerable.Range(0, data.Length), length => Assert.NotNull(ZoneInNotifyDataSet.Parse(data[..length])));
 
-        static byte[] Block(ByteWriter fields) => new ByteWriter().I32(fields.ToArray().Length).Bytes(fields.ToArray()).ToArray();
+        static byte[] Block(ByteWriter fields) => new ByteWriter().I32(fields.Length).Bytes(fields.Written).Written.ToArray();
     }
 
     private sealed class Ear : IMapTrapManagerObserver

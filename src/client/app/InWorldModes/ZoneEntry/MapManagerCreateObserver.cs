@@ -1,7 +1,7 @@
 namespace mainMode;
 
 /// <summary>Keeps the connection alive while a zone is built.</summary>
-internal sealed class MapManagerCreateObserver(SendMessage? sender) : IProgressObserver
+public sealed class MapManagerCreateObserver(SendMessage? sender) : IProgressObserver
 {
     private int _progress;
 

@@ -53,13 +53,7 @@ public sealed class GameBench : IDisposable
 
     public void Dispose()
     {
-        GameMain.clearInstance();
-        InstanceManager im = InstanceManager.getInstance();
-        foreach (FieldInfo key in typeof(INSTANCEID).GetFields())
-        {
-            im.setInstance(null, (string)key.GetValue(null)!);
-        }
-        new MultiKeyInput().cleanup();
+        Scenes.SharedState.Reset();
         Clock.Dispose();
     }
 

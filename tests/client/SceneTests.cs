@@ -4,24 +4,46 @@ using Xunit;
 
 namespace ClientTests;
 
+/// <summary>Each scene runs in a process of its own, several at a time: they play the whole client, and no other's leavings may reach them.</summary>
 public sealed class SceneTests
 {
-    /// <summary>In a process of their own, as people run them: they play the whole client, and no other test's leavings may reach them.</summary>
-    [Fact]
-    public async Task Every_scene_holds()
+    private static readonly TimeSpan s_longest = TimeSpan.FromMinutes(4);
+
+    /// <summary>What went wrong in each scene; empty when it holds. Whoever asks first runs it.</summary>
+    private static readonly Dictionary<string, Lazy<Task<string>>> s_faults =
+        DemoRunner.All.ToDictionary(static t => t.FullName!, static t => new Lazy<Task<string>>(() => Run(t.FullName!)));
+
+    private static readonly Lazy<Task> s_runningAhead = new(static () => Parallel.ForEachAsync(
+        s_faults.Values, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, static async (scene, _) => await scene.Value));
+
+    public static TheoryData<string> Names => [.. s_faults.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public async Task The_scene_holds(string scene)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, typeof(Demo).Assembly.GetName().Name!))
+        _ = s_runningAhead.Value;
+        string faults = await s_faults[scene].Value;
+        Assert.True(faults.Length == 0, faults);
+    }
+
+    private static async Task<string> Run(string scene)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, typeof(Demo).Assembly.GetName().Name!), [scene])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        CancellationToken stop = TestContext.Current.CancellationToken;
-        using Process scenes = Process.Start(start)!;
-        string[] told = await Task.WhenAll(scenes.StandardOutput.ReadToEndAsync(stop), scenes.StandardError.ReadToEndAsync(stop));
-        await scenes.WaitForExitAsync(stop);
+        using Process process = Process.Start(start)!;
+        using var limit = new CancellationTokenSource(s_longest);
+        await using CancellationTokenRegistration ending = limit.Token.Register(process.Kill);
+        string[] told = await Task.WhenAll(process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        await process.WaitForExitAsync();
 
         IEnumerable<string> faults = told.SelectMany(static text => text.Split(Environment.NewLine)).Where(static line =>
-            !line.EndsWith(": ok", StringComparison.Ordinal) && !line.StartsWith("Info:", StringComparison.Ordinal) && !line.StartsWith("Warning:", StringComparison.Ordinal));
-        Assert.True(scenes.ExitCode == 0, string.Join('\n', faults));
+            !line.EndsWith(": ok", StringComparison.Ordinal) && !line.StartsWith("Info:", StringComparison.Ordinal)
+            && !line.StartsWith("Warning:", StringComparison.Ordinal));
+        string end = limit.IsCancellationRequested ? $"It was stopped after {s_longest}." : $"It ended with {process.ExitCode}.";
+        return process.ExitCode == 0 ? "" : string.Join('\n', [end, .. faults]);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Scenes.Checks;
 using yxMobile;
 
 namespace Scenes;
@@ -12,6 +13,11 @@ public abstract class Demo
     private const int LongestWait = 20;
 
     private readonly List<(string Name, Action Act, Func<bool>? Holds, double Seconds)> _steps = [];
+
+    private readonly HashSet<string> _told = [];
+
+    /// <summary>The last step threw, or its check does not hold.</summary>
+    public bool IsStuck { get; private set; }
 
     /// <summary>In the browser steps take their real time.</summary>
     internal static Action<double> RunFrame { get; set; } = Host.Frame;
@@ -27,7 +33,7 @@ public abstract class Demo
     public static Demo Open(Type type)
     {
         Scene.Clear(keep: true);
-        RawInput.Reset();
+        SharedState.ResetInput();
         if (SoundManager.Instance.getSE("Select") is null)
         {
             SoundManager.Instance.LoadSEAudioClip();
@@ -45,12 +51,13 @@ public abstract class Demo
     {
     }
 
-    /// <summary>Runs the step with frames of 1/30 s and then checks it.</summary>
-    /// <returns>Null, or what is wrong.</returns>
+    /// <summary>Runs the step with frames of 1/30 s and then checks it, and the screen that it leaves.</summary>
+    /// <returns>Null, or what is wrong. A fault on the screen is told once, not again in each later step.</returns>
     public string? RunStep(int index)
     {
         (string name, Action act, Func<bool>? holds, double seconds) = _steps[index];
         long errors = Log.ErrorCount;
+        List<string> faults = [];
         try
         {
             act();
@@ -58,17 +65,23 @@ public abstract class Demo
             {
                 RunFrame(1 / 30.0);
             }
+            IsStuck = holds?.Invoke() == false;
+            faults.AddRange(IsStuck ? ["does not hold."] : ScreenCheck.Faults().Where(fault => !IsMeant(fault) && _told.Add(fault)));
         }
         catch (Exception e)
         {
-            return $"{Name}, {name}: {e}";
+            IsStuck = true;
+            faults.Add($"{e}");
         }
         if (Log.ErrorCount != errors)
         {
-            return $"{Name}, {name}: an error was logged.";
+            faults.Add("an error was logged.");
         }
-        return holds?.Invoke() == false ? $"{Name}, {name}: does not hold." : null;
+        return faults.Count == 0 ? null : $"{Name}, {name}: {string.Join("\n    ", faults)}";
     }
+
+    /// <summary>For a scene that shows on purpose what <see cref="ScreenCheck"/> calls a fault. Say why.</summary>
+    protected virtual bool IsMeant(string fault) => false;
 
     /// <param name="seconds">How long the scene then runs before the next step.</param>
     protected void Step(string name, Action act, double seconds = 0.5) => _steps.Add((name, act, null, seconds));

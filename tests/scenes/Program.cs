@@ -1,23 +1,36 @@
 using Scenes;
 
-// Scenes [--picture FOLDER] [part of a name]: runs the steps of each matching scene; with a folder, a picture after each step.
+// Scenes [--picture FOLDER] [--language ja|en|zh-tw] [part of a name]: runs the steps of each matching scene, in each language.
+// With a folder it writes a picture after each step, in English unless another language is named.
 // Scenes --show [part of a name]: shows them in a window to click through.
-int picture = Array.IndexOf(args, "--picture");
-string? folder = picture >= 0 && picture + 1 < args.Length ? args[picture + 1] : null;
-string? wanted = args.Where((a, i) => i != picture && i != picture + 1 || picture < 0).FirstOrDefault();
+List<string> words = [.. args];
+string? folder = Option("--picture"), language = Option("--language") ?? (folder is null ? null : "en");
 Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
 DirectoryInfo data = Directory.CreateTempSubdirectory("scenes"); // they neither see nor change what this machine's player has stored
 App.DataFolder = data.FullName;
 try
 {
-    if (args is ["--show", ..])
+    if (words is ["--show", ..])
     {
-        new Browser(args.Length > 1 ? args[1] : "").Run();
+        Sample.Speak(language ?? "en");
+        new Browser(words.ElementAtOrDefault(1) ?? "").Run();
         return 0;
     }
-    return DemoRunner.Run(wanted, folder, Console.WriteLine) == 0 ? 0 : 1;
+    return DemoRunner.Run(words.FirstOrDefault(), folder, language is null ? Sample.Languages : [language], Console.WriteLine) == 0 ? 0 : 1;
 }
 finally
 {
     data.Delete(recursive: true);
+}
+
+string? Option(string name)
+{
+    int at = words.IndexOf(name);
+    if (at < 0 || at + 1 == words.Count)
+    {
+        return null;
+    }
+    string value = words[at + 1];
+    words.RemoveRange(at, 2);
+    return value;
 }

@@ -4,13 +4,29 @@ using yxMobile;
 namespace Scenes;
 
 /// <summary>What every scene of the game's own windows stands on: look, texts and the interface's root.</summary>
-internal static class Sample
+public static class Sample
 {
     public static readonly string[] Languages = ["ja", "en", "zh-tw"];
 
-    /// <returns>The node below which windows open.</returns>
-    public static Node Open(string language = "ja")
+    private static string s_language = "ja";
+
+    /// <summary>The language of this run of the scene. A scene that asks for it runs once in each.</summary>
+    public static string Language
     {
+        get
+        {
+            LanguageMatters = true;
+            return s_language;
+        }
+    }
+
+    internal static bool LanguageMatters { get; private set; }
+
+    /// <param name="language">Only for a scene whose own texts are written in one language.</param>
+    /// <returns>The node below which windows open.</returns>
+    public static Node Open(string? language = null)
+    {
+        language ??= Language;
         Skin.Wear(language);
         var texts = new CGameMessageData();
         string folder = language switch { "ja" => "master", "en" => "slave", _ => language };
@@ -21,7 +37,7 @@ internal static class Sample
     }
 
     /// <summary>As <see cref="Open"/>, with the first screen's landscape behind.</summary>
-    public static Node OpenOverLand(string language)
+    public static Node OpenOverLand(string? language = null)
     {
         Node parent = Open(language);
         ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.Path));
@@ -29,9 +45,11 @@ internal static class Sample
     }
 
     /// <summary>Opens a window by the path of its template.</summary>
-    public static Node Show(string template, string language = "ja")
+    public static Node Show(string template, string? language = null)
     {
         Node parent = Open(language);
         return Template.Find(template)!.Open(parent);
     }
+
+    internal static void Speak(string language) => (s_language, LanguageMatters) = (language, false);
 }

@@ -33,7 +33,10 @@ public sealed class Atlas : EngineObject
         }
     }
 
+    /// <summary>The first page.</summary>
     public Texture? Texture { get; }
+
+    public IReadOnlyList<Texture?> MorePages { get; init; } = [];
 
     /// <summary>Units for one pixel of the texture: 0.5 for pictures drawn at double size.</summary>
     public float PixelSize { get; init; } = 1;
@@ -65,6 +68,8 @@ public sealed class Atlas : EngineObject
     public Atlas Shown => Replacement.Live() ? Replacement.Shown : this;
 
     public IReadOnlyCollection<AtlasSprite> Sprites => _sprites.Values;
+
+    public Texture? TextureOf(AtlasSprite? sprite) => sprite is { Page: > 0 } ? MorePages.ElementAtOrDefault(sprite.Page - 1) : Texture;
 
     public AtlasSprite? Find(string name) => _sprites.GetValueOrDefault(name);
 }

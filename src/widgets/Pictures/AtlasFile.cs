@@ -20,24 +20,31 @@ public static class AtlasFile
                 float[] at = Four(sprite.Value, "at");
                 sprites.Add(new(sprite.Name, (int)at[0], (int)at[1], (int)at[2], (int)at[3])
                 {
+                    Page = sprite.Value.TryGetProperty("page", out JsonElement page) ? page.GetInt32() : 0,
                     Border = Sides(sprite.Value, "border"),
                     Padding = Sides(sprite.Value, "padding"),
                     Reach = Sides(sprite.Value, "reach"),
                 });
             }
             float perUnit = root.TryGetProperty("pixelsPerUnit", out JsonElement number) ? number.GetSingle() : 1;
-            Texture? texture = picture(root.GetProperty("picture").GetString() ?? "");
-            if (texture is not null)
-            {
-                texture.Filter = TextureFilter.Trilinear;
-                texture.Premultiply();
-            }
-            return new Atlas(name, texture, sprites) { PixelSize = perUnit > 0 ? 1 / perUnit : 1 };
+            Texture?[] more = root.TryGetProperty("morePages", out JsonElement pages) ? [.. pages.EnumerateArray().Select(Page)] : [];
+            return new Atlas(name, Page(root.GetProperty("picture")), sprites) { MorePages = more, PixelSize = perUnit > 0 ? 1 / perUnit : 1 };
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or IndexOutOfRangeException)
         {
             Log.Error($"The atlas {name} cannot be read: {e.Message}");
             return null;
+        }
+
+        Texture? Page(JsonElement file)
+        {
+            Texture? texture = picture(file.GetString() ?? "");
+            if (texture is not null)
+            {
+                texture.Filter = TextureFilter.Trilinear;
+                texture.Premultiply();
+            }
+            return texture;
         }
     }
 

@@ -173,7 +173,7 @@ public class Sprite : Widget
 
     protected internal override void MakeQuads(Quads quads)
     {
-        Texture? texture = ShownAtlas?.Texture;
+        Texture? texture = ShownAtlas?.TextureOf(Entry);
         if (Entry is not { } entry || !texture.Live())
         {
             return;

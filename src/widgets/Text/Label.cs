@@ -195,6 +195,19 @@ public partial class Label : Widget
         }
     }
 
+    /// <summary>Where the text stands, around the node.</summary>
+    public RectF PrintedRect
+    {
+        get
+        {
+            Vector2 size = PrintedSize;
+            return new(LeftOf(size.X), TopOfText(LaidOut().Lines.Count) - size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>Some of the text had no room.</summary>
+    public bool IsCut => LaidOut().IsCut;
+
     /// <summary>From one line to the next, in units.</summary>
     public float LineHeight => _shownSize + Spacing.Y;
 

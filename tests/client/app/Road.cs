@@ -17,6 +17,7 @@ public sealed class Road : IDisposable
 
     public Road()
     {
+        SharedState.Reset();
         World = LocalWorld.Start().GetAwaiter().GetResult();
         ORV_url.LocalServer = World.Address;
         Device.FixedReachability = Reachability.LocalNetwork;
@@ -26,7 +27,6 @@ public sealed class Road : IDisposable
             _opened.Add(url);
             return true;
         };
-        FreshClient.Prepare();
         GameScenes.Register();
         Scene.Load(StartDownload.SceneName);
     }
@@ -85,7 +85,7 @@ public sealed class Road : IDisposable
     public void Restart()
     {
         Scene.Clear();
-        FreshClient.ForgetGame();
+        SharedState.EndClient();
         Scene.Load(StartDownload.SceneName);
     }
 
@@ -112,7 +112,6 @@ public sealed class Road : IDisposable
         Scene.Clear();
         Host.Close();
         Screen.SetSize(1280, 720);
-        FreshClient.Clean();
-        App.Browser = null;
+        SharedState.Reset();
     }
 }

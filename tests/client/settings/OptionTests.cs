@@ -119,7 +119,7 @@ public sealed class OptionTests : IDisposable
         OptionsView view = Scene.Find("OptionWindow(Clone)")!.Get<OptionsView>()!;
         Assert.False(view.Window.HasBack);
         view.Node.GetBelow<Toggle>()!.Value = false;
-        view.List.Node.GetBelow<Slider>()!.Value = 0.31f;
+        view.List.Content.Node.GetBelow<Slider>()!.Value = 0.31f;
         Assert.Equal((false, 30, 2), (options.isEnableBgm(), options.getBgmVolume(), told.Count));
         Assert.True(window.keyEventProceed(new()));
         view.Node.FindBelow("CloseButton")!.Get<Button>()!.OnClick.Run();

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Kit;
+using Scenes.Checks;
 using Widgets;
 using WidgetTests;
 using Xunit;
-using yxMobile;
 
 namespace ClientTests;
 
@@ -23,45 +23,13 @@ public sealed class ReachTests : Ui
         {
             Node root = template.Open(Root.Child("SafeArea")!);
             Frames(4, 0.1);
-            List<TouchArea> areas = [];
-            root.CollectBelow(areas);
-            Node[] controls = [.. areas.Select(static a => a.Node).Where(static n => TouchArea.IsOpen(n) && n.Name is not ("CloseButton" or "Dimmer") && IsControl(n))];
-            if (root.GetBelow<FocusScope>() is { IsTop: true } && controls.Length > 0)
-            {
-                windows++;
-                Node? start = EventCamera.InputSelected ? EventCamera.Selected : EventCamera.Hovered;
-                HashSet<Node> reached = Reach(start);
-                string[] lost = [.. controls.Where(c => !reached.Contains(c)).Select(static c => c.Name)];
-                if (lost.Length > 0)
-                {
-                    wrong.Add($"{path}, from {start?.Name ?? "nowhere"}: {string.Join(", ", lost)}");
-                }
-            }
+            windows += root.GetBelow<FocusScope>() is { IsTop: true } ? 1 : 0;
+            wrong.AddRange(KeyReach.Lost().Select(control => $"{path}: {control.Name}"));
             Scene.Destroy(root);
             Frames(2);
         }
         Said.Clear();
         Assert.True(windows > 5, $"only {windows} windows take keys");
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
-    }
-
-    private static bool IsControl(Node node) =>
-        node.Get<Button>() is not null || node.Get<Toggle>() is not null || node.Get<TextInput>() is not null || node.Get<DropList>() is not null || node.Get<Slider>() is not (null or ScrollBar);
-
-    private static HashSet<Node> Reach(Node? from)
-    {
-        var reached = new HashSet<Node>();
-        var next = new Queue<Node?>([from]);
-        while (next.TryDequeue(out Node? node))
-        {
-            if (node?.Get<ZQUIKeyNavigation>() is { } at && reached.Add(node))
-            {
-                next.Enqueue(at.GetUp());
-                next.Enqueue(at.GetDown());
-                next.Enqueue(at.GetLeft());
-                next.Enqueue(at.GetRight());
-            }
-        }
-        return reached;
     }
 }

@@ -21,7 +21,7 @@ internal sealed class PadBoard : Behaviour
     {
         foreach ((GamePadButton button, int x, int y) in s_places)
         {
-            _buttons.Add(Node.Add(button.ToString()).Sprite("disc", 1).At(x, y, 28, 28));
+            _buttons.Add(Node.Add(button.ToString()).Sprite("dot", 1).At(x, y, 28, 28));
         }
         _left = Stick(170);
         _right = Stick(370);
@@ -47,7 +47,7 @@ internal sealed class PadBoard : Behaviour
     private Sprite Stick(int x)
     {
         Node ring = Node.Add("stick", x, -100);
-        ring.Sprite("disc").At(x, -100, 76, 76).Colour = SampleLook.Ink;
-        return ring.Add("knob").Sprite("disc", 1).At(0, 0, 36, 36);
+        ring.Sprite("dot").At(x, -100, 76, 76).Colour = SampleLook.Ink;
+        return ring.Add("knob").Sprite("dot", 1).At(0, 0, 36, 36);
     }
 }

@@ -12,10 +12,10 @@ internal sealed class PointerBoard : Behaviour
 
     protected override void Created()
     {
-        Node.Add("screen").Sprite("box").At(0, 0, Width, Height);
+        Node.Add("screen").Sprite("well").At(0, 0, Width, Height);
         for (int i = 0; i < _dots.Length; i++)
         {
-            _dots[i] = Node.Add("dot").Sprite("disc", 2).At(0, 0, i == 0 ? 16 : 44, i == 0 ? 16 : 44);
+            _dots[i] = Node.Add("dot").Sprite("dot", 2).At(0, 0, i == 0 ? 16 : 44, i == 0 ? 16 : 44);
         }
         _text = Node.Add("text", -Width / 2 + 16, -Height / 2 - 16).Label(15, 2, "", Pivot.TopLeft);
     }

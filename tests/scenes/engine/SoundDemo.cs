@@ -12,8 +12,8 @@ public sealed class SoundDemo : Demo
     {
         Node page = SampleLook.Open();
         page.Write(28, 20, 32, "Sound in 3D", SampleLook.Heavy, SampleLook.Title);
-        page.Add("reach").Sprite("disc").At(0, 0, 600, 600).Colour = SampleLook.Ink.WithAlpha(0.3f);
-        page.Add("listener").Sprite("disc", 1).At(0, 0, 30, 30).Colour = SampleLook.Gold;
+        page.Add("reach").Sprite("dot").At(0, 0, 600, 600).Colour = SampleLook.Ink.WithAlpha(0.3f);
+        page.Add("listener").Sprite("dot", 1).At(0, 0, 30, 30).Colour = SampleLook.Gold;
         _ears = new Node("ears");
         _ears.Add(new Camera { IsMain = true, Mask = 0, Depth = -10 });
         Step("one circles", () => Source(page, 440, 200).Node.Add(new Circling()), 2);
@@ -47,7 +47,7 @@ public sealed class SoundDemo : Demo
         new Node("sound") { Position = new(0, 0, distance) }.Add(source);
         source.Play();
         _sources.Add(source);
-        Sprite dot = page.Add("dot").Sprite("disc", 2).At(0, 0, 18, 18);
+        Sprite dot = page.Add("dot").Sprite("dot", 2).At(0, 0, 18, 18);
         dot.Node.Add(new SoundDot { Source = source, Dot = dot });
         return source;
     }

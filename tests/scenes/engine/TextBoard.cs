@@ -8,7 +8,7 @@ internal sealed class TextBoard : Behaviour
 
     protected override void Created()
     {
-        Node.Add("field").Sprite("box").At(430, 0, 860, 56);
+        Node.Add("field").Sprite("well").At(430, 0, 860, 56);
         _label = Node.Add("text", 24, 0).Label(20, 1, "", Pivot.Left);
     }
 

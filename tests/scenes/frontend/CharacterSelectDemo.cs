@@ -22,17 +22,14 @@ public sealed class CharacterSelectDemo : Demo
 
     public override void Build()
     {
-        foreach (string language in Sample.Languages)
+        Step("open", () =>
         {
-            Step(language, () =>
-            {
-                CharacterSelectControl screen = Sample.Show(CharacterSelectControl.Path, language).Get<CharacterSelectControl>()!;
-                ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.SelectPath));
-                screen.SetServerButtonInfo("アスター Aster", 0);
-                screen.SetCharacters(s_travellers, 3, 0);
-                screen.Node.Get<FigureStage>()!.Show(s_travellers[0]);
-            }, 1.5);
-        }
+            CharacterSelectControl screen = Sample.Show(CharacterSelectControl.Path).Get<CharacterSelectControl>()!;
+            ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.SelectPath));
+            screen.SetServerButtonInfo("アスター Aster", 0);
+            screen.SetCharacters(s_travellers, 3, 0);
+            screen.Node.Get<FigureStage>()!.Show(s_travellers[0]);
+        }, 1.5);
         Step("by keys", static () => RawInput.InjectPress(KeyCode.Down));
     }
 }

@@ -9,7 +9,7 @@ public sealed class FirstStartDemo : Demo
 
     public override void Build()
     {
-        _world = new();
+        _world = new(Sample.Language);
         Step("boot", static () => Scene.Load(StartDownload.SceneName), 0.1);
         Until("terms of use", static () => { }, static () => Terms is not null);
         Step("they are open", static () => { }, 1);

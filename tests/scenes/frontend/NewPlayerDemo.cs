@@ -14,7 +14,7 @@ public sealed class NewPlayerDemo : Demo
 
     public override void Build()
     {
-        _world = new();
+        _world = new(Sample.Language);
         Until("terms of use", static () => Scene.Load(StartDownload.SceneName), static () => UiRoot.Current?.Node.GetBelow<Kiyaku>(true) is not null);
         Until("sign in", static () =>
         {

@@ -9,9 +9,10 @@ internal sealed class OwnWorld
     private readonly string _folderBefore = App.DataFolder;
     private readonly LocalWorld _world;
 
-    public OwnWorld()
+    public OwnWorld(string language)
     {
-        FreshClient.Prepare();
+        SharedState.Reset();
+        Device.Language = language == "zh-tw" ? "zh-TW" : language;
         App.DataFolder = Directory.CreateTempSubdirectory("own-world").FullName;
         Device.FixedReachability = Reachability.LocalNetwork;
         _world = LocalWorld.Start().GetAwaiter().GetResult();
@@ -23,7 +24,7 @@ internal sealed class OwnWorld
     {
         Scene.Clear(keep: true);
         Task.Run(async () => await _world.DisposeAsync()).Wait();
-        FreshClient.Clean();
+        SharedState.Reset();
         string folder = App.DataFolder;
         App.DataFolder = _folderBefore;
         Directory.Delete(folder, recursive: true);

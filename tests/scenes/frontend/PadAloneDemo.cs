@@ -18,7 +18,7 @@ public sealed class PadAloneDemo : Demo
 
     public override void Build()
     {
-        _world = new();
+        _world = new(Sample.Language);
         _pad = RawInput.InjectPad(GamePadKind.Xbox);
         Until("terms of use", static () => Scene.Load(StartDownload.SceneName), static () => UiRoot.Current?.Node.GetBelow<Kiyaku>() is { IsOn: true });
         Step("they are open", static () => { });

@@ -7,14 +7,11 @@ public sealed class SignInDemo : Demo
 {
     public override void Build()
     {
-        foreach (string language in Sample.Languages)
+        Step("open", () =>
         {
-            Step(language, () =>
-            {
-                Sample.Show("AccountAuthMirel", language);
-                ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.Path));
-            });
-        }
+            Sample.Show("AccountAuthMirel");
+            ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.Path));
+        });
         Step("pad", static () =>
         {
             InputPoller.RegisterToolkitCameraEvent();

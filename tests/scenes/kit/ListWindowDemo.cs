@@ -19,24 +19,22 @@ public sealed class ListWindowDemo : Demo
 
     public override void Build()
     {
-        foreach (string language in Sample.Languages[..2])
+        string language = Sample.Language;
+        Step("open", () => Open(language));
+        Step("by keys", static () =>
         {
-            Step(language, () => Open(language));
-            Step($"by keys, {language}", static () =>
+            for (int i = 0; i < 5; i++)
             {
-                for (int i = 0; i < 5; i++)
-                {
-                    RawInput.InjectPress(KeyCode.Down);
-                    Host.Frame(1 / 30.0);
-                }
-            });
-        }
+                RawInput.InjectPress(KeyCode.Down);
+                Host.Frame(1 / 30.0);
+            }
+        });
     }
 
     private static void Open(string language)
     {
         bool ja = language == "ja";
-        Node root = Sample.OpenOverLand(language).Add("Board");
+        Node root = Sample.OpenOverLand().Add("Board");
         root.Panel(10);
         root.Dimmer();
         Node window = root.Window(ja ? "依頼ボード" : "Quest board", Width, Height, () => Scene.Destroy(root), "sign_quests");

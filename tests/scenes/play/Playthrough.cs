@@ -22,6 +22,7 @@ public sealed partial class Playthrough : IDisposable
     /// <param name="prepare">Changes the world before the client starts.</param>
     public Playthrough(string language = "en", Action<LocalWorld>? prepare = null)
     {
+        SharedState.Reset();
         App.DataFolder = Directory.CreateTempSubdirectory("playthrough").FullName;
         Device.FixedReachability = Reachability.LocalNetwork;
         Device.Language = language;
@@ -31,7 +32,6 @@ public sealed partial class Playthrough : IDisposable
         {
             prepare?.Invoke(World);
             ORV_url.LocalServer = World.Address;
-            FreshClient.Prepare();
             GameScenes.Register();
             Scene.Load(StartDownload.SceneName);
             SignUp();
@@ -131,7 +131,7 @@ public sealed partial class Playthrough : IDisposable
         GameLoop.releaseAllResources();
         Scene.Clear(keep: true);
         Task.Run(async () => await World.DisposeAsync()).Wait();
-        FreshClient.Clean();
+        SharedState.Reset();
         RawInput.Reset();
         JavaSystem.Source = TimeProvider.System;
         Device.Language = _languageBefore;

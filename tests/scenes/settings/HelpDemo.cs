@@ -7,17 +7,14 @@ public sealed class HelpDemo : Demo
 {
     public override void Build()
     {
-        foreach (string language in Sample.Languages[..2])
+        Step("open", () => Sample.Show(HelpWindowControl.Path));
+        Step("keys", static () =>
         {
-            Step(language, () => Sample.Show(HelpWindowControl.Path, language));
-            Step($"keys, {language}", static () =>
-            {
-                RawInput.InjectPress(KeyCode.Down);
-                Host.Frame(1 / 30.0);
-                RawInput.InjectPress(KeyCode.Down);
-                Host.Frame(1 / 30.0);
-                RawInput.InjectPress(KeyCode.Return);
-            });
-        }
+            RawInput.InjectPress(KeyCode.Down);
+            Host.Frame(1 / 30.0);
+            RawInput.InjectPress(KeyCode.Down);
+            Host.Frame(1 / 30.0);
+            RawInput.InjectPress(KeyCode.Return);
+        });
     }
 }

@@ -4,7 +4,7 @@ using System.Text;
 namespace ContentBuilder.Atlases;
 
 /// <summary>
-/// One picture with everything that the interface draws, so that a whole screen is one texture. The lists beside it differ by language,
+/// Everything that the interface draws, on as few pages as hold it, so that a screen needs few textures. The lists beside them differ by language,
 /// because some sprites hold words.
 /// </summary>
 public sealed class AtlasMaker : IContentMaker
@@ -26,7 +26,10 @@ public sealed class AtlasMaker : IContentMaker
             }
         });
         var sheet = new Sheet(art.OrderBy(static a => a.Key, StringComparer.Ordinal).Select(static a => a.Value.Picture));
-        output.BuiltIn("UI/ui.png", sheet.Picture.ToPng());
+        for (int page = 0; page < sheet.Pages.Count; page++)
+        {
+            output.BuiltIn($"UI/{PageName(page)}", sheet.Pages[page].ToPng());
+        }
         foreach ((int index, string language) in ((string[])["ja", "en", "zh-tw"]).Index())
         {
             string list = List(rows, r => art[r.Recipes[index]], sheet);
@@ -43,17 +46,20 @@ public sealed class AtlasMaker : IContentMaker
 
     private static string List(IEnumerable<SpriteTable.Row> rows, Func<SpriteTable.Row, Art> artOf, Sheet sheet)
     {
-        var text = new StringBuilder($"{{ \"picture\": \"ui.png\", \"pixelsPerUnit\": {Painter.Scale}, \"sprites\": {{");
+        string more = string.Join(',', Enumerable.Range(1, sheet.Pages.Count - 1).Select(static page => $"\"{PageName(page)}\""));
+        var text = new StringBuilder($"{{ \"picture\": \"{PageName(0)}\", \"morePages\": [{more}], \"pixelsPerUnit\": {Painter.Scale}, \"sprites\": {{");
         string gap = "\n";
         foreach (SpriteTable.Row row in rows)
         {
             Art art = artOf(row);
-            (int x, int y) = sheet[art.Picture];
-            text.Append($"{gap}\"{row.Name}\":{{\"at\":[{x},{y},{art.Picture.Width},{art.Picture.Height}]{Sides("border", art.Border)}{Sides("reach", art.Reach)}}}");
+            (int page, int x, int y) = sheet[art.Picture];
+            text.Append($"{gap}\"{row.Name}\":{{\"page\":{page},\"at\":[{x},{y},{art.Picture.Width},{art.Picture.Height}]{Sides("border", art.Border)}{Sides("reach", art.Reach)}}}");
             gap = ",\n";
         }
         return text.Append("\n} }\n").ToString();
     }
+
+    private static string PageName(int page) => page == 0 ? "ui.png" : $"ui{page + 1}.png";
 
     private static string Sides(string name, int[]? units) =>
         units is null || units.All(static u => u == 0) ? "" : $",\"{name}\":[{string.Join(',', units.Select(static u => u * Painter.Scale))}]";

@@ -7,6 +7,7 @@ public sealed class CGameMessageData
 {
     private readonly Dictionary<int, string> _byNumber = [];
     private readonly Dictionary<string, string> _byLabel = [];
+    private readonly HashSet<string> _missing = [];
 
     /// <summary>Reads the table `messagedata_mes`: a count, then number, label and text of each message, in rising order of the numbers.</summary>
     /// <returns>False for a file that is missing, cut, out of order or too long; nothing of it is kept then.</returns>
@@ -35,10 +36,21 @@ public sealed class CGameMessageData
         return false;
     }
 
-    /// <returns>An empty text when there is none.</returns>
-    public string GetGameMessageBufferFromIndex(int index) => _byNumber.GetValueOrDefault(index, "");
+    /// <returns>An empty text when there is none, which is logged.</returns>
+    public string GetGameMessageBufferFromIndex(int index) => _byNumber.GetValueOrDefault(index) ?? Missing($"{index}", "");
 
-    public string GetGameMessageBufferFromLabel(string label, string? def = null) => _byLabel.GetValueOrDefault(label, def ?? "");
+    /// <param name="def">For a label that is missing, which is logged.</param>
+    public string GetGameMessageBufferFromLabel(string label, string? def = null) => _byLabel.GetValueOrDefault(label) ?? Missing(label, def ?? "");
+
+    /// <summary>Once for each key. A table that could not be read has said so already.</summary>
+    private string Missing(string key, string instead)
+    {
+        if (_byNumber.Count > 0 && key.Length > 0 && _missing.Add(key))
+        {
+            Log.Error($"There is no text {key}.");
+        }
+        return instead;
+    }
 
     private void Clear()
     {

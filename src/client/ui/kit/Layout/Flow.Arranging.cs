@@ -12,7 +12,7 @@ public sealed partial class Flow
     /// <summary>After the steps that change texts.</summary>
     protected override int StepOrder => 2000;
 
-    internal override bool IsPresent => Node.Active && (Ground != Ground.None || Grows != Vector2.Zero || Fixed != Vector2.Zero || HasContent);
+    public override bool IsPresent => Node.Active && (Ground != Ground.None || Grows != Vector2.Zero || Fixed != Vector2.Zero || HasContent);
 
     private bool HasContent => _items.Exists(static item => item.Live() && item.IsPresent);
 

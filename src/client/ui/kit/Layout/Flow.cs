@@ -53,6 +53,9 @@ public sealed partial class Flow : FlowItem
     /// <summary>Of the widgets that are put into it.</summary>
     public int Depth { get; internal set; } = ContentDepth;
 
+    /// <summary>It stands at a corner of the screen or of a control.</summary>
+    public bool IsPinned => Pin is not null;
+
     /// <summary>For an outermost flow that stands in another one's control, as the rows of a list do.</summary>
     internal Flow? Host { get; set; }
 

@@ -41,7 +41,7 @@ public class FlowItem : Behaviour
     }
 
     /// <summary>What is absent leaves no gap.</summary>
-    internal virtual bool IsPresent => Node.Active;
+    public virtual bool IsPresent => Node.Active;
 
     /// <summary>Asks the widget how much room it wants on one axis.</summary>
     internal void Measure(int axis)

@@ -3,7 +3,7 @@ namespace Kit;
 /// <summary>Grounds on which windows, dialogs and the parts of the field display stand.</summary>
 public static class Frames
 {
-    internal const string CloseButton = "CloseButton";
+    internal const string CloseButton = "CloseButton", BackButton = "BackButton";
 
     /// <summary>Where things are kept: ink with a gold line. It takes all touches that its controls leave.</summary>
     public static Sprite InkPanel(this Node node, int width, int height, int depth = 0) => Ground(node, "panel_ink", "shadow_window", width, height, depth);

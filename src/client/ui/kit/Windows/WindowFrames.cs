@@ -18,7 +18,7 @@ public static class WindowFrames
         }
         Label name = head.Text("Title", title, TextStyle.Title).Grow();
         Flow header = head.Row("Header");
-        Button back = Leaving(head, "BackButton", "glyph_arrow-left"), close = Leaving(head, Frames.CloseButton, "glyph_close");
+        Button back = Leaving(head, Frames.BackButton, "glyph_arrow-left"), close = Leaving(head, Frames.CloseButton, "glyph_close");
         window.Divider();
         Flow inside = window.Column("Inside", Sizes.Wide).Padded(0, Sizes.Wide).Grow();
         var frame = new WindowFrame

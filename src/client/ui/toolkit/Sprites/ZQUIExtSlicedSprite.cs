@@ -39,7 +39,7 @@ public sealed class ZQUIExtSlicedSprite : Sprite
 
     protected override void MakeQuads(Quads quads)
     {
-        Texture? texture = (Atlas ?? Atlas.Default)?.Shown.Texture;
+        Texture? texture = (Atlas ?? Atlas.Default)?.Shown.TextureOf(Entry);
         if (Kind != SpriteKind.Sliced || Entry is not { } entry || entry.Border == Vector4.Zero || !texture.Live())
         {
             base.MakeQuads(quads);

@@ -1,0 +1,47 @@
+using System.Reflection;
+using yxMobile;
+
+namespace Scenes;
+
+/// <summary>The one list of what the client keeps for the whole process. Whoever adds such state resets it here, for all tests and scenes.</summary>
+public static class SharedState
+{
+    /// <summary>As if no client had run in this process.</summary>
+    public static void Reset()
+    {
+        EndClient();
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
+        typeof(GameMain).GetField("m_firstInit", BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!.SetValue(null, true);
+        ResetInput();
+        GameDataSet.setConnectSessionId("", "test", false);
+        GameDataSet.setMirelGuestId("");
+        GameDataSet.tokenId = "";
+        ORV_url.LocalServer = ORV_url.CurrentRegionId = "";
+        ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
+        (AppInfo.appId, AppInfo.siteId, AppInfo.appVersion) = (100000, 0, "");
+        BootOption.setAppliLanguage("ja", "ja");
+        Device.FixedReachability = null;
+        App.Browser = null;
+    }
+
+    /// <summary>What a restart inside the process loses: the game core and its services. The player's options stay.</summary>
+    public static void EndClient()
+    {
+        Launcher.getInstance().ClearGameMain();
+        Launcher.SetFirst();
+        GameMain.clearInstance();
+        foreach (FieldInfo key in typeof(INSTANCEID).GetFields().Where(static f => f.Name != nameof(INSTANCEID.GAMEOPTIONDATASET)))
+        {
+            InstanceManager.getInstance().setInstance(null, (string)key.GetValue(null)!);
+        }
+    }
+
+    /// <summary>No key is pressed and no focus is shown.</summary>
+    public static void ResetInput()
+    {
+        RawInput.Reset();
+        InputPoller.ClearKeyEvent();
+        new MultiKeyInput().cleanup();
+        EventCamera.Scheme = Scheme.Mouse;
+    }
+}

@@ -1,10 +1,11 @@
 namespace Widgets;
 
 /// <summary>A choice list: a click on its node opens the items beside it. Only one is open at a time, and it has the keys.</summary>
-/// <remarks>What the open list looks like is left to the class that is derived.</remarks>
-public abstract class DropList : Behaviour, ITouched
+/// <remarks>The class that is derived builds the open list; this one knows a list with one label for each item.</remarks>
+public abstract partial class DropList : Behaviour, ITouched
 {
     private string _value = "";
+    private long _openFrame;
 
     /// <summary>The one that is open.</summary>
     public static DropList? Open { get; private set; }
@@ -21,7 +22,7 @@ public abstract class DropList : Behaviour, ITouched
         set => Set(value, true);
     }
 
-    /// <summary>Makes the shown text of an item; null shows it as it is.</summary>
+    /// <summary>Makes the shown text of an item, as for items that are keys of texts; null shows it as it is.</summary>
     public Func<string, string>? Translate { get; set; }
 
     public Callbacks OnChange { get; } = new();
@@ -29,8 +30,16 @@ public abstract class DropList : Behaviour, ITouched
     /// <summary>The place of the value among the items, or -1.</summary>
     public int SelectedIndex => Items.IndexOf(Value);
 
+    public DropOpening OpenOn { get; set; }
+
+    /// <summary>An item is taken when it is pressed, not only by a whole click.</summary>
+    public bool ChoosesOnPress { get; set; }
+
     /// <summary>Holds all that is open; null while it is closed.</summary>
     protected Node? OpenList { get; private set; }
+
+    /// <summary>What was selected when the list opened. It closes when anything else outside it is.</summary>
+    protected Node? Source { get; private set; }
 
     /// <param name="notify">False changes the value without a word to anyone.</param>
     public void Set(string value, bool notify)
@@ -46,7 +55,7 @@ public abstract class DropList : Behaviour, ITouched
         }
     }
 
-    /// <summary>Opens the list beside the node's widget.</summary>
+    /// <summary>Opens the list, unless one is open.</summary>
     public abstract void Show();
 
     public virtual void Close()
@@ -55,26 +64,46 @@ public abstract class DropList : Behaviour, ITouched
         {
             Open = null;
             Scene.Destroy(OpenList);
-            OpenList = null;
+            (OpenList, Source, HighlightSprite, HighlightedLabel) = (null, null, null, null);
+            Labels.Clear();
         }
     }
 
     /// <summary>Takes the highlighted item and closes.</summary>
-    public abstract void Choose();
+    public virtual void Choose()
+    {
+        if (HighlightedLabel.Live())
+        {
+            OnItemClick(HighlightedLabel.Node);
+        }
+        Close();
+    }
 
     /// <summary>From now on this is the one that is open. The node goes when it closes.</summary>
-    protected void Opens(Node list)
+    protected void Opens(Node list, Node source) => (Open, OpenList, Source, _openFrame) = (this, list, source, FrameTime.Count);
+
+    /// <summary>The player took an item: the value changes, and the list closes.</summary>
+    protected virtual void Take(string item)
     {
-        Open?.Close();
-        (Open, OpenList) = (this, list);
-        EventCamera.Selected = Node;
+        Value = item;
+        Close();
     }
 
     protected string TextOf(string item) => Translate?.Invoke(item) ?? item;
 
+    protected bool IsCancel(KeyCode key) => IsOn && Open == this && EventCamera.Current is { } eye && (key == eye.Cancel0 || key == eye.Cancel1);
+
     protected virtual void OnKey(KeyCode key)
     {
-        if (Open == this && EventCamera.Current is { } eye && (key == eye.Cancel0 || key == eye.Cancel1))
+        if (IsCancel(key))
+        {
+            OnSelect(false);
+        }
+    }
+
+    protected virtual void OnSelect(bool isSelected)
+    {
+        if (!isSelected && !IsInList(EventCamera.Selected))
         {
             Close();
         }
@@ -87,7 +116,12 @@ public abstract class DropList : Behaviour, ITouched
     /// <summary>A press elsewhere closes the list.</summary>
     protected override void LateFrame()
     {
-        if (Open == this && EventCamera.Selected is var selected && selected != Node && (selected is null || !OpenList.Live() || !selected.IsBelow(OpenList)))
+        if (Open != this)
+        {
+            return;
+        }
+        FollowHighlight();
+        if (!OpenList.Live() || (FrameTime.Count != _openFrame && EventCamera.Selected != Source && !IsInList(EventCamera.Selected)))
         {
             Close();
         }
@@ -99,11 +133,21 @@ public abstract class DropList : Behaviour, ITouched
         {
             Close();
         }
-        else
+        else if (OpenOn == DropOpening.Click || (OpenOn == DropOpening.RightClick && EventCamera.TouchId == EventCamera.RightMouseId))
         {
             Show();
         }
     }
+
+    void ITouched.OnDoubleClick()
+    {
+        if (OpenOn == DropOpening.DoubleClick)
+        {
+            Show();
+        }
+    }
+
+    private bool IsInList(Node? node) => node is not null && OpenList.Live() && (node == OpenList || node.IsBelow(OpenList));
 
     private void ShowValue()
     {

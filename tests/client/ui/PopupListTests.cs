@@ -16,7 +16,8 @@ public sealed class PopupListTests : Ui
         list.OnChange.Add(() => Said.Add(list.Value));
         Click(100, 200);
         Assert.Same(list, DropList.Open);
-        Node[] rows = [.. Scene.Find("Drop-down List")!.Child("ScrollView/Grid")!.Children];
+        Frames(10);
+        Node[] rows = [.. Scene.Find("Drop-down List")!.Children.Where(static n => n.Get<Label>() is not null)];
         Assert.Equal(3, rows.Length);
         Assert.True(rows[0].Position.Y < 180 && rows[2].Position.Y > 0, "it hangs below its widget");
         Click(100, rows[1].Position.Y - 5);
@@ -32,12 +33,13 @@ public sealed class PopupListTests : Ui
     [Fact]
     public void Keys_walk_through_a_long_list_near_the_lower_edge()
     {
-        DropList list = Make(-300, [.. Enumerable.Range(0, 40).Select(static n => $"{n}")]);
+        DropList list = MakeLong(100, 0, y: -300);
         Click(100, -300);
-        Frames();
+        Frames(10);
         for (int i = 0; i < 25; i++)
         {
             Press(KeyCode.Down);
+            Frames(5);
         }
         Press(KeyCode.Up);
         Frames(40);
@@ -83,7 +85,7 @@ public sealed class PopupListTests : Ui
     {
         ZQUIPopupList list = MakeLong(0, 0);
         Click(0, 200);
-        Frames(2);
+        Frames(10);
         Scene.Find("Drop-down List")!.GetBelow<ScrollBar>()!.Value = 1;
         Frames(2);
         Press(KeyCode.Return);
@@ -102,10 +104,48 @@ public sealed class PopupListTests : Ui
         Assert.Equal(("", null), (Heard(), DropList.Open));
     }
 
-    private ZQUIPopupList MakeLong(float x, int chosen)
+    [Theory]
+    [InlineData(10, 400, 300, false)]
+    [InlineData(20, 400, 386, true)]
+    [InlineData(20, 0, 580, false)]
+    [InlineData(30, 0, 706, true)]
+    public void It_scrolls_only_above_its_limit(int count, int limit, int height, bool scrolls)
+    {
+        ZQUIPopupList list = Make(300, [.. Enumerable.Range(0, count).Select(static n => $"{n}")]);
+        (list.limitHeight, list.FontSize, list.BackgroundBorder, list.IsAnimated) = (limit, 24, new(8, 8), false);
+        list.Show();
+        Node open = Scene.Find("Drop-down List")!;
+        Assert.Equal((height, scrolls), (open.Child("Background")!.Get<Widget>()!.Height, open.Child("ScrollView") is not null));
+        Assert.Equal(scrolls ? height - 16 : null, open.Child("ScrollView")?.Get<Panel>()!.ViewSize.Y);
+    }
+
+    [Fact]
+    public void A_second_list_does_not_open_over_the_first()
+    {
+        DropList first = Make(200, "a"), second = Make(-200, "b");
+        first.Show();
+        second.Show();
+        Frames(2);
+        Assert.Same(first, DropList.Open);
+    }
+
+    [Fact]
+    public void Opened_by_its_owner_over_something_else_it_stands_at_the_pointer()
+    {
+        ZQUIPopupList list = Make(200, "a", "b");
+        list.OpenOn = DropOpening.Manual;
+        Click(100, 200);
+        Assert.Null(DropList.Open);
+        Box("other", -300, 100, 80, 80).Click(list.Show);
+        Click(-310, 90);
+        Frames(2);
+        Assert.Equal(new(-310, 90, 0), Scene.Find("Drop-down List")!.Position);
+    }
+
+    private ZQUIPopupList MakeLong(float x, int chosen, float y = 200)
     {
         Skin.Wear("ja");
-        ZQUIPopupList list = Root.DropDown("drop", [], $"{chosen}", x, 200, 140, static () => { });
+        ZQUIPopupList list = Root.DropDown("drop", [], $"{chosen}", x, y, 140, static () => { });
         for (int i = 0; i < 60; i++)
         {
             list.AddItem($"{i}", i);
@@ -114,9 +154,10 @@ public sealed class PopupListTests : Ui
         return list;
     }
 
-    private DropList Make(float y, params string[] items)
+    private ZQUIPopupList Make(float y, params string[] items)
     {
-        DropList list = Box("drop", 100, y, 200, 40).Touch().Node.Add(new ZQUIPopupList());
+        Skin.Wear("ja");
+        ZQUIPopupList list = Box("drop", 100, y, 200, 40).Touch().Node.Add(new ZQUIPopupList());
         list.Items.AddRange(items);
         Frames();
         return list;

@@ -65,19 +65,15 @@ public static class Lists
         {
             Label = label,
             Value = value,
-            BackgroundSprite = "panel_ink",
-            ShadowSprite = "shadow_window",
-            RowSprite = "row",
-            ChosenSprite = "row_chosen",
-            ChosenSign = "glyph_check",
-            ChosenTextColour = Tones.OnPaper.Main,
-            HighlightSprite = "row",
-            RowGap = Sizes.RowGap,
+            BackgroundSpriteName = "panel_ink",
+            BackgroundBorder = new(Sizes.Small, Sizes.Hair),
+            HighlightSpriteName = "tag",
+            HighlightColour = Tones.Plain,
             Font = Fonts.Of(TextStyle.Strong.Weight),
             FontSize = TextStyle.Strong.Size,
             TextColour = Tones.OnInk.Main,
-            Padding = new(20, Sizes.ShortRow - 6 - TextStyle.Strong.Size),
-            Overlap = -Sizes.Hair,
+            Padding = new(Sizes.Base, Sizes.SmallButton - TextStyle.Strong.Size),
+            Overlap = -Sizes.Small,
             scrollBarPrefab = s_bar,
             useSafeAreaRoot = true,
         };
@@ -87,6 +83,7 @@ public static class Lists
             list.OnChange.Add(node, change);
         }
         node.Steered();
+        node.Sounds(CSEManager.JoyConSE.Change);
         Fit(node.Add(list), width);
         return list;
     }

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Where a <see cref="ZQUIPopupList"/> opens.</summary>
 public enum DropSide
 {
-    /// <summary>Where there is more room.</summary>
+    /// <summary>Above from the lower half of the screen, else below.</summary>
     Automatic,
     Above, Below
 }

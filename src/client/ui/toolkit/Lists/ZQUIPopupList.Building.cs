@@ -1,198 +1,224 @@
+using System.Collections;
+
 namespace yxMobile;
 
-/// <summary>How the open list is built.</summary>
+/// <summary>How the open list is built and placed. Its node stands at its upper left corner.</summary>
 public partial class ZQUIPopupList
 {
     private const int PanelDepth = 1000000; // over every window
-    private const float OpenTime = 0.15f;
-    private const int ScreenEdge = 8;
+    private const float SlowestAnimated = 0.1f, AlmostAtOnce = 0.001f;
 
-    /// <summary>Higher lists scroll. Below 1 the height of the panel around the widget.</summary>
-    public int limitHeight = 400;
+    private float RowStep => FontSize + Padding.Y;
 
-    /// <summary>Keeps away from the parts of the screen that something covers.</summary>
-    public bool useSafeAreaRoot;
-
-    /// <summary>Made beside a list that scrolls.</summary>
-    public Template? scrollBarPrefab;
-
-    // Of the list that is open; only one that scrolls has a bar.
-    private ZQUIVrScrollView? mScrollView;
-    private ZQUIVrWrapContent? mVrWrapContent;
-    private ScrollBar? mScrollBar;
-    private Sprite? _highlight;
-
-    /// <summary>The item at which the list opens.</summary>
-    private int mStartSelectedIndex = -1;
-
-    public DropSide Side { get; set; }
-    public string BackgroundSprite { get; set; } = "";
-    public string ShadowSprite { get; set; } = "";
-    public string HighlightSprite { get; set; } = "";
-
-    /// <summary>Behind each item; empty for none.</summary>
-    public string RowSprite { get; set; } = "";
-
-    /// <summary>Behind the item that is the value, and a sign at its end.</summary>
-    public string ChosenSprite { get; set; } = "";
-
-    public string ChosenSign { get; set; } = "";
-    public Colour BackgroundColour { get; set; } = Colour.White;
-    public Colour HighlightColour { get; set; } = Colour.White;
-    public Font? Font { get; set; }
-    public int FontSize { get; set; } = 20;
-    public Colour TextColour { get; set; } = Colour.White;
-
-    /// <summary>Of the highlighted item; null leaves it.</summary>
-    public Colour? HighlightTextColour { get; set; }
-
-    /// <summary>Of the item that is the value; null leaves it.</summary>
-    public Colour? ChosenTextColour { get; set; }
-
-    /// <summary>Between two items.</summary>
-    public int RowGap { get; set; }
-
-    /// <summary>Beside each text, and above and below it together.</summary>
-    public Vector2 Padding { get; set; } = new(12, 16);
-
-    /// <summary>How far the list covers its own widget.</summary>
-    public int Overlap { get; set; }
-
-    private int RowHeight => (int)MathF.Round(FontSize + Padding.Y) + RowGap;
+    private int LineHeight => Nearest(RowStep);
 
     public override void Show()
     {
-        if (!IsOn || Open == this || Items.Count == 0 || Node.Get<Widget>() is not { } widget || UiRoot.Current is not { } root)
+        if (!IsOn || Open is not null || (Font ?? Font.Default) is null || Items.Count == 0)
+        {
+            OnSelect(false);
+            return;
+        }
+        m_ignoreScrollValueChangeTime = (float)FrameTime.RealNow;
+        EventCamera.Selected = EventCamera.Hovered ?? Node;
+        if (EventCamera.Selected is not { } source)
+        {
+            Log.Error("Popup list needs a source object...");
+            return;
+        }
+        if (Node.GetAbove<Panel>() is not { } panel)
         {
             return;
         }
-        Node parent = (useSafeAreaRoot ? ZQUITools.FindUIRoot(true) : null) ?? root.Node, list = parent.Add("Drop-down List");
-        Opens(list);
-        list.Panel(PanelDepth);
-        list.Add<FocusRing>();
-        Sprite ground = list.Add("Background").Sprite(BackgroundSprite, 0);
-        ground.Colour = BackgroundColour;
-        Vector4 border = (ground.Entry?.Border ?? default) * ground.PixelSize * 0.5f; // rows may stand in half of it
-        int edge = (int)MathF.Round(Math.Max(border.Y, 4)), side = (int)MathF.Round(Math.Max(border.X, 4));
-        Bounds button = widget.BoundsIn(parent);
-        int limit = limitHeight < 1 ? (int)MathF.Round(widget.Panel?.ViewSize.Y ?? root.ActiveHeight) : limitHeight, all = Items.Count * RowHeight;
-        Vector2 room = (parent.Get<Widget>() is { } safe ? new(safe.Width, safe.Height) : UiRoot.ScreenSize) - new Vector2(2 * ScreenEdge);
-        limit = Math.Min(limit, (int)room.Y);
-        bool scrolls = all + 2 * edge > limit;
-        int inside = scrolls ? Math.Max(limit - RowHeight / 2 - 2 * edge, RowHeight) : all;
-        int width = Math.Max(WidestItem(), (int)MathF.Round(button.Size.X) - 2 * side);
-        mScrollBar = scrolls ? scrollBarPrefab?.Open(list).GetBelow<ScrollBar>() : null;
-        int barWidth = mScrollBar?.Background?.Width + side ?? 0;
-        var size = new Vector2(width + 2 * side + barWidth, inside + 2 * edge);
-        ground.At(0, 0, (int)size.X, (int)size.Y).Touch();
-        list.Add("Shadow").Sprite(ShadowSprite, -1).SetSize(ground.Width, ground.Height);
+        Node list = panel.Node.Add("Drop-down List");
+        list.Layer = Node.Layer;
+        if (SeparatePanel)
+        {
+            list.Panel(PanelDepth).SortingOrder = panel.SortingOrder;
+        }
+        Opens(list, source);
+        Bounds anchor = AnchorIn(panel.Node);
+        list.LocalPosition = anchor.Min;
+        if ((Atlas ?? Atlas.Default) is not null)
+        {
+            Build(list, panel, anchor);
+        }
+    }
+
+    private static int Nearest(float value) => (int)MathF.Round(value);
+
+    /// <summary>The widget that it opens from, or the pointer.</summary>
+    private Bounds AnchorIn(Node space)
+    {
+        Vector3 point = Node.Position;
+        if (OpenOn == DropOpening.Manual && Source != Node && CameraOf(space) is { } camera)
+        {
+            point = camera.ScreenRay(EventCamera.TouchPosition.X, EventCamera.TouchPosition.Y).Origin with { Z = space.Position.Z };
+        }
+        else if (Node.Get<Widget>() is { } widget)
+        {
+            return widget.BoundsIn(space);
+        }
+        point = Vector3.Transform(point, space.WorldToLocal);
+        return new(point, point);
+    }
+
+    private static Camera? CameraOf(Node node) => EventCamera.Find(node.Layer)?.Node.Get<Camera>();
+
+    private void Build(Node list, Panel panel, Bounds anchor)
+    {
+        int depth = SeparatePanel || panel.Widgets.Count == 0 ? 0 : panel.Widgets[^1].Depth + 1;
+        Sprite background = AddSprite(list, "Background", BackgroundSpriteName, BackgroundColour, depth).Touch();
+        Vector4 picture = (background.Entry?.Border ?? default) * background.PixelSize;
+        Vector2 border = BackgroundBorder ?? new(picture.X, picture.Y);
+
+        int limit = limitHeight < 1 ? Nearest(panel.ViewSize.Y) : limitHeight;
+        int content = Nearest(2 * border.Y) + Items.Count * LineHeight + Nearest(Padding.Y);
+        bool scrolls = content > limit;
+        int height = scrolls ? limit - Nearest(LineHeight * 0.5f) : content;
+        list.LocalScale = new(scrolls ? 1 : FitScale(content));
+
+        bool placeAbove = Side == DropSide.Above
+            || (Side == DropSide.Automatic && CameraOf(Source!) is { } camera && camera.WorldToScreen(list.Position).Y < Screen.Height / 2f);
+        background.Node.LocalPosition = new(0, placeAbove ? 2 * border.Y - Overlap : Overlap, 0);
+        HighlightSprite = AddSprite(list, "Highlight", HighlightSpriteName, HighlightColour, depth + 1);
         if (SelectedIndex < 0)
         {
             Set("", notify: false); // its item is gone
         }
         mStartSelectedIndex = Math.Max(SelectedIndex, 0);
-        MakeRows(width, inside, edge, barWidth);
-        if (mScrollBar is not null)
-        {
-            Place(mScrollBar, new((size.X - barWidth - side) / 2, 0), inside);
-        }
-        list.LocalPosition = PlaceFor(button, size, room);
-        OnFinishedBackgroupScale();
-        FadeTween fade = FadeTween.Begin(list, OpenTime, 1);
-        fade.From = 0;
-        fade.Restart();
+
+        var shape = new Shape(background, border, height, anchor.Size.X - 2 * (border.X + Padding.X), placeAbove);
+        (float width, float end) = scrolls ? BuildScrolling(list, shape) : BuildPlain(list, shape);
+        Vector4 around = (HighlightSprite.Entry?.Border ?? default) * 2 * HighlightSprite.PixelSize;
+        HighlightSprite.SetSize(Nearest(width + around.X), Nearest(FontSize + around.W));
+        Animate(list, shape, end + FontSize);
+        Place(list, panel, anchor, shape);
     }
 
-    /// <summary>Fills a row for the item that it stands for now.</summary>
-    public void OnUpdateItem(Node obj)
+    /// <returns>The width of the texts, and the height at which they end.</returns>
+    private (float Width, float End) BuildPlain(Node list, Shape shape)
     {
-        int index = obj.Get<ZQUIVrItem>()!.ItemIndex;
-        if (index >= Items.Count)
-        {
-            return; // the owner took items away while the list is open
-        }
-        bool isChosen = Items[index] == Value;
-        Label label = obj.Child("Label")!.Get<Label>()!;
-        label.Text = TextOf(Items[index]);
-        label.Colour = (isChosen ? ChosenTextColour : null) ?? (index == _highlighted ? HighlightTextColour : null) ?? TextColour;
-        obj.Get<Sprite>()!.SpriteName = isChosen && ChosenSprite.Length > 0 ? ChosenSprite : RowSprite;
-        Sprite sign = obj.Child("Sign")!.Get<Sprite>()!;
-        (sign.Enabled, sign.Colour) = (isChosen, label.Colour);
-    }
-
-    /// <summary>The list has its size: it goes to its first item, before it is seen, so that nothing jumps.</summary>
-    private void OnFinishedBackgroupScale()
-    {
-        mVrWrapContent!.ScrollTo(mStartSelectedIndex);
-        mScrollView!.Move(new(0, WayIntoView(mStartSelectedIndex), 0));
-        mScrollView.UpdateBars();
-        Highlight(mStartSelectedIndex, instant: true);
-        mScrollBar?.Node.Tell("OnPopupListScrollbarInit", Items.Count);
-        mScrollBar?.OnChange.Add(OnChangeValue_Scrollbar);
-    }
-
-    private void MakeRows(int width, int height, int edge, int barWidth)
-    {
-        Panel window = OpenList!.Add("ScrollView").Panel(PanelDepth + 1).At(-barWidth / 2f, 0, width + 2 * edge, height);
-        mScrollView = window.Node.Add(new ZQUIVrScrollView { Moves = Axes.Vertical });
-        _highlight = window.Node.Add("Rows", 0, RowHeight * 0.5f).Add("Highlight").Sprite(HighlightSprite, 3);
-        _highlight.Colour = HighlightColour;
-        _highlight.Pivot = Pivot.Top;
-        _highlight.SetSize(width, RowHeight - RowGap);
-        Node rows = window.Node.Add("Grid");
-        mVrWrapContent = rows.Add<ZQUIVrWrapContent>();
-        rows.Add<ZQUIVrScrollBounds>();
-        int count = mVrWrapContent.SetupItemBegin(Items.Count, RowHeight, out bool scrolls);
-        for (int i = 0; i < count; i++)
-        {
-            MakeRow(rows.Add($"{i}", 0, -i * RowHeight), width);
-        }
-        mVrWrapContent.SetupItemEnd(Items.Count, RowHeight, scrolls);
-    }
-
-    private void MakeRow(Node node, int width)
-    {
-        Sprite ground = node.Sprite(RowSprite, 2);
-        ground.Pivot = Pivot.Top;
-        ground.SetSize(width, RowHeight - RowGap);
-        ground.Touch();
-        node.Add<ZQUIVrDragScrollView>();
-        node.Add("Label", Padding.X - width / 2f, (RowGap - RowHeight) / 2f).Label(FontSize, 4, pivot: Pivot.Left).Font = Font;
-        node.Add("Sign", width / 2f - Padding.X, (RowGap - RowHeight) / 2f).Sprite(ChosenSign, 4).SetSize(FontSize, FontSize);
-        ZQUIVrItem row = node.Add<ZQUIVrItem>();
-        row.onUpdateItem.Add(this, () => OnUpdateItem(node));
-        row.onClickItem.Add(this, () => OnClickItem(node));
-        node.Add(new Listener { OnHover = over => OnItemHover(node, over), OnClick = row.OnClickItem });
-    }
-
-    private int WidestItem()
-    {
-        Label measure = OpenList!.Add("Measure").Label(FontSize);
-        measure.Font = Font;
-        float widest = 0;
+        float y = shape.PlaceAbove ? shape.Border.Y - Padding.Y - Overlap : -Padding.Y - shape.Border.Y + Overlap;
+        float width = shape.LeastWidth;
         foreach (string item in Items)
         {
-            measure.Text = TextOf(item);
-            widest = Math.Max(widest, measure.PrintedSize.X);
+            Label label = AddLabel(list, $"{Labels.Count}", Pivot.TopLeft, shape.Border.X, y, shape.Background.Depth + 2);
+            Node node = label.Node;
+            label.Text = Shown(item);
+            width = Math.Max(width, label.PrintedSize.X);
+            node.Add(new Listener
+            {
+                Parameter = item,
+                OnHover = over => OnItemHover(node, over),
+                OnPress = pressed => OnItemPress(node, pressed),
+                OnClick = () => OnItemClick(node),
+            });
+            Labels.Add(label);
+            y -= RowStep;
         }
-        Scene.DestroyNow(measure.Node);
-        return (int)MathF.Ceiling(widest + 2 * Padding.X);
+        foreach (Label label in Labels)
+        {
+            label.Node.Add(new TouchArea { Centre = new(width / 2, -FontSize / 2f), Size = new(width, RowStep) });
+            Narrow(label, width);
+        }
+        Highlight(Labels[mStartSelectedIndex], instant: true);
+        shape.Background.SetSize(Nearest(width + 2 * (shape.Border.X + Padding.X)), Nearest(2 * shape.Border.Y + Padding.Y + Items.Count * RowStep));
+        return (width, y - shape.Border.Y);
     }
 
-    private void Place(ScrollBar bar, Vector2 place, int height)
+    private Sprite AddSprite(Node list, string name, string picture, Colour colour, int depth) =>
+        list.Add(name).Add(new Sprite { Atlas = Atlas, SpriteName = picture, Colour = colour, Depth = depth, Pivot = Pivot.TopLeft });
+
+    private Label AddLabel(Node parent, string name, Pivot pivot, float border, float y, int depth)
     {
-        bar.Node.LocalPosition = new(place, 0);
-        bar.Background?.SetSize(bar.Background.Width, height);
-        bar.Foreground?.SetSize(bar.Foreground.Width, height - 4);
-        mScrollView!.Vertical = bar;
+        Label label = parent.Add(name, border + Padding.X, y).Label(FontSize, depth, pivot: pivot);
+        (label.Font, label.Colour, label.Align) = (Font, TextColour, Alignment);
+        return label;
+    }
+
+    /// <summary>The width is rounded up: a text that lacks a fraction of a unit would be made smaller.</summary>
+    private void Narrow(Label label, float width)
+    {
+        label.Overflow = Overflow.Shrink;
+        label.SetSize((int)MathF.Ceiling(width), FontSize);
+    }
+
+    private void Animate(Node list, Shape shape, float bottom)
+    {
+        if (!IsAnimated)
+        {
+            if (mScrollBar is not null)
+            {
+                mScrollBar.Run(FinishSoon());
+            }
+            return;
+        }
+        AnimateColour(shape.Background);
+        if (FrameTime.Scale is > 0 and < SlowestAnimated)
+        {
+            return;
+        }
+        AnimatePosition(HighlightSprite!, shape.PlaceAbove, bottom);
+        List<Label> labels = [];
+        list.CollectBelow(labels);
+        foreach (Label label in labels)
+        {
+            AnimatePosition(label, shape.PlaceAbove, bottom);
+        }
+        ScaleTween unrolling = AnimateScale(shape.Background, shape.PlaceAbove, FontSize + 2 * shape.Border.Y);
+        if (mScrollBar is not null)
+        {
+            unrolling.OnFinished.Add(mScrollBar, OnFinishedBackgroupScale);
+        }
+    }
+
+    private IEnumerator FinishSoon()
+    {
+        yield return Wait.Seconds(AlmostAtOnce);
+        OnFinishedBackgroupScale();
     }
 
     /// <summary>Beside the widget, and wholly on the screen.</summary>
-    private Vector3 PlaceFor(Bounds button, Vector2 size, Vector2 room)
+    private void Place(Node list, Panel panel, Bounds anchor, Shape shape)
     {
-        bool above = Side == DropSide.Above || (Side == DropSide.Automatic && button.Centre.Y < 0 && button.Min.Y - size.Y < -room.Y / 2);
-        var place = new Vector2(button.Min.X + size.X / 2, above ? button.Max.Y + size.Y / 2 - Overlap : button.Min.Y - size.Y / 2 + Overlap);
-        Vector2 most = Vector2.Max((room - size) / 2, Vector2.Zero);
-        return new(Vector2.Round(Vector2.Clamp(place, -most, most)), 0);
+        float scale = list.LocalScale.X, border = shape.Border.Y;
+        Vector3 min = anchor.Min, max = anchor.Max with { X = anchor.Min.X + shape.Background.Width * scale };
+        if (shape.PlaceAbove)
+        {
+            min.Y = max.Y - border * scale;
+            max.Y = min.Y + (shape.Height - 2 * border) * scale;
+            list.LocalPosition = min with { Y = max.Y - border * scale };
+        }
+        else
+        {
+            max.Y = min.Y + border * scale;
+            min.Y = max.Y - shape.Height * scale;
+        }
+        Panel outermost = panel;
+        while (outermost.Panel is { } above)
+        {
+            outermost = above;
+        }
+        Matrix4x4 toOutermost = panel.Node.LocalToWorld * outermost.Node.WorldToLocal;
+        Vector3 offset = outermost.ConstrainOffset(Vector3.Transform(min, toOutermost).AsVector2(), Vector3.Transform(max, toOutermost).AsVector2());
+
+        // Before the limits below, which count from the middle of the screen: the panel of a scrolled list stands anywhere.
+        Node? root = (useSafeAreaRoot ? ZQUITools.FindUIRoot(true) : null) ?? (panel.Node.GetAbove<UiRoot>() ?? UiRoot.Current)?.Node;
+        if (SeparatePanel && root is not null)
+        {
+            list.SetParent(root, keepWorld: true);
+        }
+        Vector3 place = list.LocalPosition + offset;
+        (place.X, place.Y) = (Nearest(place.X), Nearest(place.Y));
+        if (ZQUITools.FindResolutionSettings()?.NowVirtualScreenHeight / 2 is > 0 and int half)
+        {
+            place.Y = shape.PlaceAbove ? Math.Min(place.Y, half) : place.Y - shape.Height - border < -half ? shape.Height - half - border : place.Y;
+        }
+        list.LocalPosition = place;
     }
+
+    /// <param name="Height">Of the background.</param>
+    /// <param name="LeastWidth">Of the texts, for the list to be as wide as its widget.</param>
+    private sealed record Shape(Sprite Background, Vector2 Border, int Height, float LeastWidth, bool PlaceAbove);
 }

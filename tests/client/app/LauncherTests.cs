@@ -13,7 +13,11 @@ public sealed class LauncherTests : IDisposable
         ("AccessUrl/dev.csv", "*,BASE_HTTP,http://play.example/a/b\n"),
         ("debugParam.cfg", ";svgs:1\r\nsvgs:2\n\n svport:3\nUID:7\nlocale:en\nsvuri:ws://10.0.0.1:5\nlocalip:10.0.0.2\n"));
 
-    public LauncherTests() => ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
+    public LauncherTests()
+    {
+        Scenes.SharedState.Reset();
+        GameMain.firstInitialize();
+    }
 
     public void Dispose()
     {

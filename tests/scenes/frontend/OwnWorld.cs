@@ -9,7 +9,7 @@ internal sealed class OwnWorld
     private readonly string _folderBefore = App.DataFolder;
     private readonly LocalWorld _world;
 
-    public OwnWorld(string language)
+    public OwnWorld(string language = "en")
     {
         SharedState.Reset();
         Device.Language = language == "zh-tw" ? "zh-TW" : language;

@@ -132,7 +132,6 @@ public sealed partial class Playthrough : IDisposable
         Scene.Clear(keep: true);
         Task.Run(async () => await World.DisposeAsync()).Wait();
         SharedState.Reset();
-        RawInput.Reset();
         JavaSystem.Source = TimeProvider.System;
         Device.Language = _languageBefore;
         string folder = App.DataFolder;

@@ -73,7 +73,17 @@ public sealed class CardsDemo : EveryHandDemo
                 Player.Go(KeyCode.Up);
             }
         }, 0.2);
-        Step("taken", () => Player.Use(Part("Drop-down List").GetBelow<ZQUIVrWrapContent>()!.GetItem(57)!), 0.2);
+        Step("taken", () =>
+        {
+            if (Player.Steers)
+            {
+                Player.Press(KeyCode.Return, GamePadButton.South); // the highlight is on it
+            }
+            else
+            {
+                Player.Use(Part("Drop-down List").GetBelow<ZQUIVrWrapContent>()!.GetItem(57)!);
+            }
+        }, 0.2);
         Check("with what belongs to it", () => _level.data is 58 && DropList.Open is null);
     }
 }

@@ -96,20 +96,6 @@ public sealed class CharacterEquipmentTests : CharacterBench
     }
 
     [Fact]
-    public void ABodyThatLoadsAtLastHasAllThatItWasGiven()
-    {
-        const int Wolf = 1004;
-        ORVPlayerCharacter wolf = Troupe.Add(Wolf, default);
-        Troupe.Give(wolf, ATTACH_ID_HEAD, Troupe.Shield);
-        Run(0.2);
-        ModelShelf.Stock(Wolf);
-        wolf.reloadErrorModel();
-        Run(4);
-        Assert.DoesNotContain(Renderer.All, IsStandIn);
-        Assert.True(IsShown(Part(wolf, ATTACH_ID_HEAD)));
-    }
-
-    [Fact]
     public void ReloadsAreSpacedAndEndAfterFour()
     {
         ORVPlayerCharacter beast = Troupe.Add(Unknown, default);

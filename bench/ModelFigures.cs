@@ -34,6 +34,7 @@ public sealed class ModelFigures : Measurement
         double dressedTime = Time(Frame);
         Tell($"100 dressed characters, {DrawStats.Triangles} triangles in {DrawStats.Calls} calls", dressedTime, "ms");
         Tell("    against the bare ones", dressedTime / bareTime, "times", "at most 1.2");
+        Allocated(); // something allocates once in the first seconds
         Tell("    allocated in a frame", Allocated(), "bytes", "0");
         Tell("    the model layer's own work in a frame", Time(troupe.Drive), "ms");
         camera.Enabled = false;

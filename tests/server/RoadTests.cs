@@ -146,18 +146,18 @@ public sealed class RoadTests : IAsyncLifetime
         await client.EnterZone(me);
         await client.Expect(SV_ONMAP_BLOCK_END);
         var character = (Character)_world.Meadow.Find(Being.Players, me)!;
-        Item apron = character.Bag.All.First(static i => i is { Wear.Slot: 4, IsWorn: false }), berry = character.Bag.All.First(static i => i.Heals > 0);
+        Assert.True(character.Belongings.Grant(Goods.Of(Catalogue.Find(205))));
+        Item apron = character.Bag.All[^1], berry = character.Bag.All.First(static i => i.Kind.Hp > 0);
         int berries = berry.Count;
         character.Hp = 1;
         foreach ((int command, Item item) in new[] { (9, apron), (3, berry) })
         {
             await client.Send(CL_ITEM_COMMAND_NOTIFY, to => to.I32(command).I64(item.Id).I32(4).I32(0).I32(0).I32(1).I32(1));
             Assert.Equal(command, Second(await client.Expect(SV_ITEM_COMMAND_RESULT)));
-            byte[] list = await client.Expect(SV_SYNC_ITEMDATA_LIST_NOTIFY);
-            Assert.Equal((character.Bag.All.Count + 1, 7), (list[32], list[37])); // records, of which the first clears the list
+            await client.Expect(SV_SYNC_ITEMDATA_OPERATION_NOTIFY);
         }
-        Assert.Equal([apron], character.Bag.All.Where(static i => i is { IsWorn: true, Wear.Slot: 4 }));
-        Assert.Equal((berries - 1, 1 + berry.Heals), (berry.Count, character.Hp));
+        Assert.Equal([apron], character.Bag.All.Where(static i => i is { IsWorn: true, Kind.Wear.Slot: 4 }));
+        Assert.Equal((berries - 1, 1 + berry.Kind.Hp), (berry.Count, character.Hp));
         Assert.Empty(_notes);
     }
 

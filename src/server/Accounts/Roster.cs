@@ -21,6 +21,7 @@ public sealed class Roster : Stateful
     public void Add(Character character)
     {
         _all.Add(character);
+        character.Roster = this;
         _changes++;
     }
 
@@ -30,6 +31,9 @@ public sealed class Roster : Stateful
         Last = Last == character.Id ? 0 : Last;
         _changes++;
     }
+
+    /// <summary>Something that the list of characters shows is different now.</summary>
+    public void Changed() => _changes++;
 
     public void Rename(Character character, string name)
     {

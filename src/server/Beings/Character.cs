@@ -20,13 +20,24 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
     public int Class => job;
 
-    public Bag Bag { get; } = new(job);
+    /// <summary>The characters of its account. <see cref="Roster.Add"/> sets it.</summary>
+    public Roster Roster { get; set; } = new();
 
-    public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static i => i.Wear!);
+    public Belongings Belongings => field ??= new(this);
 
-    public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static i => i.Attack);
-    public override int Defence => Level + Bag.OnBody.Sum(static i => i.Defence);
-    public int Mp { get; } = 50;
+    public Bag Bag => Belongings.Bag;
+
+    public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static item => item.Kind.Wear!).Where(static worn => worn.Shows);
+
+    public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Kind.Attack);
+    public override int Defence => Level + Bag.OnBody.Sum(static item => item.Kind.Defence);
+    public int Magic => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Kind.Magic);
+
+    /// <summary>Each of the six, from strength to dexterity.</summary>
+    public int Attribute => 4 + Level;
+
+    public int MostMp { get; set; } = 50;
+    public int Mp { get; set; } = 50;
 
     /// <summary>Since the last level.</summary>
     public int Exp { get; private set; }

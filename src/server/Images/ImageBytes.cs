@@ -26,6 +26,12 @@ internal readonly struct ImageBytes(byte[] image, int start = 0)
         return this;
     }
 
+    public ImageBytes I64(int at, long value)
+    {
+        BinaryPrimitives.WriteInt64BigEndian(image.AsSpan(start + at), value);
+        return this;
+    }
+
     /// <param name="width">Of the field with its count of two bytes. A text that is too long is cut between letters.</param>
     public ImageBytes Text(int at, string text, int width)
     {

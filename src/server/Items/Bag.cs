@@ -1,68 +1,129 @@
-using Wire;
+using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>What a character has, in the order in which it came.</summary>
-public sealed class Bag
+/// <summary>A list of items that the client keeps a copy of, in the order in which they came. It collects its changes until <see cref="Tell"/>.</summary>
+/// <param name="listType">The client's number for the list: 1 for what a character carries.</param>
+public sealed class Bag(int listType, int capacity)
 {
-    public const int Capacity = 50;
+    public const int Carried = 1;
 
-    /// <summary>Source numbers of things, and the highest id so far.</summary>
-    private const int Sword = 101, Staff = 102, Top = 201, Trousers = 301, Berry = 401;
+    /// <summary>So many records keep a message well below the largest that the client takes.</summary>
+    private const int RecordsInMessage = 50;
 
-    private readonly List<Item> _all;
+    // What a record does
+    private const int End = 0, WholeItem = 1, Delete = 2, ClearList = 7, CheckSum = 11;
 
-    /// <param name="job">Decides about clothes and weapon.</param>
-    public Bag(int job)
-    {
-        const int Wizard = 1, Cleric = 2, SwordType = 0, StaffType = 3;
-        int cut = job + 1;
-        _all =
-        [
-            job is Wizard or Cleric
-                ? new(1, Staff, new("旅立ちの杖", "Traveller's Staff", "旅人之杖"), new("軽くて、歩くのにも役立つ。", "Light, and good to walk with.", "輕巧，走路時也很實用。"), Wear: Worn.Weapon(2001, StaffType)) { Attack = 4, IsWorn = true }
-                : new(1, Sword, new("旅立ちの剣", "Traveller's Sword", "旅人之劍"), new("はじめての一本。よく みがいてある。", "The first of its kind for you. Well polished.", "你的第一把劍，擦得很亮。"), Wear: Worn.Weapon(2000, SwordType)) { Attack = 5, IsWorn = true },
-            new(2, Top + cut, new("旅の上着", "Travel Coat", "旅行外套"), new("風を通さない。", "Keeps the wind out.", "能擋風。"), Wear: Worn.Top(cut)) { Defence = 3, IsWorn = true },
-            new(3, Trousers + cut, new("旅のズボン", "Travel Trousers", "旅行長褲"), new("ひざに つぎが あたっている。", "Patched at the knees.", "膝蓋處有補丁。"), Wear: Worn.Trousers(cut)) { Defence = 2, IsWorn = true },
-            new(4, Top + 4, new("草原のエプロン", "Meadow Apron", "草原圍裙"), new("ポケットが たくさん ある。", "It has many pockets.", "有很多口袋。"), Wear: Worn.Top(4)) { Defence = 2 },
-            new(5, Berry, new("日なたベリー", "Sunberry", "陽光莓"), new("食べると 元気が もどる。", "Eat it to feel better.", "吃了能恢復體力。"), Icon: 25) { Heals = 40, Count = 5 },
-        ];
-    }
+    private readonly List<Item> _all = [], _untold = [];
+    private int _session, _sent;
+
+    public int Capacity { get; set; } = capacity;
 
     public IReadOnlyList<Item> All => _all;
 
-    public IEnumerable<Item> OnBody => _all.Where(static i => i is { IsWorn: true, Wear: not null });
+    public IEnumerable<Item> OnBody => _all.Where(static item => item.IsWorn);
 
-    public Item Find(long id) => _all.Find(i => i.Id == id) ?? throw Fields.Bad("item");
+    /// <exception cref="BadFieldException">It is not in this bag.</exception>
+    public Item Find(long id) => _all.Find(item => item.Id == id) ?? throw Fields.Bad("item");
+
+    public int CountOf(ItemKind kind) => _all.Where(item => item.Kind == kind).Sum(static item => item.Count);
+
+    /// <summary>Without a look at the capacity: features go through <see cref="Belongings.Grant"/>.</summary>
+    public void Add(Item item)
+    {
+        _all.Add(item);
+        Changed(item);
+    }
+
+    public void Remove(Item item)
+    {
+        _all.Remove(item);
+        Changed(item);
+    }
+
+    public void Changed(Item item)
+    {
+        item.Version++;
+        if (!_untold.Contains(item))
+        {
+            _untold.Add(item);
+        }
+    }
 
     /// <summary>Puts it on, and off what was in its place.</summary>
     public void Wear(Item item, bool on)
     {
-        foreach (Item other in _all.Where(i => on && i.Wear?.Slot == item.Wear!.Slot))
+        foreach (Item other in OnBody.Where(other => on && other.Kind.Wear!.Slot == item.Kind.Wear!.Slot))
         {
             other.IsWorn = false;
+            Changed(other);
         }
         item.IsWorn = on;
+        Changed(item);
     }
 
-    /// <summary>Uses one up.</summary>
-    public void Take(Item item)
+    /// <summary>Sends the whole list, which begins a new session of it.</summary>
+    public void TellAll(Player player, int request = 0)
     {
-        if (--item.Count <= 0)
+        _untold.Clear();
+        _session++;
+        int first = 0;
+        foreach (Item[] page in _all.Chunk(RecordsInMessage).DefaultIfEmpty([]))
         {
-            _all.Remove(item);
+            bool clears = first == 0;
+            int end = first + page.Length + (clears ? 1 : 0);
+            player.Send(SV_SYNC_ITEMDATA_LIST_NOTIFY, to =>
+            {
+                Head(to, request)
+                    .Medium("capacity", Capacity)
+                    .Medium("items", _all.Count)
+                    .Medium("first record", first)
+                    .Medium("end of the records", end)
+                    .Number("unused", 0);
+                if (clears)
+                {
+                    to.Byte("operation", ClearList);
+                }
+                to.Each("items", page, Record);
+            });
+            first = end;
         }
     }
 
-    /// <summary>The whole list, as the client keeps it.</summary>
-    public void Write(ByteWriter to, string language)
+    /// <summary>Sends what has changed. Also without a change it sends: a window may wait for the list after its request.</summary>
+    /// <param name="player">Null while the owner is away; the whole list goes out when it comes back.</param>
+    public void Tell(Player? player, int request = 0)
     {
-        const int ItemBox = 1, Clear = 7, All = 1;
-        to.I32(0).U8(ItemBox).I32(0).I32(1).I32(1).I32(0).U24(Capacity).U24(_all.Count).U24(0).U24(_all.Count + 1).I32(0).U8(Clear);
-        foreach (Item item in _all)
+        if (_untold.Count > RecordsInMessage && player is not null)
         {
-            to.U8(All).I64(item.Id);
-            ItemBytes.Write(to, item, language);
+            TellAll(player, request);
+            return;
+        }
+        player?.Send(SV_SYNC_ITEMDATA_OPERATION_NOTIFY, to => Head(to, request)
+            .Each("changes", _untold, Record)
+            .Byte("operation", CheckSum)
+            .Block("check", check => check
+                .Number("items", _all.Count)
+                .Number("sum", _all.Sum(static item => item.Version)))
+            .Byte("operation", End));
+        _untold.Clear();
+    }
+
+    private MessageWriter Head(MessageWriter to, int request) => to
+        .Number("unused", 0)
+        .Byte("list", listType)
+        .Number("request", request)
+        .Number("session", _session)
+        .Number("send counter", ++_sent)
+        .Number("unused", 0);
+
+    private void Record(MessageWriter to, Item item)
+    {
+        bool isThere = _all.Contains(item);
+        to.Byte("operation", isThere ? WholeItem : Delete).Long("item", item.Id);
+        if (isThere)
+        {
+            ItemRecord.Write(to, item);
         }
     }
 }

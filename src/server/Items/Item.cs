@@ -1,20 +1,25 @@
 namespace Server;
 
-/// <summary>Some things of one kind in a character's bag.</summary>
-/// <param name="Id">Of these very things.</param>
-/// <param name="Kind">The same for all of a kind.</param>
-/// <param name="Icon">Number in the client's table of icons for usable things.</param>
-/// <param name="Wear">What it is on a body; null when it cannot be worn.</param>
-public sealed record Item(long Id, int Kind, Words Name, Words About, int Icon = 0, Worn? Wear = null)
+/// <summary>One slot of a bag: a piece of equipment, or a stack. After a change of it, call <see cref="Bag.Changed"/>.</summary>
+/// <param name="id">Unique in the world.</param>
+public sealed class Item(long id, ItemKind kind) : Stateful
 {
+    public long Id => id;
+
+    public ItemKind Kind => kind;
+
     public int Count { get; set; } = 1;
 
-    /// <summary>Of the health it gives back when used.</summary>
-    public int Heals { get; init; }
-
-    public int Attack { get; init; }
-    public int Defence { get; init; }
-    public int Price { get; init; } = 10;
-
     public bool IsWorn { get; set; }
+
+    /// <summary>The player keeps it from being spent.</summary>
+    public bool IsLocked { get; set; }
+
+    public int Durability { get; set; } = kind.Durability;
+
+    /// <summary>Seconds since 1970; the client marks what is newer than its last look.</summary>
+    public int Acquired { get; init; }
+
+    /// <summary>Rises with each change. The client adds these up to see that its list is the server's.</summary>
+    public int Version { get; set; } = 1;
 }

@@ -189,6 +189,7 @@ public sealed class CharacterSelectTests : IDisposable
         Road.PlayAsGuest();
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
         var me = new Character(77, name, 0) { Zone = _road.World.Meadow };
+        me.Belongings.Outfit(set: 1000);
         Roster.Add(me);
         Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "test");
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT && Scene.Find("Slot1") is not null);

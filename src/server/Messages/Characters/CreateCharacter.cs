@@ -19,16 +19,16 @@ public sealed class CreateCharacter : IGameRequest
         string name = fields.Text("name", 1, LongestName);
         int sex = fields.Number("sex", 0, 1), job = fields.Number("class", 0, 4);
         var look = new Look(sex, fields.Number("face", 0, 26), fields.Number("hair", 0, 22), fields.Number("hair colour", 0, 23));
-        fields.Number("clothes", 1000, 4001);
+        int clothes = fields.Number("clothes", 1000, 4001);
         if (!s_classes.Contains(job))
         {
             throw Fields.Bad("class");
         }
-        (int code, Words message, int id) = Make(player, name, job, look);
+        (int code, Words message, int id) = Make(player, name, job, look, clothes);
         player.Send(SV_CHARACTER_CREATE_RESULT, to => to.Number("result", code).Text("message", message).Number("character", id));
     }
 
-    private static (int Code, Words Message, int Id) Make(Player player, string name, int job, Look look)
+    private static (int Code, Words Message, int Id) Make(Player player, string name, int job, Look look, int clothes)
     {
         Roster roster = player.Roster;
         if (roster.All.Count >= Roster.Slots)
@@ -41,6 +41,7 @@ public sealed class CreateCharacter : IGameRequest
         }
         var made = new Character(player.World.NextCharacter(), name, job) { Look = look, Zone = player.World.Meadow };
         made.At(made.Zone.Start);
+        made.Belongings.Outfit(clothes);
         roster.Add(made);
         player.World.Raise(feature => feature.Created(made));
         return (0, "", made.Id);

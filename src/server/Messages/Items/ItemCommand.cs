@@ -5,7 +5,12 @@ namespace Server;
 /// <summary>The player puts something on or off, or uses it.</summary>
 public sealed class ItemCommand : IGameRequest
 {
-    private const int Use = 3, AskAgain = 8, Equip = 9;
+    private const int Equip = 0, Use = 3, AskAgain = 8, EquipForClass = 9;
+
+    private enum Result
+    {
+        Done = 0, PutOn = 1, TakenOff = 2, Refused = -1, NotWearable = -3, WrongClassOrLevel = -4, Dead = -5
+    }
 
     public int Id => CL_ITEM_COMMAND_NOTIFY;
 
@@ -16,29 +21,57 @@ public sealed class ItemCommand : IGameRequest
         long id = fields.Long("item");
         int slot = fields.Number("slot or target group");
         fields.Number("class or target");
-        fields.Skip("time, number and frame", 3 * 4);
-        switch (command)
+        fields.Number("time");
+        int request = fields.Number("request");
+        fields.Number("frame");
+        Result result = command switch
         {
-            case Equip when me.Bag.Find(id) is { Wear: not null } item:
-                me.Bag.Wear(item, slot != 0);
-                break;
-            case Use when me.Bag.Find(id) is { Wear: null } item:
-                me.Bag.Take(item);
-                me.Heal(item.Heals);
-                player.Send(SV_USE_ITEM_RESULT, static to => to.Number("result", 0));
-                break;
-            case AskAgain:
-                player.Send(SV_USE_ITEM_RESULT, static to => to.Number("result", 0));
-                return;
-            default:
-                throw new BadFieldException($"Nobody answers item command {command} yet.");
+            Equip or EquipForClass => Wear(me, me.Bag.Find(id), on: slot != 0),
+            Use => UseUp(me, me.Bag.All.FirstOrDefault(item => item.Id == id)),
+            AskAgain => Result.Done,
+            _ => throw new BadFieldException($"Nobody answers item command {command} yet."),
+        };
+        if (command is Use or AskAgain)
+        {
+            player.Send(SV_USE_ITEM_RESULT, to => to.Number("result", (int)result));
         }
-        player.Send(SV_ITEM_COMMAND_RESULT, to => to
-            .Number("result", 0)
-            .Number("command", command)
-            .Text16("unused", "")
-            .Number("unused", 0)
-            .Byte("unused", 0));
-        ItemList.Send(player);
+        if (command != AskAgain)
+        {
+            player.Send(SV_ITEM_COMMAND_RESULT, to => to
+                .Number("result", (int)result)
+                .Number("command", command)
+                .Text16("unused", "")
+                .Number("unused", 0)
+                .Byte("unused", 0));
+            me.Bag.Tell(player, request);
+            StatusImage.Send(me);
+        }
+    }
+
+    private static Result Wear(Character me, Item item, bool on)
+    {
+        Result result = item.Kind is { Wear: null } or { IsGarment: true } ? Result.NotWearable
+            : me.IsDead ? Result.Dead
+            : !on ? Result.TakenOff
+            : item.Kind.Suits(me) ? Result.PutOn
+            : Result.WrongClassOrLevel;
+        if (result > 0)
+        {
+            me.Bag.Wear(item, on);
+            me.Roster.Changed();
+        }
+        return result;
+    }
+
+    /// <param name="item">Null when an earlier use took the last one.</param>
+    private static Result UseUp(Character me, Item? item)
+    {
+        if (item is not { Kind: { Category: ItemCategory.Use, Kit: KitUse.None } } || me.IsDead || !me.Belongings.Spend(Goods.Of(item)))
+        {
+            return Result.Refused;
+        }
+        me.Heal(item.Kind.Hp);
+        me.Mp = Math.Min(me.MostMp, me.Mp + item.Kind.Mp);
+        return Result.Done;
     }
 }

@@ -1,0 +1,18 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The money that all characters of an account share.</summary>
+public sealed class AccountPoints
+{
+    public long Kx { get; set; }
+
+    /// <summary>What lies in the bank.</summary>
+    public long Korb { get; set; }
+
+    public void Tell(Player? player) => player?.Send(SV_ACCOUNT_POINT_NOTIFY, to => to
+        .Long("free kx", Kx)
+        .Long("paid kx", 0)
+        .Long("free korb", Korb)
+        .Long("paid korb", 0));
+}

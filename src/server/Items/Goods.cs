@@ -1,0 +1,21 @@
+namespace Server;
+
+/// <summary>Money and items that change hands together: a reward, or a price. No amount is negative.</summary>
+/// <param name="Korb">Of the character's purse.</param>
+/// <param name="Kx">Of the account's points.</param>
+public sealed record Goods(long Korb = 0, long Kx = 0)
+{
+    public static Goods None { get; } = new();
+
+    /// <summary>So many of each kind. A price takes any that are neither worn nor locked.</summary>
+    public (ItemKind Kind, int Count)[] Items { get; init; } = [];
+
+    /// <summary>For a price alone: so many out of these very slots.</summary>
+    public (Item Item, int Count)[] Pieces { get; init; } = [];
+
+    public static Goods Of(ItemKind kind, int count = 1) => new() { Items = [(kind, count)] };
+
+    public static Goods Of(Item item, int count = 1) => new() { Pieces = [(item, count)] };
+
+    internal bool HasNegativeAmount => Korb < 0 || Kx < 0 || Items.Any(static some => some.Count < 0) || Pieces.Any(static some => some.Count < 0);
+}

@@ -1,0 +1,46 @@
+namespace Server;
+
+/// <summary>What all items of a kind have in common: one row of the <see cref="Catalogue"/>.</summary>
+/// <param name="Icon">Number among the client's item icons, from 1.</param>
+/// <param name="Price">In Korb; a vendor pays half of it.</param>
+public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, int Icon, int Price, ItemFlags Flags)
+{
+    public const int AllClasses = 0xFFFF;
+
+    /// <summary>The durability of what never wears.</summary>
+    public const int Lasting = -1;
+
+    public ItemCategory Category { get; init; }
+
+    /// <summary>How many share a slot.</summary>
+    public int Stack { get; init; } = 1;
+
+    /// <summary>One bit for each class that may wear or use it.</summary>
+    public int Classes { get; init; } = AllClasses;
+    public int Level { get; init; } = 1;
+
+    // What a use gives back
+    public int Hp { get; init; }
+    public int Mp { get; init; }
+    public KitUse Kit { get; init; }
+
+    /// <summary>What it is on a body; null when it cannot be worn.</summary>
+    public Worn? Wear { get; init; }
+
+    /// <summary>Worn for its look alone, through a set of clothes.</summary>
+    public bool IsGarment { get; init; }
+    public int Attack { get; init; }
+    public int Defence { get; init; }
+    public int Magic { get; init; }
+    public int Durability { get; init; } = Lasting;
+
+    /// <summary>The sets of the character creation whose characters begin with it on.</summary>
+    public int[] StartSets { get; init; } = [];
+
+    /// <summary>How many every new character carries.</summary>
+    public int StartCount { get; init; }
+
+    public int SellPrice => Price / 2;
+
+    public bool Suits(Character character) => (Classes & (1 << character.Class)) != 0 && character.Level >= Level;
+}

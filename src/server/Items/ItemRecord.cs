@@ -1,0 +1,106 @@
+namespace Server;
+
+/// <summary>An item as a head and a run of fields. Each field says how long it is and what.</summary>
+public static class ItemRecord
+{
+    private const int HasHead = 1, HasDetails = 2;
+    private const int BothSexes = 3, GivesItsLook = 1, OnOneself = 3, NoChoiceOfTarget = 2;
+    private const int HealsHp = 1 << 17, HealsMp = 1 << 18;
+
+    private enum Length
+    {
+        End = 0, Byte = 1, Short = 2, Medium = 3, Number = 4, Text16 = 6, Bytes16 = 10, Long = 14
+    }
+
+    private enum Field
+    {
+        Kind = 1, WornAt = 4, FitsSlots = 5, Attach = 6, Model = 7, Texture = 8, Durability = 9, Classes = 13, Level = 14, Sexes = 15,
+        Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
+        SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
+        Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104
+    }
+
+    public static void Write(MessageWriter to, Item item)
+    {
+        ItemKind kind = item.Kind;
+        to.Byte("holds", HasHead | HasDetails)
+            .Medium("slots", 1)
+            .Number("check value", item.Version)
+            .Byte("category", (int)kind.Category)
+            .Byte("slot type", 0)
+            .Number("sync flags", 0)
+            .Text8("name", kind.Name)
+            .Put(Field.Kind, Length.Number, kind.Id)
+            .Put(Field.Flags, Length.Number, (int)kind.Flags)
+            .Put(Field.Rarity, Length.Byte, (int)kind.Rarity)
+            .Put(Field.Icon, Length.Number, kind.Icon)
+            .Put(Field.BuyPrice, Length.Long, kind.Price)
+            .Put(Field.SellPrice, Length.Long, kind.SellPrice)
+            .Put(Field.Stack, Length.Number, kind.Stack)
+            .Put(Field.Count, Length.Number, item.Count)
+            .Put(Field.Classes, Length.Number, kind.Classes)
+            .Put(Field.Level, Length.Short, kind.Level)
+            .Put(Field.Sexes, Length.Byte, BothSexes)
+            .Put(Field.Locked, Length.Byte, item.IsLocked ? 1 : 0)
+            .Put(Field.Acquired, Length.Number, item.Acquired)
+            .Begin(Field.About, Length.Text16).Text16("about", kind.About);
+        if (kind.Wear is { } wear)
+        {
+            WriteEquipment(to, item, wear);
+        }
+        else if (kind.Category == ItemCategory.Use)
+        {
+            WriteUse(to, kind);
+        }
+        to.Byte("end of the fields", (int)Length.End);
+    }
+
+    private static void WriteUse(MessageWriter to, ItemKind kind) => to
+        .Put(Field.Uses, Length.Number, (int)kind.Kit | (kind.Hp > 0 ? HealsHp : 0) | (kind.Mp > 0 ? HealsMp : 0))
+        .Put(Field.Target, Length.Byte, OnOneself)
+        .Put(Field.TargetChoice, Length.Byte, NoChoiceOfTarget)
+        .Put(Field.BuffLine, Length.Number, 0)
+        .Put(Field.Hp, Length.Number, kind.Hp)
+        .Put(Field.Mp, Length.Number, kind.Mp);
+
+    private static void WriteEquipment(MessageWriter to, Item item, Worn wear)
+    {
+        const int otherBonuses = 8, bonusesSize = (2 + otherBonuses) * sizeof(int);
+        ItemKind kind = item.Kind;
+        to.Put(Field.WornAt, Length.Byte, item.IsWorn ? wear.Slot : 0)
+            .Put(Field.WornByClasses, Length.Number, item.IsWorn ? kind.Classes : 0)
+            .Put(Field.FitsSlots, Length.Number, 1 << wear.Slot)
+            .Put(Field.DressUp, Length.Byte, kind.IsGarment ? GivesItsLook : 0)
+            .Put(Field.Attach, Length.Byte, wear.Attach)
+            .Put(Field.Model, Length.Number, wear.Model)
+            .Put(Field.ModelOfMen, Length.Number, wear.Model)
+            .Put(Field.ModelOfWomen, Length.Number, wear.Model)
+            .Put(Field.Texture, Length.Number, wear.Texture)
+            .Put(Field.WeaponType, Length.Short, wear.WeaponType)
+            .Put(Field.Attack, Length.Short, kind.Attack)
+            .Put(Field.Defence, Length.Short, kind.Defence)
+            .Put(Field.Durability, Length.Medium, item.Durability)
+            .Put(Field.MostDurability, Length.Medium, kind.Durability)
+            .Begin(Field.Bonuses, Length.Bytes16)
+            .Short("size", bonusesSize)
+            .Block("bonuses", bonuses => bonuses
+                .Number("magic", kind.Magic)
+                .Bytes("health, mana and the six attributes", new byte[otherBonuses * sizeof(int)]));
+    }
+
+    private static MessageWriter Begin(this MessageWriter to, Field field, Length length) => to.Byte("length", (int)length).Byte("field", (int)field);
+
+    private static MessageWriter Put(this MessageWriter to, Field field, Length length, int value)
+    {
+        to.Begin(field, length);
+        string name = field.ToString();
+        return length switch
+        {
+            Length.Byte => to.Byte(name, value),
+            Length.Short => to.Short(name, value),
+            Length.Medium => to.Medium(name, value),
+            Length.Long => to.Long(name, value),
+            _ => to.Number(name, value),
+        };
+    }
+}

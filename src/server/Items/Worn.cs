@@ -7,11 +7,11 @@ namespace Server;
 /// <param name="Texture">Of clothes: counted from 1.</param>
 public sealed record Worn(int Slot, int Attach, int Model, int Texture, int WeaponType = Worn.Armour)
 {
-    public const int Armour = 101;
+    public const int Shield = 100, Armour = 101;
 
     public bool Shows => Attach >= 0;
 
-    public static Worn In(EquipSlot slot, int model, int texture, int weaponType = Armour) => new((int)slot, AttachOf(slot), model, texture, weaponType);
+    public static Worn In(EquipSlot slot, int model, int texture, int weaponType = Armour) => new((int)slot, AttachOf(slot, weaponType), model, texture, weaponType);
 
     /// <param name="cut">Number of the clothes.</param>
     public static Worn Top(int cut) => In(EquipSlot.Body, model: 0, texture: cut + 1);
@@ -22,10 +22,10 @@ public sealed record Worn(int Slot, int Attach, int Model, int Texture, int Weap
 
     public static Worn Weapon(int model, int type) => In(EquipSlot.RightHand, model, texture: 1, type);
 
-    private static int AttachOf(EquipSlot slot) => slot switch
+    private static int AttachOf(EquipSlot slot, int weaponType) => slot switch
     {
         EquipSlot.RightHand => 0,
-        EquipSlot.LeftHand => 1,
+        EquipSlot.LeftHand => weaponType == Shield ? 3 : 1, // a shield is strapped to the arm
         EquipSlot.Head => 4,
         EquipSlot.Back => 6,
         EquipSlot.Shoulders => 7,

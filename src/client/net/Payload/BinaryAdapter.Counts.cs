@@ -12,7 +12,7 @@ public sealed partial class BinaryAdapter
         {
             return count;
         }
-        Utilzq3d.log(Utilzq3d.LOG_WARN, Utilzq3d.LOG_USER_NETWORK, $"A message tells of {count} entries and has room for {most}.");
+        ReportDamage($"A message tells of {count} entries and has room for {most}.");
         return count < 0 ? 0 : most;
     }
 }

@@ -2,6 +2,8 @@ namespace util;
 
 public sealed partial class BinaryAdapter
 {
+    private bool _reported;
+
     /// <summary>More was read than the message has: the last values are not the server's.</summary>
     public bool IsCut => leftSize() < 0;
 
@@ -17,10 +19,21 @@ public sealed partial class BinaryAdapter
         {
             entries.Add(read(this));
         }
-        if (entries.Count < count && !IsCut)
+        if (entries.Count < count || IsCut && !(lastMayBeShort && count > 0))
         {
-            Utilzq3d.log(Utilzq3d.LOG_WARN, Utilzq3d.LOG_USER_NETWORK, $"A message tells of {count} entries and has {entries.Count}.");
+            ReportDamage($"A message ends inside a list of {count} entries.");
+            return null;
         }
-        return entries.Count < count || IsCut && !(lastMayBeShort && count > 0) ? null : [.. entries];
+        return [.. entries];
+    }
+
+    /// <summary>Logs the first fault of a message; those that follow from it are left out.</summary>
+    public void ReportDamage(string what)
+    {
+        if (!_reported)
+        {
+            _reported = true;
+            Utilzq3d.log(Utilzq3d.LOG_WARN, Utilzq3d.LOG_USER_NETWORK, what);
+        }
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class BinaryAdapter
 
     public BinaryAdapter(byte[] buff, int start, int size, int ofs = 0) => attach(buff, start, size, ofs);
 
-    public void attach(byte[] buff, int start, int size, int ofs = 0) => (m_buff, m_start, m_size, m_ofs) = (buff, start, size, ofs);
+    public void attach(byte[] buff, int start, int size, int ofs = 0) => (m_buff, m_start, m_size, m_ofs, _reported) = (buff, start, size, ofs, false);
 
     public void detach() => attach([], 0, 0);
 

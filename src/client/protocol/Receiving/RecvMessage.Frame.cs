@@ -68,6 +68,15 @@ public sealed partial class RecvMessage
         return true;
     }
 
+    /// <summary>Takes a message as if it had just arrived.</summary>
+    public void Receive(int id, ReadOnlySpan<byte> body)
+    {
+        byte[] room = RoomFor(body.Length);
+        body.CopyTo(room);
+        m_binAdp.attach(room, 0, body.Length);
+        Deliver(id);
+    }
+
     /// <summary>Leaves the reader on the body, or on nothing when there is none.</summary>
     private int TakeNext(IRMQ connection, out ProtocolCheck check)
     {

@@ -16,6 +16,9 @@ public sealed partial class RecvMessage
         group.Add(obs, from);
     }
 
+    /// <summary>Every kind of message that somebody takes.</summary>
+    public IReadOnlyCollection<int> ListenedIds => m_recvProcMap.Keys;
+
     private readonly record struct RecvProcElm(IRecvMessageObserver m_obs, string m_from);
 
     private sealed class RecvProcElmGroup(GameDataSet.GAMEMODE filterMode)
@@ -51,7 +54,7 @@ public sealed partial class RecvMessage
             }
             if (body.leftSize() < 0)
             {
-                Utilzq3d.log(Utilzq3d.LOG_WARN, Utilzq3d.LOG_USER_NETWORK, $"The message {id:x} is {-body.leftSize()} bytes too short.");
+                body.ReportDamage($"The message {id:x} is {-body.leftSize()} bytes too short.");
             }
         }
     }

@@ -29,6 +29,7 @@ public sealed class CharacterSelectTests : IDisposable
         Road.Click("Start");
         Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.ZONEINITIALIZE);
         Assert.Equal(me.Id, Game.m_myCharacterId);
+        Assert.True(Game.isEnableFreeChat()); // as the list of servers says
     }
 
     [Fact]

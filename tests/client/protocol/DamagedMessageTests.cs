@@ -28,10 +28,12 @@ public sealed class DamagedMessageTests
     [Fact]
     public void A_damaged_message_costs_at_most_a_line_in_the_log()
     {
-        using Playthrough play = new();
+        var recorder = new Recorder();
+        using Playthrough play = new(beforeEntry: recorder.Start);
+        recorder.IsOn = false;
         RecvMessage receiver = Services.Get<RecvMessage>(INSTANCEID.RECV_MESSAGE);
         int[] ids = [.. receiver.ListenedIds.Order()];
-        Dictionary<int, byte[]> samples = RecordEntry(play, receiver, ids);
+        Dictionary<int, byte[]> samples = recorder.Samples;
         Assert.NotEmpty(samples);
         StandInForOtherModes();
         Log.Written += Note;
@@ -91,16 +93,6 @@ public sealed class DamagedMessageTests
         return changed;
     }
 
-    /// <summary>The longest message of each kind that the local server sends on the way into the world.</summary>
-    private static Dictionary<int, byte[]> RecordEntry(Playthrough play, RecvMessage receiver, int[] ids)
-    {
-        var recorder = new Recorder();
-        Array.ForEach(ids, id => receiver.addRecvProcMap(id, recorder, GameDataSet.GAMEMODE.NONE, nameof(Recorder)));
-        play.LogOutAndIn();
-        recorder.IsOn = false;
-        return recorder.Samples;
-    }
-
     private static void StandInForOtherModes()
     {
         foreach (string key in new[] { INSTANCEID.GAMEMODE_OTHER, INSTANCEID.GAMEMODE_ZONELOGIN, INSTANCEID.GAMEMODE_ZONEINITIALIZE })
@@ -151,11 +143,18 @@ public sealed class DamagedMessageTests
         }
     }
 
+    /// <summary>Keeps the longest message of each kind that the local server sends on the way into the world.</summary>
     private sealed class Recorder : IRecvMessageObserver
     {
         public Dictionary<int, byte[]> Samples { get; } = [];
 
         public bool IsOn { get; set; } = true;
+
+        public void Start()
+        {
+            RecvMessage receiver = Services.Get<RecvMessage>(INSTANCEID.RECV_MESSAGE);
+            receiver.ListenedIds.ToList().ForEach(id => receiver.addRecvProcMap(id, this, GameDataSet.GAMEMODE.NONE, nameof(Recorder)));
+        }
 
         public void recvMessage(int protocolType, BinaryAdapter binAdp)
         {

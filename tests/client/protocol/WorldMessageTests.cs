@@ -85,6 +85,8 @@ public sealed class WorldMessageTests : ProtocolBench
         Take(SV_MY_HATE_LIST_NOTIFY, to => Enemy(to.U16(1), 2));
         Assert.Equal((1, false), (Game.m_myHateList.Count, Game.m_myHateIsEffect));
         Take(SV_MY_HATE_LIST_NOTIFY, to => to.U16(60000));
+        Assert.Single(Game.m_myHateList);
+        Take(SV_MY_HATE_LIST_NOTIFY, to => to.U16(0));
         Assert.Empty(Game.m_myHateList);
 
         static ByteWriter Enemy(ByteWriter to, int id) => to.I32(id).U8(16).Text8("Slime").U16(3).U8(0).I32(1).I32(2).I32(3).U8(0).Text8("");

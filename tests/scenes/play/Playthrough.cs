@@ -20,7 +20,8 @@ public sealed partial class Playthrough : IDisposable
 
     /// <summary>Returns when the character stands in the first zone and takes input.</summary>
     /// <param name="prepare">Changes the world before the client starts.</param>
-    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null)
+    /// <param name="beforeEntry">Runs when the game is up and the character is about to enter the world.</param>
+    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null, Action? beforeEntry = null)
     {
         SharedState.Reset();
         App.DataFolder = Directory.CreateTempSubdirectory("playthrough").FullName;
@@ -35,6 +36,7 @@ public sealed partial class Playthrough : IDisposable
             GameScenes.Register();
             Scene.Load(StartDownload.SceneName);
             SignUp();
+            beforeEntry?.Invoke();
             UntilInWorld();
         }
         catch

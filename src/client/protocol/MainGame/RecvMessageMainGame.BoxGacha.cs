@@ -50,21 +50,23 @@ public sealed partial class RecvMessageMainGame
     private static void TakeBoxes(GameDataSet game, BinaryAdapter body)
     {
         int code = body.readInt32();
-        if (code == Ok)
+        if (code == Ok && body.ReadList(body.readInt8(), ReadListedBox) is { } boxes)
         {
             game.m_gachaInfoList.Clear();
-            for (int left = body.readInt8(); left > 0; left--)
-            {
-                BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-                Gacha2Info box = ReadBox(body);
-                box.transactionId = body.readSz2();
-                box.leftPrizeNum = body.readInt32();
-                box.SetCurrencyInfo(body.readInt8());
-                chunk.end();
-                game.m_gachaInfoList.Add(box);
-            }
+            game.m_gachaInfoList.AddRange(boxes);
         }
         Draws(game)?.ReceiveGachaListResult(code);
+    }
+
+    private static Gacha2Info ReadListedBox(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        Gacha2Info box = ReadBox(body);
+        box.transactionId = body.readSz2();
+        box.leftPrizeNum = body.readInt32();
+        ReadCurrency(body, box);
+        chunk.end();
+        return box;
     }
 
     private static Gacha2Info ReadBox(BinaryAdapter body)
@@ -125,9 +127,18 @@ public sealed partial class RecvMessageMainGame
             int draws = body.readInt8();
             box.priceList[draws] = body.readInt32();
         }
-        box.SetCurrencyInfo(body.readInt8());
+        ReadCurrency(body, box);
         box.isNotExchange = body.readInt8() == 0;
         return box;
+    }
+
+    private static void ReadCurrency(BinaryAdapter body, Gacha2Info box)
+    {
+        box.SetCurrencyInfo(body.readInt8());
+        if (box.priceType is not (1 or 2))
+        {
+            body.ReportDamage($"Gacha2Info.SetCurrencyInfo(): invalid priceType({box.priceType})");
+        }
     }
 
     private static void TakeDraw(GameDataSet game, BinaryAdapter body)

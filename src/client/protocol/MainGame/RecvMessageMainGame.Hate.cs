@@ -3,15 +3,15 @@ namespace yxMobile;
 /// <summary>Who hates the player's character. Lines lead from them to it.</summary>
 public sealed partial class RecvMessageMainGame
 {
-    /// <summary>Bytes of an entry with empty names.</summary>
-    private const int LeastHate = 23;
-
     private void TakeHate(GameDataSet game, BinaryAdapter body)
     {
-        Dictionary<long, GameDataSet.CMyHateList> before = game.m_myHateList, now = [];
-        for (int left = Math.Min(body.readInt16(), body.leftSize() / LeastHate); left > 0; left--)
+        if (body.ReadList(body.readInt16(), ReadHate) is not { } enemies)
         {
-            GameDataSet.CMyHateList enemy = ReadHate(body);
+            return;
+        }
+        Dictionary<long, GameDataSet.CMyHateList> before = game.m_myHateList, now = [];
+        foreach (GameDataSet.CMyHateList enemy in enemies)
+        {
             now[GameDataSet.HateKey(enemy.m_grpType, enemy.m_characterId)] = enemy;
         }
         foreach ((long key, GameDataSet.CMyHateList enemy) in now)

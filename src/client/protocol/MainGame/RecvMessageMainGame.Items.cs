@@ -63,7 +63,12 @@ public sealed partial class RecvMessageMainGame
     private static void TakeBoostItems(GameDataSet game, BinaryAdapter body)
     {
         const int effects = 5, entrySize = 4 * sizeof(int) + 2 + 3 * effects;
-        int count = Math.Min(body.readInt16(), body.leftSize() / entrySize);
+        int count = body.readInt16();
+        if (count * entrySize > body.leftSize())
+        {
+            body.ReportDamage($"The list of {count} boost items is cut.");
+            return;
+        }
         game.m_boostItemInfo.clear();
         for (int i = 0; i < count; i++)
         {

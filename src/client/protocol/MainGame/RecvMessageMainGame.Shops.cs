@@ -30,24 +30,25 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakePools(GameDataSet game, BinaryAdapter body)
     {
-        const int leastPool = 4;
         var pools = new ItemPoolInfoListData();
         BinaryAdapter.ChunkBlock head = body.chunkBlockStart();
         pools.m_getDate = Utilzq3d.FromUnixTime(Seconds(body));
         head.end();
-        for (int left = body.readCount(leastPool); left > 0; left--)
+        if (body.ReadList(body.readInt32(), ReadListedPool) is { } listed)
         {
-            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            var pool = new ItemPoolInfoListData.GroupInfoData();
-            ReadPool(body, pool);
-            ReadPurchase(body, chunk, pool);
-            chunk.end();
-            if (pool.m_currenyType != UIUtility.CurrencyType.NONE)
-            {
-                pools.m_groupInfoList.Add(pool);
-            }
+            pools.m_groupInfoList.AddRange(listed.Where(static pool => pool.m_currenyType != UIUtility.CurrencyType.NONE));
+            game.m_itemPoolInfoListData = pools;
         }
-        game.m_itemPoolInfoListData = pools;
+    }
+
+    private static ItemPoolInfoListData.GroupInfoData ReadListedPool(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        var pool = new ItemPoolInfoListData.GroupInfoData();
+        ReadPool(body, pool);
+        ReadPurchase(body, chunk, pool);
+        chunk.end();
+        return pool;
     }
 
     /// <summary>Unix seconds that a date can hold.</summary>

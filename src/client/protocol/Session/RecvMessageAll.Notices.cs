@@ -139,11 +139,15 @@ public sealed partial class RecvMessageAll
     private static void TakeFilms(GameDataSet game, BinaryAdapter body)
     {
         body.skipInt32();
-        game.clearAllMovieSetting();
-        for (int left = body.readCount(least: 7); left > 0; left--)
+        if (body.ReadList(body.readInt32(), ReadFilm) is { } films)
         {
-            var film = new GameDataSet.MovieSettingInfo((GameDataSet.MovieType)body.readInt16(), body.readString8S(), body.readInt32());
-            game.setMovieSetting(film.m_type, film);
+            game.clearAllMovieSetting();
+            Array.ForEach(films, film => game.setMovieSetting(film.m_type, film));
         }
     }
+
+    private static GameDataSet.MovieSettingInfo ReadFilm(BinaryAdapter body) => new(
+        m_type: (GameDataSet.MovieType)body.readInt16(),
+        m_resourceId: body.readString8S(),
+        m_playSec: body.readInt32());
 }

@@ -60,7 +60,7 @@ public sealed partial class GameDataSet
         {
             return null;
         }
-        return findItemFromDressUpLinkStorage(entry.ShownItemId) ?? (entry.m_appearanceItemId != 0 ? OwnItemWithId(entry.m_appearanceItemId) : null);
+        return findItemFromDressUpLinkStorage(entry.ShownItemId) ?? (entry.m_appearanceItemId != 0 ? findItemDataSet(entry.m_appearanceItemId) : null);
     }
 
     /// <returns>The position among the linked and then the own items; -1 for none. A dress-up item counts where no other is worn.</returns>
@@ -88,8 +88,6 @@ public sealed partial class GameDataSet
 
     public bool isUnexpectedTwistAttack() =>
         m_myStatus.isAdditionalDressUpInfoUnexpectedTwistAttack() || getItemListIndexCache_RightHand()?.isWeaponTypeKunai() == true;
-
-    private ItemDataSet? OwnItemWithId(long itemId) => OwnItems.FirstOrDefault(item => item.lItemId == itemId);
 
     private bool HasDressUpItemFor(int slot) =>
         OwnAndLinkedItems.Any(item => item.isDressUpFlag() && !item.isDressUpFlagTarget() && item.nSrcEquipPointBit == 1 << slot);

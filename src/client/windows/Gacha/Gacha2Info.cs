@@ -37,10 +37,6 @@ public sealed class Gacha2Info
     public void SetCurrencyInfo(int type)
     {
         priceType = type;
-        if (type is not (1 or 2))
-        {
-            Log.Warning($"Gacha2Info.SetCurrencyInfo(): invalid priceType({type})");
-        }
         currencyInfo = UIUtility.GetCurrencyInfo(type switch { 1 => UIUtility.CurrencyType.MKX_POINT_PAID, 2 => UIUtility.CurrencyType.MKORB_POINT_PAID, _ => UIUtility.CurrencyType.NONE });
     }
 

@@ -33,7 +33,7 @@ public sealed partial class StageAdapter
         BinaryAdapter body = new(data, 0, dataLength);
         m_mmMaskXNum = body.readInt16();
         m_mmMaskYNum = body.readInt16();
-        short[] table = m_mmMaskData = new short[Math.Min(body.readInt16(), body.leftSize() / sizeof(short))];
+        short[] table = m_mmMaskData = new short[Math.Min(body.readInt16(), Math.Max(body.leftSize(), 0) / sizeof(short))];
         for (int i = 0; i < table.Length; i++)
         {
             table[i] = (short)body.readInt16s();

@@ -65,7 +65,11 @@ public sealed partial class GameDataSet
 
     public ResourceIdDataSet? findZoneResourceIdSet(string resourceId) => m_resourceIdDataSet?.FirstOrDefault(r => r.m_id == resourceId);
 
-    public void clearZoneInNotifyDataSet() => m_zoneInNotifyDataSet = null;
+    public void clearZoneInNotifyDataSet()
+    {
+        m_zoneInNotifyDataSet?.Dispose();
+        m_zoneInNotifyDataSet = null;
+    }
 
     /// <summary>Hands each section of the zone's data to its reader.</summary>
     /// <returns>False without data and when a section cannot be read.</returns>

@@ -6,13 +6,20 @@ namespace Scenes.Play;
 /// <summary>The players, people and beasts around the own character: they come, walk, fall and go.</summary>
 public sealed class OthersDemo : PlayDemo
 {
-    private const int Crowd = 30;
+    private const int Crowd = 24;
     private const int Lies = 2, UnknownModel = 4242;
 
     private Monster _beast = null!;
 
+    public override void Leave()
+    {
+        DrawObjectManager.NoLimitProcessFlag = false;
+        base.Leave();
+    }
+
     protected override void Steps()
     {
+        DrawObjectManager.NoLimitProcessFlag = true; // how many come, and how soon, would depend on the machine
         Act("among others", UntilAllHaveCome);
         Act("a beast falls", () =>
         {
@@ -43,8 +50,8 @@ public sealed class OthersDemo : PlayDemo
     private void UntilAllHaveCome()
     {
         DrawObjectManager objects = Play.Objects;
-        int others = Play.OnServer(static me => me.Zone.All.Count - 1);
-        Play.Until(() => objects.getCharaListNum() >= Math.Min(others, objects.getRequestCharaCreateMax()) && Enumerable.Range(0, objects.getCharaListNum())
+        int others = Play.OnServer(static me => me.Zone.All.Count(static one => one is not Monster { IsAway: true }) - 1);
+        Play.Until(() => objects.getCharaListNum() >= others && Enumerable.Range(0, objects.getCharaListNum())
             .Select(i => objects.getCharaByIndex(i)!)
             .All(static one => one.m_characterId == Stranger.Number || one.m_sprite!.isModelCreatedAll()), seconds: 60);
         Play.Run(1);

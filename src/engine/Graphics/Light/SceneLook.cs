@@ -8,7 +8,9 @@ public enum FogMode
 /// <summary>Sky, light and fog of the scene. What is null comes from <see cref="Mood"/>.</summary>
 public static class SceneLook
 {
-    private const float UsualFogDensity = 0.01f, UsualShadowRange = 500;
+    public const float UsualShadowRange = 500;
+
+    private const float UsualFogDensity = 0.01f;
 
     public static readonly Colour PlainAmbient = Colour.FromBytes(160, 160, 160);
 

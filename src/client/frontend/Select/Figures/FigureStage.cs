@@ -68,7 +68,7 @@ public sealed class FigureStage : Behaviour
     protected override void Destroyed()
     {
         Scene.Destroy(_figure);
-        SceneLook.ShadowFocus = null;
+        (SceneLook.ShadowFocus, SceneLook.ShadowRange) = (null, SceneLook.UsualShadowRange);
     }
 
     private static float Home => Scene.Find(Place)?.Euler.Y ?? 0;

@@ -27,12 +27,17 @@ internal sealed class CrowdFigures : Measurement
         DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
         using var play = new Playthrough();
         wrap.JavaSystem.Source = new ClockFrom(wrap.JavaSystem.Source.GetUtcNow());
+
+        // The game is driven from here, so that its part of the frame can be told from the engine's.
+        Scene.Find(GameLoop.ObjectName)!.Get<GameLoop>()!.Enabled = false;
         DrawObjectManager objects = play.Objects;
         int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);
         WaitForModels(objects, inhabitants);
 
         play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
-        Tell($"longest frame while {Characters} characters arrive", WaitForModels(objects, Characters), "ms", "below 50");
+        (double longest, double longestGame) = WaitForModels(objects, Characters);
+        Tell($"longest frame while {Characters} characters arrive", longest, "ms", "below 50");
+        Tell("    the most that the game's own work took of one", longestGame, "ms");
         double whole = MeasureGame();
 
         DrawObjectManager.NoLimitProcessFlag = false;
@@ -41,7 +46,7 @@ internal sealed class CrowdFigures : Measurement
         return (whole, new(camera.Node.Position, camera.Node.Rotation, camera.Fov, places));
     }
 
-    private static void WholeFrame()
+    private static void EngineFrame()
     {
         Host.Frame(Seconds);
         Gpu.Gl!.Finish();
@@ -56,33 +61,33 @@ internal sealed class CrowdFigures : Measurement
 
     private static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 
-    /// <returns>Milliseconds of the longest frame.</returns>
-    private static double WaitForModels(DrawObjectManager objects, int count)
+    /// <returns>Milliseconds of the longest frame, and of the game's longest part in one.</returns>
+    private static (double Whole, double Game) WaitForModels(DrawObjectManager objects, int count)
     {
-        double longest = 0;
+        double longest = 0, longestGame = 0;
         for (long start = Stopwatch.GetTimestamp(); objects.getCharaListNum() < count || objects.m_needLoadModelNum > 0;)
         {
-            longest = Math.Max(longest, Milliseconds(WholeFrame));
+            double game = Milliseconds(GameFrame);
+            longestGame = Math.Max(longestGame, game);
+            longest = Math.Max(longest, game + Milliseconds(EngineFrame));
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > 120)
             {
                 throw new TimeoutException($"{objects.getCharaListNum()} of {count} characters came, {objects.m_needLoadModelNum} without their models.");
             }
         }
-        return longest;
+        return (longest, longestGame);
     }
 
     /// <returns>Milliseconds of the whole frame.</returns>
     private static double MeasureGame()
     {
-        // The game is driven from here, so that its part of the frame can be told from the engine's.
-        Scene.Find(GameLoop.ObjectName)!.Get<GameLoop>()!.Enabled = false;
         double[] game = new double[Frames], whole = new double[Frames], bytes = new double[Frames];
         for (int i = -Frames; i < Frames; i++)
         {
             int at = Math.Max(0, i); // the first half only warms up
             long before = GC.GetAllocatedBytesForCurrentThread();
             game[at] = Milliseconds(GameFrame);
-            whole[at] = game[at] + Milliseconds(WholeFrame);
+            whole[at] = game[at] + Milliseconds(EngineFrame);
             bytes[at] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Tell($"the game's own work with {Characters} characters", Median(game), "ms", "at most 2");
@@ -113,7 +118,7 @@ internal sealed class CrowdFigures : Measurement
         {
             Cast.Person(index, "walk", place, index * 47);
         }
-        double bare = Median([.. Enumerable.Range(0, Frames).Select(static _ => Milliseconds(WholeFrame))]);
+        double bare = Median([.. Enumerable.Range(0, Frames).Select(static _ => Milliseconds(EngineFrame))]);
         Tell($"the bare zone and figures, {DrawStats.Triangles} triangles in {DrawStats.Calls} calls", bare, "ms");
         return bare;
     }

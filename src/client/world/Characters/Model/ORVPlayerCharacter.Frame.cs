@@ -7,6 +7,9 @@ public sealed partial class ORVPlayerCharacter
 
     private readonly FigureStandIn _standIn = new();
 
+    /// <summary>False when its owner has a silhouette of its own for the time of loading, or wants none.</summary>
+    public bool ShowsStandIn { get; set; } = true;
+
     /// <summary>Moves the motions on, and the loading of all parts.</summary>
     /// <param name="oneFrameLate">The frame's length in seconds.</param>
     /// <param name="timeLimit">Milliseconds after <paramref name="startTime"/> at which loading stops for this frame.</param>
@@ -59,7 +62,7 @@ public sealed partial class ORVPlayerCharacter
         }
         if (!body.isModelCreated() || (isHumanModel() && !PrepareHuman(body)))
         {
-            if (body.isVisible() && !m_shadowOnly)
+            if (ShowsStandIn && body.isVisible() && !m_shadowOnly)
             {
                 _standIn.Draw(body.m_pose, failed: body.isError());
             }

@@ -54,6 +54,7 @@ public sealed partial class DrawObjectManager
             }
             bool shadow = shadowsLeft > 0 && !dobj.isStateFlag_NoShadow();
             shadowsLeft -= shadow ? 1 : 0;
+            model.ShowsStandIn = dobj.m_silhouetteObject is null && !model.isModelCreated() && model.isError();
             model.setVisible(true);
             model.setShowShadow(shadow);
             ChooseDetail(dobj, model);

@@ -24,7 +24,8 @@ public static class Builder
             long start = Environment.TickCount64;
             Try(types[i].Name, () =>
             {
-                string kept = Path.Combine(target + "-kept", types[i].Name), mark = code.Of(types[i]);
+                string mark = code.Of(types[i]);
+                string kept = Path.Combine(target + "-kept", $"{types[i].Name}.{mark[..12]}"); // a change of branch finds its old output
                 if (KeptOutput.Load(kept, sources, mark) is { } same)
                 {
                     outputs[i] = same;
@@ -36,6 +37,7 @@ public static class Builder
             });
             took?.Invoke(types[i].Name, Environment.TickCount64 - start);
         });
+        KeptOutput.DeleteOld(target + "-kept");
         if (faults.IsEmpty)
         {
             Try(nameof(Builder), () =>

@@ -58,7 +58,8 @@ public static class KeptOutput
     public static void Save(string file, ContentOutput output, string code)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var to = new BinaryWriter(File.Create(file + ".new")))
+        string fresh = $"{file}.{Environment.ProcessId}.new";
+        using (var to = new BinaryWriter(File.Create(fresh)))
         {
             to.Write(code);
             List([.. output.Read], r =>
@@ -101,6 +102,20 @@ public static class KeptOutput
                 Bytes(content.Bytes);
             }
         }
-        File.Move(file + ".new", file, overwrite: true);
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    /// <summary>Of each maker the newest few versions stay.</summary>
+    public static void DeleteOld(string folder)
+    {
+        const int Versions = 8;
+        FileInfo[] files = Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles() : [];
+        foreach (IGrouping<string, FileInfo> ofMaker in files.GroupBy(static file => file.Name.Split('.')[0]))
+        {
+            foreach (FileInfo old in ofMaker.OrderByDescending(static file => file.LastWriteTimeUtc).Skip(Versions))
+            {
+                old.Delete();
+            }
+        }
     }
 }

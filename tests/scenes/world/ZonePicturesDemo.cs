@@ -1,3 +1,5 @@
+using yxLibTest;
+
 namespace Scenes.World;
 
 /// <summary>
@@ -16,6 +18,23 @@ public sealed class ZonePicturesDemo : Demo
         Step("map_11001", static () => Title("title_dusk", LightMood.Dusk, 30, 8, -4));
         Step("warp", static () => Title("title_dusk", LightMood.Dusk, 9, 14.8f, -6.6f));
         Step("map_10", Meadow);
+        Step("map_20", static () => Zone("MP000020", new(9, 15, -19), down: 15, right: -14));
+        Step("map_30", static () => Zone("MP000030", new(-2, 11, 22), down: 10, right: 5));
+    }
+
+    /// <param name="eye">Metres from where players begin.</param>
+    private static void Zone(string id, Vector3 eye, float down, float right)
+    {
+        Scene.Clear(keep: true);
+        using var file = new MemoryStream();
+        using (Stream served = Server.Packages.Open(id)!)
+        {
+            served.CopyTo(file);
+        }
+        MapManager map = new();
+        map.mapCreate(AssetPackage.OpenNow(file.ToArray())!.Load<Node>($"{id}_prefab"), new(), scale: 1, rotation: 0, null, null);
+        map.draw();
+        Look(eye, down, right);
     }
 
     /// <param name="right">Degrees from the first screen's own view.</param>
@@ -37,7 +56,12 @@ public sealed class ZonePicturesDemo : Demo
         SceneLook.FogStart = 1000;
         SceneLook.FogEnd = 15500;
         BuiltIn.Load<Node>("meadow")!.Copy();
-        var camera = new Node("camera") { Position = Scene.Find("player_0")!.Position + new Vector3(-6, 14, -10) * Metre, Euler = new(13, 14, 0) };
+        Look(new(-6, 14, -10), down: 13, right: 14);
+    }
+
+    private static void Look(Vector3 eye, float down, float right)
+    {
+        var camera = new Node("camera") { Position = Scene.Find("player_0")!.Position + eye * Metre, Euler = new(down, right, 0) };
         camera.Add(new Camera { IsMain = true, Clear = ClearMode.Sky, Fov = 44, Near = 5, Far = 40000 });
     }
 }

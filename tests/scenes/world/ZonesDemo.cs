@@ -7,6 +7,7 @@ public sealed class ZonesDemo : PlayDemo
 {
     protected override void Steps()
     {
+        Look("the meadow", "player_0", 0, 0);
         Look("the pond", "player_0", 13, -8, 45);
         Look("ledge and farm", "player_0", -6, -5, -90);
         Look("the gate to the town", "pointer_town", 0, -7);
@@ -23,6 +24,7 @@ public sealed class ZonesDemo : PlayDemo
     private void Look(string name, string place, float east, float north, float turn = 0) => Act(name, () =>
     {
         Play.StandAt(place, east, north, turn);
+        Play.Until(() => Play.Objects.m_needLoadModelNum == 0);
         Play.Run(1);
     });
 }

@@ -57,7 +57,7 @@ public sealed partial class ModeOther
         CloseMessage();
     }
 
-    /// <summary>The player did nothing for too long, and comes back when they like.</summary>
+    /// <summary>The player did nothing for too long, or a zone could not be built. They come back when they like.</summary>
     private void modeNoControlError(GameDataSet game)
     {
         if (m_multiKeyInput.oneCheckOffKey(DisplayKeyCode.KEY_TOUCH_1) || m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT))
@@ -65,9 +65,10 @@ public sealed partial class ModeOther
             CloseMessage();
             game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "ModeOther.modeNoControlError()");
         }
-        else
+        else if (!m_otherMessage.Live())
         {
-            ShowMessage(Util.getGameMessage(MES_INDEX_NO_CONTROL));
+            string advice = Util.getGameMessage(MES_INDEX_NO_CONTROL);
+            ShowMessage(game.m_errMessage1.Length == 0 ? advice : $"{game.m_errMessage1.Replace("@n", "\n")}\n\n{advice}");
         }
     }
 }

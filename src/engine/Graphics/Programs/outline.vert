@@ -28,5 +28,10 @@ void main() {
     vec3 way = vec3(dot(r0, grow), dot(r1, grow), dot(r2, grow));
 #endif
     // The width is a share of what a person measures, so it is the same for all that stand side by side.
-    gl_Position = uViewProjection * vec4(world + normalize(way) * uOutlineScale.xyz * 25.0, 1);
+    vec3 width = uOutlineScale.xyz * 25.0;
+    world += normalize(way) * width;
+
+    // Pushed back along the line of sight, so that it shows around the body and not between its locks and folds.
+    world += normalize(world - uEye.xyz) * length(width) * 3.0;
+    gl_Position = uViewProjection * vec4(world, 1);
 }

@@ -41,7 +41,7 @@ public sealed class ZoneTests : IDisposable
             Assert.InRange(Vector3.Distance(_play.Position, arrival.Position with { Y = arrival.Ground }), 0, 10);
             Assert.Single(Scene.Roots, static root => root.Tag == "map");
             Assert.True(Stage.getMinimapRes().m_image!.isTexture);
-            Assert.Equal(zone.Weather, Game.m_weather!.getCurrentWeather());
+            _play.Until(() => Game.m_weather!.getCurrentWeather() == zone.Weather);
             Assert.Equal(Gate.All.Count(gate => gate.From == next), Scene.Find("ExitArrow")!.Children.Count);
             Assert.Equal(_play.World.Zones.Count, Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).WorldMapAreaDataList.Count);
             Assert.All(zone.Places, place => Assert.NotEmpty(Game.m_astar.searchRoute(Game.m_myPos, new(place.Value.Position), slant: true)));
@@ -57,16 +57,16 @@ public sealed class ZoneTests : IDisposable
     {
         _play.World.Faults.LostFile = file;
         _play.OnServer(me => me.TravelTo(_play.World.Zones[1], _play.World.Zones[1].Start));
-        _play.Until(static () => Playthrough.Find<Dialog_Base>() is not null);
-        Assert.Contains("The map did not arrive.", Playthrough.Find<Dialog_Base>()!.m_messageText);
+        _play.Until(static () => Playthrough.Find<OtherModeMessage>() is not null);
+        Assert.Contains("The map did not arrive.", Playthrough.Find<OtherModeMessage>()!.m_label.Text);
 
         _play.World.Faults.LostFile = null;
-        _play.Until(() =>
-        {
-            _play.Press(KeyCode.Return);
-            return Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
-        });
-        _play.LogOutAndIn();
+        _play.Run(0.5);
+        _play.Press(KeyCode.Return);
+        _play.Until(static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT && Scene.Find("Slot1") is not null);
+        _play.Run(0.5);
+        Road.Click("Start");
+        _play.UntilInWorld();
         Assert.Equal(20, Game.m_zoneId);
     }
 
@@ -97,7 +97,9 @@ public sealed class ZoneTests : IDisposable
         {
             Vector3 at = Scene.Find($"volume_weather_kind_{kind}")!.Position;
             _play.JumpTo(at with { X = -at.X });
-            Assert.Equal((kind, true), (weather.getCurrentWeather(), Scene.Find("WeatherEffects")!.Children.Count > 0));
+            _play.Until(() => weather.getCurrentWeather() == kind);
+            _play.Run();
+            Assert.NotEmpty(Scene.Find("WeatherEffects")!.Children);
         }
         _play.StandAt("player_0");
         Assert.Empty(Scene.Find("WeatherEffects")!.Children);

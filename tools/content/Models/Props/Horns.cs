@@ -6,7 +6,7 @@ public static class Horns
     /// <param name="path">Distance from the middle and height, from the root to the tip.</param>
     public static Shape One((double Out, double Y)[] path, double[] radius, string colour) => Shape.Of(Enumerable.Range(0, path.Length - 1).Select(k =>
         Solids.Stick(new(0, (float)path[k].Y, (float)path[k].Out), new(0, (float)path[k + 1].Y, (float)path[k + 1].Out),
-            radius[k], radius[k + 1], 6, colour, cap: k == path.Length - 2)));
+            radius[k], radius[k + 1], 6, colour)));
 
     /// <summary>A gate over a path that runs along z.</summary>
     public static Shape Gate()

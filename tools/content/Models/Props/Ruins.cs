@@ -3,7 +3,7 @@ namespace ContentBuilder.Models.Props;
 /// <summary>Old stones, and what shines among them.</summary>
 public static class Ruins
 {
-    private const string Stone = "8A82BE";
+    private const string Stone = "635E9E";
 
     /// <summary>A knee-high stone with a gem above it.</summary>
     public static Shape Waystone(string gem) => Solids.Lathe([(0.42, 0), (0.3, 0.25), (0.24, 0.95), (0.34, 1.05)], 5, Paint.HornOld)
@@ -42,7 +42,7 @@ public static class Ruins
     /// <summary>A shining ring of marks on flat ground.</summary>
     public static Shape Runes(double radius, string colour) => Shape.Of(Enumerable.Range(0, 24).Select(i =>
         Solids.Disc(0, 0, 0, i % 2 == 0 ? 0.6 : 0.16, i % 2 == 0 ? 0.1 : 0.5, colour, sides: 4)
-            .TurnedX(Math.PI / 2).Moved(0, 0.07, radius).TurnedY(i * Math.Tau / 24))).Outwards(new(0, -1, 0)).As(Finish.Glow).Marking();
+            .TurnedX(Math.PI / 2).Moved(0, 0.016, radius).TurnedY(i * Math.Tau / 24))).Outwards(new(0, -1, 0)).As(Finish.Glow).Marking();
 
     private static float Off(Vector3 corner, int seed) =>
         (float)Noise.Hash((int)MathF.Round(corner.X * 20 + corner.Y * 70), (int)MathF.Round(corner.Z * 20), seed) - 0.5f;

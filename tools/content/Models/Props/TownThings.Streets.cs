@@ -18,7 +18,7 @@ public static partial class TownThings
         + Shape.Of(Enumerable.Range(0, 3).Select(static i =>
             Horns.One([(0.6, 1.9), (0.95, 2.8), (0.8, 3.7), (0.3, 4.5)], [0.2, 0.17, 0.11, 0.02], Paint.HornOld).TurnedY(i * Math.Tau / 3)));
 
-    /// <summary>Rings of slabs that lie on flat ground.</summary>
+    /// <summary>Rings of slabs that lie on flat ground, so low that marks on the ground still show.</summary>
     public static Shape Paving(double radius, string light = "F7E8D2", string dark = "D9B7B4")
     {
         const double Slab = 1.15, Joint = 0.04;
@@ -35,10 +35,10 @@ public static partial class TownThings
         }
         return Shape.Of(slabs).Outwards(new(0, -1, 0)).Varied(7, 0.045).Marking();
 
-        static Vector3 At(double distance, double angle) => new((float)(Math.Sin(angle) * distance), 0.03f, (float)(Math.Cos(angle) * distance));
+        static Vector3 At(double distance, double angle) => new((float)(Math.Sin(angle) * distance), 0.006f, (float)(Math.Cos(angle) * distance));
     }
 
-    /// <summary>A rope with pennants that hangs across a street, along x.</summary>
+    /// <summary>A rope with pennants between two poles, along x.</summary>
     public static Shape Garland(double length)
     {
         string[] colours = [Paint.RoofCoral, Paint.Wall, Paint.RoofTeal, Paint.Gold];
@@ -48,7 +48,7 @@ public static partial class TownThings
             Vector3 from = OnRope(length, (double)i / Pieces), to = OnRope(length, (i + 1.0) / Pieces);
             Shape pennant = Solids.Of([[Vector3.Lerp(from, to, 0.2f), Vector3.Lerp(from, to, 0.8f), (from + to) / 2 - Vector3.UnitY * 0.4f]], colours[i % 4]);
             return Solids.Stick(from, to, 0.02, 0.02, 3, Paint.Trunk, cap: false) + pennant.TwoSided();
-        }));
+        })) + Shape.Of(((double[])[0, 1]).Select(end => Solids.Stick(OnRope(length, end) with { Y = 0 }, OnRope(length, end), 0.08, 0.05, 5, Paint.Trunk)));
     }
 
     public static Shape GarlandLanterns(double length) => Shape.Of(Enumerable.Range(1, LanternsOnGarland).Select(i =>
@@ -59,6 +59,6 @@ public static partial class TownThings
         + Solids.Of([[new(0, 1.3f, -0.2f), new(0, 5.9f, -0.2f), new(0.4f, 1.3f, -3)]], Paint.Wall).TwoSided()
         + Solids.Of([[new(0, 1.3f, 0.2f), new(0, 5, 0.2f), new(0.3f, 1.1f, 2.6f)]], sail).TwoSided();
 
-    /// <summary>The rope's ends are 2 high; it sags between them.</summary>
-    private static Vector3 OnRope(double length, double share) => new((float)((share - 0.5) * length), (float)(2 - 2.6 * share * (1 - share)), 0);
+    /// <summary>The rope sags between its poles, above the usual height of the camera.</summary>
+    private static Vector3 OnRope(double length, double share) => new((float)((share - 0.5) * length), (float)(6.2 - 2.6 * share * (1 - share)), 0);
 }

@@ -36,7 +36,7 @@ public sealed class Hollow : ZonePlan
     public override string Key => "hollow";
 
     public override ZoneLook Look { get; } = new(
-        new(Vector3.Normalize(new(-0.42f, 0.76f, -0.5f)), new(0.70f, 0.76f, 1f), new(0.36f, 0.37f, 0.66f), new(0.30f, 0.26f, 0.50f), -0.2f, 0.8f),
+        new(Vector3.Normalize(new(-0.42f, 0.76f, -0.5f)), new(0.92f, 0.94f, 1.06f), new(0.52f, 0.52f, 0.76f), new(0.46f, 0.40f, 0.62f), -0.2f, 0.8f),
         "2E3470", 250, 3800, "171A45", "9FE3F0", ["0F1236", "1B2056", "2E3470", "47508F"], Glow: 70);
 
     public override double Half => 60;
@@ -65,9 +65,9 @@ public sealed class Hollow : ZonePlan
 
     public override Vector3 Colour(Vector3 at, Vector3 normal)
     {
-        Vector3 colour = Paint.Mix("41708A", "55619E", Noise.Step(0.35, 0.65, Noise.Rough(at.X * 0.09, at.Z * 0.09, 21)));
-        colour = Paint.Mix(colour, Paint.Hex("A79FCC"), PathShare(at.X, at.Z));
-        return Paint.Mix(colour, Paint.Hex("6E66A3"), Noise.Step(0.92, 0.75, normal.Y));
+        Vector3 colour = Paint.Mix("2C5C74", "3D4A8C", Noise.Step(0.35, 0.65, Noise.Rough(at.X * 0.09, at.Z * 0.09, 21)));
+        colour = Paint.Mix(colour, Paint.Hex("7F7BB4"), PathShare(at.X, at.Z));
+        return Paint.Mix(colour, Paint.Hex("514B8C"), Noise.Step(0.92, 0.75, normal.Y));
     }
 
     public override GroundKind KindAt(double x, double z) => Pool(x, z) < PoolRadius - 1.3 ? GroundKind.Water
@@ -95,7 +95,7 @@ public sealed class Hollow : ZonePlan
 
         BuildRing(things);
         BuildSides(things);
-        things.Water(PoolX, PoolZ, PoolLevel, PoolRadius + 0.5, "5FD8D8", "2F7FC0");
+        things.Water(PoolX, PoolZ, PoolLevel, PoolRadius + 0.5, "4FC4D8", "1F5FB0");
         things.Pool(PoolX, PoolZ, Teal, PoolRadius + 4);
         things.Footsteps(Splashes, PoolX, PoolZ, PoolRadius);
         things.Tint("B4FFF0", PoolX, PoolZ, 2 * PoolRadius);
@@ -139,13 +139,17 @@ public sealed class Hollow : ZonePlan
     private void BuildRing(ZoneThings things)
     {
         const int Pillars = 10;
-        things.Put("paving", static () => TownThings.Paving(RingRadius, "9990C4", "7A72B0").Made("decor") + Ruins.Runes(RingRadius * 0.6, Violet), 0, RingZ);
+        things.Put("paving", static () => TownThings.Paving(RingRadius, "7570AC", "585494").Made("decor") + Ruins.Runes(RingRadius * 0.6, Violet), 0, RingZ);
         for (int i = 0; i < Pillars; i++)
         {
             double angle = Math.Tau * (i + 0.5) / Pillars, x = Math.Sin(angle) * (RingRadius + 2), z = RingZ + Math.Cos(angle) * (RingRadius + 2);
             bool whole = i % 3 != 1;
             things.Put(whole ? "horn" : "stump", () => Ruins.Pillar(whole), x, z, angle, raise: -0.1, reach: 1.2);
-            things.Pool(x, z, Violet, 4);
+            double between = angle + Math.Tau / Pillars / 2;
+            if (i != Pillars / 2 - 1 && i != Pillars - 1) // the ways in and to the arch stay free
+            {
+                Light(things, i * 3, Math.Sin(between) * (RingRadius + 1.5), RingZ + Math.Cos(between) * (RingRadius + 1.5), 1.1);
+            }
         }
         things.Arch(0, RingZ + RingRadius + 5, 0, scale: 2.1);
         Light(things, 5, -9, RingZ + 19, 2.4);

@@ -16,6 +16,13 @@ public sealed partial class Meadow
         Woods(things);
     }
 
+    /// <summary>The roofs that one sees through the northern gate.</summary>
+    private Shape FarTown() => Shape.Of(Enumerable.Range(0, 10).Select(i =>
+    {
+        double x = 13 + (i % 2 == 0 ? -1 : 0.6) * (7 + i % 3 * 5), z = 138 + i * 3.4;
+        return Houses.Make(i + 1, 5.5, 6.5, i % 3 == 1 ? Paint.RoofTeal : Paint.RoofCoral, 1 + i / 2 % 2).TurnedY(i % 3 * 0.3).Moved(On(x, z, -0.6));
+    }));
+
     private static void BuildHamlet(ZoneThings things)
     {
         foreach ((double x, double z, double width, string roof, double turn, int floors) in ((double, double, double, string, double, int)[])
@@ -74,14 +81,16 @@ public sealed partial class Meadow
         [
             (7.6, 5.4, 0.5), (8.3, 6.2, 0.3), (-6.8, 8.4, 0.55), (9.6, 17, 0.8), (-4.6, 1.6, 0.24), (-14, 40, 1.1), (18, 52, 0.9),
             (-28, 8, 0.8), (12, -18, 0.7), (-11, -24, 1.2), (26, 20, 0.9), (23, 1.6, 0.8), (24.2, 0.4, 0.45), (14.6, -7.2, 0.5),
+            (-14.2, 4.6, 0.9), (-14.3, 0.4, 0.55), (-19.8, 5, 1.1),
         ])
         {
             int sort = (int)(size * 10) % 3;
             things.Put($"rock_{sort}", () => Rocks.Make(sort + 4, 1), x, z, x, size, -0.06, 0.5);
         }
-        foreach ((double x, double z) in ((double, double)[])[(-9.2, 7.5), (10.4, 9.5), (8.6, 14), (-12, 30), (14, 40), (-12, -19), (17, -12), (21, 64), (-10, 62)])
+        foreach ((double x, double z) in ((double, double)[])
+            [(-9.2, 7.5), (10.4, 9.5), (8.6, 14), (-12, 30), (14, 40), (-12, -19), (17, -12), (21, 64), (-10, 62), (-13.9, 2.4)])
         {
-            Bush(things, x, z, 1);
+            things.Put($"bush_{(x < 0 ? 0 : 1)}", () => Trees.Bush(x < 0 ? 14 : 112, 0.9), x, z, reach: 0.7);
         }
 
         things.Tint("B9C4F2", -11.5, 10, 5); // the shade of the great tree
@@ -91,9 +100,6 @@ public sealed partial class Meadow
         things.Weather(Wind, -46, 46, 24);
         things.Weather(SeaWind, 12, 100, 20);
     }
-
-    private static void Bush(ZoneThings things, double x, double z, double size) =>
-        things.Put($"bush_{(x < 0 ? 0 : 1)}", () => Trees.Bush(x < 0 ? 14 : 112, 0.9), x, z, scale: size, reach: 0.7);
 
     private void Woods(ZoneThings things)
     {

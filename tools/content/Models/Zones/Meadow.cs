@@ -48,6 +48,7 @@ public sealed partial class Meadow : ZonePlan
         h += 7 * Noise.Hill(x, z, -46, 46, 22, 30) + 3 * Noise.Hill(x, z, -20, 90, 30, 20);
         h += 9 * Noise.Hill(x, z, 58, 70, 30, 30) * Noise.Step(3, 26, Hamlet(x, z));
         h -= 9 * Noise.Hill(x, z, 20, 170, 90, 50) * Noise.Step(96, 122, z);
+        h = double.Lerp(h, 3.2, Noise.Step(44, 20, Math.Abs(x + 2)) * Noise.Step(96, 112, z) * Noise.Step(200, 170, z)); // the headland of the town
 
         // The valley is open toward the sea only.
         h += 14 * Noise.Step(80, 190, Apart(x, z, Middle.X, Middle.Y)) * Noise.Step(120, 30, z) * (0.35 + Noise.Rough(x * 0.013, z * 0.013, 61));
@@ -95,6 +96,7 @@ public sealed partial class Meadow : ZonePlan
         return
         [
             .. far.Woods([.. TreeSort.Wood, .. TreeSort.Wood, TreeSort.Gold]), .. far.Tower(TowerFoot, TowerScale), far.Sea(110),
+            far.Solid("harbour", FarTown()),
             .. Distance.Ranges("B4C6F0", "D3DCF6"), .. Distance.Sky("D9ECF6"),
         ];
     }

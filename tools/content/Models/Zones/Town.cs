@@ -32,7 +32,7 @@ public sealed class Town : ZonePlan
     public override string Key => "town";
 
     public override ZoneLook Look { get; } = new(
-        new(Vector3.Normalize(new(-0.56f, 0.56f, -0.6f)), new(1.08f, 0.86f, 0.70f), new(0.56f, 0.52f, 0.80f), new(0.52f, 0.42f, 0.62f), -0.1f, 0.8f),
+        new(Vector3.Normalize(new(-0.56f, 0.56f, -0.6f)), new(1.1f, 0.92f, 0.78f), new(0.66f, 0.61f, 0.86f), new(0.64f, 0.52f, 0.68f), -0.1f, 0.8f),
         "E9A48F", 700, 11000, "45306E", "FFC58A", ["4A4B9C", "9A6BB0", "EE9A93", "FFD19A"], Glow: 35)
     {
         CloudLight = new(0.745f, 0.549f, 0.745f),
@@ -47,11 +47,11 @@ public sealed class Town : ZonePlan
 
     public override IEnumerable<(string Name, double X, double Z, double Turn)> Places =>
     [
-        ("player_0", 0, -10, 0), ("player_1", -3, -6, 20), ("player_2", 4, 4, 200), ("player_3", 1.5, -20, 0),
+        ("player_0", 0, -9, 0), ("player_1", -3, -6, 20), ("player_2", 4, 4, 200), ("player_3", 1.5, -20, 0),
         ("npc_grocer", -6.2, -4.6, 60), ("npc_cook", 6.2, -4.6, 300), ("npc_weapons", -6.2, 5.4, 120), ("npc_armour", 6.2, 5.4, 240),
         ("npc_inn", -8, 10.4, 180), ("npc_guild", 8, 10.4, 180), ("npc_forge", -10.4, 8, 90), ("npc_repair", -10.4, -8, 90),
         ("npc_bank", 10.4, 8, 270), ("npc_storage", 10.4, -8, 270), ("npc_post", 2.4, -24, 270), ("npc_jobs", -2.4, -24, 90),
-        ("npc_elder", -3.2, -3, 200), ("npc_fortune", 26.4, 0, 270), ("npc_ore", -26.4, 0, 90),
+        ("npc_elder", -2.6, -3.6, 170), ("npc_fortune", 26.4, 0, 270), ("npc_ore", -26.4, 0, 90),
         ("npc_warp", 4.5, 31, 200), ("npc_tower", -4.5, 31, 160),
     ];
 
@@ -64,7 +64,7 @@ public sealed class Town : ZonePlan
 
     public override Vector3 Colour(Vector3 at, Vector3 normal)
     {
-        Vector3 stone = Paint.Mix("E6D5D6", "F4E2C8", Noise.Hash((int)(at.X * 5), (int)(at.Z * 5), 3));
+        Vector3 stone = Paint.Mix("CFC3D6", "E6D8CC", Noise.Hash((int)(at.X * 5), (int)(at.Z * 5), 3));
         return Paint.Mix(Ground.Grassland(at, normal), stone, StreetShare(at.X, at.Z));
     }
 
@@ -137,7 +137,7 @@ public sealed class Town : ZonePlan
             things.Put($"stall_{dx}_{dz}", MarketStall.Make, dx * 7.6, dz * 5.8 + 0.4, Math.Atan2(dx * 1.5, dz), 1.1, reach: 0.8);
             things.Put("crate", static () => TownThings.Crate(), dx * 11.2, dz * 11.2, dx + dz * 2, reach: 0.6);
             things.Put("barrel", TownThings.Barrel, dx * 10.1, dz * 11.4, reach: 0.6);
-            LampPost(things, dx * 3.7, dz * 11, dx < 0 ? 0 : Math.PI);
+            LampPost(things, dx * 5, dz * 10.6, dx < 0 ? 0 : Math.PI);
             LampPost(things, dx * 21, dz * 3.6, dz * Math.PI / 2);
         }
     }
@@ -146,9 +146,9 @@ public sealed class Town : ZonePlan
     {
         const int SeaWind = 24, Fireworks = 4;
 
-        foreach (double z in (double[])[-30, -22, -14, 14, 22])
+        foreach (double z in (double[])[-28, -20, 12, 20, 27.5])
         {
-            things.Put("garland", static () => TownThings.Garland(Cell + 1.4).Made("decor") + TownThings.GarlandLanterns(Cell + 1.4), 0, z, raise: 2.9);
+            things.Put("garland", static () => TownThings.Garland(Cell).Made("decor") + TownThings.GarlandLanterns(Cell), 0, z);
             things.Pool(0, z, Lamp, 4);
         }
         foreach (double x in (double[])[-24, -12, 12, 24])

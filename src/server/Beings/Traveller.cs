@@ -38,7 +38,7 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
             case 2:
                 this.Feel(Zone.Random.Next(Surprise, Heart + 1));
                 break;
-            case 3:
+            case 3 when _next == 0: // only where it began is the height of the ground known
                 this.Jump(Vector3.Zero);
                 break;
         }

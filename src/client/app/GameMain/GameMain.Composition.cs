@@ -38,7 +38,7 @@ public sealed partial class GameMain
         timer.start("GameMain.initialize");
         Log.Debug("GameMain Initialize");
         MakeManagers(timer);
-        m_iGDS = Of<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         GameDataSet game = m_iGDS!;
         game.m_opening ??= new COpening3();
         LoadMessages(timer);
@@ -47,8 +47,8 @@ public sealed partial class GameMain
         MakeEngine(timer);
         MakeModes(timer);
         fetchReferences();
-        Of<AutoConnect>(INSTANCEID.AUTO_CONNECT)!.cleanup();
-        Of<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)!.initialize();
+        Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT).cleanup();
+        Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER).initialize();
         Phase(timer, "urlTable load", static () => ORV_url.loadUrlList());
         StartManagers(timer);
         TakeOptions(game, timer);
@@ -135,7 +135,7 @@ public sealed partial class GameMain
         Set(new ZQ3DMapManager_Adapter(), INSTANCEID.STAGEMAP_MANAGER);
         var engine = new ZQ3DEngine_adapter();
         Set(engine, INSTANCEID.ORV3DENGINE);
-        ZQ3DResource_Adapter models = Of<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)!;
+        ZQ3DResource_Adapter models = Services.Get<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE);
         GameLoop.startCoroutine(models.load);
         engine.initialize(Of<Graphics3D>(INSTANCEID.GRAPHICS)!);
         engine.setPerspective(1, 1200, 45);
@@ -160,16 +160,16 @@ public sealed partial class GameMain
     private void StartManagers(EzPerfTime timer)
     {
         Phase(timer, "VB init", m_VB!.cleanup);
-        CSEManager effects = Of<CSEManager>(INSTANCEID.SE_MANAGER)!;
+        CSEManager effects = Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
         Phase(timer, "SEMan init", () =>
         {
             effects.initialize();
             effects.Clear();
             effects.LoadAudioClip();
         });
-        Phase(timer, "GETCONTENTMan init", () => Of<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER)!.initialize());
-        Phase(timer, "ModeNews init", Of<ModeNews>(INSTANCEID.GAMEMODE_NEWS)!.initialize);
-        Phase(timer, "ModeConnectAccount init", Of<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)!.initialize);
+        Phase(timer, "GETCONTENTMan init", () => Services.Get<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER).initialize());
+        Phase(timer, "ModeNews init", Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize);
+        Phase(timer, "ModeConnectAccount init", Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize);
     }
 
     private void TakeOptions(GameDataSet game, EzPerfTime timer)

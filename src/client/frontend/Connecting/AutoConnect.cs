@@ -76,9 +76,9 @@ public sealed partial class AutoConnect : IRMQObserver
     public void cleanup()
     {
         InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!;
-        m_iRMQ = im.getInstance<IRMQ>(INSTANCEID.RMQ)!;
-        m_sendMessage = im.getInstance<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iRMQ = Services.Get<IRMQ>(INSTANCEID.RMQ);
+        m_sendMessage = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_gods = im.getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         bool useAliveGsId = m_useAliveGsId;
         detachConnect();

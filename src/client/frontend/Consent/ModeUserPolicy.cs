@@ -6,7 +6,7 @@ public sealed class ModeUserPolicy : IMainMode
     private GameDataSet? m_iGDS;
     private Node? m_window;
 
-    public void cleanUp() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+    public void cleanUp() => m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public void start()
     {

@@ -69,7 +69,7 @@ public sealed partial class CCharaMakeWindow
         }
         else if (mode == Mode.Regist && Auto.isConnected())
         {
-            Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(), ServerValue(MCID_FACE),
+            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(), ServerValue(MCID_FACE),
                 ServerValue(MCID_HAIRTYPE), ServerValue(MCID_HAIRCOLOR), ServerValue(MCID_DRESSUP_SET_ID));
             m_requestTime = JavaSystem.currentTimeMillisStatic();
             setMode(Mode.Exit);

@@ -11,8 +11,8 @@ public sealed partial class ModeOther : IMainMode
     public void cleanUp()
     {
         InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRmq = im.getInstance<IRMQ>(INSTANCEID.RMQ);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
         if (m_iGDS is not { } game)
         {
             return;

@@ -24,7 +24,7 @@ public sealed class ModeStartRotate : IMainMode
     {
         if (_settings.Live() && ++m_seq == 3)
         {
-            Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
+            Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class ModeNews : IMainMode
 
     public void cleanUp()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
         m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         m_gsbd = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);

@@ -30,7 +30,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public void initialize(bool isError)
     {
         AppNotificationManager.Initialize();
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         Run(SignIn(!isError));
     }
 

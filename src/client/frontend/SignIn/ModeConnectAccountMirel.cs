@@ -17,7 +17,7 @@ public sealed class ModeConnectAccountMirel : IMainMode, IModeConnectAccount
     public void initialize()
     {
         InstanceManager im = InstanceManager.getInstance();
-        m_iGDS ??= im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS ??= Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_gsbd ??= im.getInstance<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
         m_seman ??= im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER);
         m_gsbd?.cleanUp();

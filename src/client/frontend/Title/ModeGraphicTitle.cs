@@ -16,8 +16,8 @@ public sealed class ModeGraphicTitle : IMainMode
 
     public void cleanUp()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRmq = Services.Find<IRMQ>(INSTANCEID.RMQ);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
         Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
         if (m_iGDS is not { } game)
         {
@@ -109,7 +109,7 @@ public sealed class ModeGraphicTitle : IMainMode
     /// <summary>Takes the connection anew.</summary>
     public void netCleanUp()
     {
-        m_iRmq = Services.Find<IRMQ>(INSTANCEID.RMQ);
+        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
         m_iRmq?.cleanup();
     }
 

@@ -27,9 +27,8 @@ public sealed class LogoutWindowController : Behaviour
 
     public void Run()
     {
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sendMessage = im.getInstance<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_sendMessage = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         (isLogoutWait, isLogoutCmdReceived) = (false, false);
         Tell();
         if (m_iGDS is { } game && m_sendMessage is { } sender)

@@ -11,7 +11,7 @@ public sealed partial class CPlayDiaryWindow
     public void proceed()
     {
         NotBuilt.Yet();
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)); // nobody should wait for it
+        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)); // nobody should wait for it
     }
 
     public void keyEventProceed(MultiKeyInput keys)

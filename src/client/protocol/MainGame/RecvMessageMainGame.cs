@@ -23,9 +23,9 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
     /// <summary>Takes the shared objects out of the registry.</summary>
     public bool cleanup()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_drawObjectManager = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_dpm = Services.Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
         return true;
     }

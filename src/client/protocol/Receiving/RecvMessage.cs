@@ -27,7 +27,7 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
     /// <summary>Takes the shared objects anew. Who listens and what waits stay.</summary>
     public bool cleanup()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_recvMessageObserver.Clear();
         m_waitCount = 0;
         m_recvMessageAll.cleanup();

@@ -31,7 +31,7 @@ public sealed partial class SendMessage : PROTOCOL_ID
     {
         m_iRMQ = rmq;
         m_positionNotifyCycle = m_cycleHeartBeatNotify = 0;
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         if (m_iGDS is { } game)
         {

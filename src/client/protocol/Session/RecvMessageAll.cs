@@ -29,9 +29,9 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
     /// <summary>Takes the shared objects out of the registry.</summary>
     public bool cleanup()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         return true;
     }
 

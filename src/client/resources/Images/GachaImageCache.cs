@@ -175,7 +175,7 @@ public sealed class GachaImageCache
             picture.Filter = filter;
             if (file is CacheResourceInfo)
             {
-                Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.gachaImageHashRequest(path, file.getHashString());
+                Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).gachaImageHashRequest(path, file.getHashString());
             }
             else if (file.getbyte is { } bytes)
             {

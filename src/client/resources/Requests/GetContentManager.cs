@@ -25,7 +25,7 @@ public sealed class GetContentManager : IRecvMessageObserver
     public bool cleanup()
     {
         m_request_que.Clear();
-        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         return true;
     }
 

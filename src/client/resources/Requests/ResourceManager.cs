@@ -48,7 +48,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     /// <summary>Forgets all requests and tells nobody.</summary>
     public void cleanup()
     {
-        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_registry = DownloadResourceInfoManager.getInstance();
         m_observerRequestQueue.ForEach(static r => r.Removed = true);
         m_observerRequestQueue.Clear();

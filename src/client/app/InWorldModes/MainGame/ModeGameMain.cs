@@ -80,11 +80,11 @@ public sealed partial class ModeGameMain : IMainMode
 
     private void FetchReferences()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET); // first: it takes down what goes wrong here
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET); // first: it takes down what goes wrong here
         m_dom = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
         m_dom?.cleanUp();
         m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_sendMessage = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_sendMessage = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_inputController = Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
         m_iORV3DEngine = Services.Find<IORV3DEngine>(INSTANCEID.ORV3DENGINE);
         m_iORV3DStageMap = Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);

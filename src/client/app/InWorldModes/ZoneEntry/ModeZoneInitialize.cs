@@ -152,8 +152,8 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
 
     private void FetchReferences()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
         m_stageMap = Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
         m_er = Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE);
@@ -161,7 +161,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         m_zrl = Services.Find<ZoneResourceList>(INSTANCEID.ZONE_RESOURCE_LIST);
         m_recvMes = Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE);
-        m_iRMQ = Services.Find<IRMQ>(INSTANCEID.RMQ);
+        m_iRMQ = Services.Get<IRMQ>(INSTANCEID.RMQ);
     }
 
     private static void PrepareWorld(GameDataSet game)

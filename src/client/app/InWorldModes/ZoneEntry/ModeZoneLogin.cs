@@ -34,9 +34,9 @@ public sealed class ModeZoneLogin : IMainMode
     public void cleanUp()
     {
         m_requed = false;
-        m_iRmq = Services.Find<IRMQ>(INSTANCEID.RMQ);
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sm = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
         if (m_iGDS is not { } game)
         {

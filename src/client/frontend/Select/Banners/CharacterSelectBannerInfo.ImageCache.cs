@@ -85,7 +85,7 @@ public sealed partial class CharacterSelectBannerInfo
             m_error = m_texture is null;
             if (picture is CacheResourceInfo)
             {
-                Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.characterSelectBannerHashRequest(m_loadImagePath, picture.getHashString());
+                Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).characterSelectBannerHashRequest(m_loadImagePath, picture.getHashString());
             }
             else if (picture.getbyte is { } bytes)
             {

@@ -23,7 +23,7 @@ public sealed partial class CharacterListManager
     /// <summary>Of the last download; <see cref="CHARA_DOWNLOAD_RESULT.NONE"/> while it runs.</summary>
     public CHARA_DOWNLOAD_RESULT DownloadResult { get; private set; }
 
-    public void initialize() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+    public void initialize() => m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     /// <returns>The list that the game uses now; null before there is one.</returns>
     public CharaSelData? getCharaSelData() => m_charaSelData;

@@ -100,7 +100,7 @@ public sealed partial class ModeCharaSel2
 
     private void Refuse(CharaSelectData answer)
     {
-        Services.Find<IRMQ>(INSTANCEID.RMQ)?.setWriteOkMode(true);
+        Services.Get<IRMQ>(INSTANCEID.RMQ).setWriteOkMode(true);
         bool needsName = answer.m_resultCode is CharaSelectData.NEED_NAME_CHANGE or CharaSelectData.NEED_NAME_CHANGE2;
         Say(answer.m_message.Length > 0 ? answer.m_message : Util.getGameMessage(MES_INDEX_NOT_REACHED), needsName ? AskForName : Connect);
     }

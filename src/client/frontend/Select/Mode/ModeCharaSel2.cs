@@ -46,7 +46,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void cleanUp()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
         m_clm = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
         m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);

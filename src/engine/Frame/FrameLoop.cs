@@ -5,6 +5,9 @@ public static class FrameLoop
 {
     private static readonly List<Action>[] s_work = [.. Enum.GetValues<FrameStage>().Select(static _ => new List<Action>())];
 
+    /// <summary>Scenes turn it off for frames that nobody will look at.</summary>
+    public static bool Draws { get; set; } = true;
+
     /// <summary>Adds a subsystem's work to a stage, once at start-up.</summary>
     public static void On(FrameStage stage, Action work) => s_work[(int)stage].Add(work);
 
@@ -30,7 +33,10 @@ public static class FrameLoop
         Do(FrameStage.Layout);
         Do(FrameStage.Effects);
         Do(FrameStage.Sound);
-        Do(FrameStage.Draw);
+        if (Draws)
+        {
+            Do(FrameStage.Draw);
+        }
         Routines.Continue(Wait.Kind.EndOfFrame);
         Scene.EndFrame();
         Do(FrameStage.End);

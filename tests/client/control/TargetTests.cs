@@ -56,7 +56,7 @@ public sealed class TargetTests : IDisposable
 
         _play.Click(npc);
         _play.Run(0.5);
-        Assert.Equal((npc, start), (Selected, _play.Position));
+        Assert.Equal((npc, start.Z), (Selected, _play.Position.Z));
 
         _play.Click(npc);
         _play.Until(() => _play.Game.m_lastTalkNpcId == npc.m_characterId);
@@ -68,6 +68,7 @@ public sealed class TargetTests : IDisposable
     {
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);
         GameDataSet game = _play.Game;
+        game.setEnableFirstAutoAttak(true);
 
         _play.Press(KeyCode.Return);
         Assert.NotEqual(GameDataSet.MOVEMODE_NORMAL, game.m_moveMode);

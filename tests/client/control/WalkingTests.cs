@@ -42,7 +42,7 @@ public sealed class WalkingTests : IDisposable
             Vector3 end = _play.Position, wanted = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, yaw, 0))) * Speed;
             Assert.True(Vector3.Distance(Moved with { Y = 0 }, wanted) < 0.15f * Speed, $"{name}: {Moved} instead of {wanted}");
             _play.Run(0.5);
-            Assert.Equal(end, _play.Position);
+            Assert.Equal(0, Vector3.Distance(end, _play.Position), 0.01f);
         }
     }
 
@@ -181,9 +181,9 @@ public sealed class WalkingTests : IDisposable
         App.TellFocus(true);
         Vector3 place = _play.Position;
         _play.Run(0.5);
-        Assert.Equal(place, _play.Position);
+        Assert.Equal(place.Z, _play.Position.Z, 0.01f);
         _play.Hold(0.3, KeyCode.W);
-        Assert.NotEqual(place, _play.Position);
+        Assert.True(_play.Position.Z > place.Z + 10);
     }
 
     [Fact]

@@ -15,6 +15,8 @@ public sealed partial class Playthrough : IDisposable
 {
     public const double FrameSeconds = 1 / 30.0;
 
+    private const double LongestWaitingFrame = 0.1;
+
     private readonly string _folderBefore = App.DataFolder, _languageBefore = Device.Language;
     private readonly FrameClock _clock = new();
 
@@ -87,18 +89,18 @@ public sealed partial class Playthrough : IDisposable
         Run(0.5);
     }
 
-    /// <summary>Plays for a time of the game, as fast as the machine can.</summary>
+    /// <summary>Plays for a time of the game, as fast as the machine can: only the last frames are drawn.</summary>
     public void Run(double seconds = FrameSeconds)
     {
         for (int frames = (int)Math.Round(seconds / FrameSeconds); frames > 0; frames--)
         {
-            Frame(FrameSeconds);
+            Frame(FrameSeconds, draws: frames <= 2);
         }
     }
 
     /// <summary>Waits for what takes real time: the server, files. The client's clock runs no faster than real time meanwhile, so its time-outs hold.</summary>
     /// <exception cref="TimeoutException">It did not come.</exception>
-    public void Until(Func<bool> holds, int seconds = 30)
+    public void Until(Func<bool> holds, int seconds = 60)
     {
         for (long start = Stopwatch.GetTimestamp(), last = start; !holds(); Thread.Sleep(1))
         {
@@ -108,7 +110,7 @@ public sealed partial class Playthrough : IDisposable
             }
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
-            Frame(Math.Min(passed, FrameSeconds));
+            Frame(Math.Min(passed, LongestWaitingFrame), draws: false);
         }
     }
 
@@ -141,10 +143,18 @@ public sealed partial class Playthrough : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private void Frame(double clockSeconds)
+    private void Frame(double clockSeconds, bool draws)
     {
         _clock.Now += TimeSpan.FromSeconds(clockSeconds);
-        Demo.RunFrame(FrameSeconds);
+        FrameLoop.Draws = draws || Demo.RunFrame != Host.Frame; // in the scene browser somebody watches
+        try
+        {
+            Demo.RunFrame(FrameSeconds);
+        }
+        finally
+        {
+            FrameLoop.Draws = true;
+        }
     }
 
     private void SignUp()

@@ -58,7 +58,7 @@ public sealed partial class Playthrough : IDisposable
     public Vector3 Position => Game.m_myPos.m_value;
 
     public bool IsInWorld => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game && game.getGameMode() == GameDataSet.GAMEMODE.MAIN
-        && game.m_progBar.isComplete() && game.m_myCharacter?.isCreated() == true && game.getMyHp() > 0;
+        && game.m_progBar.isComplete() && game.m_myCharacter?.getEngineObject()?.Tag == "Player" && game.getMyHp() > 0;
 
     private static bool CanChooseCharacter => Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
 

@@ -68,7 +68,6 @@ public sealed class TargetTests : IDisposable
     {
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);
         GameDataSet game = _play.Game;
-        game.setEnableFirstAutoAttak(true);
 
         _play.Press(KeyCode.Return);
         Assert.NotEqual(GameDataSet.MOVEMODE_NORMAL, game.m_moveMode);
@@ -89,7 +88,7 @@ public sealed class TargetTests : IDisposable
     {
         int id = ++_lastId;
         _play.OnServer(me => me.Zone.Add(new Statue(group, id).At(new(me.Position + new Vector3(x, 0, z), 0))));
-        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform() is not null);
+        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform()?.GetBelow<Collider>() is not null);
         _play.Run(1);
         return _play.Objects.getChara(group, id)!;
     }

@@ -1,5 +1,6 @@
 using Engine;
 using gameMainParts;
+using RMQ;
 using Scenes.Play;
 using Xunit;
 using yxMobile;
@@ -192,7 +193,7 @@ public sealed class WalkingTests : IDisposable
         _play.Hold(1, KeyCode.A);
         _play.Wheel(-10);
         (Vector3 place, float distance) = (_play.Position, Walker.controlData.FollowCamera.m_distance);
-        _play.Until(() => Vector3.Distance(_play.OnServer(static me => me.Position), place) < 2);
+        _play.Until(ServerAgrees);
 
         _play.LogOutAndIn();
 
@@ -203,25 +204,54 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void PlayGoesOnAfterTheConnectionHasDroppedOrBeenSilent()
+    public void ASessionThatWasSilentForThreeMinutesIsResumedInPlace()
     {
-        foreach (bool silent in (bool[])[false, true])
-        {
-            if (silent)
-            {
-                _play.World.Faults.Silent = true;
-                _play.Run(10);
-                _play.World.Faults.Silent = false;
-            }
-            else
-            {
-                _play.World.Faults.DropSockets();
-            }
-            _play.Hold(0.5, KeyCode.W);
-            _play.Until(() => _play.IsInWorld && Vector3.Distance(_play.OnServer(static me => me.Position), _play.Position) < 2);
-        }
-        Assert.True(Moved.Z > 0.4f * Speed);
+        _play.World.Faults.Silent = true;
+        _play.Run(175);
+        _play.Until(static () => Services.Get<IRMQ>(INSTANCEID.RMQ).isInterruptedIO());
+        _play.World.Faults.Silent = false;
+
+        _play.Hold(0.5, KeyCode.W);
+        _play.Until(ServerAgrees);
+        Assert.True(_play.IsInWorld);
     }
+
+    [Fact]
+    public void AfterADroppedConnectionThePlayerIsAskedAndComesBackToTheSamePlace()
+    {
+        _play.Hold(0.5, KeyCode.W);
+        _play.Until(ServerAgrees);
+        Vector3 place = _play.Position;
+
+        _play.World.Faults.DropSockets();
+        _play.Until(static () => Playthrough.Find<Dialog_Base>() is not null);
+        _play.Run(1);
+        _play.Press(KeyCode.Return);
+        _play.EnterAgain();
+
+        Assert.True(Vector3.Distance(_play.Position, place) < 2);
+        _play.Hold(0.5, KeyCode.A);
+        _play.Until(ServerAgrees);
+    }
+
+    [Fact]
+    public void AClickBehindAHouseLeadsAroundIt()
+    {
+        List<Collider> solids = [];
+        Scene.FindTag("map")!.CollectBelow(solids);
+        Bounds house = solids.First(static solid => solid.Name.StartsWith("house", StringComparison.Ordinal)).Bounds;
+        Vector3 front = new(-house.Centre.X, house.Min.Y, house.Min.Z - 50), back = front with { Z = house.Max.Z + 60 };
+        _play.JumpTo(front);
+        Assert.True(Casts.Ray(new(-back.X, 5000, back.Z), -Vector3.UnitY, out Hit ground, mask: 1 << 10));
+        back.Y = ground.Point.Y;
+
+        _play.Click(Playthrough.OnScreen(back));
+        _play.Until(static () => !Walker.autoRunState());
+
+        Assert.True(Vector3.Distance(_play.Position, back) < 30, $"From {front} to {_play.Position}, not {back}");
+    }
+
+    private bool ServerAgrees() => Vector3.Distance(_play.OnServer(static me => me.Position), _play.Position) < 2;
 
     /// <summary>A solid box, placed from the start in game coordinates.</summary>
     private Node Put(Vector3 offset, Vector3 size)

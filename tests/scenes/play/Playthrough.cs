@@ -125,6 +125,12 @@ public sealed partial class Playthrough : IDisposable
     public void LogOutAndIn()
     {
         Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(Playthrough));
+        EnterAgain();
+    }
+
+    /// <summary>Waits for the list of characters, and takes the first one into the world.</summary>
+    public void EnterAgain()
+    {
         Until(static () => CanChooseCharacter && Scene.Find("Slot1") is not null);
         Choose("Start");
         UntilInWorld();

@@ -129,6 +129,12 @@ public sealed partial class CameraController
         {
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
             hit += normal.Mirrored() * cfg.m_minHeight / 2;
+
+            // The camera is raised afterwards; below eaves or a ceiling that would put it inside.
+            if (Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, 2 * cfg.m_minHeight, CastMasks.Solid))
+            {
+                hit.Y = ceiling.Point.Y - 2 * cfg.m_minHeight;
+            }
         }
         else if (Vector3.Distance(hit, pivot) < LeastFloorDistance)
         {

@@ -8,6 +8,9 @@ public sealed partial class PlayerControlData
     /// <summary>This near, the marker or a corner of the way to it is reached.</summary>
     private const float ArrivalDistance = 5;
 
+    /// <summary>A character that gets stuck after this much of its way looks for a new one; sooner, it gives up.</summary>
+    private const float ReplanDistance = 50;
+
     /// <summary>The touched character's scene object.</summary>
     public Node? m_TargetObj;
 
@@ -24,6 +27,7 @@ public sealed partial class PlayerControlData
     private int m_nTargetType;
 
     private Node? m_tapMoveObj;
+    private Vector3 m_routeStart;
 
     /// <summary>The distance to the next corner in the frame before; 0 when not measured yet.</summary>
     private float m_tmpTargetObjDistance;
@@ -103,9 +107,8 @@ public sealed partial class PlayerControlData
         m_tapMoveObj.Position = hit.Point;
         m_tapMoveObj.Active = true;
         autoRun = true;
-        Vector3 start = m_iGDS.m_myPos.m_value;
-        WalkingRoute.Find(start, hit.Point.Mirrored(), m_route);
-        Controller.copyToInnerParam((m_route[^1] - start).Yaw());
+        PlanRoute(m_iGDS.m_myPos.m_value);
+        Controller.copyToInnerParam((m_route[^1] - m_routeStart).Yaw());
     }
 
     /// <summary>Leads the character from corner to corner, and stops it at the marker or where it gets no nearer.</summary>
@@ -115,7 +118,7 @@ public sealed partial class PlayerControlData
         {
             return;
         }
-        if (m_route.Count > 1 && (m_route[^1] - player_pos).Flat().Length() < 2 * ArrivalDistance)
+        if (m_route.Count > 1 && (m_route[^1] - player_pos).Flat().Length() < ArrivalDistance)
         {
             m_route.RemoveAt(m_route.Count - 1);
             m_tmpTargetObjDistance = 0;
@@ -123,7 +126,13 @@ public sealed partial class PlayerControlData
         Vector3 way = (m_route[^1] - player_pos).Flat();
         float distance = way.Length();
         bool steered = isVirtualPadTouching && !IsFixedPadMode && !IsDragButtonHeld;
-        if (steered || distance < ArrivalDistance || (m_tmpTargetObjDistance > 0 && distance >= m_tmpTargetObjDistance))
+        bool stalled = distance >= ArrivalDistance && m_tmpTargetObjDistance > 0 && distance >= m_tmpTargetObjDistance;
+        if (stalled && !steered && (player_pos - m_routeStart).Flat().Length() > ReplanDistance)
+        {
+            PlanRoute(player_pos);
+            return;
+        }
+        if (steered || stalled || distance < ArrivalDistance)
         {
             autoRun = false;
             LookAtBattleTarget(force: true);
@@ -131,6 +140,13 @@ public sealed partial class PlayerControlData
         }
         m_tmpTargetObjDistance = distance;
         m_rotation = VectorSteps.YawRotation(way.Yaw());
+    }
+
+    private void PlanRoute(Vector3 from)
+    {
+        m_routeStart = from;
+        m_tmpTargetObjDistance = 0;
+        WalkingRoute.Find(from, m_tapMoveObj!.Position.Mirrored(), m_route);
     }
 
     private static bool CanStandOn(in Hit hit) => 1u << hit.Collider.Node.Layer == CastMasks.Ground

@@ -10,7 +10,7 @@ internal static class WalkingRoute
     private const float Cell = 24;
 
     /// <summary>The way keeps this far from obstacles; it is tested at this height above the feet.</summary>
-    private const float Clearance = 9, TestHeight = 18;
+    private const float Clearance = 12, TestHeight = 18;
 
     private const int MostCells = 1500;
 

@@ -3,6 +3,12 @@ namespace yxMobile;
 /// <summary>How the player looks at the world.</summary>
 public sealed partial class GameDataSet
 {
+    /// <summary>From the character to the camera, without the heights.</summary>
+    public readonly Vector3D m_cameraMount = new();
+
+    /// <summary>Degrees by which the small map is turned.</summary>
+    public float m_myMinimapRotate;
+
     public const int VIEWMODE_LOCK = 0, VIEWMODE_BEHIND = 1, VIEWMODE_FPV = 2, VIEWMODE_FREE = 3, VIEWMODE_EVENT = 4;
 
     /// <summary>From this height of the screen on the camera stands higher. Pixels.</summary>

@@ -3,6 +3,11 @@ namespace yxMobile;
 /// <summary>The rights of a game master and the switches that they open.</summary>
 public sealed partial class GameDataSet
 {
+    public bool m_enableSPCommand1, m_enableSPCommand2;
+
+    /// <summary>The meshes made from the wall map stop the character too.</summary>
+    public bool m_wallMeshEnable;
+
     public const int GMFLAG_TAG = 1, GMFLAG_HIDE = 2, GMFLAG_INVINCIBLE = 4, GMFLAG_MOVIE = 8, GMFLAG_IFSHOW = 16, GMFLAG_NOTAGSHOW = 32;
     public const int GMFLAG_SET_UNBREAKABLE_EQUIPITEM = 64, GMFLAG_UNBREAKABLE_EQUIPITEM = 128, GMFLAG_FLY = 256;
 

@@ -6,6 +6,9 @@ public sealed partial class GameDataSet
     /// <summary>One of the CTRLMODE constants.</summary>
     public int m_controlMode;
 
+    /// <summary>The menu was asked for in this frame.</summary>
+    public bool m_menu;
+
     public int getControlMode() => m_controlMode;
 
     public int getCtrlModeMenuCase() => 1;

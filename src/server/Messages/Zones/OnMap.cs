@@ -7,8 +7,8 @@ public sealed class OnMap : IGameRequest
 {
     private const int White = -1;
 
-    /// <summary>What every zone can do: speech in balloons, chat of the fallen.</summary>
-    private const int Features = 1 << 2 | 1 << 8;
+    /// <summary>What every zone can do: speech in balloons, chat of the fallen, running up to a monster before the first blow.</summary>
+    private const int Features = 1 << 2 | 1 << 8 | 1 << 12;
 
     public int Id => CL_ONMAP_REQUEST;
 

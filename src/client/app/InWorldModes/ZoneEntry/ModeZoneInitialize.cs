@@ -75,7 +75,14 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         {
             rm.autoDLGetBytesFromResourceIds(sounds, DLREQID_SOUND, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
         }
-        rm.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+        if (zone.Length > 0)
+        {
+            rm.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+        }
+        else
+        {
+            resourcesReady(DLREQID_ZONE, [], []); // all is still in memory, and an empty request would never be answered
+        }
 
         GameMain.getInstance().setAppFooter(false);
         PrepareWorld(game);

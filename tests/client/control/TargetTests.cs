@@ -44,6 +44,7 @@ public sealed class TargetTests : IDisposable
         Assert.Equal([right, farRight], Steps(2, () => Targets.selectMonster(-1)));
         Targets.selectTarget();
         Assert.Equal([right, farRight, left, right], Steps(4, () => Targets.selectMonsterByView(1)));
+        Assert.Equal(farRight, Targets.touchCharacter(Playthrough.OnScreen(farRight.m_nowPos.m_value + new Vector3(0, 20, 0)), out _, Being.Monsters, 1));
         Assert.False(Targets.selectNpcCheck());
         Assert.Equal([null], Steps(1, () => Targets.selectNpc(1)));
     }
@@ -88,7 +89,7 @@ public sealed class TargetTests : IDisposable
     {
         int id = ++_lastId;
         _play.OnServer(me => me.Zone.Add(new Statue(group, id).At(new(me.Position + new Vector3(x, 0, z), 0))));
-        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform()?.GetBelow<Collider>() is not null);
+        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform()?.FindBelow("null_c_touch")?.Get<Collider>()?.IsOn == true);
         _play.Run(1);
         return _play.Objects.getChara(group, id)!;
     }

@@ -104,7 +104,7 @@ public sealed partial class PlayerControlData
         {
             m_tapMoveObj = ZQResources.Load<Node>(MarkerPath)?.Copy() ?? new(MarkerPath);
         }
-        m_tapMoveObj.Position = hit.Point;
+        m_tapMoveObj.Position = hit.Point.Raised(20); // it is projected downward
         m_tapMoveObj.Active = true;
         autoRun = true;
         PlanRoute(m_iGDS.m_myPos.m_value);

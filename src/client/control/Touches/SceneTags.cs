@@ -3,15 +3,14 @@ namespace yxMobile;
 /// <summary>Tells what a ray has hit from the tags of the scene.</summary>
 internal static class SceneTags
 {
-    public const string Player = "Player", Character = "character", TargetCircle = "targetCircle", Map = "map", VideoBoard = "VideoBoard";
-
-    private const string CategoryRoot = "categoryRoot";
+    public const string Player = EngineUtil.Tag.player, Character = EngineUtil.Tag.character, TargetCircle = EngineUtil.Tag.targetCircle;
+    public const string Map = EngineUtil.Tag.map, VideoBoard = "VideoBoard";
 
     /// <returns>The whole thing of which the collider is a part: its tag says what it is.</returns>
     public static Node GroupOf(Collider collider)
     {
         Node node = collider.Node;
-        while (node.Parent is { Tag: not CategoryRoot } parent)
+        while (node.Parent is { Tag: not EngineUtil.Tag.categoryRoot } parent)
         {
             node = parent;
         }

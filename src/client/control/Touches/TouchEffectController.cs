@@ -38,7 +38,8 @@ public sealed class TouchEffectController : Behaviour
     {
         Node root = ui.Node.Add("TouchEffect");
         root.Panel(PanelDepth);
-        Sprite knob = root.Dot("Knob", Tones.OnInk.Main.WithAlpha(ButtonIconAlpha), 0, 0).At(0, 0, Sizes.TouchLeast, Sizes.TouchLeast);
+        Sprite knob = Icon("Knob", "glyph_crosshairs-gps");
+        knob.Alpha = ButtonIconAlpha;
         knob.Node.Active = false;
         Sprite zoom = Icon("Zoom", "glyph_magnify");
         var eye = new Node("Touch Effect Camera") { Position = new(0, -100000, 0) }; // far from all that the world's camera sees

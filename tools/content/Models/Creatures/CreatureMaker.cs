@@ -21,6 +21,7 @@ public sealed class CreatureMaker : IContentMaker
             Template template = new Template($"{name}_prefab")
             {
                 From = $"{name}.glb",
+                Tag = "character",
                 Children = [
                     new Template("null_c_body") { Position = new(0, (float)creature.Height / 2, 0) }.With("Collider", new { Kind = "Ball", Radius = radius }),
                     new Template("null_c_touch") { Layer = 11, Position = new(0, (float)creature.Height / 2, 0) }

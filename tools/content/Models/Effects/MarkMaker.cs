@@ -51,7 +51,8 @@ public sealed class MarkMaker : IContentMaker
 
         void Projected(string path, string material, double size, string? animation = null, object? fields = null, params Template[] children)
         {
-            Template mark = new Template(path[(path.LastIndexOf('/') + 1)..]) { Euler = s_down, Children = [.. children] }
+            // Only the target circle has a child: its touch collider. Taps know it by the tag.
+            Template mark = new Template(path[(path.LastIndexOf('/') + 1)..]) { Euler = s_down, Children = [.. children], Tag = children.Length > 0 ? "targetCircle" : null }
                 .With("GroundProjector", new { Material = $"{Pictures}/{material}.mat", Size = size, Far = 400 });
             output.BuiltIn($"{path}.prefab", (animation is null ? mark : mark.With(animation, fields)).ToText());
         }

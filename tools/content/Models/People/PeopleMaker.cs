@@ -22,6 +22,7 @@ public sealed class PeopleMaker : IContentMaker
     {
         Template template = new Template($"{name}_prefab")
         {
+            Tag = "character",
             Children = [
                 new("ch1:bone") { From = $"{name}.glb#ch1:bone" }, new("ch1:body") { From = $"{name}.glb#ch1:body" }, new("ch1:leg") { From = $"{name}.glb#ch1:leg" },
                 // No shadow of the fringe on the face.

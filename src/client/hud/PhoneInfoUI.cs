@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>The small bar with battery and clock.</summary>
 public sealed partial class PhoneInfoUI : Behaviour
 {
+    public const string ObjectName = "InfoLUMO";
+
     public enum SignalType
     {
         None, ThreeG, Wifi

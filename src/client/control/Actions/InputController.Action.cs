@@ -102,7 +102,7 @@ public sealed partial class InputController
         }
         clearLastActionParam();
         game.cancelEventCamera(TargetCameraId);
-        game.m_targetClearMode = 0;
+        game.m_targetClearMode = false;
     }
 
     private static void ReleaseTargetLock()

@@ -36,7 +36,7 @@ public sealed partial class InputController
     }
 
     public void UpdateEscapeButtonLayout() => m_escapeButton?.Place(
-        MainScreen.m_instance?.m_escapedButtonAnchorTarget, PlayerControlData.IsEasyPadMode ? m_iGDS.m_MainUI.m_cameraButton : null);
+        MainScreen.Instance?.escapedButtonAnchorTarget, PlayerControlData.IsEasyPadMode ? m_iGDS.m_MainUI.m_cameraButton : null);
 
     public void OnClickEscape()
     {

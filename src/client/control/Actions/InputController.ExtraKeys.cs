@@ -132,12 +132,12 @@ public sealed partial class InputController
         if (Released(KEY_MESSAGE_LOG_MODE_CHANGE_BACKWARD))
         {
             Play(CSEManager.JoyConSE.Cursor);
-            MainScreen.m_instance?.m_leftLogChat?.FilterRev();
+            MainScreen.Instance?.CenterMessage?.FilterRev();
         }
         else if (Released(KEY_MESSAGE_LOG_MODE_CHANGE_FORWARD))
         {
             Play(CSEManager.JoyConSE.Cursor);
-            MainScreen.m_instance?.m_leftLogChat?.FilterNext();
+            MainScreen.Instance?.CenterMessage?.FilterNext();
         }
         else if (Released(KEY_CHAT_OPEN))
         {

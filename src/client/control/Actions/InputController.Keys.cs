@@ -16,7 +16,7 @@ public sealed partial class InputController
 
     private static bool IsAlive => m_iGDS.getMyHp() >= 1 && !m_iGDS.isMyDead();
 
-    private static bool IsMenuButtonPressed => Menu.m_mainMenuButton?.State == ButtonState.Pressed;
+    private static bool IsMenuButtonPressed => Menu.mainMenuButton?.State == ButtonState.Pressed;
 
     private bool IsModifierHeld => Held(PAD_L1) || Held(PAD_R1);
 
@@ -227,7 +227,7 @@ public sealed partial class InputController
             Menu.m_mainMenuSelecting--;
             Menu.DestroyMainMenu();
         }
-        bool twinPressed = Menu.m_mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()?.State == ButtonState.Pressed;
+        bool twinPressed = Menu.mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()?.State == ButtonState.Pressed;
         if (!IsMenuButtonPressed && !twinPressed && !(Pressed(KEY_MENU) && !Held(PAD_L1)))
         {
             return;

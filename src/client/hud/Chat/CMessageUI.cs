@@ -25,4 +25,6 @@ public sealed partial class CMessageUI : IModeGameMainObserver, IMessageWindowOb
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
 
     public void proceed(float flameTime, bool force) => NotBuilt.Yet();
+
+    public int m_currentMsgType;
 }

@@ -47,4 +47,10 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
     public bool existsMessage(int msgType, int tellCharacterId, string guildId, int logId, DateTime timestamp, int characterId) => NotBuilt.Yet<bool>();
 
     public int getCurrentChatChannelId() => NotBuilt.Yet<int>();
+
+    public void startFreeChat() => NotBuilt.Yet();
+
+    public int getCurrentTabId() => NotBuilt.Yet<int>();
+
+    public void setCurrentTabFromChannel(int msgType) => NotBuilt.Yet();
 }

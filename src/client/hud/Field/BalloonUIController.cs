@@ -12,4 +12,7 @@ public sealed partial class BalloonUIController
     public void SetVisibleAll(bool visible) => NotBuilt.Yet();
 
     public bool HasView(long key) => NotBuilt.Yet<bool>();
+
+    /// <summary>Builds it into <see cref="MainScreen.Overlay"/>.</summary>
+    public static BalloonUIController? Create(MainScreen screen) => NotBuilt.Yet<BalloonUIController?>();
 }

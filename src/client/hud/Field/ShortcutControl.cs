@@ -14,4 +14,7 @@ public sealed partial class ShortcutControl : Behaviour
     public void ShowShortcutMessageDirect(int index) => NotBuilt.Yet();
 
     public void ClearMessage() => NotBuilt.Yet();
+
+    /// <summary>Builds it into <see cref="MainScreen.ShortcutPlace"/>.</summary>
+    public static ShortcutControl? Create(MainScreen screen) => NotBuilt.Yet<ShortcutControl?>();
 }

@@ -27,4 +27,22 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
     public void setAutoShortcutSkill(int skillId) => NotBuilt.Yet();
 
     public void save(bool saveServerMode) => NotBuilt.Yet();
+
+    private static ShortcutManager2? s_instance;
+
+    public static ShortcutManager2 getInstance() => s_instance ??= new();
+
+    public static void deleteInstance() => s_instance = null;
+
+    public void create() => NotBuilt.Yet();
+
+    public void enable(bool enable) => NotBuilt.Yet();
+
+    public void update(float flameTime) => NotBuilt.Yet();
+
+    public void draw(Graphics g) => NotBuilt.Yet();
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+
+    public SkillDataSet? getSkillDataSetFromSkillId(int skillId) => NotBuilt.Yet<SkillDataSet?>();
 }

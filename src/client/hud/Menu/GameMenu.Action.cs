@@ -3,8 +3,6 @@ namespace drawLib;
 /// <summary>The action button, and what every press on the main screen does to the own character's control.</summary>
 public sealed partial class GameMenu
 {
-    private const int HintAttack = 1;
-
     private static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     public static void characterController_touchEventclear() => Walker?.clearTouchEvent();
@@ -27,9 +25,9 @@ public sealed partial class GameMenu
             return false;
         }
         resetCharacterControllerEvent();
-        if (m_flagTutorialEnable && m_tutorialType == HintAttack)
+        if (m_flagTutorialEnable && m_tutorialType == TUTORIAL_TYPE_ATTACK)
         {
-            SetTutorialEnable(HintAttack, false, true);
+            SetTutorialEnable(TUTORIAL_TYPE_ATTACK, false, true);
         }
         CSEManager sounds = Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
         CAreaWarpInfo warpInfo = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_AreaWarpInfo;

@@ -19,7 +19,7 @@ public sealed partial class GameDataSet
     {
         if ((dcFlags & HidesPhoneInfo) == 0 && !m_screenShot.isOpenLayer())
         {
-            m_phoneInfo?.directDraw(m_nowGameMode != GAMEMODE.MAIN || !m_MainUI.isChatModeIconShown);
+            m_phoneInfo?.directDraw(m_nowGameMode != GAMEMODE.MAIN || !m_MainUI.isChatModeIconEnable());
         }
     }
 

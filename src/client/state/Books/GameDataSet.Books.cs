@@ -35,6 +35,9 @@ public sealed partial class GameDataSet
         .Where(static page => page is { m_completed: true, m_accepted: false })
         .Select(static page => page!.m_uniq_id)];
 
+    /// <summary>Whether <see cref="GetCompleteBookIdList"/> has any. Every frame asks, so it allocates nothing.</summary>
+    public bool HasCompleteBook() => NotBuilt.Yet<bool>();
+
     /// <summary>The books and their chapters; the pages follow in a message of their own.</summary>
     public int renewBookListFromByte(byte[] bytes, int length)
     {

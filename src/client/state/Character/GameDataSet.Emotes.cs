@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
                 return;
         }
         m_characterEmoteDataSet.AddEmoteHistory(emoteId);
-        MainScreen.m_instance?.m_CenterMessage?.EmoteHistoryUpdate();
+        MainScreen.Instance?.CenterMessage?.EmoteHistoryUpdate();
     }
 
     public void startMyEmote(int motionNo, int vEffectId, int vEffectScale, int soundEffectId)
@@ -117,9 +117,9 @@ public sealed partial class GameDataSet
     /// <summary>Call when the emote table has changed.</summary>
     public void EmoteDataDisplayUpdate()
     {
-        if (MainScreen.m_instance is { } screen)
+        if (MainScreen.Instance is { } screen)
         {
-            screen.m_CenterMessage?.EmoteDataUpdate();
+            screen.CenterMessage?.EmoteDataUpdate();
             m_MainUI.m_shortcutManager2.updateEmoteData();
         }
     }

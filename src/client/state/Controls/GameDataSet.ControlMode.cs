@@ -34,7 +34,7 @@ public sealed partial class GameDataSet
                 {
                     world.m_DeadTime_MenuOpen = false;
                 }
-                m_gameMenu.m_mainMenuButton?.OnClick.Set(OpenMenuOfFallen);
+                m_gameMenu.mainMenuButton?.OnClick.Set(OpenMenuOfFallen);
                 break;
             case CTRLMODE_NPC_EVENT when before == CTRLMODE_MENU:
                 m_gameMenu.m_mainMenuController?.OnMenuOff();

@@ -68,4 +68,7 @@ public sealed partial class GameDataSet
         m_MessageUI.rotateSetting();
         m_autoGreeting.rotateSetting();
     }
+
+    /// <summary>For developers: the display shows the exact stuff value.</summary>
+    public bool m_showStuffStatusInfo;
 }

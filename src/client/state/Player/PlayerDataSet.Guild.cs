@@ -45,7 +45,7 @@ public sealed partial class PlayerDataSet
         m_guildMemberType = guildMemberType;
         m_guildMemberNum = guildMemberNum;
         m_guildMemberMax = guildMemberMax;
-        if (otherGuild && MainScreen.m_instance?.m_CenterMessage is { } chatLog)
+        if (otherGuild && MainScreen.Instance?.CenterMessage is { } chatLog)
         {
             chatLog.m_isFilterUpdate = true;
         }

@@ -25,4 +25,7 @@ public sealed partial class MiniMapNewControl : Behaviour
     public void setTutorial(bool enable, string msg) => NotBuilt.Yet();
 
     public void SetUIScale(Vector3 scale, Vector3 normalScale) => NotBuilt.Yet();
+
+    /// <summary>The pad's button on its switch.</summary>
+    public GPadBtnBadge? m_switchPadIcon;
 }

@@ -41,4 +41,8 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
     public void setTargetGaugeTouch(int groupId, int characterId) => NotBuilt.Yet();
 
     public void selectNextTarget() => NotBuilt.Yet();
+
+    public int m_checkAlive;
+
+    public void select(int dir) => NotBuilt.Yet();
 }

@@ -104,4 +104,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
     public void setDispNameMyChara(bool disp) => NotBuilt.Yet();
 
     public int getSkillStackId() => NotBuilt.Yet<int>();
+
+    /// <summary>Players are named by their ids on their platforms.</summary>
+    public bool m_bPlayerViewIdShow;
 }

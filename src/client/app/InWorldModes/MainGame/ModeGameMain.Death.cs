@@ -34,7 +34,6 @@ public sealed partial class ModeGameMain
         game.m_gameMenu.cleanup();
         if (game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD && game.m_enableDeadChat)
         {
-            game.m_gameMenu.SetMainMenuDisp(true);
             game.m_MainUI.freeChatIconEnable(!m_ReviveDlgBase.Live());
         }
         else
@@ -44,7 +43,7 @@ public sealed partial class ModeGameMain
     }
 
     /// <summary>The player is asked or waits, and the message shows.</summary>
-    private static bool IsFallenMode(int mode) => mode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
+    public static bool IsFallenMode(int mode) => mode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
         or GameDataSet.CTRLMODE_PLDEAD_POINT_BUY or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR or GameDataSet.CTRLMODE_PLDEAD_CONFIRM;
 
     private static bool LostToBoss(GameDataSet game) => game.m_bossBattleLose && game.isRaidBossZone();
@@ -117,7 +116,7 @@ public sealed partial class ModeGameMain
 
     private void DrawDeadMessage(GameDataSet game)
     {
-        Show(MainScreen.m_instance?.m_statusBar, !game.isUIHide());
+        Show(MainScreen.Instance?.statusBar.Node, !game.isUIHide());
         if (LostToBoss(game) || ShowsLostBattle(game))
         {
             return;

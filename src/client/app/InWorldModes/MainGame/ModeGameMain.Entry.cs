@@ -51,6 +51,7 @@ public sealed partial class ModeGameMain
         game.m_AreaWarpInfo.closeInfo(0);
         game.resetLastTalkNpc();
 
+        game.m_gameMenu.release();
         game.m_gameMenu = new();
         StartControlMode(game);
         game.m_openAdventureNoteQuestDetailsRequestStartTime = 0;

@@ -40,9 +40,9 @@ public sealed partial class ModeGameMain
         {
             flags |= HideUI | HideNames | HidePlayerNames;
         }
-        Show(game.m_gameMenu.m_spriteForUI_HIDE_PORTION, game.isMainMenuBtnLogoForUIHide());
+        Show(game.m_gameMenu.spriteForUI_HIDE_PORTION, game.isMainMenuBtnLogoForUIHide());
         flags |= WhatMakersHide(game);
-        Show(game.m_gameMenu.m_mainMenuButtonForUI_HIDE, game.isMainMenuBtnForUIHide());
+        Show(game.m_gameMenu.mainMenuButtonForUI_HIDE, game.isMainMenuBtnForUIHide());
         return flags;
     }
 

@@ -15,7 +15,7 @@ public sealed partial class ModeGameMain
             return;
         }
         bool choosing = game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW;
-        MainScreen.m_instance?.SetTargetMessage(choosing, choosing ? WhomToChoose(game) : "");
+        MainScreen.Instance?.SetTargetMessage(choosing, choosing ? WhomToChoose(game) : "");
         if (game.m_exclusiveLayer is { } layer)
         {
             ShowMenu(game, false);

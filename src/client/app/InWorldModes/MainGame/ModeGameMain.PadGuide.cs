@@ -25,7 +25,7 @@ public sealed partial class ModeGameMain
             return;
         }
         (JoyConInformationDataSet guide, int icons) = GuideForKeys(game);
-        MainScreen.m_instance?.m_showPadIconController?.SetShowPadIcon(icons);
+        MainScreen.Instance?.showPadIconController.SetShowPadIcon(icons);
         game.joyconInfo?.SetJoyConInformation(guide, true);
     }
 

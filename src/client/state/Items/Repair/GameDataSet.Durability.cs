@@ -34,11 +34,11 @@ public sealed partial class GameDataSet
         updateBrokenItemCount(newBrokenFlag);
         if ((newBrokenFlag & BROKEN_FLAG_NORMAL) != 0)
         {
-            m_MainUI.addOneLineLogNotify(Util.getGameMessage(2125), brokenNotice, noIcon);
+            CMainUI.addOneLineLogNotify(Util.getGameMessage(2125), brokenNotice, noIcon);
         }
         if ((newBrokenFlag & BROKEN_FLAG_DRESS_UP) != 0)
         {
-            m_MainUI.addOneLineLogNotify(Util.getGameMessage(2126), brokenNotice, noIcon);
+            CMainUI.addOneLineLogNotify(Util.getGameMessage(2126), brokenNotice, noIcon);
         }
     }
 

@@ -46,11 +46,11 @@ public sealed class CGameInfoWindow : IModeGameMainObserver
         (_left, _isShown) = (seconds, true);
         if (alignment == Alignment.Center)
         {
-            MainScreen.m_instance?.ShowGameInfoTextCenter(message, text, shadow);
+            MainScreen.Instance?.ShowGameInfoTextCenter(message, text, shadow);
         }
         else
         {
-            MainScreen.m_instance?.ShowGameInfoText(message, text, shadow);
+            MainScreen.Instance?.ShowGameInfoText(message, text, shadow);
         }
     }
 
@@ -75,7 +75,7 @@ public sealed class CGameInfoWindow : IModeGameMainObserver
         if (_isShown)
         {
             (_isShown, _left) = (false, 0);
-            MainScreen.m_instance?.HideGameInfoText();
+            MainScreen.Instance?.HideGameInfoText();
         }
     }
 

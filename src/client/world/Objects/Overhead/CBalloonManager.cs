@@ -21,7 +21,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     private readonly GameOptionDataSet m_iGOP = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
     private readonly DrawObjectManager m_dom = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
 
-    internal static BalloonUIController? ScreenBalloons => MainScreen.m_instance?.m_ballonControl;
+    internal static BalloonUIController? ScreenBalloons => MainScreen.Instance?.ballonControl;
 
     public static void SetVisibleToolkitBalloonAll(bool visible) => ScreenBalloons?.SetVisibleAll(visible);
 

@@ -39,7 +39,7 @@ public sealed partial class CDrawPopEmotion : IRecvMessageObserver
                 break;
             case ProtocolIds.SV_STATUSUP_PL_NOTIFY when binAdp.readInt32() == m_iGDS.m_myCharacterId:
                 startEmotionOne(GameDataSet.OBJECT_GROUP_PC, m_iGDS.m_myCharacterId, EMOTION_STATUSUP);
-                m_iGDS.m_MainUI.startStatusUpEffect();
+                CMainUI.startStatusUpEffect();
                 break;
         }
     }

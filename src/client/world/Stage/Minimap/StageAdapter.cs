@@ -73,11 +73,11 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     /// <summary>Names the floor of a tower on the main screen.</summary>
     private void missionProceed()
     {
-        if (MainScreen.m_instance.Live() && m_iGDS is { } game && game.isChallengeMapZoneType_BA()
+        if (MainScreen.Instance is not null && m_iGDS is { } game && game.isChallengeMapZoneType_BA()
             && game.isMissionActiveVariableData_Int(NumberVariable, 0))
         {
             string floor = game.isMissionActiveVariableData_Str(TextVariable, 0) ? game.getMissionActiveVariableData_Str(TextVariable, 0) : "";
-            MainScreen.m_instance.SetFloorInfoText(floor.Length > 0, floor);
+            MainScreen.Instance.SetFloorInfoText(floor.Length > 0, floor);
         }
     }
 }

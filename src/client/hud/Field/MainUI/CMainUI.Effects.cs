@@ -1,0 +1,86 @@
+namespace gameMainParts;
+
+/// <summary>What the battle and the server let the display show.</summary>
+public sealed partial class CMainUI
+{
+    private EffectBurst? m_effectBurstControl;
+
+    /// <param name="iconId">-1 for none.</param>
+    public static void addOneLineLogNotify(string oneLineLogMsg, int type, int iconId) =>
+        MainScreen.Instance?.ShowOneLineNotice(type == 0 && iconId < 0 ? "glyph_information" : "glyph_alert", oneLineLogMsg);
+
+    /// <summary>Flashes a buff's icon wherever the display shows that character.</summary>
+    public static void addTargetEffect(int characterGroupId, int characterId, int iconNo)
+    {
+        if (MainScreen.Instance is not { } screen)
+        {
+            return;
+        }
+        GameDataSet game = m_iGDS;
+        (int, int) who = (characterGroupId, characterId);
+        if (who == (Player, game.m_myCharacterId))
+        {
+            screen.statusBar.targetEffect.AddTargetEffect(iconNo);
+        }
+        else if (who == (game.m_nowTargetGroup, game.m_nowTargetId) || who == (game.m_subTargetGroup, game.m_subTargetId))
+        {
+            screen.targetInfo.SetTargetEffect(iconNo);
+        }
+        foreach (MainScreenPartyStatus gauge in Gauges)
+        {
+            if (who == (Player, gauge.CharacterID) && game.isPartyMember(characterId))
+            {
+                gauge.targetEffect.AddTargetEffect(iconNo);
+                break;
+            }
+        }
+    }
+
+    public static void startStatusUpEffect()
+    {
+        if (GuiManager.guiManagerInstance() is { } gui && gui.GetAnimation() is { } player && player[GuiManager.StatusUpClip] is { Playing: false })
+        {
+            gui.ResetStatusUp();
+            player.Rewind(GuiManager.StatusUpClip);
+            player.Play(GuiManager.StatusUpClip);
+        }
+    }
+
+    public void addItemLogList(string str, ItemDataSet.RareNameId itemRareNameId, bool isTreasureBox, int extraEffect) =>
+        m_itemDropGetEffect.Add(str, itemRareNameId, isTreasureBox, extraEffect);
+
+    public void startBurstSkillEffect(int skillId)
+    {
+        if (m_iGDS.isEnableBurstSkill() && m_effectBurstControl.Live() && m_iGDS.getSkillDataSetFromAll(skillId) is { m_isElementalCharge: true } skill)
+        {
+            m_effectBurstControl.start(skill.m_name);
+        }
+    }
+
+    public void changeBattleMode(bool battle)
+    {
+    }
+
+    /// <summary>A player who is hit while doing nothing gets the attacker as the target.</summary>
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId)
+    {
+        if (m_iGDS is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_battleMode: false } game
+            && !(game.m_nowTargetUserSelect && ORVMobileTypes.IsValidCharacterId(game.m_nowTargetId))
+            && m_dom.getChara(attackGroupId, attackCharaId)?.getNowHP() > 0)
+        {
+            m_dom.setSelect(attackGroupId, attackCharaId, userSelect: true);
+        }
+    }
+
+    public void startDamageTgtEffect()
+    {
+    }
+
+    private void OpenBurstBanner()
+    {
+        if (ZQUITools.FindUIRoot(safearea: false) is { } root)
+        {
+            m_effectBurstControl = Template.Find(EffectBurst.Path)?.Open(root).Get<EffectBurst>();
+        }
+    }
+}

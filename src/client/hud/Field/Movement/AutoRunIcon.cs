@@ -1,0 +1,36 @@
+namespace yxMobile;
+
+/// <summary>The auto-run button. It pulses while the character runs by itself.</summary>
+public sealed class AutoRunIcon : FieldView
+{
+    private const int CursorSize = 32;
+
+    private readonly Button _button;
+    private readonly Sprite _running, _naviCursor;
+
+    public AutoRunIcon(Button button)
+    {
+        _button = button;
+        button.OnClick.Add(OnClickIcon);
+        Widget ground = button.Node.Get<Widget>()!;
+        _running = button.Node.Add("Running").Sprite("slot_rarity", ground.Depth + 2).At(0, 0, ground.Width, ground.Height);
+        _running.Colour = Tones.Yes;
+        _running.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath / 2, Loop = Loop.PingPong });
+        _naviCursor = button.Node.Add("NaviCursor").Sprite("glyph_arrow-down-bold", ground.Depth + 2).At(0, ground.Height, CursorSize, CursorSize);
+        _naviCursor.Colour = Tones.Reward;
+        _running.Node.Active = _naviCursor.Node.Active = false;
+    }
+
+    internal static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+    public static void OnClickIcon() => Walker?.OnClickAutoRun();
+
+    public override bool CheckFocus() => Game is { m_exclusiveLayer: null } game && !game.isOpen_ExclusiveWindow();
+
+    protected override void Refresh(GameDataSet game)
+    {
+        _running.Node.Active = Walker?.autoRunState() == true;
+        _button.IsEnabled = Walker?.isAutoRunEnable() == true;
+        _naviCursor.Node.Active = game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton;
+    }
+}

@@ -1,0 +1,13 @@
+namespace yxMobile;
+
+/// <summary>On the jump button: the character jumps on the press, not on the release.</summary>
+public sealed class JumpButtonController : Behaviour, ITouched
+{
+    public void OnPress(bool pressed)
+    {
+        if (pressed)
+        {
+            Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.setJumpButtonPress();
+        }
+    }
+}

@@ -1,0 +1,186 @@
+namespace yxMobile;
+
+/// <summary>The button that says what kind of target is looked for, and the two that step to the target at the left or right.</summary>
+public sealed class ChangeTargetController : FieldView
+{
+    public const int CHANGE_TARGET_LEFT = -1, CHANGE_TARGET_RIGHT = 1;
+
+    private const string TARGET_MONSTER_SPRITE_NAME = "ICN_OP_TARGET_MONSTER", TARGET_NPC_SPRITE_NAME = "ICN_OP_TARGET_NPC";
+    private const string TARGET_PLAYER_SPRITE_NAME = "ICN_OP_TARGET_PLAYER", TARGET_PARTY_MEMBER_SPRITE_NAME = "ICN_OP_TARGET_PARTY";
+    private const int Living = 1, NoticeMilliseconds = 1000;
+
+    private readonly Sprite m_targetButtonSprite;
+
+    private ChangeTargetController(Button target, Button left, Button right)
+    {
+        (TargetButton, ShiftLeftButton, ShiftRightButton) = (target, left, right);
+        m_targetButtonSprite = target.Node.Child("Face/Icon")!.Get<Sprite>()!;
+        target.Node.Sounds(CSEManager.JoyConSE.None);
+        left.Node.Sounds(CSEManager.JoyConSE.None);
+        right.Node.Sounds(CSEManager.JoyConSE.None);
+        target.OnClick.Add(() => OnClickChangeTargetMode(CHANGE_TARGET_RIGHT));
+        left.OnClick.Add(() => changeTarget = CHANGE_TARGET_LEFT);
+        right.OnClick.Add(() => changeTarget = CHANGE_TARGET_RIGHT);
+        displayButton = false;
+    }
+
+    public enum TargetMode
+    {
+        TARGET_MONSTER, TARGET_NPC, TARGET_PLAYER, TARGET_PARTY_MEMBER, TARGET_NUM
+    }
+
+    public TargetMode m_targetMode { get; private set; }
+
+    public Button TargetButton { get; }
+
+    public Button ShiftLeftButton { get; }
+
+    public Button ShiftRightButton { get; }
+
+    /// <summary>Shows or hides the two shift buttons.</summary>
+    public bool displayButton
+    {
+        set => ShiftLeftButton.Node.Active = ShiftRightButton.Node.Active = value;
+    }
+
+    public bool targetEnable
+    {
+        set => displayButton = ShiftLeftButton.IsEnabled = ShiftRightButton.IsEnabled = value && Game?.isMenuLimit(GameMenu.MID_TARGETBUTTON) == false;
+    }
+
+    /// <summary>Steps the target, or the sub-target of a skill, in a direction.</summary>
+    public int changeTarget
+    {
+        set
+        {
+            if (Game is { m_subTargetMode: GameDataSet.SUBTGT_MODE_SKILL } game)
+            {
+                game.m_SubTargetWindow.select(value);
+            }
+            else
+            {
+                ControlSounds.Play(ChangeTargetDir(value) ? CSEManager.JoyConSE.Cursor : CSEManager.JoyConSE.CursorNG);
+            }
+        }
+    }
+
+    private static TargetSelect Select => Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
+
+    public static ChangeTargetController Create(Flow place, Button shiftLeft, Button shiftRight)
+    {
+        Flow holder = place.Row("ChangeTarget");
+        Button target = holder.IconButton("TargetButton", TARGET_MONSTER_SPRITE_NAME, ButtonKind.Paper).InField();
+        return holder.Node.Add(new ChangeTargetController(target, shiftLeft, shiftRight));
+    }
+
+    public static void ClearTarget()
+    {
+        if (Game is not { } game)
+        {
+            return;
+        }
+        game.m_targetClearMode = false;
+        Objects.setSelect(0, 0, userSelect: true);
+        if (game.m_battleMode)
+        {
+            game.stopAutoAttack();
+            game.stopAssultMode(stopBattle: false);
+        }
+        if (game.m_moveMode == GameDataSet.MOVEMODE_TARGETLOCK)
+        {
+            game.m_moveMode = GameDataSet.MOVEMODE_NORMAL;
+        }
+    }
+
+    public static bool ChangeTargetMonster(int dir) => Step(Select.selectMonsterCheck(), Select.selectMonsterByView, dir, Texts.MES_INDEX_SP_31402);
+
+    public static bool ChangeTargetNpc(int dir) => Step(Select.selectNpcCheck(), Select.selectNpcByView, dir, Texts.MES_INDEX_SP_31407);
+
+    public static bool ChangeTargetPlayerByView(int dir) => Step(HasPlayer(), Select.selectPlayerByView, dir, Texts.MES_INDEX_SP_31404);
+
+    public static bool ChangeTargetPartyMember(int dir) => Step(Select.selectPartyMemberCheck(), Select.selectPartyMemberByView, dir, Texts.MES_INDEX_SP_31405);
+
+    /// <summary>To the next player by distance.</summary>
+    public static void ChangeTargetPlayer() => TickWhen(Step(HasPlayer(), Select.selectPlayer, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31404));
+
+    /// <summary>By distance; in battle among monsters only.</summary>
+    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.m_battleMode == true
+        ? Step(Select.selectMonsterCheck(), Select.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
+        : Step(Select.selectMonsterAndNpcCheck(), Select.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));
+
+    /// <returns>False when there is nobody of the present kind.</returns>
+    public bool ChangeTargetDir(int dir) => m_targetMode switch
+    {
+        TargetMode.TARGET_MONSTER => ChangeTargetMonster(dir),
+        TargetMode.TARGET_NPC => ChangeTargetNpc(dir),
+        TargetMode.TARGET_PLAYER => ChangeTargetPlayerByView(dir),
+        TargetMode.TARGET_PARTY_MEMBER => ChangeTargetPartyMember(dir),
+        _ => false,
+    };
+
+    public void ReceiveMultiKeyInput(MultiKeyInput keys)
+    {
+        if (PressedDirection(keys, DisplayKeyCode.KEY_LEFT, DisplayKeyCode.KEY_RIGHT) is not 0 and int side)
+        {
+            changeTarget = side;
+        }
+        if (PressedDirection(keys, DisplayKeyCode.KEY_UP, DisplayKeyCode.KEY_DOWN) is not 0 and int turn)
+        {
+            OnClickChangeTargetMode(turn);
+        }
+    }
+
+    public void OnClickChangeTargetMode(int dir) => TickWhen(ChangeTargetModeDir(dir));
+
+    /// <param name="dir">Below 0 goes backward.</param>
+    public bool ChangeTargetModeDir(int dir)
+    {
+        const int Count = (int)TargetMode.TARGET_NUM;
+        return SetTargetMode((TargetMode)(((int)m_targetMode + (dir < 0 ? Count - 1 : 1)) % Count));
+    }
+
+    /// <returns>True when it is another mode than before.</returns>
+    public bool SetTargetMode(TargetMode mode)
+    {
+        bool changed = mode != m_targetMode;
+        (m_targetMode, m_targetButtonSprite.SpriteName) = mode switch
+        {
+            TargetMode.TARGET_NPC => (mode, TARGET_NPC_SPRITE_NAME),
+            TargetMode.TARGET_PLAYER => (mode, TARGET_PLAYER_SPRITE_NAME),
+            TargetMode.TARGET_PARTY_MEMBER => (mode, TARGET_PARTY_MEMBER_SPRITE_NAME),
+            _ => (TargetMode.TARGET_MONSTER, TARGET_MONSTER_SPRITE_NAME),
+        };
+        return changed;
+    }
+
+    protected override void Refresh(GameDataSet game)
+    {
+        TargetButton.SetShown(MainScreen.Instance?.autoRunControl.dispFlag == true); // it comes and goes with the buttons beside it
+        TargetButton.IsEnabled = !game.isMenuLimit(GameMenu.MID_TARGETBUTTON);
+    }
+
+    private static int PressedDirection(MultiKeyInput keys, DisplayKeyCode back, DisplayKeyCode on) => keys.oneCheckKey(back) ? -1 : keys.oneCheckKey(on) ? 1 : 0;
+
+    private static bool HasPlayer() => Select.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.m_checkAlive : Living);
+
+    private static void TickWhen(bool changed)
+    {
+        if (changed)
+        {
+            ControlSounds.Play(CSEManager.JoyConSE.Cursor);
+        }
+    }
+
+    private static bool Step(bool hasCandidate, Action<int> step, int dir, string nobodyText)
+    {
+        if (hasCandidate)
+        {
+            step(dir);
+        }
+        else
+        {
+            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).setDispText(nobodyText, 255, 255, 0, NoticeMilliseconds, false);
+        }
+        return hasCandidate;
+    }
+}

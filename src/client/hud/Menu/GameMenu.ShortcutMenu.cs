@@ -1,0 +1,102 @@
+namespace drawLib;
+
+/// <summary>The icons of the shortcut menu on the main screen.</summary>
+public sealed partial class GameMenu
+{
+    public const int SHORTCUT_ID_GACHA = 0, SHORTCUT_ID_ITEMSHOP = 1, SHORTCUT_ID_ADVNOTE = 2, SHORTCUT_ID_BOOK = 3, SHORTCUT_ID_FORGE = 4;
+    public const int SHORTCUT_ID_CHARGE = 5, SHORTCUT_ID_AUTOPARTY = 6, SHORTCUT_ID_RAIDBOSS = 7, SHORTCUT_ID_RAIDBOSS_RELIEF = 8;
+    public const int SHORTCUT_ID_DEFENSIVE_WAR01 = 9, SHORTCUT_ID_DEFENSIVE_WAR02 = 10, SHORTCUT_ID_DELIVERYBOX = 11, SHORTCUT_ID_CONFIRMSUPPORT = 12;
+    public const int SHORTCUT_ID_TRACKING_QUEST = 13, SHORTCUT_ID_DEGREE = 14, SHORTCUT_ID_ICONOPEN = 15, SHORTCUT_ID_ICONCLOSE = 16;
+    public const int SHORTCUT_ID_FINDER = 17, SHORTCUT_ID_FINDER_MATCHING = 18, SHORTCUT_ID_QUEST_WARP = 19, SHORTCUT_ID_PARTY_WANTED = 20;
+    public const int SHORTCUT_ID_PARTY_DETAIL = 21, SHORTCUT_ID_PARTY_MATCHING = 22, SHORTCUT_ID_PARTY_WARP_OK = 23, SHORTCUT_ID_OPERATION_NAVI = 24;
+    public const int SHORTCUT_ID_ACHIEVEMENT = 25, SHORTCUT_ID_SALE_SHOP = 26, SHORTCUT_ID_EVENT_JOIN = 27, SHORTCUT_ID_END = 28;
+    public const int GUISHORTCUT_ID_MAX = 28, GUISHORTCUT_DISP_MAX = 4;
+
+    // The menu ids of parts of the display: they are unlocked by level as the entries of the menu are.
+    public const int MID_DELIVERYBOX = 0x10000400, MID_TARGETBUTTON = 0x10000500, MID_CONFIRMSUPPORT = 0x10000600, MID_RAIDBOSS = 0x10000800;
+    public const int MID_DEFENSIVE_WAR = 0x10001000, MID_TRACKING_QUEST = 0x10001010, MID_DEGREE = 0x10002000, MID_QUEST_WARP = 0x10002510;
+    public const int MID_PARTY_WANTED = 0x10002600, MID_PARTY_DETAIL = 0x10002601, MID_PARTY_MATCHING = 0x10002602, MID_PARTY_WARP_OK = 0x10002603;
+    public const int MID_OPERATION_NAVI = 0x10002604, MID_ACHIEVEMENT = 0x10002605, MID_SALE_SHOP = 0x10002800, MID_EVENT_JOIN = 0x10002900;
+
+    /// <summary>The class level from which the adventure note is the full one.</summary>
+    private const int FullNoteLevel = 7;
+
+    public static readonly int[] SHORTCUT_ID_IGNORE_LIST =
+    [
+        SHORTCUT_ID_GACHA, SHORTCUT_ID_ITEMSHOP, SHORTCUT_ID_ICONOPEN, SHORTCUT_ID_ICONCLOSE, SHORTCUT_ID_FINDER, SHORTCUT_ID_FINDER_MATCHING,
+        SHORTCUT_ID_AUTOPARTY, SHORTCUT_ID_PARTY_WANTED, SHORTCUT_ID_PARTY_MATCHING, SHORTCUT_ID_PARTY_WARP_OK, SHORTCUT_ID_ACHIEVEMENT,
+    ];
+
+    /// <summary>The step of the shortcut menu's animation, 0 at rest, and whether it is spread out.</summary>
+    public int m_GuiShortCutControlProc_Mode;
+    public bool m_GuiShortCutCtlWiedView;
+
+    /// <returns>-1 for a shortcut that no menu level locks.</returns>
+    public static int GuiShorcutIdToMenuId(int id) => id switch
+    {
+        SHORTCUT_ID_ADVNOTE => 0x30B00,
+        SHORTCUT_ID_BOOK => 0x30600,
+        SHORTCUT_ID_FORGE => 0x140001,
+        SHORTCUT_ID_CHARGE => 0x140002,
+        SHORTCUT_ID_AUTOPARTY => 0x30300,
+        SHORTCUT_ID_RAIDBOSS or SHORTCUT_ID_RAIDBOSS_RELIEF => MID_RAIDBOSS,
+        SHORTCUT_ID_DEFENSIVE_WAR01 or SHORTCUT_ID_DEFENSIVE_WAR02 => MID_DEFENSIVE_WAR,
+        SHORTCUT_ID_DELIVERYBOX => MID_DELIVERYBOX,
+        SHORTCUT_ID_CONFIRMSUPPORT => MID_CONFIRMSUPPORT,
+        SHORTCUT_ID_TRACKING_QUEST => MID_TRACKING_QUEST,
+        SHORTCUT_ID_DEGREE => MID_DEGREE,
+        SHORTCUT_ID_QUEST_WARP => MID_QUEST_WARP,
+        SHORTCUT_ID_PARTY_WANTED => MID_PARTY_WANTED,
+        SHORTCUT_ID_PARTY_DETAIL => MID_PARTY_DETAIL,
+        SHORTCUT_ID_PARTY_MATCHING => MID_PARTY_MATCHING,
+        SHORTCUT_ID_PARTY_WARP_OK => MID_PARTY_WARP_OK,
+        SHORTCUT_ID_OPERATION_NAVI => MID_OPERATION_NAVI,
+        SHORTCUT_ID_ACHIEVEMENT => MID_ACHIEVEMENT,
+        SHORTCUT_ID_SALE_SHOP => MID_SALE_SHOP,
+        SHORTCUT_ID_EVENT_JOIN => MID_EVENT_JOIN,
+        _ => -1,
+    };
+
+    public int getGuiShortCutControlProcMode() => m_GuiShortCutControlProc_Mode;
+
+    public bool IsGuiShortCutCtlWiedView() => m_GuiShortCutCtlWiedView;
+
+    public bool IsEnabledShortcutMenu(int id) => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game
+        && !ModeGameMain.IsFallenMode(game.m_controlMode)
+        && !game.isMenuLimit(GuiShorcutIdToMenuId(id))
+        && (id != SHORTCUT_ID_OPERATION_NAVI || m_menuNavi.m_mode == MenuNavi.Mode.None && !m_flagTutorialEnable && m_flagTutorialActionEnable);
+
+    public void OnClickShortcutMenu(int id)
+    {
+        if (!IsEnabledShortcutMenu(id))
+        {
+            return;
+        }
+        GameDataSet game = Game;
+        switch (id)
+        {
+            case SHORTCUT_ID_OPERATION_NAVI:
+                game.shortcutMoveFlag = true;
+                game.resetInputMyCharacterControl();
+                game.changeControlMode(GameDataSet.CTRLMODE_MENU);
+                if (game.openOperationNaviWindow())
+                {
+                    game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPERATION_NAVI, 0, 0, 0, "OperationNaviOpen");
+                }
+                break;
+            case SHORTCUT_ID_ADVNOTE when game.m_myStatus.GetMaxJobLevel() >= FullNoteLevel:
+                game.openAdventureNoteWindow(0);
+                break;
+            case SHORTCUT_ID_ADVNOTE:
+                game.openTutorialAdventureNoteWindow();
+                break;
+        }
+    }
+
+    /// <param name="infoList">Null when there is nothing to tell.</param>
+    public void updateTrackingQuestInfo(string[]? infoList, string infoMapName, GameDataSet.QuestProgressInfoType infoType)
+    {
+        string text = string.Join('\n', infoList?.Take(2) ?? []);
+        m_shortcutMenuControl?.updateQuestInfo(infoMapName.Length > 0 ? $"{infoMapName}\n{text}" : text, infoType);
+    }
+}

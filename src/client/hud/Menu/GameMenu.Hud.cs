@@ -136,6 +136,9 @@ public sealed partial class GameMenu
     /// <param name="num">-1 when no window of the menu is open.</param>
     public void subTypeChange(int num) => appFooterSet(num == -1 && m_nowMenuRoot == 0 && Game.m_controlMode == GameDataSet.CTRLMODE_MENU);
 
+    /// <summary>The shortcuts have no dialog that could take the keys.</summary>
+    public bool shortcutDialogPlay(MultiKeyInput keys) => false;
+
     public void rotateSetting()
     {
         m_actionButtonControl?.rotateSetting();

@@ -59,7 +59,7 @@ public sealed partial class GameMenu
         if (walking && Game.m_targetClearMode)
         {
             CMainUI.setTargetClearMode(false);
-            Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECTMANAGER).setSelect(0, 0, userSelect: false);
+            Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).setSelect(0, 0, userSelect: false);
         }
     }
 

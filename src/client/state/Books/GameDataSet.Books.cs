@@ -36,7 +36,9 @@ public sealed partial class GameDataSet
         .Select(static page => page!.m_uniq_id)];
 
     /// <summary>Whether <see cref="GetCompleteBookIdList"/> has any. Every frame asks, so it allocates nothing.</summary>
-    public bool HasCompleteBook() => NotBuilt.Yet<bool>();
+    public bool HasCompleteBook() => m_bookList is { } books && Array.Exists(books, static book => book?.m_chapters is { } chapters
+        && Array.Exists(chapters, static chapter => chapter?.m_pages is { } pages
+            && Array.Exists(pages, static page => page is { m_completed: true, m_accepted: false })));
 
     /// <summary>The books and their chapters; the pages follow in a message of their own.</summary>
     public int renewBookListFromByte(byte[] bytes, int length)

@@ -98,7 +98,7 @@ public sealed partial class GameDataSet
                 break;
             case NOTICE_EVENT_ID_ACHIEVEMENT_EFFECT:
                 string achieved = Util.getGameMessage(MES_INDEX_ACHIEVED) + (exParam.Length > 0 ? ":" + exParam : "");
-                m_MainUI.addItemLogList(achieved, rarity: 0, isTreasureBox: false, extraEffect: 2);
+                m_MainUI.addItemLogList(achieved, itemRareNameId: 0, isTreasureBox: false, extraEffect: 2);
                 break;
         }
     }

@@ -21,6 +21,7 @@ public sealed partial class ModeGameMain
             {
                 part.exit();
             }
+            game.m_gameMenu.release();
             Release(game);
             GameMain.getInstance().imeClose();
             DestroyReviveQuestion();

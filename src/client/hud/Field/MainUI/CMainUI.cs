@@ -27,7 +27,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECTMANAGER);
+    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
 
     /// <summary>Nothing lies between the player and the field.</summary>
     private static bool IsFieldFree => m_iGDS is { m_exclusiveLayer: null, m_fullScreenMode: false, m_controlMode: GameDataSet.CTRLMODE_NORMAL };

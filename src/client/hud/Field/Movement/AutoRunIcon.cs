@@ -15,7 +15,7 @@ public sealed class AutoRunIcon : FieldView
         Widget ground = button.Node.Get<Widget>()!;
         _running = button.Node.Add("Running").Sprite("slot_rarity", ground.Depth + 2).At(0, 0, ground.Width, ground.Height);
         _running.Colour = Tones.Yes;
-        _running.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath / 2, Loop = Loop.PingPong });
+        _running.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath / 2, Loop = Loop.ThereAndBack });
         _naviCursor = button.Node.Add("NaviCursor").Sprite("glyph_arrow-down-bold", ground.Depth + 2).At(0, ground.Height, CursorSize, CursorSize);
         _naviCursor.Colour = Tones.Reward;
         _running.Node.Active = _naviCursor.Node.Active = false;

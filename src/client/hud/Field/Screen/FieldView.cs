@@ -5,7 +5,7 @@ public abstract class FieldView : BaseFrameBehaviour
 {
     protected static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    protected static DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECTMANAGER);
+    protected static DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
 
     protected sealed override void Frame()
     {

@@ -29,7 +29,7 @@ public sealed class SkillTargetController : FieldView
         frame.Colour = Tones.Yes;
         (frame.Left, frame.Right) = (new(around.Node, 0, -MarkerReach), new(around.Node, 1, MarkerReach));
         (frame.Bottom, frame.Top) = (new(around.Node, 0, -MarkerReach), new(around.Node, 1, MarkerReach));
-        frame.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath / 2, Loop = Loop.PingPong });
+        frame.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath / 2, Loop = Loop.ThereAndBack });
         frame.Node.Active = false;
         return frame.Clickable().InField();
     }

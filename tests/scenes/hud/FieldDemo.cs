@@ -1,0 +1,16 @@
+using Scenes.Play;
+
+namespace Scenes.Hud;
+
+/// <summary>The field display in the running game.</summary>
+public sealed class FieldDemo : PlayDemo
+{
+    protected override void Steps()
+    {
+        Act("chooses a boar", () =>
+        {
+            Play.Press(KeyCode.RightArrow);
+            Play.Run(0.5);
+        });
+    }
+}

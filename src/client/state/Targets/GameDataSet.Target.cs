@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Whom the player has chosen: a copy of what the selected object showed in the last frame.</summary>
 public sealed partial class GameDataSet
 {
-    public int m_targetClearMode;
+    public bool m_targetClearMode;
 
     /// <summary>What is in the world. A thing is known by its group and its id.</summary>
     public const int OBJECT_GROUP_PC = 1, OBJECT_GROUP_CPU = 2, OBJECT_GROUP_MONSTER = 16, OBJECT_GROUP_MYSELF = 32, OBJECT_GROUP_NPC = 64;

@@ -42,6 +42,7 @@ public sealed class WalkingTests : IDisposable
             walk();
             Vector3 end = _play.Position, wanted = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, yaw, 0))) * Speed;
             Assert.True(Vector3.Distance(Moved with { Y = 0 }, wanted) < 0.15f * Speed, $"{name}: {Moved} instead of {wanted}");
+            Assert.Equal(0, MathF.IEEERemainder(yaw + Scene.FindTag("Player")!.Euler.Y, 360), 3f);
             _play.Run(0.5);
             Assert.Equal(0, Vector3.Distance(end, _play.Position), 0.01f);
         }

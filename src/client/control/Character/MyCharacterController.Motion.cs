@@ -100,7 +100,7 @@ public sealed partial class MyCharacterController
             game.m_oneLoopMotionFlag |= BowPlaysOnce;
             game.setBow(false);
         }
-        model.getTransform().copyFrom(game.m_myWorld);
+        model.setRotate((int)game.getRotate()); // the model builds its pose from this angle whenever it is moved
         model.setPos(game.m_myPos);
     }
 

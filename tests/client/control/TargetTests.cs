@@ -89,7 +89,7 @@ public sealed class TargetTests : IDisposable
     {
         int id = ++_lastId;
         _play.OnServer(me => me.Zone.Add(new Statue(group, id).At(new(me.Position + new Vector3(x, 0, z), 0))));
-        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform()?.FindBelow("null_c_touch")?.Get<Collider>()?.IsOn == true);
+        _play.Until(() => _play.Objects.getChara(group, id)?.getTransform()?.Position.Z > 0); // a model takes its place when it is dressed
         _play.Run(1);
         return _play.Objects.getChara(group, id)!;
     }

@@ -174,6 +174,22 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void AStepWithATurningCameraAllocatesNothing()
+    {
+        RawInput.InjectKey(KeyCode.W, true);
+        RawInput.InjectKey(KeyCode.Q, true);
+        _play.Run(1);
+        InputController keys = Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
+        TargetSelect targets = Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        keys.onNormalControl();
+        targets.autoSelectTarget();
+        Walker.proceed(1 / 30f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void KeysHeldWhileTheWindowLosesTheFocusDoNotStick()
     {
         RawInput.InjectKey(KeyCode.W, true);

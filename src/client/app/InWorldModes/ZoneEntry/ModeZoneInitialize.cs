@@ -79,7 +79,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         {
             rm.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
         }
-        else
+        else if (game.m_resourceIdDataSet is [_, ..])
         {
             resourcesReady(DLREQID_ZONE, [], []); // all is still in memory, and an empty request would never be answered
         }

@@ -39,8 +39,10 @@ internal sealed class MeshShape
             }
             var shape = new MeshShape(mesh);
             s_known.AddOrUpdate(mesh, shape);
-            Task.Run(() => shape.Tree);
+            Task.Run(shape.BuildTree); // a lambda here would allocate on every call, also for a known mesh
             return shape;
         }
     }
+
+    private void BuildTree() => _ = Tree;
 }

@@ -17,6 +17,9 @@ public sealed class LoadingBackground : Behaviour
 
     public required string Landscape { get; init; }
 
+    /// <summary>The landscape in the scene, while it is shown.</summary>
+    public Node? Land => _landscape;
+
     [ModuleInitializer]
     internal static void Register()
     {

@@ -17,5 +17,8 @@ public sealed partial class GameDataSet
     public const int WEAPON_TYPE_LANCE = 11;
     public const int WEAPON_TYPE_SICKLE = 12;
     public const int WEAPON_TYPE_KUNAI = 13;
+    public const int WEAPON_TYPE_KATANA = 14;
+    public const int WEAPON_TYPE_BOW = 15;
+    public const int WEAPON_TYPE_ARROW = 16;
     public const int WEAPON_TYPE_END = 16;
 }

@@ -21,7 +21,7 @@ public sealed class LinkCharaView : IEngineLinker
         }
     }
 
-    private static void Switch(bool on) => RenderModel2D.Main.Camera?.Enable(on);
+    private static void Switch(bool on) => RenderModel2D.Main.Camera?.Enable = on;
 
     /// <summary>Names of watched calls.</summary>
     public static class CN

@@ -1,0 +1,20 @@
+namespace yxMobile;
+
+/// <summary>The model that <see cref="RenderModel2D"/> draws.</summary>
+public sealed class RenderTextureModel(Node obj)
+{
+    public Node Target => obj;
+
+    public Vector3 Position
+    {
+        get => obj.Position;
+        set => obj.Position = value;
+    }
+
+    /// <summary>Degrees.</summary>
+    public Vector3 Rotation
+    {
+        get => obj.Euler;
+        set => obj.Euler = value;
+    }
+}

@@ -12,7 +12,8 @@ public sealed class WalkingTests : IDisposable
 {
     private const int SolidLayer = 19;
 
-    private readonly Playthrough _play = new();
+    // Nobody else is there: a click could meet them instead of the ground.
+    private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
     private readonly Vector3 _start;
 
     public WalkingTests() => _start = _play.Position;

@@ -4,7 +4,7 @@ namespace yxMobile;
 /// <remarks>It only decides which region's <see cref="ZQUIKeyNavigation"/> nodes are on; they do the rest. Pages of a window are a <see cref="TabBar"/>.</remarks>
 public class TabFocusControl : BaseFrameBehaviour
 {
-    private const int ChatLogTabId = 6;
+    public const int ChatLogTabId = 6;
 
     /// <summary>Stepping past an end wraps around; else it leaves the strip.</summary>
     public bool m_loop = true;

@@ -6,7 +6,7 @@ namespace wrap;
 public sealed class TextDialog : Behaviour
 {
     private const string Path = "Keyboard/TextDialog";
-    private const string Lines = "Lines";
+    private const string Lines = "Lines", Bar = "Bar";
     private const int Depth = 9000;
     private const int Width = 560;
     private const int LinesHeight = 150;
@@ -29,7 +29,8 @@ public sealed class TextDialog : Behaviour
     /// <returns>Null while there is no interface.</returns>
     public static TextDialog? Open(KeyboardWish wish)
     {
-        TextDialog? dialog = ZQUITools.OpenPrefab(null, Template.Find(wish.Multiline ? Path + Lines : Path), false, true, Depth)?.Get<TextDialog>();
+        string kind = wish.IsBar ? Bar : wish.Multiline ? Lines : "";
+        TextDialog? dialog = ZQUITools.OpenPrefab(null, Template.Find(Path + kind), false, true, Depth)?.Get<TextDialog>();
         dialog?.Begin(wish);
         return dialog;
     }
@@ -45,6 +46,7 @@ public sealed class TextDialog : Behaviour
     {
         Template.Add(Path, static root => Build(root, false));
         Template.Add(Path + Lines, static root => Build(root, true));
+        Template.Add(Path + Bar, BuildBar);
     }
 
     protected override void Started() => m_input.IsSelected = true;
@@ -76,6 +78,24 @@ public sealed class TextDialog : Behaviour
             label.SetSize(label.Width, LinesHeight - 2 * Sizes.Base);
         }
     }
+
+    /// <summary>A touch beside the bar gives up, as Escape does.</summary>
+    private static void BuildBar(Node root)
+    {
+        const int Everywhere = 20000, BarWidth = 720;
+        Widget beside = root.Add("Beside").Widget().At(0, 0, Everywhere, Everywhere);
+        Flow bar = root.Corner(Pivot.BottomLeft).Row("Bar", Sizes.Small).On(Ground.Plate).Padded(Sizes.Base, Sizes.Hair).Wide(BarWidth);
+        TextInput input = bar.TextField("Field", "", limit: 0);
+        input.PlaceHolder!.UseCodes = false;
+        TextDialog dialog = root.Add(new TextDialog { m_input = input, m_hint = input.PlaceHolder });
+        input.OnSubmit.Add(dialog, dialog.Finish);
+        bar.IconButton("BtnCancel", "glyph_close").Cancels().OnClick.Add(dialog.Cancel);
+        bar.IconButton("BtnOK", "glyph_check", ButtonKind.Yes).OnClick.Add(dialog.Finish);
+        beside.Click(dialog.Cancel);
+        root.Add<FocusScope>();
+    }
+
+    private void Cancel() => Result = Answer.Cancelled;
 
     private void Begin(KeyboardWish wish)
     {

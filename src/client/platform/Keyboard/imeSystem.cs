@@ -39,7 +39,10 @@ public sealed class imeSystem
     {
         (ime_text, ime_status) = (text, IME_TYPE_INPUT);
         bool onPhone = Util.isNativeDevicePlayer();
-        _wish = new(text, placeHolderText, KindOf(keyboardType), !secure, multiline && !(onPhone && secure), secure, onPhone || multiline ? 0 : IME_INPUTSIZE);
+        _wish = new(text, placeHolderText, KindOf(keyboardType), !secure, multiline && !(onPhone && secure), secure, onPhone || multiline ? 0 : IME_INPUTSIZE)
+        {
+            ForceSubmit = forceSubmit,
+        };
         CloseField();
         if (onPhone)
         {
@@ -77,13 +80,18 @@ public sealed class imeSystem
     /// <returns>One of the IME_TYPE constants.</returns>
     public int imeGetInfo() => ime_status;
 
-    /// <summary>Cancels the entry on a keyboard; that in a field goes on.</summary>
+    /// <summary>Cancels the entry on a keyboard or in the chat bar; that in a dialog goes on.</summary>
     public void CloseIme()
     {
         if (ime_keyboard is not null)
         {
             ime_keyboard.Text = "";
             ime_keyboard.Close();
+            End(IME_TYPE_CANCELED);
+        }
+        else if (_wish.IsBar && ime_status == IME_TYPE_INPUT)
+        {
+            CloseField();
             End(IME_TYPE_CANCELED);
         }
     }

@@ -186,7 +186,7 @@ public sealed partial class RecvMessageMainGame
         game.setLastChatLogId(line.MsgType, line.LogId);
     }
 
-    private static bool HasNoTalk(GameDataSet game, int tab) => string.IsNullOrEmpty(game.m_MessageWindow.getTabChildKeyFromChannel(tab, -1));
+    private static bool HasNoTalk(GameDataSet game, int tab) => string.IsNullOrEmpty(game.m_MessageWindow.getTabChildKeyFromChannel(tab));
 
     private static void TakeServerLine(GameDataSet game, BinaryAdapter body)
     {

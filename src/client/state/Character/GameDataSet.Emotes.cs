@@ -16,11 +16,11 @@ public sealed partial class GameDataSet
     /// <summary>Gestures for pictures.</summary>
     public readonly List<EmoteData> m_screenshotEmoteData = [];
 
-    public EmoteData? GetEmoteData(int id) => m_characterEmoteDataSet.m_characterEmoteDataList.GetValueOrDefault(id);
+    public EmoteData? GetEmoteData(int id) => m_characterEmoteDataSet.GetCharacterEmoteDataList().GetValueOrDefault(id);
 
     public void StartFavoriteEmote(int index)
     {
-        List<int> favorites = m_characterEmoteDataSet.m_characterFavoriteEmoteList;
+        List<int> favorites = m_characterEmoteDataSet.GetFavoriteList();
         if (index >= 0 && index < favorites.Count)
         {
             StartEmote(favorites[index]);
@@ -106,13 +106,13 @@ public sealed partial class GameDataSet
         };
         if (line is not null)
         {
-            AddEmoteLine(line.Replace("<PC_NAME>", fromName), tgtName);
+            AddEmoteLine(line.Replace("<PC_NAME>", ChatText.Name(fromName)), tgtName);
         }
     }
 
     /// <summary>An emote that brings its own line.</summary>
     public void recvEmoteTargetMessageNotify(string message, string fromName, string tgtName) =>
-        AddEmoteLine(message.Replace("<MY_NAME>", fromName), tgtName);
+        AddEmoteLine(message.Replace("<MY_NAME>", ChatText.Name(fromName)), tgtName);
 
     /// <summary>Call when the emote table has changed.</summary>
     public void EmoteDataDisplayUpdate()
@@ -136,16 +136,7 @@ public sealed partial class GameDataSet
     private static EmoteData ReadScreenshotEmote(BinaryAdapter body)
     {
         BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-        var emote = new EmoteData(
-            EmoteId: body.readInt32(),
-            Type: (EmoteData.EmoteType)body.readInt32(),
-            Param: body.readInt32(),
-            VEffectId: body.readInt32(),
-            VEffectScale: body.readInt32(),
-            SoundEffectId: body.readInt32(),
-            Flags: body.readInt32(),
-            Name: body.readSz2(),
-            TargetMessage: "");
+        EmoteData emote = EmoteData.Read(body);
         chunk.end();
         return emote;
     }
@@ -166,5 +157,5 @@ public sealed partial class GameDataSet
     }
 
     private void AddEmoteLine(string line, string targetName) =>
-        addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_EMOTE, TARGETDISP_OTHER, line.Replace("<TARGET_NAME>", targetName), 255, 255, 255));
+        addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_EMOTE, TARGETDISP_OTHER, line.Replace("<TARGET_NAME>", ChatText.Name(targetName)), 255, 255, 255));
 }

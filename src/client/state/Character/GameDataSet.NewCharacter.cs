@@ -26,7 +26,7 @@ public sealed partial class GameDataSet
         (m_supportMoney, m_supportedCount, m_supportedUserCount, m_supportBuffName, m_supportedUserName, m_confirmSupportGetFlag) = (0, 0, 0, "", "", false);
         m_quickLogoutTimer = 0;
         ForgetUsedItem();
-        m_MessageUI.end();
+        m_MessageUI.closeWindow();
         (m_specialMove, m_specialSubParam, m_playBattleBGM) = (-1, 0, true);
         ForgetTutorial();
     }

@@ -65,7 +65,6 @@ public sealed partial class GameDataSet
         m_gameMenu.rotateSetting();
         m_opening?.rotateSetting();
         Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.rotateSetting();
-        m_MessageUI.rotateSetting();
         m_autoGreeting.rotateSetting();
     }
 

@@ -47,7 +47,7 @@ public sealed partial class PlayerDataSet
         m_guildMemberMax = guildMemberMax;
         if (otherGuild && MainScreen.Instance?.CenterMessage is { } chatLog)
         {
-            chatLog.m_isFilterUpdate = true;
+            chatLog.isFilterUpdate = true;
         }
     }
 }

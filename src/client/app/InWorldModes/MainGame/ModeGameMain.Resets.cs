@@ -18,7 +18,6 @@ public sealed partial class ModeGameMain
         game.m_ActionParamInput.cleanup();
         game.m_MessageWindow.cleanup();
         game.m_MainUI.initialize();
-        game.m_MessageUI.initialize();
         game.m_MessageUI.cleanup();
         game.m_MessageWindow.addObserver(game.m_MessageUI);
     }

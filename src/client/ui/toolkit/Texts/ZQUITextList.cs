@@ -108,6 +108,32 @@ public class ZQUITextList : Behaviour
         Rebuild();
     }
 
+    /// <summary>
+    /// Shows one paragraph for each item. Where the items are the earlier ones without the oldest and with new ones at the end,
+    /// only those are written and broken, and a reader who has scrolled back keeps the place.
+    /// </summary>
+    /// <param name="source">The very same object for an item that has not changed.</param>
+    public void Replace<T>(List<T> items, Func<T, object> source, Func<T, string> write)
+    {
+        int gone = 0, goneLines = 0, kept = 0;
+        for (; gone < paragraphs.Count && (items.Count == 0 || paragraphs[gone].source != source(items[0])); gone++)
+        {
+            goneLines += paragraphs[gone].lines?.Length ?? 0;
+        }
+        paragraphs.RemoveRange(0, gone);
+        while (kept < Math.Min(paragraphs.Count, items.Count) && paragraphs[kept].source == source(items[kept]))
+        {
+            kept++;
+        }
+        paragraphs.RemoveRange(kept, paragraphs.Count - kept);
+        for (int i = kept; i < items.Count; i++)
+        {
+            paragraphs.Add(new() { text = write(items[i]), source = source(items[i]) });
+        }
+        Forget(goneLines);
+        Rebuild();
+    }
+
     public void Clear()
     {
         paragraphs.Clear();
@@ -284,5 +310,8 @@ public class ZQUITextList : Behaviour
 
         /// <summary>The text, broken at the label's width; null until then.</summary>
         public string[]? lines;
+
+        /// <summary>What the text was written from.</summary>
+        internal object? source;
     }
 }

@@ -11,4 +11,16 @@ public sealed record EmoteData(int EmoteId, string Name, EmoteData.EmoteType Typ
     {
         kMotion = 1, kStamp
     }
+
+    /// <summary>Reads a chunk up to the name.</summary>
+    public static EmoteData Read(BinaryAdapter body) => new(
+        EmoteId: body.readInt32(),
+        Type: (EmoteType)body.readInt32(),
+        Param: body.readInt32(),
+        VEffectId: body.readInt32(),
+        VEffectScale: body.readInt32(),
+        SoundEffectId: body.readInt32(),
+        Flags: body.readInt32(),
+        Name: body.readSz2(),
+        TargetMessage: "");
 }

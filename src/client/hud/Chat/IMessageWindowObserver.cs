@@ -1,4 +1,0 @@
-namespace yxMobile;
-
-/// <summary>Hears of new lines in the log.</summary>
-public interface IMessageWindowObserver;

@@ -1,0 +1,168 @@
+using System.Globalization;
+using static yxMobile.CMessageWindow;
+
+namespace yxMobile;
+
+/// <summary>Between the log and the chat panel: picks what the panel shows, refills it at most once a frame, and remembers how it was left.</summary>
+public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
+{
+    public static readonly Colour CHAT_COLOR_MAIN = Colour.White, CHAT_COLOR_BATTLE = Colour.White;
+    public static readonly Colour CHAT_COLOR_SYSTEM = Colour.White, CHAT_COLOR_NEAR = Colour.White;
+    public static readonly Colour CHAT_COLOR_FIELD = Colour.FromBytes(254, 116, 170), CHAT_COLOR_PARTY = Colour.FromBytes(110, 255, 113);
+    public static readonly Colour CHAT_COLOR_FRIEND = Colour.FromBytes(99, 205, 255), CHAT_COLOR_GUILD = Colour.FromBytes(254, 152, 0);
+    public static readonly Colour CHAT_COLOR_CHANNEL = Colour.FromBytes(200, 106, 255);
+
+    private string? m_currentKey;
+    private bool m_needMsgUpdate;
+
+    /// <summary>The tab that the panel shows; -1 before the first.</summary>
+    public int m_currentMsgType { get; private set; } = -1;
+
+    /// <summary>The size of the panel.</summary>
+    public MainScreen_LeftLogChat.Mode LogMode { get; set; } = MainScreen_LeftLogChat.Mode.LOG_S;
+
+    /// <summary>Last chosen in the panel's filter.</summary>
+    public int MsgType { get; set; } = MESSAGETYPE_ALL;
+
+    public int EmotePageIndex { get; set; }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static CMessageWindow Log => m_iGDS.m_MessageWindow;
+
+    private static MainScreen_LeftLogChat? Panel => MainScreen_LeftLogChat.Instance;
+
+    /// <summary>The name and the colour of a message type.</summary>
+    public static (string Title, Colour Colour) TitleOf(int msgType) => msgType switch
+    {
+        MESSAGETYPE_SYSTEM => (Texts.MES_INDEX_SP_36013, CHAT_COLOR_SYSTEM),
+        MESSAGETYPE_PUBLIC => (Texts.MES_INDEX_SP_36002, CHAT_COLOR_FIELD),
+        MESSAGETYPE_PARTY => (Texts.MES_INDEX_SP_36004, CHAT_COLOR_PARTY),
+        MESSAGETYPE_BATTLE => (Texts.MES_INDEX_SP_36012, CHAT_COLOR_BATTLE),
+        MESSAGETYPE_NEAR => (Texts.MES_INDEX_SP_36001, CHAT_COLOR_NEAR),
+        MESSAGETYPE_TELL => (Texts.MES_INDEX_SP_36005, CHAT_COLOR_FRIEND),
+        MESSAGETYPE_GUILD => (Texts.MES_INDEX_SP_36006, CHAT_COLOR_GUILD),
+        MESSAGETYPE_CHANNEL => (Texts.MES_INDEX_SP_36019, CHAT_COLOR_CHANNEL),
+        MESSAGETYPE_ALL => (Texts.MES_INDEX_SP_36003, CHAT_COLOR_MAIN),
+        _ => ("", Colour.White),
+    };
+
+    public static RowForm FormOf(int msgType) => msgType switch
+    {
+        MESSAGETYPE_TELL => RowForm.Tell,
+        MESSAGETYPE_NEAR or MESSAGETYPE_PUBLIC or MESSAGETYPE_PARTY or MESSAGETYPE_GUILD or MESSAGETYPE_CHANNEL or MESSAGETYPE_ALL => RowForm.Timed,
+        _ => RowForm.Plain,
+    };
+
+    /// <summary>The rows of a child of the current tab.</summary>
+    public static List<LogData> ReadRows(RowForm form, string? key) => Log.logInfoGet(form, Log.getCurrentTabId(), key,
+        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.isShowPlayerViewId == true);
+
+    public static string? getSelectedMsgKey() => Panel?.SelectItemDataSet?.m_key;
+
+    public static string? getSelectedMsgKeyName() => Panel?.SelectItemDataSet?.m_name;
+
+    public static string? getSelectedMsgParam1() => Panel?.SelectItemDataSet?.m_param1;
+
+    /// <summary>Of the party and of all partners.</summary>
+    public static int getUnreadMessageNumAll() => Log.getUnreadMessageNum(MESSAGETYPE_PARTY, null) + (Log.getTab(MESSAGETYPE_TELL)?.CountUnread() ?? 0);
+
+    public void reset() => (m_currentKey, m_currentMsgType, m_needMsgUpdate) = (null, -1, false);
+
+    public void closeWindow() => m_needMsgUpdate = false;
+
+    public void exit() => closeWindow();
+
+    public int getCurrentMsgType() => m_currentMsgType;
+
+    public int getCurrentChatMsgType() => ChatChannelOf(m_currentMsgType);
+
+    public void onAddMessage(int id, string? key)
+    {
+        m_needMsgUpdate |= id == m_currentMsgType && key == m_currentKey;
+        if (id is MESSAGETYPE_TELL or MESSAGETYPE_GUILD && Panel is { IsLogOpen: true } panel)
+        {
+            panel.UpdateFilterList();
+        }
+    }
+
+    public void proceed(float frameTime, bool isOpenedExclusiveLayer)
+    {
+        if (m_needMsgUpdate)
+        {
+            updateList();
+        }
+    }
+
+    /// <summary>Hides the panel under windows. The menu shows it again.</summary>
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+        bool mayShow = m_iGDS.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_PLDEAD
+            or GameDataSet.CTRLMODE_CHAT_MODE_WINDOW or GameDataSet.CTRLMODE_EMOTE_WINDOW;
+        if (!mayShow || m_iGDS.isOpen_ExclusiveWindow())
+        {
+            Panel?.EnableChange(false);
+        }
+    }
+
+    public void updateList() => updateMessageList(ignoreKey: false);
+
+    /// <summary>Fills the panel from the current tab, whose lines then count as read.</summary>
+    /// <param name="ignoreKey">Shows the lines that belong to no child.</param>
+    public void updateMessageList(bool ignoreKey)
+    {
+        int type = Log.getCurrentTabMessageType();
+        string? key = ignoreKey ? null : Log.getCurrentTabChildKey();
+        (string title, Colour colour) = TitleOf(type);
+        if (type == MESSAGETYPE_TELL && m_iGDS.m_tellCharacterId >= 1 && !string.IsNullOrEmpty(getSelectedMsgKey()))
+        {
+            title = Log.getCurrentTabChildName() is { Length: > 0 } shown ? shown : m_iGDS.m_tellCharacterName; // a new whisper changes the partner
+        }
+        Log.setRead(type, key);
+        (m_currentMsgType, m_currentKey, m_needMsgUpdate) = (type, key, false);
+        Panel?.LogSetUp(ReadRows(FormOf(type), key), title, colour, type);
+    }
+
+    /// <summary>Turns the log and the chat mode to what was chosen in the panel's filter.</summary>
+    /// <param name="openSelectWindow">The tell row without a partner opens the friend list.</param>
+    public void changeLogMode(int msgType, bool openSelectWindow)
+    {
+        if (msgType < 0)
+        {
+            return;
+        }
+        Log.setCurrentTabFromChannel(msgType);
+        m_iGDS.m_MainUI.setChatMode(ChatModes.ModeOf(msgType));
+        string key = getSelectedMsgKey() ?? "";
+        switch (msgType)
+        {
+            case MESSAGETYPE_TELL when int.TryParse(key, CultureInfo.InvariantCulture, out int partner):
+                Log.changeTellCharacterCurrentId(partner);
+                m_iGDS.setTellChatParam(partner, getSelectedMsgKeyName()!, getSelectedMsgParam1()!);
+                break;
+            case MESSAGETYPE_TELL when openSelectWindow:
+                m_iGDS.clearTellChatParam();
+                m_iGDS.openFriendListWindow(backBtn: false);
+                break;
+            case MESSAGETYPE_GUILD when key.Length > 0:
+                Log.changeGuildCurrentId(key);
+                break;
+            case MESSAGETYPE_CHANNEL:
+                Log.changeChannelCurrentId(0);
+                break;
+        }
+        updateMessageList(ignoreKey: key.Length == 0 && msgType != MESSAGETYPE_CHANNEL);
+    }
+
+    public void cleanup()
+    {
+    }
+
+    public void proceed(float flameTime)
+    {
+    }
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+}

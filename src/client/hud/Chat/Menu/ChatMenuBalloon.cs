@@ -27,7 +27,7 @@ public sealed class ChatMenuBalloon : Behaviour
     public string inputText
     {
         get => m_label.Text;
-        set => m_label.Text = yxMobile.Font.insertCR(value, MAX_WIDTH, 0);
+        set => m_label.Text = drawLib.Font.insertCR(value, MAX_WIDTH, 0);
     }
 
     /// <summary>0xRRGGBB.</summary>

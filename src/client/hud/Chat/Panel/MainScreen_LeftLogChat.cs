@@ -39,6 +39,10 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         ChatMenu.chatMenuLog.Button.OnClick.Add(OnClick_Chat);
         _tabFocus = root.Node.Add(new TabFocusItem { tabId = TabFocusControl.ChatLogTabId, CheckActiveObj = m_Flame.Node, m_onChangeEvent = OnFocus });
         m_Flame.Node.Active = false;
+
+        List<Button> buttons = [];
+        root.Node.CollectBelow(buttons, inactiveToo: true);
+        buttons.ForEach(static button => button.Node.GetOrAdd<ResetTouchEvent>());
     }
 
     public enum Mode

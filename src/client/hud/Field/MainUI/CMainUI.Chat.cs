@@ -122,7 +122,7 @@ public sealed partial class CMainUI
     public void setChatMode(int chatMode)
     {
         m_chatMode = chatMode;
-        m_chatMenuController?.setBalloonColor(getBalloonColor());
+        m_chatMenuController?.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     /// <returns>0xAARRGGBB.</returns>
@@ -180,7 +180,7 @@ public sealed partial class CMainUI
             return;
         }
         m_chatMenuController.setChatMenu(forced: true);
-        m_chatMenuController.setBalloonColor(getBalloonColor());
+        m_chatMenuController.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     private string ChatTarget() => _faceOf switch

@@ -77,15 +77,15 @@ public sealed partial class MainScreen
         ActionPlace = bottomRight.Row("ActionPlace", Sizes.Wide).Holding(Pivot.BottomRight);
         ShortcutPlace = BottomCorner(Pivot.Bottom, shift: ShortcutShift);
         ChatPlace = BottomCorner(Pivot.BottomLeft);
-        _speakerListButton = Hidden(ChatPlace.IconButton("SpeakerList", "glyph_account-multiple").InField());
+        CenterMessage = MainScreen_LeftLogChat.Create(ChatPlace);
+        chatMenuControl = CenterMessage.ChatMenu;
+        _speakerListButton = Hidden(CenterMessage.SpeakerListButton);
         _speakerListButton.OnClick.Add(OnClickChatSpeakerListButton);
         _toasts = ToastCorner();
 
         actionButtonControl = ActionButtonControl.Create(this);
         shortcutControl = ShortcutControl.Create(this);
         shortcutMenuControl = ShortcutMenuControl.Create(this);
-        chatMenuControl = ChatMenuController.Create(this);
-        CenterMessage = MainScreen_LeftLogChat.Create(this);
         ballonControl = BalloonUIController.Create(this);
 
         List<TabFocusItem> stops = [];

@@ -1,0 +1,6 @@
+namespace gameMainParts;
+
+public sealed partial class AttackKeepAndEffect
+{
+    public bool isShowPlayerViewId => false;
+}

@@ -44,7 +44,9 @@ internal static class GameScene
         Eye("LUMO3D Camera", rig, true);
         rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });
         Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
-        Eye("Display Camera", null, false).Add<GuiManager>();
+        Node display = Eye("Display Camera", null, false);
+        display.Add<GuiManager>();
+        display.Add<ClipPlayer>().Add(GuiManager.MakeStatusUpClip(), GuiManager.StatusUpClip);
     }
 
     private static Node Eye(string name, Node? parent, bool on)
@@ -67,5 +69,5 @@ internal static class GameScene
     }
 
     /// <summary>Battery and clock.</summary>
-    private static void StatusBar(UiRoot ui) => ui.Node.Child("SafeArea")!.Add("InfoLUMO").Add<PhoneInfoUI>();
+    private static void StatusBar(UiRoot ui) => PhoneInfoUI.Create(ui.Node.Child("SafeArea")!);
 }

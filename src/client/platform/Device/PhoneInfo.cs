@@ -82,7 +82,7 @@ public sealed class PhoneInfo
     {
     }
 
-    private PhoneInfoUI? FindBar() => m_infoUI.Live() ? m_infoUI : m_infoUI = Scene.Find("InfoLUMO")?.Get<PhoneInfoUI>();
+    private PhoneInfoUI? FindBar() => m_infoUI.Live() ? m_infoUI : m_infoUI = Scene.Find(PhoneInfoUI.ObjectName)?.Get<PhoneInfoUI>();
 
     private void Refresh()
     {

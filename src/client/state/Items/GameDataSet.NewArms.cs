@@ -57,6 +57,19 @@ public sealed partial class GameDataSet
             .Select(static item => item.lItemId),
     ];
 
+    /// <summary>Whether <see cref="GetNewArmsList"/> has any for all slots. Every frame asks, so it allocates nothing.</summary>
+    public bool HasNewArms(bool isDressup)
+    {
+        foreach (ItemDataSet item in BoxItems)
+        {
+            if (IsNewArms(item, isDressup) && (isDressup || !item.isEquipedClass(m_myStatus.GetClassBit())))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     public bool IsNewArms(ItemDataSet ids, bool isDressup) =>
         ids.isCategoryEquip()
         && ids.isDressUpFlagComp() == isDressup

@@ -21,21 +21,21 @@ public sealed partial class GameDataSet
             return;
         }
         m_buffDetailsWindow.clearBuffList(normal.Length);
-        foreach ((int index, CBuffDetailsWindow.Entry buff) in ofAccount.Index())
+        foreach ((int index, BuffDetail buff) in ofAccount.Index())
         {
             m_buffDetailsWindow.setBuffDetail_Account(index, buff);
         }
-        foreach ((int index, CBuffDetailsWindow.Entry buff) in normal.Index())
+        foreach ((int index, BuffDetail buff) in normal.Index())
         {
             m_buffDetailsWindow.setBuffDetail_Normal(index, buff);
         }
         m_buffDetailsWindow.updateBuffList();
     }
 
-    private static CBuffDetailsWindow.Entry ReadBuff(BinaryAdapter body)
+    private static BuffDetail ReadBuff(BinaryAdapter body)
     {
         BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-        var buff = new CBuffDetailsWindow.Entry(
+        var buff = new BuffDetail(
             buffId: body.readInt32(),
             skillId: body.readInt32(),
             flags: body.readInt32(),

@@ -54,4 +54,11 @@ public sealed partial class CAdventureNotifier
     public void notifyQuestDetails() => NotBuilt.Yet();
 
     public void notifyBookComplete() => NotBuilt.Yet();
+
+    public enum EFFECT_TYPE
+    {
+        NONE = -1, BOOK_COMPLETE, BOOK_GET, BOOK_OPEN, ADVENTURENOTE_OPEN, FORGE_OPEN, CHARGE_OPEN, AUTOPARTY_OPEN, AUTOPARTY_TIMER,
+        BOSS_APPEARANCE_OPEN, BOSS_REQ_COOP_OPEN, REGIST_MONSTER, COMPLETE_MONSTER, REGIST_ITEM, QUEST_TARGET, QUEST_CLEAR, QUEST_DETAILS,
+        BOSS_APPEARANCE_ANIME, MAX
+    }
 }

@@ -25,6 +25,7 @@ public sealed partial class ModeGameMain
             Release(game);
             GameMain.getInstance().imeClose();
             DestroyReviveQuestion();
+            EndDeadMessage();
         }
         catch (Exception e)
         {

@@ -100,7 +100,7 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_PLDEAD_CONFIRM:
                 TakeReviveAnswer(game);
                 break;
-            case GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR:
+            case GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_POINT_BUY or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR:
                 TakePointAnswer(game);
                 break;
             case GameDataSet.CTRLMODE_MINIMAP:

@@ -127,6 +127,10 @@ public sealed partial class ModeGameMain
         {
             OpenRevive(game, REVIVE_DIALOG_TYPE.POINT, GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW);
         }
+        else if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE && m_networkStatus == NETWORK_STATUS_ERROR)
+        {
+            OpenRevive(game, REVIVE_DIALOG_TYPE.POINT_ERROR, GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR);
+        }
         if (game.m_controlMode != GameDataSet.CTRLMODE_PLDEAD_CONFIRM)
         {
             DestroyReviveQuestion();

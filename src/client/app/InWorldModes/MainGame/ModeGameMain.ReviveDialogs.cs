@@ -15,12 +15,13 @@ public sealed partial class ModeGameMain
         {
             return;
         }
+        m_networkStatus = 0;
+        CloseExpandedWindow();
         if (type == REVIVE_DIALOG_TYPE.NORMAL_CONFIRM)
         {
             OpenReviveQuestion(game);
             return;
         }
-        CloseExpandedWindow();
         m_ReviveDlgBase = type switch
         {
             REVIVE_DIALOG_TYPE.POINT => ReviveDlg_Point.CreateWindow(),

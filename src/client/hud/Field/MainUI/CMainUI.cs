@@ -161,8 +161,8 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     {
         GameDataSet game = m_iGDS;
         bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuBooks)
-            || game.HasNewEquipment() && !game.isMenuLimit(MenuEquipment)
-            || game.HasNewDressUp() && !game.isMenuLimit(MenuDressUp);
+            || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuEquipment)
+            || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuDressUp);
         return game.isPowerupPoint() ? StatusBar.eBadgeKind.ALERT : hasNews ? StatusBar.eBadgeKind.NORMAL : StatusBar.eBadgeKind.NONE;
     }
 

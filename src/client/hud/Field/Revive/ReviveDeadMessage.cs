@@ -1,12 +1,68 @@
+using System.Runtime.CompilerServices;
+
 namespace yxMobile;
 
-/// <summary>Tells that the player has fallen.</summary>
-public sealed partial class ReviveDeadMessage : ReviveDlg_Base
+/// <summary>Darkens the field and tells that the player has fallen. A touch anywhere asks to get up.</summary>
+public sealed class ReviveDeadMessage : ReviveDlg_Base
 {
-    public static ReviveDeadMessage? CreateWindow() => NotBuilt.Yet<ReviveDeadMessage?>();
+    public const string Path = "PlayerDead/ReviveDeadMessage";
 
-    /// <summary>Since the last question.</summary>
-    public bool isOnTouched => NotBuilt.Yet<bool>();
+    /// <summary>The menu button and the chat must stay within reach.</summary>
+    private const int BelowFieldDisplay = -1;
+    private const int Width = 520, SignSize = 40, AboveMiddle = 70;
 
-    public void SeRevivetMeasseage(string text) => NotBuilt.Yet();
+    private bool m_onTouched;
+
+    public required Flow Plate { get; init; }
+
+    public required Label m_ReviveMessage { get; init; }
+
+    /// <summary>Tells of each touch once.</summary>
+    public bool isOnTouched
+    {
+        get
+        {
+            bool touched = m_onTouched;
+            m_onTouched = false;
+            return touched;
+        }
+    }
+
+    public static ReviveDeadMessage? CreateWindow() => Open<ReviveDeadMessage>(Path, BelowFieldDisplay);
+
+    public void OnBackTouched() => m_onTouched = true;
+
+    /// <summary>Takes the place of the message while the server is asked.</summary>
+    public void SeRevivetMeasseage(string text)
+    {
+        SetMeasseage("");
+        m_ReviveMessage.Text = text;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+    {
+        root.GetOrAdd<Panel>();
+        Button mask = ReviveDlg_Common.Mask(root);
+        Flow middle = root.Add("Middle", 0, AboveMiddle).Corner(Pivot.Centre);
+        Flow plate = middle.Column("Plate").On(Ground.Plate).Padded(Sizes.Group, Sizes.PanelInside).Holding(Pivot.Top).Wide(Width);
+        plate.Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
+        Label message = plate.Paragraph("Message").Aligned(Pivot.Centre);
+        Button revive = plate.Button("Revive", Texts.MES_INDEX_DRAWLIB_05001, ButtonKind.Yes).InField();
+        revive.Node.Sounds(CSEManager.JoyConSE.None);
+        revive.PadBadge(DisplayKeyCode.KEY_SELECT);
+
+        ReviveDeadMessage view = root.Add(new ReviveDeadMessage
+        {
+            Common = root.Add(new ReviveDlg_Common { m_Measseage = message, m_ScreenMask = mask }),
+            Plate = plate,
+            m_ReviveMessage = middle.Text("ReviveMessage"),
+        });
+        mask.OnClick.Add(view.OnBackTouched);
+        revive.OnClick.Add(view.OnBackTouched);
+        plate.Widget.Click(view.OnBackTouched);
+    });
+
+    /// <summary>The plate gives way to the menu and to the dialogs.</summary>
+    protected override void LateFrame() => Plate.SetShown(Common.m_Measseage is { Enabled: true, Text.Length: > 0 } && FocusScope.Top is null);
 }

@@ -1,24 +1,35 @@
 namespace yxMobile;
 
-/// <summary>A dialog of the fallen player.</summary>
-public partial class ReviveDlg_Base : Behaviour
+/// <summary>A view of the fallen player. The game mode gives it its texts and reads its answer.</summary>
+public abstract class ReviveDlg_Base : BaseFrameBehaviour
 {
-    public void SetMeasseage(string text) => NotBuilt.Yet();
+    /// <summary>Above the message of the fallen, and above windows.</summary>
+    private const int DialogDepth = 101;
 
-    public void SetMeasseageEnable(bool enable) => NotBuilt.Yet();
+    public required ReviveDlg_Common Common { get; init; }
 
-    public void SetBtnText(int index, string text, bool defaultSelect) => NotBuilt.Yet();
+    /// <param name="text">May hold the game's marks.</param>
+    public void SetMeasseage(string text) => Common.SetMeasseage(text);
 
-    public void SetBtnEnable(int index, bool enable) => NotBuilt.Yet();
+    public void SetMeasseageEnable(bool enable) => Common.m_Measseage.Enabled = enable;
 
-    public void setOutSideTouchClose(bool enable, Action? onTouch, Action? onClose) => NotBuilt.Yet();
+    public void SetBtnText(int index, string text, bool defaultSelect) => Common.Result?.SetButtonLabel(index, text, defaultSelect);
 
-    /// <summary>-1 until the player chose.</summary>
-    public int GetSelectIndex() => NotBuilt.Yet<int>();
+    public void SetBtnEnable(int index, bool enable) => Common.Result?.SetButtonEnable(index, enable);
 
-    public void FadeIn(Action? onEnd) => NotBuilt.Yet();
+    /// <inheritdoc cref="ReviveDlg_Common.setOutSideTouchClose"/>
+    public void setOutSideTouchClose(bool enable, Action? act1, Action? act2) => Common.setOutSideTouchClose(enable, act1, act2);
 
-    public void FadeOut(Action? onEnd) => NotBuilt.Yet();
+    /// <summary>-1 until the player has chosen.</summary>
+    public int GetSelectIndex() => Common.Result?.SelectedIndex ?? -1;
 
-    public void AddWaitTextAnimation() => NotBuilt.Yet();
+    public void AddWaitTextAnimation() => Common.Result?.AddWaitTextAnimation('.');
+
+    public void FadeIn(Action? act) => Common.FadeIn(act);
+
+    public void FadeOut(Action? act) => Common.FadeOut(act);
+
+    /// <returns>Null while there is no interface.</returns>
+    protected static T? Open<T>(string path, int depth = DialogDepth) where T : ReviveDlg_Base =>
+        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: depth)?.Get<T>();
 }

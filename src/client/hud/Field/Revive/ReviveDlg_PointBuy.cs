@@ -1,7 +1,15 @@
+using System.Runtime.CompilerServices;
+
 namespace yxMobile;
 
-/// <summary>Offers to buy points.</summary>
-public sealed partial class ReviveDlg_PointBuy : ReviveDlg_Base
+/// <summary>Offers to buy points: 0 buys, 1 goes back.</summary>
+public sealed class ReviveDlg_PointBuy : ReviveDlg_Base
 {
-    public static ReviveDlg_PointBuy? CreateWindow() => NotBuilt.Yet<ReviveDlg_PointBuy?>();
+    public const string Path = "PlayerDead/ReviveDlg_PointBuy";
+
+    public static ReviveDlg_PointBuy? CreateWindow() => Open<ReviveDlg_PointBuy>(Path);
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+        root.Add(new ReviveDlg_PointBuy { Common = ReviveDlg_Common.Build(root, "glyph_cart", ButtonKind.Reward, ButtonKind.Reward, ButtonKind.Plain) }));
 }

@@ -45,9 +45,9 @@ public sealed partial class MainScreen
             bar.Set(0);
             texts.Owner!.SetShown(false);
             texts.Text("Caption", caption, TextStyle.Tiny).Grow();
-            Label current = texts.Text("Current", style: TextStyle.Tiny);
+            Label current = texts.Text("Current", "0", TextStyle.Tiny);
             texts.Text("Of", "/", TextStyle.Tiny);
-            return new(new(current), new(texts.Text("Max", style: TextStyle.Tiny)));
+            return new(new(current), new(texts.Text("Max", "0", TextStyle.Tiny)));
         }
     }
 

@@ -12,7 +12,7 @@ public sealed partial class StatusBar
     private readonly CountedGauge _hp, _mp;
     private readonly Gauge _stuff;
     private readonly Label _stuffPercent;
-    private readonly Sprite m_hpBar, _badge, _burstText, _leader;
+    private readonly Sprite m_hpBar, _badge, _burstText, _leader, _statusUp;
     private readonly Node m_naviCursorPos;
 
     private StatusBar(Flow panel, Button menuButton)
@@ -22,6 +22,8 @@ public sealed partial class StatusBar
         _level = new(Face.Pinned(Pivot.BottomRight).Badge("Level", "", Tones.Reward));
         Flow hate = Face.Pinned(Pivot.TopRight);
         _hate = new(hate.Badge("Hate", "", Tones.Danger), "'x'0");
+        _statusUp = Face.Pinned(Pivot.Centre).Icon("StatusUp", "slot_rarity", FaceSize);
+        _statusUp.Colour = Tones.Reward.WithAlpha(0);
         targetEffect = TargetEffectController.On(Face);
         (_stuff, Flow stuffTexts) = left.CaptionedGauge("Stuff", Tones.PaperLine, StuffHeight);
         _stuffPercent = stuffTexts.Text("Percent", style: TextStyle.Tiny).Grow().Aligned(Pivot.Right);

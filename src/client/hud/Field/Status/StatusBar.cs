@@ -46,6 +46,7 @@ public sealed partial class StatusBar : FieldView
         _attack.Show(me.GetAttackPoint());
         _defence.Show(me.GetDefensePoint());
         ShowBurstText(game.getElementalChargeStockNum() >= 1);
+        _statusUp.Alpha = GuiManager.guiManagerInstance()?.animStatusUpEffect1 ?? 0;
 
         _level.Label.Node.Parent!.Active = me.GetLevel() >= 1;
         _level.Show(me.GetLevel());

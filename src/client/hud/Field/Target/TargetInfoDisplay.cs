@@ -6,7 +6,6 @@ public sealed class TargetInfoDisplay : FieldView
     private const string EMOTION_ICON_SPRITE_NAME = "EMO_ICON_0", CANCEL_TARGET_NO_PAD_SPRITE_NAME = "BUTTON_TARGET_CANCEL";
     private const int Width = 380, BarHeight = 18, MarkSize = 22, CancelSize = 32, LastEmotionIcon = 18;
     private const int CollectMark = 0x20000, BookMark = 0x30000, BothMarks = 0x40000;
-    private const int NpcColour = 8, EnemyColour = 11, FriendColour = 3;
     private const int BuffsEverywhere = 0, BuffsOverCharacters = 1, BuffsOnHud = 2;
 
     private readonly Sprite m_collectIconObj, m_bookIconObj, m_emotionIconSprite, m_cancelTargetSprite;
@@ -123,8 +122,7 @@ public sealed class TargetInfoDisplay : FieldView
             || target.Group == GameDataSet.OBJECT_GROUP_PC && game.isPvpZone()
             && selected is { m_characterGroupId: GameDataSet.OBJECT_GROUP_PC } && selected.isEnableAttackTo();
         m_hpProgressBar.Set(target.MaxHp < 1 ? 1 : FieldControls.Share(target.Hp, target.MaxHp));
-        m_hpProgressBar.Fill.Colour = DrawNameColorUtility.getFloatColor(
-            target.Group == GameDataSet.OBJECT_GROUP_NPC ? NpcColour : isFoe ? EnemyColour : FriendColour);
+        m_hpProgressBar.Fill.Colour = target.Group == GameDataSet.OBJECT_GROUP_NPC ? Tones.Info : isFoe ? Tones.Gauges.EnemyHp : Tones.Gauges.Hp;
 
         if (selected is null || game.getDispBuffIcon() == BuffsOverCharacters)
         {

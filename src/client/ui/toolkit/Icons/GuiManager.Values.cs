@@ -32,17 +32,4 @@ public sealed partial class GuiManager
     // Moved by the clips of this node; whoever plays a clip reads them. On the way from zone to zone:
     public Vector2 animNameScale = Vector2.One, animAvatarScale = Vector2.One, animGreetingPos;
     public Colour animCommentColor = Colour.White, animGreetingColor = Colour.White, animFadeColor = Colour.Black;
-
-    // When a value of the character rises: the signs that grow, and the light around them. Whoever plays the clip sets all to 0 first.
-    public float animStatusUpScale1_s, animStatusUpScale2_s, animStatusUpScale3_s, animStatusUpScale4_s, animStatusUpScale5_p, animStatusUpScale6_p, animStatusUpScale7_p, animStatusUpScale8_p;
-    public float animStatusUpEffect1, animStatusUpEffect2, animStatusUpEffect3, animStatusUpEffect4, animStatusUpEffect5;
-
-    public const string StatusUpClip = "status_up";
-
-    public void ResetStatusUp()
-    {
-        animStatusUpScale1_s = animStatusUpScale2_s = animStatusUpScale3_s = animStatusUpScale4_s = 0;
-        animStatusUpScale5_p = animStatusUpScale6_p = animStatusUpScale7_p = animStatusUpScale8_p = 0;
-        animStatusUpEffect1 = animStatusUpEffect2 = animStatusUpEffect3 = animStatusUpEffect4 = animStatusUpEffect5 = 0;
-    }
 }

@@ -1,5 +1,3 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>A fallen character wakes at the start of its zone.</summary>
@@ -15,10 +13,7 @@ public sealed class ReviveAction : IAction
         {
             return false;
         }
-        me.Hp = me.MostHp;
-        me.Player!.Send(SV_REVIVE_NOTIFY, static to => to.Number("number", 1));
-        me.JumpTo(me.Zone.Start);
-        StatusImage.Send(me);
+        Revival.AtHome(me);
         return true;
     }
 }

@@ -42,7 +42,7 @@ public sealed class OnMap : IGameRequest
         .Short("monsters to collect", 0)
         .Short("monsters left for the book", 0)
         .Short("monsters for the book", 0)
-        .Short("seconds to continue", 0)
+        .Short("seconds to continue", Revival.WaitSeconds)
         .Number("x", (int)me.Position.X)
         .Number("y", 0) // the client finds the ground itself
         .Number("z", (int)me.Position.Z)

@@ -37,6 +37,7 @@ public sealed class MarkMaker : IContentMaker
         Projected("blobShadow", "shadow", 16);
 
         ExitArrows(output);
+        TargetArrow(output);
         // The model of the target's mark: the game adds the circle itself.
         const string Target = "item/sys_target_chr_ad";
         output.BuiltIn($"{Target}/sys_target_chr_ad_prefab.prefab", new Template("sys_target_chr_ad_prefab").With("ModelBehaviour", new { typeFlag = 256 }).ToText());
@@ -72,6 +73,16 @@ public sealed class MarkMaker : IContentMaker
             output.BuiltIn($"{folder}/{name}_prefab.prefab", new Template($"{name}_prefab") { From = $"{name}.glb" }.With("ClipPlayer", new { Default = $"{name}.glb#{s_bob.Name}" }).ToText());
             List(output, folder, $"{name}_prefab.prefab");
         }
+    }
+
+    /// <summary>Floats above the aim of a quest. It points along z, and the game draws it five times as large.</summary>
+    private static void TargetArrow(ContentOutput output)
+    {
+        const string Folder = "effect/tracking_arrow";
+        Shape shape = Solids.Lathe([(0, -0.3), (0.075, -0.19), (0.03, -0.19), (0.03, -0.1), (0, -0.1)], 4, "FFD27A", even: true, cap: false);
+        output.BuiltIn($"{Folder}/target_arrow.glb", GlbFile.Write([new("arrow") { Shape = shape.TwoSided().TurnedX(-Math.PI / 2).Made("light") }]));
+        output.BuiltIn($"{Folder}/light.mat", Materials.Text("CommonDiffuse"));
+        output.BuiltIn($"{Folder}/target_arrow_prefab.prefab", new Template("target_arrow_prefab") { From = "target_arrow.glb" }.ToText());
     }
 
     /// <summary>The game loads some folders whole and knows their files from such a list, which bears the folder's name.</summary>

@@ -39,7 +39,6 @@ public sealed partial class ModeGameMain
         game.m_partyRecruitRequestWaitWindow.cleanup();
         game.m_successionSkillWindow.cleanup();
         game.m_mapEscapeWindow.cleanup();
-        game.m_buffDetailsWindow.cleanup();
         game.m_adventureNoteWindow.cleanup();
         game.m_adventureNoteWindow.m_reload = true;
         game.m_jobChangeWindow.cleanup();

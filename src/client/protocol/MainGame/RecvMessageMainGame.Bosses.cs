@@ -52,7 +52,10 @@ public sealed partial class RecvMessageMainGame
             game.m_gameMenu.m_menuNavi.registerDefensiveWar();
         });
         addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY2, static (game, body) =>
-            (game.m_defensiveWarTimeLeft01, game.m_defensiveWarDialogMessage) = (body.readInt16(), body.readString16S()));
+        {
+            game.m_defensiveWarTimeLeft01 = body.readInt16();
+            game.m_defensiveWarDialogMessage = body.readString16S();
+        });
         addProtocolFuncMap(rm, SV_WORLD_EVENT_START_NOTIFY, static (game, body) =>
         {
             game.m_defensiveWarTimeLeft01 = 0;
@@ -64,28 +67,30 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeRevivePrices(GameDataSet game, BinaryAdapter body)
     {
-        const int size = 11;
-        if (Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is not { } world)
+        string message = body.readString8S();
+        if (body.ReadList(body.readInt8(), ReadRevivePrice) is not { } prices)
         {
             return;
         }
+        var world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
         world.resetRevivePointData();
-        world.m_revivePointMessage = body.readString8S();
-        for (int left = Math.Min(body.readInt8(), body.leftSize() / size); left > 0; left--)
+        world.m_revivePointMessage = message;
+        foreach ((int level, long point, int hp, int mp) in prices)
         {
-            world.addRevivePointData(body.readInt8(), body.readInt64(), body.readInt8(), body.readInt8());
+            world.addRevivePointData(level, point, hp, mp);
         }
     }
+
+    private static (int Level, long Point, int Hp, int Mp) ReadRevivePrice(BinaryAdapter body) =>
+        (Level: body.readInt8(), Point: body.readInt64(), Hp: body.readInt8(), Mp: body.readInt8());
 
     private static void TakeRevivePayment(GameDataSet game, BinaryAdapter body)
     {
         bool paid = body.readInt32() == 1;
         game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
         game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-        if (Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is { } world)
-        {
-            world.m_networkStatus = paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
-        }
+        Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).m_networkStatus =
+            paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
     }
 
     /// <summary>To a player without one.</summary>

@@ -76,7 +76,12 @@ public sealed partial class RecvMessageMainGame
         return box;
     }
 
-    private static void ReadDates(BinaryAdapter body, Gacha2Info box) => (box.startDate, box.endDate, box.receiveExpireDate) = (body.readInt64(), body.readInt64(), body.readInt64());
+    private static void ReadDates(BinaryAdapter body, Gacha2Info box)
+    {
+        box.startDate = body.readInt64();
+        box.endDate = body.readInt64();
+        box.receiveExpireDate = body.readInt64();
+    }
 
     private static void TakeBanner(GameDataSet game, BinaryAdapter body)
     {
@@ -148,12 +153,11 @@ public sealed partial class RecvMessageMainGame
         if (code == Ok)
         {
             string transaction = body.readSz2();
-            List<Gacha2DataItem> prizes = [];
-            for (int left = body.readInt8(); left > 0; left--)
+            if (body.ReadList(body.readInt8(), ReadPrize) is not { } prizes)
             {
-                prizes.Add(ReadPrize(body));
+                return; // the purse stands behind the prizes
             }
-            game.m_gacha2Result = new(code, box, transaction, prizes);
+            game.m_gacha2Result = new(code, box, transaction, [.. prizes]);
             game.recvAccountPointFromByte(body);
         }
         Draws(game)?.ReceiveExecuteGacha(code);
@@ -192,19 +196,23 @@ public sealed partial class RecvMessageMainGame
     {
         body.skipInt32();
         body.readSz2();
-        List<Gacha2StorageWindowController.Gacha2ExchangeItemInfo> list = [];
-        for (int left = body.readInt8(); left > 0; left--)
+        if (body.ReadList(body.readInt8(), ReadStoredPrize) is { } prizes)
         {
-            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            int item = body.readInt32();
-            string name = body.readSz2();
-            int amount = body.readInt32();
-            string rare = body.readSz2();
-            int stack = body.readInt32();
-            int rarity = body.readInt32();
-            list.Add(new(item, name, stack, amount, rare, rarity, chunk.leftDataSize >= 1 && body.readInt8() == 1));
-            chunk.end();
+            Draws(game)?.m_storageWindow?.ReceiveGachaItemList([.. prizes]);
         }
-        Draws(game)?.m_storageWindow?.ReceiveGachaItemList(list);
+    }
+
+    private static Gacha2StorageWindowController.Gacha2ExchangeItemInfo ReadStoredPrize(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        int item = body.readInt32();
+        string name = body.readSz2();
+        int amount = body.readInt32();
+        string rare = body.readSz2();
+        int stack = body.readInt32();
+        int rarity = body.readInt32();
+        bool fitsAnySex = chunk.leftDataSize >= 1 && body.readInt8() == 1;
+        chunk.end();
+        return new(item, name, stack, amount, rare, rarity, fitsAnySex);
     }
 }

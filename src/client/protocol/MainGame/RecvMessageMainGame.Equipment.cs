@@ -76,15 +76,22 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_DRESSUP_FILTER_DATA_NOTIFY, static (game, bytes, length) => game.recvDressupFilterListFromByte(bytes, length));
     }
 
-    private static void EndSetChange(GameDataSet game, BinaryAdapter body) => (game.m_dressupApiCommunication, game.m_dressupApiResult) = (false, body.readInt32());
+    private static void EndSetChange(GameDataSet game, BinaryAdapter body)
+    {
+        game.m_dressupApiCommunication = false;
+        game.m_dressupApiResult = body.readInt32();
+    }
 
     private static void TakeSetNames(GameDataSet game, BinaryAdapter body)
     {
         body.skipInt8();
-        for (int left = body.readInt8(); left > 0; left--)
+        if (body.ReadList(body.readInt8(), static entry => (Slot: entry.readInt8(), Name: entry.readStringS())) is not { } names)
         {
-            int slot = body.readInt8();
-            game.m_dressupSlotNameList[slot] = body.readStringS();
+            return;
+        }
+        foreach ((int slot, string name) in names)
+        {
+            game.m_dressupSlotNameList[slot] = name;
         }
         game.m_dressupApiResult = 1;
     }

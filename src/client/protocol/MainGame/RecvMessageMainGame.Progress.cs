@@ -5,7 +5,11 @@ public sealed partial class RecvMessageMainGame
 {
     private void ListenToProgress(RecvMessage rm)
     {
-        addProtocolFuncMap(rm, SV_QUEST_ROADMAP_NOTIFY, static (game, body) => game.m_roadMapData = RoadMapData.Read(body));
+        addProtocolFuncMap(rm, SV_QUEST_ROADMAP_NOTIFY, static (game, body) =>
+        {
+            RoadMapData map = RoadMapData.Read(body);
+            game.m_roadMapData = body.IsCut ? game.m_roadMapData : map;
+        });
         addProtocolFuncMap(rm, SV_QUEST_CHAPTER_REWARD_RESULT, TakeChapterReward);
         addProtocolFuncMap(rm, SV_QUEST_COMPLETE_NOTIFY, static (game, body) =>
         {
@@ -39,10 +43,14 @@ public sealed partial class RecvMessageMainGame
     private static void TakeChapterReward(GameDataSet game, BinaryAdapter body)
     {
         var reward = new GameDataSet.QuestPrizeResult(body.readInt32(), body.readInt32(), body.readStringS());
-        for (int left = reward.m_result == 0 ? body.readInt8() : 0; left > 0; left--)
+        int count = reward.m_result == 0 ? body.readInt8() : 0;
+        if (body.ReadList(count, static entry => (Name: entry.readStringS(), Count: entry.readInt8())) is not { } prizes)
         {
-            string name = body.readStringS();
-            reward.m_prizeList[name] = body.readInt8();
+            return;
+        }
+        foreach ((string name, int amount) in prizes)
+        {
+            reward.m_prizeList[name] = amount;
         }
         game.m_questPrizeResult = reward;
     }

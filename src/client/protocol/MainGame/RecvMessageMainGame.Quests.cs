@@ -72,10 +72,9 @@ public sealed partial class RecvMessageMainGame
     private static void TakeProgress(GameDataSet game, BinaryAdapter body)
     {
         int questId = body.readInt32();
-        string[] lines = new string[Math.Min(body.readInt16(), Math.Max(0, body.leftSize()))];
-        for (int i = 0; i < lines.Length; i++)
+        if (body.ReadList(body.readInt16(), static entry => entry.readString8S()) is not { } lines)
         {
-            lines[i] = body.readString8S();
+            return;
         }
         string map = body.leftSize() >= 1 ? body.readString8S() : "";
         int type = body.leftSize() >= 1 ? body.readInt8() : 0;

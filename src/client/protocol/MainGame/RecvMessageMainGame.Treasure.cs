@@ -18,7 +18,11 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeBox(GameDataSet game, BinaryAdapter body)
     {
-        var box = new CTreasureInfoData { type = body.readInt8(), seqNo = body.readInt32(), treasureId = body.readString8S(), boxName = body.readString8S() };
+        var box = new CTreasureInfoData();
+        box.type = body.readInt8();
+        box.seqNo = body.readInt32();
+        box.treasureId = body.readString8S();
+        box.boxName = body.readString8S();
         box.treasureItemName = body.readString8S();
         box.treasureItemCount = body.readInt8();
         box.rare = body.readInt16();
@@ -71,7 +75,10 @@ public sealed partial class RecvMessageMainGame
 
     private void TakeForged(GameDataSet game, BinaryAdapter body)
     {
-        var forged = new CTreasureBoxForgeResult { treasureId = body.readString8S(), seqNo = body.readInt32(), result = body.readInt32() };
+        var forged = new CTreasureBoxForgeResult();
+        forged.treasureId = body.readString8S();
+        forged.seqNo = body.readInt32();
+        forged.result = body.readInt32();
         forged.superCount = body.readInt32();
         forged.normalCount = body.readInt32();
         forged.failedCount = body.readInt32();

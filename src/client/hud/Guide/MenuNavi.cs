@@ -9,6 +9,8 @@ public sealed partial class MenuNavi
 
     public void proceed() => NotBuilt.Yet();
 
+    public void cleanup() => NotBuilt.Yet();
+
     public void draw() => NotBuilt.Yet();
 
     public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();

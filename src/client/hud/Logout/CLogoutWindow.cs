@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>Leaves the world. An attack or the player stops it while the seconds run.</summary>
 public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
+    private const int AboveField = 100;
+
     private LogoutWindowController? m_logoutWindowController;
 
     /// <summary>The request is on its way.</summary>
@@ -19,7 +21,8 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
         {
             return false;
         }
-        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), relayDepth: false)?.Get<LogoutWindowController>();
+        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), addDepth: AboveField)
+            ?.Get<LogoutWindowController>();
         m_logoutWindowController?.Run();
         return m_logoutWindowController is not null;
     }

@@ -15,15 +15,45 @@ public sealed class LogoutWindowController : Behaviour
 
     private const int LoggedOut = 2, MES_INDEX_TOUCH = 2147, MES_INDEX_PAD = 2148, MES_INDEX_ATTACKED = 3496;
 
+    /// <summary>Seconds: the screen grows from its middle, and the camp rests when it is complete.</summary>
+    private const float m_clipAnimTime = 0.6f, m_tentAnimDelay = 1;
+
+    private const float m_tentAnimFPS = 3;
+    private const int Overhang = 20;
+
+    private readonly Panel m_panel;
+    private readonly Label m_msgLabel;
+
+    /// <summary>They appear one after the other.</summary>
+    private readonly Sprite[] m_tentAnimSprites;
+
     private GameDataSet? m_iGDS;
     private SendMessage? m_sendMessage;
-    private bool _canStay = true, _padText;
+    private bool _padText;
 
-    public required WaitingPaper Paper { get; init; }
+    private LogoutWindowController(Node root)
+    {
+        m_panel = root.Panel();
+        (m_panel.Clips, m_panel.BaseClip) = (true, new(0, 0, 1, 1));
+        Box night = root.Add("Night").Add(new Box { Colour = Tones.InkDeep with { A = 0.94f } }).Touch();
+        night.AnchorTo(ZQUITools.FindUIRoot(false), -Overhang, -Overhang, Overhang, Overhang);
+        root.Add<FocusScope>();
+        Sprite Part(string picture, int x, int y, int size) => root.Add(picture).Sprite(picture, 2).At(x, y, size, size);
+        Part("logout_moon", -150, 160, 56);
+        Part("logout_tent", -20, 70, 150);
+        Part("logout_fire", 100, 30, 64);
+        m_tentAnimSprites = [Part("logout_sleep", 50, 130, 24), Part("logout_sleep", 84, 158, 34), Part("logout_sleep", 128, 192, 46)];
+        ShowTentFrames(0);
+        root.Text("Title", Texts.LOGOUT_TITLE, TextStyle.Number, Tones.OnInk.Title, 0, -60);
+        m_msgLabel = root.Text("Message", "", TextStyle.Button, Tones.OnInk.Main, 0, -116);
+    }
 
     public bool isLogoutWait { get; private set; }
 
     public bool isLogoutCmdReceived { get; private set; }
+
+    /// <summary>The instruction shows as long as the request has not gone out.</summary>
+    private bool CanStay => m_msgLabel.Node.Active;
 
     public void Run()
     {
@@ -36,6 +66,8 @@ public sealed class LogoutWindowController : Behaviour
             Run(LogOut(game, sender));
             Run(ForceClose());
         }
+        Run(Grow());
+        Run(AnimateTent());
     }
 
     public void setLogoutCmdReceived(bool recv) => isLogoutCmdReceived = recv;
@@ -43,9 +75,10 @@ public sealed class LogoutWindowController : Behaviour
     /// <summary>A touch or the way back stays in the world.</summary>
     public bool keyEventProceed(MultiKeyInput keys)
     {
-        if (_canStay && (keys.oneCheckOffKey(DisplayKeyCode.KEY_TOUCH_1) || keys.oneCheckBack()))
+        if (CanStay && (InputPoller.isSimpleTouchUp() || keys.oneCheckBack()))
         {
             Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            StopAll();
             Scene.Destroy(Node);
         }
         return true;
@@ -61,19 +94,53 @@ public sealed class LogoutWindowController : Behaviour
 
     protected override void Frame()
     {
-        if (_canStay && _padText != InputPoller.IsPadMode)
+        if (CanStay && _padText != InputPoller.IsPadMode)
         {
             Tell();
         }
     }
 
     [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root => root.Add(new LogoutWindowController { Paper = root.Waiting(dims: true) }));
+    internal static void Register() => Template.Add(Path, static root => root.Add(new LogoutWindowController(root)));
 
     private void Tell()
     {
         _padText = InputPoller.IsPadMode;
-        Paper.Say(_padText ? GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_PAD)) : Util.getGameMessage(MES_INDEX_TOUCH));
+        m_msgLabel.Text = _padText ? GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_PAD)) : Util.getGameMessage(MES_INDEX_TOUCH);
+    }
+
+    private IEnumerator Grow()
+    {
+        for (float time = 0; ; time += FrameTime.RealDelta)
+        {
+            Vector2 whole = UiRoot.ScreenSize + new Vector2(2 * Overhang);
+            Vector2 size = Vector2.Lerp(Vector2.One, whole, Times.EaseOut.At(Math.Min(time / m_clipAnimTime, 1)));
+            m_panel.BaseClip = new(0, 0, size.X, size.Y);
+            yield return null;
+        }
+    }
+
+    private IEnumerator AnimateTent()
+    {
+        Wait step = Wait.Seconds(1 / m_tentAnimFPS), rest = Wait.Seconds(m_tentAnimDelay);
+        while (true)
+        {
+            for (int count = 1; count <= m_tentAnimSprites.Length; count++)
+            {
+                ShowTentFrames(count);
+                yield return step;
+            }
+            ShowTentFrames(0);
+            yield return rest;
+        }
+    }
+
+    private void ShowTentFrames(int count)
+    {
+        for (int i = 0; i < m_tentAnimSprites.Length; i++)
+        {
+            m_tentAnimSprites[i].Enabled = i < count;
+        }
     }
 
     private IEnumerator LogOut(GameDataSet game, SendMessage sender)
@@ -86,7 +153,7 @@ public sealed class LogoutWindowController : Behaviour
             yield return null;
         }
         yield return Wait.RealSeconds(m_autoLogoutTime);
-        _canStay = false;
+        m_msgLabel.Node.Active = false;
         sender.logoutRequest(game.logoutKey, "AutoLogout");
         isLogoutWait = true;
         if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)

@@ -12,12 +12,6 @@ public sealed partial class GameMenu
     public const int SHORTCUT_ID_ACHIEVEMENT = 25, SHORTCUT_ID_SALE_SHOP = 26, SHORTCUT_ID_EVENT_JOIN = 27, SHORTCUT_ID_END = 28;
     public const int GUISHORTCUT_ID_MAX = 28, GUISHORTCUT_DISP_MAX = 4;
 
-    // The menu ids of parts of the display: they are unlocked by level as the entries of the menu are.
-    public const int MID_DELIVERYBOX = 0x10000400, MID_TARGETBUTTON = 0x10000500, MID_CONFIRMSUPPORT = 0x10000600, MID_RAIDBOSS = 0x10000800;
-    public const int MID_DEFENSIVE_WAR = 0x10001000, MID_TRACKING_QUEST = 0x10001010, MID_DEGREE = 0x10002000, MID_QUEST_WARP = 0x10002510;
-    public const int MID_PARTY_WANTED = 0x10002600, MID_PARTY_DETAIL = 0x10002601, MID_PARTY_MATCHING = 0x10002602, MID_PARTY_WARP_OK = 0x10002603;
-    public const int MID_OPERATION_NAVI = 0x10002604, MID_ACHIEVEMENT = 0x10002605, MID_SALE_SHOP = 0x10002800, MID_EVENT_JOIN = 0x10002900;
-
     /// <summary>The class level from which the adventure note is the full one.</summary>
     private const int FullNoteLevel = 7;
 

@@ -1,27 +1,57 @@
 namespace drawLib;
 
-/// <summary>The main menu.</summary>
+/// <summary>
+/// The main menu of one stay in a zone: its entries, the screen that shows them, the field display and the guidance.
+/// The main game mode makes a new one whenever it starts.
+/// </summary>
 public sealed partial class GameMenu
 {
-    public const int MID_VIRTUALPAD = 0x10000100, MID_AUTORUNBUTTON = 0x10000300;
+    public readonly MenuNavi m_menuNavi = new();
 
-    public bool m_easyMoveNaviPlaying;
-
-    public int m_mainMenuSelecting;
-
-    public int m_currentClass;
-    public int m_nowMenuRoot;
+    /// <summary>Null locks nothing.</summary>
     public MenuLimitInfo? m_menuLimitInfo;
 
+    /// <summary>The guide to the quest button shows.</summary>
+    public bool m_easyMoveNaviPlaying;
+
+    /// <summary>Above 0 from the press that opened the menu until that press is over.</summary>
+    public int m_mainMenuSelecting;
+
+    /// <summary>Of the own character; -1 for none.</summary>
+    public int m_currentClass = -1;
+
+    /// <summary>The entry whose children show; 0 is the top level.</summary>
+    public int m_nowMenuRoot;
+
+    private int m_topMenuRoot;
+    private MultiKeyInput m_keyInput = new();
+
+    /// <summary>Null until <see cref="initialize"/>.</summary>
+    private GameDataSet? m_iGDS;
+
+    /// <summary>The level from which the last action was chosen: the way back from its window leads there.</summary>
+    private string m_mainMenuCurrentRootMenuID = "";
+
     /// <summary>Null while the menu is closed.</summary>
-    public MainMenuController? m_mainMenuController;
-    public MenuNavi m_menuNavi = new();
+    public MainMenuController? m_mainMenuController
+    {
+        get => field.Live() && !field.IsClosed ? field : null;
+        private set;
+    }
 
-    public void initialize(MultiKeyInput keyInput, GameDataSet gds) => NotBuilt.Yet();
+    public void initialize(MultiKeyInput keyInput, GameDataSet gds)
+    {
+        (m_keyInput, m_iGDS) = (keyInput, gds);
+        loadBaseMenuData();
+        buildMenu();
+        setClassType(-1);
+    }
 
+    /// <summary>Returns to the state of a closed menu.</summary>
     public void cleanup()
     {
-        NotBuilt.Yet();
+        m_topMenuRoot = m_nowMenuRoot = 0;
+        buildMenu();
         CloseTutorialDialog();
         m_tutorialDialogMsg = "";
         if (Game.isMyDead())
@@ -29,32 +59,46 @@ public sealed partial class GameMenu
             SetMenuWindowDisp(false, false, false);
         }
         loadMainScreen();
+        m_mainMenuCurrentRootMenuID = "";
     }
 
     public void releaseMenu()
     {
-        NotBuilt.Yet();
         CloseTutorialDialog();
+        m_menuNavi.cleanup();
+        DestroyMainMenu(); // before the field display goes: closing the top level loads it
         release();
     }
 
-    public MenuResult proceed() => NotBuilt.Yet<MenuResult>();
+    /// <summary>Never a choice: the screen reports those itself.</summary>
+    public MenuResult proceed() => new(MenuResult.Nothing, 0, "");
 
-    public void draw(Graphics g) => NotBuilt.Yet();
+    public void directOpenMenu(int menuId)
+    {
+        m_topMenuRoot = m_nowMenuRoot = menuId;
+        buildMenu();
+    }
 
-    public void CreateMainMenu() => NotBuilt.Yet();
+    public bool isTopMenu() => m_topMenuRoot == m_nowMenuRoot;
 
-    public void DestroyMainMenu() => NotBuilt.Yet();
+    public int getMenuRoot() => m_nowMenuRoot;
 
-    public void SaveSelectMenuAndIconNum() => NotBuilt.Yet();
+    public void setClassType(int classId) => m_currentClass = classId;
 
-    public void setRootCounter() => NotBuilt.Yet();
+    /// <summary>Opens the menu's screen at the level of the last choice, and gives it the input.</summary>
+    public void CreateMainMenu()
+    {
+        m_mainMenuController ??= MainMenuController.Open();
+        if (m_mainMenuController is not { } screen)
+        {
+            return;
+        }
+        screen.Setup(m_keyInput, m_mainMenuCurrentRootMenuID);
+        SetMenuWindowDisp(bDisp: false, bDispMenu: true, bDispChat: false);
+        Game.changeControlMode(GameDataSet.CTRLMODE_MENU);
+    }
 
-    public void directOpenMenu(int menuId, DisplayKeyCode closeShortCutKey) => NotBuilt.Yet();
+    public void DestroyMainMenu() => m_mainMenuController?.OnMenuOff();
 
-    public const int MID_MINIMAP = 268435968;
-
-    public bool isPartyMenu() => NotBuilt.Yet<bool>();
-
-    public bool isTopMenu() => NotBuilt.Yet<bool>();
+    public void SaveSelectMenuAndIconNum() => m_mainMenuCurrentRootMenuID = m_mainMenuController?.CurrentRootMenuID ?? "";
 }

@@ -1,11 +1,8 @@
 namespace drawLib;
 
-/// <summary>What the player chose.</summary>
-public struct MenuResult
+/// <summary>What the menu wants of the main game mode in a frame.</summary>
+/// <param name="m_result">Above 0: an action code. Else <see cref="Nothing"/> or <see cref="Close"/>.</param>
+public readonly record struct MenuResult(int m_result, int m_execParam, string m_execName, bool m_isNextSkillTreeWindow = false)
 {
-    /// <summary>Above 0: to be done. -2: the menu was closed.</summary>
-    public int m_result;
-    public int m_execParam;
-    public string? m_execName;
-    public bool m_isNextSkillTreeWindow;
+    public const int Nothing = -1, Close = -2;
 }

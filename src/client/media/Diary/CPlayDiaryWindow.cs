@@ -1,24 +1,44 @@
 namespace yxMobile;
 
-/// <summary>What the player did today.</summary>
-public sealed partial class CPlayDiaryWindow
+/// <summary>Shows what the player did today, after the logout, and leads back to the title.</summary>
+public sealed class CPlayDiaryWindow
 {
-    public void initialize() => NotBuilt.Yet();
+    private ResultWindowController? m_resultWindowController;
 
-    public void open() => NotBuilt.Yet();
+    /// <summary>False in the frame of its opening: the key that led here must not close it.</summary>
+    private bool _takesKeys;
 
-    /// <summary>It leads to the title when the player has read it.</summary>
-    public void proceed()
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public void open()
     {
-        NotBuilt.Yet();
-        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)); // nobody should wait for it
+        m_resultWindowController = ResultWindowController.Open();
+        _takesKeys = false;
     }
+
+    public void proceed() => _takesKeys = true;
 
     public void keyEventProceed(MultiKeyInput keys)
     {
+        if (!_takesKeys)
+        {
+            return;
+        }
+        ResultWindowController? view = m_resultWindowController.Live() ? m_resultWindowController : null;
+        if (view is not null && keys.oneCheckKey(DisplayKeyCode.KEY_SELECT))
+        {
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            view.IsTapTitleButton = true;
+        }
+        if (view is null || view.IsTapTitleButton) // without a view there is no button to wait for
+        {
+            Guard.Run(this, nameof(CPlayDiaryWindow), static _ => m_iGDS.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)));
+        }
     }
 
     public void close()
     {
+        ZQUITools.DestroyGameObject(m_resultWindowController);
+        m_resultWindowController = null;
     }
 }

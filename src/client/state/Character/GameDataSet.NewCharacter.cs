@@ -95,7 +95,6 @@ public sealed partial class GameDataSet
     private void ResetCounters()
     {
         (m_mapTypeFlags, m_oldMapTypeFlags, m_createCharaChangeZone) = (0, 0, false);
-        m_playDiaryWindow.initialize();
         m_gameResultData.Cleanup();
         (m_miniMailRecvNum, m_miniMapMode) = (0, MINIMAP_MODE_NORMAL);
         m_updateCollectCount_Item = m_updateCollectCount_Monster = 0;

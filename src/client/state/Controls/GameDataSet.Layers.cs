@@ -75,7 +75,6 @@ public sealed partial class GameDataSet
         }
         else
         {
-            m_gameMenu.setRootCounter();
             m_gameMenu.cleanup();
             Controller?.resetControl(false);
             changeControlMode(CTRLMODE_NORMAL);
@@ -97,9 +96,8 @@ public sealed partial class GameDataSet
         }
         else if (m_specialMove == MenuTop)
         {
-            m_gameMenu.setRootCounter();
             changeControlMode(CTRLMODE_MENU);
-            m_gameMenu.directOpenMenu(MenuTop, DisplayKeyCode.KEY_DOWN);
+            m_gameMenu.directOpenMenu(MenuTop);
             (m_specialMove, m_specialSubParam) = (-1, 0);
         }
     }

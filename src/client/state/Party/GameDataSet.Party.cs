@@ -55,7 +55,7 @@ public sealed partial class GameDataSet
         (m_partyMemberIdS, m_partyLeaderId) = (count > 0 ? ids : null, leader);
         m_partyMemberInfo = count > 0 ? m_partyMemberInfo : null;
         m_partyWindow.Update_PTList();
-        if (count == 0 && (m_gameMenu.isPartyMenu() || m_gameMenu.isTopMenu()))
+        if (count == 0 && m_gameMenu.isTopMenu())
         {
             m_gameMenu.cleanup();
         }

@@ -1,7 +1,42 @@
 namespace yxMobile;
 
-/// <summary>Asks whether to leave the place.</summary>
-public sealed partial class CMapEscapeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_MAPESCAPE_WINDOW, "MapEscapeWindow")
+/// <summary>Asks whether to leave for a safe place, and uses the skill that does it.</summary>
+public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataSet.CTRLMODE_MAPESCAPE_WINDOW, "MapEscapeWindow")
 {
-    public void cleanup() => NotBuilt.Yet();
+    private const int EscapeSkill = SkillDataSet.SKILL_ID_ZONESAFEPPOINT, SkillUse = 0x10006;
+    private const int MES_INDEX_ASK = 1072, MES_INDEX_NOT_READY = 1073, MES_INDEX_ESCAPE = 1074, MES_INDEX_CANCEL = 1075, MES_INDEX_CLOSE = 1076;
+
+    private bool m_enableEscape;
+
+    public void cleanup() => closeLayer();
+
+    protected override Dialog_MapEscape Open(int param)
+    {
+        m_enableEscape = m_iGDS.getSkillDataSetFromAll(EscapeSkill) is not null && m_iGDS.checkSkillDowntime(EscapeSkill);
+        Dialog_MapEscape dialog = Dialog_MapEscape.CreateWindow(once: false);
+        dialog.SetMessageText(Util.getGameMessage(m_enableEscape ? MES_INDEX_ASK : MES_INDEX_NOT_READY));
+        dialog.SetButtonText(0, Util.getGameMessage(MES_INDEX_ESCAPE));
+        dialog.SetButtonText(1, Util.getGameMessage(m_enableEscape ? MES_INDEX_CANCEL : MES_INDEX_CLOSE));
+        if (!m_enableEscape)
+        {
+            dialog.ButtonDisable(0);
+        }
+        dialog.SetButtonAction(0, () =>
+        {
+            Escape();
+            dialog.Close();
+        });
+        dialog.SetButtonAction(1, dialog.Close);
+        dialog.SetFocus(1);
+        return dialog;
+    }
+
+    private void Escape()
+    {
+        if (m_enableEscape)
+        {
+            m_sendMessage.clientActionCommandNotifyNetOnly(
+                m_iGDS.m_myPos, m_iGDS.m_myJumpCounter, SkillUse, EscapeSkill, actionParam: 0, targetGroup: 0, targetId: 0);
+        }
+    }
 }

@@ -1,7 +1,79 @@
 namespace yxMobile;
 
-/// <summary>Tells that level 30 was reached.</summary>
-public sealed partial class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NOTIFY_LV30_WINDOW, "NotifyLV30Window")
+/// <summary>Tells that the character can take up the next class, and offers the warp to where that happens.</summary>
+public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NOTIFY_LV30_WINDOW, "NotifyLV30Window")
 {
-    public void initialize() => NotBuilt.Yet();
+    private const int AREA_WARP_ID = 10000000;
+    private const int MES_INDEX_NOTICE = 676, MES_INDEX_GO = 677, MES_INDEX_LATER = 678, MES_INDEX_CLOSE = 22;
+    private const int MES_INDEX_ASK_WARP = 679, MES_INDEX_WARP = 680, MES_INDEX_STAY = 681;
+
+    private Dialog_NotifyLV30? _dialog;
+    private Mode m_scene;
+
+    public enum Mode
+    {
+        Non, Notify, Warp, End
+    }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public void initialize() => m_scene = Mode.Non;
+
+    public override bool isOpenLayer() => m_scene is Mode.Notify or Mode.Warp && _dialog.Live();
+
+    public override bool openLayer(int param)
+    {
+        if (isOpenLayer())
+        {
+            return false;
+        }
+        bool inChallenge = m_iGDS.isChallengeMapZoneType_LW() || m_iGDS.isChallengeMapZoneType_BA();
+        string notice = Util.getGameMessage(MES_INDEX_NOTICE).Replace("<CLASS>", GameDataSet.getClassName(m_iGDS.m_myClass, bFullName: true));
+        Ask(Mode.Notify, notice, MES_INDEX_GO, inChallenge ? MES_INDEX_CLOSE : MES_INDEX_LATER, AskToWarp);
+        if (inChallenge)
+        {
+            _dialog!.ButtonDisable(0);
+        }
+        return true;
+    }
+
+    /// <summary>A dialog that another window finds open goes too: it would stand there without a layer.</summary>
+    public override void closeLayer()
+    {
+        if (_dialog.Live())
+        {
+            _dialog.Close();
+        }
+        (_dialog, m_scene) = (null, Mode.End);
+    }
+
+    private static void Warp()
+    {
+        Vector3 at = m_iGDS.m_myPos.m_value;
+        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientAreaWarpRequest(AREA_WARP_ID, (int)at.X, (int)at.Y, (int)at.Z, flag: 1);
+        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+        if (Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE) is { } controller)
+        {
+            controller.resetControl(bResetTarget: true);
+            controller.saveCameraConfig();
+        }
+    }
+
+    private void AskToWarp() => Ask(Mode.Warp, Util.getGameMessage(MES_INDEX_ASK_WARP), MES_INDEX_WARP, MES_INDEX_STAY, Warp);
+
+    private void Ask(Mode scene, string message, int yes, int no, Action onYes)
+    {
+        Dialog_NotifyLV30 dialog = Dialog_NotifyLV30.CreateWindow(once: false);
+        (_dialog, m_scene) = (dialog, scene);
+        dialog.SetMessageText(message);
+        dialog.SetButtonText(0, Util.getGameMessage(yes));
+        dialog.SetButtonText(1, Util.getGameMessage(no));
+        dialog.SetButtonAction(0, () =>
+        {
+            dialog.Close();
+            onYes();
+        });
+        dialog.SetButtonAction(1, dialog.Close);
+        dialog.SetFocus(1);
+    }
 }

@@ -72,7 +72,7 @@ public sealed partial class ModeGameMain
 
         ResetPeople(game);
         ResetWindows(game);
-        game.m_gameMenu.m_currentClass = game.m_myClass is >= 0 and <= 4 ? game.m_myClass : -1;
+        game.m_gameMenu.setClassType(game.m_myClass is >= 0 and <= 4 ? game.m_myClass : -1);
         MakeCharacter(game);
         foreach (IModeGameMainObserver part in m_gameObserver)
         {

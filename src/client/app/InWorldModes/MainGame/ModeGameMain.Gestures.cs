@@ -6,7 +6,7 @@ public sealed partial class ModeGameMain
     private const string GestureTable = "gesturedata.csv", GestureTableOfMakers = "/gesturedatagm.csv";
 
     private const int FirstSkillCode = 19000, SkillGroup = 0x10006;
-    private const int EXECID_GM_AREAWARP = 20000, AreaWarpId = 5;
+    private const int AreaWarpId = 5;
 
     private static readonly GestureData[] s_noGestures = [new(99999, -1, -1)];
 
@@ -33,7 +33,8 @@ public sealed partial class ModeGameMain
             {
                 continue;
             }
-            if (fields.Length < 5 || !TryParse(fields[1], out int code) || !TryParse(fields[2], out int group) || !TryParse(fields[3], out int id))
+            if (fields.Length < 5 || !TableNumber.TryParse(fields[1], out int code)
+                || !TableNumber.TryParse(fields[2], out int group) || !TableNumber.TryParse(fields[3], out int id))
             {
                 Log.Warning($"{filename}: a row is wrong, so the table is not used: {string.Join(',', fields)}");
                 return null;
@@ -69,7 +70,7 @@ public sealed partial class ModeGameMain
         {
             if (game.getGMAreaWarpListNum() > 0)
             {
-                all.Add(new(EXECID_GM_AREAWARP, WarpGroup, AreaWarpId));
+                all.Add(new(GameMenu.EXECID_GM_AREAWARP, WarpGroup, AreaWarpId));
             }
             m_gestureGMData ??= loadGestureDataCsv(GuiManager.getLocalDataPath() + GestureTableOfMakers);
             all.AddRange(m_gestureGMData ?? []);
@@ -93,20 +94,6 @@ public sealed partial class ModeGameMain
             {
                 m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, gesture.gestureGroupId, gesture.gestureId, execParam, execName);
             }
-        }
-    }
-
-    private static bool TryParse(string text, out int value)
-    {
-        try
-        {
-            value = Utilzq3d.parseInt(text);
-            return true;
-        }
-        catch (Exception e) when (e is FormatException or OverflowException)
-        {
-            value = 0;
-            return false;
         }
     }
 

@@ -52,9 +52,6 @@ public sealed partial class ModeGameMain
                 }
                 EndDeadMessage();
                 break;
-            case GameDataSet.CTRLMODE_MENU:
-                game.m_gameMenu.draw(g);
-                break;
             case GameDataSet.CTRLMODE_PL_REVIVE:
                 (m_ReviveDlgBack as ReviveDeadMessage)?.SeRevivetMeasseage("");
                 break;

@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>The main menu while it is open.</summary>
 public sealed partial class ModeGameMain
 {
-    private const int MenuClosed = -2;
-
     public void onMenuControl()
     {
         if (m_iGDS is not { } game)
@@ -23,9 +21,9 @@ public sealed partial class ModeGameMain
                 menu.SaveSelectMenuAndIconNum();
             }
             menu.DestroyMainMenu();
-            gestureMenuExec(code, result.m_execParam, result.m_execName ?? "");
+            gestureMenuExec(code, result.m_execParam, result.m_execName);
         }
-        if (result.m_result == MenuClosed)
+        if (result.m_result == MenuResult.Close)
         {
             ForgetInput(game);
             if (game.m_controlMode != GameDataSet.CTRLMODE_SUBTARGET_WINDOW)

@@ -13,6 +13,11 @@ public sealed partial class PartyRecruitManager
     /// <summary>Another character plays.</summary>
     public void characterCleanup() => NotBuilt.Yet();
 
+    /// <returns>0 while the player takes part in no recruitment.</returns>
+    public int getIconState() => NotBuilt.Yet<int>();
+
+    public bool isRecruitProcessing() => NotBuilt.Yet<bool>();
+
     public void proceed() => NotBuilt.Yet();
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();

@@ -1,0 +1,24 @@
+using drawLib;
+using Scenes.Play;
+
+namespace Scenes.Menu;
+
+/// <summary>The main menu by mouse, for scenes and tests.</summary>
+public static class MenuPlay
+{
+    public const int Options = 0x60100, Help = 0x61000, Logout = 0x50100;
+
+    public static MainMenuController? Menu(this Playthrough play) => play.Game.m_gameMenu.m_mainMenuController;
+
+    public static void OpenMenu(this Playthrough play)
+    {
+        play.Click(play.Game.m_gameMenu.mainMenuButton!.Node);
+        play.Run(0.4);
+    }
+
+    public static void ClickEntry(this Playthrough play, int menuId)
+    {
+        play.Click(play.Menu()!.FindIcon(menuId)!.Node);
+        play.Run(0.4);
+    }
+}

@@ -124,6 +124,16 @@ public sealed partial class GameDataSet
         }
     }
 
+    /// <summary>Asks the server to use an item on somebody, under a new request number.</summary>
+    /// <returns>False when the request could not be written.</returns>
+    public bool SendItemUse(int itemCommand, long itemId, int targetGroup, int targetId)
+    {
+        int request = generateItemCommandReqNo();
+        bool sent = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientItemCommandNotify(itemCommand, itemId, targetGroup, targetId, request);
+        m_sendedItemCommandReqNo = sent ? request : m_sendedItemCommandReqNo;
+        return sent;
+    }
+
     private static bool IsOverdue(long sentAt, int patience) => sentAt != 0 && JavaSystem.currentTimeMillisStatic() - sentAt > patience;
 
     private void ForgetUsedItem()

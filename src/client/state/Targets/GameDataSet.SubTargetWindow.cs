@@ -56,7 +56,7 @@ public sealed partial class GameDataSet
     {
         if (isOpenSubTargetWindow())
         {
-            m_SubTargetWindow.m_partyTargetId = characterId;
+            m_SubTargetWindow.setPartyGuageTouch(characterId);
         }
     }
 

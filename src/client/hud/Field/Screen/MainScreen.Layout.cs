@@ -61,7 +61,10 @@ public sealed partial class MainScreen
         DurabilityStatusInfo.Create(topLeft);
 
         Flow top = Corner(Pivot.Top, _scaler.Add("TargetSlide")), targetRow = top.Row("TargetRow", Sizes.Small).Holding(Pivot.Top);
-        Flow bottomRight = BottomCorner(Pivot.BottomRight), helpers = bottomRight.Row("Helpers").Holding(Pivot.BottomRight);
+        Flow bottomRight = BottomCorner(Pivot.BottomRight);
+        ActionInfoPlace = bottomRight.Column("ActionInfoPlace", Sizes.Hair).Holding(Pivot.BottomRight);
+        SubButtonPlace = bottomRight.Row("SubButtonPlace", Sizes.Small).Holding(Pivot.BottomRight);
+        Flow helpers = bottomRight.Row("Helpers").Holding(Pivot.BottomRight);
         escapedButtonAnchorTarget = helpers.Row("EscapePlace").Wide(EscapeSize).High(EscapeSize).Node;
         autoRunControl = AutoRunControl.Create(helpers, showPadIconController);
         Button shiftLeft = targetRow.IconButton("ShiftLeft", "glyph_chevron-left").Aligned(Pivot.Centre).InField();
@@ -105,6 +108,11 @@ public sealed partial class MainScreen
 
     /// <summary>Bottom right, a row for the jump and action buttons.</summary>
     public Flow ActionPlace { get; }
+
+    /// <summary>Above the action buttons: a column for what they would do, and a row for the small buttons.</summary>
+    public Flow ActionInfoPlace { get; }
+
+    public Flow SubButtonPlace { get; }
 
     /// <summary>A column on the bottom edge, for the shortcut bar. It has 600 units between the chat and the action buttons.</summary>
     public Flow ShortcutPlace { get; }

@@ -16,6 +16,9 @@ public static class Tones
     public static readonly Colour Reward = Colour.Hex("FFD27A"), Plain = Colour.Hex("4E5CAA"), PaperButton = Colour.Hex("FFF1D6"), Info = Colour.Hex("74BEFF");
     public static readonly Colour Disabled = Colour.Hex("6C77AC");
 
+    /// <summary>Tints a picture that cannot be used now.</summary>
+    public static readonly Colour Greyed = new(0.5f, 0.5f, 0.5f, 1);
+
     /// <summary>The alpha of what cannot be used now.</summary>
     public const float Pale = 0.45f;
 
@@ -51,6 +54,12 @@ public static class Tones
     public static class OnButton
     {
         public static readonly Colour Bright = Colour.Hex("1B2148"), Plain = Colour.Hex("FFF8EA"), Disabled = Colour.Hex("D3D9F2");
+    }
+
+    /// <summary>The name of the skill that the action button offers.</summary>
+    public static class Offers
+    {
+        public static readonly Colour Heal = new(0.6f, 0.7f, 1, 1), Damage = new(1, 0.7f, 0.5f, 1), Status = new(1, 1, 0.5f, 1);
     }
 
     public static class Gauges

@@ -1,7 +1,0 @@
-namespace yxMobile;
-
-/// <summary>Makes the action button flash.</summary>
-public sealed partial class ActionButtonEffect : Behaviour
-{
-    public void startUseAnim() => NotBuilt.Yet();
-}

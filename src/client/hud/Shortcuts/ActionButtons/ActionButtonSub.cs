@@ -1,0 +1,93 @@
+namespace yxMobile;
+
+/// <summary>A small button beside the action button: for the items, the skills, or the kind of target.</summary>
+public sealed class ActionButtonSub : Behaviour
+{
+    private const int ItemMenu = 0x30500, SkillMenu = 0x11000, UsableItemsPage = 2;
+
+    /// <summary>With so few free slots the button shows how full the bag is.</summary>
+    private const int FewSlots = 10;
+
+    private readonly ButtonSubType m_buttonSubType;
+    private readonly int m_menuId;
+    private readonly Node m_parentObj, m_mainObj, m_naviCursorObj;
+    private readonly Label? m_numLabel, m_maxLabel;
+    private int m_lastNum = -1, m_lastMax = -1;
+
+    /// <param name="parent">The button shows only while this does.</param>
+    internal ActionButtonSub(Flow row, ButtonSubType type, Node parent)
+    {
+        (m_menuId, string glyph) = type switch
+        {
+            ButtonSubType.Item => (ItemMenu, "glyph_bag-personal"),
+            ButtonSubType.Skill => (SkillMenu, "glyph_auto-fix"),
+            _ => (GameMenu.MID_TARGETBUTTON, "glyph_crosshairs-gps"),
+        };
+        Button button = row.IconButton($"{type}Button", glyph).InField();
+        button.OnClick.Add(OnClickButton);
+        m_buttonSubType = type;
+        m_parentObj = parent;
+        m_mainObj = button.Node;
+        m_mainObj.Active = false;
+        m_naviCursorObj = button.GuideCursor().Cursor;
+        if (type == ButtonSubType.Item)
+        {
+            m_numLabel = button.Pinned(Pivot.TopRight).Badge("Used", "", Tones.Reward);
+            m_maxLabel = button.Pinned(Pivot.Bottom).Badge("Full", "MAX", Tones.Danger);
+        }
+    }
+
+    public enum ButtonSubType
+    {
+        Item, Skill, Target
+    }
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    /// <summary>The step of the guidance that explains this button.</summary>
+    private MenuNavi.Mode Explained => m_buttonSubType == ButtonSubType.Item ? MenuNavi.Mode.ItemButton : MenuNavi.Mode.SkillButton;
+
+    /// <param name="num">Used slots of the bag.</param>
+    public void setItemNum(int num)
+    {
+        int capacity = Game.m_itemSlotMax;
+        if (m_numLabel is null || m_maxLabel is null || (num, capacity) == (m_lastNum, m_lastMax))
+        {
+            return;
+        }
+        (m_lastNum, m_lastMax) = (num, capacity);
+        m_numLabel.Text = $"{num}";
+        m_numLabel.SetShown(capacity > 0 && num >= capacity - FewSlots);
+        m_maxLabel.SetShown(capacity > 0 && num >= capacity);
+    }
+
+    public void OnClickButton()
+    {
+        GameDataSet game = Game;
+        MenuNavi guide = game.m_gameMenu.m_menuNavi;
+        GameMenu.characterController_touchEventclear();
+        switch (m_buttonSubType)
+        {
+            case ButtonSubType.Target:
+                MainScreen.Instance?.changeTargetController.OnClickChangeTargetMode(false);
+                break;
+            case var _ when guide.enable && guide.m_mode != Explained:
+                break;
+            case ButtonSubType.Item:
+                game.shortcutMoveFlag = true;
+                game.openItemWindow(UsableItemsPage);
+                break;
+            default:
+                game.openSkillWindow();
+                break;
+        }
+    }
+
+    protected override void Frame()
+    {
+        GameDataSet game = Game;
+        m_mainObj.Active = m_parentObj.Active && !game.isMenuLimit(m_menuId);
+        m_naviCursorObj.Active = m_buttonSubType != ButtonSubType.Target && game.m_gameMenu.m_menuNavi.m_mode == Explained;
+        setItemNum(game.m_itemUsedSlotNum);
+    }
+}

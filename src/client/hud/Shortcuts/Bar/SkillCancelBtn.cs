@@ -1,0 +1,49 @@
+namespace yxMobile;
+
+/// <summary>The button that breaks off the own cast. It is there while the cast's bar runs.</summary>
+public sealed class SkillCancelBtn : Behaviour
+{
+    private const int MES_INDEX_CANCEL_CAST = 2334;
+
+    private readonly ShortcutControl _bar;
+    private readonly Button m_CancelBtn;
+    private bool m_isCancelableSkill;
+
+    internal SkillCancelBtn(Flow place, ShortcutControl bar)
+    {
+        _bar = bar;
+        m_CancelBtn = place.Button("CancelCast", Util.getGameMessage(MES_INDEX_CANCEL_CAST), icon: "glyph_cancel", height: Sizes.TouchLeast)
+            .Aligned(Pivot.Centre).InField().Silent();
+        m_CancelBtn.OnClick.Add(OnClickButton);
+        Hide();
+    }
+
+    public void Show() => m_CancelBtn.Node.Active = m_isCancelableSkill = true;
+
+    public void Hide() => m_CancelBtn.Node.Active = m_isCancelableSkill = false;
+
+    public void OnClickButton()
+    {
+        if (m_isCancelableSkill)
+        {
+            _bar.OnClickSkillCancel();
+        }
+        else
+        {
+            FieldSounds.Play(CSEManager.JoyConSE.CursorNG);
+        }
+        Hide();
+    }
+
+    protected override void Frame()
+    {
+        if (Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).isCastingAnimMeter())
+        {
+            Show();
+        }
+        else
+        {
+            Hide();
+        }
+    }
+}

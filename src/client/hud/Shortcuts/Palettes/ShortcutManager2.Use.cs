@@ -1,0 +1,172 @@
+using static yxMobile.GameDataSet;
+
+namespace yxMobile;
+
+/// <summary>Cool-downs, the checks before a use, and the release of the stacked skill.</summary>
+public sealed partial class ShortcutManager2
+{
+    /// <summary>Seconds of the motion with which a cast breaks off.</summary>
+    private const float CastCancelSeconds = 1.122f;
+
+    private bool m_resetCastCancelTimer = true;
+    private float m_castCancelLeftTime;
+    private int m_lastCastCancelUpdateCount;
+
+    private static string CUAI_RESULT_ERRLOG_SIZE => Game.replaceAccountBuffSizeLimit(Util.getGameMessage(1757));
+
+    private static string CUAI_RESULT_ERRLOG_BUFF_LINE => Util.getGameMessage(1758);
+
+    private static string CUAI_RESULT_ERRLOG_COVER_MAX => Util.getGameMessage(1759);
+
+    private static DrawObjectManagerObject? Selected => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect();
+
+    /// <summary>Every frame: sends the stacked skill once the cast before it is over.</summary>
+    public void update(float flameTime)
+    {
+        GameDataSet game = Game;
+        int motion = game.m_myCharacter?.getAction() ?? ORVPlayerCharacter.MOTION_IDLE;
+        m_castCancelLeftTime = Math.Max(m_castCancelLeftTime - flameTime, 0);
+        if (motion != ORVPlayerCharacter.MOTION_CASTCANCEL)
+        {
+            m_resetCastCancelTimer = true;
+            bool isAtEase = motion is ORVPlayerCharacter.MOTION_IDLE or ORVPlayerCharacter.MOTION_WALK or ORVPlayerCharacter.MOTION_RUN;
+            m_castCancelLeftTime = isAtEase ? m_castCancelLeftTime : 0;
+        }
+        else if (m_resetCastCancelTimer || m_lastCastCancelUpdateCount != game.m_myMotionChangedFromAkaeCount)
+        {
+            m_resetCastCancelTimer = false;
+            m_lastCastCancelUpdateCount = game.m_myMotionChangedFromAkaeCount;
+            m_castCancelLeftTime = CastCancelSeconds;
+        }
+        if (!game.isCastingAnimMeter() && m_castCancelLeftTime == 0
+            && Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT) is { } attacks && attacks.getSkillStackId() != -1)
+        {
+            attacks.sendSkillStack();
+        }
+    }
+
+    /// <summary>Call when the lines that cool down have changed.</summary>
+    public void updateSkillStatus()
+    {
+        long now = JavaSystem.currentTimeMillisStatic();
+        foreach ((_, _, ShortcutData slot) in Slots.Where(static one => one.Slot is { m_id: not 0, m_lineId: not 0, m_reserved: false }))
+        {
+            SkillStatusSet? line = Game.getSkillStatusSet(slot.m_lineId);
+            if (line is null)
+            {
+                slot.m_useTime = now;
+                line = slot.IsSpecialEntry ? Game.getSpecialSkillStatusSet(slot.m_id) : null;
+            }
+            if (line is { m_baseTime: < 1 })
+            {
+                slot.m_recastTime = 0;
+            }
+            else if (line is not null)
+            {
+                long passed = (long)line.m_baseTime - line.getUpdateTime();
+                slot.m_recastTime = line.m_baseTime;
+                slot.m_recastAnimTimer = now - passed;
+                slot.m_recastBar = (int)Math.Clamp(passed * 100 / line.m_baseTime, 0, 100);
+            }
+        }
+    }
+
+    public void setShortcutSkillRecast(int palletNo, int no)
+    {
+        if (getShortcutPalleteDate(palletNo, no) is { m_recastTime: > 0 } slot)
+        {
+            (slot.m_recastAnimTimer, slot.m_recastBar) = (JavaSystem.currentTimeMillisStatic(), 0);
+        }
+        if (palletNo == m_palletNo)
+        {
+            Bar?.startUseAnim(no);
+        }
+    }
+
+    /// <summary>The skill was not cast: it can be used again.</summary>
+    public void stopShortcutSkillRecast(int skillId)
+    {
+        if (getShortcutSkill(skillId) is [int palletNo, int no])
+        {
+            stopShortcutSkillRecast(palletNo, no);
+        }
+    }
+
+    public void stopShortcutSkillRecast(int palletNo, int no) => getShortcutPalleteDate(palletNo, no)?.StopRecast();
+
+    /// <returns>The first reason against it.</returns>
+    public SkillEnableResult checkUseSkill(long skillId)
+    {
+        GameDataSet game = Game;
+        int id = int.CreateSaturating(skillId);
+        SkillEnableResult result = game.isSkillEnable(id, checkParamMana: true, checkParamEtc: true, checkParamRange: false);
+        if (result is not (SkillEnableResult.OK or SkillEnableResult.ITEM_BROKEN))
+        {
+            return result;
+        }
+        bool isCast = game.m_skillCastId == id
+            && (game.isCastingAnimMeter() || (game.m_skillCastFlag && game.getSkillDataSetFromAll(id)?.m_castingTime > 0));
+        return isCast ? SkillEnableResult.CASTING : game.checkSkillTargetRange(id);
+    }
+
+    /// <param name="itemId">The source id.</param>
+    public bool isUseItemRange(int itemId) => Game.findItemDataSet(itemId) switch
+    {
+        null => false,
+        { nUseTargetType: SKILLTGT_TYPE_SELF } or { nUseSubTargetType: SKILLSUBTGT_TYPE_SELECT_ON } or { nUseTargetRange: < 0 } => true,
+        var item => Selected is { } target && target.okTargetType(item.nUseTargetType)
+            && item.nUseTargetRange >= (int)target.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ),
+    };
+
+    /// <summary>Tells the player in the log why not.</summary>
+    public bool checkUseItemLimit(ItemDataSet item)
+    {
+        const int wrongClass = 1751, wrongSex = 1753, coolsDown = 1754, stillUsing = 1755, levelTooLow = 1760, levelTooHigh = 1761;
+        GameDataSet game = Game;
+        PlayerDataSet me = game.m_myStatus;
+        int refusal = !item.checkUseLimitClass(me.GetClassBit()) ? wrongClass
+            : !item.checkUseLimitLevel(me.GetLevel()) ? (item.isLeLevelLimit() ? levelTooHigh : levelTooLow)
+            : !item.checkUseLimitSex(me.GetSexBit()) ? wrongSex
+            : !game.checkItemBuffLine(item) ? coolsDown
+            : game.checkUseItemTime() ? stillUsing
+            : 0;
+        if (refusal != 0)
+        {
+            game.addSystemMessage(Util.getGameMessage(refusal).Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
+        }
+        return refusal == 0;
+    }
+
+    /// <summary>Uses the item, lets the player pick its target, or tells why not.</summary>
+    public void checkShortCutItem(ItemDataSet item)
+    {
+        GameDataSet game = Game;
+        if (!checkUseItemLimit(item))
+        {
+            return;
+        }
+        if (game.checkUseAccountItem(item) is not 0 and var objection)
+        {
+            game.addSystemMessage(objection switch { 1 => CUAI_RESULT_ERRLOG_SIZE, 2 => CUAI_RESULT_ERRLOG_BUFF_LINE, _ => CUAI_RESULT_ERRLOG_COVER_MAX });
+        }
+        else if (item is { nUseTargetType: not SKILLTGT_TYPE_SELF, nUseSubTargetType: SKILLSUBTGT_TYPE_SELECT_ON })
+        {
+            AskForTarget(game, item);
+        }
+        else if (item.nUseTargetType == SKILLTGT_TYPE_SELF
+            || (Selected is { } target && AttackKeepAndEffect.MayAimAt(game, target.m_characterGroupId, target.m_characterId)))
+        {
+            game.SendItemUse(ITEM_COMMAND_ID_USE, item.lItemId, game.m_nowTargetGroup, game.m_nowTargetId);
+        }
+    }
+
+    private static void AskForTarget(GameDataSet game, ItemDataSet item)
+    {
+        int targetType = item.nUseTargetType;
+        if (makeObjectGroupViewIdFromSkillTargetType(targetType) is not 0 and var groups)
+        {
+            game.openItemSubTargetSelectWindow(item.getNameWithDU(), ITEM_COMMAND_ID_USE, item.lItemId, groups,
+                makeCheckAliveFromSkillTargetType(targetType), item.nUseTargetRange, targetType);
+        }
+    }
+}

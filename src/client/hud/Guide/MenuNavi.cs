@@ -81,4 +81,7 @@ public sealed partial class MenuNavi
     public void registerPepEffectNavi(string message) => NotBuilt.Yet();
 
     public void registerFriendsPowerNavi(string message) => NotBuilt.Yet();
+
+    /// <summary>The slide of the controls that is on show explains the shortcut menu.</summary>
+    public bool IsSlideShowingShortcutMenu => NotBuilt.Yet<bool>();
 }

@@ -102,6 +102,11 @@ public sealed partial class GameMenu
     public void EnableActionButton(bool bEnable) =>
         m_actionButtonControl?.enabelFlag = bEnable || m_flagTutorialEnable && m_tutorialType == TUTORIAL_TYPE_ATTACK;
 
+    /// <summary>The button works out its look by itself.</summary>
+    public void SetActionButtonType(ActionButtonType nType)
+    {
+    }
+
     public bool isActionButtonDisp() => m_actionButtonControl?.dispFlag == true;
 
     public bool isActionButtonEnable() => m_actionButtonControl?.enabelFlag == true;

@@ -12,8 +12,6 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
 
-    public void SetRecvActionCommandSendingNotify(SendMessage sm) => NotBuilt.Yet();
-
     public void onApplicationQuit() => NotBuilt.Yet();
 
     /// <summary>The fight is over.</summary>
@@ -36,10 +34,6 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IAction
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
 
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
-
-    public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName) => NotBuilt.Yet<bool>();
-
-    public bool clientActionCommandNotifyEx(int actionGroupId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4, int targetGroup, int targetId, string exParam, string actionName) => NotBuilt.Yet<bool>();
 
     public void optionUpdated()
     {

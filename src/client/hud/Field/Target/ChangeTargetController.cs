@@ -161,7 +161,7 @@ public sealed class ChangeTargetController : FieldView
 
     private static int PressedDirection(MultiKeyInput keys, DisplayKeyCode back, DisplayKeyCode on) => keys.oneCheckKey(back) ? -1 : keys.oneCheckKey(on) ? 1 : 0;
 
-    private static bool HasPlayer() => Select.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.m_checkAlive : Living);
+    private static bool HasPlayer() => Select.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.getCheckAlive() : Living);
 
     private static void TickWhen(bool changed)
     {

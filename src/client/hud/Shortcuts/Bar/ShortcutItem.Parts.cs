@@ -15,7 +15,7 @@ public sealed partial class ShortcutItem
     private readonly Label m_numberSprite, m_nameLabel, m_percentageLabel, _guideText;
     private readonly NumberLabel m_itemNumLabel, m_healHp;
     private readonly Sprite m_iconSprite, m_gaugeBarSprite, m_subGaugeBarSprite;
-    private readonly EmoteIcon m_emoteIcon;
+    private readonly DownloadEmoteIcon m_emoteIcon;
     private readonly FadeTween _blink;
     private readonly PressPop m_useAnimator;
     private readonly Node _gauges, m_flashAnimObj, m_naviCursorObj, m_skillStackObj;
@@ -28,7 +28,7 @@ public sealed partial class ShortcutItem
         int depth = slot.Icon.Depth;
         m_iconSprite = slot.Icon;
         m_useAnimator = new(slot.Icon.Node);
-        m_emoteIcon = EmoteIcon.Create(node, slot.Icon.Width, depth);
+        m_emoteIcon = DownloadEmoteIcon.Create(node, slot.Icon.Width, depth);
         m_numberSprite = node.Text("Number", $"{no + 1}", TextStyle.Title, Tones.InkLight, depth: depth);
         m_skillStackObj = slot.Chosen.Node;
         slot.Ring.Colour = Tones.Reward;

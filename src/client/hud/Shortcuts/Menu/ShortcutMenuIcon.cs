@@ -62,7 +62,7 @@ public sealed class ShortcutMenuIcon : Behaviour
         {
             m_infoLabel.Text = m_owner.m_questInfo;
             m_infoLabelSprite?.Active = m_owner.m_questInfo.Length > 0;
-            m_naviCursorObj.Active = game.showQuestProgressInfoCursor() && game.m_controlMode != 9;
+            m_naviCursorObj.Active = game.showQuestProgressInfoCursor() && game.m_controlMode != GameDataSet.CTRLMODE_AREAWARP;
         }
     }
 }

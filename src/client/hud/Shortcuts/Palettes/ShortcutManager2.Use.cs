@@ -156,7 +156,7 @@ public sealed partial class ShortcutManager2
         else if (item.nUseTargetType == SKILLTGT_TYPE_SELF
             || (Selected is { } target && AttackKeepAndEffect.MayAimAt(game, target.m_characterGroupId, target.m_characterId)))
         {
-            game.SendItemUse(ITEM_COMMAND_ID_USE, item.lItemId, game.m_nowTargetGroup, game.m_nowTargetId);
+            game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE, item.lItemId, game.m_nowTargetGroup, game.m_nowTargetId);
         }
     }
 
@@ -165,7 +165,7 @@ public sealed partial class ShortcutManager2
         int targetType = item.nUseTargetType;
         if (makeObjectGroupViewIdFromSkillTargetType(targetType) is not 0 and var groups)
         {
-            game.openItemSubTargetSelectWindow(item.getNameWithDU(), ITEM_COMMAND_ID_USE, item.lItemId, groups,
+            game.openItemSubTargetSelectWindow(item.getNameWithDU(), SendMessage.ITEM_COMMAND_ID_USE, item.lItemId, groups,
                 makeCheckAliveFromSkillTargetType(targetType), item.nUseTargetRange, targetType);
         }
     }

@@ -71,6 +71,9 @@ public abstract class Being(int group, int id, Words name) : Stateful
 
     public virtual void Hurt(Being by, int damage) => Hp = Math.Max(0, Hp - damage);
 
+    /// <summary>It does nothing for the dead.</summary>
+    public virtual void Heal(int hp) => Hp = IsDead ? 0 : Math.Min(MostHp, Hp + hp);
+
     public float Distance(Being other) => Vector2.Distance(new(Position.X, Position.Z), new(other.Position.X, other.Position.Z));
 
     /// <summary>Puts it there. It stands still.</summary>

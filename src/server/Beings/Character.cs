@@ -7,7 +7,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 {
     public const int HighestLevel = 60;
 
-    private const int ExpForLevel = 100, FirstHp = 100, HpForLevel = 10;
+    private const int ExpForLevel = 100, FirstHp = 100, HpForLevel = 10, FirstMp = 50, MpForLevel = 5;
 
     /// <summary>Seconds after the last blow.</summary>
     private const float HealsAfter = 6;
@@ -36,8 +36,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>Each of the six, from strength to dexterity.</summary>
     public int Attribute => 4 + Level;
 
-    public int MostMp { get; set; } = 50;
-    public int Mp { get; set; } = 50;
+    public int MostMp { get; set; } = FirstMp;
+    public int Mp { get; set; } = FirstMp;
 
     /// <summary>Since the last level.</summary>
     public int Exp { get; private set; }
@@ -77,6 +77,11 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         {
             Heal(MostHp / 20);
         }
+        if (!IsDead && Mp < MostMp && _calm > HealsAfter)
+        {
+            Mp = Math.Min(MostMp, Mp + MostMp / 20);
+            IsChanged = true;
+        }
         if (IsChanged)
         {
             IsChanged = false;
@@ -90,9 +95,9 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         (_calm, IsChanged) = (0, true);
     }
 
-    public void Heal(int hp)
+    public override void Heal(int hp)
     {
-        Hp = IsDead ? 0 : Math.Min(MostHp, Hp + hp);
+        base.Heal(hp);
         IsChanged = true;
     }
 
@@ -119,6 +124,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         Level = level;
         Exp = 0;
         MostHp = FirstHp + (level - 1) * HpForLevel;
+        Mp = MostMp = FirstMp + (level - 1) * MpForLevel;
         Heal(MostHp);
         Zone.World.Raise(feature => feature.LevelChanged(this));
     }

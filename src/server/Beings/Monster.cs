@@ -8,7 +8,10 @@ public sealed class Monster : Being
     private const float Territory = 250, GivesUp = 700;
     private const float LiesFor = 6, AwayFor = 12;
 
-    private float _wait = 1;
+    /// <summary>Seconds of plain fighting before each skill.</summary>
+    private const float BetweenSkills = 3;
+
+    private float _wait = 1, _fought;
 
     public Monster(int id, MonsterKind kind, Place home) : base(Monsters, id, kind.Name)
     {
@@ -30,6 +33,8 @@ public sealed class Monster : Being
 
     public Vector3 Home { get; }
 
+    public Hate Hate { get; } = new();
+
     /// <summary>Dead for so long that nobody sees it any more.</summary>
     public bool IsAway => IsDead && _wait < AwayFor;
 
@@ -43,23 +48,17 @@ public sealed class Monster : Being
                 (Hp, Position, Goal, Target) = (MostHp, Home, Home, null);
             }
         }
-        else if (Target is { IsDead: false } target && Zone.Has(target) && Vector3.Distance(Home, Position) < GivesUp)
+        else if (Hate.Worst(Zone) is { } target && Vector3.Distance(Home, Position) < GivesUp)
         {
-            if (Distance(target) > Radius + target.Radius + Blows.Reach / 2)
-            {
-                Walk(target.Position, seconds);
-            }
-            else
-            {
-                Goal = Position;
-                Turn(target.Position);
-                this.Hit(target);
-            }
+            Target = target;
+            Fight(target, seconds);
         }
         else if (Target is not null)
         {
             (Target, Hp, _wait) = (null, MostHp, 3);
             Goal = Home;
+            Hate.Clear();
+            State<Casting>().Break(this);
         }
         else if (Walk(Goal, seconds) && _wait <= 0)
         {
@@ -72,9 +71,38 @@ public sealed class Monster : Being
     {
         base.Hurt(by, damage);
         Target ??= by;
+        Hate.Add(by, damage);
         if (IsDead)
         {
             (_wait, Goal) = (LiesFor + AwayFor, Position);
+            _fought = 0;
+            Hate.Clear();
         }
     }
+
+    private void Fight(Being target, float seconds)
+    {
+        Casting cast = State<Casting>();
+        if (cast.Skill is not null)
+        {
+            return;
+        }
+        _fought += seconds;
+        if (_fought >= BetweenSkills && Skill.KnownTo(this).Any(skill => IsWorthIt(skill, target) && cast.Begin(this, skill, target)))
+        {
+            (_fought, Goal) = (0, Position);
+        }
+        else if (Distance(target) > Radius + target.Radius + Blows.Reach / 2)
+        {
+            Walk(target.Position, seconds);
+        }
+        else
+        {
+            Goal = Position;
+            Turn(target.Position);
+            this.Hit(target);
+        }
+    }
+
+    private bool IsWorthIt(Skill skill, Being target) => !skill.IsHostile || Distance(target) <= Radius + Math.Max(skill.Range, skill.Radius);
 }

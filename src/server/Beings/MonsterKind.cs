@@ -21,4 +21,6 @@ public sealed class MonsterKind(Row row)
 
     /// <summary>Units a second.</summary>
     public int Speed { get; } = row.Number("speed");
+
+    public bool IsBoss { get; } = row.Flag("boss");
 }

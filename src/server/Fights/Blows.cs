@@ -2,66 +2,124 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The plain attack of players and beasts.</summary>
+/// <summary>The plain attack of players and beasts, and the damage of every blow.</summary>
 public static class Blows
 {
     /// <summary>How far a blow goes, from skin to skin.</summary>
     public const int Reach = 120;
 
     private const float SecondsBetween = 1.5f;
-    private const int BlowMotion = 4, NoSkill = -1;
+    private const int UsualSound = -1, NoSound = -2, FromBlow = 1, FromSkill = 2;
 
-    /// <summary>Kinds of damage.</summary>
-    private const int Plain = 0, Critical = 1, Miss = 2;
+    // Percent of all blows
+    private const int Misses = 6, Criticals = 10, BreaksCast = 20;
+
+    private static readonly int[] s_swings = [4, 23, 31];
+
+    public static bool IsFoeOf(this Being one, Being other) => (one, other) is (Character, Monster) or (Monster, Character);
 
     /// <summary>One blow, when the other is near enough and the attacker is ready.</summary>
     /// <returns>False when there was none.</returns>
     public static bool Hit(this Being by, Being target)
     {
-        if (by.Rest > 0 || by.Distance(target) > by.Radius + target.Radius + Reach)
+        if (by.Rest > 0 || by.State<Casting>().Skill is not null || by.Distance(target) > by.Radius + target.Radius + Reach)
         {
             return false;
         }
-        Zone zone = by.Zone;
         by.Rest = SecondsBetween;
         by.Turn(target.Position);
-        int kind = zone.Random.Next(20) switch { 0 => Miss, 1 => Critical, _ => Plain };
-        int damage = kind == Miss ? 0 : Math.Max(1, by.Attack * zone.Random.Next(70, 131) / 100 - target.Defence / 2) * (kind == Critical ? 2 : 1);
-        bool lived = !target.IsDead;
-        target.Hurt(by, damage);
-        zone.Tell(SV_CHARACTERMOTION_NOTIFY, to => to
-            .Byte("group", by.Group)
-            .Number("character", by.Id)
-            .Number("motion", BlowMotion)
-            .Short("angle", by.Angle));
-        ShowDamage(by, target, damage, kind);
-        if (lived && target.IsDead)
-        {
-            zone.World.Raise(feature => feature.Killed(by, target));
-        }
+        int motion = s_swings[by is Character ? by.Zone.Random.Next(s_swings.Length) : 0];
+        by.Zone.Tell(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, by, motion, FromBlow));
+        by.Strike(target, by.Attack, skill: null);
         return true;
     }
 
-    private static void ShowDamage(Being by, Being target, int damage, int kind)
+    /// <summary>Rolls the damage, takes it off and shows it.</summary>
+    /// <param name="skill">Null for a plain blow, which alone can miss.</param>
+    public static void Strike(this Being by, Being target, int strength, Skill? skill)
     {
+        Random dice = by.Zone.Random;
+        int roll = dice.Next(100);
+        bool misses = skill is null && roll < Misses, critical = roll >= 100 - Criticals;
+        int force = by.State<Buffs>().Attack(strength) * dice.Next(80, 121) / 100;
+        int damage = misses ? 0 : Math.Max(1, force - target.State<Buffs>().Defence(target.Defence) / 2) * (critical ? 2 : 1);
+        bool lived = !target.IsDead;
+        target.Hurt(by, damage);
+        ShowDamage(by, target, damage, misses ? DamageKind.Miss : KindOf(skill, critical), silent: false);
+        if (!misses && skill?.Kind != SkillKind.Burst && by is Character me)
+        {
+            me.State<Charge>().Add(me, Charge.ForBlow);
+        }
+        if (!misses && target is Character patient && (skill is not null || critical || dice.Next(100) < BreaksCast))
+        {
+            Interrupt(patient);
+        }
+        if (lived && target.IsDead)
+        {
+            by.Zone.World.Raise(feature => feature.Killed(by, target));
+        }
+    }
+
+    /// <summary>Plays a motion of a skill.</summary>
+    /// <param name="exceptToItself">Its own client has begun it already.</param>
+    public static void Show(this Being being, int motion, bool exceptToItself = false)
+    {
+        foreach (Character witness in being.Zone.Characters.Where(one => !exceptToItself || one != being))
+        {
+            witness.Player!.Send(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, being, motion, FromSkill));
+        }
+    }
+
+    internal static void ShowDamage(Being by, Being target, int damage, DamageKind kind, bool silent)
+    {
+        const int plainColour = 0, redColour = 1;
         (target as Character)?.Player!.Send(SV_DAMAGE_EFFECTS_NOTIFY2, to => to
             .Number("damage", damage)
-            .Byte("kind", kind)
+            .Byte("kind", (int)kind)
             .Number("attacker group", by.Group)
             .Number("attacker", by.Id)
-            .Byte("element", 0)
-            .Number("skill", NoSkill));
-        foreach (Character witness in by.Zone.Characters.Where(c => c != target))
+            .Byte("colour", redColour)
+            .Number("sound", silent ? NoSound : UsualSound));
+        foreach (Character witness in target.Zone.Characters.Where(c => c != target))
         {
             witness.Player!.Send(SV_ATTACK_DAMAGE_NOTIFY2, to => to
                 .Number("target group", target.Group)
                 .Number("target", target.Id)
                 .Number("damage", damage)
-                .Byte("kind", kind)
-                .Byte("element", 0)
-                .Number("skill", NoSkill)
+                .Byte("kind", (int)kind)
+                .Byte("colour", plainColour)
+                .Number("sound", silent ? NoSound : UsualSound)
                 .Number("attacker group", by.Group)
                 .Number("attacker", by.Id));
         }
     }
+
+    private static DamageKind KindOf(Skill? skill, bool critical) => skill switch
+    {
+        null => critical ? DamageKind.Critical : DamageKind.Plain,
+        { IsMagic: true } => critical ? DamageKind.MagicCritical : DamageKind.Magic,
+        _ => critical ? DamageKind.SkillCritical : DamageKind.Skill,
+    };
+
+    /// <summary>Nothing stops a burst.</summary>
+    private static void Interrupt(Character me)
+    {
+        if (me.State<Casting>() is { Skill.Kind: not SkillKind.Burst } cast)
+        {
+            cast.Break(me);
+            me.Player!.Inform(new("詠唱が止められた！", "Your cast was interrupted!", "詠唱被打斷了！"));
+        }
+    }
+
+    private static void WriteMotion(MessageWriter to, Being being, int motion, int source) => to
+        .Byte("group", being.Group)
+        .Number("character", being.Id)
+        .Number("motion", motion)
+        .Short("angle", being.Angle)
+        .Flag("create", false)
+        .Number("cast sound", 0)
+        .Number("effect", 0)
+        .Number("size of the effect", 0)
+        .Number("sound", 0)
+        .Number("source", source);
 }

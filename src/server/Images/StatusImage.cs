@@ -19,6 +19,7 @@ internal static class StatusImage
         WriteGrowth(values, me);
         WriteStrength(values, me);
         WriteMovement(values, me);
+        WriteBuffs(values.From(PLS_TBUF_POS_BUFFDETAIL), me.State<Buffs>().All);
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
         values.I32(PLS_TBUF_POS_MAGIC_TAIL, PLS_TBUF_MAGIC_TAIL);
         me.Player?.Send(ProtocolIds.SV_MY_PLSTATUS_NOTIFY12, to => to
@@ -54,9 +55,10 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_MAXHP, me.MostHp)
         .I32(PLS_TBUF_POS_MANA, me.Mp)
         .I32(PLS_TBUF_POS_MAXMANA, me.MostMp)
+        .I32(PLS_TBUF_POS_ELEMENTAL_CHARGE_MAX, Charge.Most)
         .I32(PLS_TBUF_POS_CONDITION, me.IsDead ? Dead : 0)
-        .I32(PLS_TBUF_POS_ATTACK, me.Attack)
-        .I32(PLS_TBUF_POS_DEFENCE, me.Defence)
+        .I32(PLS_TBUF_POS_ATTACK, me.State<Buffs>().Attack(me.Attack))
+        .I32(PLS_TBUF_POS_DEFENCE, me.State<Buffs>().Defence(me.Defence))
         .I32(PLS_TBUF_POS_MATK, me.Magic)
         .I32(PLS_TBUF_POS_STR, me.Attribute)
         .I32(PLS_TBUF_POS_VIT, me.Attribute)
@@ -64,6 +66,19 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_INT, me.Attribute)
         .I32(PLS_TBUF_POS_MND, me.Attribute)
         .I32(PLS_TBUF_POS_DEX, me.Attribute);
+
+    private static void WriteBuffs(ImageBytes list, IReadOnlyList<Buff> buffs)
+    {
+        list.I32(PLS_TBUF_OFS_BUFFDETAIL_COMMON_NUM, buffs.Count);
+        foreach ((int index, Buff buff) in buffs.Index())
+        {
+            list.From(PLS_TBUF_OFS_BUFFDETAIL_B_TOP + index * PLS_TBUF_OFS_BUFFDETAIL_UN_SIZE)
+                .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_ID, buff.Skill.Id)
+                .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_SKILL_ID, buff.Skill.Id)
+                .U16(PLS_TBUF_OFS_BUFFDETAIL_UN_INCON_INDEX, buff.Skill.BuffIcon)
+                .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_LINE, buff.Skill.Id);
+        }
+    }
 
     private static void WriteMovement(ImageBytes values, Character me) => values
         .I32(PLS_TBUF_POS_POS_X, (int)me.Position.X)

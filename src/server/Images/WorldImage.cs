@@ -14,7 +14,8 @@ internal sealed class WorldImage(Zone zone)
     private const int Watcher = 0, Wanderer = 2;
     private const int Watches = 4, Pursues = 6, Wanders = 7;
 
-    private const int Dead = 1;
+    private const int Dead = 1, Casts = 0x200;
+    private const int Boss = 0x1000000, BossMusic = 2, TakesHelp = 0x20;
 
     /// <summary>Hit points with which the client shows a character fall.</summary>
     private const int Falls = -1;
@@ -47,7 +48,8 @@ internal sealed class WorldImage(Zone zone)
                 .U16(DORC_OFS_LIST_IDX, i);
             WriteLooks(slot, near[i], to.Player!.Language);
             WriteWay(slot, near[i]);
-            WriteFight(slot, near[i]);
+            WriteFight(slot, near[i], to);
+            WriteBuffs(slot, near[i].State<Buffs>().All);
             WriteLastLine(slot, near[i], to);
         }
         to.Player!.Send(ProtocolIds.SV_DRAWOBJECTMANAGER_RENEWRESULT9, message => CodedImage.Write(message.Raw, _image, dataId: 1, wide: true, Frame));
@@ -108,17 +110,37 @@ internal sealed class WorldImage(Zone zone)
             .U8(DORC_OFS_EXTDATA_AIMODE, being is not Monster ? Watches : being.Target is null ? Wanders : Pursues);
     }
 
-    private static void WriteFight(ImageBytes slot, Being being)
+    private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {
-        slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : 0)
+        slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? 0 : Casts)
+            .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group == Being.Players ? TakesHelp : 0)
             .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)
             .U8(DORC_OFS_EXTDATA_ATTACKMODE, being is Monster { Target: not null } or Character { Fights: true } ? 1 : 0)
             .I32(DORC_OFS_EXTDATA_TARGET_GROUP_ID, being.Target?.Group ?? 0)
             .I32(DORC_OFS_EXTDATA_TARGET_CHARACTER_ID, being.Target?.Id ?? 0);
-        if (being is Monster { Target: { } hated })
+        if (being is Monster { Target: { } hated } beast)
         {
-            slot.I32(DORC_OFS_EXTDATA_HATE_GROUP_ID, hated.Group).I32(DORC_OFS_EXTDATA_HATE_ID, hated.Id);
+            slot.I32(DORC_OFS_EXTDATA_HATE_GROUP_ID, hated.Group)
+                .I32(DORC_OFS_EXTDATA_HATE_ID, hated.Id)
+                .I32(DORC_OFS_EXTDATA_HATE_TARGET_NUM, beast.Hate.Count)
+                .I32(DORC_OFS_EXTDATA_HATE_RANKING, beast.Hate.RankOf(viewer));
+        }
+        if (being is Monster { Kind.IsBoss: true })
+        {
+            slot.I32(DORC_OFS_EXTDATA_STATE_FLAGS, Boss).U8(DORC_OFS_EXTDATA_BATTLE_BGM, BossMusic);
+        }
+    }
+
+    private static void WriteBuffs(ImageBytes slot, IReadOnlyList<Buff> buffs)
+    {
+        slot.U16(DORC_OFS_BUFF_LIST_MAX, DORB_LIST_MAX).U16(DORC_OFS_BUFF_LIST_NUM, buffs.Count);
+        foreach ((int index, Buff buff) in buffs.Index())
+        {
+            slot.From(DORC_OFS_BUFF_LIST_TOP + index * DORB_ONE_SIZE)
+                .I32(DORB_OFS_ICON_NO, buff.Skill.BuffIcon)
+                .I32(DORB_OFS_BUFF_ID, buff.Skill.Id)
+                .I32(DORB_OFS_SKILL_ID, buff.Skill.Id);
         }
     }
 

@@ -40,6 +40,9 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>How many every new character carries.</summary>
     public int StartCount { get; init; }
 
+    /// <summary>Items of one line share a cool-down: those for HP, and those for MP. 0 for none.</summary>
+    public int Line => Hp > 0 ? 1 : Mp > 0 ? 2 : 0;
+
     public int SellPrice => Price / 2;
 
     public bool Suits(Character character) => (Classes & (1 << character.Class)) != 0 && character.Level >= Level;

@@ -59,7 +59,7 @@ public static class ItemRecord
         .Put(Field.Uses, Length.Number, (int)kind.Kit | (kind.Hp > 0 ? HealsHp : 0) | (kind.Mp > 0 ? HealsMp : 0))
         .Put(Field.Target, Length.Byte, OnOneself)
         .Put(Field.TargetChoice, Length.Byte, NoChoiceOfTarget)
-        .Put(Field.BuffLine, Length.Number, 0)
+        .Put(Field.BuffLine, Length.Number, kind.Line)
         .Put(Field.Hp, Length.Number, kind.Hp)
         .Put(Field.Mp, Length.Number, kind.Mp);
 

@@ -5,7 +5,10 @@ namespace Server;
 /// <summary>The player puts something on or off, or uses it.</summary>
 public sealed class ItemCommand : IGameRequest
 {
-    private const int Equip = 0, Use = 3, AskAgain = 8, EquipForClass = 9;
+    private const int Equip = 0, Use = 3, UseOffered = 4, AskAgain = 8, EquipForClass = 9;
+
+    /// <summary>Milliseconds until the client offers the next item of the same line.</summary>
+    private const int CoolTime = 3000;
 
     private enum Result
     {
@@ -27,11 +30,15 @@ public sealed class ItemCommand : IGameRequest
         Result result = command switch
         {
             Equip or EquipForClass => Wear(me, me.Bag.Find(id), on: slot != 0),
-            Use => UseUp(me, me.Bag.All.FirstOrDefault(item => item.Id == id)),
+            Use or UseOffered => UseUp(me, me.Bag.All.FirstOrDefault(item => item.Id == id)),
             AskAgain => Result.Done,
             _ => throw new BadFieldException($"Nobody answers item command {command} yet."),
         };
-        if (command is Use or AskAgain)
+        if (command == UseOffered)
+        {
+            player.Send(SV_AUTO_SKILL_RESULT, static to => to.Number("unused", 0));
+        }
+        if (command is Use or UseOffered or AskAgain)
         {
             player.Send(SV_USE_ITEM_RESULT, to => to.Number("result", (int)result));
         }
@@ -70,7 +77,14 @@ public sealed class ItemCommand : IGameRequest
         {
             return Result.Refused;
         }
-        me.Heal(item.Kind.Hp);
+        if (item.Kind.Hp > 0)
+        {
+            me.Mend(item.Kind.Hp);
+        }
+        if (item.Kind.Line != 0)
+        {
+            me.State<CoolDowns>().Start(me, item.Kind.Line, CoolTime);
+        }
         me.Mp = Math.Min(me.MostMp, me.Mp + item.Kind.Mp);
         return Result.Done;
     }

@@ -28,7 +28,8 @@ public sealed class ActionButtonControl : Behaviour
         badges.m_mainActionIcon = face.PadBadge(DisplayKeyCode.KEY_SELECT);
         actionButtonEffect = place.Node.Add(new ActionButtonEffect(face));
 
-        foreach (ActionButtonSub.ButtonSubType type in Enum.GetValues<ActionButtonSub.ButtonSubType>())
+        // The kind of target has a button of its own on the main screen.
+        foreach (ActionButtonSub.ButtonSubType type in new[] { ActionButtonSub.ButtonSubType.Skill, ActionButtonSub.ButtonSubType.Item })
         {
             place.Node.Add(new ActionButtonSub(screen.SubButtonPlace, type, m_mainButtonObj));
         }

@@ -69,7 +69,7 @@ public sealed class ActionButtonSub : Behaviour
         switch (m_buttonSubType)
         {
             case ButtonSubType.Target:
-                MainScreen.Instance?.changeTargetController.OnClickChangeTargetMode(false);
+                MainScreen.Instance?.changeTargetController.OnClickChangeTargetMode(0);
                 break;
             case var _ when guide.enable && guide.m_mode != Explained:
                 break;

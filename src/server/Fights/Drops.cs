@@ -1,0 +1,36 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>Who beats a beast gets Korb, and with luck what "drops.csv" lists for it.</summary>
+public sealed class Drops : IFeature
+{
+    private const int KorbForLevel = 6, ItemDropped = 0x2001;
+
+    private static readonly (string Monster, ItemKind Item, int Percent)[] s_table =
+        Table.Read("drops", static row => (row.Text("monster"), Catalogue.Find(row.Number("item")), row.Number("percent")));
+
+    public void Killed(Being by, Being victim)
+    {
+        if (by is not Character me || victim is not Monster beast)
+        {
+            return;
+        }
+        me.Belongings.Grant(new Goods(Korb: KorbForLevel * beast.Level));
+        foreach ((_, ItemKind item, _) in s_table.Where(drop => drop.Monster == beast.Kind.Key && me.Zone.Random.Next(100) < drop.Percent))
+        {
+            if (me.Belongings.Grant(Goods.Of(item)))
+            {
+                Announce(me.Player!, item);
+            }
+            else
+            {
+                me.Player!.Inform(new("もちものがいっぱいで、ひろえなかった。", "Your bag is too full to pick it up.", "背包已滿，無法拾取。"));
+            }
+        }
+    }
+
+    private static void Announce(Player player, ItemKind item) => player.Send(SV_NOTICE_EVENT_NOTIFY, to => to
+        .Number("event", ItemDropped)
+        .Text("values", $"itemCategory={(int)item.Category}&itemRare={(int)item.Rarity}&itemName={Uri.EscapeDataString(item.Name.In(player.Language))}"));
+}

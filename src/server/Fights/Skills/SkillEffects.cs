@@ -1,0 +1,122 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>What a skill does when its cast is over, and what the clients see of it.</summary>
+public static class SkillEffects
+{
+    private const int FullSize = 100, OnTarget = 3, Fired = 7, BurstBanner = 4096, ByHelp = 1;
+
+    /// <summary>Seconds in which no plain blow cuts the skill's motion short.</summary>
+    private const float FollowThrough = 1;
+
+    public static void Work(this Skill skill, Being user, Being target)
+    {
+        user.Rest = Math.Max(user.Rest, FollowThrough);
+        user.Show(skill.Motion);
+        ShowFlight(skill, user, target);
+        if (skill.Kind == SkillKind.Burst)
+        {
+            (user as Character)?.Player!.Send(SV_COMMON_EFFECTS_NOTIFY2, to => to.Number("effect", BurstBanner).Number("skill", skill.Id));
+        }
+        Being[] reached = skill.Radius == 0
+            ? [target]
+            : [.. user.Zone.All.Where(one => !one.IsDead && user.IsFoeOf(one) && one.Distance(target) <= skill.Radius + one.Radius)];
+        foreach (Being one in reached)
+        {
+            WorkOn(skill, user, one);
+        }
+        if (user is Character me)
+        {
+            JoinFight(me, reached);
+            StatusImage.Send(me);
+        }
+    }
+
+    /// <summary>Gives HP back. A player sees the number over their own character.</summary>
+    public static void Mend(this Being target, int hp)
+    {
+        target.Heal(hp);
+        (target as Character)?.Player?.Send(SV_HEALING_EFFECTS_NOTIFY, to => to.Number("amount", hp).Byte("kind", ByHelp));
+    }
+
+    private static void WorkOn(Skill skill, Being user, Being target)
+    {
+        int strength = (skill.IsMagic && user is Character me ? me.Magic : user.Attack) * skill.Power / 100;
+        ShowEffect(skill, user, target);
+        if (skill.Seconds > 0)
+        {
+            target.State<Buffs>().Add(target, skill, user);
+        }
+        if (skill.Kind == SkillKind.Heal)
+        {
+            Heal(user, target, strength);
+        }
+        else if (skill.IsHostile && skill.Power > 0)
+        {
+            user.Strike(target, strength, skill);
+        }
+        else if (skill.IsHostile)
+        {
+            target.Hurt(user, damage: 0);
+        }
+    }
+
+    /// <summary>Monsters that fight the patient begin to hate the healer too.</summary>
+    private static void Heal(Being healer, Being patient, int hp)
+    {
+        patient.Mend(hp);
+        foreach (Monster beast in healer.Zone.All.OfType<Monster>().Where(beast => beast.Hate.Has(patient)))
+        {
+            beast.Hate.Add(healer, hp / 2);
+        }
+        if (patient != healer)
+        {
+            Words name = patient.Name;
+            (healer as Character)?.Player!.Inform(new($"{name.Ja}のHPが {hp} 回復した。", $"{name.En} regains {hp} HP.", $"{name.Tw}恢復了 {hp} 點 HP。"));
+        }
+        if (patient is Traveller)
+        {
+            patient.Zone.Say(patient, new("ありがとう！", "Thank you!", "謝謝你！"));
+        }
+    }
+
+    /// <summary>Who strikes their target with a skill goes on with plain blows.</summary>
+    private static void JoinFight(Character me, Being[] reached)
+    {
+        const int begin = 0;
+        if (!me.Fights && me.Target is Monster { IsDead: false } beast && reached.Contains(beast))
+        {
+            me.Fights = true;
+            me.Player!.Send(SV_ATTACKMODE_NOTIFY, static to => to.Number("mode", begin));
+        }
+    }
+
+    /// <summary>The bullet, and the skill's name in a balloon.</summary>
+    private static void ShowFlight(Skill skill, Being user, Being target) => user.Zone.Tell(SV_FIRE_EFFECTS_NOTIFY2, to => to
+        .Short("kind of effect", Fired)
+        .Short("kind of balloon", skill.IsHostile ? 2 : 1)
+        .Number("bullet", skill.Bullet)
+        .Short("size", FullSize)
+        .Number("sound", 0)
+        .Number("bullet flags", 0)
+        .Number("user group", user.Group)
+        .Number("user", user.Id)
+        .Number("target group", target.Group)
+        .Number("target", target.Id)
+        .Bytes("places", new byte[6 * sizeof(short)])
+        .Text8("reserved", "")
+        .Text8("target name", target == user ? "" : target.Name)
+        .Text8("skill name", skill.Name)
+        .Flag("balloon", true)
+        .Flag("listed", false));
+
+    private static void ShowEffect(Skill skill, Being user, Being target) => user.Zone.Tell(SV_COMMON_EFFECTS_NOTIFY, to => to
+        .Number("effect", skill.Effect)
+        .Number("size", FullSize)
+        .Number("target group", target.Group)
+        .Number("target", target.Id)
+        .Number("kind of effect", OnTarget)
+        .Number("user group", user.Group)
+        .Number("user", user.Id));
+}

@@ -1,0 +1,42 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>Tells a client which skills its character has.</summary>
+public static class SkillList
+{
+    private const int OnPlayers = 1, OnMonsters = 2, OnOneself = 3;
+    private const int AsksForTarget = 0, TakesTarget = 2;
+    private const int Heals = 1, Damages = 2, ChangesStatus = 3;
+    private const int CastingSound = 100029, NoRange = -1;
+
+    public static void Send(Character me) => me.Player?.Send(SV_SKILLLIST_NOTIFY4, to => to
+        .List("skills", [.. Skill.KnownTo(me)], static (MessageWriter list, Skill skill) => list.Block("skill", block => Write(block, skill))));
+
+    private static void Write(MessageWriter to, Skill skill) => to
+        .Number("id", skill.Id)
+        .TextZ("name", skill.Name)
+        .Flag("burst", skill.Kind == SkillKind.Burst)
+        .Byte("target", skill.Range == 0 ? OnOneself : skill.IsHostile ? OnMonsters : OnPlayers)
+        .Byte("choice of target", skill is { IsHostile: false, Range: > 0 } ? AsksForTarget : TakesTarget)
+        .Number("line", skill.Id)
+        .TextZ("about", skill.About)
+        .Number("shortcut group", 0)
+        .Short("level", skill.Level)
+        .Byte("effect", skill.Kind switch { SkillKind.Heal => Heals, SkillKind.Buff or SkillKind.Curse => ChangesStatus, _ => Damages })
+        .Short("mp", skill.Mp)
+        .Short("hp", 0)
+        .Number("icon", skill.Icon)
+        .Byte("stance", skill.Stance)
+        .Number("cast time", skill.CastTime)
+        .Number("cool-down", skill.CoolTime)
+        .Short("range", skill.Range == 0 ? NoRange : skill.Range)
+        .Short("radius", skill.Radius)
+        .Flag("attacks while casting", false)
+        .Flag("special", false)
+        .Short("kind in lists", skill.Kind switch { SkillKind.Heal => 1, SkillKind.Buff => 4, SkillKind.Curse => 5, _ => skill.IsMagic ? 3 : 2 })
+        .Number("charge", skill.Kind == SkillKind.Burst ? Charge.Stock : 0)
+        .Number("cast sound", CastingSound)
+        .Flag("broken", false)
+        .Number("attribute", skill.IsMagic ? 2 : 1);
+}

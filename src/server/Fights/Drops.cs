@@ -32,5 +32,6 @@ public sealed class Drops : IFeature
 
     private static void Announce(Player player, ItemKind item) => player.Send(SV_NOTICE_EVENT_NOTIFY, to => to
         .Number("event", ItemDropped)
-        .Text("values", $"itemCategory={(int)item.Category}&itemRare={(int)item.Rarity}&itemName={Uri.EscapeDataString(item.Name.In(player.Language))}"));
+        .Long("item", item.Id)
+        .Text16("values", $"itemCategory={(int)item.Category}&itemRare={(int)item.Rarity}&itemName={Uri.EscapeDataString(item.Name.In(player.Language))}"));
 }

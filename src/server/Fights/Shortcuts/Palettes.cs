@@ -33,7 +33,7 @@ public sealed class Palettes
     public Skill[] PlaceNewSkills(Character me)
     {
         (int Type, int Id)[] slots = Of(me.Class);
-        Skill[] learned = [.. Skill.KnownTo(me).Where(_placed.Add)];
+        Skill[] learned = [.. Skill.KnownTo(me).Where(skill => skill.Kind != SkillKind.Escape && _placed.Add(skill))];
         foreach (Skill skill in learned)
         {
             if (Array.FindIndex(slots, static slot => slot.Type == Empty) is >= 0 and var free)

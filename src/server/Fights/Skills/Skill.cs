@@ -39,7 +39,7 @@ public sealed class Skill(Row row)
     public int DefencePercent { get; } = row.Number("defence");
     public int HpEachSecond { get; } = row.Number("hp");
 
-    public bool IsHostile => Kind is not (SkillKind.Heal or SkillKind.Buff);
+    public bool IsHostile => Kind is SkillKind.Blow or SkillKind.Curse or SkillKind.Burst;
 
     /// <summary>The client's kind of stance: attack, magic, or help.</summary>
     public int Stance => !IsHostile ? 3 : IsMagic ? 2 : 1;

@@ -8,6 +8,10 @@ public class SkillAction : IAction
     public bool Do(Character me, ActionCommand command)
     {
         Skill? skill = Skill.KnownTo(me).FirstOrDefault(known => known.Id == command.Action);
+        if (skill?.Kind == SkillKind.Escape)
+        {
+            return false; // travel answers it
+        }
         if (skill?.IsHostile == true && command.Target is Monster)
         {
             me.Target = command.Target;

@@ -17,7 +17,7 @@ public sealed class ActionButtonControl : Behaviour
         MainScreenShowPadIconController badges = screen.showPadIconController;
         Button jump = place.IconButton("Jump", "glyph_chevron-double-up", size: JumpSize).Aligned(Pivot.Bottom).InField().Silent();
         jump.Node.Add<JumpButtonController>();
-        badges.m_jumpIcon = jump.PadBadge(DisplayKeyCode.KEY_CLEAR);
+        badges.m_jumpIcon = jump.PadBadge(DisplayKeyCode.KEY_JUMP);
         m_jumpButtonObj = jump.Node;
         m_jumpIcon = jump.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
 

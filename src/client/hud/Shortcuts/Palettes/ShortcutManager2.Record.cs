@@ -71,7 +71,7 @@ public sealed partial class ShortcutManager2
         }
         m_showInfoDispByRecvShortcutData = false;
         ShowAll();
-        if (MainScreen_LeftLogChat.ms_useNewEmoteUI)
+        if (MainScreen_LeftLogChat.UseNewEmoteUI)
         {
             MainScreen.Instance?.CenterMessage?.ShortcutEmoteUpdate();
         }

@@ -1,0 +1,22 @@
+using Server;
+using yxMobile;
+
+namespace Scenes.Play;
+
+/// <summary>Getting into a fight.</summary>
+public sealed partial class Playthrough
+{
+    public static ShortcutItem Shortcut(int number) => Scene.Find($"Shortcut{number}")!.Get<ShortcutItem>()!;
+
+    /// <summary>Stands before the first monster of a kind, and chooses it with a click.</summary>
+    public Monster Face(string kind, float distance = 130)
+    {
+        Monster beast = OnServer(me => me.Zone.All.OfType<Monster>().First(one => one.Kind.Key == kind && !one.IsDead));
+        JumpTo(OnServer(_ => beast.Goal = beast.Position) - new Vector3(40, 0, distance));
+        Until(() => Objects.getObject(beast.Group, beast.Id)?.m_sprite is not null);
+        Run(0.5);
+        Click(Objects.getObject(beast.Group, beast.Id)!);
+        Until(() => (Game.m_nowTargetGroup, Game.m_nowTargetId) == (beast.Group, beast.Id));
+        return beast;
+    }
+}

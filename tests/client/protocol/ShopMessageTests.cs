@@ -68,6 +68,8 @@ public sealed class ShopMessageTests : ProtocolBench
         TakePool(time: 1000, "all", stock: 7);
         TakePool(time: 900, "all", stock: 8);
         Assert.Equal(7, Stock());
+        TakePool(time: 1050, "all", stock: 9, toldStocks: 2); // cut short
+        Assert.Equal(7, Stock());
         TakePool(time: 1100, ItemPoolInfoDetailData.ItemListOnly, stock: null);
         Assert.Equal(7, Stock());
         TakePool(time: 1200, "all", stock: null);
@@ -115,13 +117,13 @@ public sealed class ShopMessageTests : ProtocolBench
         return to.Close(opened);
     }
 
-    private void TakePool(long time, string getType, long? stock) => Take(SV_ITEM_POOL_INFO_DETAIL_NOTIFY, to =>
+    private void TakePool(long time, string getType, long? stock, int toldStocks = 1) => Take(SV_ITEM_POOL_INFO_DETAIL_NOTIFY, to =>
     {
         Part(to, head => head.I64(time).Sz("a").Sz("Ores").Sz("").Sz("mkorb").I64(5).Sz(getType));
         Part(to, items => items.I32(0));
         Part(to, stocks =>
         {
-            stocks.I32(stock is null ? 0 : 1);
+            stocks.I32(stock is null ? 0 : toldStocks);
             _ = stock is { } left ? Part(stocks, entry => entry.I32(50).I64(left).I32(0).I64(0)) : stocks;
         });
     });

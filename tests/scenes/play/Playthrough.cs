@@ -128,6 +128,18 @@ public sealed partial class Playthrough : IDisposable
         EnterAgain();
     }
 
+    /// <summary>Goes back to the list of characters, makes a man in its second slot and takes him into the world.</summary>
+    public void LogOutAndBeginAnother()
+    {
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(Playthrough));
+        Until(static () => CanChooseCharacter && Scene.Find("Slot1") is not null);
+        Choose("Slot1");
+        Choose("Start");
+        Choose("Man");
+        Choose("Next");
+        UntilInWorld();
+    }
+
     /// <summary>Waits for the list of characters, and takes the first one into the world.</summary>
     public void EnterAgain()
     {

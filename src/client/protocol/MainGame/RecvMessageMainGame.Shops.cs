@@ -83,11 +83,10 @@ public sealed partial class RecvMessageMainGame
         pool.m_getType = body.readSz2();
         ReadPurchase(body, head, pool);
         head.end();
-        if (!ReadItems(game, body, pool))
+        if (!ReadItems(game, body, pool) || !ReadStock(game, body, pool))
         {
             return;
         }
-        ReadStock(game, body, pool);
         if (game.getItemPoolInfoDetailData(pool.m_groupId) is not { } known || known.m_getDate < pool.m_getDate)
         {
             game.setItemPoolInfoDetailData(pool);
@@ -99,52 +98,63 @@ public sealed partial class RecvMessageMainGame
         }
     }
 
+    /// <returns>False when the list is cut or an item cannot be read.</returns>
     private static bool ReadItems(GameDataSet game, BinaryAdapter body, ItemPoolInfoDetailData pool)
     {
-        BinaryAdapter.ChunkBlock items = body.chunkBlockStart();
-        for (int left = body.readCount(least: 4); left > 0; left--)
-        {
-            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            var item = new ItemDataSet();
-            if (!ItemDataSetUtil.readItemSrcDataSetBase(item, body, game.isUnbreakableEquipItem()))
-            {
-                return false;
-            }
-            chunk.end();
-            pool.m_itemList.Add(item);
-        }
-        items.end();
-        return true;
+        BinaryAdapter.ChunkBlock list = body.chunkBlockStart();
+        ItemDataSet?[]? items = body.ReadList(body.readInt32(), entry => ReadPoolItem(game, entry));
+        list.end();
+        pool.m_itemList.AddRange(items?.OfType<ItemDataSet>() ?? []);
+        return pool.m_itemList.Count == items?.Length;
     }
 
-    private static void ReadStock(GameDataSet game, BinaryAdapter body, ItemPoolInfoDetailData pool)
+    private static ItemDataSet? ReadPoolItem(GameDataSet game, BinaryAdapter body)
     {
-        BinaryAdapter.ChunkBlock stocks = body.chunkBlockStart();
-        int count = body.readCount(least: 4);
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        var item = new ItemDataSet();
+        bool read = ItemDataSetUtil.readItemSrcDataSetBase(item, body, game.isUnbreakableEquipItem());
+        chunk.end();
+        return read ? item : null;
+    }
+
+    /// <returns>False when the list is cut.</returns>
+    private static bool ReadStock(GameDataSet game, BinaryAdapter body, ItemPoolInfoDetailData pool)
+    {
+        BinaryAdapter.ChunkBlock list = body.chunkBlockStart();
+        if (body.ReadList(body.readInt32(), ReadStockEntry) is not { } stocks)
+        {
+            return false;
+        }
+        list.end();
         ItemPoolInfoStockData? last = game.getLastItemPoolInfoStockData(pool.m_groupId);
-        if (count == 0)
+        if (stocks.Length == 0)
         {
             pool.m_stockData = pool.m_getType == ItemPoolInfoDetailData.ItemListOnly ? last?.Clone() : null;
-            return;
+            return true;
         }
         pool.m_stockData = new() { m_groupId = pool.m_groupId, m_getDate = pool.m_getDate };
-        for (int left = count; left > 0; left--)
+        foreach (ItemPoolInfoStockData.StockData stock in stocks)
         {
-            BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            var stock = new ItemPoolInfoStockData.StockData();
-            stock.m_itemSrcId = body.readInt32();
-            stock.m_stock = body.readInt64();
-            body.skipInt32();
-            long next = Seconds(body);
-            stock.m_nextCharge = next != 0;
-            stock.m_nextChargeDateTime = next == 0 ? DateTime.MinValue : Utilzq3d.FromUnixTime(next);
-            chunk.end();
             pool.m_stockData.m_stockDataMap[stock.m_itemSrcId] = stock;
         }
-        stocks.end();
         if (last is null || last.m_getDate < pool.m_getDate)
         {
             game.setLastItemPoolInfoStockData(pool.m_stockData.Clone());
         }
+        return true;
+    }
+
+    private static ItemPoolInfoStockData.StockData ReadStockEntry(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        var stock = new ItemPoolInfoStockData.StockData();
+        stock.m_itemSrcId = body.readInt32();
+        stock.m_stock = body.readInt64();
+        body.skipInt32();
+        long next = Seconds(body);
+        stock.m_nextCharge = next != 0;
+        stock.m_nextChargeDateTime = next == 0 ? DateTime.MinValue : Utilzq3d.FromUnixTime(next);
+        chunk.end();
+        return stock;
     }
 }

@@ -74,11 +74,20 @@ public sealed partial class GameDataSet
     private void ResetModel()
     {
         m_myCharacter?.destroy(false);
-        (m_myCharacter, m_targetCircle, m_targetCircleTexNo) = (null, null, 0);
-        (m_myChangedModel, m_myTransformModelFlag, m_myTransformModelCounter) = (false, false, 0);
-        (m_myModelId, m_myModelScale, m_myNameHeight, m_myHitEffectHeight) = (0, UsualScale, UsualNameHeight, UsualHitEffectHeight);
+        m_myCharacter = null;
+        m_targetCircle = null;
+        m_targetCircleTexNo = 0;
+        m_myChangedModel = false;
+        m_myTransformModelFlag = false;
+        m_myTransformModelCounter = 0;
+        m_myModelId = 0;
+        m_myModelScale = UsualScale;
+        m_myNameHeight = UsualNameHeight;
+        m_myHitEffectHeight = UsualHitEffectHeight;
         m_myModelRadiusXZ = m_myModelEffectRadiusXZ = m_myModelHitRadiusXZ = m_myModelBattleHitRadiusXZ = UsualRadius;
         m_myModelAddBattleRadiusXZ = 0;
-        (m_myModelSize, m_myModelCenter, m_myCharaShadowOnly) = (new(), new(), false);
+        m_myModelSize = new();
+        m_myModelCenter = new();
+        m_myCharaShadowOnly = false;
     }
 }

@@ -38,10 +38,19 @@ public sealed class BookDataSet
             m_name = page.m_name.Length > 0 ? page.m_name : m_name;
             m_story = page.m_story.Length > 0 ? page.m_story : m_story;
             m_hint = page.m_hint.Length > 0 ? page.m_hint : m_hint;
-            (m_uniq_id, m_completed, m_accepted) = (page.m_uniq_id, page.m_completed, page.m_accepted);
-            (m_levelType, m_levelMin, m_levelMax) = (page.m_levelType, page.m_levelMin, page.m_levelMax);
-            (m_dispNo, m_iconId, m_classFilter) = (page.m_dispNo, page.m_iconId, page.m_classFilter);
-            (m_flags, m_flagNum, m_iconIds, m_dispSizes) = (page.m_flags, page.m_flagNum, page.m_iconIds, page.m_dispSizes);
+            m_uniq_id = page.m_uniq_id;
+            m_completed = page.m_completed;
+            m_accepted = page.m_accepted;
+            m_levelType = page.m_levelType;
+            m_levelMin = page.m_levelMin;
+            m_levelMax = page.m_levelMax;
+            m_dispNo = page.m_dispNo;
+            m_iconId = page.m_iconId;
+            m_classFilter = page.m_classFilter;
+            m_flags = page.m_flags;
+            m_flagNum = page.m_flagNum;
+            m_iconIds = page.m_iconIds;
+            m_dispSizes = page.m_dispSizes;
         }
     }
 }

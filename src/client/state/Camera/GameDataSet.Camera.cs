@@ -31,17 +31,21 @@ public sealed partial class GameDataSet
 
     public static bool IsRange(Vector3D pos, Vector3D target, float range) => pos.getDistanceSq(target) < range * range;
 
-    /// <summary>Looks through the character's eyes, or from behind it in the same direction.</summary>
+    /// <summary>Looks through the character's eyes, or from behind it in the same direction. Each view keeps its own pitch.</summary>
     public void setFpvViewMode(bool isFpvMode)
     {
-        m_viewMode = isFpvMode ? VIEWMODE_FPV : VIEWMODE_BEHIND;
-        if (isFpvMode || m_nowGameMode != GAMEMODE.MAIN || Controller is not { } controller)
+        bool inWorld = m_nowGameMode == GAMEMODE.MAIN;
+        if (inWorld && isFpvMode != (m_viewMode == VIEWMODE_FPV))
         {
-            return;
+            Input?.ToggleViewMode();
         }
-        CameraControlData camera = controller.m_controlData.FollowCamera;
-        (m_myCameraCfgBack.m_ang[0], m_myCameraCfgBack.m_ang[1]) = (camera.m_rotX, camera.m_rotY);
-        m_myCameraCfgBack.m_complement = true;
+        m_viewMode = isFpvMode ? VIEWMODE_FPV : VIEWMODE_BEHIND;
+        if (!isFpvMode && inWorld && Controller?.m_controlData.FollowCamera is { } camera)
+        {
+            m_myCameraCfgBack.m_ang[0] = camera.m_rotX;
+            m_myCameraCfgBack.m_ang[1] = camera.m_rotY;
+            m_myCameraCfgBack.m_complement = true;
+        }
     }
 
     /// <summary>After the screen changed: the usual heights.</summary>

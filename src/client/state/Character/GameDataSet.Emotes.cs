@@ -11,6 +11,9 @@ public sealed partial class GameDataSet
     /// <summary>The motions of the emotes from OPEN to SPIN lie this far above their ids.</summary>
     private const int EmoteMotionOffset = 60;
 
+    /// <summary>The lines of the emotes up to SPIN follow it.</summary>
+    private const int MES_INDEX_SP_EMOTE_OPEN = 1499;
+
     public CharacterEmoteDataSet m_characterEmoteDataSet = new();
 
     /// <summary>Gestures for pictures.</summary>
@@ -97,11 +100,11 @@ public sealed partial class GameDataSet
     {
         string? line = emoteMsgId switch
         {
-            EMOTE_MSG_ID_BOW => Util.getGameMessage(1466),
-            EMOTE_MSG_ID_BYEBYE => Util.getGameMessage(1467),
-            >= EMOTE_MSG_ID_OPEN and <= EMOTE_MSG_ID_SPIN => Util.getGameMessage(1499 + emoteMsgId - EMOTE_MSG_ID_OPEN),
-            EMOTE_MSG_ID_CANCEL_PRESENT => Util.getGameMessage(inner ? 1465 : 1464),
-            EMOTE_MSG_ID_SELECTING => Util.getGameMessage(inner ? 1469 : 1468),
+            EMOTE_MSG_ID_BOW => Texts.MES_INDEX_SP_02103,
+            EMOTE_MSG_ID_BYEBYE => Texts.MES_INDEX_SP_02104,
+            >= EMOTE_MSG_ID_OPEN and <= EMOTE_MSG_ID_SPIN => Util.getGameMessage(MES_INDEX_SP_EMOTE_OPEN + emoteMsgId - EMOTE_MSG_ID_OPEN),
+            EMOTE_MSG_ID_CANCEL_PRESENT => inner ? Texts.MES_INDEX_SP_02102 : Texts.MES_INDEX_SP_02101,
+            EMOTE_MSG_ID_SELECTING => inner ? Texts.MES_INDEX_SP_02106 : Texts.MES_INDEX_SP_02105,
             _ => null,
         };
         if (line is not null)

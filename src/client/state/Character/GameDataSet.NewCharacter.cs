@@ -7,15 +7,16 @@ public sealed partial class GameDataSet
     public void startCharacterCleanUp()
     {
         ResetModel();
-        ResetPerson();
+        ResetStatusAndBelongings();
         ResetView();
-        ResetWays();
+        ResetWarps();
         ResetNews();
         ResetOffers();
         ResetCounters();
         ResetWindows();
         ResetProgress();
         ResetServices();
+        ForgetServerLists();
     }
 
     /// <summary>The player leaves the world.</summary>
@@ -23,20 +24,31 @@ public sealed partial class GameDataSet
     {
         m_gameMenu.releaseMenu();
         m_missionActiveVariableData.clear();
-        (m_supportMoney, m_supportedCount, m_supportedUserCount, m_supportBuffName, m_supportedUserName, m_confirmSupportGetFlag) = (0, 0, 0, "", "", false);
+        m_supportMoney = 0;
+        m_supportedCount = 0;
+        m_supportedUserCount = 0;
+        m_supportBuffName = "";
+        m_supportedUserName = "";
+        m_confirmSupportGetFlag = false;
         m_quickLogoutTimer = 0;
         ForgetUsedItem();
         m_MessageUI.closeWindow();
-        (m_specialMove, m_specialSubParam, m_playBattleBGM) = (-1, 0, true);
+        m_specialMove = -1;
+        m_specialSubParam = 0;
+        m_playBattleBGM = true;
         ForgetTutorial();
     }
 
-    private void ResetPerson()
+    private void ResetStatusAndBelongings()
     {
-        (m_partyMemberInfo, m_myStatus) = (null, new());
+        m_partyMemberInfo = null;
+        m_myStatus = new();
         UpdateDispEquipLimitClassBitMask();
         m_StatusShow = new();
-        (m_myTitle, m_itemList, m_itemListIndexCache_RightHand, m_bookList) = ("", null, -1, null);
+        m_myTitle = "";
+        m_itemList = null;
+        m_itemListIndexCache_RightHand = -1;
+        m_bookList = null;
         m_itemDressUpCompKitCount = m_itemDressUpSepKitCount = 0;
         m_MySearchInfo = new();
         m_MySearchInfo.clear();
@@ -47,19 +59,24 @@ public sealed partial class GameDataSet
     private void ResetView()
     {
         setFpvViewMode(Options?.isEnableFPVMode() == true);
-        (m_prevViewMode, m_battleTargetLockMode) = (-1, true);
+        m_prevViewMode = -1;
+        m_battleTargetLockMode = true;
         m_myCameraCfgBtl.m_angAim[1] = 0;
         m_myCameraCfgEvent.reset();
-        (m_moveMode, m_autoRunMode) = (0, 0);
-        (m_nowCasting, m_nowCastSkillType, m_castEffectTime) = (false, 0, 0);
+        m_moveMode = MOVEMODE_NORMAL;
+        m_autoRunMode = AUTORUNMODE_NONE;
+        m_nowCasting = false;
+        m_nowCastSkillType = 0;
+        m_castEffectTime = 0;
         m_battleMode = m_isSitting = false;
         m_MessageWindow.initialize();
     }
 
-    private void ResetWays()
+    private void ResetWarps()
     {
-        (m_areaWarpDataList, m_areaWarpStartTime, m_areaWarpRequestAreaWarpId, m_lastCheckAreaWarpIndex) = (null, 0, 0, -1);
-        (m_GM_zoneNameDataList, m_GM_areaWarpDataList) = (null, null);
+        cleanUpAreaWarpData();
+        cleanUpGMZoneNameList();
+        cleanUpGMAreaWarpList();
         m_AreaWarpInfo.cleanup();
     }
 
@@ -71,17 +88,26 @@ public sealed partial class GameDataSet
         m_FixedChatListWindow.initialize();
         m_FixedChatListWindow.resetList();
         m_QuestWindow.initialize();
-        (m_svoptPartyAutoJoin, m_svoptAlwaysMonsterLockOpen, m_svoptAutoTrackingQuest, m_svoptFriendInvitePermission) = (false, false, true, true);
-        (m_onMapReqCount, m_lastGameState_First) = (0, false);
+        m_svoptPartyAutoJoin = false;
+        m_svoptAlwaysMonsterLockOpen = false;
+        m_svoptAutoTrackingQuest = true;
+        m_svoptFriendInvitePermission = true;
+        m_onMapReqCount = 0;
+        m_lastGameState_First = false;
         m_InfoDlgMan.cleanup();
         m_ottOpenWeb.cleanup();
     }
 
     private void ResetOffers()
     {
-        (m_elementalCharge, m_elementalChargeTimer, m_elementalChargeTimerMax) = (0, 0, 0);
+        m_elementalCharge = 0;
+        m_elementalChargeTimer = 0;
+        m_elementalChargeTimerMax = 0;
         m_confirmDeliveryBoxFlag = m_confirmSupportGetFlag = m_isDeliveryItem = m_isExistPopupCheckDeliveryItem = false;
-        (m_deliveryItemDUKitFlags, m_isPartyOperation, m_isMinimap, m_isJobChange) = (0, false, false, false);
+        m_deliveryItemDUKitFlags = 0;
+        m_isPartyOperation = false;
+        m_isMinimap = false;
+        m_isJobChange = false;
         m_repairWindow.clear();
         m_missionActiveVariableData.clear();
         m_skillGroupDataList.clear();
@@ -94,12 +120,16 @@ public sealed partial class GameDataSet
 
     private void ResetCounters()
     {
-        (m_mapTypeFlags, m_oldMapTypeFlags, m_createCharaChangeZone) = (0, 0, false);
+        m_mapTypeFlags = 0;
+        m_oldMapTypeFlags = 0;
+        m_createCharaChangeZone = false;
         m_gameResultData.Cleanup();
-        (m_miniMailRecvNum, m_miniMapMode) = (0, MINIMAP_MODE_NORMAL);
+        m_miniMailRecvNum = 0;
+        m_miniMapMode = MINIMAP_MODE_NORMAL;
         m_updateCollectCount_Item = m_updateCollectCount_Monster = 0;
         m_brokenItemCount = m_brokenItemCountDU = m_alreadyBrokenItemCount = m_alreadyBrokenItemCountDU = 0;
-        (m_quickLogoutTimer, m_quickLogoutUserLogout) = (0, false);
+        m_quickLogoutTimer = 0;
+        m_quickLogoutUserLogout = false;
         if (m_autoEquipDialog.isOpen())
         {
             m_autoEquipDialog.close();
@@ -116,8 +146,10 @@ public sealed partial class GameDataSet
         clearTellChatParam();
         clearGuildChatParam();
         m_MessageUI.reset();
-        (m_shownQuestNaviUI, m_openAdventureNoteQuestDetailsRequestStartTime) = (false, 0);
-        (m_zoneEffectId, m_changeZoneEffectId) = (0, 0);
+        m_shownQuestNaviUI = false;
+        m_openAdventureNoteQuestDetailsRequestStartTime = 0;
+        m_zoneEffectId = 0;
+        m_changeZoneEffectId = 0;
         m_playBattleBGM = true;
         m_syncItemManager.startCharacterCleanUp();
         m_lastCheckDeliveryItemNewInfoDate = "";
@@ -129,11 +161,15 @@ public sealed partial class GameDataSet
         ForgetTutorial();
         m_trackingQuestTitle = "";
         clearAllLastChatLogId();
-        (m_deadProc, m_skillCastAnimTimer, m_skillCastFlag) = (false, 0, false);
+        m_deadProc = false;
+        m_skillCastAnimTimer = 0;
+        m_skillCastFlag = false;
         m_gachaBadgeInfo.clear();
         initGachaTutorialStatus();
         m_partyRecruitManager.characterCleanup();
-        (m_bossExp, m_bossExpMax, m_bossBattleLose) = (0, 1, false);
+        m_bossExp = 0;
+        m_bossExpMax = 1;
+        m_bossBattleLose = false;
         ResetSkills();
         m_questProgressInfo = null;
         m_statAllocateExclusiveLayer.initialize();
@@ -144,6 +180,21 @@ public sealed partial class GameDataSet
         m_questRoadMapWindow.initialize();
         m_collectionWindow.initialize();
         m_purchaseWindow.initialize();
+    }
+
+    /// <summary>The server need not send a list that is empty, and the new character would then keep the last one's.</summary>
+    private void ForgetServerLists()
+    {
+        m_skillListAll.Clear();
+        m_skillListView = null;
+        m_ItemSkillList = [];
+        m_passiveSkillList = null;
+        m_inheritedSkillList = null;
+        m_skillStatus = null;
+        linkSetItemList = [];
+        m_dressupSlotNameList.Clear();
+        m_QuestList = null;
+        m_naviPathData = null;
     }
 
     private void ResetServices()

@@ -38,17 +38,20 @@ public sealed partial class GameDataSet
     /// <param name="messageFlag">The reason for a refusal goes into the chat log.</param>
     public bool checkUseItemLimit(ItemDataSet item, bool messageFlag = true)
     {
-        int refusal = !item.checkUseLimitClass(m_myStatus.GetClassBit()) ? 642
-            : !item.checkUseLimitLevel(m_myStatus.GetLevel()) ? item.isLeLevelLimit() ? 644 : 643
-            : !item.checkUseLimitSex(m_myStatus.GetSexBit()) ? 645
-            : !checkItemBuffLine(item) ? 1754
-            : checkUseItemTime() ? 646
-            : 0;
-        if (refusal != 0 && messageFlag)
+        string? refusal = item switch
         {
-            addSystemMessage(Util.getGameMessage(refusal).Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
+            _ when !item.checkUseLimitClass(m_myStatus.GetClassBit()) => Texts.ITEM_USE_WRONG_CLASS,
+            _ when !item.checkUseLimitLevel(m_myStatus.GetLevel()) => item.isLeLevelLimit() ? Texts.ITEM_USE_UP_TO_LEVEL : Texts.ITEM_USE_FROM_LEVEL,
+            _ when !item.checkUseLimitSex(m_myStatus.GetSexBit()) => Texts.ITEM_USE_WRONG_SEX,
+            _ when !checkItemBuffLine(item) => Texts.MES_INDEX_SP_29412,
+            _ when checkUseItemTime() => Texts.ITEM_USE_STILL_RUNNING,
+            _ => null,
+        };
+        if (refusal is not null && messageFlag)
+        {
+            addSystemMessage(refusal.Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
         }
-        return refusal == 0;
+        return refusal is null;
     }
 
     /// <returns>0 no objection, 1 the account has all the effects it can, 2 the same effect is active, 3 its group is full.</returns>

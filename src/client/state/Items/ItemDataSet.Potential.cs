@@ -17,7 +17,7 @@ public sealed partial class ItemDataSet
 
     private bool HasPotentialText => isCategoryEquip() && stPotentialInfo.Length > 0;
 
-    private string LockedPotentialText => Utilzq3d.replaceString(Util.getGameMessage(977) + stPotentialInfo, "<MAX_LEVEL>", $"{PotentialLevel}");
+    private string LockedPotentialText => Utilzq3d.replaceString(Texts.ITEM_POTENTIAL_LOCKED + stPotentialInfo, "<MAX_LEVEL>", $"{PotentialLevel}");
 
     public bool isReleasedPotential() => hasPotentialSkill() && ReachedPotentialLevel;
 
@@ -32,6 +32,6 @@ public sealed partial class ItemDataSet
             return "";
         }
         string text = ReachedPotentialLevel ? "@cFFFFFF" + stPotentialInfo : "@c808080" + LockedPotentialText;
-        return $"@cE5BE71{Util.getGameMessage(976)}:{text}@cdefault";
+        return $"@cE5BE71{Texts.MES_INDEX_SP_00754}:{text}@cdefault";
     }
 }

@@ -78,23 +78,23 @@ public sealed partial class ItemDataSet
     public string getComment(int flags)
     {
         string bonus = (flags & COMMENT_FLAG_WITH_RB) != 0 && stRepairBonus.Length > 0 ? stRepairBonus + " " : "";
-        string garment = (flags & COMMENT_FLAG_WITH_DU) != 0 && isDressUpItemName() ? Util.getGameMessage(1698) + stDressUpItemName : "";
+        string garment = (flags & COMMENT_FLAG_WITH_DU) != 0 && isDressUpItemName() ? Texts.ITEM_DRESS_UP_PREFIX + stDressUpItemName : "";
         return bonus + stComment + garment;
     }
 
     public string getEquipPointBitName(int equipPointBit) => EachWithBlank(EquipPointNames(equipPointBit)) is { Length: > 0 } names ? names : "----";
 
-    public string getEquipPointBitNameForPresent(int equipPointBit) => string.Join(' ', EquipPointNames(equipPointBit)) + Util.getGameMessage(1707);
+    public string getEquipPointBitNameForPresent(int equipPointBit) => string.Join(' ', EquipPointNames(equipPointBit)) + Texts.ITEM_EQUIP_POINT_SUFFIX;
 
     /// <returns>Whether it cannot be sold or traded.</returns>
     public string getFlagStr(int flag)
     {
-        string noSell = (flag & ITEM_FLAG_NOSELL) != 0 ? Util.getGameMessage(1709) + " " : "";
-        string noTrade = (flag & ITEM_FLAG_NOTRADE) != 0 ? Util.getGameMessage(1710) + " " : "";
-        return (flag & (ITEM_FLAG_NOSELL | ITEM_FLAG_NOTRADE)) == 0 ? Util.getGameMessage(1708) : noSell + noTrade;
+        string noSell = (flag & ITEM_FLAG_NOSELL) != 0 ? Texts.ITEM_NO_SELL + " " : "";
+        string noTrade = (flag & ITEM_FLAG_NOTRADE) != 0 ? Texts.ITEM_NO_TRADE + " " : "";
+        return (flag & (ITEM_FLAG_NOSELL | ITEM_FLAG_NOTRADE)) == 0 ? Texts.ITEM_NO_FLAGS : noSell + noTrade;
     }
 
-    public string getTradeEnableStr() => isPresentable() ? Util.getGameMessage(2379) : "";
+    public string getTradeEnableStr() => isPresentable() ? Texts.ITEM_TRADABLE : "";
 
     public string getLimitClassStr(int limitClass) =>
         limitClass == AllClasses ? Util.getGameMessage(AnybodyMessage) : EachWithBlank(ClassNames(limitClass));
@@ -128,7 +128,7 @@ public sealed partial class ItemDataSet
 
     public string getLimitSexStr(int limitSex) => limitSex == BothSexes
         ? Util.getGameMessage(AnybodyMessage)
-        : ((limitSex & 1) != 0 ? Util.getGameMessage(1712) : "") + ((limitSex & 2) != 0 ? Util.getGameMessage(1713) : "");
+        : ((limitSex & 1) != 0 ? Texts.ITEM_FOR_MEN : "") + ((limitSex & 2) != 0 ? Texts.ITEM_FOR_WOMEN : "");
 
     /// <returns>The name of the first set of clothes that it belongs to; empty without one.</returns>
     public string getEquipedDressUpSlotName()
@@ -153,8 +153,8 @@ public sealed partial class ItemDataSet
         .Select(static message => Util.getGameMessage(message));
 
     private string WithMarks(string name) =>
-        isBroken() ? Util.getGameMessage(542) + name
-        : bDispUniqueChanged ? name + Util.getGameMessage(538)
-        : bDispBrandNew ? name + Util.getGameMessage(540)
+        isBroken() ? Texts.ITEM_MARK_BROKEN + name
+        : bDispUniqueChanged ? name + Texts.ITEM_MARK_CHANGED
+        : bDispBrandNew ? name + Texts.ITEM_MARK_NEW
         : name;
 }

@@ -17,7 +17,9 @@ public sealed partial class GameDataSet
 
         public void Cleanup()
         {
-            (m_miniKorb, m_gainMiniKorb, m_ticketType) = (default, 0, TicketType.None);
+            m_miniKorb = default;
+            m_gainMiniKorb = 0;
+            m_ticketType = TicketType.None;
             m_todayProofNum = m_totalProofNum = m_gainItem = m_killEnemy = 0;
         }
     }

@@ -30,18 +30,26 @@ public sealed partial class PlayerDataSet
 
     public static void recvCharacterStatusIdMapNotify(BinaryAdapter body)
     {
-        var map = new Dictionary<int, StatusId>();
-        for (int left = body.readCount(least: 4); left > 0; left--)
+        if (body.ReadList(body.readInt32(), ReadStatusName) is not { } entries)
         {
-            BinaryAdapter.ChunkBlock entry = body.chunkBlockStart();
-            int serverId = body.readInt32();
-            string name = body.readSz2();
-            entry.end();
+            return;
+        }
+        ms_statusIdMap = [];
+        foreach ((int serverId, string name) in entries)
+        {
             if (ms_statusNameToIdMap.TryGetValue(name, out StatusId id))
             {
-                map[serverId] = id;
+                ms_statusIdMap[serverId] = id;
             }
         }
-        ms_statusIdMap = map;
+    }
+
+    private static (int ServerId, string Name) ReadStatusName(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock entry = body.chunkBlockStart();
+        int serverId = body.readInt32();
+        string name = body.readSz2();
+        entry.end();
+        return (serverId, name);
     }
 }

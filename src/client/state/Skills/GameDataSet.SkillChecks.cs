@@ -81,8 +81,21 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>No buff of the skill's line works on the character.</summary>
-    public bool checkSkillBuffLine(int skillId) =>
-        getSkillDataSetFromAll(skillId) is { } skill && m_myStatus.m_buff_detail?.Any(buff => buff.m_buffLine == skill.m_buffLine) != true;
+    public bool checkSkillBuffLine(int skillId)
+    {
+        if (getSkillDataSetFromAll(skillId) is not { } skill)
+        {
+            return false;
+        }
+        foreach (PlayerDataSet.Buff_Detail buff in m_myStatus.m_buff_detail ?? [])
+        {
+            if (buff.m_buffLine == skill.m_buffLine)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
 
     /// <summary>The item's line does not cool down.</summary>
     public bool checkItemBuffLine(ItemDataSet? item) => item is not null && getSkillStatusSet(item) is null;

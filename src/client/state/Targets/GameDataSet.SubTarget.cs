@@ -47,13 +47,18 @@ public sealed partial class GameDataSet
     public static int makeCheckAliveFromSkillTargetType(int skillTargetType) => skillTargetType == SKILLTGT_TYPE_DEAD_PC ? -1 : 1;
 
     /// <summary>Of the circle on the ground that a skill reaches.</summary>
-    public static Colour getSkillRangeCircleColor(int skillType, int buffType) => skillType switch
+    public static Colour getSkillRangeCircleColor(int skillType, int buffType)
     {
-        1 => new(0, 1, 0),
-        3 => buffType == 2 ? new(1, 0, 0) : new(0, 0, 1),
-        0 or 2 or 4 => new(1, 0, 0),
-        _ => Colour.White,
-    };
+        const int harmfulBuff = 2, lastPlainSkillType = 4;
+        Colour red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1);
+        return skillType switch
+        {
+            SkillDataSet.SKILL_TYPE_ATTACK => green,
+            SkillDataSet.SKILL_TYPE_ASSIST => buffType == harmfulBuff ? red : blue,
+            >= 0 and <= lastPlainSkillType => red,
+            _ => Colour.White,
+        };
+    }
 
     public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, 0, 0, 0, maxHP: 1, "", 0, 0, false, 0, 0, "", 0);
 

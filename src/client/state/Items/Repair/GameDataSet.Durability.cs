@@ -34,11 +34,11 @@ public sealed partial class GameDataSet
         updateBrokenItemCount(newBrokenFlag);
         if ((newBrokenFlag & BROKEN_FLAG_NORMAL) != 0)
         {
-            CMainUI.addOneLineLogNotify(Util.getGameMessage(2125), brokenNotice, noIcon);
+            CMainUI.addOneLineLogNotify(Texts.ITEM_BROKE, brokenNotice, noIcon);
         }
         if ((newBrokenFlag & BROKEN_FLAG_DRESS_UP) != 0)
         {
-            CMainUI.addOneLineLogNotify(Util.getGameMessage(2126), brokenNotice, noIcon);
+            CMainUI.addOneLineLogNotify(Texts.ITEM_DRESS_UP_BROKE, brokenNotice, noIcon);
         }
     }
 

@@ -34,7 +34,7 @@ public sealed partial class SyncItemManager
                 ? recvSyncItemDataListNotify(list, header, binAdp)
                 : recvSyncItemDataOperationNotify(list, header, binAdp);
         }
-        catch (InvalidDataException e)
+        catch (Exception e) // of any kind: an edit that stayed open would make the list ignore all later messages
         {
             Log.Warning($"A damaged message for {header.ListType} was dropped: {e.Message}");
             outcome = Outcome.Reload;

@@ -258,12 +258,12 @@ public sealed class WalkingTests : IDisposable
         CameraControlData camera = Walker.m_controlData.FollowCamera;
         float behind = camera.m_rotX;
 
-        _play.Press(KeyCode.LeftControl, KeyCode.LeftAlt, KeyCode.V);
+        _play.Press(KeyCode.LeftShift, KeyCode.V);
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_FPV, _play.Game.m_viewMode);
         Assert.Equal(0, Camera.Main!.Node.Forward.Y, tolerance: 0.02);
 
-        _play.Press(KeyCode.LeftControl, KeyCode.LeftAlt, KeyCode.V);
+        _play.Press(KeyCode.LeftShift, KeyCode.V);
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_BEHIND, _play.Game.m_viewMode);
         Assert.Equal(behind, camera.m_rotX, tolerance: 0.5);

@@ -71,7 +71,7 @@ public sealed partial class InputController
         {
             return false;
         }
-        if (Pressed(KEY_SP_COMMAND_1) && m_iGDS.m_enableSPCommand1)
+        if (Pressed(KEY_SP_COMMAND_1) && m_iGDS.enableSpGMCommand1)
         {
             if (HasGmFlag(GameDataSet.GMFLAG_HIDE))
             {
@@ -82,7 +82,7 @@ public sealed partial class InputController
                 SendGmCommand(GmSpecial1);
             }
         }
-        else if (Pressed(KEY_SP_COMMAND_2) && m_iGDS.m_enableSPCommand2)
+        else if (Pressed(KEY_SP_COMMAND_2) && m_iGDS.enableSpGMCommand2)
         {
             SendGmCommand(GmSpecial2);
         }

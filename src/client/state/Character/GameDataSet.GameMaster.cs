@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The rights of a game master and the switches that they open.</summary>
 public sealed partial class GameDataSet
 {
-    public bool m_enableSPCommand1, m_enableSPCommand2;
-
     /// <summary>The meshes made from the wall map stop the character too.</summary>
     public bool m_wallMeshEnable;
 

@@ -71,6 +71,7 @@ public sealed partial class GameMain
         MakeWorld(game, models, effects, timer);
         FinishStart(game);
         timer.diff("GameMain.initialize end");
+        InstanceManager.Instance.IsComplete = true;
     }
 
     private static T? Of<T>(string key) where T : class => Services.Find<T>(key);

@@ -8,6 +8,9 @@ public sealed class InstanceManager
     /// <summary>One for the whole process; a restart of the game replaces its objects, never itself.</summary>
     public static InstanceManager Instance { get; } = new();
 
+    /// <summary>The start-up has registered every service, and none was taken out since.</summary>
+    public bool IsComplete { get; set; }
+
     public static InstanceManager getInstance() => Instance;
 
     /// <returns>Null when the key is not there.</returns>
@@ -16,5 +19,9 @@ public sealed class InstanceManager
     /// <summary>Throws when the object is there but of another type.</summary>
     public T? getInstance<T>(string instanceName) where T : class => (T?)getInstance(instanceName);
 
-    public void setInstance(object? obj, string instanceName) => m_instances[instanceName] = obj;
+    public void setInstance(object? obj, string instanceName)
+    {
+        m_instances[instanceName] = obj;
+        IsComplete &= obj is not null;
+    }
 }

@@ -3,12 +3,24 @@ namespace yxMobile;
 /// <summary>The one way to a shared object of the client, by its key in <see cref="INSTANCEID"/>. Main thread.</summary>
 public static class Services
 {
+    private static readonly HashSet<string> s_reported = [];
+
     /// <summary>For a service that must be there.</summary>
     /// <exception cref="InvalidOperationException">It is not registered.</exception>
     public static T Get<T>(string key) where T : class =>
-        Find<T>(key) ?? throw new InvalidOperationException($"The service {typeof(T).Name} ({key}) is not registered.");
+        InstanceManager.Instance.getInstance<T>(key) ?? throw new InvalidOperationException(Missing<T>(key));
 
-    /// <summary>For a caller that has something to do without the service, as while the client starts or ends.</summary>
+    /// <summary>For a caller that also runs while the client starts. After the start-up a missing service is an error in the log, once.</summary>
     /// <returns>Null when it is not registered.</returns>
-    public static T? Find<T>(string key) where T : class => InstanceManager.getInstance().getInstance<T>(key);
+    public static T? Find<T>(string key) where T : class
+    {
+        T? service = InstanceManager.Instance.getInstance<T>(key);
+        if (service is null && InstanceManager.Instance.IsComplete && s_reported.Add(key))
+        {
+            Log.Error(Missing<T>(key));
+        }
+        return service;
+    }
+
+    private static string Missing<T>(string key) => $"The service {typeof(T).Name} ({key}) is not registered.";
 }

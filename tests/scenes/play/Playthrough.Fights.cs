@@ -6,7 +6,19 @@ namespace Scenes.Play;
 /// <summary>Getting into a fight.</summary>
 public sealed partial class Playthrough
 {
-    public static ShortcutItem Shortcut(int number) => Scene.Find($"Shortcut{number}")!.Get<ShortcutItem>()!;
+    public static Node Shortcut(int number) => Scene.Find($"Shortcut{number}")!;
+
+    public void Tap(Node widget) => Tap(Widgets.Hand.On(widget));
+
+    /// <summary>Does something while the pad's right trigger gives its buttons to the shortcuts.</summary>
+    public void WithShortcutTrigger(Action act, bool letsGo = true)
+    {
+        RawInput.InjectPadButton(Pad, GamePadButton.RightTrigger, true);
+        Run(0.3);
+        act();
+        RawInput.InjectPadButton(Pad, GamePadButton.RightTrigger, !letsGo);
+        Run();
+    }
 
     /// <summary>Stands before the first monster of a kind, and chooses it with a click.</summary>
     public Monster Face(string kind, float distance = 130)

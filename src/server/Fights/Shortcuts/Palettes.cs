@@ -28,7 +28,7 @@ public sealed class Palettes
         return slots;
     }
 
-    /// <summary>Gives each new skill the first free slot.</summary>
+    /// <summary>Gives each new skill the first free slot. Slot 0, whose key lies apart, is left for the burst.</summary>
     /// <returns>The new skills.</returns>
     public Skill[] PlaceNewSkills(Character me)
     {
@@ -36,7 +36,7 @@ public sealed class Palettes
         Skill[] learned = [.. Skill.KnownTo(me).Where(skill => skill.Kind != SkillKind.Escape && _placed.Add(skill))];
         foreach (Skill skill in learned)
         {
-            if (Array.FindIndex(slots, static slot => slot.Type == Empty) is >= 0 and var free)
+            if (Array.FindIndex(slots, skill.Kind == SkillKind.Burst ? 0 : 1, static slot => slot.Type == Empty) is >= 0 and var free)
             {
                 slots[free] = (SkillSlot, skill.Id);
             }

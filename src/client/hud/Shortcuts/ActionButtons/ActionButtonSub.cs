@@ -57,8 +57,8 @@ public sealed class ActionButtonSub : Behaviour
         }
         (m_lastNum, m_lastMax) = (num, capacity);
         m_numLabel.Text = $"{num}";
-        m_numLabel.SetShown(capacity > 0 && num >= capacity - FewSlots);
-        m_maxLabel.SetShown(capacity > 0 && num >= capacity);
+        m_numLabel.Node.Parent!.Active = capacity > 0 && num >= capacity - FewSlots;
+        m_maxLabel.Node.Parent!.Active = capacity > 0 && num >= capacity;
     }
 
     public void OnClickButton()

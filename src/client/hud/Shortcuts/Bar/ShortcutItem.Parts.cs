@@ -29,7 +29,7 @@ public sealed partial class ShortcutItem
         m_iconSprite = slot.Icon;
         m_useAnimator = new(slot.Icon.Node);
         m_emoteIcon = DownloadEmoteIcon.Create(node, slot.Icon.Width, depth);
-        m_numberSprite = node.Text("Number", $"{no + 1}", TextStyle.Title, Tones.InkLight, depth: depth);
+        m_numberSprite = node.Text("Number", $"{no}", TextStyle.Title, Tones.Plain, depth: depth);
         m_skillStackObj = slot.Chosen.Node;
         slot.Ring.Colour = Tones.Reward;
         slot.Ring.Pulse(FlashSeconds);
@@ -49,7 +49,7 @@ public sealed partial class ShortcutItem
         m_nameLabel.Outlined().Overflow = Overflow.Shrink;
         m_nameLabel.SetSize(Size, Size / 2);
 
-        slot.Pinned(Pivot.TopLeft).Badge("Key", $"{no + 1}", Tones.Paper);
+        slot.Pinned(Pivot.TopLeft).Badge("Key", $"{no}", Tones.Paper); // the digit that fires it
         (m_naviCursorObj, _guideText) = slot.GuideCursor();
         slot.Clickable().InField().Silent().OnClick.Add(OnClickItem);
         initItem();
@@ -68,7 +68,7 @@ public sealed partial class ShortcutItem
 
     internal static ShortcutItem Create(Flow bar, int no, ShortcutMessage message)
     {
-        ItemSlot slot = bar.Slot($"Shortcut{no + 1}", Size);
+        ItemSlot slot = bar.Slot($"Shortcut{no}", Size);
         return slot.Node.Add(new ShortcutItem(slot, no, message));
     }
 

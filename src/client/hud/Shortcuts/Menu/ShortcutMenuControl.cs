@@ -90,8 +90,9 @@ public sealed class ShortcutMenuControl : Behaviour
     {
         GameDataSet game = Game;
         bool isMapOpen = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true;
-        m_windowWidget.Node.Active = dispFlag && !game.m_battleMode && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi)
-            && game.m_controlMode != GameDataSet.CTRLMODE_MENU; // hiding it clears its focus
+        dispFlag = !game.m_battleMode && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
+            && game.m_controlMode != GameDataSet.CTRLMODE_MENU;
+        m_windowWidget.Node.Active = dispFlag; // hiding it clears its focus
         makeList(forced: false);
     }
 

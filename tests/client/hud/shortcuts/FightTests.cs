@@ -1,0 +1,132 @@
+using Engine;
+using Scenes.Play;
+using Server;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>Fights of a new fighter in the real client. Its slots: 0 burst, 1 near, 2 far, 3 heal, 4 buff, 6 and 7 potions.</summary>
+public sealed class FightTests : IDisposable
+{
+    private const int Slash = 101, WindBlade = 102, Whirl = 103, FirstAid = 104, WarCry = 105;
+
+    private readonly Playthrough _play = new();
+
+    private GameDataSet Game => _play.Game;
+
+    private ShortcutManager2 Palettes => Game.m_MainUI.m_shortcutManager2;
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void TheActionButtonAndShortcutsBeatABoarAndALevelBringsASkill()
+    {
+        _play.OnServer(static me => me.Learn(me.ExpLeft - 1));
+        Monster boar = _play.Face("boar");
+        long money = Game.m_myStatus.GetMoney();
+        _play.Click(Scene.Find("Action")!);
+        Until(() => boar.Hp < boar.MostHp && Game.m_myHateList.Count == 1);
+
+        _play.Press(KeyCode.Digit1);
+        Until(() => !Game.checkSkillDowntime(Slash) && Palettes.getShortcutData(1)!.m_recastBar > 0);
+        Assert.Equal(46, Game.getMyMana());
+        _play.Tap(Playthrough.Shortcut(4));
+        Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
+
+        Until(() => Game.m_myStatus.GetLevel() == 2 && !Game.m_battleMode && Game.m_myHateList.Count == 0);
+        Assert.True(Game.m_myStatus.GetMoney() > money);
+        Assert.Equal([0, 5], Palettes.getShortcutSkill(Whirl)!);
+    }
+
+    [Fact]
+    public void ACastIsCancelledOrInterruptedAtNoCostAndAStackedSkillFollowsIt()
+    {
+        Monster boar = _play.Face("boar");
+        Action[] breaks =
+        [
+            () => _play.Press(KeyCode.G),
+            () => _play.Click(Scene.Find("CancelCast")!),
+            () => _play.OnServer(me => boar.Strike(me, 1, Skill.KnownTo(boar).First())),
+        ];
+        foreach (Action stop in breaks)
+        {
+            _play.Press(KeyCode.Digit3);
+            _play.Press(KeyCode.Return);
+            Until(() => Game.m_skillCastingInstanceId != 0);
+            stop();
+            Until(() => !Game.isCastingAnimMeter() && !Game.m_nowCasting);
+            Assert.Equal((50, false), _play.OnServer(static me => (me.Mp, me.State<CoolDowns>().Has(FirstAid))));
+        }
+
+        _play.Press(KeyCode.Digit2);
+        _play.Press(KeyCode.Digit4);
+        Assert.Equal(WindBlade, Game.m_skillCastId);
+        Until(() => boar.Hp < boar.MostHp && Game.m_myStatus.m_buff_detail is not null && Game.m_battleMode);
+    }
+
+    [Fact]
+    public void APotionIsDrunkByPadAndSomebodyElseIsHealedByTwoTaps()
+    {
+        Traveller anna = _play.OnServer(static me => me.Zone.All.OfType<Traveller>().First());
+        _play.Press(KeyCode.Digit6);
+        Assert.Equal(5, Game.findItemDataSet(401)!.nStackCnt); // nothing is wasted at full health
+
+        _play.OnServer(static me => new HurtCommand().Run(me, ""));
+        Until(() => Game.getMyHp() < 50);
+        _play.WithShortcutTrigger(() => _play.Press(GamePadButton.East));
+        Until(() => Game.getMyHp() >= 73 && Game.findItemDataSet(401)!.nStackCnt == 4 && Palettes.getShortcutData(6)!.m_recastBar > 0);
+
+        int hurt = anna.Hp;
+        _play.Click(Playthrough.Shortcut(3));
+        Assert.Equal(Game.m_myCharacterId, Game.m_subTargetId);
+        _play.Press(KeyCode.Backspace);
+        Assert.Equal((GameDataSet.CTRLMODE_NORMAL, 0), (Game.m_controlMode, Game.m_skillCastId));
+
+        Until(() => anna.Goal == anna.Position);
+        _play.JumpTo(anna.Position - new Vector3(60, 0, 80));
+        _play.Click(Playthrough.Shortcut(3));
+        _play.Run(1.5);
+        Vector2 OnAnna() => Playthrough.OnScreen(_play.Objects.getObject(anna.Group, anna.Id)!.m_nowPos.m_value + new Vector3(0, 25, 0));
+        _play.Tap(OnAnna());
+        Assert.Equal((anna.Id, 0), (Game.m_subTargetId, Game.m_skillCastId));
+        _play.Tap(OnAnna());
+        Until(() => anna.Hp > hurt);
+    }
+
+    [Fact]
+    public void AChangedPaletteIsThereAfterTheNextLogin()
+    {
+        _play.Press(KeyCode.V);
+        Assert.Equal(1, Palettes.m_palletNo);
+        Palettes.setShortcutSkill(1, 2, Game.getSkillDataSetFromAll(WarCry));
+        Palettes.setShortcutItem(0, 4, 401);
+        Palettes.save(saveServerMode: true);
+        _play.LogOutAndIn();
+
+        Assert.Equal([1, 2], Palettes.getShortcutSkill(WarCry)!);
+        Assert.False(Palettes.getShortcutData(4)!.m_reserved);
+        _play.Click(Playthrough.Shortcut(0).Parent!.Child("Switch")!);
+        _play.Press(KeyCode.Digit2);
+        Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
+    }
+
+    [Fact]
+    public void TheActionButtonOffersAHealWhenHealthIsLowAndWaitsForItsResult()
+    {
+        Monster puff = _play.Face("puff");
+        _play.OnServer(me => puff.Hp = puff.MostHp = 5000);
+        _play.Press(KeyCode.Return);
+        Until(() => Game.m_battleMode && puff.Hp < puff.MostHp);
+        Assert.False(Game.m_autoSkill.isActionSkill());
+
+        _play.OnServer(static me => me.Hurt(me, me.Hp - 60));
+        Until(() => Game.m_autoSkill.getActionSkill_SkillId() == FirstAid);
+        _play.Press(KeyCode.Return);
+        Assert.True(Game.m_autoSkill.isWaitingUseSkill());
+        Assert.Equal((FirstAid, 0), (Game.m_skillCastId, Game.m_subTargetGroup));
+        Until(() => !Game.m_autoSkill.isWaitingUseSkill());
+    }
+
+    private void Until(Func<bool> holds) => _play.Until(holds, seconds: 15);
+}

@@ -1,0 +1,69 @@
+using Server;
+
+namespace Scenes.Play;
+
+/// <summary>A fight with the shortcuts and the action button, and a heal for somebody else.</summary>
+public sealed class SkillsDemo : PlayDemo
+{
+    protected override void Steps()
+    {
+        Act("a boar is chosen", () =>
+        {
+            Play.OnServer(static me => me.SetLevel(3));
+            Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "", default);
+            Play.Run(2);
+            Monster boar = Play.Face("boar");
+            Play.OnServer(_ => boar.Hp = boar.MostHp = 400);
+        });
+        Act("a slot is held", () =>
+        {
+            RawInput.InjectTouch(0, 555, 50, TouchPhase.Began);
+            Play.Run(1.2);
+        });
+        Act("a skill cools down", () =>
+        {
+            RawInput.InjectTouch(0, 555, 50, TouchPhase.Ended);
+            Play.Until(() => Play.Game.m_battleMode);
+            Play.Press(KeyCode.Digit4);
+            Play.Until(() => Play.Game.m_myStatus.m_buff_detail is not null);
+            Play.Run(1);
+        });
+        Act("a cast runs", () =>
+        {
+            Play.Press(KeyCode.Digit2);
+            Play.Run(0.4);
+        });
+        Act("the button offers a burst", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                me.State<Charge>().Add(me, Charge.Most);
+            });
+            Play.Until(() =>
+            {
+                if (!Play.Game.m_autoSkill.getActionSkill().m_elementalCharge)
+                {
+                    Play.Game.m_autoSkill.reset(all: true);
+                }
+                return Play.Game.m_autoSkill.isActionSkill();
+            });
+            Play.Run(0.1);
+        });
+        Act("whom to heal", () =>
+        {
+            Play.OnServer(static me => me.Strike(me.Target!, me.Target!.MostHp * 2, skill: null));
+            Play.StandAt("player_1", 0, -3);
+            Play.OnServer(static me => new HurtCommand().Run(me, ""));
+            Play.Until(() => !Play.Game.m_battleMode && Play.Game.getMyHp() < Play.Game.getMyMaxHp() / 2);
+            Play.Press(KeyCode.Digit3);
+            Play.Press(KeyCode.Right);
+            Play.Run(0.3);
+        });
+        Act("the pad has the bar", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Sticks(0.5, default);
+            Play.WithShortcutTrigger(static () => { }, letsGo: false);
+        });
+    }
+}

@@ -8,7 +8,7 @@ public sealed partial class Playthrough
 {
     public static Node Shortcut(int number) => Scene.Find($"Shortcut{number}")!;
 
-    public void Tap(Node widget) => Tap(Widgets.Hand.On(widget));
+    public void TapOn(Node widget) => Tap(Widgets.Hand.On(widget));
 
     /// <summary>Does something while the pad's right trigger gives its buttons to the shortcuts.</summary>
     public void WithShortcutTrigger(Action act, bool letsGo = true)

@@ -31,7 +31,7 @@ public sealed class FightTests : IDisposable
         _play.Press(KeyCode.Digit1);
         Until(() => !Game.checkSkillDowntime(Slash) && Palettes.getShortcutData(1)!.m_recastBar > 0);
         Assert.Equal(46, Game.getMyMana());
-        _play.Tap(Playthrough.Shortcut(4));
+        _play.TapOn(Playthrough.Shortcut(4));
         Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
 
         Until(() => Game.m_myStatus.GetLevel() == 2 && !Game.m_battleMode && Game.m_myHateList.Count == 0);

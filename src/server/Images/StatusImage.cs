@@ -48,6 +48,8 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_EXP, me.Exp)
         .I32(PLS_TBUF_POS_NOWEXP, me.Exp)
         .I32(PLS_TBUF_POS_NEXTEXP, me.ExpLeft)
+        .I32(PLS_TBUF_POS_NOW_SKILL_EXP, me.Exp)
+        .I32(PLS_TBUF_POS_NEXT_SKILL_EXP, me.ExpLeft)
         .I32(PLS_TBUF_POS_MENU_LEVEL, MenuLevel);
 
     private static void WriteStrength(ImageBytes values, Character me) => values
@@ -56,6 +58,8 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_MANA, me.Mp)
         .I32(PLS_TBUF_POS_MAXMANA, me.MostMp)
         .I32(PLS_TBUF_POS_ELEMENTAL_CHARGE_MAX, Charge.Most)
+        .I32(PLS_TBUF_POS_STUFF, Percent)
+        .I32(PLS_TBUF_POS_STUFF_MAX, Percent)
         .I32(PLS_TBUF_POS_CONDITION, me.IsDead ? Dead : 0)
         .I32(PLS_TBUF_POS_ATTACK, me.State<Buffs>().Attack(me.Attack))
         .I32(PLS_TBUF_POS_DEFENCE, me.State<Buffs>().Defence(me.Defence))

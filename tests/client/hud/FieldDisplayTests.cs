@@ -1,0 +1,169 @@
+using Engine;
+using mainMode;
+using Scenes.Hud;
+using Scenes.Play;
+using Scenes.Widgets;
+using Widgets;
+using Xunit;
+using yxMobile;
+using static Scenes.Hud.FieldSamples;
+
+namespace ClientTests;
+
+/// <summary>The field display of the real client, used as a player would.</summary>
+public sealed class FieldDisplayTests : IDisposable
+{
+    private readonly Playthrough _play = new();
+
+    private GameDataSet Game => _play.Game;
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void EveryDeviceStepsTheTargetAndThePanelFollows()
+    {
+        Assert.False(Display.targetInfo.IsOn);
+        Action[] steps =
+        [
+            () => _play.Press(KeyCode.Right),
+            () => _play.Click(Display.changeTargetController.ShiftRightButton.Node),
+            () => _play.Tap(Hand.On(Display.changeTargetController.ShiftLeftButton.Node)),
+            () => _play.Press(GamePadButton.Right),
+        ];
+        System.Numerics.Vector3 place = _play.Position;
+        foreach (Action step in steps)
+        {
+            int before = Game.m_nowTargetUserSelect ? Game.m_nowTargetId : 0;
+            step();
+            _play.Run(0.3);
+            Assert.NotEqual(before, Game.m_nowTargetId);
+            Assert.Equal(Game.m_nowTargetName, Display.targetInfo.Node.FindBelow("Name")!.Get<Label>()!.Text);
+        }
+
+        _play.Click(Display.targetInfo.Node.FindBelow("CancelTarget")!);
+        _play.Run(0.3);
+        Assert.False(Display.targetInfo.IsOn);
+        Assert.Equal(place, _play.Position);
+
+        _play.Press(KeyCode.Up);
+        Assert.Equal(ChangeTargetController.TargetMode.TARGET_PARTY_MEMBER, Display.changeTargetController.m_targetMode);
+        _play.Click(Display.changeTargetController.TargetButton.Node);
+        Assert.Equal(ChangeTargetController.TargetMode.TARGET_MONSTER, Display.changeTargetController.m_targetMode);
+    }
+
+    [Fact]
+    public void TheOthersOfThePartyFillTheGaugesAndAQuietFrameAllocatesNothing()
+    {
+        _play.JoinParty("[FF0000]A\nB" + new string('W', 10_000));
+        _play.Press(KeyCode.Right);
+        Game.m_myStatus.SetBuffs(1, 1, 2);
+        _play.Run(0.5);
+
+        Assert.Equal([FirstMember, FirstMember + 1, FirstMember + 2], Display.partyStatus.Select(static gauge => gauge.CharacterID));
+        Assert.Equal([1, 1, 0.45f], Display.partyStatus.Select(static gauge => gauge.Node.Get<Widget>()!.Alpha));
+        Label name = Display.partyStatus[0].Node.FindBelow("Name")!.Get<Label>()!;
+        Assert.StartsWith("[FF0000]A B", name.Text);
+        Assert.False(name.UseCodes);
+        Assert.InRange(name.Width, 1, 132);
+        Assert.Equal(2, Display.Node.FindBelow("OwnBuffs")!.Child("Icons")!.Children.Count);
+
+        _play.World.Faults.Silent = true;
+        _play.Run(1);
+        long least = Enumerable.Range(0, 20).Min(_ =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            _play.Run();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+        Assert.Equal(0, least);
+    }
+
+    [Fact]
+    public void TheBuffDetailsOpenByKeysAndCloseWhenNoListComes()
+    {
+        _play.World.Faults.Silent = true;
+        _play.Run(0.3);
+        Game.m_myStatus.SetBuffs(1);
+        _play.Run(0.2);
+        for (int i = 0; i < Display.tabFocusControl.m_items.Length && !Display.tabFocusControl.IsFocus(MainScreen.TabBuffs); i++)
+        {
+            _play.Press(KeyCode.Tab);
+        }
+        _play.Press(KeyCode.Return);
+        _play.Run(0.3);
+        Assert.NotNull(Game.m_buffDetailsWindow.View);
+
+        Game.m_buffDetailsWindow.recvCommandResult(BuffDetailsWindow.BUFF_DETAILS_COMMAND_RESULT_DELETE_NG);
+        _play.Run(0.4);
+        _play.Press(KeyCode.Return);
+        _play.Run(0.4);
+        Assert.Equal(GameDataSet.CTRLMODE_NORMAL, Game.m_controlMode);
+    }
+
+    [Fact]
+    public void TheFallenGetUpByEveryDeviceButOnlyWithTheTick()
+    {
+        Action<Node>[] pointers = [_play.Click, node => _play.Tap(Hand.On(node))];
+        foreach (Action<Node> press in pointers)
+        {
+            _play.Fall();
+            Then(() => press(Playthrough.Find<ReviveDeadMessage>()!.Node), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            Then(() => press(Answer(1)), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            Then(() => press(Answer(0)), GameDataSet.CTRLMODE_PLDEAD);
+            Then(() => press(Scene.Find("Revive")!), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            press(Scene.Find("CheckBox")!);
+            Then(() => press(Answer(1)), GameDataSet.CTRLMODE_NORMAL);
+        }
+
+        (Action Select, Action Up, Action Down, Action Right)[] steerers =
+        [
+            (() => _play.Press(KeyCode.Return), () => _play.Press(KeyCode.Up), () => _play.Press(KeyCode.Down), () => _play.Press(KeyCode.Right)),
+            (() => _play.Press(GamePadButton.South), () => _play.Press(GamePadButton.Up), () => _play.Press(GamePadButton.Down), () => _play.Press(GamePadButton.Right)),
+        ];
+        foreach ((Action select, Action up, Action down, Action right) in steerers)
+        {
+            _play.Fall();
+            Then(select, GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            Then(select, GameDataSet.CTRLMODE_PLDEAD);
+            Then(select, GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            Then(up + select + down + right + select, GameDataSet.CTRLMODE_NORMAL);
+        }
+        Assert.Equal(Game.getMyMaxHp(), Game.getMyHp());
+        Assert.Null(Playthrough.Find<ReviveDlg_Base>());
+    }
+
+    [Fact]
+    public void PointsReviveOnTheSpotAndAreTakenOnce()
+    {
+        ModeGameMain world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
+        _play.Fall();
+        Then(Offer, GameDataSet.CTRLMODE_PLDEAD);
+        Then(() => _play.Click(Answer(0)), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+        Then(() => _play.Click(Answer(0)), GameDataSet.CTRLMODE_PLDEAD);
+
+        foreach ((long points, int mode) in ((long, int)[])[(9, GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR), (25, GameDataSet.CTRLMODE_NORMAL)])
+        {
+            _play.OnServer(me => me.Belongings.Points.Kx = points);
+            Then(Offer, GameDataSet.CTRLMODE_PLDEAD);
+            Then(() => _play.Click(Answer(1)), GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW);
+            Then(() => _play.Click(Answer(0)), mode);
+            if (mode != GameDataSet.CTRLMODE_NORMAL)
+            {
+                Then(() => _play.Click(Answer(0)), GameDataSet.CTRLMODE_PLDEAD);
+            }
+        }
+        Assert.Equal(15, Game.m_myStatus.GetAccountPoint());
+
+        void Offer() => world.openReviveDialog(ModeGameMain.REVIVE_DIALOG_TYPE.NORMAL);
+    }
+
+    /// <summary>The mode must be reached, and must last.</summary>
+    private void Then(Action act, int controlMode)
+    {
+        act();
+        _play.Run(0.2);
+        _play.Until(() => Game.m_controlMode == controlMode, seconds: 5);
+        _play.Run(0.4);
+        Assert.Equal(controlMode, Game.m_controlMode);
+    }
+}

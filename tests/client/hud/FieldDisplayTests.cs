@@ -2,7 +2,6 @@ using Engine;
 using mainMode;
 using Scenes.Hud;
 using Scenes.Play;
-using Scenes.Widgets;
 using Widgets;
 using Xunit;
 using yxMobile;
@@ -27,7 +26,7 @@ public sealed class FieldDisplayTests : IDisposable
         [
             () => _play.Press(KeyCode.Right),
             () => _play.Click(Display.changeTargetController.ShiftRightButton.Node),
-            () => _play.Tap(Hand.On(Display.changeTargetController.ShiftLeftButton.Node)),
+            () => _play.TapOn(Display.changeTargetController.ShiftLeftButton.Node),
             () => _play.Press(GamePadButton.Right),
         ];
         System.Numerics.Vector3 place = _play.Position;
@@ -103,7 +102,7 @@ public sealed class FieldDisplayTests : IDisposable
     [Fact]
     public void TheFallenGetUpByEveryDeviceButOnlyWithTheTick()
     {
-        Action<Node>[] pointers = [_play.Click, node => _play.Tap(Hand.On(node))];
+        Action<Node>[] pointers = [_play.Click, _play.TapOn];
         foreach (Action<Node> press in pointers)
         {
             _play.Fall();

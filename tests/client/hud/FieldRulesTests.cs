@@ -56,7 +56,7 @@ public sealed class FieldRulesTests
         {
             var body = new ByteWriter();
             body.I32(kind).I32(2500).I32(count).U8(group).I32(7).U16(1000).U16(z).I32(0);
-            byte[] bytes = body.ToArray();
+            byte[] bytes = body.Written.ToArray();
             places.renewCharaPosList(bytes, bytes.Length);
         }
     }

@@ -23,13 +23,11 @@ public sealed class FieldDisplayDemo : PlayDemo
         {
             Play.JoinParty("[FF0000]System[-]\n@n" + new string('W', 10_000));
             Play.Game.m_myStatus.SetBuffs(1, 2, 3, 4, 5, 6, 7, 8, 9);
-            gameMainParts.SimplePopInfo.TellOutOfRange();
             Services.Get<OneSecMessageKeeper>(INSTANCEID.ONESECMESSAGEKEEPER).add("The connection is unsteady.", 255, 255, 255);
             AdventureNotifier_Base news = AdventureNotifier_Controler.CreateWindow()!.GetNotifier(CAdventureNotifier.EFFECT_TYPE.REGIST_MONSTER)!;
             news.SetMessage("Moss Boar");
             news.Node.Active = true;
             Widgets.Hand.Point(Widgets.Hand.On(Display.partyStatus[1].BuffEffectPos));
-            Play.Hold(1.2, KeyCode.Mouse0);
             RawInput.InjectKey(KeyCode.Mouse0, true);
             Play.Run(1.2);
             gameMainParts.SimplePopInfo.TellOutOfRange();
@@ -61,20 +59,24 @@ public sealed class FieldDisplayDemo : PlayDemo
         Act("21 to 9", () =>
         {
             Play.Press(KeyCode.Backspace);
-            Resize(1680, 720);
+            Resize(1260, 540);
         });
         Act("4 to 3", () => Resize(960, 720));
-        Act("small, on a large screen", () =>
-        {
-            Play.Game.m_gameMenu.ChangeMainScreenShowMode();
-            Resize(1920, 1080);
-        });
-        Act("as before", () =>
+        Act("small", () =>
         {
             Play.Game.m_gameMenu.ChangeMainScreenShowMode();
             Resize(1280, 720);
         });
+        Act("on a large screen", () =>
+        {
+            Play.Game.m_gameMenu.ChangeMainScreenShowMode();
+            Resize(1920, 1080);
+        });
+        Act("as before", () => Resize(1280, 720));
     }
+
+    /// <summary>The marks in a player's name are shown as the letters that they are.</summary>
+    protected override bool IsMeant(string fault) => fault.Contains("[FF0000]System", StringComparison.Ordinal);
 
     private void Resize(int width, int height)
     {

@@ -17,7 +17,7 @@ public static class FieldSamples
         PlayerDataSet[] members =
         [
             Member(0, firstName, job: 1, hp: 92, icons: [4, 7]),
-            play.Game.m_myStatus,
+            new() { m_nCharacterID = play.Game.m_myCharacterId },
             Member(1, "ガレス", job: 0, hp: 24, icons: [1, 5, 10, 34, 35]),
             Member(2, "Miu みう", job: 2, hp: 78, icons: []),
             Member(3, "Nobody sees me", job: 4, hp: 50, icons: []),

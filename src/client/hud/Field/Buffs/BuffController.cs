@@ -27,7 +27,7 @@ public sealed class BuffController : FieldView
     {
         (m_maxBuffNum, _iconSize, _details) = (maxBuffNum, iconSize, new PlayerDataSet.Buff_Detail?[maxBuffNum]);
         _grid = bar.Row("Icons", iconSize / Sizes.Small);
-        m_maxBuffIcon = bar.Glyph("More", "glyph_dots-horizontal", size: iconSize / 2);
+        m_maxBuffIcon = bar.Icon("More", "BUFF_ICON_MAX", iconSize);
         m_maxBuffIcon.SetShown(false);
         _button = bar.Clickable().InField();
     }

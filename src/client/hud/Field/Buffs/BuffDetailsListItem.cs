@@ -84,7 +84,7 @@ public sealed class BuffDetailsListItem : BaseFrameBehaviour
 
     private void SetEffectInfo(string text)
     {
-        _pages = Paginate(text.ReplaceLineEndings(" "), m_itemWidth * drawLib.Font.FONT_SIZE / TextStyle.Small.Size);
+        _pages = Paginate(text.ReplaceLineEndings(" "), m_itemWidth * drawLib.Font.FONT_SIZE / TextStyle.Strong.Size); // the estimate runs short for Latin letters
         ShowPage(0);
     }
 

@@ -22,7 +22,8 @@ public sealed class ReviveConfirmDlgController : BaseFrameBehaviour
         _checkBox = paper.Middle.Switch("CheckBox", false, 0, 0, null, Depth);
         _checkBox.OnChange.Add(OnChangeValue_CheckBox);
         _checkBoxLabel = paper.Middle.Text("CheckBoxLabel", "", TextStyle.Strong, Tones.OnPaper.Main, pivot: Pivot.Left, depth: Depth);
-        _checkBoxLabel.Click(() => _checkBox.Value = !_checkBox.Value);
+        _checkBoxLabel.Touch().Node.Add(new Listener { OnClick = () => _checkBox.Value = !_checkBox.Value });
+        ReviveDlg_Common.Mask(root);
     }
 
     public void Init(string text)

@@ -21,12 +21,15 @@ public sealed class ReviveDlg_Common : Behaviour
             [.. answers.Select(static (answer, i) => (answer, i == 0 ? ZQDialogResult.ResultCode.Yes : ZQDialogResult.ResultCode.No)).Reverse()]);
         Array.Reverse(result.m_buttons);
         result.IsClosedToDestroy = false; // the game mode reads the answer, and then fades it out
-        Scene.DestroyNow(root.Get<ZQAddDimmer>());
         return root.Add(new ReviveDlg_Common { Result = result, m_Measseage = result.m_messageLabel!, m_ScreenMask = Mask(root) });
     }
 
-    /// <summary>A dimmer that can be clicked.</summary>
-    public static Button Mask(Node root) => root.Dimmer().Node.GetOrAdd<Button>();
+    /// <summary>A dimmer that can be clicked, in place of the plain one that a dialog would add.</summary>
+    public static Button Mask(Node root)
+    {
+        Scene.DestroyNow(root.Get<ZQAddDimmer>());
+        return root.Dimmer().Node.GetOrAdd<Button>();
+    }
 
     /// <summary>The game mode sets it in every frame.</summary>
     public void SetMeasseage(string text)
@@ -36,7 +39,7 @@ public sealed class ReviveDlg_Common : Behaviour
             return;
         }
         _message = text;
-        string converted = DrawUtility.ConvertFormattedText(text).TrimEnd();
+        string converted = DrawUtility.ConvertFormattedText(text.Replace("\n\n\n", "\n\n").Replace("\n", "@n")).TrimEnd();
         if (Result is null)
         {
             m_Measseage.Text = converted;

@@ -14,6 +14,6 @@ public sealed class ReviveDlg_Normal : ReviveDlg_Base
     {
         ReviveDlg_Normal dialog = root.Add(new ReviveDlg_Normal { Common = ReviveDlg_Common.Build(root, "glyph_heart", ButtonKind.Yes, ButtonKind.Yes, ButtonKind.Reward) });
         dialog.Common.Result!.Window!.TakesKeys = false; // neither answer is a way back
-        dialog.Common.m_ScreenMask.Cancels();
+        dialog.Common.m_ScreenMask.Node.Add<ClosingKeys>();
     });
 }

@@ -48,7 +48,7 @@ public sealed partial class MainScreen
         BuffController.CreateOwn(alive);
         _floorInfo = Hidden(companions.Text("FloorInfo", tone: Tone.Title));
 
-        Flow party = topLeft.Column("Party", Sizes.Small);
+        Flow party = topLeft.Column("Party", Sizes.Small).Aligned(Pivot.TopLeft);
         party.Widget.Pivot = Pivot.TopLeft;
         partyStatusRoot = party.Node;
         partyStatusWidget = party.Node.Add("Frame").Widget();

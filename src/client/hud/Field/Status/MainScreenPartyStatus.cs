@@ -42,7 +42,19 @@ public sealed class MainScreenPartyStatus : Behaviour
         BuffEffectPos = BuffController.CreateForMember(row, this, buffList, BuffBadge).Node;
     }
 
-    public int CharacterID { get; set; } = -1;
+    public int CharacterID
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                _hp.Set(0); // the bars of another member fill up; they show no loss
+                _mp.Set(0);
+            }
+        }
+    } = -1;
 
     public TargetEffectController targetEffect { get; }
 

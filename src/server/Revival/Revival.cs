@@ -28,7 +28,7 @@ public sealed class Revival : IFeature
     public static void TellPrices(Player player) => player.Send(SV_PAY_REVIVE_DATA_NOTIFY, static to => to
         .Text8("offer", new(
             "<price> で、その場で起き上がります。@nHP <hprate>%、MP <mprate>%",
-            "Get up on the spot for <price>,@nwith <hprate>% HP and <mprate>% MP.",
+            "Get up on the spot with <hprate>% HP and <mprate>% MP.@nIt costs: <price>",
             "花費 <price> 在原地復活。@nHP <hprate>%、MP <mprate>%"))
         .Byte("count", Character.HighestLevel)
         .Each("prices", Enumerable.Range(1, Character.HighestLevel), static (row, level) => row

@@ -106,11 +106,12 @@ public sealed class FieldDisplayTests : IDisposable
         foreach (Action<Node> press in pointers)
         {
             _play.Fall();
-            Then(() => press(Playthrough.Find<ReviveDeadMessage>()!.Node), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            Then(() => press(Playthrough.Find<ReviveDeadMessage>()!.Common.m_ScreenMask.Node), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
             Then(() => press(Answer(1)), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
             Then(() => press(Answer(0)), GameDataSet.CTRLMODE_PLDEAD);
             Then(() => press(Scene.Find("Revive")!), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
-            press(Scene.Find("CheckBox")!);
+            press(Playthrough.Find<ReviveConfirmDlgController>()!.Node.FindBelow("CheckBox")!);
+            Assert.True(Answer(1).Get<Button>()!.IsEnabled);
             Then(() => press(Answer(1)), GameDataSet.CTRLMODE_NORMAL);
         }
 
@@ -161,7 +162,10 @@ public sealed class FieldDisplayTests : IDisposable
     {
         act();
         _play.Run(0.2);
-        _play.Until(() => Game.m_controlMode == controlMode, seconds: 5);
+        for (int frame = 0; frame < 100 && Game.m_controlMode != controlMode; frame++)
+        {
+            _play.Run();
+        }
         _play.Run(0.4);
         Assert.Equal(controlMode, Game.m_controlMode);
     }

@@ -14,10 +14,12 @@ public sealed class FieldRulesTests
     [InlineData("defence rises by ten for a while", 4)]
     public void AnEffectTextIsPagedWithoutLosingALetter(string text, int count)
     {
-        string[] pages = BuffDetailsListItem.Paginate(text, width: 100);
+        string[] pages = BuffDetailsListItem.Paginate(text, width: 100, Width);
         Assert.Equal(count, pages.Length);
         Assert.Equal(text.Replace(" ", ""), string.Concat(pages).Replace(" ", ""));
-        Assert.All(pages, static page => Assert.InRange(drawLib.Font.getBBoxWidth(page, 0), 1, 100));
+        Assert.All(pages, static page => Assert.InRange(Width(page), 1, 100));
+
+        static int Width(string page) => page.Sum(static letter => char.IsAscii(letter) ? 10 : 20);
     }
 
     [Theory]

@@ -12,7 +12,6 @@ public sealed class BuffController : FieldView
     private readonly Sprite m_maxBuffIcon;
     private readonly Button _button;
     private readonly int m_maxBuffNum, _iconSize;
-    private readonly PlayerDataSet.Buff_Detail?[] _details;
     private readonly List<BuffData> _icons = [];
     private readonly MultiKeyInput _keys = new();
     private float _blinkTimer, _pressTime;
@@ -25,11 +24,12 @@ public sealed class BuffController : FieldView
 
     private BuffController(Flow bar, int maxBuffNum, int iconSize)
     {
-        (m_maxBuffNum, _iconSize, _details) = (maxBuffNum, iconSize, new PlayerDataSet.Buff_Detail?[maxBuffNum]);
+        (m_maxBuffNum, _iconSize) = (maxBuffNum, iconSize);
         _grid = bar.Row("Icons", iconSize / Sizes.Small);
         m_maxBuffIcon = bar.Icon("More", "BUFF_ICON_MAX", iconSize);
         m_maxBuffIcon.SetShown(false);
         _button = bar.Clickable().InField();
+        _button.IsEnabled = false;
     }
 
     public enum eBuffTarget
@@ -76,10 +76,9 @@ public sealed class BuffController : FieldView
         {
             return;
         }
-        ReadOnlySpan<PlayerDataSet.Buff_Detail?> buffs = _details.AsSpan(0, owner.GetBuffState(_details));
         m_maxBuffIcon.SetShown(owner.GetBuffDetailLength() > m_maxBuffNum);
-        FollowBuffs(buffs);
-        _grid.SetShown(_icons.Count > 0);
+        FollowBuffs(owner.FirstBuffs(m_maxBuffNum));
+        _grid.Node.Active = _button.IsEnabled = _icons.Count > 0;
 
         _blinkTimer += FrameTime.Delta;
         _blinkTimer = _blinkTimer > 2 * BUFF_FLUSH_TIME ? 0 : _blinkTimer;
@@ -114,15 +113,15 @@ public sealed class BuffController : FieldView
     }
 
     /// <summary>One icon for each skill. Icons keep their places, and new ones go to the end.</summary>
-    private void FollowBuffs(ReadOnlySpan<PlayerDataSet.Buff_Detail?> buffs)
+    private void FollowBuffs(ReadOnlySpan<PlayerDataSet.Buff_Detail> buffs)
     {
         foreach (BuffData icon in _icons)
         {
             icon.State = eBuffState.OFF;
         }
-        foreach (PlayerDataSet.Buff_Detail? buff in buffs)
+        foreach (PlayerDataSet.Buff_Detail buff in buffs)
         {
-            if (IconOf(buff!.skillId) is { } icon)
+            if (IconOf(buff.skillId) is { } icon)
             {
                 icon.State = (buff.flags & PlayerDataSet.BUFF_DETAIL_FLAG_NEXT_INTERVAL_END) != 0 ? eBuffState.FLUSH : eBuffState.ON;
             }

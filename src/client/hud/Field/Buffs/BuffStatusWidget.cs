@@ -8,7 +8,6 @@ public sealed class BuffStatusWidget : Behaviour
     private const int Width = 280, AboveDisplay = 2;
 
     private readonly BuffDetailsListItem[] _rows;
-    private readonly PlayerDataSet.Buff_Detail?[] _details = new PlayerDataSet.Buff_Detail?[Rows];
 
     private BuffStatusWidget(Flow paper) => _rows = [.. Enumerable.Range(0, Rows).Select(_ => BuffDetailsListItem.Short(paper.Row("Buff", Sizes.Small)))];
 
@@ -38,13 +37,13 @@ public sealed class BuffStatusWidget : Behaviour
             return;
         }
         GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        int count = Math.Min(playerData.GetBuffState(_details), maxBuffNum);
+        ReadOnlySpan<PlayerDataSet.Buff_Detail> buffs = playerData.FirstBuffs(maxBuffNum);
         for (int i = 0; i < Rows; i++)
         {
-            _rows[i].Node.Active = i < count;
-            if (i < count)
+            _rows[i].Node.Active = i < buffs.Length;
+            if (i < buffs.Length)
             {
-                _rows[i].SetData(_details[i]!.iconIndex, game.GetPartyBuffName(_details[i]!.skillId));
+                _rows[i].SetData(buffs[i].iconIndex, game.GetPartyBuffName(buffs[i].skillId));
             }
         }
     }

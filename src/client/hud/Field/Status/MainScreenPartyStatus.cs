@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The gauge of one other member of the party. <see cref="CMainUI"/> fills it.</summary>
 public sealed class MainScreenPartyStatus : Behaviour
 {
-    private const int FaceSize = 48, BarsWidth = 132, HpHeight = 14, MpHeight = 10, MarkSize = 16;
+    private const int FaceSize = 48, BarsWidth = 132, HpHeight = 14, MpHeight = 10, MarkSize = 20;
 
     private static readonly DisplayKeyCode[] s_buffKeys =
         [DisplayKeyCode.KEY_PARTY_MEMBER1_BUFF_INFO, DisplayKeyCode.KEY_PARTY_MEMBER2_BUFF_INFO, DisplayKeyCode.KEY_PARTY_MEMBER3_BUFF_INFO];
@@ -29,9 +29,9 @@ public sealed class MainScreenPartyStatus : Behaviour
 
         Flow bars = body.Column("Bars", gap: 1).Wide(BarsWidth), head = bars.Row("Head", gap: 2);
         _name = new(head.Text("Name", style: TextStyle.Small).Grow());
-        _emotion = head.Glyph("Emotion", "glyph_alert", Tone.Bad, MarkSize);
+        _emotion = head.Icon("Emotion", "sign_hated", MarkSize);
         _hate = new(head.Text("Hate", style: TextStyle.Tiny, tone: Tone.Bad));
-        _leader = head.Glyph("Leader", "glyph_flag", Tone.Title, MarkSize);
+        _leader = head.Icon("Leader", "sign_leader", MarkSize);
         _hp = bars.Gauge("Hp", Tones.Gauges.Hp, HpHeight);
         _mp = bars.Gauge("Mp", Tones.Gauges.Mp, MpHeight);
 

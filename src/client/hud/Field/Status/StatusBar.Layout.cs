@@ -5,7 +5,7 @@ public sealed partial class StatusBar
     /// <summary>Units from the left edge to the gauges.</summary>
     public const int BarsLeft = FaceSize + Sizes.Base;
 
-    private const int FaceSize = 84, BarsWidth = 240, HpHeight = 24, MpHeight = 18, StuffHeight = 14, MarkSize = 16;
+    private const int FaceSize = 84, BarsWidth = 240, HpHeight = 24, MpHeight = 18, StuffHeight = 14, MarkSize = 20;
 
     private readonly NameLabel _name, _designation;
     private readonly NumberLabel _level, _attack, _defence, _hate;
@@ -31,7 +31,7 @@ public sealed partial class StatusBar
         Flow bars = panel.Column("Bars", gap: 2).Wide(BarsWidth);
         _designation = new(bars.Text("Designation", style: TextStyle.Tiny, tone: Tone.Title));
         Flow head = bars.Row("Head", Sizes.Hair);
-        _leader = head.Glyph("Leader", "glyph_flag", Tone.Title, MarkSize);
+        _leader = head.Icon("Leader", "sign_leader", MarkSize);
         _name = new(head.Text("Name").Grow());
         _attack = Points(head, "Attack", "sign_attack");
         _defence = Points(head, "Defence", "sign_defence");

@@ -14,13 +14,20 @@ public sealed class FieldRulesTests
     [InlineData("defence rises by ten for a while", 4)]
     public void AnEffectTextIsPagedWithoutLosingALetter(string text, int count)
     {
-        string[] pages = BuffDetailsListItem.Paginate(text, width: 100, Width);
+        string[] pages = BuffDetailsListItem.Paginate(text, width: 100, letterWidth: 20);
         Assert.Equal(count, pages.Length);
         Assert.Equal(text.Replace(" ", ""), string.Concat(pages).Replace(" ", ""));
-        Assert.All(pages, static page => Assert.InRange(Width(page), 1, 100));
-
-        static int Width(string page) => page.Sum(static letter => char.IsAscii(letter) ? 10 : 20);
+        Assert.All(pages, static page => Assert.InRange(drawLib.Font.getBBoxWidth(page, 20), 1, 100));
     }
+
+    [Theory]
+    [InlineData("Chat", true, "Chat", 50)]
+    [InlineData("abcdefghijklm", false, "abcdefghijklm", 120)]
+    [InlineData("あいうえおかきく", false, "あいうえおかきく", 128)]
+    [InlineData("あいうえおかきくけこ", false, "あいうえおかきく..", 144)]
+    [InlineData("あいうえおかきくけこ", true, "あいうえおかき..", 50)]
+    public void TheChatTargetIsCutAndScaledToItsFace(string name, bool compact, string text, int width) =>
+        Assert.Equal((text, width), gameMainParts.CMainUI.FitChatTarget(name, compact));
 
     [Theory]
     [InlineData(5, 5)]

@@ -30,11 +30,8 @@ public static class FieldSamples
         play.Game.m_partyMemberInfo = members;
     }
 
-    public static void SetBuffs(this PlayerDataSet status, params int[] icons)
-    {
+    public static void SetBuffs(this PlayerDataSet status, params int[] icons) =>
         status.m_buff_detail = [.. icons.Select(static icon => new PlayerDataSet.Buff_Detail { m_skillId = icon, m_iconIndex = icon })];
-        status.m_buff_count = icons.Length;
-    }
 
     public static void Fall(this Playthrough play)
     {

@@ -31,7 +31,7 @@ public sealed partial class PlayerDataSet
     }
 
     /// <summary>The first buffs without a copy, for views that look in every frame.</summary>
-    public ReadOnlySpan<Buff_Detail> FirstBuffs(int most) => m_buff_detail.AsSpan(0, Math.Clamp(m_buff_count, 0, Math.Min(most, GetBuffDetailLength())));
+    public ReadOnlySpan<Buff_Detail> FirstBuffs(int most) => m_buff_detail.AsSpan(0, Math.Min(most, GetBuffDetailLength()));
 
     public int GetBuffDetailLength() => m_buff_detail?.Length ?? 0;
 

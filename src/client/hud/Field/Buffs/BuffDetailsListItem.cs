@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>One buff in a list: icon and name, and in the long form its effect and the time that is left.</summary>
 public sealed class BuffDetailsListItem : BaseFrameBehaviour
 {
-    private const int m_iconWidth = 40, ShortIcon = 24, TimeWidth = 230, HalfLetterWidth = 8;
+    private const int m_iconWidth = 40, ShortIcon = 24, TimeWidth = 230;
 
     /// <summary>Milliseconds for each page of an effect text that is too long for the row.</summary>
     private const int m_labelSwitchInterval = 2000;
@@ -36,14 +36,14 @@ public sealed class BuffDetailsListItem : BaseFrameBehaviour
     }
 
     /// <summary>Cuts a text into pages that fit a width, at spaces where there are any. No other character is lost.</summary>
-    public static string[] Paginate(string text, int width, Func<string, int> measure)
+    public static string[] Paginate(string text, int width, int letterWidth)
     {
         List<string> pages = [];
         int start = 0, space = -1;
         for (int end = 0; end < text.Length; end++)
         {
             space = text[end] == ' ' && end > start ? end : space;
-            if (end > start && !char.IsLowSurrogate(text[end]) && measure(text[start..(end + 1)]) > width)
+            if (end > start && !char.IsLowSurrogate(text[end]) && drawLib.Font.getBBoxWidth(text[start..(end + 1)], letterWidth) > width)
             {
                 pages.Add(text[start..(space > start ? space : end)]);
                 start = space > start ? space + 1 : end;
@@ -84,7 +84,7 @@ public sealed class BuffDetailsListItem : BaseFrameBehaviour
 
     private void SetEffectInfo(string text)
     {
-        _pages = Paginate(text.ReplaceLineEndings(" "), m_itemWidth, static page => Utilzq3d.countTextLengthForInputText(page) * HalfLetterWidth);
+        _pages = Paginate(text.ReplaceLineEndings(" "), m_itemWidth, TextStyle.Strong.Size);
         ShowPage(0);
     }
 

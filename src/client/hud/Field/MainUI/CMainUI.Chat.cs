@@ -37,13 +37,13 @@ public sealed partial class CMainUI
     /// <returns>The text as the face has room for it, and the width that it is shown at.</returns>
     public static (string Text, int Width) FitChatTarget(string text, bool compact)
     {
-        const int Widest = 160, WidestCompact = 140, Unscaled = 120, Narrowest = 50;
+        const int FontSize = 20, Widest = 160, WidestCompact = 140, Unscaled = 120, Narrowest = 50;
         const float LeastScale = 0.8f;
-        if (drawLib.Font.getBBoxWidth(text, 0) > Widest)
+        if (drawLib.Font.getBBoxWidth(text, FontSize) > Widest)
         {
-            text = drawLib.Font.getBBoxSubString(text, compact ? WidestCompact : Widest, 0) + "..";
+            text = drawLib.Font.getBBoxSubString(text, compact ? WidestCompact : Widest, FontSize) + "..";
         }
-        int width = drawLib.Font.getBBoxWidth(text, 0);
+        int width = drawLib.Font.getBBoxWidth(text, FontSize);
         if (width > Unscaled)
         {
             width = (int)(width * Math.Max((float)Unscaled / width, LeastScale));

@@ -30,6 +30,7 @@ public sealed class BuffController : FieldView
         m_maxBuffIcon.SetShown(false);
         _button = bar.Clickable().InField();
         _button.IsEnabled = false;
+        bar.Widget.SetSize(0, 0); // a flow without content is never given a size
     }
 
     public enum eBuffTarget

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The lines of text over the field.</summary>
 public sealed partial class MainScreen
 {
-    private const int LineWidth = 560, LinesBelowTop = 150, ToastsAboveBottom = 240, ToastWidth = 374;
+    private const int LineWidth = 560, LinesBelowTop = 150, ToastsAboveBottom = 130, ToastsFromRight = 320;
     private const int GameInfoSize = 24, GameInfoSizeStep = 4;
 
     private readonly Label _targetMessage, _simpleInfo, _skillName, _floorInfo, _gameInfo;
@@ -54,7 +54,7 @@ public sealed partial class MainScreen
 
     public void HideGameInfoText() => _gameInfo.SetShown(false);
 
-    /// <summary>A short notice at the right edge that goes by itself.</summary>
+    /// <summary>A short notice beside the action buttons that goes by itself.</summary>
     public void ShowOneLineNotice(string icon, string text) => _toasts.Say(icon, text);
 
     private void ShowGameInfo(Pivot alignment, string message, int face, int effect)
@@ -88,7 +88,7 @@ public sealed partial class MainScreen
 
     private Toasts ToastCorner()
     {
-        Node corner = BottomCorner(Pivot.BottomRight, shift: new(-ToastWidth / 2f, ToastsAboveBottom)).Node;
+        Node corner = BottomCorner(Pivot.BottomRight, shift: new(-ToastsFromRight, ToastsAboveBottom)).Node;
         return corner.Add("Toasts").Add<Toasts>();
     }
 }

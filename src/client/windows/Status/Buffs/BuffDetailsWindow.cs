@@ -23,6 +23,9 @@ public sealed class BuffDetailsWindow : WindowView
     private float _sinceRequest, _waited;
     private bool _errorSeen;
 
+    /// <summary>The keys wait on the close button until there is a row to go to.</summary>
+    private bool _rowsHadFocus;
+
     private BuffDetailsWindow(Node root) : base(root.Window(Texts.HUD_BUFFS_TITLE, WindowSize.Medium, "BUFF_ICON_GUARD1"))
     {
         _list = Window.Body.List<BuffDetail>("Buffs", static row =>
@@ -71,6 +74,7 @@ public sealed class BuffDetailsWindow : WindowView
         }
         _list.EmptyText = Texts.HUD_BUFFS_NONE;
         _list.Show(_buffs);
+        _rowsHadFocus = false;
     }
 
     public void RecvCommandResult(int param)
@@ -90,6 +94,12 @@ public sealed class BuffDetailsWindow : WindowView
 
     protected override void Frame()
     {
+        if (!_rowsHadFocus && _buffs.Length > 0 && CheckFocus() && _list.Rows.Node.GetBelow<ZQUIKeyNavigation>() is { } first)
+        {
+            _rowsHadFocus = true;
+            Window.Focus.First = first.Node;
+            first.SetFocus();
+        }
         if (_mode == Mode.MODE_WAIT && (_waited += FrameTime.RealDelta) >= m_RecvTimeout)
         {
             OpenErrorDialog(Texts.MES_INDEX_SP_00109);

@@ -78,7 +78,22 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
-    public void TheBuffDetailsOpenByKeysAndCloseWhenNoListComes()
+    public void ABuffFromTheServerGetsAnIconAndATapShowsItsDetails()
+    {
+        _play.OnServer(static me => me.SetLevel(24));
+        _play.Run(1);
+        _play.Press(KeyCode.Alpha4);
+        Node buffs = Display.Node.FindBelow("OwnBuffs")!;
+        _play.Until(() => buffs.Child("Icons")!.Children.Count == 1, seconds: 5);
+        _play.Run(0.2);
+
+        _play.TapOn(buffs);
+        _play.Until(static () => Playthrough.Find<BuffDetailsListItem>() is { BuffName: "War Cry" }, seconds: 5);
+        Then(() => _play.Press(KeyCode.Escape), GameDataSet.CTRLMODE_NORMAL);
+    }
+
+    [Fact]
+    public void TheBuffDetailsOpenByKeysAndCloseAfterARefusal()
     {
         _play.World.Faults.Silent = true;
         _play.Run(0.3);

@@ -56,11 +56,14 @@ public sealed class FieldDisplayDemo : PlayDemo
             window.updateBuffList();
             Play.Run(0.3);
         });
-        Act("21 to 9", () =>
+        Act("by pad", () =>
         {
             Play.Press(KeyCode.Backspace);
-            Resize(1260, 540);
+            Play.Run(0.3);
+            Play.Press(GamePadButton.Right);
+            Play.Run(0.5);
         });
+        Act("21 to 9", () => Resize(1260, 540));
         Act("4 to 3", () => Resize(960, 720));
         Act("small", () =>
         {

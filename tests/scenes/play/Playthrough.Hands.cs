@@ -59,8 +59,6 @@ public sealed partial class Playthrough
 
     public void Tap(Vector2 at) => Swipe(at, at, FrameSeconds);
 
-    public void TapOn(Node widget) => Tap(Hand.On(widget));
-
     /// <param name="rest">Seconds for which the finger then stays down.</param>
     public void Swipe(Vector2 from, Vector2 to, double seconds = 0.5, double rest = 0)
     {

@@ -82,7 +82,7 @@ public sealed class FieldDisplayTests : IDisposable
     {
         _play.OnServer(static me => me.SetLevel(24));
         _play.Run(1);
-        _play.Press(KeyCode.Alpha4);
+        _play.Press(KeyCode.Digit4);
         Node buffs = Display.Node.FindBelow("OwnBuffs")!;
         _play.Until(() => buffs.Child("Icons")!.Children.Count == 1, seconds: 5);
         _play.Run(0.2);

@@ -180,7 +180,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     {
         m_itemDropGetEffect.clear();
         ShortcutManager2.deleteInstance();
-        m_chatMenuController = null;
+        (m_chatMenuController, _boundScreen) = (null, null);
         Scene.Destroy(m_effectBurstControl?.Node);
         m_effectBurstControl = null;
     }

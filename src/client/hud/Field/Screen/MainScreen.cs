@@ -119,6 +119,14 @@ public sealed partial class MainScreen : FieldView
         InitScaleAndAnchors();
     }
 
+    protected override void Destroyed()
+    {
+        if (m_instance == this)
+        {
+            m_instance = null;
+        }
+    }
+
     protected override void Started()
     {
         UpdateExpBarAnchors(forced: true);

@@ -23,7 +23,7 @@ public sealed class AreaWarp : IGameRequest
         fields.Skip("times and jumps", fields.Left);
 
         Character me = player.Here;
-        if (me.IsDead || GoalOf(id, me.Zone, new(x, 0, z)) is not (Zone zone, Place place))
+        if (me.IsDead || GoalOf(id, me, new(x, 0, z)) is not (Zone zone, Place place))
         {
             player.Send(SV_AREAWARP_RESULT, to => to.Number("result", Refused).Number("warp", id));
             return;
@@ -37,14 +37,22 @@ public sealed class AreaWarp : IGameRequest
         me.TravelTo(zone, place, id);
     }
 
-    private static (Zone Zone, Place Place)? GoalOf(int id, Zone here, Vector3 from)
+    /// <summary>A warp from the world map is paid for here.</summary>
+    private static (Zone Zone, Place Place)? GoalOf(int id, Character me, Vector3 from)
     {
+        Zone here = me.Zone;
         IReadOnlyList<Zone> zones = here.World.Zones;
         if (Gate.All.FirstOrDefault(gate => gate.Id == id && gate.From == here.Key) is { } gate)
         {
             Zone beyond = zones.First(zone => zone.Key == gate.To);
-            return Vector3.Distance(gate.In(here).Position, from) <= Reach ? (beyond, beyond.Places[$"from_{here.Key}"]) : null;
+            Place arrival = gate.Sign is null ? beyond.Places[$"from_{here.Key}"] : beyond.Start;
+            return Vector3.Distance(gate.In(here).Position, from) <= Reach ? (beyond, arrival) : null;
         }
-        return zones.FirstOrDefault(zone => Ways.FromWorldMap + zone.Id == id) is { } chosen ? (chosen, chosen.Start) : null;
+        if (Waystone.All.FirstOrDefault(stone => stone.Id == id) is not { } chosen || !WorldMap.TakeFare(me, chosen))
+        {
+            return null;
+        }
+        Zone goal = zones.First(zone => zone.Key == chosen.Zone);
+        return (goal, goal.Start);
     }
 }

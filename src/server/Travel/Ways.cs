@@ -2,13 +2,10 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>Tells an arriving client the gates and traps of its zone, and the places of the world map.</summary>
+/// <summary>Tells an arriving client the gates and traps of its zone.</summary>
 public sealed class Ways : IFeature
 {
-    /// <summary>The warp to a zone from the world map has this id plus that of the zone.</summary>
-    public const int FromWorldMap = 1000;
-
-    private const int Cell = 200, OnlyArea = 1;
+    private const int Cell = 200;
 
     private static readonly Row[] s_traps = Table.Read("traps", static row => row);
 
@@ -18,7 +15,8 @@ public sealed class Ways : IFeature
         Player player = character.Player!;
         player.Send(SV_AREAWARPDATA_NOTIFY2, to => to
             .Number("unused", 0)
-            .List("gates", [.. Gate.All.Where(gate => gate.From == zone.Key)], (entry, gate) => entry.Block("gate", block => Write(block, gate, zone))));
+            .List("gates", [.. Gate.All.Where(gate => gate.From == zone.Key).DistinctBy(static gate => gate.At)],
+                (entry, gate) => entry.Block("gate", block => Write(block, gate, zone))));
         foreach (Row trap in s_traps)
         {
             if (zone.Places.TryGetValue("trap_" + trap.Text("key"), out Place place))
@@ -26,16 +24,16 @@ public sealed class Ways : IFeature
                 player.Send(SV_MAPTRAP_DATA_NOTIFY, to => Write(to, trap, place));
             }
         }
-        player.Send(SV_AREA_WARP_MENU_DATA_NOTIFY2, to => WriteWorldMap(to, zone));
     }
 
     private static void Write(MessageWriter to, Gate gate, Zone zone)
     {
         const int Thousandths = 1000;
-        Words name = zone.World.Zones.First(other => other.Key == gate.To).Name;
-        Place place = gate.In(zone), arrow = zone.Places[$"pointer_{gate.To}"];
+        Words name = gate.Sign ?? zone.World.Zones.First(other => other.Key == gate.To).Name;
+        Place place = gate.In(zone), arrow = zone.Places.GetValueOrDefault($"pointer_{gate.To}", place);
+        Gate[] choices = gate.Sign is null ? [] : [.. Gate.All.Where(other => other.From == gate.From && other.At == gate.At)];
         int x = (int)place.Position.X / Cell, z = (int)place.Position.Z / Cell;
-        to.Byte("kind", 0)
+        to.Flag("a list to choose from", choices.Length > 0)
             .Flag("taken by walking in", true)
             .Number("id", gate.Id)
             .TextZ("name", name)
@@ -47,7 +45,8 @@ public sealed class Ways : IFeature
             .Byte("unused", 0)
             .Number("x of the sign", x)
             .Number("z of the sign", z)
-            .Byte("destinations to choose from", 0)
+            .Byte("destinations to choose from", choices.Length)
+            .Each("destination", choices, (entry, choice) => entry.Block("destination", block => WriteChoice(block, choice, zone.World)))
             .Number("height", (int)place.Ground)
             .Flag("stays in the zone", false)
             .Flag("only at that height", false)
@@ -57,6 +56,12 @@ public sealed class Ways : IFeature
             .Number("y of the arrow", (int)arrow.Ground * Thousandths)
             .Number("z of the arrow", (int)arrow.Position.Z * Thousandths)
             .Number("turn of the arrow", -(int)arrow.Angle); // in the engine's sense
+    }
+
+    private static void WriteChoice(MessageWriter to, Gate gate, LocalWorld world)
+    {
+        Words name = world.Zones.First(zone => zone.Key == gate.To).Name;
+        to.Number("id", gate.Id).TextZ("name", name).TextZ("zone", name);
     }
 
     /// <summary>The client counts the cells of traps from 1.</summary>
@@ -74,25 +79,4 @@ public sealed class Ways : IFeature
             .Number("event", trap.Number("event"))
             .Number("person", trap.Number("person"));
     }
-
-    private static void WriteWorldMap(MessageWriter to, Zone here) => to
-        .Number("unused", 0)
-        .Short("here", here.Id)
-        .Short("places", here.World.Zones.Count)
-        .Each("place", here.World.Zones, static (place, zone) => place
-            .Short("index", zone.Id)
-            .Number("x", zone.OnWorldMap.X)
-            .Number("y", 0)
-            .Number("z", zone.OnWorldMap.Z)
-            .Byte("area", OnlyArea)
-            .Number("warp", FromWorldMap + zone.Id)
-            .Text8("name", zone.Name)
-            .Text16("unused", "")
-            .Flag("waystone", true)
-            .Flag("can be chosen", true)
-            .Flag("known", true))
-        .Short("areas", 1)
-        .Byte("area", OnlyArea)
-        .Text("name of the area", new("ファーンホロー", "Fernhollow", "芬霍洛"))
-        .Short("levels with a cost", 0);
 }

@@ -22,7 +22,7 @@ public sealed class Zone
         Name = row.Words("name");
         MapFlags = row.Number("flags");
         Weather = row.Number("weather");
-        OnWorldMap = (row.Number("world x"), row.Number("world z"));
+        Fog = row.Number("fog");
         Files = row.List("files");
         Places = MapPlaces.Read(Key);
         Start = Places.GetValueOrDefault("player_0", new(new(Side / 2, 0, Side / 2), 0));
@@ -48,7 +48,8 @@ public sealed class Zone
     /// <summary>The client's number for it; 0 for none.</summary>
     public int Weather { get; }
 
-    public (int X, int Z) OnWorldMap { get; }
+    /// <summary>The client's MINIMAP_MASK_TYPE: what covers the map where a player has not been.</summary>
+    public int Fog { get; }
 
     /// <summary>Ids of what the client needs for it: map, small map, walls, data and music.</summary>
     public IReadOnlyList<string> Files { get; }

@@ -190,7 +190,22 @@ public sealed partial class InputController
         {
             return true;
         }
-        if (stage.m_minimapNewControl is not { m_mapType: MiniMapType.BigMap, IsEnableMiniMap: true } map || Held(PAD_L1) || !Pressed(KEY_CLEAR))
+        if (stage.m_minimapNewControl is not { IsEnableMiniMap: true } map || Held(PAD_L1))
+        {
+            return false;
+        }
+        bool big = map.m_mapType == MiniMapType.BigMap;
+        if (big && (Pressed(KEY_M) || Pressed(PAD_NORTH)))
+        {
+            map.TapWorldMapIcon();
+            return true;
+        }
+        if (!big && Pressed(KEY_M))
+        {
+            map.TapMiniMapFrame();
+            return true;
+        }
+        if (!big || !Pressed(KEY_CLEAR))
         {
             return false;
         }

@@ -1,7 +1,10 @@
 namespace yxMobile;
 
 /// <summary>The way through the quests, on the map of the world.</summary>
-public sealed partial class CQuestRoadMapWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_3D_WORLD_MAP, "QuestRoadMapWindow")
+public sealed class CQuestRoadMapWindow() : MapLayer<QuestRoadMapControl>("QuestRoadMapWindow", QuestRoadMapControl.Path)
 {
-    public void initialize() => NotBuilt.Yet();
+    public QuestRoadMapControl? GetQuestRoadMapControl() => View;
+
+    protected override QuestRoadMapControl? Open(int param) =>
+        Template.Find(QuestRoadMapControl.Path) is null ? NotBuilt.Yet<QuestRoadMapControl?>() : base.Open(param);
 }

@@ -1,10 +1,10 @@
 namespace yxMobile;
 
 /// <summary>The map of the world.</summary>
-public sealed partial class CWorldMapWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_3D_WORLD_MAP, "WorldMapWindow")
+public sealed class CWorldMapWindow() : MapLayer<WorldMapControl>("WorldMapWindow", WorldMapControl.Path)
 {
-    public void initialize() => NotBuilt.Yet();
-
     /// <summary>Null while it is closed.</summary>
-    public WorldMapControl? m_worldMapControl;
+    public WorldMapControl? m_worldMapControl => View;
+
+    public WorldMapControl? GetWorldMapControl() => View;
 }

@@ -52,7 +52,7 @@ public sealed class Town : ZonePlan
         ("npc_inn", -8, 10.4, 180), ("npc_guild", 8, 10.4, 180), ("npc_forge", -10.4, 8, 90), ("npc_repair", -10.4, -8, 90),
         ("npc_bank", 10.4, 8, 270), ("npc_storage", 10.4, -8, 270), ("npc_post", 2.4, -24, 270), ("npc_jobs", -2.4, -24, 90),
         ("npc_elder", -2.6, -3.6, 170), ("npc_fortune", 26.4, 0, 270), ("npc_ore", -26.4, 0, 90),
-        ("npc_warp", 4.5, 31, 200), ("npc_tower", -4.5, 31, 160),
+        ("npc_warp", 4.5, 31, 200), ("npc_tower", -4.5, 31, 160), ("ferry", -24, 32, 270),
     ];
 
     public override double Height(double x, double z)

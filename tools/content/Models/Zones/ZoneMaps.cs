@@ -10,7 +10,7 @@ public sealed class ZoneMaps(ZonePlan plan)
 
     public const float Side = Cells * (float)ZonePlan.Cell;
 
-    private const int Pixels = Cells * 16, Kinds = 128;
+    private const int Pixels = Cells * 24, Kinds = 128;
 
     /// <summary>The middles of all cells, row by row.</summary>
     public IEnumerable<(double X, double Z)> CellMiddles =>
@@ -31,21 +31,23 @@ public sealed class ZoneMaps(ZonePlan plan)
         return canvas.ToPng();
     }
 
-    /// <summary>The land from above, darker where nobody can go.</summary>
+    /// <summary>The land from above, darker where nobody can go. What no map ever shows is one colour, which keeps the file small.</summary>
     public byte[] Picture(ZoneThings things)
     {
-        const int Coarse = 4;
+        const double Margin = 16, FadesOver = 24;
+        Vector3 beyond = Paint.Mix(ColourAt(plan.Middle.X + plan.Half, plan.Middle.Y), Paint.Hex(plan.Look.Shade), 0.3);
         var canvas = new Canvas(Pixels, Pixels);
         bool[] open = [.. CellMiddles.Select(cell => plan.IsOpen(cell.X, cell.Z))];
         Parallel.For(0, Pixels, y =>
         {
-            Vector3 colour = default;
             for (int x = 0; x < Pixels; x++)
             {
                 (double px, double pz) = Place((x + 0.5) / Pixels, (y + 0.5) / Pixels);
-                colour = x % Coarse == 0 || plan.Reach(px, pz) < plan.Half ? ColourAt(px, pz) : colour;
+                double away = Noise.Step(plan.Half + Margin, plan.Half + Margin + FadesOver, plan.Reach(px, pz));
+                Vector3 colour = away < 1 ? ColourAt(px, pz) : default;
                 bool reachable = open[x * Cells / Pixels + y * Cells / Pixels * Cells];
-                canvas.Pixels[y * Pixels + x] = new(reachable ? colour : Paint.Mix(colour, Paint.Hex(plan.Look.Shade), 0.3), 1);
+                colour = reachable ? colour : Paint.Mix(colour, Paint.Hex(plan.Look.Shade), 0.3);
+                canvas.Pixels[y * Pixels + x] = new(Paint.Mix(colour, beyond, away), 1);
             }
         });
         foreach (ZoneThings.Place place in things.Places.OrderBy(static place => place.Node.Shape!.Max(static f => f.Centre.Y) * place.Scale))

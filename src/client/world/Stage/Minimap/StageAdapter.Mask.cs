@@ -88,6 +88,19 @@ public sealed partial class StageAdapter
         m_sendMessage?.clientOpenMinimapMaskNotify(cellX, cellY);
     }
 
+    /// <returns>1 where a cell is still covered, 0 where it is free, and in between while its fog lifts.</returns>
+    public float FogAt(int cellX, int cellY)
+    {
+        int column = cellX / CellsInBlock, block = column + m_mmMaskXNum * (cellY / CellsInBlock);
+        if (m_mmMaskType == MINIMAP_MASK_TYPE_NONE || m_mmMaskOpenData is null || m_mmMaskData is not { } table
+            || column >= m_mmMaskXNum || (uint)block >= table.Length || table[block] < GroupHead)
+        {
+            return 0;
+        }
+        int head = table[block] == GroupHead ? block : table[block];
+        return IsOpen(head) ? m_mmMaskAnimInfoMap.GetValueOrDefault(head)?.m_alpha ?? 0 : 1;
+    }
+
     public void proceedMiniMapMask(float frameTime)
     {
         if (m_mmMaskAnimInfoMap.Count == 0 || GuiManager.guiManagerInstance() is not { } tuning)

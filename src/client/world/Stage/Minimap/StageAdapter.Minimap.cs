@@ -10,7 +10,7 @@ public sealed partial class StageAdapter
     public const int MINIMAP_ICON_QUEST = 19;
 
     /// <summary>The tutorial's note has another text in this zone.</summary>
-    private const int FirstTownZoneId = 1003;
+    public const int FirstTownZoneId = 1003;
 
     private const int MES_INDEX_NOTE_IN_TOWN = 2057, MES_INDEX_NOTE = 2058;
 

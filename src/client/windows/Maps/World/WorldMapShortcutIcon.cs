@@ -1,0 +1,52 @@
+namespace yxMobile;
+
+/// <summary>A button at the edge of the world map that warps to one fixed place. It hides when the server does not list that place.</summary>
+public sealed class WorldMapShortcutIcon : Behaviour
+{
+    public int m_areaWarpId = -1;
+
+    private readonly Button _button;
+    private readonly Label _label;
+    private readonly Node _message;
+    private WorldMapControl? _screen;
+    private WorldMapAreaData? _place;
+
+    private WorldMapShortcutIcon(Flow plate)
+    {
+        plate.Icon("Icon", WorldMapPlaceItem.TELEPO_ENABLE, 36);
+        _label = plate.Text("Label", style: TextStyle.Small);
+        _message = plate.Pinned(Pivot.Top).Badge("Message", Texts.MAP_TRY_WARP, Tones.Reward).Node.Parent!;
+        _button = plate.Clickable();
+        _button.OnClick.Add(OnClickWarp);
+    }
+
+    public static void Create(Flow parent, int areaWarpId)
+    {
+        Flow plate = parent.Row($"Shortcut{areaWarpId}").On(Ground.Plate);
+        plate.Node.Add(new WorldMapShortcutIcon(plate) { m_areaWarpId = areaWarpId });
+    }
+
+    public void OnClickWarp()
+    {
+        if (_screen?.CheckFocus() == true)
+        {
+            _screen.TapShortcutWarpButton(_place);
+        }
+    }
+
+    protected override void Started()
+    {
+        StageAdapter? stage = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+        _screen = Node.GetAbove<WorldMapControl>();
+        _place = stage?.WorldMapAreaDataList.FirstOrDefault(place => place.m_id == m_areaWarpId);
+        if (_screen is null || _place is null)
+        {
+            Node.Active = false;
+            return;
+        }
+        _button.IsEnabled = _place is { m_samePlace: false, m_enable: true, m_hasTransStone: true } && _screen.CanAfford;
+        _label.Text = _button.IsEnabled ? $"{_place.m_name}\n{WarpLook.Priced(WarpLook.MES_INDEX_WARP_FOR, _screen.m_cost)}"
+            : $"[{(_place.m_samePlace ? "00ff00" : "808080")}]{_place.m_name}[-]";
+        _message.Active = stage!.m_tutorialFlag && _button.IsEnabled;
+    }
+}

@@ -1,0 +1,82 @@
+using gameMainParts;
+using Scenes.Play;
+using yxMobile;
+
+namespace Scenes.Maps;
+
+/// <summary>The way of a new player over the three maps: by keys, by mouse and by touch, with a warp and a ride on the ferry.</summary>
+public sealed class MapsDemo : PlayDemo
+{
+    private const int Town = 1020;
+
+    private static StageAdapter Stage => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+
+    private WorldMapControl? World => Play.Game.m_worldMapWindow.GetWorldMapControl();
+
+    protected override void Steps()
+    {
+        Act("walks on", () => Play.Hold(3, KeyCode.W));
+        Act("large map", () => Play.Press(KeyCode.M));
+        Check("it is large", static () => Stage.isMinimapOpened());
+        Act("world map", () => Press(KeyCode.M));
+        Act("chooses the town", () =>
+        {
+            Play.Click(World!.GetPlaceData(Town)!.keyNavigation.Node);
+            Play.Run(1);
+        });
+        Check("it is selected", () => World?.selectedPlaceItem?.m_areaData.m_id == Town);
+        Act("drags and zooms", () =>
+        {
+            Play.Drag(new(300, 400), new(600, 250));
+            Play.Wheel(4);
+            Play.Run(0.5);
+        });
+        Act("help", () =>
+        {
+            Play.Click(Scene.Find("Buttons/Help")!);
+            Play.Run(0.5);
+        });
+        Act("warps", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.Click(World!.GetPlaceData(Town)!.keyNavigation.Node);
+            Arrive();
+        });
+        Check("it has paid", () => Play.Game.m_zoneId == 20 && Play.Game.m_myStatus!.GetMoney() == 490);
+        Act("the town's map", () => Play.Tap(Widgets.Hand.On(Stage.m_minimapNewControl!.Node.Child("MiniMap")!.Child("Frame")!)));
+        Act("the ferry", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.StandAt("ferry", east: 7);
+            Play.Hold(1.5, KeyCode.W);
+        });
+        Act("rides to the hollow", () =>
+        {
+            Press(KeyCode.Down);
+            Play.Press(KeyCode.Return);
+            Arrive();
+            Play.Press(GamePadButton.West);
+        });
+        Check("it is there", () => Play.Game.m_zoneId == 30 && Stage.isMinimapOpened());
+        Act("by pad", () =>
+        {
+            Play.Press(GamePadButton.North);
+            Play.Run(1);
+            Play.Press(GamePadButton.Right);
+            Play.Run(1);
+        });
+        Check("a place is selected", () => World?.selectedPlaceItem is not null);
+    }
+
+    private void Press(KeyCode key)
+    {
+        Play.Press(key);
+        Play.Run(1);
+    }
+
+    private void Arrive()
+    {
+        Play.Until(() => !Play.IsInWorld, seconds: 10);
+        Play.UntilInWorld();
+    }
+}

@@ -16,9 +16,9 @@ public sealed class MapsDemo : PlayDemo
     protected override void Steps()
     {
         Act("walks on", () => Play.Hold(3, KeyCode.W));
-        Act("large map", () => Play.Press(KeyCode.M));
+        Act("large map", () => Play.Press(KeyCode.T));
         Check("it is large", static () => Stage.isMinimapOpened());
-        Act("world map", () => Press(KeyCode.M));
+        Act("world map", () => Press(KeyCode.T));
         Act("chooses the town", () =>
         {
             Play.Click(World!.GetPlaceData(Town)!.keyNavigation.Node);

@@ -195,12 +195,12 @@ public sealed partial class InputController
             return false;
         }
         bool big = map.m_mapType == MiniMapType.BigMap;
-        if (big && (Pressed(KEY_M) || Pressed(PAD_NORTH)))
+        if (big && (Pressed(KEY_T) || Pressed(PAD_NORTH)))
         {
             map.TapWorldMapIcon();
             return true;
         }
-        if (!big && Pressed(KEY_M))
+        if (!big && Pressed(KEY_T))
         {
             map.TapMiniMapFrame();
             return true;

@@ -84,11 +84,10 @@ public sealed partial class MiniMapNewControl
     private void MarkDrawnCharacters(GameDataSet game)
     {
         int shopPriority = MapMark.PRI_VENDER_START;
-        IReadOnlyList<DrawObjectManagerObject> characters = Objects.Characters;
-        for (int i = 0; i < characters.Count; i++)
+        for (int i = 0; i < Objects.getCharaListNum(); i++)
         {
-            DrawObjectManagerObject one = characters[i];
-            (int group, int id, int kind) = (one.getGroupId(), one.getCharacterId(), one.m_minimapIconId);
+            DrawObjectManagerObject one = Objects.getCharaByIndex(i)!;
+            (int group, int id, int kind) = (one.m_characterGroupId, one.m_characterId, one.m_minimapIconId);
             MapMark? mark = !one.isDispMinimap() ? null : group switch
             {
                 Players => IsMarkedPlayer(game, id) ? MapMark.Player(m_additional_pri_player) : null,

@@ -97,7 +97,7 @@ public sealed class WorldMapMaker : IContentMaker
         }).Append(new Face(plain, Paint.Hex(Paint.WaterDeep))).Select(static f => f.Normal.Y < 0 ? f.Turned() : f));
     }
 
-    private static Shape Sky() => Shape.Of(((int X, int Z, double Size)[])[(-84, 40, 7), (52, 56, 8), (92, -8, 6), (-36, -52, 5), (-96, -14, 5), (-8, 72, 8)])
+    private static Shape Sky() => Shape.Of((((int X, int Z, double Size)[])[(-84, 40, 7), (52, 56, 8), (92, -8, 6), (-36, -52, 5), (-96, -14, 5), (-8, 72, 8)])
         .Select(static (cloud, i) => Clouds.Make(i + 1, cloud.Size).Moved(cloud.X, 16, cloud.Z)));
 
     private static void Settle(Landscape land)

@@ -27,13 +27,13 @@ public sealed class MapsDemo : PlayDemo
         Check("it is selected", () => World?.selectedPlaceItem?.m_areaData.m_id == Town);
         Act("drags and zooms", () =>
         {
-            Play.Drag(new(300, 400), new(600, 250));
+            Play.Drag(new(300, 400), new(380, 350));
             Play.Wheel(4);
             Play.Run(0.5);
         });
         Act("help", () =>
         {
-            Play.Click(Scene.Find("Buttons/Help")!);
+            Play.Click(World!.Node.Child("Frame")!.Child("TopRight")!.GetBelow<Button>()!.Node);
             Play.Run(0.5);
         });
         Act("warps", () =>
@@ -43,7 +43,7 @@ public sealed class MapsDemo : PlayDemo
             Arrive();
         });
         Check("it has paid", () => Play.Game.m_zoneId == 20 && Play.Game.m_myStatus!.GetMoney() == 490);
-        Act("the town's map", () => Play.Tap(Widgets.Hand.On(Stage.m_minimapNewControl!.Node.Child("MiniMap")!.Child("Frame")!)));
+        Act("the town's map", () => Play.Tap(Widgets.Hand.On(Stage.m_minimapNewControl!.Node.Child("MiniMap")!.Child("Corner")!)));
         Act("the ferry", () =>
         {
             Press(KeyCode.Escape);

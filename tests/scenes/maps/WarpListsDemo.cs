@@ -15,6 +15,6 @@ public sealed class WarpListsDemo : Demo
             cost: 120, left: 500, currentIndex: 1, trackingIndex: 2,
             [.. s_names.Select(static (name, i) => new gameMainParts.WorldMapAreaData(1, i, i, name, 0, 0, 0, enable: i != 3, true, true, i == 1))]));
         Step("selected", static () => Scene.Find("Place2")!.Get<PlaceItem>()!.TapItem());
-        Check("the warp is offered", static () => Scene.Find("Place2/Warp") is not null);
+        Check("the warp is offered", static () => Scene.Find("Place2")!.Child("Warp") is { Active: true });
     }
 }

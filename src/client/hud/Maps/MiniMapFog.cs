@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed class MiniMapFog : Behaviour
 {
     private const int Side = MapWindow.GridCells, BytesPerPixel = 4;
-    private const float Thickness = 0.6f;
+    private const float Thickness = 0.55f;
 
     private static readonly Colour s_cloud = Colour.Hex("EEF2FF"), s_darkMist = Colour.Hex("171A3C");
 

@@ -8,7 +8,7 @@ public sealed partial class MiniMapNewControl
     public const string Path = "MiniMap/WindowMiniMapNew";
 
     private const int PartyIcons = 3;
-    private const int SmallFrame = 164, SmallRim = 9, NameHeight = 28, BigRim = 14, BigShift = -8, HintWidth = 240, CornerButton = 40;
+    private const int SmallFrame = 164, SmallRim = 12, NameHeight = 28, BigRim = 14, BigShift = -8, HintWidth = 240, CornerButton = 36;
     private const float BigScale = 1.4f;
 
     /// <summary>Panels: the large map covers the field display, but no window.</summary>
@@ -21,6 +21,7 @@ public sealed partial class MiniMapNewControl
     private readonly Sprite[] m_iconParty;
     private readonly Label m_frameLocation, m_infoLabel, m_tutorialMessage, _zoneName;
     private readonly Button m_worldMapButton;
+    private readonly Widget _tapArea;
     private readonly Picture _picture;
     private readonly MiniMapFog _fog;
 
@@ -31,13 +32,16 @@ public sealed partial class MiniMapNewControl
     {
         m_uiTop = root.Add("MiniMap");
         m_uiTop.Panel(SmallDepth);
-        m_miniMapFrame = m_uiTop.Add("Frame", -SmallFrame / 2, -SmallFrame / 2);
-        OnTap(m_miniMapFrame.Plate(SmallFrame, SmallFrame), TapMiniMapFrame);
+        _tapArea = m_uiTop.Add("Corner").Widget().At(-SmallFrame / 2, -SmallFrame / 2, SmallFrame, SmallFrame);
+        OnTap(_tapArea, TapMiniMapFrame);
+        m_miniMapFrame = _tapArea.Node.Add("Frame");
+        m_miniMapFrame.Add("Shadow").Sprite("shadow_small", -1).SetSize(SmallFrame, SmallFrame);
+        m_miniMapFrame.Sprite("panel_ink").SetSize(SmallFrame, SmallFrame);
         _scrollView = Clipped(m_miniMapFrame, SmallFrame - 2 * SmallRim, SmallDepth + 1);
 
-        Node over = m_uiTop.Add("Controls", -SmallFrame / 2, -SmallFrame / 2);
+        Node over = _tapArea.Node.Add("Controls");
         over.Panel(SmallDepth + 2);
-        const int Corner = SmallFrame / 2 - CornerButton / 2 + Sizes.Hair;
+        const int Corner = SmallFrame / 2 - CornerButton / 2 + Sizes.Hair + 2;
         Button switchButton = over.IconButton("Switch", "minimap_zoom", ButtonKind.Plain, Corner, -Corner, TapMiniMapFrame, CornerButton).InField();
         switchButton.Node.Sounds(CSEManager.JoyConSE.None);
         m_closeBigMapSprite = switchButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
@@ -62,7 +66,7 @@ public sealed partial class MiniMapNewControl
         m_bigmapRoot.Panel(BigDepth);
         int side = (int)(MapWindow.GridCells * mapchipsize * BigScale), frame = side + 2 * BigRim;
         _bigFrame = m_bigmapRoot.Add("Frame", 0, BigShift);
-        m_backgrandSprite = _bigFrame.Sprite("panel_ink").At(0, BigShift, frame, frame);
+        m_backgrandSprite = _bigFrame.Add("Ground").Sprite("panel_ink").At(0, 0, frame, frame);
         OnTap(m_backgrandSprite, OnClickClose);
         m_bigmapRootSprite = Clipped(_bigFrame, side, BigDepth + 1).Add("Scale");
         m_bigmapRootSprite.LocalScale = new(BigScale);

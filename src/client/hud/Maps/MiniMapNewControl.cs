@@ -53,7 +53,7 @@ public sealed partial class MiniMapNewControl : FieldView
         {
             bool big = type == MiniMapType.BigMap;
             m_infoObj.Active = _bigFrame.Active = m_iconArrow.Active = big;
-            m_miniMapFrame.Active = m_iconArrowStatic.Active = !big;
+            m_miniMapFrame.Active = m_iconArrowStatic.Active = _tapArea.Node.Get<TouchArea>()!.Enabled = !big;
             m_scrollMap.SetParent(big ? m_bigmapRootSprite : _scrollView);
             m_scrollMap.SetLocalPose(big ? -MapPosition(_window.Middle * cellsize) : Vector3.Zero, Quaternion.Identity, Vector3.One);
             m_closeBigMapSprite.SpriteName = big ? "minimap_close" : "minimap_zoom";

@@ -42,7 +42,7 @@ public sealed class ZoneTests : IDisposable
             Assert.Single(Scene.Roots, static root => root.Tag == "map");
             Assert.True(Stage.getMinimapRes().m_image!.isTexture);
             _play.Until(() => Game.m_weather!.getCurrentWeather() == zone.Weather);
-            Assert.Equal(Gate.All.Count(gate => gate.From == next), Scene.Find("ExitArrow")!.Children.Count);
+            Assert.Equal(Gate.All.Where(gate => gate.From == next).DistinctBy(static gate => gate.At).Count(), Scene.Find("ExitArrow")!.Children.Count);
             Assert.Equal(_play.World.Zones.Count, Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).WorldMapAreaDataList.Count);
             Assert.All(zone.Places, place => Assert.NotEmpty(Game.m_astar.searchRoute(Game.m_myPos, new(place.Value.Position), slant: true)));
         }

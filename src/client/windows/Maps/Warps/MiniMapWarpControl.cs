@@ -24,7 +24,8 @@ public sealed class MiniMapWarpControl : WindowView
 
     private MiniMapWarpControl(Node root) : base(root.Window(Texts.MAP_WHERE_TO, new(ListWidth + 100, 0), "worldmap_telepo"))
     {
-        Widget room = Window.Body.Put(Window.Body.Node.Add("Places").Widget(1).At(0, 0, ListWidth, ListHeight)).Click(TapWindowFrame);
+        Widget room = Window.Body.Put(Window.Body.Node.Add("Places").Widget(1).At(0, 0, ListWidth, ListHeight)).Touch();
+        room.Node.Add(new Listener { OnPress = _ => TapWindowFrame() });
         m_scrollView = room.Node.ScrollArea<ScrollView>("Area", 0, 0, ListWidth, ListHeight);
         m_placeListRoot = m_scrollView.Node.Add("Rows");
         m_warpButton = m_scrollView.Node.TextButton("Warp", "", ButtonKind.Yes, 0, 0, 260, TapWarpButton, height: Sizes.SmallButton);

@@ -16,7 +16,7 @@ public static class WarpLook
     /// <summary>Adds the closed help window to a view.</summary>
     /// <param name="depth">Above that of the view's panels.</param>
     public static CommonHelpWindowControl AddHelp(Node root, int depth) =>
-        ZQUITools.OpenPrefab(root, Template.Find(CommonHelpWindowControl.Path), addDepth: depth)!.Get<CommonHelpWindowControl>()!;
+        ZQUITools.OpenPrefab(root, Template.Find(CommonHelpWindowControl.Path), relayDepth: false, addDepth: depth)!.Get<CommonHelpWindowControl>()!;
 
     public static void OpenWarpHelp(this CommonHelpWindowControl help, CommonHelpWindowControl.Transition transition, Action? onClosed) =>
         help.Open(Util.getGameMessage(MES_INDEX_HELP), Util.getGameMessage(MES_INDEX_HELP_TITLE), Util.getGameMessage(MES_INDEX_HELP_TEXT),

@@ -11,7 +11,10 @@ public sealed partial class WorldMapControl
     private const int TownWarpId = 1020;
 
     private const int MES_INDEX_KEY_MOVE = 3423, MES_INDEX_KEY_SCROLL = 3420, MES_INDEX_KEY_CLOSE = 3422, MES_INDEX_KEY_SELECT = 3417;
-    private const int MarkerDepth = WorldMapPlaceItem.LABEL_HIGH_DEPTH + 1, HelpDepth = 10;
+    private const int MarkerDepth = WorldMapPlaceItem.LABEL_HIGH_DEPTH + 1;
+
+    /// <summary>Of panels. The layer opens the view itself at 100.</summary>
+    private const int FrameDepth = 101, HelpDepth = 110;
 
     private static readonly Vector3 s_warpButtonPlace = new(0, -43, 0), s_besideStone = new(-32, 36, 0), s_withoutStone = new(0, 36, 0);
 
@@ -34,13 +37,12 @@ public sealed partial class WorldMapControl
         });
         _placeRoot = root.Add("Places");
         _warpButton = _placeRoot.TextButton("Warp", "", ButtonKind.Yes, 0, 0, 160, TapWarpButton, height: Sizes.SmallButton, depth: MarkerDepth);
-        _warpButton.Node.Get<ZQUIKeyNavigation>()!.Enabled = false; // the select key on the place itself warps
         _hereMarker = _placeRoot.Add("Here").Sprite("worldmap_here", MarkerDepth).At(0, 0, 30, 30).Node;
         _questMarker = _placeRoot.Add("Tracked").Sprite("minimap_bracket", MarkerDepth).At(0, 0, 28, 28).Node;
         _warpButton.Node.Active = _hereMarker.Active = _questMarker.Active = false;
 
         Node frame = root.Add("Frame");
-        frame.Panel(1);
+        frame.Panel(FrameDepth);
         _topMenu = frame.Corner(Pivot.TopLeft).Row("TopMenu").On(Ground.Plate);
         _topMenu.Glyph("Icon", "glyph_compass-rose", Tone.Title, 32);
         _title = _topMenu.Text("Area", style: TextStyle.Title);

@@ -14,7 +14,7 @@ public sealed class WorldMapPlaceItem : Behaviour
     private static readonly Colour s_same = new(0, 1, 0);
 
     private readonly float m_minScale = 0.85f, m_maxScale = 1.2f, m_defaultDistance = 400, m_scaleRate = 0.003f;
-    private readonly Widget _whole;
+    private readonly Widget _whole, _button;
     private readonly Sprite _icon, _plate;
     private readonly Label _name, _warning;
     private readonly Node _tutorial;
@@ -27,13 +27,14 @@ public sealed class WorldMapPlaceItem : Behaviour
     {
         _whole = root.Widget(LABEL_LOW_DEPTH - 3);
         m_transScale = root.Add("Scale");
-        _icon = m_transScale.Add("Icon").Sprite(TELEPO_ENABLE, LABEL_LOW_DEPTH - 2).At(0, IconY, IconSize, IconSize).Click(TapPlaceItem);
-        _plate = m_transScale.Add("Button").Sprite("plate", LABEL_LOW_DEPTH - 1).Click(TapPlaceItem);
+        _icon = m_transScale.Add("Icon").Sprite(TELEPO_ENABLE, LABEL_LOW_DEPTH - 2).At(0, IconY, IconSize, IconSize);
+        _plate = m_transScale.Add("Plate").Sprite("plate", LABEL_LOW_DEPTH - 1);
+        _button = m_transScale.Add("Button").Widget(LABEL_LOW_DEPTH).Click(TapPlaceItem);
         _name = m_transScale.Text("Name", "", TextStyle.Strong, Colour.White, depth: LABEL_LOW_DEPTH);
         _name.UseCodes = false;
         _warning = m_transScale.Text("Warning", Texts.MAP_ALREADY_HERE, TextStyle.Small, Tones.OnInk.Title, 0, -PlateHeight, depth: LABEL_HIGH_DEPTH).Outlined();
         _tutorial = m_transScale.Add("Tutorial").Sprite("minimap_target", LABEL_HIGH_DEPTH).At(0, 2 * IconY, 32, 32).Node;
-        keyNavigation = _plate.Node.Steered();
+        keyNavigation = _button.Node.Steered();
         keyNavigation.onFocusNavigate = OnFocusNavigate;
     }
 
@@ -61,7 +62,7 @@ public sealed class WorldMapPlaceItem : Behaviour
         _name.Text = opened ? area.m_name : UnknownName;
         _name.Colour = same ? s_same : usable ? col : WarpLook.Grey;
         _plate.SetSize((int)_name.PrintedSize.X + 2 * Sizes.Wide, PlateHeight);
-        _plate.Node.Get<TouchArea>()!.Enabled = _icon.Node.Get<TouchArea>()!.Enabled = usable;
+        _button.At(0, IconSize / 2, _plate.Width, PlateHeight + IconSize).Node.Get<TouchArea>()!.Enabled = usable;
         m_transScale.LocalScale = new(same ? SelectedScale : 1);
         _warning.Node.Active = false;
         _tutorial.Active = isTutorial;

@@ -3,15 +3,15 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The player has walked into a gate, or has chosen a place on the world map.</summary>
-public sealed class AreaWarp : IGameRequest
+/// <summary>The player has walked into a gate, or has chosen where to go.</summary>
+public class AreaWarp : IGameRequest
 {
     private const int Done = 0, Refused = -1;
 
     /// <summary>Units from the middle of a gate within which it takes a character.</summary>
     private const float Reach = 300;
 
-    public int Id => CL_AREAWARP_REQUEST;
+    public virtual int Id => CL_AREAWARP_REQUEST;
 
     public void Answer(ref MessageFields fields, Player player)
     {

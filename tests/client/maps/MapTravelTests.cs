@@ -9,7 +9,7 @@ using yxMobile;
 
 namespace ClientTests;
 
-public sealed class MapTests : IDisposable
+public sealed class MapTravelTests : IDisposable
 {
     private const int Town = 1020, Hollow = 1030;
 

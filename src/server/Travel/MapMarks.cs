@@ -19,6 +19,8 @@ public sealed class MapMarks : IFeature
         _ => "",
     });
 
+    public void Entered(Character character) => _untold = Seconds;
+
     public void Step(LocalWorld world, float seconds)
     {
         if ((_untold += seconds) < Seconds)

@@ -58,6 +58,7 @@ public sealed class MapTravelTests : IDisposable
             _play.Game.m_areaWarpStartTime -= silent ? 50_000 : 0;
             _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL, seconds: 10);
 
+            _play.Run(0.2); // the map itself closes in the next frame
             Vector3 before = _play.Position;
             _play.Hold(0.3, KeyCode.W);
             Assert.NotEqual(before, _play.Position);

@@ -23,7 +23,7 @@ public sealed partial class MiniMapNewControl
     private readonly int cellsize = GameDataSet.CellSize, mapchipsize = 6;
 
     private readonly Vector2 ofspos = new(-3, 3);
-    private readonly float iconSize = 0.8f;
+    private readonly float iconSize = 0.72f;
 
     /// <summary>By group id (upper half) and character id.</summary>
     private readonly Dictionary<long, Sprite> m_iconObjects = [];

@@ -64,7 +64,7 @@ public sealed class MapTravelTests : IDisposable
             Assert.NotEqual(before, _play.Position);
             Assert.Equal(drawn, Camera.Main.Mask);
             Assert.Null(Playthrough.Find<Dialog_Wait>());
-            Assert.Equal(500, _play.OnServer(static me => me.Belongings.Korb));
+            Assert.Equal(500, _play.Game.m_myStatus.GetMoney());
         }
     }
 }

@@ -1,104 +1,128 @@
+using System.Globalization;
+
 namespace gameMainParts;
 
-/// <summary>Attacks and their effects.</summary>
-public sealed partial class AttackKeepAndEffect : IModeGameMainObserver, IActionCommandObserver, IActionCommandExObserver, IGameOptionObserver, IDrawObjectObserver
+/// <summary>Turns what the server tells of a fight into what the player sees and hears. Each folder here holds one of its subjects. Main thread.</summary>
+public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
 {
-    /// <summary>The battle music is chosen anew at the next check.</summary>
-    public bool m_startBattleMusicFlag = true;
+    private const int Player = GameDataSet.OBJECT_GROUP_PC, Monster = GameDataSet.OBJECT_GROUP_MONSTER, Npc = GameDataSet.OBJECT_GROUP_NPC;
+    private const int DrawType3D = 0;
+    private const int CacheLifeLimit = 1800;
 
-    public bool m_bMyCharaNamePlateShow;
+    // Fetched each time the player enters the world.
+    private GameDataSet m_iGDS = null!;
+    private DrawObjectManager m_DrawObMan = null!;
+    private MusicManager? m_mm;
+    private BattleEffectController? m_bec;
+    private SendMessage? m_sendMessage;
+    private CSEManager? m_seman;
+    private GameOptionDataSet? m_gods;
+    private DelayProcessManager? m_dpm;
+    private CutsceneManager? m_csm;
+    private MyCharacterController? m_mmc;
 
-    public void initialize(int effectCacheMax) => NotBuilt.Yet();
+    private bool IsCutscenePlaying => m_csm?.IsPlaying() == true;
 
-    public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();
+    /// <param name="effectCacheMax">How many models of finished effects are kept.</param>
+    public void initialize(int effectCacheMax) =>
+        m_modelCache = new("eff", effectCacheMax, CacheLifeLimit, useDelayDelete: false, Util.isPoorMemoryTerminal());
 
-    public void onApplicationQuit() => NotBuilt.Yet();
-
-    /// <summary>The fight is over.</summary>
-    public void stopAutoAttack() => NotBuilt.Yet();
-
-    public void stopAutoRun()
+    public void cleanup()
     {
-        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_autoRunMode = GameDataSet.AUTORUNMODE_NONE;
-        Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.resetAutoRun();
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
+        m_bec = Services.Find<BattleEffectController>(INSTANCEID.GAMEMODE_GAMEMAIN_BATTLEEFFECTCONTROLLER);
+        m_DrawObMan = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        m_sendMessage = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
+        m_seman = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
+        m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_dpm = Services.Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
+        m_csm = Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER);
+        m_mmc = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+        m_effect3DList?.destroy();
+        m_effect3DList = new(m_iGDS.m_useCharaNumSmartPhoneMax ? EFFECT3D_SMARTPHONE_MAX : EFFECT3D_MAX);
+        m_modelCache?.destroy();
+
+        m_linkCharactersTransform = Scene.Find(LinkModel.RootName);
+        m_charaNameBBList = ZQUITools.FindComponent<CharacterNameBBList>(nameof(CharacterNameBBList));
+        m_effectBulletList = ZQUITools.FindComponent<EffectBulletList>(nameof(EffectBulletList));
+        m_charaNameBBList?.AddCharacterNameBB(Player, m_iGDS.m_myCharacterId, enableAttackTo: false, "", "", "", "", isShowNameBBFixedSize());
+        m_effectBulletList?.InitBulletList();
     }
 
-    public bool overwriteStartEffect3D_CLType(int type, int groupId, int characterId, int ms) => NotBuilt.Yet<bool>();
-
-    public void cleanup() => NotBuilt.Yet();
-
-    public void proceed(float flameTime) => NotBuilt.Yet();
-
-    public void exit() => NotBuilt.Yet();
-
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
-
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
-
-    public void optionUpdated()
+    public void proceed(float flameTime)
     {
-        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
+        updateDamageObject();
+        proceedEffect3D(flameTime);
+        updateWaitingEffect(flameTime);
+    }
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+        if (drawType == DrawType3D)
         {
-            options.applySound();
-            Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.TakeOptions(options);
+            drawEffect3D(dcFlags);
+            draw3DCharacterNameBillboard(dcFlags);
         }
-        NotBuilt.Yet();
     }
 
-    public void createNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
-
-    public void updateNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
-
-    public void deleteNotify(DrawObjectManagerObject dobj) => NotBuilt.Yet();
-
-    /// <summary>Of one that is hit.</summary>
-    public bool isDamageMotionNum(int motionNum) => NotBuilt.Yet<bool>();
-
-    /// <param name="pos">Null for where it stands.</param>
-    /// <param name="needCharacterCreate">Makes a character that is not shown yet.</param>
-    public void startCharacterMotion(int characterGroupId, int characterId, int motionNum, Vector3D? pos, int rotate, GameDataSet.MotionNotifyFlag motionNotifyFlags,
-        GameDataSet.MotionFromType motionFromType, bool needCharacterCreate, PlaySE_ID castSoundEffectId, int vEffectId, int vEffectScale, PlaySE_ID forceSoundEffectId) => NotBuilt.Yet();
-
-    /// <returns>False when there is no such effect.</returns>
-    public bool stopEffect3D_CLType(int clEffectType, int characterGroupId, int characterId) => NotBuilt.Yet<bool>();
-
-    public void startAutoAttack(bool isFirstAutoAttack) => NotBuilt.Yet();
-
-    /// <summary>Starts or stops the effects of a full gauge and of the wait for a combo.</summary>
-    public void updateNotify(int groupId, int characterId, bool isChargeMax, bool isComboWait) => NotBuilt.Yet();
-
-    /// <summary>One line on the screen, for <paramref name="time"/> milliseconds.</summary>
-    public void setDispText(string text, int r, int g, int b, int time, bool bFlag) => NotBuilt.Yet();
-
-    public void startEffect3D(int effectId, int effectScale, PlaySE_ID soundEffectId, int characterGroupId, int characterId, int timer) => NotBuilt.Yet();
-
-    /// <summary>The zone's effects, from a section of its data.</summary>
-    public bool recvVEffectDataFromByte(byte[] bytes, int size, int offset)
+    public void exit()
     {
-        NotBuilt.Yet();
-        return true;
+        m_effect3DList?.destroy();
+        m_effect3DList = null;
+        m_modelCache?.destroy();
+        if (m_charaNameBBList.Live())
+        {
+            m_charaNameBBList.ClearList();
+        }
+        m_charaNameBBList = null;
+        m_linkCharactersTransform = null;
     }
 
-    public bool recvVEffectIdFromByte(byte[] bytes, int size, int offset)
+    public void onApplicationQuit()
     {
-        NotBuilt.Yet();
-        return true;
     }
 
-    public bool isEnable3DNameBillboard() => NotBuilt.Yet<bool>();
-
-    public CharacterNameBB? getCharacterNameBB(int characterGroupId, int characterId) => NotBuilt.Yet<CharacterNameBB?>();
+    /// <summary>A system line in the chat log. The time and the flag mean nothing.</summary>
+    public void setDispText(string text, int r, int g, int b, int time, bool bFlag) =>
+        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).addSystemMessage(text, r, g, b, 255);
 
     public void startAutoRun(int mode) => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_autoRunMode = mode;
 
-    public void battleMusicProceed() => NotBuilt.Yet();
+    public void stopAutoRun()
+    {
+        startAutoRun(GameDataSet.AUTORUNMODE_NONE);
+        Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.resetAutoRun();
+    }
 
-    public void initSkillStackData() => NotBuilt.Yet();
+    /// <summary>A game master's command.</summary>
+    /// <param name="actionParam">Thousandths of the usual speed.</param>
+    /// <returns>False: the command does not go to the server.</returns>
+    public bool setGMMoveSpeedRate(int actionId, int actionParam)
+    {
+        if (m_mmc is not null)
+        {
+            float rate = actionParam / 1000f;
+            m_mmc.setGMMoveSpeedRate(rate);
+            setDispText($"移動速度倍率を {rate.ToString(CultureInfo.InvariantCulture)}倍 へ変更しました。", 255, 255, 0, time: 0, bFlag: false);
+            m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MOVE_SPEED_RATE, actionParam, (int)(rate * 1000), 0, "");
+        }
+        return false;
+    }
 
-    public void setDispNameMyChara(bool disp) => NotBuilt.Yet();
+    /// <returns>The character's own vector, not a copy; null when it is not there.</returns>
+    public Vector3D? getCharacterPos(int group, int id) => IsMe(group, id) ? m_iGDS.m_myPos : m_DrawObMan.getChara(group, id)?.m_nowPos;
 
-    public int getSkillStackId() => NotBuilt.Yet<int>();
+    /// <returns>Degrees.</returns>
+    public float getCharacterRotate(int group, int id) => IsMe(group, id) ? m_iGDS.getRotate() : m_DrawObMan.getChara(group, id)?.m_nowRotate ?? 0;
 
-    /// <summary>Players are named by their ids on their platforms.</summary>
-    public bool m_bPlayerViewIdShow;
+    private bool IsMe(int group, int id) => group == Player && id == m_iGDS.m_myCharacterId;
+
+    private static bool IsCutscene(int dcFlags) =>
+        (dcFlags & (IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE)) != 0;
 }

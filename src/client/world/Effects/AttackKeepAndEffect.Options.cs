@@ -1,0 +1,116 @@
+namespace gameMainParts;
+
+/// <summary>Hands the player's options to the parts of the world.</summary>
+public sealed partial class AttackKeepAndEffect : IGameOptionObserver
+{
+    /// <summary>From this many characters on, the larger pools are used.</summary>
+    private const int ManyCharacters = 33;
+    private const int FewPlayerObjects = 40, ManyPlayerObjects = 108;
+
+    public bool m_bMyCharaNamePlateShow = true, m_bPlayerNamePlateShow = true, m_bEnemyNamePlateShow = true, m_bNPCNamePlateShow = true;
+    public bool m_bPvpOtherPcNamePlateShow;
+
+    /// <summary>How much farther than usual names are seen.</summary>
+    public int m_NameBBShowAddRange;
+
+    public bool m_bPlayerViewIdShow;
+
+    /// <summary>Players go by their platform's name, where it is known.</summary>
+    public bool isShowPlayerViewId => m_bPlayerViewIdShow;
+
+    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+
+    public void optionUpdated()
+    {
+        m_gods ??= Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        m_mm ??= Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
+        m_seman ??= Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
+        m_DrawObMan ??= Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)!;
+        m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)!;
+        if (m_gods is not { } options || m_mm is null || m_seman is null || m_DrawObMan is null || m_iGDS is null)
+        {
+            return;
+        }
+        m_bMyCharaNamePlateShow = options.isDispNameMyChara();
+        m_bPlayerNamePlateShow = options.isDispNamePC();
+        m_bEnemyNamePlateShow = options.isDispNameMonster();
+        m_bNPCNamePlateShow = options.isDispNameNPC();
+        m_bPvpOtherPcNamePlateShow = options.isDispNamePvpOtherPC();
+        m_NameBBShowAddRange = options.getNameBBShowAddRange();
+
+        options.applySound();
+        m_DrawObMan.TakeOptions(options);
+        changeCreateCharaMax();
+        m_iGDS.m_enableAutoTargetPlayer = options.isEnableAutoTargetPlayer();
+        m_iGDS.setMoveBackMode(options.getMoveBackMode());
+        if (Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.controlData is { } control)
+        {
+            control.UseSwipeAdjustForDPI = options.useSwipeAdjustForDPI();
+            control.SwipeConvertSpeed = options.getSwipeConvertSpeed() / 100f;
+        }
+        m_iGDS.changeTextureFilter(options.isEnableTextureFilter() ? GameDataSet.textureFilterMode_HiQuarity() : GameDataSet.textureFilterMode_Standard());
+        m_iGDS.setSkillEffectTarget(options.getSkillEffectTarget());
+        InputPoller.changeKeyboardLayout((InputPoller.KeyboardLayoutType)options.getKeyboardLayoutType());
+        InputPoller.changeShortcutKeyboardLayout((InputPoller.ShortcutKeyboardLayoutType)options.getShortcutKeyboardLayoutType());
+        m_iGDS.setFpvViewMode(options.isEnableFPVMode());
+    }
+
+    public void setBgmVolume(int vol)
+    {
+        vol = Math.Clamp(vol, 0, 100);
+        m_mm?.SetVolume(vol);
+        Store(options => options.setBgmVolume(vol));
+    }
+
+    public void setEnableBgm(bool enable)
+    {
+        m_mm?.SetFlag(enable);
+        Store(options => options.setEnableBgm(enable));
+    }
+
+    public void setDispNameMyChara(bool disp) => Store(options => options.setDispNameMyChara(m_bMyCharaNamePlateShow = disp));
+
+    public void setDispNamePC(bool disp) => Store(options => options.setDispNamePC(m_bPlayerNamePlateShow = disp));
+
+    public void setDispNameMonster(bool disp) => Store(options => options.setDispNameMonster(m_bEnemyNamePlateShow = disp));
+
+    public void setDispNameNPC(bool disp) => Store(options => options.setDispNameNPC(m_bNPCNamePlateShow = disp));
+
+    public void setCharaCreateMax(int charaCreateMax)
+    {
+        m_DrawObMan.setCharaCreateMax(charaCreateMax);
+        Store(options => options.setCharaCreateMax(charaCreateMax));
+    }
+
+    public bool isDispNameMyChara() => m_bMyCharaNamePlateShow;
+
+    public void setUpdateDispNameMyChara(bool disp) => m_bMyCharaNamePlateShow = disp;
+
+    public void setUpdateDispNamePC(bool disp) => m_bPlayerNamePlateShow = disp;
+
+    public void setUpdateDispNameMonster(bool disp) => m_bEnemyNamePlateShow = disp;
+
+    public void setUpdateDispNameNPC(bool disp) => m_bNPCNamePlateShow = disp;
+
+    public void setUpdateDispNamePvpOtherPc(bool disp) => m_bPvpOtherPcNamePlateShow = disp;
+
+    public void setUpdateNameBBShowAddRange(int range) => m_NameBBShowAddRange = range;
+
+    public void setShowPlayerViewId(bool show) => m_bPlayerViewIdShow = show;
+
+    public void changeEffect3DMax() => m_effect3DList?.resize(m_DrawObMan.getCharaCreateMax() < ManyCharacters ? EFFECT3D_MAX : EFFECT3D_SMARTPHONE_MAX);
+
+    /// <summary>Call when the limit on characters has changed.</summary>
+    public bool changeCreateCharaMax()
+    {
+        changeEffect3DMax();
+        m_DrawObMan.resizeGroup(Player, m_DrawObMan.getCharaCreateMax() < ManyCharacters ? FewPlayerObjects : ManyPlayerObjects, oneSpriteInPalette: 1);
+        return true;
+    }
+
+    private static void Store(Action<GameOptionDataSet> change)
+    {
+        change(Options);
+        Options.save(force: false);
+    }
+}

@@ -1,0 +1,191 @@
+using static observer.IModeGameMainObserverDCF;
+
+namespace gameMainParts;
+
+/// <summary>Each frame every name board is put over its character and told what to show.</summary>
+public sealed partial class AttackKeepAndEffect
+{
+    /// <summary>On smaller screens boards keep their size farther away.</summary>
+    private const float LargeScreenScale = 1.5f;
+    private const int OverModel = 5;
+    private const int FirstPersonBoardAhead = 50, FirstPersonBoardHeight = 30, BelowNpcName = 10;
+
+    private readonly List<CharacterNameBB> ms_characterNameBBsWork = [];
+    private CharacterNameBBList? m_charaNameBBList;
+
+    public CharacterNameBB? getCharacterNameBB(int characterGroupId, int characterId) => m_charaNameBBList?.GetCharacterNameBB(characterGroupId, characterId);
+
+    public bool isEnable3DNameBillboard() => m_charaNameBBList is not null;
+
+    public bool isShowNameBBFixedSize() => LayoutObject.m_ScreenScaleMin < LargeScreenScale;
+
+    public void draw3DCharacterNameBillboard(int dcFlags)
+    {
+        if (m_charaNameBBList is null)
+        {
+            return;
+        }
+        CBalloonManager? balloons = Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER);
+        balloons?.hideAll();
+        BoardView view = ViewOf(dcFlags);
+        bool isCutscenePlaying = IsCutscenePlaying;
+        bool showsBalloons = !view.HidesAll && m_gods?.isShowChatBalloon() == true;
+
+        m_charaNameBBList.GetCharacterNameBBList(ms_characterNameBBsWork);
+        foreach (CharacterNameBB board in ms_characterNameBBsWork)
+        {
+            (int group, int id) = (board.CharacterGroupId, board.CharacterId);
+            if ((IsMe(group, id) ? OwnRecord(board) : OthersRecord(board, isCutscenePlaying)) is not { } ob)
+            {
+                continue;
+            }
+            bool casts = ob.m_isMe ? ShowOwnCast(board) : ShowOthersCast(board, ob);
+            board.SetEnableSkillCastBar(casts && !view.HidesAll);
+
+            board.BasePosition = ob.m_nowPos.m_value.Mirrored();
+            board.NameHeight = ob.m_nameHeight != 0 ? ob.m_nameHeight : ob.m_height + OverModel;
+            board.FrontOffset = 0;
+            board.ModelScale = ob.m_scale / 100f;
+            bool showsNames = !view.Has(DCF_NONAME) && !(view.Has(DCF_PCNONAME) && group == Player);
+            board.SetChatBalloonShowName(showsNames, showsNames);
+            board.SetActionBalloonShowName(showsNames);
+            balloons?.setShow(group, id, showsBalloons && board.isSeeChatBalloon());
+
+            if (ob.m_isMe && !IsOwnBodyDrawn())
+            {
+                board.SetEnableNameGroup(false);
+            }
+            else
+            {
+                update3DCharacterNameBillboard(board, ob, view);
+            }
+        }
+        ms_characterNameBBsWork.Clear();
+    }
+
+    /// <returns>A record that is good until the frame ends.</returns>
+    public PlayerObjectInfo makeMyCharacterPlayerObjectInfo()
+    {
+        PlayerDataSet status = m_iGDS.m_myStatus;
+        PlayerObjectInfo me = Mem.PlayerObjectInfo.alloc();
+        me.m_isMe = true;
+        me.m_characterGroupId = Player;
+        me.m_characterId = m_iGDS.m_myCharacterId;
+        me.m_nowPos.set(m_iGDS.m_myPos);
+        me.m_height = m_iGDS.m_myCharacter?.getHeight() ?? 0;
+        me.m_scale = m_iGDS.m_myCharacter?.getScale() ?? 100;
+        me.m_nameHeight = m_iGDS.m_myNameHeight;
+        me.m_hitEffectHeight = m_iGDS.m_myHitEffectHeight;
+        me.m_level = status.GetLevel();
+        me.m_name = status.GetName();
+        me.m_title = m_iGDS.m_myTitle;
+        me.m_guildId = status.guildId;
+        me.m_guildName = status.guildName;
+        me.m_guildIconUrl = status.guildIconUrl;
+        me.m_platformViewId = status.GetPlatformViewId();
+        me.m_pvpPlayerType = status.pvpPlayerType;
+        me.m_pvpTeamId = status.pvpTeamId;
+        me.m_nowhp = m_iGDS.getMyHp();
+        me.m_maxhp = m_iGDS.getMyMaxHp();
+        me.m_GMStatusFlags = m_iGDS.m_myGMStatusFlags;
+        return me;
+    }
+
+    private static void hide3DBillboard(CharacterNameBB cnbb)
+    {
+        cnbb.SetEnableNameGroup(false);
+        cnbb.SetEnableHpBar(false);
+        cnbb.SetBuffList(null, 0);
+        cnbb.SetTargetActionIcon(-1);
+    }
+
+    private BoardView ViewOf(int dcFlags)
+    {
+        GameDataSet game = m_iGDS;
+        bool isMovie = game.isGMMovieMode(), noNames = Has(DCF_NONAME);
+        bool showsPlayers = !Has(DCF_UI_HIDE) || (isMovie && !Has(DCF_NONAME | DCF_PCNONAME));
+        bool mayName = !noNames && (!Has(DCF_NOMYCHARA) || isMovie) && (game.m_myGMStatusFlags & GameDataSet.GMFLAG_MOVIE) == 0;
+        DrawObjectManagerObject? target = m_DrawObMan.getSelect();
+        return new()
+        {
+            Flags = dcFlags,
+            Groups = (showsPlayers && m_bPlayerNamePlateShow ? Player : 0) | (m_bEnemyNamePlateShow ? Monster : 0) | (m_bNPCNamePlateShow ? Npc : 0),
+            Target = (target?.m_characterGroupId ?? 0, target?.m_characterId ?? 0),
+            SubTarget = (game.m_subTargetGroup, game.m_subTargetId),
+            Tracked = (game.m_myStatus.GetTrackingTargetGroupId(), game.m_myStatus.GetTrackingTargetCharacterId()),
+            NamesOthers = mayName,
+            NamesMe = mayName && !Has(DCF_NOMYCHARA) && showsPlayers && m_bMyCharaNamePlateShow,
+            ShowsGM = game.isEnableGMMenu && !Has(DCF_NOMYCHARA | DCF_UI_HIDE | DCF_NONAME)
+                && (game.m_myGMStatusFlags & (GameDataSet.GMFLAG_MOVIE | GameDataSet.GMFLAG_NOTAGSHOW)) == 0,
+            HidesAll = IsCutscene(dcFlags) || game.IsScreenShotMode,
+        };
+
+        bool Has(int flags) => (dcFlags & flags) != 0;
+    }
+
+    private bool IsOwnBodyDrawn() => m_iGDS.m_viewMode != GameDataSet.VIEWMODE_FPV && m_iGDS.m_myCamera.m_isDrawMe
+        && m_iGDS.m_ScreenShotControl.isDrawMyChara() && !m_iGDS.m_myCharaShadowOnly;
+
+    /// <summary>Where the own head is not seen, the board moves to where its balloons are.</summary>
+    private PlayerObjectInfo OwnRecord(CharacterNameBB board)
+    {
+        PlayerObjectInfo me = makeMyCharacterPlayerObjectInfo();
+        bool choosing = m_iGDS.m_subTargetMode is >= GameDataSet.SUBTGT_MODE_SKILL and <= GameDataSet.SUBTGT_MODE_COMMAND && m_iGDS.m_subTargetUseName.Length > 0;
+        MainScreen.Instance?.SetSkillNameText(choosing, choosing ? m_iGDS.m_subTargetUseName : "");
+        if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        {
+            me.m_nowPos.m_value += MainCameraUtil.getMainCameraForward().Mirrored() * FirstPersonBoardAhead;
+            me.m_nameHeight = FirstPersonBoardHeight;
+        }
+        else if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_EVENT && m_DrawObMan.getSelect() is { } partner && partner.isNPC() && board.isShowLevelUpEffectBalloon())
+        {
+            me.m_nowPos.set(partner.m_GoalPos);
+            me.m_nameHeight -= me.m_nameHeight >= 1 ? BelowNpcName : 0;
+        }
+        return me;
+    }
+
+    /// <returns>Null when the character is not drawn.</returns>
+    private PlayerObjectInfo? OthersRecord(CharacterNameBB board, bool isCutscenePlaying)
+    {
+        if (m_DrawObMan.getObject(board.CharacterGroupId, board.CharacterId) is not { } dobj)
+        {
+            return null;
+        }
+        if (!m_DrawObMan.checkDraw(dobj, isCutscenePlaying))
+        {
+            hide3DBillboard(board);
+            board.SetEnableSkillCastBar(false);
+            return null;
+        }
+        return m_DrawObMan.convertToPlayerObjectInfo(dobj, dobj.calcDist2(m_iGDS.m_myCamera.m_cameraPos, 0));
+    }
+
+    /// <summary>What holds for all boards of one frame.</summary>
+    private readonly record struct BoardView
+    {
+        /// <summary>The DCF flags of the frame.</summary>
+        public int Flags { get; init; }
+
+        /// <summary>The bits of the groups whose names show without being targeted.</summary>
+        public int Groups { get; init; }
+
+        public (int Group, int Id) Target { get; init; }
+
+        public (int Group, int Id) SubTarget { get; init; }
+
+        public (int Group, int Id) Tracked { get; init; }
+
+        public bool NamesOthers { get; init; }
+
+        public bool NamesMe { get; init; }
+
+        /// <summary>Titles tell what only game masters may see.</summary>
+        public bool ShowsGM { get; init; }
+
+        /// <summary>For a cut-scene or a photograph.</summary>
+        public bool HidesAll { get; init; }
+
+        public bool Has(int flags) => (Flags & flags) != 0;
+    }
+}

@@ -1,0 +1,89 @@
+namespace gameMainParts;
+
+/// <summary>The speech balloon of a name board. Its text is set at twice its size and shown at half.</summary>
+internal sealed class ChatBalloon
+{
+    public const int LineWidth = 340;
+
+    /// <summary>No chat line is as long; what is longer is cut.</summary>
+    private const int MostCharacters = 160;
+    private const float TextScale = 0.5f;
+    private const int SideMargins = 40, EndMargins = 30, LeastWidth = 60, LeastHeight = 50;
+
+    /// <summary>The lower part of the frame's picture is its tail.</summary>
+    private const int Tail = 10;
+
+    private readonly Label _text;
+
+    public ChatBalloon(Node parent)
+    {
+        Node = parent.Add("ChatBalloon");
+        Node.Panel(CharacterNameBBList.PanelDepth); // so that one balloon covers another as a whole
+        Frame = Node.Add("Frame").Sprite("balloon");
+        Frame.Pivot = Pivot.Bottom;
+        _text = Node.Text("Text", "", new(30, 38, TextStyle.Small.Weight), Tones.OnPaper.Main);
+        _text.UseCodes = false;
+        _text.Node.LocalScale = new(TextScale);
+        Speaker = new(Node.Text("Speaker", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
+        Guild = new(Node.Text("Guild", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
+    }
+
+    public Node Node { get; }
+
+    public Sprite Frame { get; }
+
+    public NameLabel Speaker { get; }
+
+    public NameLabel Guild { get; }
+
+    public void Say(string text, Colour textColour, Colour ground, bool flip)
+    {
+        _text.Text = string.Join('\n', Lines(NameLabel.OneLine(text, MostCharacters)));
+        _text.Colour = textColour;
+        Vector2 size = _text.PrintedSize * TextScale;
+        Frame.SetSize((int)Math.Max(size.X + SideMargins, LeastWidth), (int)Math.Max(size.Y + EndMargins, LeastHeight));
+        Frame.Colour = ground;
+        Frame.Flip = flip ? Flip.Horizontal : Flip.None;
+        _text.Node.LocalPosition = new(0, (Frame.Height + Tail) / 2f, 0);
+    }
+
+    /// <summary>Call after <see cref="Say"/>: the names sit on the frame's upper edge.</summary>
+    public void Sign(string name, Colour nameColour, string guild, Colour guildColour)
+    {
+        float left = Sizes.Small - Frame.Width / 2f;
+        Speaker.Text = name;
+        Speaker.Label.Colour = NameColours.Readable(nameColour);
+        Speaker.Label.Node.LocalPosition = new(left, Frame.Height, 0);
+        Guild.Text = guild;
+        Guild.Label.Colour = NameColours.Readable(guildColour);
+        Guild.Label.Node.LocalPosition = new(left, Frame.Height + TextStyle.Tiny.Line, 0);
+    }
+
+    /// <summary>Each line is as long as fits, and ends before a word rather than in it.</summary>
+    private IEnumerable<string> Lines(string text)
+    {
+        while (text.Length > 0)
+        {
+            int length = Fitting(text);
+            if (length < text.Length && text.LastIndexOf(' ', length) is > 0 and var space)
+            {
+                length = space;
+            }
+            length += char.IsHighSurrogate(text[length - 1]) ? length > 1 ? -1 : 1 : 0;
+            yield return text[..length];
+            text = text[length..].TrimStart(' ');
+        }
+    }
+
+    /// <returns>How many characters fit into a line; at least one.</returns>
+    private int Fitting(string text)
+    {
+        int fits = 1, most = text.Length;
+        for (int length = most; fits < most; length = (fits + most + 1) / 2)
+        {
+            _text.Text = text[..length];
+            (fits, most) = (int)_text.PrintedSize.X <= LineWidth ? (length, most) : (fits, length - 1);
+        }
+        return fits;
+    }
+}

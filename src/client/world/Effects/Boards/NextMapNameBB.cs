@@ -1,0 +1,44 @@
+namespace gameMainParts;
+
+/// <summary>Names the map behind an exit, while the player is near.</summary>
+public sealed class NextMapNameBB : Behaviour
+{
+    private const float m_showRange = 1200;
+    private const int Height = 40, SideMargins = 48;
+
+    private readonly Sprite m_baseWidget;
+    private readonly NameLabel m_labelMapName;
+    private GameDataSet? m_iGDS;
+
+    internal NextMapNameBB(Node root)
+    {
+        root.Add(new ZQLimitScaleBillboard { m_limitMaxScale = 1 });
+        m_baseWidget = root.Add("Plate").Sprite("plate");
+        m_labelMapName = new(m_baseWidget.Node.Text("MapName", "", TextStyle.Button, Tones.OnInk.Title));
+    }
+
+    public int m_areaWarpId { get; private set; }
+
+    public void Init(int areaWarpId, string mapName)
+    {
+        m_areaWarpId = areaWarpId;
+        m_labelMapName.Text = mapName;
+        m_baseWidget.SetSize((int)m_labelMapName.Label.PrintedSize.X + SideMargins, Height);
+    }
+
+    public void SetupOrv() => m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    protected override void Started() => SetupOrv();
+
+    protected override void LateFrame()
+    {
+        if (m_iGDS is not null)
+        {
+            m_baseWidget.Node.Active = Vector3.Distance(Node.Position, m_iGDS.m_myPos.m_value.Mirrored()) <= m_showRange;
+        }
+        if (Camera.Main is { } camera)
+        {
+            Node.Rotation = camera.Node.Rotation;
+        }
+    }
+}

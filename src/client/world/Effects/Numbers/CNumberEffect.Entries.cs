@@ -1,0 +1,122 @@
+namespace gameMainParts;
+
+public sealed partial class CNumberEffect
+{
+    /// <summary>The numbers of one character.</summary>
+    private sealed class CEffectData
+    {
+        public (int Group, int Id) Target { get; set; } = (0, -9999);
+
+        /// <summary>While it is -1, another character may take the slot.</summary>
+        public int Current { get; set; } = NoEntry;
+
+        public List<EffectParam> Entries { get; } = new(NUMBER_EFFECT_MAX);
+
+        public void ChooseCurrent()
+        {
+            if (Current != NoEntry)
+            {
+                Current = Current < Entries.Count ? Current : NoEntry;
+            }
+            else if ((Current = Entries.FindIndex(static entry => entry.Waits)) != NoEntry)
+            {
+                Entries[Current].Waits = false;
+            }
+        }
+
+        public void Animate(float seconds)
+        {
+            for (int i = Entries.Count - 1; i >= 0; i--)
+            {
+                EffectParam entry = Entries[i];
+                if (entry.m_type == NUMBER_EFFECT_TYPE_NONE || entry.m_disableDraw)
+                {
+                    Current = NoEntry;
+                }
+                else
+                {
+                    entry.Age(seconds);
+                }
+                if (entry.m_type == NUMBER_EFFECT_TYPE_NONE)
+                {
+                    CharacterNumberEffect.DestroyNumberEffect(entry.View);
+                    Entries.RemoveAt(i);
+                }
+            }
+        }
+    }
+
+    /// <summary>One floating number.</summary>
+    private sealed class EffectParam(int drawType, int type, Vector3 pos, int heightType, NumberEffect? view)
+    {
+        /// <summary>Speeds are units a frame, at this many frames a second.</summary>
+        private const float Rate = 30;
+        private const float FadePerSecond = 4, LongestDelay = 0.3f;
+        private const float FirstPersonAhead = 100, FirstPersonScale = 0.5f, OverHead = 5, HeightWithoutModel = 480;
+
+        public int m_type = type;
+
+        /// <summary>It lies behind the camera.</summary>
+        public bool m_disableDraw;
+
+        private readonly Vector3 m_3dPos = pos;
+        private float m_moveY = 40;
+        private float m_moveYAccel = type is NUMBER_EFFECT_TYPE_EXP or NUMBER_EFFECT_TYPE_HEAL_SKILL ? -8 : 0;
+        private float m_animTime = Between(-LongestDelay, 0);
+        private float _alpha = 1;
+
+        public bool Waits { get; set; } = true;
+
+        public NumberEffect? View => view;
+
+        public void set3DPos()
+        {
+            m_disableDraw = false;
+            if (drawType == DRAW_TYPE_DIRECT_POS)
+            {
+                return;
+            }
+            Vector3 point = m_3dPos.Mirrored();
+            float scale = 1;
+            if (drawType == DRAW_TYPE_3D_MY_POS)
+            {
+                GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+                point = game.m_myPos.m_value.Mirrored();
+                if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
+                {
+                    point += MainCameraUtil.getMainCameraForward() * FirstPersonAhead;
+                    scale = FirstPersonScale;
+                }
+                int height = heightType == HEIGHT_TYPE_HIT_EFFECT ? game.m_myHitEffectHeight : game.m_myNameHeight;
+                point.Y += height == 0 ? HeightWithoutModel : height + OverHead;
+            }
+            m_disableDraw = MainCameraUtil.WorldToScreenPointFromMainCamera(point).Z < 0;
+            view?.UpdateParam(point.X, point.Y, point.Z, moveX: 0, m_moveY * scale, _alpha, scale);
+        }
+
+        public void Age(float seconds)
+        {
+            m_animTime += seconds;
+            if (m_animTime < 0)
+            {
+                return;
+            }
+            m_moveY += m_moveYAccel;
+            float frames = Rate * seconds;
+            float braked = m_moveYAccel + frames >= -1 ? 0 : m_moveYAccel + frames;
+            (m_moveYAccel, float holdSeconds) = m_type switch
+            {
+                NUMBER_EFFECT_TYPE_EXP => (braked, 2),
+                NUMBER_EFFECT_TYPE_HEAL_SKILL or NUMBER_EFFECT_TYPE_MISS or NUMBER_EFFECT_TYPE_GUARD or NUMBER_EFFECT_TYPE_COUNTERATTACK => (braked, 1),
+                NUMBER_EFFECT_TYPE_NORMAL or NUMBER_EFFECT_TYPE_SKILL or NUMBER_EFFECT_TYPE_FADE => (Math.Max(m_moveYAccel - 0.4f * frames, -16), 0.7f),
+                NUMBER_EFFECT_TYPE_CRIT => (Math.Max(m_moveYAccel - 0.2f * frames, -4), 0.8f),
+                _ => (m_moveYAccel, 0.7f),
+            };
+            if (m_animTime > holdSeconds && (_alpha -= FadePerSecond * seconds) <= 0)
+            {
+                _alpha = 0;
+                m_type = NUMBER_EFFECT_TYPE_NONE;
+            }
+        }
+    }
+}

@@ -6,9 +6,6 @@ namespace Server;
 /// <summary>The files that the world hands out, by their ids.</summary>
 public static class Packages
 {
-    /// <summary>No zone has sections of its own data.</summary>
-    private const string NoSections = "ZD000010";
-
     private static readonly ConcurrentDictionary<string, (byte[] Hash, int Size)> s_known = new();
 
     /// <summary>The folder of all content.</summary>
@@ -28,9 +25,9 @@ public static class Packages
     /// <returns>Null when there is no such file.</returns>
     public static Stream? Open(string id)
     {
-        if (id == NoSections)
+        if (id == ZoneData.Id)
         {
-            return new MemoryStream([0]);
+            return new MemoryStream(ZoneData.Bytes);
         }
         string path = Path.Combine(Content, "packages", id);
         return id.Length is > 0 and <= 64 && id.All(char.IsAsciiLetterOrDigit) && File.Exists(path) ? File.OpenRead(path) : null;

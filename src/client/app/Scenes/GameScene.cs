@@ -16,8 +16,11 @@ internal static class GameScene
         ui.Node.Add("NpcScreenFade");
         ui.Node.Add("ZozavurScreenMask");
         var interfaceInWorld = new Node("UI Root 3D") { Layer = InterfaceInWorld };
-        interfaceInWorld.Add("CharacterNameBBList");
-        foreach (string name in (string[])["VideoBoardUIRoot", "BeamCursorRoot", "LinkCharacters", "WeatherEffects", "EffectBulletList", "NextMapNameBBList", "CharacterNumberEffectList"])
+        interfaceInWorld.Add(nameof(CharacterNameBBList)).Add<CharacterNameBBList>();
+        interfaceInWorld.Add(nameof(CharacterNumberEffectList)).Add<CharacterNumberEffectList>();
+        interfaceInWorld.Add(nameof(NextMapNameBBList)).Add<NextMapNameBBList>();
+        new Node(nameof(EffectBulletList)) { Tag = EngineUtil.Tag.categoryRoot }.Add<EffectBulletList>();
+        foreach (string name in (string[])["VideoBoardUIRoot", "BeamCursorRoot", "LinkCharacters", "WeatherEffects"])
         {
             _ = new Node(name) { Tag = EngineUtil.Tag.categoryRoot };
         }
@@ -41,7 +44,7 @@ internal static class GameScene
         world.Add<MainCameraBehaviour>();
         world.Add(new BeamCursorControl { m_cursorPrefab = Template.Find(BeamCursorLook.Path) });
         Eye("Sky Camera", rig, true);
-        Eye("LUMO3D Camera", rig, true);
+        Eye("LUMO3D Camera", rig, true).Add<UiPainter>();
         rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });
         Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
         Node display = Eye("Display Camera", null, false);

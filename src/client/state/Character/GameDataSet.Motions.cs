@@ -30,6 +30,9 @@ public sealed partial class GameDataSet
     /// <summary>An attack has to be shown in the next frame.</summary>
     public bool m_myAttackMotionGo;
 
+    /// <summary>Grows with each motion that a fight or the server starts.</summary>
+    public int m_myMotionChangedFromAkaeCount;
+
     public int m_myMotionNum => m_myMotionNumImpl;
 
     private bool MayTakePosture => !isMyDead() && !m_battleMode && !m_nowCasting;

@@ -1,83 +1,92 @@
 using ContentBuilder.Models.Files;
 using ContentBuilder.Models.Motions;
 using ContentBuilder.Vectors;
+using static ContentBuilder.Models.Effects.SkillLooks;
 using static ContentBuilder.Models.Motions.Timing;
 
 namespace ContentBuilder.Models.Effects;
 
-/// <summary>
-/// The models that skills show, by their number in the game's list. Eight kinds in several colours: neighbours differ, and each number always
-/// looks the same.
-/// </summary>
+/// <summary>The models that skills show, by their number in the game's list.</summary>
 public sealed class SkillMaker : IContentMaker
 {
-    /// <summary>How the grains of one kind behave; sizes are in units.</summary>
-    /// <param name="Up">How fast they rise; below 0 they fall.</param>
-    /// <param name="Circle">Whether a circle turns on the ground.</param>
-    private sealed record Kind(string Picture, int Burst, int Rate, double Size, double Speed, double Life, double Spread, double Radius, double Up, bool Circle);
+    private const string Figure = "figure";
+    private const int Rays = 12;
 
-    private static readonly Kind[] s_kinds = [
-        new("", 0, 46, 3.5, 14, 1.2, 40, 18, 2, true), // gathering
-        new("star", 20, 0, 8, 110, 0.5, 180, 3, 0, false), // striking
-        new("leaf", 10, 26, 5, 30, 1.1, 30, 14, 1.4, true), // healing
-        new("", 12, 60, 9, 40, 0.7, 35, 8, 3, false), // burning
-        new("star", 16, 20, 6, 60, 0.9, 60, 12, -5, false), // freezing
-        new("ring", 3, 5, 16, 12, 0.8, 20, 4, 0.6, false), // blowing
-        new("star", 8, 40, 5, 70, 1, 8, 14, 1, true), // shining
-        new("", 30, 0, 7, -46, 0.8, 180, 34, 0, true)]; // drawing in
-
-    private static readonly string[] s_colours = ["5FB4FF", "FFC23C", "5FE07A", "FF7A3C", "8FD8FF", "3FDCC0", "FFE28A", "B07CFF", "FF6FA8", "FF6A5A"];
-
-    private static readonly MotionSketch s_play = new("play", 2, static (p, t) =>
-    {
-        double size = Keys(t, (0, 0.05), (0.12, 1.06), (0.18, 1), (0.8, 1), (1, 0.01)) - 1;
-        p.Turn("circle", 0, 300 * t).Swell("circle", size, 0);
-    });
+    private static readonly string[] s_pictures = ["star", "leaf", "ring"];
 
     public void Make(ContentOutput output)
     {
-        byte[][] pictures = [.. ((string[])["star", "leaf", "ring"]).Select(p => new SvgPicture($"effects/{p}.svg", output.ReadText($"effects/{p}.svg")).Draw(0.5f).ToPng())];
-        foreach (int number in Enumerable.Range(1, 95).Concat(Enumerable.Range(301, 30)))
+        Dictionary<string, byte[]> pictures = s_pictures.ToDictionary(
+            static p => p, p => new SvgPicture($"effects/{p}.svg", output.ReadText($"effects/{p}.svg")).Draw(0.5f).ToPng());
+        foreach (int number in Enumerable.Range(0, 96).Concat(Enumerable.Range(301, 30)))
         {
-            string name = $"eff_{number:000}", colour = s_colours[number * 3 % s_colours.Length];
-            Kind kind = s_kinds[number % s_kinds.Length];
-            ModelNode circle = new("circle") { Shape = Circle(colour).Made("circle") };
+            string name = $"eff_{number:000}";
+            Look look = Of(number);
+            MotionSketch play = Play(look);
+            ModelNode figure = new(Figure) { Shape = ShapeOf(look).Made(Figure) };
             var template = new Template($"{name}_prefab")
             {
-                Children = [new("circle") { Active = kind.Circle, From = $"{name}.glb#circle" }, Grains(kind, colour)],
+                Children = [new(Figure) { Active = look.Circle > 0 || look.Cuts, From = $"{name}.glb#{Figure}" }, .. look.Grains.Select(g => Emitter(g, look))],
             };
-            template.With("ModelBehaviour", new { typeFlag = 512 }).With("ClipPlayer", new { Default = $"{name}.glb#{s_play.Name}" });
-            ContentPackage package = ModelPackage.Open(output, 10000 + number, name, template, motions: [(0, s_play.Name)]);
-            package.Add($"{name}.glb", GlbFile.Write([circle], [s_play.Make([circle])]), options: ModelPackage.Options([s_play]));
-            package.Add("circle.mat", Materials.Text("EffectAlpha"));
-            package.Add("grain.mat", Materials.Text("ORV/Particles/Alpha Blended", kind.Picture.Length == 0 ? null : new { _MainTex = "grain.png" }));
-            if (kind.Picture.Length > 0)
+            template.With("ModelBehaviour", new { typeFlag = 512 }).With("ClipPlayer", new { Default = $"{name}.glb#{play.Name}" });
+            ContentPackage package = ModelPackage.Open(output, 10000 + number, name, template, motions: [(0, play.Name)]);
+            package.Add($"{name}.glb", GlbFile.Write([figure], [play.Make([figure])]), options: ModelPackage.Options([play]));
+            package.Add($"{Figure}.mat", Materials.Text("EffectAlpha"));
+            foreach (string picture in look.Grains.Select(static g => g.Picture).Distinct())
             {
-                package.Add("grain.png", pictures[kind.Picture switch { "star" => 0, "leaf" => 1, _ => 2 }]);
+                package.Add($"grain_{picture}.mat", Materials.Text("ORV/Particles/Alpha Blended", picture.Length == 0 ? null : new { _MainTex = $"{picture}.png" }));
+                if (picture.Length > 0)
+                {
+                    package.Add($"{picture}.png", pictures[picture]);
+                }
             }
         }
     }
 
-    private static Template Grains(Kind kind, string colour) => new Template("grains") { Position = new(0, kind.Circle ? 0.1f : 0.9f, 0), Euler = new(-90, 0, 0) }.With("Particles", new
+    private static MotionSketch Play(Look look) => new("play", look.Seconds, (p, t) =>
     {
-        Shared = (string[])["grain.mat"],
-        StartColour = $"{colour}FF",
-        EndColour = "FFFFFF40",
-        kind.Burst,
-        kind.Rate,
-        Loop = false,
-        Duration = 1.4,
-        StartSize = kind.Size,
-        EndSize = 0.35,
-        StartSpeed = kind.Speed,
-        Lifetime = kind.Life,
-        Variation = 0.4,
-        kind.Spread,
-        kind.Radius,
-        Gravity = -kind.Up,
-        Spin = 120,
-        WorldSpace = true,
-    });
+        double size = look.Loops ? 0 : (look.Cuts ? Keys(t, (0, 0.2), (0.15, 1), (0.4, 1.2), (0.5, 0.01)) : Keys(t, (0, 0.05), (0.12, 1.06), (0.18, 1), (0.8, 1), (1, 0.01))) - 1;
+        p.Turn(Figure, 0, look.Cuts ? 0 : 180 * t).Swell(Figure, size, look.Pillar > 0 || look.Cuts ? size : 0);
+    })
+    { Loops = look.Loops };
+
+    private static Template Emitter(Grains grains, Look look) =>
+        new Template("grains") { Position = new(0, (float)grains.Height, 0), Euler = new(-90, 0, 0) }.With("Particles", new
+        {
+            Shared = (string[])[$"grain_{grains.Picture}.mat"],
+            StartColour = $"{grains.Colour ?? look.Colour}FF",
+            EndColour = "FFFFFF30",
+            grains.Burst,
+            grains.Rate,
+            Loop = look.Loops,
+            Duration = Math.Max(look.Seconds - grains.Life, 0.1),
+            StartSize = grains.Size,
+            EndSize = grains.Growth,
+            StartSpeed = grains.Speed,
+            Lifetime = grains.Life,
+            Variation = 0.4,
+            grains.Spread,
+            grains.Radius,
+            Gravity = -grains.Up,
+            Spin = 120,
+            WorldSpace = true,
+        });
+
+    private static Shape ShapeOf(Look look)
+    {
+        if (look.Cuts)
+        {
+            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.09, 0.001, look.Colour) + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.09, 0.001, look.Colour);
+            return (stroke.TurnedZ(0.9) + stroke.TurnedZ(-0.7)).Moved(0, 0, 0.8).TurnedY(0.3);
+        }
+        Shape shape = Circle(look.Colour).Scaled(Math.Max(look.Circle, 0.1), 1, Math.Max(look.Circle, 0.1));
+        for (int i = 0; i < Rays && look.Pillar > 0; i++)
+        {
+            float height = (float)look.Pillar * (i % 2 == 0 ? 1 : 0.6f), radius = (float)look.Circle * 0.75f;
+            shape += Solids.Of([[new(-0.035f, 0, radius), new(0.035f, 0, radius), new(0, height, radius)]], look.Colour).TwoSided().TurnedY(i * Math.Tau / Rays);
+        }
+        return shape;
+    }
 
     /// <summary>Two rings with a star of leaves between them, flat on the ground.</summary>
     private static Shape Circle(string colour)

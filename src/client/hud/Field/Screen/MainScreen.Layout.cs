@@ -42,7 +42,9 @@ public sealed partial class MainScreen
         statusBar = Hidden(StatusBar.Create(topLeft, mainMenuButton));
         _hateEffect = HateEffect(statusBar.Face);
         BuildExpBars(statusBar.ExpPlace, out m_expBarObj, out _expBars);
-        Flow companions = topLeft.Column("Companions", Sizes.Hair), alive = companions.Row("DeadHideGroup", 0);
+        Flow companions = topLeft.Column("Companions", Sizes.Hair);
+        BurstGaugeAnimController.Create(companions, StatusBar.BarsLeft);
+        Flow alive = companions.Row("DeadHideGroup", 0);
         m_statusBarSeparatedContentRoot = Hidden(companions.Node.Add(new MainScreen_StatusBarSeparetedContentsController(alive.Node)));
         alive.Row("Indent").Wide(StatusBar.BarsLeft);
         BuffController.CreateOwn(alive);
@@ -90,6 +92,7 @@ public sealed partial class MainScreen
         shortcutControl = ShortcutControl.Create(this);
         shortcutMenuControl = ShortcutMenuControl.Create(this);
         ballonControl = BalloonUIController.Create(this);
+        ActionBalloon2DList.Create(this);
 
         List<TabFocusItem> stops = [];
         root.CollectBelow(stops, inactiveToo: true);

@@ -23,7 +23,7 @@ public sealed class NameLabel
             if (_source != value)
             {
                 _source = value;
-                Label.Text = OneLine(value);
+                Label.Text = OneLine(value, MaxLength);
             }
         }
     }
@@ -34,6 +34,7 @@ public sealed class NameLabel
             ? platformViewId
             : name;
 
-    private static string OneLine(string text) =>
-        string.Concat(text.EnumerateRunes().Take(MaxLength).Select(static rune => System.Text.Rune.IsControl(rune) ? " " : rune.ToString()));
+    /// <summary>Cuts a text from outside, and turns its line breaks into blanks.</summary>
+    public static string OneLine(string text, int maxLength) =>
+        string.Concat(text.EnumerateRunes().Take(maxLength).Select(static rune => System.Text.Rune.IsControl(rune) ? " " : rune.ToString()));
 }

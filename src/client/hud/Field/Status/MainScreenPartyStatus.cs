@@ -34,6 +34,7 @@ public sealed class MainScreenPartyStatus : Behaviour
         _leader = head.Icon("Leader", "sign_leader", MarkSize);
         _hp = bars.Gauge("Hp", Tones.Gauges.Hp, HpHeight);
         _mp = bars.Gauge("Mp", Tones.Gauges.Mp, MpHeight);
+        BurstMarkController.Create(bars, this);
 
         _assist = row.IconButton("Assist", "glyph_crosshairs-gps", size: Sizes.SmallButton).InField();
         _assist.SetShown(false);

@@ -63,7 +63,7 @@ public sealed partial class ORVPlayerCharacter
         Enter(MODEL_WOMAN, "pc01_f", HEADFLAG_SHOW);
         Enter(MODEL_TARGET_CIRCLE, "sys_target_chr_ad", HEADFLAG_SHOW);
         Enter(MODEL_SHADOW, "shadow", HEADFLAG_SHOW);
-        foreach (int effect in Enumerable.Range(1, 95).Concat(Enumerable.Range(301, 30)))
+        foreach (int effect in Enumerable.Range(0, 96).Concat(Enumerable.Range(301, 30)))
         {
             Enter(EffectBase + effect, string.Create(CultureInfo.InvariantCulture, $"eff_{effect:000}"), HEADFLAG_SHOW);
         }

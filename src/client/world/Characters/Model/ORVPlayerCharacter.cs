@@ -210,7 +210,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
     private static string? StandInFor(int modelNo) => modelNo switch
     {
         MODEL_MAN or MODEL_WOMAN => "Silhouette/SilhouetteCharacterPC",
-        MODEL_TARGET_CIRCLE or MODEL_SHADOW or (> EffectBase and < MdlBase.MODELID_ITEM_START) => null,
+        MODEL_TARGET_CIRCLE or MODEL_SHADOW or (>= EffectBase and < MdlBase.MODELID_ITEM_START) => null,
         _ => "Silhouette/SilhouetteCharacterMonster",
     };
 }

@@ -10,7 +10,8 @@ public sealed partial class CharacterNameBB : Behaviour
     /// <summary>A board stays so many units below the top of the screen.</summary>
     private const float TopMargin = 80;
     private const float m_nameHeightOffset = 2;
-    private const float HpBarY = 0, BuffRowY = -20;
+    private const float HpBarY = 0, BuffRowX = -24, BuffRowY = -20;
+    private const int HpBarWidth = 72, HpBarHeight = 8, CastBarWidth = 110;
     private const int TextDepth = 12, IconDepth = 11;
 
     /// <summary>Where a board waits until it is told its place.</summary>
@@ -87,7 +88,7 @@ public sealed partial class CharacterNameBB : Behaviour
     /// <param name="percent">From 0 to 1.</param>
     public void SetHpBar(float percent)
     {
-        m_hpBar ??= SimpleHpBar.Create(m_objFront.Add("HpBar", 0, HpBarY));
+        m_hpBar ??= SimpleHpBar.Create(m_objFront.Add("HpBar", 0, HpBarY), "Bar", HpBarWidth, HpBarHeight);
         SetEnableHpBar(true);
         m_hpBar.SetBarPercent(percent);
     }
@@ -103,7 +104,7 @@ public sealed partial class CharacterNameBB : Behaviour
     {
         if (buffList is { Length: > 0 })
         {
-            m_buffIconListBar ??= BuffIconListBar.Create(m_objFront.Add("Buffs", 0, BuffRowY));
+            m_buffIconListBar ??= m_objFront.Add("Buffs", BuffRowX, BuffRowY).Add(new BuffIconListBar { Depth = IconDepth });
         }
         m_buffIconListBar?.SetBuffList(buffList, keyId);
     }
@@ -157,7 +158,7 @@ public sealed partial class CharacterNameBB : Behaviour
     private SkillCastBar ShownCastBar()
     {
         const float Y = 12;
-        m_skillCastBar ??= SkillCastBar.Create(_top.Add("CastBar", 0, Y));
+        m_skillCastBar ??= SkillCastBar.Create(_top.Add("CastBar", 0, Y), "Bar", CastBarWidth);
         SetEnableSkillCastBar(true);
         return m_skillCastBar;
     }

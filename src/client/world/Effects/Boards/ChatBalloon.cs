@@ -10,10 +10,11 @@ internal sealed class ChatBalloon
     private const float TextScale = 0.5f;
     private const int SideMargins = 40, EndMargins = 30, LeastWidth = 60, LeastHeight = 50;
 
-    /// <summary>The lower part of the frame's picture is its tail.</summary>
+    /// <summary>The lower part of the frame's picture is empty: there the tail stands.</summary>
     private const int Tail = 10;
 
     private readonly Label _text;
+    private readonly Sprite _tail;
 
     public ChatBalloon(Node parent)
     {
@@ -21,6 +22,9 @@ internal sealed class ChatBalloon
         Node.Panel(CharacterNameBBList.PanelDepth); // so that one balloon covers another as a whole
         Frame = Node.Add("Frame").Sprite("balloon");
         Frame.Pivot = Pivot.Bottom;
+        _tail = Node.Add("Tail").Sprite("balloon_tail", 1);
+        _tail.Pivot = Pivot.Bottom;
+        _tail.SizeToPicture();
         _text = Node.Text("Text", "", new(30, 38, TextStyle.Small.Weight), Tones.OnPaper.Main);
         _text.UseCodes = false;
         _text.Node.LocalScale = new(TextScale);
@@ -42,8 +46,8 @@ internal sealed class ChatBalloon
         _text.Colour = textColour;
         Vector2 size = _text.PrintedSize * TextScale;
         Frame.SetSize((int)Math.Max(size.X + SideMargins, LeastWidth), (int)Math.Max(size.Y + EndMargins, LeastHeight));
-        Frame.Colour = ground;
-        Frame.Flip = flip ? Flip.Horizontal : Flip.None;
+        Frame.Colour = _tail.Colour = ground;
+        Frame.Flip = _tail.Flip = flip ? Flip.Horizontal : Flip.None;
         _text.Node.LocalPosition = new(0, (Frame.Height + Tail) / 2f, 0);
     }
 

@@ -1,0 +1,20 @@
+namespace yxMobile;
+
+/// <summary>Repeats on the main screen the action balloons of characters who are out of sight. Name boards find it by its name.</summary>
+public sealed class ActionBalloon2DList : Component
+{
+    private const float Y = 140;
+
+    public static ActionBalloon2DList Create(MainScreen screen) => screen.Overlay.Add(nameof(ActionBalloon2DList), 0, Y).Add<ActionBalloon2DList>();
+
+    public void StartActionBalloon(string actionName, string prefix, string charaName, bool typeFrom, int effectType) =>
+        ActionBalloon.Create(Node, depth: 0).Init(actionName, prefix, charaName, typeFrom, effectType);
+
+    public void SetActionBalloonShowName(bool showName)
+    {
+        foreach (Node child in Node.Children)
+        {
+            child.Get<ActionBalloon>()?.SetShowName(showName);
+        }
+    }
+}

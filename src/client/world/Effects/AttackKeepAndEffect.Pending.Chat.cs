@@ -1,6 +1,0 @@
-namespace gameMainParts;
-
-public sealed partial class AttackKeepAndEffect
-{
-    public bool isShowPlayerViewId => false;
-}

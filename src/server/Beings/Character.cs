@@ -120,6 +120,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         if (level > Level)
         {
             Zone.Tell(SV_LEVELUP_PL_NOTIFY, to => to.Number("character", Id).Number("level", level));
+            Effect.Of("level up").ShowOn(this);
         }
         Level = level;
         Exp = 0;

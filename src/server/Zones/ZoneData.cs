@@ -20,10 +20,10 @@ public static class ZoneData
         {
             var section = new ByteWriter();
             fields(new(section, language: ""));
-            byte[] bytes = section.ToArray();
+            byte[] bytes = section.Written.ToArray();
             to.Byte("type", type).Number("size", bytes.Length).Bytes("section", bytes);
         }
-        return file.ToArray();
+        return file.Written.ToArray();
     }
 
     private static void Effects(MessageWriter to) => to

@@ -118,5 +118,7 @@ public static class SkillEffects
         .Number("target", target.Id)
         .Number("kind of effect", OnTarget)
         .Number("user group", user.Group)
-        .Number("user", user.Id));
+        .Number("user", user.Id)
+        .Flag("waits", false)
+        .Number("sound", Effect.All.FirstOrDefault(effect => effect.Id == skill.Effect)?.Sound ?? 0));
 }

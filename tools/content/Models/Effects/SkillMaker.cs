@@ -47,8 +47,7 @@ public sealed class SkillMaker : IContentMaker
     {
         double size = look.Loops ? 0 : (look.Cuts ? Keys(t, (0, 0.2), (0.15, 1), (0.4, 1.2), (0.5, 0.01)) : Keys(t, (0, 0.05), (0.12, 1.06), (0.18, 1), (0.8, 1), (1, 0.01))) - 1;
         p.Turn(Figure, 0, look.Cuts ? 0 : 180 * t).Swell(Figure, size, look.Pillar > 0 || look.Cuts ? size : 0);
-    })
-    { Loops = look.Loops };
+    }, look.Loops);
 
     private static Template Emitter(Grains grains, Look look) =>
         new Template("grains") { Position = new(0, (float)grains.Height, 0), Euler = new(-90, 0, 0) }.With("Particles", new
@@ -76,7 +75,7 @@ public sealed class SkillMaker : IContentMaker
     {
         if (look.Cuts)
         {
-            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.09, 0.001, look.Colour) + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.09, 0.001, look.Colour);
+            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.09, 0.001, 4, look.Colour) + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.09, 0.001, 4, look.Colour);
             return (stroke.TurnedZ(0.9) + stroke.TurnedZ(-0.7)).Moved(0, 0, 0.8).TurnedY(0.3);
         }
         Shape shape = Circle(look.Colour).Scaled(Math.Max(look.Circle, 0.1), 1, Math.Max(look.Circle, 0.1));

@@ -1,4 +1,4 @@
-using static yxMobile.ORVPlayerCharacter;
+using static orv3DEngine.ORVPlayerCharacter;
 using MotionFromType = yxMobile.GameDataSet.MotionFromType;
 using MotionNotifyFlag = yxMobile.GameDataSet.MotionNotifyFlag;
 

@@ -1,4 +1,4 @@
-using static dozUtil.SoundData;
+using static yxMobile.SoundData;
 
 namespace gameMainParts;
 

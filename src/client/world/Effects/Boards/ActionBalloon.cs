@@ -39,7 +39,7 @@ public sealed class ActionBalloon : Behaviour
         m_baseBalloon.SetSize((int)Math.Max(m_labelActionText.Label.PrintedSize.X + SideMargins, LeastWidth), Height);
         m_baseBalloon.Colour = typeFrom ? m_colorFrom : m_colorTo;
         float left = -m_baseBalloon.Width / 2f;
-        m_labelPrefix.Text = prefix;
+        m_labelPrefix.Text = charaName.Length > 0 ? prefix : "";
         m_labelPrefix.Label.Node.LocalPosition = new(left, NameY, 0);
         m_labelCharaName.Text = charaName;
         m_labelCharaName.Label.Node.LocalPosition = new(left + m_labelPrefix.Label.PrintedSize.X + Sizes.Small, NameY, 0);

@@ -1,7 +1,7 @@
 namespace gameMainParts;
 
 /// <summary>Sees every action command before it is sent. A handler answers true to let it go on to the server, false to consume it.</summary>
-public sealed partial class AttackKeepAndEffect
+public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActionCommandExObserver
 {
     private const bool Passes = true, Consumed = false;
 

@@ -127,6 +127,8 @@ public sealed class CHateLine
         /// <summary>The picture repeats once for each such length, within limits.</summary>
         private const float TileLength = 200, FewestTiles = 2, MostTiles = 20, TilesPerSecond = 0.4f;
 
+        private static readonly Property s_picture = "_MainTex";
+
         public readonly int m_baseGroupId = baseGroupId, m_baseId = baseId;
         public readonly Node? m_lineObj = ZQResources.Load<Node>("effect/LinkLine/LinkLine2")?.Copy();
 
@@ -167,8 +169,8 @@ public sealed class CHateLine
             float tiles = Math.Clamp(((to - from) with { Y = 0 }).Length() / TileLength, FewestTiles, MostTiles);
             m_offset = (m_offset - FrameTime.Delta * TilesPerSecond + (m_tileScale - tiles)) % 1;
             m_tileScale = tiles;
-            renderer.Own[0]?.SetScale(Material.MainTextureProperty, new(tiles, 1));
-            renderer.Own[0]?.SetOffset(Material.MainTextureProperty, new(m_offset, 0));
+            renderer.Own[0]?.SetScale(s_picture, new(tiles, 1));
+            renderer.Own[0]?.SetOffset(s_picture, new(m_offset, 0));
             renderer.Enabled = shown;
         }
 

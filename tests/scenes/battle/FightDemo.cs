@@ -1,0 +1,83 @@
+using gameMainParts;
+using Scenes.Play;
+using Server;
+using yxMobile;
+using static gameMainParts.AttackKeepAndEffect;
+
+namespace Scenes.Battle;
+
+/// <summary>A new player fights a boar, and every kind of hit is shown on it.</summary>
+public sealed class FightDemo : PlayDemo
+{
+    private const int Monsters = GameDataSet.OBJECT_GROUP_MONSTER, Players = GameDataSet.OBJECT_GROUP_PC;
+
+    private int _boar;
+
+    private static AttackKeepAndEffect Battle => FightPlay.Battle;
+
+    private int Me => Play.Game.m_myCharacterId;
+
+    protected override void Steps()
+    {
+        Act("names", () => Play.Run(2));
+        Act("chooses a boar", () => _boar = Play.ChooseBoar().m_characterId);
+        Act("a blow", () =>
+        {
+            Play.Click(Play.Objects.getSelect()!);
+            Play.Until(static () => FightPlay.Numbers().Length > 0);
+            Play.Run(0.15);
+        });
+        Act("a critical hit", () => Hit(1036, DAMAGETYPE_CRITICAL));
+        Act("a miss", () => Hit(0, DAMAGETYPE_MISS));
+        Act("guarded", () => Hit(248, DAMAGETYPE_NORMAL, CNumberEffect.NUMBER_EFFECT_TYPE2_GUARD_BIT | CNumberEffect.NUMBER_EFFECT_TYPE2_WEAK));
+        Act("hurt", () =>
+        {
+            Battle.startDamageEffect(37, DAMAGETYPE_NORMAL, Monsters, _boar, 0, -1);
+            Play.Run(0.2);
+        });
+        Act("healed", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                me.Player!.Send(Wire.ProtocolIds.SV_HEALING_EFFECTS_NOTIFY, static to => to.Number("amount", 180).Byte("kind", 1));
+                Effect.Of("heal").ShowOn(me);
+            });
+            Play.Until(() => Battle.findEffect3D(Effect.Of("heal").Id, Players, Me)?.m_model.isModelCreated() == true);
+            Play.Run(0.4);
+        });
+        Act("a skill", () =>
+        {
+            Play.Press(KeyCode.Digit2);
+            Play.Run(0.7);
+        });
+        Act("its bullet", () => Play.Run(0.65));
+        Act("it falls", () =>
+        {
+            Play.Until(static () => FightPlay.Numbers().Any(static number => number.m_msgType == NumberEffect.MessageType.EXP), seconds: 90);
+            Play.Run(0.7);
+        });
+        Act("a new level", () =>
+        {
+            Play.Run(2);
+            Play.OnServer(static me => me.Learn(me.ExpLeft));
+            Play.Until(() => Battle.findEffect3D(Effect.Of("level up").Id, Players, Me)?.m_model.isModelCreated() == true);
+            Play.Run(0.6);
+        });
+        Act("a burst and balloons", () =>
+        {
+            Play.Run(2);
+            Scene.Find("UI Root")!.GetBelow<EffectBurst>()!.start("Daybreak");
+            Battle.getCharacterNameBB(Players, Me)!.StartChatBalloon(
+                "Linnea", Colour.White, "", Colour.White, "That was close! Shall we try the drake in the hollow next?", Colour.Black, Colour.White, bFlip: true, "");
+            MainScreen.Instance!.ballonControl!.Show(1, new() { name = "Beryl", message = "Wait for me, I am still at the pond by the farm." });
+            Play.Run(0.8);
+        });
+    }
+
+    private void Hit(int damage, int type, int type2 = 0)
+    {
+        Play.Run(0.9);
+        Battle.startAttackDamage(Monsters, _boar, damage, type, type2, soundEffectId: -1, Players, Me);
+        Play.Run(0.25);
+    }
+}

@@ -1,0 +1,34 @@
+using gameMainParts;
+using Scenes.Play;
+using Server;
+using yxMobile;
+
+namespace Scenes.Battle;
+
+/// <summary>Steps of a fight in the real client.</summary>
+public static class FightPlay
+{
+    public static AttackKeepAndEffect Battle => Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+
+    /// <summary>Goes up to a boar and clicks it.</summary>
+    public static DrawObjectManagerObject ChooseBoar(this Playthrough play)
+    {
+        play.StandAt("monster_boar_0", east: 1.5f, north: -4);
+        int id = play.OnServer(static me => me.Zone.All.OfType<Monster>().Where(static m => m.Kind.Key == "boar").MinBy(me.Distance)!.Id);
+        play.Until(() => play.Objects.getDrawChara(GameDataSet.OBJECT_GROUP_MONSTER, id)?.m_sprite?.isModelCreatedAll() == true);
+        DrawObjectManagerObject boar = play.Objects.getChara(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
+        play.Run(1);
+        play.Click(boar);
+        play.Until(() => play.Objects.getSelect() == boar, seconds: 3);
+        play.Run(0.5);
+        return boar;
+    }
+
+    /// <summary>Those that float now, oldest first for each character.</summary>
+    public static NumberEffect[] Numbers()
+    {
+        List<NumberEffect> numbers = [];
+        Scene.Find(nameof(CharacterNumberEffectList))!.CollectBelow(numbers);
+        return [.. numbers];
+    }
+}

@@ -24,7 +24,7 @@ public sealed class FightDemo : PlayDemo
         Act("a blow", () =>
         {
             Play.Click(Play.Objects.getSelect()!);
-            Play.Until(static () => FightPlay.Numbers().Length > 0);
+            Play.Until(static () => FightPlay.Numbers().Length > 0, seconds: 8);
             Play.Run(0.15);
         });
         Act("a critical hit", () => Hit(1036, DAMAGETYPE_CRITICAL));
@@ -48,12 +48,14 @@ public sealed class FightDemo : PlayDemo
         Act("a skill", () =>
         {
             Play.Press(KeyCode.Digit2);
+            Play.Press(KeyCode.Return);
             Play.Run(0.7);
         });
         Act("its bullet", () => Play.Run(0.65));
         Act("it falls", () =>
         {
-            Play.Until(static () => FightPlay.Numbers().Any(static number => number.m_msgType == NumberEffect.MessageType.EXP), seconds: 90);
+            Play.OnServer(me => me.Zone.Find(Monsters, _boar)!.Hurt(me, me.Zone.Find(Monsters, _boar)!.Hp - 1));
+            Play.Until(static () => FightPlay.Numbers().Any(static number => number.m_msgType == NumberEffect.MessageType.EXP), seconds: 20);
             Play.Run(0.7);
         });
         Act("a new level", () =>

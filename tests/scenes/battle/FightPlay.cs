@@ -10,14 +10,23 @@ public static class FightPlay
 {
     public static AttackKeepAndEffect Battle => Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
 
-    /// <summary>Goes up to a boar and clicks it.</summary>
+    /// <summary>Brings a boar before the new player, who clicks it.</summary>
     public static DrawObjectManagerObject ChooseBoar(this Playthrough play)
     {
-        play.StandAt("monster_boar_0", east: 1.5f, north: -4);
         int id = play.OnServer(static me => me.Zone.All.OfType<Monster>().Where(static m => m.Kind.Key == "boar").MinBy(me.Distance)!.Id);
+        play.OnServer(me =>
+        {
+            Place start = me.Zone.Start;
+            foreach (Being other in me.Zone.All.Where(other => other is Traveller or Monster && other.Id != id).ToList())
+            {
+                me.Zone.Remove(other); // so that nobody walks into the picture or joins in
+            }
+            Being beast = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
+            beast.JumpTo(start with { Position = start.Position + new Vector3(-70, 0, 110) });
+        });
         play.Until(() => play.Objects.getDrawChara(GameDataSet.OBJECT_GROUP_MONSTER, id)?.m_sprite?.isModelCreatedAll() == true);
         DrawObjectManagerObject boar = play.Objects.getChara(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
-        play.Run(1);
+        play.Run(2);
         play.Click(boar);
         play.Until(() => play.Objects.getSelect() == boar, seconds: 3);
         play.Run(0.5);

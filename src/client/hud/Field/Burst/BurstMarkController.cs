@@ -34,7 +34,7 @@ public sealed class BurstMarkController(Flow row, MainScreenPartyStatus? member)
     {
         for (; count > 0 && m_currentBurstOnMarkNum > 0; count--)
         {
-            _marks[--m_currentBurstOnMarkNum].Colour = Tones.Ink;
+            _marks[--m_currentBurstOnMarkNum].Colour = Tones.Disabled;
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class BurstMarkController(Flow row, MainScreenPartyStatus? member)
         for (int i = 0; i < Math.Min(count, MostMarks); i++)
         {
             Sprite mark = row.Icon($"Mark{i}", "burst_mark", member is null ? OwnSize : MemberSize);
-            mark.Colour = Tones.Ink;
+            mark.Colour = Tones.Disabled;
             _marks.Add(mark);
         }
     }

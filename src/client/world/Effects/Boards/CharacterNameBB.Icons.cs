@@ -72,7 +72,7 @@ public sealed partial class CharacterNameBB
 
     private void ArrangeIcons()
     {
-        LineUp(side: -1, m_smallEmotionIcon, m_pvpIcon);
+        LineUp(side: -1, m_pvpIcon, m_smallEmotionIcon);
         LineUp(side: 1, m_userBlockedIcon, m_collectIcon, m_bookIcon);
     }
 

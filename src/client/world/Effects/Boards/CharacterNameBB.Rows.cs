@@ -3,7 +3,7 @@ namespace gameMainParts;
 /// <summary>The rows of a board, from below: name, title, guild.</summary>
 public sealed partial class CharacterNameBB
 {
-    private const int NameY = 16, RowHeight = 19;
+    private const int NameY = 15, RowHeight = 19;
 
     /// <summary>A wider row ends in "…".</summary>
     private const int RowWidth = 320;

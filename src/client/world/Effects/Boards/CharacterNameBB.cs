@@ -4,12 +4,12 @@ namespace gameMainParts;
 public sealed partial class CharacterNameBB : Behaviour
 {
     /// <summary>World units for one of the board: the least, the most, and the most on large screens. Farther boards shrink with their characters.</summary>
-    private const float LeastScale = 0.02f, MostScale = 0.8f, BaseScale = 0.55f;
+    private const float LeastScale = 0.02f, MostScale = 1.15f, BaseScale = 0.77f;
     private const float HeadsetScale = 0.25f;
 
     /// <summary>A board stays so many units below the top of the screen.</summary>
     private const float TopMargin = 80;
-    private const float m_nameHeightOffset = 2;
+    private const float m_nameHeightOffset = 0;
     private const float HpBarY = 0, BuffRowX = -24, BuffRowY = -20;
     private const int HpBarWidth = 72, HpBarHeight = 8, CastBarWidth = 110;
     private const int TextDepth = 12, IconDepth = 11;
@@ -39,7 +39,7 @@ public sealed partial class CharacterNameBB : Behaviour
         m_objFront = root.Add("Front");
         m_nameGroup = m_objFront.Add("NameGroup");
         m_nameGroup.Active = false;
-        m_labelName = Row("Name", TextStyle.Strong);
+        m_labelName = Row("Name", TextStyle.Strong with { Weight = TextStyle.Title.Weight });
         m_labelTitle = Row("Title", TextStyle.Small);
         m_labelGuildName = Row("Guild", TextStyle.Small);
         _top = m_objFront.Add("Top");
@@ -88,7 +88,7 @@ public sealed partial class CharacterNameBB : Behaviour
     /// <param name="percent">From 0 to 1.</param>
     public void SetHpBar(float percent)
     {
-        m_hpBar ??= SimpleHpBar.Create(m_objFront.Add("HpBar", 0, HpBarY), "Bar", HpBarWidth, HpBarHeight);
+        m_hpBar ??= NewHpBar();
         SetEnableHpBar(true);
         m_hpBar.SetBarPercent(percent);
     }
@@ -153,6 +153,16 @@ public sealed partial class CharacterNameBB : Behaviour
             Node.Position = place;
         }
         ShowSpeaker();
+    }
+
+    private SimpleHpBar NewHpBar()
+    {
+        SimpleHpBar bar = SimpleHpBar.Create(m_objFront.Add("HpBar", 0, HpBarY), "Bar", HpBarWidth, HpBarHeight);
+        (float r, float g, float b, float a) = CharacterGroupId == GameDataSet.OBJECT_GROUP_PC ? Tones.Gauges.Hp : Tones.Gauges.EnemyHp;
+        bar.SetLeftBarColor(r, g, b, a);
+        (r, g, b, a) = Tones.InkDeep;
+        bar.SetRightBarColor(r, g, b, a);
+        return bar;
     }
 
     private SkillCastBar ShownCastBar()

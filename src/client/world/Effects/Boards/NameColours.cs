@@ -7,7 +7,7 @@ namespace gameMainParts;
 public static class NameColours
 {
     /// <summary>How far the table's colours are mixed with white: the darker ones could not be read inside their outline.</summary>
-    private const float Paleness = 0.45f;
+    private const float Paleness = 0.55f;
 
     private static readonly Colour s_outline = new(0.1f, 0.1f, 0.1f);
 

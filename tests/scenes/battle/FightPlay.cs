@@ -10,20 +10,19 @@ public static class FightPlay
 {
     public static AttackKeepAndEffect Battle => Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
 
-    /// <summary>Brings a boar before the new player, who clicks it.</summary>
+    /// <summary>Goes up to a boar and clicks it.</summary>
     public static DrawObjectManagerObject ChooseBoar(this Playthrough play)
     {
         int id = play.OnServer(static me => me.Zone.All.OfType<Monster>().Where(static m => m.Kind.Key == "boar").MinBy(me.Distance)!.Id);
         play.OnServer(me =>
         {
-            Place start = me.Zone.Start;
             foreach (Being other in me.Zone.All.Where(other => other is Traveller or Monster && other.Id != id).ToList())
             {
                 me.Zone.Remove(other); // so that nobody walks into the picture or joins in
             }
-            Being beast = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
-            beast.JumpTo(start with { Position = start.Position + new Vector3(-70, 0, 110) });
         });
+        Place near = play.OnServer(me => me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(80, 0, -110) });
+        play.JumpTo(near.Position, near.Angle);
         play.Until(() => play.Objects.getDrawChara(GameDataSet.OBJECT_GROUP_MONSTER, id)?.m_sprite?.isModelCreatedAll() == true);
         DrawObjectManagerObject boar = play.Objects.getChara(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
         play.Run(2);

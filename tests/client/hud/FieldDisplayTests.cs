@@ -172,6 +172,21 @@ public sealed class FieldDisplayTests : IDisposable
         void Offer() => world.openReviveDialog(ModeGameMain.REVIVE_DIALOG_TYPE.NORMAL);
     }
 
+    [Fact]
+    public void AReviveThatIsLostWithTheConnectionLeadsToTheOfferOfPoints()
+    {
+        _play.Fall();
+        Then(() => _play.Press(KeyCode.Return), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+        _play.Click(Playthrough.Find<ReviveConfirmDlgController>()!.Node.FindBelow("CheckBoxLabel")!);
+        _play.World.Faults.Silent = true;
+        Then(() => _play.Click(Answer(1)), GameDataSet.CTRLMODE_PL_REVIVE);
+
+        _play.World.Faults.Silent = false;
+        _play.World.Faults.DropSockets();
+        _play.Until(() => Game.m_controlMode != GameDataSet.CTRLMODE_PL_REVIVE);
+        Assert.Equal(GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW, Game.m_controlMode);
+    }
+
     /// <summary>The mode must be reached, and must last.</summary>
     private void Then(Action act, int controlMode)
     {

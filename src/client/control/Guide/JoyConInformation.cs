@@ -8,8 +8,8 @@ public sealed class JoyConInformation : Behaviour
     private const int PanelDepth = 60, SlideWay = 20;
     private const float SlideSeconds = 0.3f;
 
-    /// <summary>Above the lower edge of the screen: the palette of shortcuts lies below it.</summary>
-    private const int Height = 96;
+    /// <summary>Above the lower edge of the screen: the field display rises to make room for it.</summary>
+    private const int Height = 10;
 
     /// <summary>In the order of <see cref="NICON_TYPE"/>. Face buttons go by their place, whatever the pad prints on them.</summary>
     private static readonly DisplayKeyCode[] ms_niconTypeToKeyCodeMap =

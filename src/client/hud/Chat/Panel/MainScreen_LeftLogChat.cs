@@ -261,4 +261,12 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         m_iGDS.m_MainUI.startFreeChatInput();
         UpdateFilterList();
     }
+
+    protected override void Destroyed()
+    {
+        if (s_instance == this)
+        {
+            s_instance = null;
+        }
+    }
 }

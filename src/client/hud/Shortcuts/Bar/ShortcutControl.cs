@@ -93,7 +93,10 @@ public sealed class ShortcutControl : Behaviour
         }
         m_isActiveShortcut = f;
         ScaleTween.Begin(m_shortcutRoot, ActiveSeconds, new(f ? ACTIVE_SCALE : 1));
-        Array.ForEach(m_arrowButtons, mark => mark.Active = f);
+        foreach (Node mark in m_arrowButtons)
+        {
+            mark.Active = f;
+        }
         ShowShortcutName(f);
     }
 

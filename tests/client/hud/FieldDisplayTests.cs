@@ -173,18 +173,16 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
-    public void AReviveThatIsLostWithTheConnectionLeadsToTheOfferOfPoints()
+    public void NothingOfTheDisplayLiesOverTheErrorScreenOfAFallenPlayer()
     {
         _play.Fall();
         Then(() => _play.Press(KeyCode.Return), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
-        _play.Click(Playthrough.Find<ReviveConfirmDlgController>()!.Node.FindBelow("CheckBoxLabel")!);
-        _play.World.Faults.Silent = true;
-        Then(() => _play.Click(Answer(1)), GameDataSet.CTRLMODE_PL_REVIVE);
-
-        _play.World.Faults.Silent = false;
         _play.World.Faults.DropSockets();
-        _play.Until(() => Game.m_controlMode != GameDataSet.CTRLMODE_PL_REVIVE);
-        Assert.Equal(GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW, Game.m_controlMode);
+        _play.Until(static () => Playthrough.Find<Dialog_Base>() is not null);
+        _play.Run(1);
+        Assert.Null(Playthrough.Find<ReviveDlg_Base>());
+        Assert.Null(Playthrough.Find<ReviveConfirmDlgController>());
+        Assert.Null(MainScreen.Instance);
     }
 
     /// <summary>The mode must be reached, and must last.</summary>

@@ -80,7 +80,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
     public static MainScreen_LeftLogChat Create(Flow into)
     {
         Flow root = into.Column("Chat", Sizes.Hair);
-        return s_instance = root.Node.Add(new MainScreen_LeftLogChat(root));
+        return root.Node.Add(new MainScreen_LeftLogChat(root));
     }
 
     public void LogSetUp(List<LogData> logMsg, string title, Colour titleColor, int currentMsgType)
@@ -261,6 +261,8 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         m_iGDS.m_MainUI.startFreeChatInput();
         UpdateFilterList();
     }
+
+    protected override void Created() => s_instance = this;
 
     protected override void Destroyed()
     {

@@ -49,7 +49,7 @@ internal sealed class ShadowMap
         for (int i = Renderer.AllOn.Count - 1; i >= 0; i--)
         {
             Renderer renderer = Renderer.AllOn[i];
-            if (renderer.Shadow != ShadowMode.Off && !renderer.OnDemand && frustum.Sees(renderer.Bounds))
+            if (renderer.Shadow != ShadowMode.Off && !renderer.ShadowPaused && !renderer.OnDemand && frustum.Sees(renderer.Bounds))
             {
                 renderer.GatherOrTurnOff(context);
             }

@@ -42,6 +42,9 @@ public abstract class Renderer : Component
 
     public ShadowMode Shadow { get; set; } = ShadowMode.On;
 
+    /// <summary>Leaves its shadow out for now, whatever <see cref="Shadow"/> says: for a budget of shadows.</summary>
+    public bool ShadowPaused { get; set; }
+
     /// <summary>Whether shadows of others fall on it.</summary>
     public bool TakesShadow { get; set; } = true;
 

@@ -26,7 +26,10 @@ public sealed class ZoneTests : IDisposable
     public void The_player_walks_through_every_gate_and_each_zone_is_built_whole()
     {
         long errors = Log.ErrorCount;
-        foreach (string next in (string[])["town", "meadow", "hollow", "meadow"])
+
+        // Who comes from the town arrives on the coast, which has a weather of its own.
+        (string Zone, int? LocalWeather)[] way = [("town", null), ("meadow", CWeatherManager.WEATHER_SEAWIND), ("hollow", null), ("meadow", null)];
+        foreach ((string next, int? localWeather) in way)
         {
             Zone from = _play.OnServer(static me => me.Zone);
             _play.StandAt($"pointer_{next}");
@@ -41,7 +44,7 @@ public sealed class ZoneTests : IDisposable
             Assert.InRange(Vector3.Distance(_play.Position, arrival.Position with { Y = arrival.Ground }), 0, 10);
             Assert.Single(Scene.Roots, static root => root.Tag == "map");
             Assert.True(Stage.getMinimapRes().m_image!.isTexture);
-            _play.Until(() => Game.m_weather!.getCurrentWeather() == zone.Weather);
+            Assert.Equal((zone.Weather, localWeather ?? zone.Weather), (Game.m_weather!.getWorldWeather(), Game.m_weather.getCurrentWeather()));
             Assert.Equal(Gate.All.Where(gate => gate.From == next).DistinctBy(static gate => gate.At).Count(), Scene.Find("ExitArrow")!.Children.Count);
             Assert.Equal(_play.World.Zones.Count, Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).WorldMapAreaDataList.Count);
             Assert.All(zone.Places, place => Assert.NotEmpty(Game.m_astar.searchRoute(Game.m_myPos, new(place.Value.Position), slant: true)));

@@ -7,9 +7,6 @@ public sealed partial class ModelBehaviour
     /// <summary>The map's volumes for weather, sun and footsteps. Their names carry their values, between underscores.</summary>
     public sealed partial class CharaAmbient
     {
-        private const int WeatherVolumes = 14;
-        private const int FootstepVolumes = 16;
-        private const int SunVolumes = 31;
         private const float SunTurnsPerSecond = 2;
         private const float SunTurnSnap = 0.01f;
         private const float SunStrengthSnap = 0.05f;
@@ -68,7 +65,7 @@ public sealed partial class ModelBehaviour
 
         private void UpdateWeather(Vector3 place)
         {
-            Collider? volume = VolumeAt(place, WeatherVolumes);
+            Collider? volume = VolumeAt(place, MapLayers.WeatherVolume);
             if (m_iGDS?.m_weather is not { } weather
                 || (volume == m_nowHitWeatherCollider && (volume is not null || weather.m_currentWeather == weather.m_worldWeather)))
             {
@@ -89,7 +86,7 @@ public sealed partial class ModelBehaviour
 
         private void UpdateSun(Vector3 place, AmbientMode ambientMode)
         {
-            Collider? volume = VolumeAt(place, SunVolumes);
+            Collider? volume = VolumeAt(place, MapLayers.SunVolume);
             if (m_bFirst || volume != m_nowHitDLightCollider)
             {
                 if (volume is null)
@@ -140,7 +137,7 @@ public sealed partial class ModelBehaviour
             {
                 return;
             }
-            Collider? volume = VolumeAt(place, FootstepVolumes);
+            Collider? volume = VolumeAt(place, MapLayers.FootstepVolume);
             if (volume == m_nowHitStompCollider && (volume is not null || !steps.IsLockChangeFromRaycast))
             {
                 return;

@@ -5,8 +5,6 @@ public sealed partial class ModelBehaviour
     /// <summary>Tints a character with the light of the place where it stands, and fades it in and out.</summary>
     public sealed partial class CharaAmbient(ModelBehaviour owner)
     {
-        private const int AmbientVolumes = 13;
-        private const int OwnGroup = 32;
         private const float StillSquared = 1e-10f;
         private const float TintShareEachFrame = 0.1f;
         private const float TintSnap = 0.1f;
@@ -65,7 +63,7 @@ public sealed partial class ModelBehaviour
             {
                 UpdateFootsteps(place);
             }
-            UpdateTint(lookAround ? VolumeAt(place, AmbientVolumes) : m_nowHitCol, ambientMode, fixedColor);
+            UpdateTint(lookAround ? VolumeAt(place, MapLayers.AmbientVolume) : m_nowHitCol, ambientMode, fixedColor);
             m_bFirst = false;
             m_nowHeight = place.Y;
             m_lastCheckPos = place;
@@ -139,7 +137,8 @@ public sealed partial class ModelBehaviour
             if (m_bFirst)
             {
                 m_goalAlpha = 1;
-                m_currentAlpha = owner.GetParam<CharacterParam>()?.groupID is null or 0 or OwnGroup ? 1 : 0; // others fade in
+                bool fadesIn = owner.GetParam<CharacterParam>()?.groupID is not (null or 0 or GameDataSet.OBJECT_GROUP_MYSELF);
+                m_currentAlpha = fadesIn ? 0 : 1;
             }
             Colour before = m_current;
             if (m_bFirst || volume != m_nowHitCol)

@@ -111,12 +111,18 @@ public sealed partial class ORVPlayerCharacter
         return m_showShadow == SHOWSHADOW.UNSET ? SHOWSHADOW.HIDE : m_showShadow;
     }
 
+    /// <summary>Call before each drawing, so that it also holds for parts that have just come.</summary>
     public void setShowShadow(bool show)
     {
-        if (findLinkModel() is { } link)
+        if (findLinkModel() is not { } link)
         {
-            link.showShadow = show;
-            m_showShadow = show ? SHOWSHADOW.SHOW : SHOWSHADOW.HIDE;
+            return;
+        }
+        m_showShadow = show ? SHOWSHADOW.SHOW : SHOWSHADOW.HIDE;
+        link.ShowShadow(show);
+        foreach (AttachMdl? item in m_attachs)
+        {
+            item?.m_obj?.findLinkModel()?.ShowShadow(show);
         }
     }
 

@@ -3,7 +3,6 @@ namespace gameMainParts;
 /// <summary>Reads from a map's material what the ground is made of.</summary>
 public sealed partial class StompSmoke
 {
-    private const uint GroundLayers = (1u << 19) | (1u << 20);
     private const float RayAbove = 10;
     private const float RayLength = 20000;
 
@@ -62,9 +61,17 @@ public sealed partial class StompSmoke
 
     private void LookAtGround(Vector3 place)
     {
-        if (Casts.Ray(place + Vector3.UnitY * RayAbove, -Vector3.UnitY, out Hit hit, RayLength, GroundLayers))
+        if (!Casts.Ray(place + Vector3.UnitY * RayAbove, -Vector3.UnitY, out Hit hit, RayLength, DrawObjectManager.FloorMask))
+        {
+            return;
+        }
+        if (hit.Collider.Node.Get<Renderer>()?.Shared is [not null, ..])
         {
             DrawObjectManager.SetGroundAttribute(Node, this, hit);
+        }
+        else
+        {
+            SetAttribute(GroundAttribute.None);
         }
     }
 }

@@ -94,6 +94,16 @@ public sealed partial class LinkModel
         pauseUpdateParticleEmitterController(shadowOnly);
     }
 
+    /// <summary>For the parts that it has now; a model that is still loading needs another call.</summary>
+    public void ShowShadow(bool show)
+    {
+        showShadow = show;
+        foreach (Renderer renderer in renderers)
+        {
+            renderer.ShadowPaused = !show;
+        }
+    }
+
     private void FadeTo(float alpha, bool atOnce)
     {
         foreach (ModelBehaviour behaviour in behaviours)

@@ -5,11 +5,11 @@ namespace yxMobile;
 public sealed partial class DrawObjectManager
 {
     /// <summary>The ground mesh of the map.</summary>
-    public const int GroundLayer = 10;
+    public const int GroundLayer = MapLayers.Ground;
     public const uint GroundMask = 1 << GroundLayer;
 
     /// <summary>What else can be walked on: bridges, floors, rocks.</summary>
-    public const uint FloorMask = (1 << 19) | (1 << 20);
+    public const uint FloorMask = (1 << MapLayers.Solid) | (1 << MapLayers.NeverFaded);
     public const uint WalkableMask = GroundMask | FloorMask;
 
     private const float SkyY = 10000, SkyToAbyss = 2 * SkyY;

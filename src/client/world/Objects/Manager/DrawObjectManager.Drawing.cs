@@ -38,7 +38,7 @@ public sealed partial class DrawObjectManager
     {
         makeDrawCharaList();
         bool cutscene = CutscenePlays;
-        int shadowsLeft = m_dynamicShowShadowMax;
+        int shadowsLeft = m_showShadow ? m_dynamicShowShadowMax : 0;
         foreach (DrawObjectManagerObject dobj in m_drawCharaList.m_list)
         {
             ORVPlayerCharacter model = dobj.m_sprite!;

@@ -56,7 +56,7 @@ public sealed partial class DrawObjectManager
             m_DCCM_Timer = m_DCCM_Timer2 = now;
             m_DCCM_FrameCounter = m_DCCM_FrameCounter2 = 0;
             m_DCCM_CheckSec = ShortWindowSec;
-            m_dynamicCharaCreateMax = getCharaNumMax() / 2;
+            m_dynamicCharaCreateMax = m_dynamicShowShadowMax = getCharaNumMax() / 2;
             return;
         }
 

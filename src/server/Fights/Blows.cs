@@ -9,7 +9,7 @@ public static class Blows
     public const int Reach = 120;
 
     private const float SecondsBetween = 1.5f;
-    private const int UsualSound = -1, NoSound = -2, FromBlow = 1, FromSkill = 2;
+    private const int UsualSound = -1, NoSound = -2, FromBlow = 1, FromSkill = 2, FromEmote = 3;
 
     // Percent of all blows
     private const int Misses = 6, Criticals = 10, BreaksCast = 20;
@@ -62,13 +62,10 @@ public static class Blows
 
     /// <summary>Plays a motion of a skill.</summary>
     /// <param name="exceptToItself">Its own client has begun it already.</param>
-    public static void Show(this Being being, int motion, bool exceptToItself = false)
-    {
-        foreach (Character witness in being.Zone.Characters.Where(one => !exceptToItself || one != being))
-        {
-            witness.Player!.Send(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, being, motion, FromSkill));
-        }
-    }
+    public static void Show(this Being being, int motion, bool exceptToItself = false) => TellMotion(being, motion, FromSkill, exceptToItself);
+
+    /// <summary>Plays a motion that the being's own client has begun.</summary>
+    public static void ShowGesture(this Being being, int motion) => TellMotion(being, motion, FromEmote, exceptToItself: true);
 
     internal static void ShowDamage(Being by, Being target, int damage, DamageKind kind, bool silent)
     {
@@ -108,6 +105,14 @@ public static class Blows
         {
             cast.Break(me);
             me.Player!.Inform(new("詠唱が止められた！", "Your cast was interrupted!", "詠唱被打斷了！"));
+        }
+    }
+
+    private static void TellMotion(Being being, int motion, int source, bool exceptToItself)
+    {
+        foreach (Character witness in being.Zone.Characters.Where(one => !exceptToItself || one != being))
+        {
+            witness.Player!.Send(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, being, motion, source));
         }
     }
 

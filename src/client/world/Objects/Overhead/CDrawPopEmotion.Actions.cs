@@ -3,9 +3,7 @@ namespace gameMainParts;
 /// <summary>The player's own feelings and gestures, as the menu and the shortcuts ask for them.</summary>
 public sealed partial class CDrawPopEmotion : IActionCommandObserver
 {
-    private const int EmotionActions = 0x102010;
-
-    // Ids within that group
+    // Ids within the group of emotions
     private const int FirstFeeling = 1, LastFeeling = 9, FirstLaterFeeling = 16, LastLaterFeeling = 23;
     private const int Sit = 24, Bow = 25, ByeBye = 32, FirstGesture = 33, LastGesture = 42;
 
@@ -21,7 +19,7 @@ public sealed partial class CDrawPopEmotion : IActionCommandObserver
     /// <returns>False when the command is dealt with and must not go to the server.</returns>
     public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName)
     {
-        switch (actionGroupId == EmotionActions ? actionId : 0)
+        switch (actionGroupId == ActionGroup.Emotions ? actionId : 0)
         {
             case >= FirstFeeling and <= LastFeeling:
                 StartAndServerNotify(m_iGDS.m_myCharacterId, EMOTION_ODOROKI + actionId - FirstFeeling);

@@ -6,12 +6,9 @@ public sealed class CPlayerHealEffect : IRecvMessageObserver
     public const int HEALTYPE_NATURAL = 0, HEALTYPE_SKILL = 1;
 
     private const int MessageSize = 5;
-    private const int OverCharacter = 2;
 
-    // Kinds of floating numbers
-    private const int HealedNumber = 513, NoText = -1;
-
-    public void registerRecvMessage(RecvMessage rm) => rm.addRecvProcMap(Wire.ProtocolIds.SV_HEALING_EFFECTS_NOTIFY, this, GameDataSet.GAMEMODE.MAIN, "CPlaterHealEffect");
+    public void registerRecvMessage(RecvMessage rm) =>
+        rm.addRecvProcMap(Wire.ProtocolIds.SV_HEALING_EFFECTS_NOTIFY, this, GameDataSet.GAMEMODE.MAIN, "CPlaterHealEffect");
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
@@ -20,12 +17,13 @@ public sealed class CPlayerHealEffect : IRecvMessageObserver
             return;
         }
         int amount = binAdp.readInt32();
-        int type = binAdp.readInt8() == HEALTYPE_NATURAL ? NoText : HealedNumber;
+        int type = binAdp.readInt8() == HEALTYPE_NATURAL ? CNumberEffect.NUMBER_EFFECT_TYPE_NONE : CNumberEffect.NUMBER_EFFECT_TYPE_HEAL_SKILL;
 
         // Not the true distance, but the figure by which all of the player's own numbers are placed.
         GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         float cameraDistance = (game.m_myPos.m_value + DrawObjectManager.Mirrored(game.m_myCamera.m_cameraPos.m_value)).Length();
-        Services.Get<CNumberEffect>(INSTANCEID.NUMBER_EFFECT).createEffect(OverCharacter, GameDataSet.OBJECT_GROUP_MYSELF, game.m_myCharacterId, x: 0, y: 0,
+        Services.Get<CNumberEffect>(INSTANCEID.NUMBER_EFFECT).createEffect(
+            CNumberEffect.DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, game.m_myCharacterId, x: 0, y: 0,
             type, type2: 0, amount, signe: amount != 0, NumberEffect.FontColor.GREEN, vec3D: null, heightType: 0, cameraDistance);
     }
 }

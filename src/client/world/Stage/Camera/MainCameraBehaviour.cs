@@ -112,7 +112,7 @@ public sealed class MainCameraBehaviour : Behaviour
 
     private static Node? CharacterOf(Node node)
     {
-        while (node.Tag != "character")
+        while (node.Tag != EngineUtil.Tag.character)
         {
             if (node.Parent is not { Parent: not null } parent || parent.Name.Contains("LinkCharacters"))
             {

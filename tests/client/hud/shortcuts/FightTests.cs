@@ -66,7 +66,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void APotionIsDrunkByPadAndSomebodyElseIsHealedByTwoTaps()
+    public void SomebodyElseIsHealedByTwoTapsAndAPotionIsDrunkByPad()
     {
         Traveller anna = _play.OnServer(static me => me.Zone.All.OfType<Traveller>().First());
         _play.Press(KeyCode.Digit6);
@@ -74,9 +74,6 @@ public sealed class FightTests : IDisposable
 
         _play.OnServer(static me => new HurtCommand().Run(me, ""));
         Until(() => Game.getMyHp() < 50);
-        _play.WithShortcutTrigger(() => _play.Press(GamePadButton.East));
-        Until(() => Game.getMyHp() >= 73 && Game.findItemDataSet(401)!.nStackCnt == 4 && Palettes.getShortcutData(6)!.m_recastBar > 0);
-
         int hurt = anna.Hp;
         _play.Click(Playthrough.Shortcut(3));
         Assert.Equal(Game.m_myCharacterId, Game.m_subTargetId);
@@ -92,6 +89,10 @@ public sealed class FightTests : IDisposable
         Assert.Equal((anna.Id, 0), (Game.m_subTargetId, Game.m_skillCastId));
         _play.Tap(OnAnna());
         Until(() => anna.Hp > hurt);
+
+        _play.OnServer(static me => new HurtCommand().Run(me, ""));
+        _play.WithShortcutTrigger(() => _play.Press(GamePadButton.East));
+        Until(() => Game.getMyHp() >= 73 && Game.findItemDataSet(401)!.nStackCnt == 4 && Palettes.getShortcutData(6)!.m_recastBar > 0);
     }
 
     [Fact]

@@ -11,11 +11,12 @@ public sealed class ActionButtonSub : Behaviour
     private readonly ButtonSubType m_buttonSubType;
     private readonly int m_menuId;
     private readonly Node m_parentObj, m_mainObj, m_naviCursorObj;
-    private readonly Label? m_numLabel, m_maxLabel;
+    private readonly Label? m_numLabel, m_maxLabel, m_percentLabel;
     private int m_lastNum = -1, m_lastMax = -1;
 
     /// <param name="parent">The button shows only while this does.</param>
-    internal ActionButtonSub(Flow row, ButtonSubType type, Node parent)
+    /// <param name="inPercent">The item button always tells how full the bag is, in place of a count near the end.</param>
+    internal ActionButtonSub(Flow row, ButtonSubType type, Node parent, bool inPercent = false)
     {
         (m_menuId, string glyph) = type switch
         {
@@ -30,7 +31,11 @@ public sealed class ActionButtonSub : Behaviour
         m_mainObj = button.Node;
         m_mainObj.Active = false;
         m_naviCursorObj = button.GuideCursor().Cursor;
-        if (type == ButtonSubType.Item)
+        if (type == ButtonSubType.Item && inPercent)
+        {
+            m_percentLabel = button.Pinned(Pivot.Bottom).Text("Percent", style: TextStyle.Tiny);
+        }
+        else if (type == ButtonSubType.Item)
         {
             m_numLabel = button.Pinned(Pivot.TopRight).Badge("Used", "", Tones.Reward);
             m_maxLabel = button.Pinned(Pivot.Bottom).Badge("Full", "MAX", Tones.Danger);
@@ -51,14 +56,16 @@ public sealed class ActionButtonSub : Behaviour
     public void setItemNum(int num)
     {
         int capacity = Game.m_itemSlotMax;
-        if (m_numLabel is null || m_maxLabel is null || (num, capacity) == (m_lastNum, m_lastMax))
+        if ((num, capacity) == (m_lastNum, m_lastMax))
         {
             return;
         }
         (m_lastNum, m_lastMax) = (num, capacity);
-        m_numLabel.Text = $"{num}";
-        m_numLabel.Node.Parent!.Active = capacity > 0 && num >= capacity - FewSlots;
-        m_maxLabel.Node.Parent!.Active = capacity > 0 && num >= capacity;
+        bool isNearlyFull = capacity > 0 && num >= capacity - FewSlots;
+        m_percentLabel?.Toned(isNearlyFull ? Tone.Bad : Tone.Main).Text = capacity > 0 ? $"{num * 100 / capacity}%" : "";
+        m_numLabel?.Text = $"{num}";
+        m_numLabel?.Node.Parent!.Active = isNearlyFull;
+        m_maxLabel?.Node.Parent!.Active = capacity > 0 && num >= capacity;
     }
 
     public void OnClickButton()

@@ -4,13 +4,20 @@ namespace yxMobile;
 public sealed partial class CAutoSkill
 {
     /// <summary>Makes a paid item the last choice.</summary>
-    private const int PaidPenalty = 10000;
+    private const int PaidPenalty = 10000, PaidRank = 1000;
 
     /// <param name="fromItemShortcut">An item that cools down will do when there is no other.</param>
     /// <returns>The id of the item that suits the need best; 0 for none.</returns>
     public long findHpHealItem(int needHealValue, bool fromItemShortcut) => findHealItem(healHP: true, needHealValue, fromItemShortcut)?.lItemId ?? 0;
 
     public long findMpHealItem(int needHealValue, bool fromItemShortcut) => findHealItem(healHP: false, needHealValue, fromItemShortcut)?.lItemId ?? 0;
+
+    /// <summary>There are items for MP, but all of them cool down.</summary>
+    public static bool checkNoUseHealMPItemFromBuffLine() => !checkUseHealMPItem()
+        && Array.Exists(Game.m_itemList ?? [], static item => item?.isEffectHealMP() == true && checkUseItem(item, checkBuffLine: false));
+
+    /// <summary>Orders items by their level, paid ones after all others.</summary>
+    public static int getSortPointValue(ItemDataSet item) => item.nUseLimitLevel + (item.isPointItem() ? PaidRank : 0);
 
     private static bool checkUseItem(ItemDataSet? item, bool checkBuffLine)
     {

@@ -33,6 +33,8 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_JOB_CHANGE_LIST_RESULT4, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList4(bytes, length));
         addProtocolFuncMap(rm, SV_JOB_LIST_CHANGE_NOTIFY, static (game, _) => game.m_jobChangeWindow.m_reload = true);
         addProtocolFuncMap(rm, SV_SHORTCUT_V2_LIST_NOTIFY, static (game, body) => game.m_MainUI.m_shortcutManager2.recvShortcutV2ListNotify(body));
+        addProtocolFuncMap(rm, SV_SHORTCUT_LIST_NOTIFY, static (_, _) => { }); // of older servers
+        addProtocolFuncMap(rm, SV_SHORTCUT_LIST_COMMAND_RESULT, static (_, _) => { });
         ListenToGrowth(rm);
     }
 

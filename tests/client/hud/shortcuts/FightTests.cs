@@ -76,14 +76,16 @@ public sealed class FightTests : IDisposable
         Until(() => Game.getMyHp() < 50);
         int hurt = anna.Hp;
         _play.Click(Playthrough.Shortcut(3));
-        Assert.Equal(Game.m_myCharacterId, Game.m_subTargetId);
+        Assert.True(Game.isOpenSubTargetWindow());
         _play.Press(KeyCode.Backspace);
         Assert.Equal((GameDataSet.CTRLMODE_NORMAL, 0), (Game.m_controlMode, Game.m_skillCastId));
 
         Until(() => anna.Goal == anna.Position);
         _play.JumpTo(anna.Position - new Vector3(60, 0, 80));
         _play.Click(Playthrough.Shortcut(3));
-        _play.Run(1.5);
+        _play.Run(1);
+        _play.Press(KeyCode.Up); // to the party, away from the one who stands in front
+        Assert.Equal(Game.m_myCharacterId, Game.m_subTargetId);
         Vector2 OnAnna() => Playthrough.OnScreen(_play.Objects.getObject(anna.Group, anna.Id)!.m_nowPos.m_value + new Vector3(0, 25, 0));
         _play.Tap(OnAnna());
         Assert.Equal((anna.Id, 0), (Game.m_subTargetId, Game.m_skillCastId));

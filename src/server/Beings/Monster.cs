@@ -67,6 +67,9 @@ public sealed class Monster : Being
         }
     }
 
+    /// <summary>It does not wander for a time.</summary>
+    public void Stay(float seconds) => (Goal, _wait) = (Position, seconds);
+
     public override void Hurt(Being by, int damage)
     {
         base.Hurt(by, damage);

@@ -19,8 +19,9 @@ internal sealed record Seen(Widget Widget, RectF Whole, RectF Shown)
     /// <summary>The nearest ground that it stands on.</summary>
     public Widget? Ground => Above(Node).Skip(1).FirstOrDefault(IsGround)?.Get<Widget>();
 
-    /// <summary>A tag, or something pinned on a control: it stands over an edge on purpose.</summary>
-    public bool IsMark => Node.Parent?.Get<Sprite>()?.SpriteName == "tag" || Above(Node).Any(static n => IsPinned(n) && n.Parent!.Get<FlowItem>() is not null);
+    /// <summary>A tag, the frame of a sub-target, or something pinned on a control: it stands over an edge on purpose.</summary>
+    public bool IsMark => Node.Name is "SubTargetMarker" or "OwnMarker"
+        || Node.Parent?.Get<Sprite>()?.SpriteName == "tag" || Above(Node).Any(static n => IsPinned(n) && n.Parent!.Get<FlowItem>() is not null);
 
     public bool IsAtCorner => Above(Node).Any(IsPinned);
 

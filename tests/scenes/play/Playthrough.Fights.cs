@@ -24,7 +24,8 @@ public sealed partial class Playthrough
     public Monster Face(string kind, float distance = 130)
     {
         Monster beast = OnServer(me => me.Zone.All.OfType<Monster>().First(one => one.Kind.Key == kind && !one.IsDead));
-        JumpTo(OnServer(_ => beast.Goal = beast.Position) - new Vector3(40, 0, distance));
+        OnServer(_ => beast.Stay(seconds: 600));
+        JumpTo(beast.Position - new Vector3(40, 0, distance));
         Until(() => Objects.getObject(beast.Group, beast.Id)?.m_sprite is not null);
         Run(0.5);
         Click(Objects.getObject(beast.Group, beast.Id)!);

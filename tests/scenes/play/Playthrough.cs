@@ -48,6 +48,9 @@ public sealed partial class Playthrough : IDisposable
         }
     }
 
+    /// <summary>False keeps frames short, for a test that races the server's clock and takes no picture.</summary>
+    public bool Draws { get; set; } = true;
+
     public LocalWorld World { get; }
 
     public GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
@@ -94,7 +97,7 @@ public sealed partial class Playthrough : IDisposable
     {
         for (int frames = (int)Math.Round(seconds / FrameSeconds); frames > 0; frames--)
         {
-            Frame(FrameSeconds, draws: frames <= 2);
+            Frame(FrameSeconds, draws: Draws && frames <= 2);
         }
     }
 

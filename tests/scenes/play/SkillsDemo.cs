@@ -5,24 +5,30 @@ namespace Scenes.Play;
 /// <summary>A fight with the shortcuts and the action button, and a heal for somebody else.</summary>
 public sealed class SkillsDemo : PlayDemo
 {
+    private static void Finger(TouchPhase phase)
+    {
+        Vector2 at = Widgets.Hand.On(Playthrough.Shortcut(1));
+        RawInput.InjectTouch(0, at.X, at.Y, phase);
+    }
+
     protected override void Steps()
     {
         Act("a boar is chosen", () =>
         {
             Play.OnServer(static me => me.SetLevel(3));
             Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "", default);
-            Play.Run(2);
+            Play.Run(4);
             Monster boar = Play.Face("boar");
             Play.OnServer(_ => boar.Hp = boar.MostHp = 400);
         });
         Act("a slot is held", () =>
         {
-            RawInput.InjectTouch(0, 555, 50, TouchPhase.Began);
+            Finger(TouchPhase.Began);
             Play.Run(1.2);
         });
         Act("a skill cools down", () =>
         {
-            RawInput.InjectTouch(0, 555, 50, TouchPhase.Ended);
+            Finger(TouchPhase.Ended);
             Play.Until(() => Play.Game.m_battleMode);
             Play.Press(KeyCode.Digit4);
             Play.Until(() => Play.Game.m_myStatus.m_buff_detail is not null);
@@ -64,6 +70,16 @@ public sealed class SkillsDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Play.Sticks(0.5, default);
             Play.WithShortcutTrigger(static () => { }, letsGo: false);
+        });
+        Act("the boss draws breath", () =>
+        {
+            Play.WithShortcutTrigger(static () => { });
+            Play.OnServer(static me => me.SetLevel(15));
+            Play.TravelTo("hollow");
+            Monster drake = Play.Face("drake", distance: 260);
+            Play.Press(KeyCode.Digit2);
+            Play.Until(() => Play.Objects.getObject(drake.Group, drake.Id)?.m_castAnimTimer > 0);
+            Play.Run(1);
         });
     }
 }

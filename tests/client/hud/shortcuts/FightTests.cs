@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Scenes.Play;
 using Server;
@@ -11,7 +12,7 @@ public sealed class FightTests : IDisposable
 {
     private const int Slash = 101, WindBlade = 102, Whirl = 103, FirstAid = 104, WarCry = 105;
 
-    private readonly Playthrough _play = new();
+    private readonly Playthrough _play = new() { Draws = false };
 
     private GameDataSet Game => _play.Game;
 
@@ -129,6 +130,30 @@ public sealed class FightTests : IDisposable
         Assert.True(Game.m_autoSkill.isWaitingUseSkill());
         Assert.Equal((FirstAid, 0), (Game.m_skillCastId, Game.m_subTargetGroup));
         Until(() => !Game.m_autoSkill.isWaitingUseSkill());
+    }
+
+    [Fact]
+    public void SlotsAndButtonsAllocateNothingWhileASkillCoolsDown()
+    {
+        _play.Face("boar");
+        _play.Press(KeyCode.Digit4);
+        Until(() => Palettes.getShortcutData(4)!.m_recastBar > 0);
+        MethodInfo step = typeof(Behaviour).GetMethod("Frame", BindingFlags.NonPublic | BindingFlags.Instance)!;
+        List<Behaviour> views = [];
+        MainScreen.Instance!.Node.CollectBelow(views, inactiveToo: false);
+        Action[] frames =
+        [
+            .. views.Where(static view => view is ShortcutControl or ShortcutItem or ShortcutMessage or ShortcutMenuControl or ShortcutMenuIcon
+                or ActionButtonControl or ActionButtonType or ActionButtonInfo or ActionButtonEffect or ActionButtonSub).Select(step.CreateDelegate<Action>),
+            () => Palettes.update(0), () => Game.m_autoSkill.proceed(0), () => Game.setHealItem(false, true), () => Palettes.enable(true),
+        ];
+        foreach (Action frame in frames)
+        {
+            frame();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            frame();
+            Assert.True(GC.GetAllocatedBytesForCurrentThread() == before, $"{frame.Target} {frame.Method}");
+        }
     }
 
     private void Until(Func<bool> holds) => _play.Until(holds, seconds: 15);

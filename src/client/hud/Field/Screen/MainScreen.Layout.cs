@@ -66,7 +66,7 @@ public sealed partial class MainScreen
         Flow bottomRight = BottomCorner(Pivot.BottomRight);
         ActionInfoPlace = bottomRight.Column("ActionInfoPlace", Sizes.Hair).Holding(Pivot.BottomRight);
         SubButtonPlace = bottomRight.Row("SubButtonPlace", Sizes.Small).Holding(Pivot.BottomRight);
-        Flow helpers = bottomRight.Row("Helpers").Holding(Pivot.BottomRight);
+        Flow helpers = bottomRight.Row("Helpers").High(EscapeSize + Sizes.Base).Holding(Pivot.TopRight);
         escapedButtonAnchorTarget = helpers.Row("EscapePlace").Wide(EscapeSize).High(EscapeSize).Node;
         autoRunControl = AutoRunControl.Create(helpers, showPadIconController);
         Button shiftLeft = targetRow.IconButton("ShiftLeft", "glyph_chevron-left").Aligned(Pivot.Centre).InField();
@@ -118,7 +118,7 @@ public sealed partial class MainScreen
 
     public Flow SubButtonPlace { get; }
 
-    /// <summary>A column on the bottom edge, for the shortcut bar. It has 600 units between the chat and the action buttons.</summary>
+    /// <summary>A column on the bottom edge, for the shortcut bar. It has 640 units between the chat and the action buttons.</summary>
     public Flow ShortcutPlace { get; }
 
     /// <summary>Bottom left, a column for the chat menu and the log, up to 392 units wide.</summary>
@@ -170,7 +170,7 @@ public sealed partial class MainScreen
     public ChangeTargetController changeTargetController { get; }
 
     /// <summary>The shortcuts stand in the middle between the chat and the action buttons, not of the screen.</summary>
-    private static Vector2 ShortcutShift => new(80, 0);
+    private static Vector2 ShortcutShift => new(98, -5);
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new MainScreen(root)));

@@ -10,6 +10,9 @@ public sealed class ShortcutControl : Behaviour
     private const float ACTIVE_SCALE = 1.16f, ActiveSeconds = 0.1f;
     private const int SlotGap = 6, SwitchNumberSize = 24;
 
+    /// <summary>The room that the bar needs while it is enlarged.</summary>
+    private const int ActiveWidth = 634, ActiveHeight = 66;
+
     /// <summary>What the pad presses for each slot while the bar is active.</summary>
     private static readonly DisplayKeyCode[] s_padButtons = [KEY_LEFT, KEY_UP, KEY_RIGHT, KEY_DOWN, PAD_WEST, PAD_NORTH, PAD_EAST, PAD_SOUTH];
 
@@ -29,18 +32,18 @@ public sealed class ShortcutControl : Behaviour
         m_shortcutMessage = window.Node.Add(new ShortcutMessage(window, this));
         window.Node.Add(new SkillCancelBtn(window, this));
 
-        Flow bar = window.Row("Bar", SlotGap).Holding(Pivot.Centre);
+        Flow bar = window.Pile("Room").Wide(ActiveWidth).High(ActiveHeight).Holding(Pivot.Centre).Row("Bar", SlotGap).Aligned(Pivot.Centre);
         m_shortcutRoot = bar.Node;
         m_shortcutItems = [.. Enumerable.Range(0, ShortcutManager2.SHORTCUT_MAX).Select(no => ShortcutItem.Create(bar, no, m_shortcutMessage))];
-        m_arrowButtons = [.. m_shortcutItems.Zip(s_padButtons, static (slot, key) => slot.PadBadge(key, Pivot.Top).Node)];
+        m_arrowButtons = [.. m_shortcutItems.Zip(s_padButtons, static (slot, key) => slot.PadBadge(key, Pivot.TopLeft).Node)];
         Array.ForEach(m_arrowButtons, static mark => mark.Active = false);
-        badges.m_shortCutActiveIcon = m_shortcutItems[0].PadBadge(PAD_R2, Pivot.BottomLeft);
+        badges.m_shortCutActiveIcon = m_shortcutItems[0].PadBadge(PAD_R2, Pivot.Left);
 
         Button change = bar.IconButton("Switch", "glyph_swap-horizontal").Aligned(Pivot.Bottom).InField().Silent();
         change.OnClick.Add(OnClickSwitch);
         m_switchNumSprite = change.Pinned(Pivot.Top).Icon("Palette", "", SwitchNumberSize);
         m_switchAnimator = new(m_switchNumSprite.Node);
-        badges.m_shortCutSwitchIcon = change.PadBadge(PAD_R1, Pivot.Bottom);
+        badges.m_shortCutSwitchIcon = change.PadBadge(PAD_R1);
         m_windowObj.Active = false;
     }
 

@@ -3,14 +3,14 @@ namespace yxMobile;
 /// <summary>The widgets of a slot, and its plain looks.</summary>
 public sealed partial class ShortcutItem
 {
-    private const int Size = 60, Inset = 3, SubGaugeHeight = 5;
+    private const int Size = 56, Inset = 3, SubGaugeHeight = 5;
 
     /// <summary>From this fill on the gauge is white and blinks.</summary>
     private const float NearlyReady = 0.9f;
     private const float BlinkSeconds = 0.15f, FlashSeconds = 0.8f;
 
     /// <summary>A recast changes its number in most frames, and must not allocate for it.</summary>
-    private static readonly string[] s_percents = [.. Enumerable.Range(0, 101).Select(static percent => $"{percent}")];
+    private static readonly string[] s_percents = [.. Enumerable.Range(0, 101).Select(static percent => $"{percent}%")];
 
     private readonly Label m_numberSprite, m_nameLabel, m_percentageLabel, _guideText;
     private readonly NumberLabel m_itemNumLabel, m_healHp;
@@ -42,7 +42,7 @@ public sealed partial class ShortcutItem
         m_subGaugeBarSprite = _gauges.Add("Bar").Sprite("gauge_fill", depth + 1).At(0, 4 * Inset - Size / 2, Size - 6 * Inset, SubGaugeHeight);
         m_subGaugeBarSprite.Kind = SpriteKind.Filled;
 
-        m_percentageLabel = slot.Wait;
+        m_percentageLabel = node.Text("Percent", "", TextStyle.Strong, Tones.OnInk.Main, depth: depth + 4).Outlined();
         m_itemNumLabel = new(slot.Count, "'x'0");
         m_healHp = new(node.Text("Heal", "", TextStyle.Tiny, Tones.OnInk.Good, Size / 2 - Inset, Size / 2 - Inset, Pivot.TopRight, depth + 3).Outlined(), "+0");
         m_nameLabel = node.Text("Name", "", TextStyle.Tiny with { Line = TextStyle.Tiny.Size }, Tones.OnInk.Main, 0, Inset - Size / 2, Pivot.Bottom, depth + 5);

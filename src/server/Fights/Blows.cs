@@ -8,6 +8,9 @@ public static class Blows
     /// <summary>How far a blow goes, from skin to skin.</summary>
     public const int Reach = 120;
 
+    /// <summary>Added for a player, who sees a walking beast where it was a second ago.</summary>
+    private const int Leeway = 100;
+
     private const float SecondsBetween = 1.5f;
     private const int UsualSound = -1, NoSound = -2, FromBlow = 1, FromSkill = 2, FromEmote = 3;
 
@@ -22,7 +25,8 @@ public static class Blows
     /// <returns>False when there was none.</returns>
     public static bool Hit(this Being by, Being target)
     {
-        if (by.Rest > 0 || by.State<Casting>().Skill is not null || by.Distance(target) > by.Radius + target.Radius + Reach)
+        int reach = by.Radius + target.Radius + Reach + (by is Character ? Leeway : 0);
+        if (by.Rest > 0 || by.State<Casting>().Skill is not null || by.Distance(target) > reach)
         {
             return false;
         }

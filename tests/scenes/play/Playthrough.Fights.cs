@@ -26,7 +26,8 @@ public sealed partial class Playthrough
         Monster beast = OnServer(me => me.Zone.All.OfType<Monster>().First(one => one.Kind.Key == kind && !one.IsDead));
         OnServer(_ => beast.Stay(seconds: 600));
         JumpTo(beast.Position - new Vector3(40, 0, distance));
-        Until(() => Objects.getObject(beast.Group, beast.Id)?.m_sprite is not null);
+        Until(() => Objects.getObject(beast.Group, beast.Id) is { m_sprite: not null } seen
+            && Vector3.Distance(seen.m_nowPos.m_value with { Y = 0 }, beast.Position with { Y = 0 }) < 40);
         Run(0.5);
         Click(Objects.getObject(beast.Group, beast.Id)!);
         Until(() => (Game.m_nowTargetGroup, Game.m_nowTargetId) == (beast.Group, beast.Id));

@@ -17,7 +17,8 @@ public sealed class SkillsDemo : PlayDemo
         {
             Play.OnServer(static me => me.SetLevel(3));
             Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "", default);
-            Play.Run(4);
+            Play.Until(() => Play.Game.m_myStatus.GetLevel() == 3);
+            Play.Run(3);
             Monster boar = Play.Face("boar");
             Play.OnServer(_ => boar.Hp = boar.MostHp = 400);
         });

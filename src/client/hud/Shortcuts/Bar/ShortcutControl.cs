@@ -37,7 +37,7 @@ public sealed class ShortcutControl : Behaviour
         m_shortcutItems = [.. Enumerable.Range(0, ShortcutManager2.SHORTCUT_MAX).Select(no => ShortcutItem.Create(bar, no, m_shortcutMessage))];
         m_arrowButtons = [.. m_shortcutItems.Zip(s_padButtons, static (slot, key) => slot.PadBadge(key, Pivot.TopLeft).Node)];
         Array.ForEach(m_arrowButtons, static mark => mark.Active = false);
-        badges.m_shortCutActiveIcon = m_shortcutItems[0].PadBadge(PAD_R2, Pivot.Left);
+        badges.m_shortCutActiveIcon = m_shortcutItems[0].PadBadge(PAD_R2, Pivot.BottomLeft);
 
         Button change = bar.IconButton("Switch", "glyph_swap-horizontal").Aligned(Pivot.Bottom).InField().Silent();
         change.OnClick.Add(OnClickSwitch);

@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Server;
 
-/// <summary>Another player, as far as one can tell: walks up and down, and at each end may chat, show a feeling or hop.</summary>
+/// <summary>Another player, as far as one can tell: walks up and down, and at each end may chat, use an emote or hop.</summary>
 public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) : Being(Players, id, name)
 {
     /// <summary>Seconds. Clients learn of a walk up to one second late, so the pause lets them catch up before anything else happens.</summary>
     private const int LeastPause = 5, MostPause = 12, Settles = 2;
-    private const int Surprise = 4, Heart = 7;
+
+    /// <summary>Ids of the emotes that pass the time.</summary>
+    private static readonly int[] s_emotes = [7, 13, 101, 102, 103, 104];
 
     private int _next, _line;
     private float _pause = id % MostPause, _stood = Settles;
@@ -32,11 +34,11 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
         switch (Zone.Random.Next(4))
         {
             case 0 or 1 when lines.Length > 0:
-                Zone.Say(this, lines[_line]);
+                Speech.Say(this, new(ChatKind.Near, lines[_line]));
                 _line = (_line + 1) % lines.Length;
                 break;
             case 2:
-                this.Feel(Zone.Random.Next(Surprise, Heart + 1));
+                Emote.Find(s_emotes[Zone.Random.Next(s_emotes.Length)])!.Play(this);
                 break;
             case 3 when _next == 0: // only where it began is the height of the ground known
                 this.Jump(Vector3.Zero);

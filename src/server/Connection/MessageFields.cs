@@ -29,11 +29,12 @@ public ref struct MessageFields(ReadOnlySpan<byte> body)
 
     /// <summary>Text behind a count of 32 bits, without control characters but line breaks.</summary>
     /// <param name="longest">In characters.</param>
-    public string Text(string name, int shortest = 0, int longest = 256)
+    /// <param name="control">The control character that it may hold in place of line breaks.</param>
+    public string Text(string name, int shortest = 0, int longest = 256, char control = '\n')
     {
         ReadOnlySpan<byte> bytes = _from.Bytes(_from.I32());
         string text = Utf8.ToText(bytes);
-        return !_from.Failed && text.Length >= shortest && text.Length <= longest && (text.Length > 0 || bytes.Length == 0) && !text.Any(static c => char.IsControl(c) && c != '\n')
+        return !_from.Failed && text.Length >= shortest && text.Length <= longest && (text.Length > 0 || bytes.Length == 0) && !text.Any(c => char.IsControl(c) && c != control)
             ? text : throw Fields.Bad(name);
     }
 

@@ -16,6 +16,11 @@ internal static class StatusImage
         byte[] image = new byte[PLS_TBUF_POS_SIZE];
         var values = new ImageBytes(image);
         WriteIdentity(values, me);
+        if (ChatGuild.Has(me))
+        {
+            values.Text(PLS_TBUF_POS_GUILD_ID, ChatGuild.Id, PLS_GUILD_ID_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_NAME, ChatGuild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH);
+        }
         WriteGrowth(values, me);
         WriteStrength(values, me);
         WriteMovement(values, me);

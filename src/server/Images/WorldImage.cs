@@ -113,7 +113,7 @@ internal sealed class WorldImage(Zone zone)
 
     private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {
-        slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? 0 : Casts)
+        slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? being.State<EmoteState>().Posture : Casts)
             .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group == Being.Players ? TakesHelp : 0)
             .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
@@ -152,15 +152,15 @@ internal sealed class WorldImage(Zone zone)
         if (being.LastLine is { } line && line.Reaches(listener))
         {
             slot.I32(DORC_OFS_EXTDATA_CHATLOG_ID, line.Number)
-                .U16(DORC_OFS_EXTDATA_CHATLOG_MSGTYPE, line.Type)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_MSGTYPE, (int)line.Said.Kind)
                 .I32(DORC_OFS_EXTDATA_CHATLOG_BALLOON_TYPE, SpokenLine.PlainBalloon)
-                .U16(DORC_OFS_EXTDATA_CHATLOG_SHOW_SEC, line.Seconds)
+                .U16(DORC_OFS_EXTDATA_CHATLOG_SHOW_SEC, line.Said.Seconds)
                 .U16(DORC_OFS_EXTDATA_CHATLOG_POS_X, (int)line.Place.X)
                 .U16(DORC_OFS_EXTDATA_CHATLOG_POS_Z, (int)line.Place.Z)
                 .U16(DORC_OFS_EXTDATA_CHATLOG_RANGE, SpokenLine.Range)
                 .I32(DORC_OFS_EXTDATA_CHATLOG_TIME, line.Time)
-                .I32(DORC_OFS_EXTDATA_CHATLOG_COLOR, SpokenLine.White)
-                .Text(DORC_OFS_EXTDATA_CHATLOG_MSG, line.Text.In(listener.Player!.Language), width: DORC_OFS_EXTDATA_CHATLOG_COLOR - DORC_OFS_EXTDATA_CHATLOG_MSG);
+                .I32(DORC_OFS_EXTDATA_CHATLOG_COLOR, line.Colour)
+                .Text(DORC_OFS_EXTDATA_CHATLOG_MSG, line.Said.Text.In(listener.Player!.Language), width: DORC_OFS_EXTDATA_CHATLOG_COLOR - DORC_OFS_EXTDATA_CHATLOG_MSG);
         }
     }
 

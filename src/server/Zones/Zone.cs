@@ -1,5 +1,3 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>One map with all who stand on it: a row of "zones.csv". It goes on in steps, always the same way after the same start.</summary>
@@ -8,11 +6,7 @@ public sealed class Zone
     /// <summary>Units from one edge of a zone to the other.</summary>
     public const int Side = 12800;
 
-    /// <summary>Kind of chat that only those who are near can hear.</summary>
-    public const int ChatNear = 5;
-
     private readonly List<Being> _all = [];
-    private int _said;
 
     internal Zone(LocalWorld world, Row row)
     {
@@ -83,33 +77,6 @@ public sealed class Zone
     }
 
     public void Remove(Being being) => _all.Remove(being);
-
-    /// <summary>Everybody who is near hears it, also the speaker.</summary>
-    public void Say(Being speaker, Words text, int type = ChatNear, int seconds = 8)
-    {
-        SpokenLine line = speaker.LastLine = new(++_said, type, text, speaker.Position, seconds);
-        foreach (Character listener in Characters.Where(line.Reaches))
-        {
-            listener.Player!.Send(SV_CHAT_MESSAGE_NOTIFY, to => to
-                .Number("type", type)
-                .Text("text", text)
-                .Number("colour", SpokenLine.White)
-                .Short("category", 0)
-                .Byte("always shown", 0)
-                .Byte("shown to the target", 0)
-                .Text("name", speaker.Name)
-                .Text("name id", speaker.NameId)
-                .Number("speaker", speaker.Id)
-                .Number("time", line.Time)
-                .Number("log id", line.Number)
-                .Number("balloon", SpokenLine.PlainBalloon)
-                .Short("balloon seconds", seconds)
-                .Short("x", (int)speaker.Position.X)
-                .Short("z", (int)speaker.Position.Z)
-                .Short("range", SpokenLine.Range)
-                .Number("speaker group", speaker.Group));
-        }
-    }
 
     /// <summary>Sends to all players in the zone.</summary>
     public void Tell(int id, Action<MessageWriter> body)

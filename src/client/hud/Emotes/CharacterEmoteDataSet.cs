@@ -25,43 +25,52 @@ public sealed class CharacterEmoteDataSet
         m_characterEmoteDataList.GetValueOrDefault(id) ?? new(id, Texts.MES_INDEX_SP_02603, EmoteData.EmoteType.kMotion, 0, 0, 0, 0, 0, ""));
 
     /// <summary>Reads the older list, whose favourites are a text.</summary>
-    /// <exception cref="InvalidDataException">The list is malformed. What was read before stays.</exception>
-    public void Init(BinaryAdapter binAdp)
+    /// <returns>False when it is malformed. What was read before stays.</returns>
+    public bool Init(BinaryAdapter binAdp)
     {
         Clear();
         for (int left = binAdp.readInt32(); left > 0; left--)
         {
-            Add(new(
+            var emote = new EmoteData(
                 EmoteId: binAdp.readInt32(),
                 Type: (EmoteData.EmoteType)binAdp.readInt32(),
                 Param: binAdp.readInt32(),
                 Name: binAdp.readStringS(),
                 TargetMessage: binAdp.readStringS(),
-                VEffectId: 0, VEffectScale: 0, SoundEffectId: 0, Flags: 0));
+                VEffectId: 0, VEffectScale: 0, SoundEffectId: 0, Flags: 0);
+            if (!Add(emote, binAdp))
+            {
+                return false;
+            }
         }
         string favorites = binAdp.readStringS();
         foreach (string slot in favorites.Length > 0 ? favorites.Split(',') : [])
         {
             if (!int.TryParse(slot, CultureInfo.InvariantCulture, out int id))
             {
-                throw new InvalidDataException("A favourite emote is not a number.");
+                binAdp.ReportDamage("A favourite emote is not a number.");
+                return false;
             }
             if (m_characterEmoteDataList.ContainsKey(id))
             {
                 m_characterFavoriteEmoteList.Add(id);
             }
         }
+        return true;
     }
 
     /// <summary>Reads the list whose records are chunks.</summary>
-    /// <exception cref="InvalidDataException">The list is malformed. What was read before stays.</exception>
-    public void Init_V2(BinaryAdapter binAdp)
+    /// <returns>False when it is malformed. What was read before stays.</returns>
+    public bool Init_V2(BinaryAdapter binAdp)
     {
         Clear();
         for (int left = binAdp.readInt32(); left > 0 && binAdp.leftSize() > 0; left--)
         {
             BinaryAdapter.ChunkBlock chunk = binAdp.chunkBlockStart();
-            Add(EmoteData.Read(binAdp) with { TargetMessage = binAdp.readSz2() });
+            if (!Add(EmoteData.Read(binAdp) with { TargetMessage = binAdp.readSz2() }, binAdp))
+            {
+                return false;
+            }
             chunk.end();
         }
         for (int left = binAdp.leftSize() > 0 ? binAdp.readInt32() : 0; left > 0 && binAdp.leftSize() > 0; left--)
@@ -71,6 +80,7 @@ public sealed class CharacterEmoteDataSet
             m_characterFavoriteEmoteList.Add(binAdp.readInt32());
             chunk.end();
         }
+        return true;
     }
 
     public void AddEmoteHistory(int emoteId)
@@ -109,11 +119,13 @@ public sealed class CharacterEmoteDataSet
         m_characterFavoriteEmoteList.Clear();
     }
 
-    private void Add(EmoteData emote)
+    private bool Add(EmoteData emote, BinaryAdapter from)
     {
-        if (!m_characterEmoteDataList.TryAdd(emote.EmoteId, emote))
+        bool added = !from.IsCut && m_characterEmoteDataList.TryAdd(emote.EmoteId, emote);
+        if (!added)
         {
-            throw new InvalidDataException($"Emote {emote.EmoteId} is listed twice.");
+            from.ReportDamage($"Emote {emote.EmoteId} is cut off or listed twice.");
         }
+        return added;
     }
 }

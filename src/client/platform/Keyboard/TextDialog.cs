@@ -83,8 +83,9 @@ public sealed class TextDialog : Behaviour
     private static void BuildBar(Node root)
     {
         const int Everywhere = 20000, BarWidth = 720;
-        Widget beside = root.Add("Beside").Widget().At(0, 0, Everywhere, Everywhere);
-        Flow bar = root.Corner(Pivot.BottomLeft).Row("Bar", Sizes.Small).On(Ground.Plate).Padded(Sizes.Base, Sizes.Hair).Wide(BarWidth);
+        Widget beside = root.Add("DimmerBeside").Widget().At(0, 0, Everywhere, Everywhere);
+        Flow bar = root.Corner(Pivot.BottomLeft).Row("Bar", Sizes.Small).On(Ground.Plate).Padded(Sizes.Hair, Sizes.Hair).Wide(BarWidth);
+        bar.Node.Add("Backing").Sprite("plate", bar.Depth - 1).AnchorTo(bar.Node); // the buttons below must not shine through
         TextInput input = bar.TextField("Field", "", limit: 0);
         input.PlaceHolder!.UseCodes = false;
         TextDialog dialog = root.Add(new TextDialog { m_input = input, m_hint = input.PlaceHolder });

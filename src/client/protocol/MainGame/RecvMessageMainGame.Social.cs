@@ -46,13 +46,17 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_EMOTE_TARGET_MESSAGE_NOTIFY, static (game, body) => game.recvEmoteTargetMessageNotify(body.readStringS(), body.readString16S(), body.readString16S()));
         addProtocolFuncMap(rm, SV_CHARACTER_EMOTE_DATA_NOTIFY, static (game, body) =>
         {
-            game.m_characterEmoteDataSet.Init(body);
-            game.EmoteDataDisplayUpdate();
+            if (game.m_characterEmoteDataSet.Init(body))
+            {
+                game.EmoteDataDisplayUpdate();
+            }
         });
         addProtocolFuncMap(rm, SV_CHARACTER_EMOTE_DATA_NOTIFY2, static (game, body) =>
         {
-            game.m_characterEmoteDataSet.Init_V2(body);
-            game.EmoteDataDisplayUpdate();
+            if (game.m_characterEmoteDataSet.Init_V2(body))
+            {
+                game.EmoteDataDisplayUpdate();
+            }
         });
         addProtocolFuncMap(rm, SV_SCREENSHOT_EMOTE_DATA_NOTIFY2, static (game, body) => game.recvScreenshotEmoteDataNotify_V2(body));
     }

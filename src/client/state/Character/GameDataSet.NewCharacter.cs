@@ -85,7 +85,6 @@ public sealed partial class GameDataSet
         m_AdventureNotifier.initialize();
         m_PartyManageInfo.initialize();
         m_PartyManageInfo.cleanup();
-        m_FixedChatListWindow.initialize();
         m_FixedChatListWindow.resetList();
         m_QuestWindow.initialize();
         m_svoptPartyAutoJoin = false;

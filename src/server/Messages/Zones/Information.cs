@@ -31,6 +31,7 @@ public sealed class Information : IGameRequest
         {
             me.At(new(new(x, y, z), angle));
         }
+        me.State<EmoteState>().TakePosture(flags);
         me.Target = target == 0 ? null : me.Zone.Find(group, target);
         me.Fights = (flags & Fights) != 0 && me.Target is Monster;
         player.Send(SV_INFORMATION_RESPONSE, to => to

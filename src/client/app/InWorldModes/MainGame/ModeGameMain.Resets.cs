@@ -14,7 +14,6 @@ public sealed partial class ModeGameMain
         game.m_itemSimpleWindow.cleanup();
         game.m_BookWindow.cleanup();
         game.m_QuestWindow.cleanup();
-        game.m_FixedChatListWindow.cleanup();
         game.m_ActionParamInput.cleanup();
         game.m_MessageWindow.cleanup();
         game.m_MainUI.initialize();
@@ -48,7 +47,6 @@ public sealed partial class ModeGameMain
         game.m_chatModeWindow.cleanup();
         m_charaPosMan?.clear();
         game.m_operationNaviWindow.cleanup();
-        game.m_chatUserListWindow.cleanup();
         game.m_helpMenuWindow.cleanup();
         game.m_hdrEditWindow.cleanup();
         game.m_developTalkWindow.cleanup();

@@ -16,7 +16,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
     private MainScreen_MessageFilter(Slide slide, MainScreen_LeftLogChat panel)
     {
         (m_Tweener, m_leftLogChat) = (slide, panel);
-        Widget mask = slide.Node.Add("CancelMask").Widget().At(0, 0, Everywhere, Everywhere);
+        Widget mask = slide.Node.Add("DimmerForCancel").Widget().At(0, 0, Everywhere, Everywhere);
         mask.Click(TapCancelArea);
         m_cancelMask = mask.Node;
         m_cancelMask.Active = false;

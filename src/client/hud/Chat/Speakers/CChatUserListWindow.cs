@@ -1,7 +1,14 @@
 namespace yxMobile;
 
-/// <summary>Who is in the channel.</summary>
-public sealed partial class CChatUserListWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_CHAT_USER_LIST_WINDOW, "ChatUserListWindow")
+/// <summary>Lists who has spoken in the tab that the chat panel shows.</summary>
+public sealed class CChatUserListWindow() : WindowLayer<ChatUserListController>(GameDataSet.CTRLMODE_CHAT_USER_LIST_WINDOW, "ChatUserListWindow")
 {
-    public void cleanup() => NotBuilt.Yet();
+    protected override bool ToleratesSecondOpen => true;
+
+    protected override ChatUserListController Open(int param)
+    {
+        ChatUserListController view = OpenTemplate(ChatUserListController.Path);
+        view.InitList(m_iGDS.m_MessageWindow.GetCurrentChatUserList(m_iGDS.m_MessageUI.m_currentMsgType));
+        return view;
+    }
 }

@@ -49,7 +49,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         if (emote is { Name.Length: > 0 })
         {
             m_emoteIcon.Node.Active = true;
-            m_emoteIcon.SetIcon(emote.EmoteId);
+            m_emoteIcon.SetEmoteId(emote.EmoteId, force: false);
             m_nameLabel.Text = emote.Name;
         }
         else if (slot.m_icon != NoIcon)

@@ -1,0 +1,110 @@
+using System.Runtime.CompilerServices;
+using static yxMobile.ChatModePopupList;
+using static yxMobile.CMessageWindow;
+
+namespace yxMobile;
+
+/// <summary>A button for each chat mode and one for the fixed phrases. Beside tell and guild stands whom they go to.</summary>
+public sealed class ChatModeController : WindowView
+{
+    public const string Path = "ChatMode/ChatModeWindow";
+    public const string NONE_NAME = "･･･";
+    public const int LIMIT_WIDTH = 140;
+
+    private const int LargeFont = 20, SmallFont = 16, PlateWidth = 220;
+
+    private readonly Label m_labelTell, m_labelGuild;
+    private (int Id, string Name, string NameId)? m_tellName;
+    private string? m_guildName;
+
+    private ChatModeController(Node root) : base(root.Window(Texts.CHAT_MODES_TITLE, WindowSize.Small, "ICN_ACTION_BALLOON"))
+    {
+        ModeRow(MESSAGETYPE_NEAR, static () => Layer.ChatInput(CMainUI.CHAT_MODE_NEAR));
+        ModeRow(MESSAGETYPE_PARTY, static () => Layer.ChatInput(CMainUI.CHAT_MODE_PARTY));
+        ModeRow(MESSAGETYPE_PUBLIC, static () => Layer.ChatInput(CMainUI.CHAT_MODE_PUBLIC));
+        m_labelTell = NamePlate(ModeRow(MESSAGETYPE_TELL, OnClick_TellChat), "TellList", ListType.FRIEND);
+        m_labelGuild = NamePlate(ModeRow(MESSAGETYPE_GUILD, OnClick_GuildChat), "GuildList", ListType.GUILD);
+        ModeRow(MESSAGETYPE_CHANNEL, static () => Layer.ChatInput(CMainUI.CHAT_MODE_CHANNEL));
+        Window.Footer.Button("FixedChat", Texts.CHAT_PHRASES_TITLE, icon: "glyph_message-text").OnClick.Add(static () => Layer.ChatFixed());
+        root.Child("Dimmer")!.Get<Widget>()!.Click(static () => Layer.ClickBG());
+    }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static CChatModeWindow Layer => m_iGDS.m_chatModeWindow;
+
+    /// <summary>A name with its id in grey.</summary>
+    public static string WithNameId(string name, string nameId) => $"{ChatText.Name(name)}[c0c0c0]({ChatText.Name(nameId)})[-]";
+
+    /// <summary>A name that is too wide is written smaller, and then cut.</summary>
+    public static void ShrinkSetName(Label label, string name)
+    {
+        (label.FontSize, label.Text) = (LargeFont, name);
+        if (label.PrintedSize.X > LIMIT_WIDTH)
+        {
+            label.FontSize = SmallFont;
+        }
+        while (label.PrintedSize.X > LIMIT_WIDTH)
+        {
+            label.Text = label.Text[..Label.LastCharacter(label.Text)];
+        }
+        label.Text += label.Text == name ? "" : "..";
+    }
+
+    public void OpenPopupList(ListType listType) =>
+        (Node.GetBelow<ChatModePopupList>() ?? ZQUITools.OpenPrefab(Node, Template.Find(ChatModePopupList.Path), addDepth: 10)?.Get<ChatModePopupList>())
+            ?.StartContents(listType);
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new ChatModeController(root)));
+
+    protected override void Frame()
+    {
+        GameDataSet game = m_iGDS;
+        var partner = (Id: game.m_tellCharacterId, Name: game.m_tellCharacterName, NameId: game.m_tellCharacterNameId);
+        if (partner != m_tellName)
+        {
+            m_tellName = partner;
+            ShrinkSetName(m_labelTell, partner is { Id: >= 0, Name.Length: > 0 } ? WithNameId(partner.Name, partner.NameId) : NONE_NAME);
+        }
+        if (game.getGuildChatGuildName() != m_guildName)
+        {
+            m_guildName = game.getGuildChatGuildName();
+            ShrinkSetName(m_labelGuild, m_guildName.Length > 0 ? ChatText.Name(m_guildName) : NONE_NAME);
+        }
+    }
+
+    private Flow ModeRow(int msgType, Action click)
+    {
+        (string title, Colour colour) = CMessageUI.TitleOf(msgType);
+        Flow line = Window.Body.Row($"Line{msgType}", Sizes.Small), row = line.Row($"Mode{msgType}").On(Ground.Row).High(Sizes.ShortRow).Grow();
+        row.Icon("Sign", "glyph_chat", size: 24).Colour = colour;
+        row.Text("Title", title);
+        row.Clickable().OnClick.Add(click);
+        return line;
+    }
+
+    private Label NamePlate(Flow line, string name, ListType list)
+    {
+        Flow plate = line.Row(name).On(Ground.Well).Wide(PlateWidth).High(Sizes.ShortRow).Holding(Pivot.Right);
+        plate.Glyph("Arrow", "glyph_chevron-down", Tone.Second);
+        plate.Clickable().OnClick.Add(() => OpenPopupList(list));
+        return plate.Node.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, Sizes.Wide - PlateWidth / 2, 0, Pivot.Left, plate.Depth + 1);
+    }
+
+    private void OnClick_TellChat() => SpeakOrChoose(m_iGDS.m_tellCharacterId != 0, CMainUI.CHAT_MODE_TELL, ListType.FRIEND);
+
+    private void OnClick_GuildChat() => SpeakOrChoose(m_iGDS.getGuildChatGuildId().Length > 0, CMainUI.CHAT_MODE_GUILD, ListType.GUILD);
+
+    private void SpeakOrChoose(bool hasListener, int chatMode, ListType list)
+    {
+        if (hasListener)
+        {
+            Layer.ChatInput(chatMode);
+        }
+        else
+        {
+            OpenPopupList(list);
+        }
+    }
+}

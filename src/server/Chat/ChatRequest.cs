@@ -1,0 +1,61 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player says something. Words that begin with "!" may be commands: see <see cref="IChatCommand"/>.</summary>
+public sealed class ChatRequest : IGameRequest
+{
+    private static readonly Words s_gone = new("その人は いま ここにいません。", "That player is not here now.", "對方目前不在。");
+
+    public int Id => CL_CHAT_MESSAGE_REQUEST;
+
+    /// <summary>Players and made-up players of all zones.</summary>
+    public static IEnumerable<Being> People(LocalWorld world) => world.Zones.SelectMany(static zone => zone.All).Where(static b => b.Group == Being.Players);
+
+    /// <summary>A player speaks, and may get an answer.</summary>
+    public static void Speak(Character me, Saying said)
+    {
+        if (said is { Kind: ChatKind.Whisper, To: null })
+        {
+            me.Player!.Inform(s_gone);
+            return;
+        }
+        me.Zone.World.Feature<SmallTalk>().Heard(Speech.Say(me, said));
+    }
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        ChatKind kind = ReadKind(ref fields);
+        string text = fields.Text("text", 1);
+        Saying said = ReadEnd(ref fields, player.Here, new(kind, text));
+        if (!ChatCommands.TryRun(player.Here, text))
+        {
+            Speak(player.Here, said);
+        }
+    }
+
+    internal static ChatKind ReadKind(ref MessageFields fields) =>
+        (ChatKind)fields.Number("type") is var kind && Enum.IsDefined(kind) ? kind : throw Fields.Bad("type");
+
+    /// <summary>Whom it is for, and how long its balloon shows.</summary>
+    internal static Saying ReadEnd(ref MessageFields fields, Character me, Saying said)
+    {
+        if (said.Kind == ChatKind.Whisper)
+        {
+            int partner = fields.Number("partner", 0);
+            fields.Text("partner's name");
+            fields.Text("partner's name id");
+            said = said with { To = People(me.Zone.World).FirstOrDefault(one => one.Id == partner) };
+        }
+        else if (said.Kind == ChatKind.Guild)
+        {
+            bool isMember = fields.Text("guild") == ChatGuild.Id && ChatGuild.Has(me);
+            fields.Text("guild name");
+            if (!isMember)
+            {
+                throw Fields.Bad("guild");
+            }
+        }
+        return said with { Seconds = fields.Short("seconds", 600) };
+    }
+}

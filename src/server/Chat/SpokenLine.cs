@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Server;
+
+/// <summary>A line that somebody has said.</summary>
+/// <param name="Number">Rises with each line of the world.</param>
+public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
+{
+    public const int PlainBalloon = 1;
+
+    /// <summary>How far near chat carries.</summary>
+    public const int Range = 1000;
+
+    /// <summary>Seconds since 1970.</summary>
+    public int Time { get; } = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    public Vector3 Place { get; } = Speaker.Position;
+
+    /// <summary>As 0xAABBGGRR.</summary>
+    public int Colour => unchecked((int)(Said.Kind switch
+    {
+        ChatKind.Public => 0xFFC4A0FF,
+        ChatKind.Party => 0xFF96F096,
+        ChatKind.Whisper => 0xFFFFD68C,
+        ChatKind.Guild => 0xFF6EB9FF,
+        ChatKind.Channel => 0xFFFFAAD7,
+        _ => 0xFFFFFFFF,
+    }));
+
+    /// <summary>There are no parties yet: all players of a zone count as one.</summary>
+    public bool Reaches(Being listener) => Said.Kind switch
+    {
+        ChatKind.Near => listener.Zone == Speaker.Zone && ((listener.Position - Place) with { Y = 0 }).Length() <= Range,
+        ChatKind.Public or ChatKind.Party => listener.Zone == Speaker.Zone,
+        ChatKind.Whisper => listener == Speaker || listener == Said.To,
+        ChatKind.Guild => ChatGuild.Has(listener),
+        _ => true,
+    };
+}

@@ -49,7 +49,7 @@ internal static class RoadSteps
             .I32(0).I32(0).I32(33).I32(0).I32(0).I32(0).I32(1).U8(1).U8(1).I32(0).I32(0));
 
     public static Task Say(this GameClient client, string text) =>
-        client.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32(Zone.ChatNear).Text32(text).U16(8));
+        client.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32((int)ChatKind.Near).Text32(text).U16(8));
 
     /// <summary>Asks who is near.</summary>
     public static async Task<byte[]> Look(this GameClient client)

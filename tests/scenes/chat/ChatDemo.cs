@@ -1,4 +1,4 @@
-using gameMainParts;
+using Kit;
 using Scenes.Play;
 using Scenes.Widgets;
 using Server;

@@ -52,7 +52,7 @@ public static class ChatSample
         MainScreen_LeftLogChat panel = MainScreen_LeftLogChat.Create(root.Corner(Pivot.BottomLeft));
         panel.ChatMenu.disp = true;
         panel.ChatMenu.setChatMenu(forced: true);
-        panel.ChatMenu.chatMenuFree.initialize("CHAT_BTN_FRAME__CHANNEL", Util.getGameMessage(2224), Colour.FromBytes(168, 77, 221), "Chat", 0, 1);
+        panel.ChatMenu.chatMenuFree.initialize("CHAT_BTN_FRAME__CHANNEL", CMessageUI.TitleOf(MESSAGETYPE_CHANNEL).Title, Colour.FromBytes(168, 77, 221), "Chat", 0, 1);
         return panel;
     }
 }

@@ -77,7 +77,7 @@ public static class SkillEffects
         }
         if (patient is Traveller)
         {
-            patient.Zone.Say(patient, new("ありがとう！", "Thank you!", "謝謝你！"));
+            Speech.Say(patient, new(ChatKind.Near, new("ありがとう！", "Thank you!", "謝謝你！")));
         }
     }
 

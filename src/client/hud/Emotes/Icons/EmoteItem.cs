@@ -53,7 +53,7 @@ public sealed class EmoteItem : BaseFrameBehaviour
         _effect.SetShown(true);
         _glyph.SetShown(false);
         _effect.Alpha = 0;
-        FadeTween.Begin(_effect.Node, BlinkSeconds, 1).Loop = Loop.PingPong;
+        FadeTween.Begin(_effect.Node, BlinkSeconds, 1).Loop = Loop.ThereAndBack;
     }
 
     public void StopEffect()

@@ -69,7 +69,7 @@ public sealed class GameServerRoadTests : IDisposable
         var ear = new Ear(SV_CHAT_MESSAGE_NOTIFY, SV_CHARACTERMOTION_NOTIFY, SV_REVIVE_NOTIFY, SV_CHARACTERJUMP_NOTIFY_WITH_JC);
         Server.Being beast = _road.World.Meadow.All.First(static b => b.Model == 1003);
 
-        send.clientChatMessageRequest(Server.Zone.ChatNear, "Here I go");
+        send.clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, "Here I go");
         Road.Until(() => ear.Left.ContainsKey(SV_CHAT_MESSAGE_NOTIFY));
         Road.Until(() =>
         {

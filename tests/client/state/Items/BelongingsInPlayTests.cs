@@ -25,7 +25,7 @@ public sealed class BelongingsInPlayTests
         UntilInStep(play);
         Assert.Equal((500, 5), (game.m_myStatus.GetMoney(), game.getHaveItemNum(401)));
 
-        send.clientChatMessageRequest(Zone.ChatNear, "!rich");
+        send.clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, "!rich");
         play.Until(() => game.m_myStatus.GetAccountPoint() > 0);
         UntilInStep(play);
         Assert.Equal(Catalogue.All.Count, game.countItemListValidNum());

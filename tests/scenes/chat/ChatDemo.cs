@@ -110,11 +110,13 @@ public sealed class ChatDemo : PlayDemo
                 Say($"Hello {type}");
                 Play.Until(() => Panel.LogList.SkipWhile(line => line.m_message != $"Hello {type}").Any(line => IsAnswer(line, type)), 10);
             }
+            Play.Run(0.2);
         });
         Act("opens the filter", () => Click(Part("Channel")));
         Act("reads the whispers", () => Click(Reading(Play.Game.m_tellCharacterName, Part("Filters"))));
         Check("only they show", static () => Panel.LogList.Count >= 3 && Panel.LogList.All(static line => line.m_msgType == MESSAGETYPE_TELL));
         Act("lists the speakers", () => Click(Part("SpeakerList")));
+        Check("the partner is listed", () => Reading(Play.Game.m_tellCharacterName).ActiveInScene);
         Act("all again", () =>
         {
             Play.Press(KeyCode.Escape);

@@ -17,7 +17,7 @@ public sealed class ChatModeController : WindowView
     private (int Id, string Name, string NameId)? m_tellName;
     private string? m_guildName;
 
-    private ChatModeController(Node root) : base(root.Window(Texts.CHAT_MODES_TITLE, WindowSize.Small, "ICN_ACTION_BALLOON"))
+    private ChatModeController(Node root) : base(root.Window(Texts.CHAT_MODES_TITLE, WindowSize.Small, "sign_chat"))
     {
         ModeRow(MESSAGETYPE_NEAR, static () => Layer.ChatInput(CMainUI.CHAT_MODE_NEAR));
         ModeRow(MESSAGETYPE_PARTY, static () => Layer.ChatInput(CMainUI.CHAT_MODE_PARTY));

@@ -41,6 +41,7 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
         Node lines = plate.Node.Add("ChatLines");
         _lines = lines.Widget().At(0, 0, Width - 2 * Inside, TextStyle.Small.Line).Touch();
+        _lines.Depth = plate.Depth; // or the plate takes the wheel
         Label label = lines.Text("Text", "", TextStyle.Small, Colour.White, pivot: Pivot.BottomLeft, depth: plate.Depth);
         label.Overflow = Overflow.Clamp;
         m_ScrollBar = lines.ScrollBar("ScrollBar", (_lines.Width - Sizes.ScrollBar) / 2f, 0, _lines.Height, depth: plate.Depth);
@@ -142,6 +143,8 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         {
             _hasNewRows = false;
             m_textList.Replace(m_itemDataList, static row => row.m_text, Paint);
+            m_ScrollBar.Background!.Alpha = m_textList.scrollHeight > 0 ? 1 : 0;
+            PadSlider.sliderStep = 1f / Math.Max(m_textList.scrollHeight, 1);
         }
     }
 
@@ -160,6 +163,5 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         m_textList.textLabel!.At(Sizes.Hair - size.X / 2, -size.Y / 2, TextWidth, height);
         m_ScrollBar.Background!.Height = height;
         m_ScrollBar.SetFull(new(1 - Sizes.ScrollBar / 2f, 1 - height / 2f, Sizes.ScrollBar - 2, height - 2));
-        PadSlider.sliderStep = 0.05f;
     }
 }

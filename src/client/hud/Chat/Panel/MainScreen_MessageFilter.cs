@@ -129,6 +129,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
         List<ZQUIKeyNavigation> rows = [];
         Node.CollectBelow(rows);
         rows.ForEach(row => row.constraintRoot = Node);
+        rows.RemoveAll(static row => !row.CanFocus);
         if (enable)
         {
             (rows.Find(row => row.Node.GetAbove<ZQUIVrItem>()?.ItemIndex == SelectIndex) ?? rows.FirstOrDefault())?.SetFocus();

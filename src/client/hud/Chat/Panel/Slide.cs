@@ -20,6 +20,7 @@ internal sealed class Slide : Behaviour
         node.Active = false;
         Panel panel = node.Panel(above);
         node.Add(new DepthStep { By = above });
+        node.Add<FocusRing>();
         return node.Add(new Slide { _panel = panel });
     }
 

@@ -22,7 +22,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
     private TargetData? m_SelectTargetData;
     private Action<int>? m_onClickCallback;
 
-    private FixedChatListWindowControl(Node root) : base(root.Window(Texts.CHAT_PHRASES_TITLE, new(600, 660), "ICN_ACTION_BALLOON"))
+    private FixedChatListWindowControl(Node root) : base(root.Window(Texts.CHAT_PHRASES_TITLE, new(600, 680), "sign_chat"))
     {
         Flow head = Window.Body.Row("Choices"), category = head.Row("Category").On(Ground.Well).Padded(Sizes.Wide, 0).High(Sizes.Field).Grow();
         m_CategoryLabel = category.Text("Name", tone: Tone.Title).Grow();
@@ -36,7 +36,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
         m_SelectTextGrid = List(lists.Column("CategoryPanel").On(Ground.Well).Grow(), "Categories");
         ShowPanel(false);
 
-        _listeners = Window.Footer.Text("Listeners", style: TextStyle.Small).Grow();
+        _listeners = Window.Footer.Text("Listeners", style: TextStyle.Small).Grow().Aligned(Pivot.Left);
         _listeners.UseCodes = false;
         m_ButtonAll = ListenersButton("All", MESSAGETYPE_PUBLIC);
         m_ButtonParty = ListenersButton("Party", MESSAGETYPE_PARTY);

@@ -15,7 +15,7 @@ public sealed class ChatSpeakerListWindow : WindowView
     private List<LogData> m_logList = [], _speakers = [];
     private Node? _menu;
 
-    private ChatSpeakerListWindow(Node root) : base(root.Window("", new(640, 620), "ICN_ACTION_BALLOON"))
+    private ChatSpeakerListWindow(Node root) : base(root.Window("", new(640, 620), "sign_chat"))
     {
         _filter = Window.Body.TextField("Filter", InputFilterDefaultName, ChatText.LongestName);
         _filter.OnChange.Add(DispAccountList);

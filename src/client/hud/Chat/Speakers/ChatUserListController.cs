@@ -11,7 +11,7 @@ public sealed class ChatUserListController : WindowView
 
     private readonly ItemList<CMessageWindow.ChatUserData> m_vrWrapContent;
 
-    private ChatUserListController(Node root) : base(root.Window(Texts.CHAT_USERS_TITLE, new(560, 600), "ICN_ACTION_BALLOON"))
+    private ChatUserListController(Node root) : base(root.Window(Texts.CHAT_USERS_TITLE, new(560, 600), "sign_chat"))
     {
         m_vrWrapContent = Window.Body.List<CMessageWindow.ChatUserData>("Users", static row =>
         {

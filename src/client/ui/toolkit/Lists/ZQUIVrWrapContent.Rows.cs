@@ -223,9 +223,12 @@ public partial class ZQUIVrWrapContent
         return allInRange;
     }
 
+    /// <summary>Equal limits mean an endless list, except where there is just one item.</summary>
+    private bool HasEnds => MinIndex != MaxIndex || m_itemNum == 1;
+
     private bool TryMove(Node row, int index, int item, Vector3 place)
     {
-        if (MinIndex != MaxIndex && (item < MinIndex || item > MaxIndex))
+        if (HasEnds && (item < MinIndex || item > MaxIndex))
         {
             return false;
         }
@@ -238,7 +241,7 @@ public partial class ZQUIVrWrapContent
     private void LayOutAround(Vector3 centre, float reach)
     {
         int first = (int)MathF.Floor(((IsHorizontal ? centre.X : -centre.Y) - reach) / ItemSize + 0.5f);
-        if (MinIndex != MaxIndex)
+        if (HasEnds)
         {
             first = Math.Max(Math.Min(first, MaxIndex + 1 - _rows.Count), MinIndex);
         }

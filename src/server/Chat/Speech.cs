@@ -17,7 +17,7 @@ public sealed class Speech : IFeature
         }
         foreach (Character listener in world.Characters.Where(line.Reaches))
         {
-            listener.Player!.Send(MessageOf(said), to => Write(to, line));
+            listener.Player!.Send(MessageOf(said), to => Write(to, line, seen: listener.Zone == speaker.Zone));
         }
         return line;
     }
@@ -34,7 +34,7 @@ public sealed class Speech : IFeature
         (_, true) => SV_FIXEDCHAT_MESSAGE_ID_NOTIFY,
     };
 
-    private static void Write(MessageWriter to, SpokenLine line)
+    private static void Write(MessageWriter to, SpokenLine line, bool seen)
     {
         (_, Being speaker, Saying said) = line;
         bool inZone = said.Kind is ChatKind.Near or ChatKind.Public or ChatKind.Party;
@@ -67,7 +67,7 @@ public sealed class Speech : IFeature
         }
         to.Number("time", line.Time)
             .Number("log id", line.Number)
-            .Number("balloon", SpokenLine.PlainBalloon)
+            .Number("balloon", seen ? SpokenLine.PlainBalloon : 0)
             .Short("balloon seconds", said.Seconds)
             .Short("x", (int)line.Place.X)
             .Short("z", (int)line.Place.Z)

@@ -96,7 +96,7 @@ public sealed partial class EventCamera
         }
         s_repeatAt = FrameTime.RealNow + (pressed == KeyCode.None && held == s_direction ? NextRepeat : FirstRepeat);
         s_direction = held;
-        if (Listening(nameof(ITouched.OnNavigate)) is not { } target)
+        if (Listening(nameof(ITouched.OnNavigate)) is not { } target || IsOutOfReach(target))
         {
             return;
         }
@@ -111,6 +111,9 @@ public sealed partial class EventCamera
             Hovered = target; // after the mouse, the first press only shows where the keys are
         }
     }
+
+    /// <summary>A control with its navigation switched off that merely lies under the mouse.</summary>
+    private static bool IsOutOfReach(Node node) => node != NavTarget && Told.Hears(node, nameof(ITouched.OnNavigate)) && !Told.Navigates(node);
 
     /// <summary>The direction that is held, by arrow key or pad.</summary>
     private static KeyCode Held(EventCamera eye)

@@ -29,7 +29,7 @@ internal sealed class Pointer(int id)
         Holds = hit ?? EventCamera.FallThrough;
         _start = Position;
         _dragged = null;
-        if (hit is not null && Told.Hears(hit, nameof(ITouched.OnNavigate)))
+        if (hit is not null && Told.Navigates(hit))
         {
             EventCamera.NavTarget = hit; // keys go on from here
         }

@@ -155,6 +155,8 @@ public sealed class ChatDemo : PlayDemo
             Click(Icon(Dance));
         });
         Check("it is remembered", () => Play.Game.m_characterEmoteDataSet.GetEmoteHistoryList() is [Dance]);
+        Act("presses an arrow", () => Play.Press(KeyCode.Right));
+        Check("the keys stayed in the field", static () => EventCamera.NavTarget?.IsBelow(Panel.Node) != true && EventCamera.Scheme != Scheme.Controller);
         Act("picks a favourite", () =>
         {
             Click(Part("RegistFavorite"));

@@ -19,7 +19,7 @@ public sealed class OverheadDemo : PlayDemo
         });
         Act("over a speech", () =>
         {
-            Play.OnServer(static me => me.Zone.Say(me, "Good morning!"));
+            Play.OnServer(static me => Speech.Say(me, new(ChatKind.Near, "Good morning!")));
             Play.Until(() => Services.Get<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
                 .findBalloon(Being.Players, Play.Game.m_myCharacterId) is not null);
             Play.Run(0.5);

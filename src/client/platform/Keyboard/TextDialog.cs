@@ -20,6 +20,7 @@ public sealed class TextDialog : Behaviour
     public required TextInput m_input;
     public required Label m_hint;
 
+    private readonly PadCamera _camera = new();
     private string _last = "";
 
     public Answer Result { get; private set; }
@@ -53,7 +54,7 @@ public sealed class TextDialog : Behaviour
 
     protected override void Frame()
     {
-        if (Result == Answer.None && EventCamera.KeyDown(KeyCode.Escape))
+        if (Result == Answer.None && (EventCamera.KeyDown(KeyCode.Escape) || _camera.Find() is { } eye && EventCamera.KeyDown(eye.Cancel1)))
         {
             Result = Answer.Cancelled;
         }

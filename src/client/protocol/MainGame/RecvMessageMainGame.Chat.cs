@@ -91,7 +91,7 @@ public sealed partial class RecvMessageMainGame
             (string name, string nameId) = phrase && mine ? (said.ToName, said.ToNameId) : (said.Name, said.NameId);
             said = said with
             {
-                Category = mine == phrase ? GameDataSet.MESSAGECAT_CHAT_TELL_FROM : said.Category, // the two kinds mark different sides
+                Category = mine == phrase ? CMessageWindow.MESSAGECAT_CHAT_TELL_FROM : said.Category, // the two kinds mark different sides
                 Name = name,
                 NameId = nameId,
                 GroupName = name,
@@ -99,7 +99,7 @@ public sealed partial class RecvMessageMainGame
             };
             game.addMessage(said);
             game.m_MessageWindow.openWindow();
-            if (HasNoTalk(game, GameDataSet.MESSAGETYPE_TELL))
+            if (HasNoTalk(game, CMessageWindow.MESSAGETYPE_TELL))
             {
                 game.m_MessageWindow.changeTellCharacterCurrentId(said.TellCharacterId);
                 game.m_MessageUI.updateList();
@@ -117,13 +117,13 @@ public sealed partial class RecvMessageMainGame
         chat.ReadEnd(body, hasTime: phrase);
         if (chat.Line.Text.Length > 0)
         {
-            if (!phrase && chat.Line.MsgType == GameDataSet.MESSAGETYPE_GUILD && !game.m_myStatus.isGuildInfo())
+            if (!phrase && chat.Line.MsgType == CMessageWindow.MESSAGETYPE_GUILD && !game.m_myStatus.isGuildInfo())
             {
                 return; // of a guild that the player has left
             }
             FillPhrase(game, ref chat);
             game.addMessage(chat.Line);
-            if (HasNoTalk(game, GameDataSet.MESSAGETYPE_GUILD))
+            if (HasNoTalk(game, CMessageWindow.MESSAGETYPE_GUILD))
             {
                 game.m_MessageWindow.changeGuildCurrentId(chat.Line.GuildId);
                 game.m_MessageUI.updateList();

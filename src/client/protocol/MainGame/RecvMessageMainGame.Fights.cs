@@ -64,7 +64,7 @@ public sealed partial class RecvMessageMainGame
     private static void Tell(GameDataSet game, int message, string place, string name, int r, int g, int b)
     {
         const int ofFights = 1000;
-        game.addMessage(new(GameDataSet.MESSAGETYPE_SYSTEM, ofFights, GameDataSet.TARGETDISP_ALL, Util.getGameMessage(message).Replace(place, name), r, g, b));
+        game.addMessage(new(CMessageWindow.MESSAGETYPE_SYSTEM, ofFights, CMessageWindow.TARGETDISP_ALL, Util.getGameMessage(message).Replace(place, name), r, g, b));
     }
 
     /// <summary>Another character begins to cast.</summary>

@@ -8,7 +8,7 @@ public sealed partial class SendMessage
 
     private int BalloonTime => m_iGODS?.getSendBalloonShowSec() ?? 0;
 
-    /// <param name="msgType">Who is to hear it: one of the MESSAGETYPE constants of the game state.</param>
+    /// <param name="msgType">Who is to hear it: one of the MESSAGETYPE constants of the chat log.</param>
     public void clientChatMessageRequest(int msgType, string text) => Begin(CL_CHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int16(BalloonTime).Send();
 
     public void clientTellChatMessageRequest(int msgType, string text, int tellCharacterId, string tellCharacterName, string tellCharacterNameId) =>

@@ -160,5 +160,5 @@ public sealed partial class GameDataSet
     }
 
     private void AddEmoteLine(string line, string targetName) =>
-        addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_EMOTE, TARGETDISP_OTHER, line.Replace("<TARGET_NAME>", ChatText.Name(targetName)), 255, 255, 255));
+        addMessage(new(CMessageWindow.MESSAGETYPE_ALL, CMessageWindow.MESSAGECAT_SYSTEM_EXP, CMessageWindow.TARGETDISP_OTHER, line.Replace("<TARGET_NAME>", ChatText.Name(targetName)), 255, 255, 255));
 }

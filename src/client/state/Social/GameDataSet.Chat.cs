@@ -1,18 +1,11 @@
+using static yxMobile.CMessageWindow;
+
 namespace yxMobile;
 
 /// <summary>Chat: who may speak, with whom, in which colours, and what the player has seen.</summary>
 public sealed partial class GameDataSet
 {
     public const int CHAT_MODE_FIXED = 0, CHAT_MODE_FREE = 1, CHAT_MODE_NONE = 2, CHAT_MODE_SIMPLE_APP = 3;
-
-    /// <summary>Kinds of lines in the log.</summary>
-    public const int MESSAGETYPE_SYSTEM = 1, MESSAGETYPE_PUBLIC = 2, MESSAGETYPE_PARTY = 3, MESSAGETYPE_NEAR = 5, MESSAGETYPE_TELL = 6, MESSAGETYPE_GUILD = 7, MESSAGETYPE_CHANNEL = 8, MESSAGETYPE_ALL = 99;
-
-    /// <summary>Where a line comes from.</summary>
-    public const int MESSAGECAT_CHAT_TELL_FROM = 2, MESSAGECAT_SYSTEM = 2000, MESSAGECAT_EMOTE = 6000;
-
-    /// <summary>Where a line shows.</summary>
-    public const int TARGETDISP_ALL = 0, TARGETDISP_OTHER = 1, TARGETDISP_BACKLOG = 2, TARGETDISP_NONE = 3;
 
     /// <summary>As the server allows it: one of the CHAT_MODE constants.</summary>
     public int m_chatMode;

@@ -67,7 +67,7 @@ public sealed class OverheadTests : IDisposable
     [Fact]
     public void TheLineInARecordShowsOnlyOnce()
     {
-        _record.Put(1866, 4, 3).Put(1870, 2, GameDataSet.MESSAGETYPE_NEAR).Put(1878, 4, 1).Put(1890, 4, (int)Now).Text(1894, "late").Put(2152, 4, 0x0000FF);
+        _record.Put(1866, 4, 3).Put(1870, 2, CMessageWindow.MESSAGETYPE_NEAR).Put(1878, 4, 1).Put(1890, 4, (int)Now).Text(1894, "late").Put(2152, 4, 0x0000FF);
         _image.SendTo(_bench.Objects);
         Assert.Equal(("late", unchecked((int)0xFFFF0000)), (_balloons.findBalloon(1, Other)!.m_msg, _balloons.findBalloon(1, Other)!.m_color));
 
@@ -113,7 +113,7 @@ public sealed class OverheadTests : IDisposable
 
     private bool Say(string text, int logId, int age, bool checkTime = true)
     {
-        var line = new ChatLine(GameDataSet.MESSAGETYPE_NEAR, 0, 0, text, 255, 255, 255)
+        var line = new ChatLine(CMessageWindow.MESSAGETYPE_NEAR, 0, 0, text, 255, 255, 255)
         {
             TalksCharacterId = Other,
             LogId = logId,

@@ -60,7 +60,10 @@ public sealed class ChatModeController : WindowView
 
     protected override void Frame()
     {
-        GameDataSet game = m_iGDS;
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        {
+            return;
+        }
         var partner = (Id: game.m_tellCharacterId, Name: game.m_tellCharacterName, NameId: game.m_tellCharacterNameId);
         if (partner != m_tellName)
         {

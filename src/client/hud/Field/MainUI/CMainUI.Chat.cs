@@ -11,12 +11,12 @@ public sealed partial class CMainUI
     /// <summary>By chat mode.</summary>
     private static readonly ChatFace[] s_chatFaces =
     [
-        new(GameDataSet.MESSAGETYPE_NEAR, "CHAT_BTN_FRAME_NEAR", 2219, Colour.FromBytes(220, 130, 0)),
-        new(GameDataSet.MESSAGETYPE_PARTY, "CHAT_BTN_FRAME_PARTY", 2221, Colour.FromBytes(10, 120, 10)),
-        new(GameDataSet.MESSAGETYPE_PUBLIC, "CHAT_BTN_FRAME_PUBLIC", 2220, Colour.FromBytes(170, 0, 0)),
-        new(GameDataSet.MESSAGETYPE_TELL, "CHAT_BTN_FRAME_TELL", 2222, Colour.FromBytes(10, 140, 220)),
-        new(GameDataSet.MESSAGETYPE_GUILD, "CHAT_BTN_FRAME_GUILD", 2223, Colour.FromBytes(255, 80, 200)),
-        new(GameDataSet.MESSAGETYPE_CHANNEL, "CHAT_BTN_FRAME__CHANNEL", 2224, Colour.FromBytes(168, 77, 221)),
+        new(CMessageWindow.MESSAGETYPE_NEAR, "CHAT_BTN_FRAME_NEAR", 2219, Colour.FromBytes(220, 130, 0)),
+        new(CMessageWindow.MESSAGETYPE_PARTY, "CHAT_BTN_FRAME_PARTY", 2221, Colour.FromBytes(10, 120, 10)),
+        new(CMessageWindow.MESSAGETYPE_PUBLIC, "CHAT_BTN_FRAME_PUBLIC", 2220, Colour.FromBytes(170, 0, 0)),
+        new(CMessageWindow.MESSAGETYPE_TELL, "CHAT_BTN_FRAME_TELL", 2222, Colour.FromBytes(10, 140, 220)),
+        new(CMessageWindow.MESSAGETYPE_GUILD, "CHAT_BTN_FRAME_GUILD", 2223, Colour.FromBytes(255, 80, 200)),
+        new(CMessageWindow.MESSAGETYPE_CHANNEL, "CHAT_BTN_FRAME__CHANNEL", 2224, Colour.FromBytes(168, 77, 221)),
     ];
 
     /// <summary>Where typed and fixed phrases go. It lasts from zone to zone.</summary>
@@ -107,7 +107,7 @@ public sealed partial class CMainUI
     {
         CMessageWindow log = m_iGDS.m_MessageWindow;
         int before = log.getCurrentTabId();
-        if (m_chatMode == CHAT_MODE_NEAR && before is GameDataSet.MESSAGETYPE_ALL or GameDataSet.MESSAGETYPE_NEAR)
+        if (m_chatMode == CHAT_MODE_NEAR && before is CMessageWindow.MESSAGETYPE_ALL or CMessageWindow.MESSAGETYPE_NEAR)
         {
             return;
         }
@@ -140,12 +140,12 @@ public sealed partial class CMainUI
     /// <returns>False when nobody would hear it. A whisper without a partner opens the friend list to choose one.</returns>
     private static bool FindListeners(int messageType)
     {
-        if (messageType == GameDataSet.MESSAGETYPE_TELL && !HasTellPartner)
+        if (messageType == CMessageWindow.MESSAGETYPE_TELL && !HasTellPartner)
         {
             m_iGDS.openFriendListWindow(backBtn: false);
             return false;
         }
-        return messageType != GameDataSet.MESSAGETYPE_GUILD || m_iGDS.getGuildChatGuildId().Length > 0;
+        return messageType != CMessageWindow.MESSAGETYPE_GUILD || m_iGDS.getGuildChatGuildId().Length > 0;
     }
 
     private void BindChatMenu()

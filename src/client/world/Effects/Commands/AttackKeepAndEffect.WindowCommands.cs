@@ -184,9 +184,9 @@ public sealed partial class AttackKeepAndEffect
         }
         CMessageWindow log = game.m_MessageWindow;
         game.m_MainUI.setChatMode(CMainUI.CHAT_MODE_GUILD);
-        if (log.getCurrentTabId() is not (GameDataSet.MESSAGETYPE_GUILD or GameDataSet.MESSAGETYPE_ALL))
+        if (log.getCurrentTabId() is not (CMessageWindow.MESSAGETYPE_GUILD or CMessageWindow.MESSAGETYPE_ALL))
         {
-            log.setCurrentTabFromChannel(GameDataSet.MESSAGETYPE_GUILD);
+            log.setCurrentTabFromChannel(CMessageWindow.MESSAGETYPE_GUILD);
         }
         log.changeGuildCurrentId(guildId);
         log.startFreeChat();

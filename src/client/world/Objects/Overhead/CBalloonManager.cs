@@ -91,7 +91,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     {
         if (findBalloon(characterGroupId, characterId) is { } balloon)
         {
-            bool tooFar = balloon.m_msgType == GameDataSet.MESSAGETYPE_NEAR && balloon.m_range > 0 && balloon.m_pos.getDistanceXZ(m_iGDS.m_myPos) > balloon.m_range;
+            bool tooFar = balloon.m_msgType == CMessageWindow.MESSAGETYPE_NEAR && balloon.m_range > 0 && balloon.m_pos.getDistanceXZ(m_iGDS.m_myPos) > balloon.m_range;
             balloon.setShow(show && Lasts(balloon) && !tooFar);
         }
     }

@@ -24,7 +24,7 @@ public sealed partial class DrawObjectManager
         int subColor = Utilzq3d.ABGR2ARGB(dobj.m_chatLogSubColor);
         bool shown = Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
             ?.addBalloon(line, checkTime: true, dobj.m_characterGroupId, subColor, dobj.m_chatLogShowSec, dobj.m_chatLogPos, dobj.m_chatLogRange) == true;
-        if (shown && line.TargetDispMode != GameDataSet.TARGETDISP_NONE &&
+        if (shown && line.TargetDispMode != CMessageWindow.TARGETDISP_NONE &&
             !m_iGDS.m_MessageWindow.existsMessage(line.MsgType, line.TellCharacterId, line.GuildId, line.LogId, line.ChatTime, line.TalksCharacterId))
         {
             m_iGDS.addMessage(line);
@@ -35,7 +35,7 @@ public sealed partial class DrawObjectManager
     {
         string text = dobj.m_chatLogDataType == ReadyMadeLine ? m_iGDS.m_FixedChatListWindow.getFixedChatMsg(dobj.m_chatLogMsgId, dobj.m_chatLogMsg) : dobj.m_chatLogMsg;
         int colour = dobj.m_chatLogColor;
-        bool tell = dobj.m_chatLogMsgType == GameDataSet.MESSAGETYPE_TELL;
+        bool tell = dobj.m_chatLogMsgType == CMessageWindow.MESSAGETYPE_TELL;
         return new(dobj.m_chatLogMsgType, dobj.m_chatLogMsgCat, dobj.m_chatLogTargetDispMode, text, colour & 255, (colour >> 8) & 255, (colour >> 16) & 255)
         {
             TalksCharacterId = dobj.m_characterId,

@@ -1,24 +1,67 @@
 namespace gameMainParts;
 
-/// <summary>Signs and hints in the world.</summary>
-public sealed partial class CInstructionUI : IMapTrapManagerObserver, IModeGameMainObserver
+/// <summary>Places the boards that name the zone behind each exit, and hides them with the interface.</summary>
+public sealed class CInstructionUI : IMapTrapManagerObserver, IModeGameMainObserver
 {
-    public bool initialize() => NotBuilt.Yet<bool>();
+    private const int MAP_CELL_SIZE = 200, BoardHeight = 150;
+    private const int HidingFlags = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE | IModeGameMainObserverDCF.DCF_EVENT;
 
-    public void cleanup() => NotBuilt.Yet();
+    private GameDataSet? m_iGDS;
 
-    public void proceed(float flameTime) => NotBuilt.Yet();
+    /// <summary>Null outside the world.</summary>
+    private NextMapNameBBList? m_nextMapNameBBList;
 
-    public void exit() => NotBuilt.Yet();
+    public bool initialize()
+    {
+        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        return true;
+    }
 
-    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl) => NotBuilt.Yet();
+    public void cleanup() => m_nextMapNameBBList ??= ZQUITools.FindComponent<NextMapNameBBList>("NextMapNameBBList");
 
-    public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
+    public void exit()
+    {
+        if (m_nextMapNameBBList.Live())
+        {
+            m_nextMapNameBBList.ClearList();
+        }
+        m_nextMapNameBBList = null;
+    }
 
-    public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
+    public void draw(Graphics g, int drawType, int dcFlags)
+    {
+        if (m_nextMapNameBBList.Live())
+        {
+            m_nextMapNameBBList.SetActiveAll((dcFlags & HidingFlags) == 0 && m_iGDS?.IsScreenShotMode != true);
+        }
+    }
 
-    public void offMapTrapEventNotify(int id, int eventGroupId, int[]? param) => NotBuilt.Yet();
+    /// <summary>The board of an exit, over the middle of the cell (nx, nz).</summary>
+    /// <param name="isUseAreaY">False looks for the ground from <paramref name="areaY"/>.</param>
+    public void addNextMapNameBB(int areaWarpId, string mapName, int nx, int nz, int areaY, bool isUseAreaY)
+    {
+        if (!m_nextMapNameBBList.Live())
+        {
+            return;
+        }
+        float x = nx * MAP_CELL_SIZE + MAP_CELL_SIZE / 2, z = nz * MAP_CELL_SIZE + MAP_CELL_SIZE / 2;
+        float y = !isUseAreaY && DrawObjectManager.testHitGroundWithoutGroundMesh(x, areaY, z, out float ground) ? ground : areaY;
+        m_nextMapNameBBList.AddNextMapNameNameBB(areaWarpId, mapName, new(-x, y + BoardHeight, z));
+    }
 
-    /// <summary>The sign of an exit, over the cell (nx, nz).</summary>
-    public void addNextMapNameBB(int areaWarpId, string mapName, int nx, int nz, int areaY, bool isUseAreaY) => NotBuilt.Yet();
+    public void proceed(float flameTime)
+    {
+    }
+
+    public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
+    {
+    }
+
+    public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param)
+    {
+    }
+
+    public void offMapTrapEventNotify(int id, int eventGroupId, int[]? param)
+    {
+    }
 }

@@ -14,6 +14,7 @@ public sealed class HelpWindowControl : WindowView
         new(Texts.HELP_0, Texts.HELP_0_TEXT),
         new(Texts.HELP_1, Texts.HELP_1_TEXT),
         new(Texts.HELP_2, Texts.HELP_2_TEXT),
+        new(Texts.HELP_7, Texts.HELP_7_TEXT),
         new(Texts.HELP_3, Texts.HELP_3_TEXT),
         new(Texts.HELP_4, Texts.HELP_4_TEXT),
         new(Texts.HELP_5, Texts.HELP_5_TEXT),

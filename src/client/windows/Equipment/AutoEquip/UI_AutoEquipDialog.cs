@@ -1,21 +1,241 @@
+using static yxMobile.AutoEquipInfoList;
+
 namespace drawLib;
 
-/// <summary>Offers to put on a better item.</summary>
-public sealed partial class UI_AutoEquipDialog
+/// <summary>Offers better items one at a time while the field is quiet, and lets the player admire the result.</summary>
+public sealed class UI_AutoEquipDialog
 {
-    public void initialize() => NotBuilt.Yet();
+    private const int AUTO_EQUIP_COMMAND_EQUIP = 0, ScreenshotGroup = 0x20100300;
+    private const int MES_INDEX_KIT_COMP = 2, MES_INDEX_KIT_SEP = 3, MES_INDEX_ASK = 126, MES_INDEX_HOW_TO_LOOK = 140, MES_INDEX_WORN = 141;
+    private const int MES_INDEX_HOW_TO_ANSWER = 144, MES_INDEX_WAIT = 763, SoftKeyClose = 1, SoftKeyPhoto = 34;
 
-    public bool isOpen() => NotBuilt.Yet<bool>();
+    /// <summary>Milliseconds: for the server's answer, and until the camera goes on by itself after the player has turned it.</summary>
+    private const long AnswerTime = 60_000, ManualCameraTime = 10_000;
 
-    public void close() => NotBuilt.Yet();
+    private const float OrbitSpeed = 28.5f; // degrees a second
 
-    public void exit() => NotBuilt.Yet();
+    private AutoEquipInfo? m_activeAutoEquipInfo;
+    private Phase m_phaseType;
 
-    public void proceed(float frameTime) => NotBuilt.Yet();
+    /// <summary>Results shown since it last closed for good.</summary>
+    private int m_continueResultCount;
 
-    public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
+    /// <summary>The clock when the wait began, and at the last turn of the camera by hand; 0 for none.</summary>
+    private long m_waitAutoEquipTimer, m_cameraManualControlTimer;
 
-    public void noticeItemAutoEquipCommandResult(bool result) => NotBuilt.Yet();
+    private AutoEquipDialog? m_autoEquipDialog;
+    private WaitDialog? m_waitDialog;
+    private Node? _resultNotice;
 
-    public void noticeItemAutoEquipSaveResult(bool result) => NotBuilt.Yet();
+    private enum Phase
+    {
+        None, Confirm, Wait, Result
+    }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    private static long Now => JavaSystem.currentTimeMillisStatic();
+
+    private static bool HasCamera => m_iGDS.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP;
+
+    public void initialize() => cleanup(exitMode: false);
+
+    public bool isOpen() => m_autoEquipDialog.Live() ? m_autoEquipDialog.Node.Active : m_waitDialog.Live() || m_phaseType == Phase.Result;
+
+    public bool isEnableCameraManualControl() => m_phaseType == Phase.Result;
+
+    /// <summary>An offer that was not answered goes back to its place in the queue.</summary>
+    public void exit()
+    {
+        if (m_phaseType == Phase.Confirm && m_autoEquipDialog.Live())
+        {
+            m_iGDS.m_autoEquipInfoList.addInfo(m_activeAutoEquipInfo!, reregistTop: true);
+        }
+        cleanup(exitMode: true);
+    }
+
+    public void proceed(float frametime)
+    {
+        if (!isOpen())
+        {
+            ShowNextOffer(m_iGDS);
+        }
+        else if (m_autoEquipDialog.Live() && m_iGDS.m_InfoDlgMan.isOpenDialog())
+        {
+            m_autoEquipDialog.Node.Active = false;
+        }
+        if (m_phaseType == Phase.Wait && Now - m_waitAutoEquipTimer > AnswerTime)
+        {
+            cleanup(exitMode: false);
+        }
+        if (HasCamera && (m_phaseType != Phase.Result || Now - m_cameraManualControlTimer > ManualCameraTime))
+        {
+            m_cameraManualControlTimer = 0;
+            m_iGDS.cameraRoundControl_Rotate(frametime * OrbitSpeed, dir: 1);
+        }
+    }
+
+    /// <summary>The question reads its keys itself.</summary>
+    public void keyEventProceed(MultiKeyInput keys)
+    {
+        if (m_phaseType != Phase.Result)
+        {
+            return;
+        }
+        GameDataSet game = m_iGDS;
+        if (game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
+        {
+            m_sendMessage.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ScreenshotGroup, 0, 0, "ss from auto equip");
+        }
+        else if (game.cameraRoundControl(keys))
+        {
+            m_cameraManualControlTimer = Now;
+        }
+        if (game.checkAndSet_SoftKey1(keys, SoftKeyClose) || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT) || keys.oneCheckBack())
+        {
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.AUTO_EQUIP_CLOSE, 0, 0, 0, "AutoEquipClose");
+            cleanup(exitMode: true);
+        }
+    }
+
+    /// <summary>The server's answer.</summary>
+    public void noticeItemAutoEquipCommandResult(bool result)
+    {
+        if (m_phaseType != Phase.Wait)
+        {
+            return;
+        }
+        if (result)
+        {
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.EquipChange);
+        }
+        m_continueResultCount++;
+        CloseViews();
+        m_phaseType = Phase.Result;
+        ShowResult(result ? getNowInfomationStr() : Texts.AUTO_EQUIP_FAILED);
+    }
+
+    /// <summary>What the player can do now, in a line; empty while it is closed.</summary>
+    public string getNowInfomationStr() => !isOpen() ? ""
+        : m_phaseType == Phase.Result ? $"{Util.getGameMessage(MES_INDEX_WORN)} {Util.getGameMessage(MES_INDEX_HOW_TO_LOOK)}"
+        : GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_HOW_TO_ANSWER));
+
+    private static int findAutoEquipPoint(AutoEquipInfo offer) => offer.getSlotNo() + (offer.isDressUpComp() ? ItemDataSet.ITEM_EQUIP_SLOT_DR_OFFSET : 0);
+
+    /// <summary>Notes the values of what is worn in the offer.</summary>
+    private static bool BeatsWhatIsWorn(AutoEquipInfo offer, int point)
+    {
+        ItemDataSet? worn = m_iGDS.m_itemList?.FirstOrDefault(item => item?.nEquipPoint == point);
+        if (worn is null || offer.isDressUpComp())
+        {
+            return true;
+        }
+        (offer.m_oldWeaponDamage, offer.m_oldArmorDef) = (worn.GetEquipWeaponDmg(), worn.GetEquipArmorDef());
+        return worn.isDressUpFlagComp() || (offer.m_oldWeaponDamage + offer.m_oldArmorDef) * 100L < offer.m_point100;
+    }
+
+    /// <param name="exitMode">False keeps the camera for the next offer.</param>
+    private void cleanup(bool exitMode)
+    {
+        CloseViews();
+        (m_activeAutoEquipInfo, m_phaseType) = (null, Phase.None);
+        if (HasCamera && (exitMode || !m_iGDS.m_autoEquipInfoList.isData() && m_continueResultCount == 0))
+        {
+            m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP);
+            m_cameraManualControlTimer = 0;
+        }
+        m_continueResultCount = exitMode ? 0 : m_continueResultCount;
+    }
+
+    private void CloseViews()
+    {
+        if (m_autoEquipDialog.Live())
+        {
+            m_autoEquipDialog.Node.Active = true; // a hidden one could not finish closing
+            m_autoEquipDialog.Close();
+        }
+        if (m_waitDialog.Live())
+        {
+            m_waitDialog.Close();
+        }
+        Scene.Destroy(_resultNotice.Live() ? _resultNotice : null);
+        (m_autoEquipDialog, m_waitDialog, _resultNotice) = (null, null, null);
+    }
+
+    private void ShowNextOffer(GameDataSet game)
+    {
+        if (game.isOpen_ExclusiveWindow() || game.m_exclusiveLayer is not null || game.isMyDead() || game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
+        {
+            return;
+        }
+        if (m_autoEquipDialog.Live())
+        {
+            m_autoEquipDialog.Node.Active = true;
+            return;
+        }
+        AutoEquipInfoList offers = game.m_autoEquipInfoList;
+        if (offers.isData() && !Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isAutoEquipEnable())
+        {
+            offers.clear();
+        }
+        while (offers.isData())
+        {
+            if (openDialog_ConfirmAutoEquip(game, offers.popInfo()!))
+            {
+                return;
+            }
+        }
+        cleanup(exitMode: true);
+    }
+
+    /// <returns>False when the offer no longer holds.</returns>
+    private bool openDialog_ConfirmAutoEquip(GameDataSet game, AutoEquipInfo offer)
+    {
+        int point = findAutoEquipPoint(offer);
+        if (game.findItemDataSet(offer.m_itemId) is not { nEquipPoint: <= 0 } item || point <= 0 || game.m_battleMode
+            || offer.isRegisterFromEquipMenu() || !BeatsWhatIsWorn(offer, point))
+        {
+            return false;
+        }
+        (m_activeAutoEquipInfo, m_phaseType) = (offer, Phase.Confirm);
+        AutoEquipDialog dialog = m_autoEquipDialog = AutoEquipDialog.CreateWindow();
+        dialog.SetMessageText(Util.getGameMessage(MES_INDEX_ASK)
+            .Replace("<ITEM_NAME>", offer.m_itemName)
+            .Replace("<DU_KIT_COMP_NAME>", Util.getGameMessage(MES_INDEX_KIT_COMP))
+            .Replace("<DU_KIT_SEP_NAME>", Util.getGameMessage(MES_INDEX_KIT_SEP)));
+        dialog.ShowOffer(offer, GuiImage.getItemIconSpriteName(DrawItemUtility.getItemIconNo(game, item, false, false)));
+        dialog.SetButtonAction(0, () => sendEquipMessage(offer, point));
+        dialog.SetButtonAction(1, dialog.Close);
+        if (offer.isTutorialItemMode())
+        {
+            dialog.ButtonDisable(1);
+            dialog.Disable_Key_NO();
+        }
+        if (!HasCamera)
+        {
+            game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_EQUIP, GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP);
+            m_cameraManualControlTimer = 0;
+        }
+        game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.AUTO_EQUIP_OPEN, 0, 0, 0, "AutoEquipOpen");
+        return true;
+    }
+
+    private void sendEquipMessage(AutoEquipInfo offer, int point)
+    {
+        m_sendMessage.clientItemAutoEquipCommandRequest(AUTO_EQUIP_COMMAND_EQUIP, offer.m_itemId, lItemId2: 0, point, param2: 0);
+        CloseViews();
+        m_waitDialog = WaitDialog.CreateWindow();
+        m_waitDialog.SetMessage(Util.getGameMessage(MES_INDEX_WAIT));
+        (m_phaseType, m_waitAutoEquipTimer) = (Phase.Wait, Now);
+    }
+
+    private void ShowResult(string text)
+    {
+        const int AboveField = 60, NoticeHeight = -280;
+        _resultNotice = ZQUITools.FindUIRoot(true)?.Add("AutoEquipResult");
+        _resultNotice?.Panel(AboveField).Node.Notice("Notice", "glyph_shield", text, 0, NoticeHeight);
+    }
 }

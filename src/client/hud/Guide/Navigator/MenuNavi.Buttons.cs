@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace drawLib;
+
+/// <summary>Guidance about a part of the field display.</summary>
+public sealed partial class MenuNavi
+{
+    private const int MES_INDEX_MINIMAP = 690, MES_INDEX_MINIMAP_MARKS = 692, MES_INDEX_SKILL_BUTTON = 693;
+    private const int MES_INDEX_AUTO_RUN = 696, MES_INDEX_ITEM_BUTTON = 716;
+
+    public void registerSkillButtonNavi()
+    {
+        IEnumerable steps = TellUntil(MES_INDEX_SKILL_BUTTON, static () => m_iGDS.m_controlMode == GameDataSet.CTRLMODE_MENU);
+        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton)).onEnd += static () => m_iGDS.m_tutorialSkillFlag = false;
+    }
+
+    public void registerItemButtonNavi() => addAction(Guidance(Mode.ItemButton, delay: 1,
+        TellUntil(MES_INDEX_ITEM_BUTTON, static () => m_iGDS.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
+
+    public void registerAutoRunButtonNavi()
+    {
+        if (Walker is { } walker)
+        {
+            IEnumerable steps = TellUntil(MES_INDEX_AUTO_RUN, () => m_iGDS.m_battleMode || walker.m_controlData.autoRun);
+            addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
+        }
+    }
+
+    public void registerQuestTrackingNavi()
+    {
+        IEnumerable Steps()
+        {
+            setScreenMask(true);
+            m_enableDialogKeyEvent = true;
+            TouchAndDestroy? overlay = OpenOverlay<TouchAndDestroy>(GuideOverlays.QuestTracking);
+            while (overlay.Live() && !IsTapOrSelect)
+            {
+                yield return null;
+            }
+        }
+
+        AddOnce(TagOf(Mode.QuestTrackingNavi), Guidance(Mode.QuestTrackingNavi, delay: 0, Steps()));
+    }
+
+    public void registerMinimapNavi() => addAction(Guidance(Mode.Minimap, delay: 2, MinimapGuide(), Seen.Minimap));
+
+    /// <summary>Until the player has used the button, or has put the dialog away.</summary>
+    private IEnumerable TellUntil(int message, Func<bool> isUsed)
+    {
+        setScreenMask(true);
+        openDialog(Util.getGameMessage(message), change_mode: true);
+        foreach (object? frame in Reading(ShortGuard))
+        {
+            if (isUsed())
+            {
+                yield break;
+            }
+            yield return frame;
+        }
+    }
+
+    private IEnumerable MinimapGuide()
+    {
+        setScreenMask(true);
+        openDialog(Util.getGameMessage(MES_INDEX_MINIMAP), change_mode: true);
+        m_enableDialogKeyEvent = true;
+        while (IsDialogOpen || IsBigMapOpen)
+        {
+            yield return null;
+        }
+        openDialog(Util.getGameMessage(MES_INDEX_MINIMAP_MARKS), change_mode: true);
+        m_iGDS.m_isMinimap = false;
+        try
+        {
+            foreach (object? frame in Reading(guard: 0))
+            {
+                yield return frame;
+            }
+        }
+        finally
+        {
+            m_iGDS.m_isMinimap = true;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Globalization;
+
+namespace drawLib;
+
+/// <summary>Pages of the portal that the host app shows over the game.</summary>
+public sealed partial class MenuNavi
+{
+    private const int MES_INDEX_AFTER_RECOMMENDATION = 2812;
+    private const int PopupFailed = -1, PopupNone = 0, PopupLoading = 1, PopupOpen = 2, PopupClosed = 3, PopupAddressChosen = 4;
+
+    /// <summary>The recommended apps, at most once a day.</summary>
+    public void registerStampBookNavi()
+    {
+        if (Util.isLowMemoryTerminal() || Util.isPoorMemoryTerminal() || m_iGDS.strRecommendAppURL.Length == 0)
+        {
+            return;
+        }
+        if (DateTime.TryParse(RecordStore.loadStampPopupInfo(), CultureInfo.InvariantCulture, out DateTime last) && last.Date >= DateTime.Today)
+        {
+            return;
+        }
+        StorePopupDate();
+        AddOnce("StampBookNavi", Guidance(Mode.StampBook, delay: 1, Recommendation()), RunOrder.Later);
+    }
+
+    /// <summary>It shares its tag with the end of a quest.</summary>
+    public void registerSaleShop() => AddOnce(TagOf(Mode.QuestComplete), Guidance(Mode.SaleShop, delay: 0, SaleShop()));
+
+    private static void StorePopupDate() => RecordStore.saveStampPopupInfo(DateTime.Now.ToString(CultureInfo.InvariantCulture));
+
+    private static void StartPopup(string url, bool hitClose)
+    {
+        JavaNativeInterface.startPopup(url, AppInfo.appVersionEscape, hitClose);
+        ResolutionSetting.AdjustPopupBrowser();
+    }
+
+    private static IEnumerable SaleShop()
+    {
+        if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV || m_iGDS.m_saleShopURL.Length == 0)
+        {
+            yield break;
+        }
+        StartPopup($"{m_iGDS.m_saleShopURL}&connect_app_id={AppInfo.m_appId}", hitClose: true);
+        int status;
+        do
+        {
+            yield return null;
+            status = JavaNativeInterface.getStatusPopup();
+        }
+        while (status is PopupLoading or PopupOpen);
+
+        string chosen = status == PopupAddressChosen ? JavaNativeInterface.getPopupSelectURL() : "";
+        if (chosen.Length > 0 || status == PopupFailed)
+        {
+            JavaNativeInterface.closePopup();
+        }
+        JavaNativeInterface.initStatusPopup();
+        if (chosen.Length > 0)
+        {
+            JavaNativeInterface.startBrowserURL(chosen, jumpId: -1, m_iGDS.getMyMaxCharacterLevel());
+            m_iGDS.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
+        }
+    }
+
+    private IEnumerable Recommendation()
+    {
+        setScreenMask(true);
+        StartPopup(Util.addUrlParam(ORV_url.replaceUrlHostAndLanguage(m_iGDS.strRecommendAppURL, BootOption.getAppliLanguage()), "app=1"), hitClose: false);
+        StorePopupDate();
+        do
+        {
+            yield return null;
+        }
+        while (JavaNativeInterface.getStatusPopup() is not (PopupFailed or PopupNone or PopupClosed));
+
+        JavaNativeInterface.initStatusPopup();
+        openDialog(Util.getGameMessage(MES_INDEX_AFTER_RECOMMENDATION), change_mode: true);
+        foreach (object? frame in Reading(guard: 0))
+        {
+            yield return frame;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace drawLib;
+
+/// <summary>Guidance that leads to the adventure note.</summary>
+public sealed partial class MenuNavi
+{
+    public const int MES_INDEX_QUEST_TRACKED = 710, MES_INDEX_QUEST_NOT_TRACKED = 711;
+
+    // How the adventure note opens.
+    private const int NoteAtTrackedQuest = 2, NoteAtRoadMap = 16, NoteAfterNotice = 32;
+
+    private const int HighestTutorialLevel = 6;
+    private const float QuestCompletePause = 2;
+
+    /// <param name="delay">Seconds.</param>
+    /// <param name="skip_icon_anim">A dialog takes the place of the sign.</param>
+    public void registerQuestNavi(float delay, bool skip_icon_anim) =>
+        AddOnce(TagOf(Mode.QuestNavi), Guidance(Mode.QuestNavi, delay, skip_icon_anim ? QuestDialog() : QuestSign(), Seen.Quest), RunOrder.Later);
+
+    /// <summary>After a pause, the note shows what comes next.</summary>
+    public void registerQuestCompleteNavi(int openMode, int questId, bool chapterFinish)
+    {
+        static IEnumerable Steps()
+        {
+            foreach (object? frame in Seconds(QuestCompletePause))
+            {
+                yield return frame;
+            }
+            while (m_iGDS.m_controlMode != GameDataSet.CTRLMODE_NORMAL || m_iGDS.m_AdventureNotifier.isPlayingCutInEffect())
+            {
+                yield return null;
+            }
+        }
+
+        MenuNaviAction action = Guidance(Mode.QuestComplete, delay: 0, Steps());
+        action.onEnd = () => OpenNoteAfterQuest(m_iGDS, openMode, questId, chapterFinish);
+        AddOnce(TagOf(Mode.QuestComplete), action);
+    }
+
+    private static void OpenNoteAfterQuest(GameDataSet game, int openMode, int questId, bool chapterFinish)
+    {
+        bool isEventZone = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone()
+            || game.isChallengeMapZoneType_LW() || game.isChallengeMapZoneType_BA();
+        bool wantsNote = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).getAdventureNoteNotice() && !game.m_myStatus.IsTrackingQuest();
+        if (isEventZone || !chapterFinish && !wantsNote)
+        {
+            return;
+        }
+        if (openMode == NoteAtRoadMap && game.m_roadMapData is { } roadMap)
+        {
+            (roadMap.m_clearEffectRequest, roadMap.m_clearQuestId) = (chapterFinish, questId);
+        }
+        if (game.m_myStatus.GetMaxJobLevel() > HighestTutorialLevel)
+        {
+            game.openAdventureNoteWindow(openMode);
+        }
+        else
+        {
+            game.openTutorialAdventureNoteWindow();
+        }
+    }
+
+    private IEnumerable QuestSign()
+    {
+        m_gameObj = MainScreen.Instance?.CreateQuestNotice(isShowMask: true, isShowIcon: true);
+        QuestAutoDisplayNotice? sign = m_gameObj?.Get<QuestAutoDisplayNotice>();
+        while (sign.Live() && sign.IsOn && !sign.IsFinishAnim)
+        {
+            yield return null;
+        }
+        cleanupGui();
+        if (!m_iGDS.isMyDead())
+        {
+            PlaySE(PlaySE_ID.PopupOpen);
+            m_iGDS.openAdventureNoteWindow(NoteAfterNotice);
+        }
+    }
+
+    private IEnumerable QuestDialog()
+    {
+        m_gameObj = MainScreen.Instance?.CreateQuestNotice(isShowMask: false, isShowIcon: false);
+        bool tracks = m_iGDS.m_myStatus.IsTrackingQuest();
+        openDialog(Util.getGameMessage(tracks ? MES_INDEX_QUEST_TRACKED : MES_INDEX_QUEST_NOT_TRACKED), change_mode: false);
+        m_iGDS.changeControlMode(GameDataSet.CTRLMODE_QUEST_NAVI_UI);
+        foreach (object? frame in Reading(ShortGuard))
+        {
+            yield return frame;
+        }
+        m_iGDS.openAdventureNoteWindow(tracks ? NoteAtTrackedQuest : 0);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+
+namespace drawLib;
+
+/// <summary>The opening of a treasure box.</summary>
+public sealed partial class MenuNavi
+{
+    private const int Things = 64, BoxOpens = 28, BoxStaysOpen = 29;
+
+    /// <summary>Seconds: until the coins ring, and from then to the end.</summary>
+    private const float BoxOpeningTime = 1, BoxOpenTime = 0.2f;
+
+    /// <param name="characterId">The box, as a thing in the world.</param>
+    public void registerResultDisciplineStart(int characterId) =>
+        addAction(Guidance(Mode.DisciplineStart, delay: 0, TreasureBox(characterId)), RunOrder.Later);
+
+    private static void MoveBox(int characterId, int motion) => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).changeMotion(
+        Things, characterId, motion, motionNotifyFlags: 0, pos: null, DrawObjectManager.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
+
+    private IEnumerable TreasureBox(int characterId)
+    {
+        CTreasureInfo box = m_iGDS.m_treasureInfo;
+        m_enableDialogKeyEvent = true;
+        Menu.SetMenuWindowDisp(false, false, false);
+        m_iGDS.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
+        try
+        {
+            while (box.getStatus() is not (CTreasureInfo.STAT_OBTAIN_INFO or CTreasureInfo.STAT_ERROR))
+            {
+                if (!box.checkTimer())
+                {
+                    yield break;
+                }
+                yield return null;
+            }
+            bool opens = box.getStatus() == CTreasureInfo.STAT_OBTAIN_INFO;
+            if (opens)
+            {
+                foreach (object? frame in OpenBox(characterId))
+                {
+                    yield return frame;
+                }
+            }
+            if ((opens ? box.m_data.openMessage : Texts.GUIDE_BOX_FAILED) is { Length: > 0 } message)
+            {
+                openDialog(message, change_mode: true);
+            }
+            while (IsDialogOpen)
+            {
+                yield return null;
+            }
+        }
+        finally
+        {
+            FadeMusic(volume: 1, seconds: 1);
+            m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
+            box.setStatus(CTreasureInfo.STAT_STANDBY); // also after a success, or no other box could be opened
+        }
+    }
+
+    private IEnumerable OpenBox(int characterId)
+    {
+        static float TimeInField() => m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL ? FrameTime.Delta : 0;
+
+        MoveBox(characterId, BoxOpens);
+        for (float time = 0; time <= BoxOpeningTime; time += TimeInField())
+        {
+            yield return null;
+        }
+        PlaySE(PlaySE_ID.Money);
+        setScreenMask(true);
+        MoveBox(characterId, BoxStaysOpen);
+        for (float time = 0; time < BoxOpenTime && !IsTapOrSelect; time += TimeInField())
+        {
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+
+namespace drawLib;
+
+/// <summary>
+/// Runs guidance, one at a time, when the field is quiet. A guidance is an iterator that takes one step a frame;
+/// it is disposed however it ends, so its <c>finally</c> blocks put back what it has changed.
+/// </summary>
+public sealed partial class MenuNavi
+{
+    public const int NAVIGATION_ID_QUEST = 1000;
+
+    /// <summary><see cref="Mode.None"/> while nothing runs. A step may change it.</summary>
+    public Mode m_mode;
+
+    /// <summary>The steps of the running guidance; null once they are over.</summary>
+    private IEnumerator? m_proceed;
+
+    /// <summary>Null until dialog keys were enabled once.</summary>
+    private MultiKeyInput? m_multiKeyInput;
+    private bool m_enableDialogKeyEvent;
+
+    /// <summary>A guidance runs.</summary>
+    public bool enable => m_mode != Mode.None;
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static GameMenu Menu => m_iGDS.m_gameMenu;
+
+    private static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+
+    private static bool IsBigMapOpen => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() == true;
+
+    private static bool IsTap => InputPoller.CountPoint == 1 && InputPoller.isSimpleTouchDown();
+
+    private bool IsTapOrSelect => IsTap || OneCheckKey(DisplayKeyCode.KEY_SELECT);
+
+    private bool IsBackKey => m_multiKeyInput?.oneCheckBack() == true;
+
+    public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.m_isNavigation |= id == NAVIGATION_ID_QUEST;
+
+    public void proceed()
+    {
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        {
+            return;
+        }
+        updateMenuLevel();
+        if (game.m_deadProc && m_mode is not (Mode.None or Mode.ResultWin or Mode.ResultDraw or Mode.ResultLose))
+        {
+            Finish(regularly: false);
+        }
+        else if (!enable)
+        {
+            StartHead(game);
+        }
+        else if (m_proceed is null)
+        {
+            Finish(regularly: true);
+        }
+        else if (!m_proceed.MoveNext())
+        {
+            m_proceed = null;
+        }
+    }
+
+    public void keyEventProceed(MultiKeyInput key)
+    {
+        if (enable && m_enableDialogKeyEvent)
+        {
+            m_multiKeyInput = key;
+        }
+        PassKeysToDialog();
+    }
+
+    public bool OneCheckKey(DisplayKeyCode key) => m_multiKeyInput?.oneCheckKey(key) == true;
+
+    /// <summary>Stops the steps and takes away what they show. A guidance that was running ends in the next frame.</summary>
+    public void cleanup()
+    {
+        (m_proceed as IDisposable)?.Dispose();
+        m_proceed = null;
+        CloseDialog();
+        cleanupGui();
+    }
+
+    private static bool IsFieldIdle(GameDataSet game)
+    {
+        bool inField = game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && !(game.isShowMiniMap() && IsBigMapOpen);
+        return !game.isOpen_ExclusiveWindow()
+            && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+            && game.m_moveMode is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
+            && !game.m_battleMode
+            && !game.m_AdventureNotifier.isPlayingCutInEffect();
+    }
+
+    /// <summary>Lets a guidance wait: <c>foreach (var frame in Seconds(1)) yield return frame;</c></summary>
+    private static IEnumerable Seconds(float seconds)
+    {
+        for (float time = 0; time < seconds; time += FrameTime.Delta)
+        {
+            yield return null;
+        }
+    }
+
+    /// <summary>Gives the input back to the field, unless a window has taken it meanwhile.</summary>
+    private static void ReturnToField()
+    {
+        if (m_iGDS.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+        {
+            m_iGDS.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+        }
+    }
+
+    /// <summary>Tells the server that the player has seen a guidance. The client keeps no record of it.</summary>
+    private static void Acknowledge(Seen guidance) =>
+        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientPlayerOnlyMessageResponse((int)guidance, keyId: 0);
+
+    private static void PlaySE(CSEManager.JoyConSE se) => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(se);
+
+    private static void PlaySE(PlaySE_ID se) => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(se);
+
+    /// <summary>A guidance whose steps begin in the frame after its start.</summary>
+    /// <param name="seen">Acknowledged at its regular end.</param>
+    private MenuNaviAction Guidance(Mode mode, float delay, IEnumerable steps, Seen? seen = null) => new(delay, () =>
+    {
+        m_proceed = steps.GetEnumerator();
+        return mode;
+    })
+    {
+        onEnd = seen is { } id ? () => Acknowledge(id) : null,
+    };
+
+    private void StartHead(GameDataSet game)
+    {
+        if (m_actionQueue is not [var head, ..] || head.order != RunOrder.Always && !IsFieldIdle(game) || head.isStart?.Invoke() == false)
+        {
+            return;
+        }
+        head.active = true;
+        if (head.delayTime > 0)
+        {
+            head.delayTime -= FrameTime.Delta;
+            return;
+        }
+        Walker?.resetControl(bResetTarget: true);
+        m_enableDialogKeyEvent = false;
+        m_mode = head.onStart();
+        game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MENU_NAVI_START, (int)m_mode, 0, 0, $"MenuNaviStart:{m_mode}");
+    }
+
+    private void Finish(bool regularly)
+    {
+        MenuNaviAction head = m_actionQueue[0];
+        cleanup();
+        m_mode = Mode.None;
+        ReturnToField();
+        if (regularly)
+        {
+            head.onEnd?.Invoke();
+        }
+        setScreenMask(false);
+        m_actionQueue.RemoveAt(0);
+    }
+}

@@ -1,0 +1,24 @@
+namespace yxMobile;
+
+/// <summary>Where character and camera were when a guide appeared, to tell when the player has tried what it shows.</summary>
+public readonly record struct GuideStart(Vector3 Position, Vector3 CameraFront, float CameraDistance)
+{
+    private const float LeastStep = 0.1f, LeastTurn = 0.1f, LeastZoom = 10;
+
+    /// <summary>All zero outside the world.</summary>
+    public static GuideStart Now
+    {
+        get
+        {
+            PlayerControlData? steering = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.m_controlData;
+            Vector3 position = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myPos.m_value ?? default;
+            return new(position, steering?.cameraFront ?? default, steering?.FollowCamera.GetDistance() ?? 0);
+        }
+    }
+
+    public bool HasMoved => Vector3.Distance(Now.Position, Position) > LeastStep;
+
+    public bool HasTurned => Vector3.Distance(Now.CameraFront, CameraFront) > LeastTurn;
+
+    public bool HasZoomed => Math.Abs(Now.CameraDistance - CameraDistance) > LeastZoom;
+}

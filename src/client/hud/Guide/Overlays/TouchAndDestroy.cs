@@ -1,0 +1,13 @@
+namespace yxMobile;
+
+/// <summary>Removes its node at the first touch or click.</summary>
+public sealed class TouchAndDestroy : Behaviour
+{
+    protected override void Frame()
+    {
+        if (InputPoller.isSimpleTouchDown() || RawInput.KeyDown(KeyCode.Mouse0))
+        {
+            Scene.Destroy(Node);
+        }
+    }
+}

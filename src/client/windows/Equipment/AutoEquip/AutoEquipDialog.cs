@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>Asks whether to put on an item, and shows what it would change. It stands beside the character, who stays in view.</summary>
+public sealed class AutoEquipDialog : Dialog_Base
+{
+    public const string Path = "prefabs/orvLUMO/Dialog/AutoEquipDialog";
+
+    private const int Width = 440, OfferHeight = 96, BesideCharacter = 360;
+
+    private readonly Flow _offer;
+
+    private AutoEquipDialog(DialogFrame frame)
+    {
+        Window = frame;
+        (frame.Width, frame.MiddleHeight) = (Width, OfferHeight);
+        _offer = Flow.RowOn(frame.Middle, "Offer", Sizes.Wide).On(Ground.Chosen).Padded(Sizes.Wide, Sizes.Hair);
+        _offer.Node.LocalPosition = new(0, -Sizes.Small, 0);
+        SetButtonText(0, Texts.AUTO_EQUIP_WEAR);
+        SetButtonText(1, Texts.AUTO_EQUIP_LATER);
+    }
+
+    public static AutoEquipDialog CreateWindow()
+    {
+        AutoEquipDialog dialog = Open<AutoEquipDialog>(Path);
+        dialog.SetPosition(new(BesideCharacter, 0, 0));
+        return dialog;
+    }
+
+    /// <param name="picture">The item's sprite.</param>
+    public void ShowOffer(AutoEquipInfoList.AutoEquipInfo offer, string picture)
+    {
+        _offer.Clear();
+        _offer.Icon("Item", picture, Sizes.Slot);
+        Flow changes = _offer.Grid(columns: 4);
+        AddChange(changes, Texts.AUTO_EQUIP_ATTACK, offer.m_oldWeaponDamage, offer.m_newWeaponDamage);
+        AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, offer.m_oldArmorDef, offer.m_newArmorDef);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root =>
+        root.Add(new AutoEquipDialog(root.LooseQuestion("glyph_shield", ButtonKind.Reward, ButtonKind.Yes, ButtonKind.Plain))));
+
+    private static void AddChange(Flow table, string caption, int before, int after)
+    {
+        if (before == after)
+        {
+            return;
+        }
+        Tone tone = after > before ? Tone.Good : Tone.Bad;
+        table.Text("Caption", caption, tone: Tone.Second);
+        table.Text("Before", $"{before}");
+        table.Glyph("Arrow", "glyph_arrow-right", tone);
+        table.Text("After", $"{after}", TextStyle.Title, tone);
+    }
+}

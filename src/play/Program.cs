@@ -9,6 +9,7 @@ int code = GameProgram.Run(args, () =>
 {
     LocalWorld ready = world.GetAwaiter().GetResult();
     ready.TellsNews = true;
+    ready.GuidesNewcomers = true;
     ready.Noted += static text => Log.Warning("World: " + text);
     ORV_url.LocalServer = ready.Address;
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine

@@ -50,6 +50,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>The portal has news, which the player must close before the characters are shown.</summary>
     public bool TellsNews { get; set; }
 
+    /// <summary>New characters begin with few menus, get their lessons, and are offered better equipment. Else all that counts as seen.</summary>
+    public bool GuidesNewcomers { get; set; }
+
     /// <summary>Host and port, as "127.0.0.1:5080".</summary>
     public string Address { get; private set; } = "";
 

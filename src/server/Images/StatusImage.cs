@@ -6,8 +6,8 @@ namespace Server;
 /// <summary>What a player's own character can do and how it is, as one image.</summary>
 internal static class StatusImage
 {
-    /// <summary>Opens all menus.</summary>
-    private const int MenuLevel = 9;
+    /// <summary>Hunts a day that bring drops. This server does not count them.</summary>
+    private const int DropLimit = 500;
     private const int Percent = 100, MoveSpeed = 140, StatusData = 3, Dead = 1;
 
     /// <summary>Nothing is sent while its player is away.</summary>
@@ -55,7 +55,10 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_NEXTEXP, me.ExpLeft)
         .I32(PLS_TBUF_POS_NOW_SKILL_EXP, me.Exp)
         .I32(PLS_TBUF_POS_NEXT_SKILL_EXP, me.ExpLeft)
-        .I32(PLS_TBUF_POS_MENU_LEVEL, MenuLevel);
+        .I32(PLS_TBUF_POS_USER_RANK_ID, 1)
+        .I32(PLS_TBUF_POS_DROP_LIMIT_KILL_MAX, DropLimit)
+        .I32(PLS_TBUF_POS_MENU_LEVEL, Guidance.MenuLevelOf(me).Level)
+        .I32(PLS_TBUF_POS_MENU_SUB_LEVEL, Guidance.MenuLevelOf(me).SubLevel);
 
     private static void WriteStrength(ImageBytes values, Character me) => values
         .I32(PLS_TBUF_POS_HP, me.Hp)

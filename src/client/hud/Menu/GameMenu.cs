@@ -14,6 +14,9 @@ public sealed partial class GameMenu
     /// <summary>The guide to the quest button shows.</summary>
     public bool m_easyMoveNaviPlaying;
 
+    /// <summary>A beginner's lesson is about the shortcut icons, so they show although guidance runs.</summary>
+    public bool m_menuNaviOperationSlide_DispShortcutMenu;
+
     /// <summary>Above 0 from the press that opened the menu until that press is over.</summary>
     public int m_mainMenuSelecting;
 

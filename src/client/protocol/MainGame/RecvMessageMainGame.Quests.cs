@@ -50,7 +50,7 @@ public sealed partial class RecvMessageMainGame
         });
         addProtocolFuncMap(rm, SV_ACHIEVEMENT_LIST_NOTIFY, static (game, body) => game.m_achievementWindow.recvAchievementList(body));
         addProtocolFuncMap(rm, SV_ACHIEVEMENT_REWARD_RESULT, static (game, body) => game.m_achievementWindow.recvAchievementRewardResult(body));
-        addProtocolFuncMap(rm, SV_NAVIGATION_ID_NOTIFY, static (game, body) => game.m_gameMenu.m_menuNavi.setNavigation(body.readInt32()));
+        addProtocolFuncMap(rm, SV_NAVIGATION_ID_NOTIFY, static (_, body) => MenuNavi.setNavigation(body.readInt32()));
         Pass(rm, SV_INSTRUCTION_INFO_NOTIFY, static (game, bytes, length) => game.recvInstructionInfoFromByte(bytes, length));
         Pass(rm, SV_SUPPORT_DATA_NORTIFY, static (game, bytes, length) => game.recvSupportDataFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_OPTION_SETTING_NOTIFY, TakeOptions);

@@ -131,7 +131,7 @@ public sealed partial class GameDataSet
         m_quickLogoutUserLogout = false;
         if (m_autoEquipDialog.isOpen())
         {
-            m_autoEquipDialog.close();
+            m_autoEquipDialog.exit();
         }
         ForgetUsedItem();
     }

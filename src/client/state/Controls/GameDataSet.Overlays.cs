@@ -26,7 +26,7 @@ public sealed partial class GameDataSet
         }
         if (m_autoEquipDialog.isOpen())
         {
-            m_autoEquipDialog.close();
+            m_autoEquipDialog.exit();
         }
         if (m_collectionWindow.isOpenItemWindow())
         {

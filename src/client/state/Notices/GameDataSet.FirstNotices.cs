@@ -24,9 +24,8 @@ public sealed partial class GameDataSet
             FirstNotice.BOOK_PAGE_COMPLETE => guide.registerBookMysteryNavi,
             FirstNotice.ITEM_COLLECT_REGIST => guide.registerItemGuideNavi,
             FirstNotice.INVITED_PARTY => guide.registerPartyNavi,
-            FirstNotice.SKILL_RANK_UP when m_enableSkillTree => guide.registerSkillRankNavi,
+            FirstNotice.SKILL_RANK_UP when m_enableSkillTree => _ => guide.registerSkillRankNavi(),
             FirstNotice.MONSTER_COLLECT_REGIST => guide.registerMonsterGuideNavi,
-            FirstNotice.PEP_EFFECT => guide.registerPepEffectNavi,
             FirstNotice.FRIENDS_POWER => guide.registerFriendsPowerNavi,
             _ => null,
         };

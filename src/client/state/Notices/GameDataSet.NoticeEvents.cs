@@ -84,7 +84,7 @@ public sealed partial class GameDataSet
                 }
                 break;
             case NOTICE_EVENT_ID_QUEST_NAVI when !isTutorialZone() && Options?.getAdventureNoteNotice() == true:
-                m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false, from: 0);
+                m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false);
                 break;
             case NOTICE_EVENT_ID_MONSTER_COLLECT_REGIST when exList.GetValueOrDefault("monsterName") is { Length: > 0 } name:
                 NoticeMonster(name, exList);
@@ -155,7 +155,7 @@ public sealed partial class GameDataSet
         }
         else
         {
-            m_gameMenu.m_menuNavi.registerNewSkill(skillId);
+            m_gameMenu.m_menuNavi.registerNewSkill();
         }
     }
 

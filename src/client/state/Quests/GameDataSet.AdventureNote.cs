@@ -111,7 +111,7 @@ public sealed partial class GameDataSet
         }
         if (wanted && !isTutorialCoreTime() && Options?.getAdventureNoteNotice() == true)
         {
-            m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false, from: 1);
+            m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false);
             registerQuestNavi = true;
         }
         else

@@ -47,7 +47,4 @@ public sealed partial class GameDataSet
     public static string getAdjustAdid() => adjustAdId;
 
     public static bool HasAdjustAdId() => adjustAdId.Length > 0;
-
-    /// <summary>Asks the player to review the game in the store.</summary>
-    public void startStoreReviewEvent(string appealText) => m_gameMenu.m_menuNavi.registerStoreReview(appealText);
 }

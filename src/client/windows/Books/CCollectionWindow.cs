@@ -7,6 +7,8 @@ public sealed partial class CCollectionWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public bool isOpenItemWindow() => NotBuilt.Yet<bool>();
 
+    public void openItemWindow(int collectionId, string title, string message, string linkId) => NotBuilt.Yet();
+
     public void closeItemWindow() => NotBuilt.Yet();
 
     public void recvRandomCollectionCompleteRewardResult(BinaryAdapter body) => NotBuilt.Yet();

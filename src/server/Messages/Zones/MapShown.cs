@@ -9,7 +9,13 @@ public sealed class MapShown : IGameRequest
 
     public int Id => CL_ONMAP_READY_NOTIFY;
 
-    public void Answer(ref MessageFields fields, Player player) => player.Send(SV_OPEN_ADVENTURE_NOTE_QUEST_DETAILS2, static to => to
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        SendNoAdvice(player);
+        Guidance.SeesZone(player.Here);
+    }
+
+    private static void SendNoAdvice(Player player) => player.Send(SV_OPEN_ADVENTURE_NOTE_QUEST_DETAILS2, static to => to
         .Number("mode", NoAdvice)
         .Number("quest", 0)
         .Text8("title", "")

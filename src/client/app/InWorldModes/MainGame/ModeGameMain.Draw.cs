@@ -50,10 +50,6 @@ public sealed partial class ModeGameMain
         {
             game.m_ScreenShotControl.draw(g);
         }
-        if ((dcFlags & IModeGameMainObserverDCF.DCF_GM_MOVIE) == 0)
-        {
-            game.m_gameMenu.m_menuNavi.draw();
-        }
     }
 
     private static void ShowMenu(GameDataSet game, bool show) => game.m_gameMenu.SetMenuWindowDisp(show, show, show);

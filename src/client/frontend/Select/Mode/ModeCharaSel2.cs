@@ -67,6 +67,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
         Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         GameMain.getInstance().setAppFooter(false);
+        MenuNavi.initalize();
         m_ac.cleanup();
         ChooseServer();
         Connect();

@@ -23,7 +23,9 @@ public sealed partial class MenuNavi
 
     public void registerBattleStart() => registerScreenAnim(Mode.BattleStart, null);
 
-    public void registerResultWin() => registerScreenAnim(Mode.ResultWin, Seen.ResultWin);
+    /// <summary>The prizes are not shown here: they arrive as items and log lines.</summary>
+    public void registerResultWin(int battleResult, long miniKorbFree, int exp, List<string> item_names, bool animFlag) =>
+        registerScreenAnim(Mode.ResultWin, Seen.ResultWin);
 
     public void registerResultDraw() => registerScreenAnim(Mode.ResultDraw, Seen.ResultDraw);
 
@@ -60,7 +62,7 @@ public sealed partial class MenuNavi
         try
         {
             ClipPlayer? cutIn = GuiManager.guiManagerInstance()?.GetAnimation();
-            for (PulseAlarm(); cutIn is { IsPlaying: true }; PulseAlarm())
+            for (PulseAlarm(); cutIn is { Playing: true }; PulseAlarm())
             {
                 if (IsTapOrSelect)
                 {

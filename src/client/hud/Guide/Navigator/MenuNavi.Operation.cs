@@ -171,7 +171,7 @@ public sealed partial class MenuNavi
                     yield break;
                 }
                 slide.init(Lessons[index], "", helpmode: true);
-                Menu.m_menuNaviOperationSlide_DispShortcutMenu |= slide.isMenuGroupType;
+                Menu.m_menuNaviOperationSlide_DispShortcutMenu |= slide.isMenuGroupType || slide.m_type == Guide.Quest;
                 m_enableDialogKeyEvent = true;
                 do
                 {

@@ -15,7 +15,7 @@ public sealed partial class MenuNavi
         addAction(Guidance(Mode.DisciplineStart, delay: 0, TreasureBox(characterId)), RunOrder.Later);
 
     private static void MoveBox(int characterId, int motion) => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).changeMotion(
-        Things, characterId, motion, motionNotifyFlags: 0, pos: null, DrawObjectManager.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
+        Things, characterId, motion, motionNotifyFlags: 0, pos: null, GameDataSet.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
 
     private IEnumerable TreasureBox(int characterId)
     {

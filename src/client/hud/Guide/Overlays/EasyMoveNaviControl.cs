@@ -229,7 +229,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
             return;
         }
         Vector3[] corners = [.. place.Widget.Corners];
-        Vector2 lowerRight = Node.ToLocal(corners[2] with { Y = corners[0].Y }).AsVector2();
+        Vector2 lowerRight = Vector3.Transform(corners[2] with { Y = corners[0].Y }, Node.WorldToLocal).AsVector2();
         Vector2 tip = lowerRight + new Vector2(-Sizes.Group, Sizes.Small);
         _finger = GuideOverlays.Hand(Node, tip, tip - new Vector2(0, Sizes.Wide));
     }

@@ -36,7 +36,7 @@ public sealed class MenuNaviIcon : Behaviour
     public void SetNameSprite(string spriteName)
     {
         _name.SpriteName = spriteName;
-        _name.FitToPicture();
+        _name.SizeToPicture();
     }
 
     [ModuleInitializer]

@@ -99,7 +99,7 @@ public sealed class ShortcutMenuControl : Behaviour
     private static bool IsHeldBy(MenuNavi guide) => guide.enable && guide.m_mode switch
     {
         MenuNavi.Mode.GachaJewel => false,
-        MenuNavi.Mode.EasyMoveOperationSlide => !guide.IsSlideShowingShortcutMenu,
+        MenuNavi.Mode.EasyMoveOperationSlide => !Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_gameMenu.m_menuNaviOperationSlide_DispShortcutMenu,
         _ => true,
     };
 

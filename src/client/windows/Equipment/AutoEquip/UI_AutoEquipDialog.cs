@@ -118,12 +118,17 @@ public sealed class UI_AutoEquipDialog
         ShowResult(result ? getNowInfomationStr() : Texts.AUTO_EQUIP_FAILED);
     }
 
+    /// <summary>The dialog never asks for a save, so it never waits for this answer.</summary>
+    public void noticeItemAutoEquipSaveResult(bool result)
+    {
+    }
+
     /// <summary>What the player can do now, in a line; empty while it is closed.</summary>
     public string getNowInfomationStr() => !isOpen() ? ""
         : m_phaseType == Phase.Result ? $"{Util.getGameMessage(MES_INDEX_WORN)} {Util.getGameMessage(MES_INDEX_HOW_TO_LOOK)}"
         : GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_HOW_TO_ANSWER));
 
-    private static int findAutoEquipPoint(AutoEquipInfo offer) => offer.getSlotNo() + (offer.isDressUpComp() ? ItemDataSet.ITEM_EQUIP_SLOT_DR_OFFSET : 0);
+    private static int findAutoEquipPoint(AutoEquipInfo offer) => offer.getSlotNo() + (offer.isDressUpComp() ? GameDataSet.ITEM_EQUIP_SLOT_DR_OFFSET : 0);
 
     /// <summary>Notes the values of what is worn in the offer.</summary>
     private static bool BeatsWhatIsWorn(AutoEquipInfo offer, int point)

@@ -1,0 +1,88 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>
+/// Leads a new character through its first minutes. The client shows its lessons when the menu level rises, so this mostly raises that:
+/// first to the lessons, then to the first menus, and from there with the character's level.
+/// </summary>
+public sealed class Guidance : IFeature
+{
+    private const int FirstMenus = 3, AllMenus = 9, LessonsSubLevel = 100;
+
+    /// <summary>Seconds in the zone before the lessons begin, and until the first menus open.</summary>
+    private const float LessonsAfter = 1, MenusAfter = 20;
+
+    public static (int Level, int SubLevel) MenuLevelOf(Character me) => !me.Zone.World.GuidesNewcomers ? (AllMenus, 0) : me.State<Newcomer>().Stage switch
+    {
+        NewcomerStage.Arrived => (0, 0),
+        NewcomerStage.Learning => (0, LessonsSubLevel),
+        _ => (Math.Clamp(me.Level, FirstMenus, AllMenus), 0),
+    };
+
+    /// <summary>The client forgets its guidance with each zone, so what it has not acknowledged is sent again.</summary>
+    public static void SeesZone(Character me)
+    {
+        Newcomer newcomer = me.State<Newcomer>();
+        newcomer.SeesZone = true;
+        newcomer.Unseen.ForEach(notice => Send(me, notice));
+    }
+
+    public static void Send(Character me, FirstNotice notice) => me.Player?.Send(SV_FIRST_NOTICE_EVENT_NOTIFY, to => to
+        .Number("event", notice.Event)
+        .Text16("values", notice.Text?.Map(static text => $"message={Uri.EscapeDataString(text)}") ?? ""));
+
+    public void Leaving(Character character) => character.State<Newcomer>().SeesZone = false;
+
+    public void LevelChanged(Character character) => Advance(character, NewcomerStage.Adventuring);
+
+    public void Killed(Being by, Being victim)
+    {
+        if (by is Character me && victim is Monster)
+        {
+            TellOnce(me, FirstNotice.Loot);
+        }
+    }
+
+    public void Step(LocalWorld world, float seconds)
+    {
+        foreach (Character me in world.GuidesNewcomers ? world.Characters : [])
+        {
+            Newcomer newcomer = me.State<Newcomer>();
+            if (newcomer is not { SeesZone: true, Stage: not NewcomerStage.Adventuring })
+            {
+                continue;
+            }
+            newcomer.Seconds += seconds;
+            if (newcomer.Seconds > MenusAfter)
+            {
+                Advance(me, NewcomerStage.Adventuring);
+                TellOnce(me, FirstNotice.Fighting);
+            }
+            else if (newcomer.Seconds > LessonsAfter)
+            {
+                Advance(me, NewcomerStage.Learning);
+            }
+        }
+    }
+
+    private static void Advance(Character me, NewcomerStage stage)
+    {
+        Newcomer newcomer = me.State<Newcomer>();
+        if (me.Zone.World.GuidesNewcomers && newcomer.Stage < stage)
+        {
+            newcomer.Stage = stage;
+            StatusImage.Send(me);
+        }
+    }
+
+    private static void TellOnce(Character me, FirstNotice notice)
+    {
+        Newcomer newcomer = me.State<Newcomer>();
+        if (me.Zone.World.GuidesNewcomers && !newcomer.Seen.Contains(notice.Acknowledgement) && !newcomer.Unseen.Contains(notice))
+        {
+            newcomer.Unseen.Add(notice);
+            Send(me, notice);
+        }
+    }
+}

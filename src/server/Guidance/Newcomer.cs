@@ -1,0 +1,19 @@
+namespace Server;
+
+/// <summary>How far a character is with its guidance.</summary>
+public sealed class Newcomer
+{
+    public NewcomerStage Stage { get; set; }
+
+    /// <summary>Its player has the zone before their eyes.</summary>
+    public bool SeesZone { get; set; }
+
+    /// <summary>For which the player has seen a zone.</summary>
+    public float Seconds { get; set; }
+
+    /// <summary>Notices that were sent and not acknowledged.</summary>
+    public List<FirstNotice> Unseen { get; } = [];
+
+    /// <summary>The acknowledgements that have come.</summary>
+    public HashSet<int> Seen { get; } = [];
+}

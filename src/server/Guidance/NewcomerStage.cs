@@ -1,0 +1,6 @@
+namespace Server;
+
+public enum NewcomerStage
+{
+    Arrived, Learning, Adventuring
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using drawLib;
+using Engine;
+using Scenes.Menu;
+using Scenes.Play;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+public sealed class MainMenuTests
+{
+    [Fact]
+    public void EveryEntryLeadsSomewhereAndLeavesThePlayerFree()
+    {
+        using Playthrough play = new();
+        foreach (MainMenuIconSetting top in MainMenuLayout.Grid)
+        {
+            foreach (MainMenuIconSetting entry in top.children.DefaultIfEmpty(top))
+            {
+                play.OpenMenu();
+                if (entry != top)
+                {
+                    play.ClickEntry(top.MenuID);
+                }
+                play.ClickEntry(entry.MenuID);
+                for (int back = 0; back < 4 && play.Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL; back++)
+                {
+                    play.Press(KeyCode.Escape);
+                    play.Run(0.3);
+                }
+                Assert.True(play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && play.Menu() is null, $"{entry.msgIdx} holds the player");
+            }
+        }
+    }
+
+    [Fact]
+    public void KeysAndPadOpenTheMenuAndAWindowLeadsBackToItsLevel()
+    {
+        using Playthrough play = new();
+        play.Press(KeyCode.Home);
+        play.Run(0.4);
+        play.Press(KeyCode.Return);
+        play.Run(0.4);
+        Assert.True(play.Menu()!.IsOpenedCharacterMenu());
+
+        play.ClickEntry(MenuPlay.Help);
+        Assert.Equal(GameDataSet.CTRLMODE_HELP_WINDOW, play.Game.m_controlMode);
+        play.Press(KeyCode.Escape);
+        play.Run(0.4);
+        Assert.True(play.Menu()!.IsOpenedCharacterMenu());
+        play.Press(KeyCode.Escape);
+        play.Run(0.2);
+        Assert.True(play.Menu()!.IsOpenedRootMenu());
+        play.Press(KeyCode.Home);
+        Assert.Null(play.Menu());
+
+        play.Press(GamePadButton.Start);
+        play.Run(0.4);
+        play.Press(GamePadButton.South);
+        play.Run(0.4);
+        Assert.True(play.Menu()!.IsOpenedCharacterMenu());
+        play.Press(GamePadButton.Start);
+        Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
+    }
+
+    [Fact]
+    public void ALogoutCanBeCancelledAndElseLeadsToTheCharacters()
+    {
+        using Playthrough play = new();
+        foreach (Action cancel in (Action[])[() => play.Press(KeyCode.Escape), () => play.Click(new Vector2(300, 300)), () => play.Tap(new(300, 300))])
+        {
+            play.OpenMenu();
+            play.ClickEntry(MenuPlay.Logout);
+            Assert.Equal(GameDataSet.CTRLMODE_LOGOUT, play.Game.m_controlMode);
+            cancel();
+            play.Run(4);
+            Assert.True(play.IsInWorld && play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+        }
+        play.OpenMenu();
+        play.ClickEntry(MenuPlay.Logout);
+        play.Until(() => play.Game.logoutKey.Length > 0);
+        play.Run(3.1);
+        play.EnterAgain();
+    }
+}

@@ -13,6 +13,7 @@ public static class SharedState
         InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
         typeof(GameMain).GetField("m_firstInit", BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!.SetValue(null, true);
         ResetInput();
+        drawLib.MenuNavi.initalize();
         GameDataSet.setConnectSessionId("", "test", false);
         GameDataSet.setMirelGuestId("");
         GameDataSet.tokenId = "";

@@ -30,7 +30,7 @@ public sealed class Guidance : IFeature
 
     public static void Send(Character me, FirstNotice notice) => me.Player?.Send(SV_FIRST_NOTICE_EVENT_NOTIFY, to => to
         .Number("event", notice.Event)
-        .Text16("values", notice.Text?.Map(static text => $"message={Uri.EscapeDataString(text)}") ?? ""));
+        .Text16("values", notice.Text is { } text ? $"message={Uri.EscapeDataString(text.In(me.Player.Language))}" : ""));
 
     public void Leaving(Character character) => character.State<Newcomer>().SeesZone = false;
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The skill that everybody has for when they are stuck: it leads to the start of the zone.</summary>
 public sealed class EscapeAction : IAction
 {
-    public const int Skill = 900001;
+    private const int Skill = 900001;
 
     public int Group => 0x10006;
 

@@ -24,11 +24,7 @@ public sealed class MainMenuTests
                     play.ClickEntry(top.MenuID);
                 }
                 play.ClickEntry(entry.MenuID);
-                for (int back = 0; back < 4 && play.Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL; back++)
-                {
-                    play.Press(KeyCode.Escape);
-                    play.Run(0.3);
-                }
+                play.BackToField();
                 Assert.True(play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && play.Menu() is null, $"{entry.msgIdx} holds the player");
             }
         }
@@ -61,6 +57,20 @@ public sealed class MainMenuTests
         play.Run(0.4);
         Assert.True(play.Menu()!.IsOpenedCharacterMenu());
         play.Press(GamePadButton.Start);
+        Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
+    }
+
+    [Fact]
+    public void EscapeLeadsToTheStartOfTheZone()
+    {
+        using Playthrough play = new();
+        Vector3 start = play.Position;
+        play.Hold(2, KeyCode.W);
+        play.OpenMenu();
+        play.ClickEntry(MenuIds.Escape);
+        play.Click(play.Game.m_mapEscapeWindow.View!.m_buttons[0].Node);
+        play.Until(() => Vector3.Distance(start, play.Position) < 30, seconds: 20);
+        play.Run(0.5);
         Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
     }
 

@@ -1,5 +1,6 @@
 using drawLib;
 using Scenes.Play;
+using yxMobile;
 
 namespace Scenes.Menu;
 
@@ -14,6 +15,16 @@ public static class MenuPlay
     {
         play.Click(play.Game.m_gameMenu.mainMenuButton!.Node);
         play.Run(0.4);
+    }
+
+    /// <summary>Goes back, step by step, out of a window and the menu.</summary>
+    public static void BackToField(this Playthrough play)
+    {
+        for (int steps = 0; steps < 4 && play.Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL; steps++)
+        {
+            play.Press(KeyCode.Escape);
+            play.Run(0.3);
+        }
     }
 
     public static void ClickEntry(this Playthrough play, int menuId)

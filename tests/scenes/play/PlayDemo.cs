@@ -8,13 +8,18 @@ public abstract class PlayDemo : Demo
 
     public sealed override void Build()
     {
-        Step("in the world", () => Play = new(), 0);
+        Step("in the world", () => Play = new(prepare: Prepare), 0);
         Steps();
     }
 
     public override void Leave() => Play?.Dispose();
 
     protected abstract void Steps();
+
+    /// <summary>Changes the world before the client starts.</summary>
+    protected virtual void Prepare(Server.LocalWorld world)
+    {
+    }
 
     /// <summary>A step that runs its own frames through <see cref="Play"/>, whose clock the plain steps do not move.</summary>
     protected void Act(string name, Action act) => Step(name, act, 0);

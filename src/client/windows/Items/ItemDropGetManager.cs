@@ -7,6 +7,8 @@ public sealed partial class ItemDropGetManager
 
     public void Add(string message, ItemDataSet.RareNameId rareNameId, bool withTreasureBox, int extraEffect) => NotBuilt.Yet();
 
+    public bool isPlaying => NotBuilt.Yet<bool>();
+
     public bool empty() => !NotBuilt.Yet<bool>();
 
     public void proceed() => NotBuilt.Yet();

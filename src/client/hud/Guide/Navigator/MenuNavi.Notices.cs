@@ -73,7 +73,7 @@ public sealed partial class MenuNavi
     {
         static IEnumerable Steps()
         {
-            while (!m_iGDS.m_MainUI.m_itemDropGetEffect.empty())
+            while (!m_iGDS.m_MainUI.m_itemDropGetEffect.empty() || m_iGDS.m_MainUI.m_itemDropGetEffect.isPlaying)
             {
                 yield return null;
             }

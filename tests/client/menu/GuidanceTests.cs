@@ -1,0 +1,170 @@
+using System.Numerics;
+using drawLib;
+using Engine;
+using Scenes.Menu;
+using Scenes.Play;
+using Server;
+using Xunit;
+using yxMobile;
+using Guide = yxMobile.EasyMoveNaviControl.Type;
+
+namespace ClientTests;
+
+public sealed class GuidanceTests
+{
+    private static readonly Vector2 s_left = new(250, 400), s_right = new(950, 330);
+
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("pad")]
+    [InlineData("touch")]
+    public void TheFirstMinutesEndByEveryHandAndComeOnce(string hand)
+    {
+        using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true);
+        Action goOn = hand switch
+        {
+            "pad" => () => play.Press(GamePadButton.South),
+            "touch" => () => play.Tap(s_right),
+            _ => () => play.Click(s_right),
+        };
+        (Guide Lesson, Action Try)[] lessons = hand switch
+        {
+            "pad" => [
+                (Guide.Camera_Xbox, () => play.Sticks(0.4, default, Vector2.UnitX)), (Guide.Zoom_Xbox, goOn), (Guide.Quest, goOn), (Guide.MenuGroup_Xbox, goOn),
+            ],
+            "touch" => [(Guide.RudizuCamera, () => play.Swipe(s_right, s_right + new Vector2(200, 0))), (Guide.Zoom, goOn), (Guide.Quest, goOn)],
+            _ => [(Guide.Camera_Mouse, () => play.Hold(0.4, KeyCode.E)), (Guide.Zoom_Mouse, () => play.Wheel(-2)), (Guide.Quest, goOn)],
+        };
+        play.UntilLesson(Guide.Move_Mouse);
+        (hand switch
+        {
+            "pad" => () => play.Sticks(0.4, Vector2.UnitY),
+            "touch" => () => play.Swipe(s_left, s_left + new Vector2(0, 100)),
+            _ => (Action)(() => play.Hold(0.4, KeyCode.W)),
+        })();
+        foreach ((Guide lesson, Action attempt) in lessons)
+        {
+            play.UntilLesson(lesson);
+            attempt();
+        }
+        play.OnServer(static me => me.State<Newcomer>().Seconds = 100);
+        play.UntilGuidance(MenuNavi.Mode.MonsterGuide, MenuNavi.Mode.EasyMoveOperation);
+        for (int presses = 0; presses < 6 && play.Navi().getActionQueueCount() > 0; presses++)
+        {
+            play.Run(2.1);
+            goOn();
+            play.Run(0.3);
+        }
+        Assert.Equal((0, GameDataSet.CTRLMODE_NORMAL), (play.Navi().getActionQueueCount(), play.Game.m_controlMode));
+        play.Until(() => play.OnServer(static me => me.State<Newcomer>().Unseen.Count == 0), seconds: 10);
+
+        if (hand == "mouse")
+        {
+            play.LogOutAndIn();
+            play.Run(2);
+            Assert.Equal(0, play.Navi().getActionQueueCount());
+        }
+    }
+
+    [Fact]
+    public void ALevelUnlocksAnEntryAndTheGuideLeadsToIt()
+    {
+        using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true);
+        play.OnServer(static me => me.SetLevel(7));
+        play.UntilGuidance(MenuNavi.Mode.EasyMoveOperation, MenuNavi.Mode.EasyMoveOperationSlide);
+        for (int guides = 0; guides < 3 && play.Navi().getActionQueueCount() > 0; guides++)
+        {
+            play.ReadOn();
+        }
+        play.OpenMenu();
+        play.ClickEntry(MenuIds.Book);
+        Assert.Equal(8, play.Menu()!.FindIcon(MenuIds.Book)!.OpensAt);
+        play.BackToField();
+
+        play.OnServer(static me => me.SetLevel(8));
+        play.UntilGuidance(MenuNavi.Mode.MenuBook);
+        play.Press(KeyCode.Home);
+        play.Run(0.5);
+        play.Press(KeyCode.Escape);
+        play.ClickEntry(MenuIds.Character);
+        Assert.True(play.Menu()!.IsOpenedRootMenu() && play.Menu()!.FindIcon(MenuIds.Book)!.IsNaviTarget);
+        play.Press(KeyCode.Return);
+        play.Run(0.5);
+        Assert.False(play.Navi().enable);
+        play.BackToField();
+        Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
+    }
+
+    [Fact]
+    public void EveryKindOfGuidanceEndsAndLeavesThePlayerFree()
+    {
+        using Playthrough play = new();
+        MenuNavi navi = play.Navi();
+        Action[] kinds =
+        [
+            navi.registerStatAllocationNavi, navi.registerSkillRankNavi, // their entries are missing from this menu
+            navi.registerSkillButtonNavi, navi.registerItemButtonNavi, navi.registerAutoRunButtonNavi, navi.registerQuestTrackingNavi,
+            navi.registerMinimapNavi, navi.registerCameraOperation, navi.registerPopRaidBoss, navi.registerDefensiveWar, navi.registerResultLose,
+            navi.registerNewSkill, navi.registerGachaJewelGet, navi.registerSaleShop,
+            () => navi.registerPartyRecruitNavi(0, false), () => navi.registerGachaNavi(0, false), () => navi.registerPartyNavi(""),
+            () => navi.registerQuestNavi(0, false), () => navi.registerQuestNavi(0, true), () => navi.registerQuestCompleteNavi(0, 1, false),
+            () => navi.registerRudIzuOperation(RudIzuNaviControl.DispMode.All, null), () => navi.registerSingleImageNavi([]),
+            () => navi.registerSwitchMoveOperation(SwitchMoveNaviControl.Type.Move, null),
+            () =>
+            {
+                play.Game.m_treasureInfo.setStatus(CTreasureInfo.STAT_ERROR);
+                navi.registerResultDisciplineStart(1);
+            },
+        ];
+        foreach ((int index, Action register) in kinds.Index())
+        {
+            register();
+            for (int waits = 0; waits < 6 && navi.getActionQueueCount() > 0; waits++)
+            {
+                play.Run(1.1);
+                if (navi.enable && navi.m_mode != MenuNavi.Mode.QuestComplete)
+                {
+                    play.Press(KeyCode.Return);
+                }
+            }
+            play.BackToField();
+            bool isFree = play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && play.Game.m_gameMenu.mainMenuButton!.IsEnabled;
+            Assert.True(navi.getActionQueueCount() == 0 && isFree, $"kind {index} holds the player in {navi.m_mode}");
+        }
+    }
+
+    [Fact]
+    public void AFallBreaksGuidanceOffUnacknowledgedAndTheNextOneRuns()
+    {
+        using Playthrough play = new();
+        play.Navi().registerPartyNavi("");
+        play.Navi().registerFriendsPowerNavi("");
+        play.UntilGuidance(MenuNavi.Mode.Party);
+        play.Game.m_deadProc = true;
+        play.Navi().proceed();
+        play.Game.m_deadProc = false;
+        play.Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+
+        play.UntilGuidance(MenuNavi.Mode.FriendsPower);
+        play.ReadOn();
+        play.Until(() => play.OnServer(static me => me.State<Newcomer>().Seen.Count > 0), seconds: 10);
+        Assert.Equal([(int)MenuNavi.Seen.FriendsPower], play.OnServer(static me => me.State<Newcomer>().Seen.ToArray()));
+    }
+
+    [Fact]
+    public void TheQueueKeepsItsOrderAndNothingOvertakesAnActiveHead()
+    {
+        MenuNavi navi = new();
+        MenuNavi.MenuNaviAction Add(string tag, int order) => navi.addAction(new(0, static () => MenuNavi.Mode.Party) { tag = tag }, order);
+
+        Add("SaleShop", MenuNavi.RunOrder.Later);
+        MenuNavi.MenuNaviAction head = Add("PartyRecruit", MenuNavi.RunOrder.Normal);
+        Assert.Equal(MenuNavi.RunOrder.Normal, navi.getRunOrder());
+        head.active = true;
+        Add("PartyRecruit", MenuNavi.RunOrder.Earlier);
+        Assert.Equal(MenuNavi.RunOrder.Normal, navi.getRunOrder());
+        Assert.False(navi.delAction(MenuNavi.Mode.PartyRecruit));
+        Assert.True(navi.delAction(MenuNavi.Mode.SaleShop));
+        Assert.Equal(2, navi.getActionQueueCount());
+    }
+}

@@ -1,3 +1,4 @@
+using System.Text;
 using drawLib;
 using Xunit;
 using yxMobile;
@@ -31,7 +32,7 @@ public sealed class MenuTableTests
     public void WarpsOfGameMastersGetPagesFromTenZonesOn(int zones, int parentOfLast)
     {
         using GameBench bench = new();
-        bench.Game. = "D";
+        bench.Game.setMyPermission("D");
         bench.Game.m_GM_areaWarpDataList = [.. Enumerable.Range(0, 2 * zones).Select(static row => new GameDataSet.GMAreaWarpData(row / 2, 1, 500 + row, ""))];
         GameMenu menu = bench.Game.m_gameMenu;
         menu.initialize(new(), bench.Game);
@@ -54,5 +55,5 @@ public sealed class MenuTableTests
         Assert.False(offers.isData());
     }
 
-    private static GameMenu.MenuData[] Read(string table, GameDataSet game) => GameMenu.ReadMenuTable(new() { text = table }, game) ?? [];
+    private static GameMenu.MenuData[] Read(string table, GameDataSet game) => GameMenu.ReadMenuTable(new() { dataSet = Encoding.UTF8.GetBytes(table) }, game) ?? [];
 }

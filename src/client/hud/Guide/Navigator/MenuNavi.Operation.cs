@@ -108,12 +108,12 @@ public sealed partial class MenuNavi
         }
         guide.Show(dispMode, message);
         Walker?.m_controlData.defaultClampCamRotX();
-        m_enableDialogKeyEvent = true;
+        m_enableDialogKeyEvent = dispMode == RudIzuNaviControl.DispMode.All;
         do
         {
             yield return null;
         }
-        while (dispMode == RudIzuNaviControl.DispMode.All ? !IsTapOrSelect && !IsBackKey : Menu.m_flagTutorialEnable);
+        while (dispMode == RudIzuNaviControl.DispMode.All ? !IsTapOrSelect && !_backPressed : Menu.m_flagTutorialEnable);
     }
 
     private IEnumerable SwitchMoveGuide(SwitchMoveNaviControl.Type type, string message)
@@ -142,7 +142,7 @@ public sealed partial class MenuNavi
             for (float time = 0; guide.Live() && TutorialGoesOn(start); time += FrameTime.Delta)
             {
                 yield return null;
-                if (type == Guide.Quest && (IsTap || time > QuestKeyGuard && (IsTapOrSelect || IsBackKey)))
+                if (type == Guide.Quest && (IsTap || time > QuestKeyGuard && (IsTapOrSelect || _backPressed)))
                 {
                     PlaySE(CSEManager.JoyConSE.Select);
                     break;
@@ -190,9 +190,9 @@ public sealed partial class MenuNavi
     /// <returns>False while the player has not asked for the next one.</returns>
     private bool DismissSlide(EasyMoveNaviControl slide)
     {
-        bool byKey = OneCheckKey(DisplayKeyCode.KEY_SELECT) || IsBackKey;
-        bool confirmed = slide.m_type == Guide.Quest && (byKey || GameDataSet.m_inputMyCharacterControl[(int)DisplayKeyCode.KEY_6] == 1);
-        if (!confirmed && !byKey && !IsTap && !OneCheckKey(DisplayKeyCode.PAD_EAST) && !OneCheckKey(DisplayKeyCode.PAD_SOUTH))
+        bool byKey = _selectPressed || _backPressed;
+        bool confirmed = slide.m_type == Guide.Quest && (byKey || SteeringKeys.SelectPressed);
+        if (!confirmed && !byKey && !IsTap)
         {
             return false;
         }

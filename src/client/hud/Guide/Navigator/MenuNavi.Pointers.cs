@@ -55,9 +55,9 @@ public sealed partial class MenuNavi
         {
             openMenu();
             openDialog(Util.getGameMessage(MES_INDEX_NOTE), change_mode: false);
-            m_enableDialogKeyEvent = true;
             while (IsMenuOpen)
             {
+                m_enableDialogKeyEvent = IsDialogOpen;
                 yield return null;
             }
             Menu.cleanup();
@@ -126,6 +126,7 @@ public sealed partial class MenuNavi
             }
             yield return null;
         }
+        m_enableDialogKeyEvent = false; // they belong to the menu now
         CloseDialog();
         cleanupGui();
         setScreenMask(false);

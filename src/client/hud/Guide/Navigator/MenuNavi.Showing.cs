@@ -47,12 +47,12 @@ public sealed partial class MenuNavi
     /// <summary>A tap anywhere goes on, like the select key. The way back closes it at once.</summary>
     private void PassKeysToDialog()
     {
-        if (!enable || !m_enableDialogKeyEvent || !m_messageDialog.Live() || !m_messageDialog.CheckFocus())
+        if (!m_messageDialog.Live() || !m_messageDialog.CheckFocus())
         {
             return;
         }
         _goOnHint!.Active = true;
-        if (IsBackKey || IsTapOrSelect && !m_messageDialog.NextPage())
+        if (_backPressed || IsTapOrSelect && !m_messageDialog.NextPage())
         {
             PlaySE(CSEManager.JoyConSE.Cursor);
             GameMenu.resetCharacterControllerEvent();

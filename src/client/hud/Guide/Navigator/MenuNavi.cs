@@ -16,9 +16,11 @@ public sealed partial class MenuNavi
     /// <summary>The steps of the running guidance; null once they are over.</summary>
     private IEnumerator? m_proceed;
 
-    /// <summary>Null until dialog keys were enabled once.</summary>
-    private MultiKeyInput? m_multiKeyInput;
+    /// <summary>The guidance takes the keys that confirm and go back.</summary>
     private bool m_enableDialogKeyEvent;
+
+    /// <summary>Pressed in this frame. They are taken with the other keys: by the time of a step, steering would have consumed them.</summary>
+    private bool _selectPressed, _backPressed;
 
     /// <summary>A guidance runs.</summary>
     public bool enable => m_mode != Mode.None;
@@ -33,9 +35,7 @@ public sealed partial class MenuNavi
 
     private static bool IsTap => InputPoller.CountPoint == 1 && InputPoller.isSimpleTouchDown();
 
-    private bool IsTapOrSelect => IsTap || OneCheckKey(DisplayKeyCode.KEY_SELECT);
-
-    private bool IsBackKey => m_multiKeyInput?.oneCheckBack() == true;
+    private bool IsTapOrSelect => IsTap || _selectPressed;
 
     public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.m_isNavigation |= id == NAVIGATION_ID_QUEST;
 
@@ -66,14 +66,15 @@ public sealed partial class MenuNavi
 
     public void keyEventProceed(MultiKeyInput key)
     {
-        if (enable && m_enableDialogKeyEvent)
+        bool takesKeys = enable && m_enableDialogKeyEvent;
+        _selectPressed = takesKeys && key.oneCheckKey(DisplayKeyCode.KEY_SELECT);
+        _backPressed = takesKeys && !_selectPressed
+            && (key.oneCheckBack() || key.oneCheckKey(DisplayKeyCode.PAD_EAST) || key.oneCheckKey(DisplayKeyCode.PAD_SOUTH));
+        if (takesKeys)
         {
-            m_multiKeyInput = key;
+            PassKeysToDialog();
         }
-        PassKeysToDialog();
     }
-
-    public bool OneCheckKey(DisplayKeyCode key) => m_multiKeyInput?.oneCheckKey(key) == true;
 
     /// <summary>Stops the steps and takes away what they show. A guidance that was running ends in the next frame.</summary>
     public void cleanup()

@@ -216,7 +216,6 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
                 break;
             default: // guidance shows this when the mini map is unlocked
                 _card.Show(Texts.GUIDE_WAY, Texts.GUIDE_WAY_TEXT, "BT_CMN_MENUNOTE");
-                PointAt(MainScreen.Instance?.MiniMapPlace);
                 break;
         }
     }

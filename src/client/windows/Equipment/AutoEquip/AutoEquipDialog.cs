@@ -7,7 +7,7 @@ public sealed class AutoEquipDialog : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/AutoEquipDialog";
 
-    private const int Width = 440, OfferHeight = 96, BesideCharacter = 360;
+    private const int Width = 440, OfferHeight = 96, BesideCharacter = 320;
 
     private readonly Flow _offer;
 

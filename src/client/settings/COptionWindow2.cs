@@ -13,6 +13,9 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
 
     private int _screenBefore;
 
+    /// <summary>The view of the last opening, to be asked after it has closed.</summary>
+    private OptionsView? _opened;
+
     public bool m_bOpenFlag => isOpenLayer();
 
     private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
@@ -55,8 +58,8 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
         OptionsView view = OpenTemplate(OptionsView.Path);
         view.Window.HasBack = (param & 1) != 0;
         view.Changed += updateOptionValue;
-        view.Show(Options);
-        return view;
+        view.Show(Options, inWorld: m_isGameMain);
+        return _opened = view;
     }
 
     protected override void Closed()
@@ -72,6 +75,11 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
         {
             Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).rotateSetting(); // its buttons may stand elsewhere now
         }
+        if (_opened is { WantsControlGuide: true })
+        {
+            m_iGDS.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.All, "");
+        }
+        _opened = null;
     }
 
     private static void TellWorld(int id, bool on)

@@ -15,6 +15,7 @@ public sealed class OptionsView : WindowView
 
     private GameOptionDataSet? _options;
     private int _page;
+    private bool _inWorld;
 
     private OptionsView(Node root) : base(root.Window(Texts.OPTIONS, WindowSize.Medium, "sign_options"))
     {
@@ -37,9 +38,13 @@ public sealed class OptionsView : WindowView
 
     public ScrollColumn List { get; }
 
-    public void Show(GameOptionDataSet options)
+    /// <summary>The player wants to see the controls explained once the window has closed.</summary>
+    public bool WantsControlGuide { get; private set; }
+
+    /// <param name="inWorld">Only there can the controls be shown.</param>
+    public void Show(GameOptionDataSet options, bool inWorld = false)
     {
-        _options = options;
+        (_options, _inWorld) = (options, inWorld);
         Window.Focus.First = Tabs[0].Ground.Node;
         ShowPage();
     }
@@ -61,6 +66,11 @@ public sealed class OptionsView : WindowView
             foreach (OptionRow row in OptionRow.Pages[Tabs.Chosen].Rows.Where(static row => row.IsOffered))
             {
                 AddOption(row, _options.Number(row.Id));
+            }
+            if (_inWorld && OptionRow.Pages[Tabs.Chosen].Tab == nameof(Texts.OPTION_TAB_CONTROL))
+            {
+                Toggle guide = AddLine(Texts.OPTION_SHOW_CONTROLS).Switch("ShowControls", WantsControlGuide);
+                guide.OnChange.Add(() => WantsControlGuide = guide.Value);
             }
         }
         else

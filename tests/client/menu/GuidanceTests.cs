@@ -134,6 +134,36 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void TheControlsCanBeShownAgainFromTheSettingsAndTheField()
+    {
+        using Playthrough play = new();
+        play.OpenMenu();
+        play.ClickEntry(MenuPlay.Options);
+        for (int tab = 0; tab < 3; tab++)
+        {
+            play.Press(KeyCode.E);
+        }
+        Scene.Find("ShowControls")!.Get<Widgets.Toggle>()!.Value = true;
+        play.BackToField();
+        play.UntilGuidance(MenuNavi.Mode.RudIzuOperation);
+        play.Click(s_right);
+        play.Run(0.3);
+        Assert.False(play.Navi().enable);
+
+        foreach ((string row, Action finish) in (ReadOnlySpan<(string, Action)>)[("Move", () => play.Hold(0.4, KeyCode.W)), ("Quest", () => play.Press(KeyCode.Return))])
+        {
+            play.Game.m_gameMenu.OnClickShortcutMenu(GameMenu.SHORTCUT_ID_OPERATION_NAVI);
+            play.Run(0.4);
+            play.Click(play.Game.m_operationNaviWindow.View!.Window.Body.Node.Child(row)!);
+            play.Run(1.2);
+            Assert.NotNull(Playthrough.Find<EasyMoveNaviControl>());
+            finish();
+            Assert.Null(Playthrough.Find<EasyMoveNaviControl>());
+            Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
+        }
+    }
+
+    [Fact]
     public void AFallBreaksGuidanceOffUnacknowledgedAndTheNextOneRuns()
     {
         using Playthrough play = new();

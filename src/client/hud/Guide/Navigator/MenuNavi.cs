@@ -19,7 +19,7 @@ public sealed partial class MenuNavi
     /// <summary>The guidance takes the keys that confirm and go back.</summary>
     private bool m_enableDialogKeyEvent;
 
-    /// <summary>Pressed in this frame. They are taken with the other keys: by the time of a step, steering would have consumed them.</summary>
+    /// <summary>Pressed in this frame.</summary>
     private bool _selectPressed, _backPressed;
 
     /// <summary>A guidance runs.</summary>
@@ -66,10 +66,9 @@ public sealed partial class MenuNavi
 
     public void keyEventProceed(MultiKeyInput key)
     {
-        bool takesKeys = enable && m_enableDialogKeyEvent;
-        _selectPressed = takesKeys && key.oneCheckKey(DisplayKeyCode.KEY_SELECT);
-        _backPressed = takesKeys && !_selectPressed
-            && (key.oneCheckBack() || key.oneCheckKey(DisplayKeyCode.PAD_EAST) || key.oneCheckKey(DisplayKeyCode.PAD_SOUTH));
+        bool takesKeys = enable && m_enableDialogKeyEvent && !EventCamera.InputSelected;
+        _selectPressed = takesKeys && TakePress(key, DisplayKeyCode.KEY_SELECT);
+        _backPressed = takesKeys && (TakePress(key, DisplayKeyCode.KEY_CLEAR) || TakePress(key, DisplayKeyCode.KEY_ESCAPE));
         if (takesKeys)
         {
             PassKeysToDialog();
@@ -84,6 +83,9 @@ public sealed partial class MenuNavi
         CloseDialog();
         cleanupGui();
     }
+
+    /// <summary>Sees a press also when the field has read it before, and leaves nothing of it for later.</summary>
+    private static bool TakePress(MultiKeyInput keys, DisplayKeyCode key) => keys.oneCheckKey(key) | keys.edgeKey(key);
 
     private static bool IsFieldIdle(GameDataSet game)
     {

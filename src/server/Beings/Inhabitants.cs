@@ -22,7 +22,7 @@ internal static class Inhabitants
         {
             if (zone.Places.TryGetValue("npc_" + row.Text("key"), out Place place))
             {
-                yield return new Villager(row.Number("id"), row.Text("key"), row.Words("name"), row.WordsList("lines")) { Look = Look.From(row) }.At(place);
+                yield return new Villager(row.Number("id"), row.Text("key"), row.Words("name")) { Look = Look.From(row) }.At(place);
             }
         }
     }

@@ -14,6 +14,16 @@ public static class Table
         return files.Length > 0 ? [.. files.SelectMany(Rows).Select(make)] : throw new InvalidDataException($"There is no table \"{name}\".");
     }
 
+    /// <summary>The files of a folder that are no tables, whole.</summary>
+    public static IEnumerable<(string File, string Text)> Texts(string folder)
+    {
+        foreach (string file in Source.GetManifestResourceNames().Where(file => IsOf(folder, file.Replace('\\', '/'))).Order(StringComparer.Ordinal))
+        {
+            using var reader = new StreamReader(Source.GetManifestResourceStream(file)!);
+            yield return ($"content/server/{file}", reader.ReadToEnd());
+        }
+    }
+
     private static Assembly Source => typeof(Table).Assembly;
 
     private static bool IsOf(string table, string file) => file == table + ".csv" || file.StartsWith(table + "/", StringComparison.Ordinal);

@@ -76,7 +76,7 @@ public sealed class Ways : IFeature
             .Number("last z", z)
             .Number("kind", PersonsEvent)
             .Number("parameters", 2)
-            .Number("event", trap.Number("event"))
+            .Number("event", TalkBook.OfWorld.StartOf(trap.Text("talk")) ?? throw trap.Bad("talk", "is no talk"))
             .Number("person", trap.Number("person"));
     }
 }

@@ -13,8 +13,8 @@ internal static class GameScene
         ui.Node.Add<UILowerBlackMask>();
         ui.Node.Child("SafeArea")!.Add<SafeAreaManager>();
         new Node(nameof(ToolkitFallThough)).Add<ToolkitFallThough>();
-        ui.Node.Add("NpcScreenFade");
-        ui.Node.Add("ZozavurScreenMask");
+        ui.Node.Add(nameof(NpcScreenFade)).Add<NpcScreenFade>();
+        ui.Node.Add(nameof(ZozavurScreenMask)).Add<ZozavurScreenMask>();
         var interfaceInWorld = new Node("UI Root 3D") { Layer = InterfaceInWorld };
         interfaceInWorld.Add(nameof(CharacterNameBBList)).Add<CharacterNameBBList>();
         interfaceInWorld.Add(nameof(CharacterNumberEffectList)).Add<CharacterNumberEffectList>();

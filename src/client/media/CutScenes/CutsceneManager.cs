@@ -26,4 +26,14 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
     public void draw(Graphics g, int drawType, int dcFlags) => NotBuilt.Yet();
 
     public bool IsEnable => NotBuilt.Yet<bool>();
+
+    /// <returns>False while another one plays.</returns>
+    public bool Play(int id) => NotBuilt.Yet<bool>();
+
+    /// <summary>One of its messages shows.</summary>
+    public bool IsSpeakEvent() => NotBuilt.Yet<bool>();
+
+    public void EndMessage() => NotBuilt.Yet();
+
+    public void closeLayer() => NotBuilt.Yet();
 }

@@ -10,4 +10,6 @@ public sealed partial class SignagePlayerController : Behaviour
     public void OnTouch() => NotBuilt.Yet();
 
     public void Fullscreen(string from, bool play) => NotBuilt.Yet();
+
+    public static void PlayFullscreen(int displayNo, string from) => NotBuilt.Yet();
 }

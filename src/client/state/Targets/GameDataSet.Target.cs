@@ -152,6 +152,9 @@ public sealed partial class GameDataSet
         circle.GetOrAdd<ORVCharacterInfo>().Initialize(aiming ? m_subTargetGroup : groupId, aiming ? m_subTargetId : characterId);
     }
 
+    /// <summary>A talk has begun that waits for the server.</summary>
+    public void SetTimeAnimd() => m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
+
     public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime) = (-1, 0);
 
     private bool MayTalkToTarget() => m_controlMode == CTRLMODE_NORMAL

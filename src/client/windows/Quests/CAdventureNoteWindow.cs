@@ -8,6 +8,10 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <summary>The list must be asked for again.</summary>
     public bool m_reload;
 
+    /// <summary>An event of the tutorial has opened it.</summary>
+    public bool m_tutorialFlag;
+
+
     /// <summary>Opened by the tutorial, which points at what to do.</summary>
     public bool m_isNavigation;
 

@@ -22,6 +22,8 @@ public sealed partial class CAdventureNotifier
 
     public bool isPlayingCutInEffect() => NotBuilt.Yet<bool>();
 
+    public bool isPlayingInEventProcEffect() => NotBuilt.Yet<bool>();
+
     public bool isDispBookIcon() => NotBuilt.Yet<bool>();
 
     public void forceRemoveAutoPartyNotify() => NotBuilt.Yet();

@@ -17,6 +17,8 @@ public sealed class Dialog_NPCTalk : Dialog_Base
 
     public required Widget Ground { get; init; }
 
+    public required Label Speaker { get; init; }
+
     protected override bool HasMoreToRead => m_PageEndAction is not null || base.HasMoreToRead;
 
     public static Dialog_NPCTalk CreateWindow(bool once = false) => Open<Dialog_NPCTalk>(Path, once: once);
@@ -28,6 +30,9 @@ public sealed class Dialog_NPCTalk : Dialog_Base
 
     /// <summary>Gets the marks of each page that is shown, the first included.</summary>
     public void SetControlAction(Action<string> action) => _control = action;
+
+    /// <param name="name">Empty for nobody.</param>
+    public void SetSpeaker(string name) => (Speaker.Text, Speaker.Node.Parent!.Active) = (name, name.Length > 0);
 
     /// <summary>Lower, where the picture is cut off.</summary>
     public void SetCutscenePosition() => Ground.Bottom = new(Ground.Node.Parent, 0, CutsceneFoot);
@@ -48,8 +53,13 @@ public sealed class Dialog_NPCTalk : Dialog_Base
         more.Colour = Tones.PaperLine;
         more.SetSize(26, 26);
         more.Node.Add<WaitingFlame>();
+        Flow tag = Flow.RowOn(window, "Speaker").On(Kit.Ground.Plate).Padded(Sizes.Wide, Sizes.Small);
+        tag.Widget.Pivot = Pivot.Left;
+        tag.Node.LocalPosition = new(Sizes.Group - Width / 2, Height / 2, 0);
+        Label speaker = tag.Text("Name", tone: Tone.Title);
+        (speaker.UseCodes, tag.Node.Active) = (false, false);
         root.Add<FocusScope>();
-        Dialog_NPCTalk talk = root.Add(new Dialog_NPCTalk { Ground = ground, m_messageLabel = text });
+        Dialog_NPCTalk talk = root.Add(new Dialog_NPCTalk { Ground = ground, Speaker = speaker, m_messageLabel = text });
         root.Child("Touch")!.Add(new Listener { OnClick = talk.Tap });
         window.Add(new Listener { OnClick = talk.Tap });
     });

@@ -2,11 +2,11 @@ using System.Runtime.CompilerServices;
 
 namespace yxMobile;
 
-/// <summary>Two answers to somebody who talks: 0 yes, 1 no.</summary>
+/// <summary>A question of somebody who talks, with two answers: 0 yes, 1 no.</summary>
 public sealed class Dialog_NPCTalkSelect1 : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/NPCTalkSelect1";
-    private const int Width = 300, RightOfMiddle = 280, AboveTalk = -96;
+    private const int Width = 860, Inside = 36;
 
     public static Dialog_NPCTalkSelect1 CreateWindow(bool once = false) => Open<Dialog_NPCTalkSelect1>(Path, once: once);
 
@@ -14,11 +14,12 @@ public sealed class Dialog_NPCTalkSelect1 : Dialog_Base
     internal static void Register() => Template.Add(Path, static root =>
     {
         root.Panel();
-        Node window = root.Add("Window", RightOfMiddle, AboveTalk);
-        window.Add<WindowMotion>();
-        Button yes = window.TextButton("Btn0", "", ButtonKind.Yes, 0, Sizes.Button + Sizes.BetweenButtons, Width, static () => { }).Loose();
-        Button no = window.TextButton("Btn1", "", ButtonKind.Plain, 0, 0, Width, static () => { }).Loose();
+        Flow paper = root.Corner(Pivot.Bottom, Sizes.ScreenEdgePage).Column("Window", Sizes.Wide).On(Ground.Paper).Padded(Inside, Sizes.WindowInside).Wide(Width);
+        Label message = paper.Paragraph("Message", style: TextStyle.Button with { Line = 32 });
+        Flow answers = paper.Row("Answers", Sizes.BetweenButtons).Holding(Pivot.Right);
+        answers.Space();
+        Button no = answers.Button("Btn1", ""), yes = answers.Button("Btn0", "", ButtonKind.Yes);
         root.Add(new FocusScope { First = yes.Node });
-        root.Add(new Dialog_NPCTalkSelect1 { m_messageLabel = window.Text("Message", "", TextStyle.Strong, Tones.OnInk.Main, 0, 2 * Sizes.Button + 40).Outlined(), m_buttons = [yes, no] });
+        root.Add(new Dialog_NPCTalkSelect1 { m_messageLabel = message, m_buttons = [yes, no] });
     });
 }

@@ -4,6 +4,7 @@ namespace yxMobile;
 public sealed partial class CInfoDialogManager
 {
     private readonly List<DialogData> _waiting = [];
+    private readonly MarkerUtil _markers = MarkerUtil.WithDefaultActions();
     private Dialog_confirm? _dialog;
     private DialogData? _shown;
     private int _lastKey;
@@ -56,6 +57,7 @@ public sealed partial class CInfoDialogManager
     {
         _dialog?.Close();
         (_dialog, _shown) = (null, null);
+        _markers.reset();
     }
 
     /// <summary>Another character plays: nothing waits any more.</summary>
@@ -67,9 +69,11 @@ public sealed partial class CInfoDialogManager
 
     public void proceed(float frameTime)
     {
+        _markers.proceed(frameTime);
         if (_shown is not null && !_dialog.Live())
         {
             _shown = null; // the scene took it away
+            _markers.reset();
         }
         if (_shown is null && _waiting.Count > 0 && (_waiting[0].Has(DIALOG_FLAG_NO_WAIT | DIALOG_FLAG_FORCE_OPEN) || !MustWait()))
         {
@@ -81,10 +85,8 @@ public sealed partial class CInfoDialogManager
 
     public void keyEventProceed(MultiKeyInput keys, int ctrl = 0) => _dialog?.KeyInput(keys);
 
-    /// <summary>The scene draws the dialog.</summary>
-    public void draw(Graphics g, int glock = 0)
-    {
-    }
+    /// <summary>The scene draws the dialog; this runs the effects of its page.</summary>
+    public void draw(Graphics g, int glock = 0) => _markers.draw(g, glock, dcFlags: 0, _dialog?.GetNowText());
 
     /// <summary>The player looks at something else now.</summary>
     private static bool MustWait() => Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);

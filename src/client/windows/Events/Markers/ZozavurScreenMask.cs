@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>Dims the screen while the guide speaks.</summary>
+public sealed class ZozavurScreenMask() : ScreenVeil<ZozavurScreenMask>(Tones.InkEdge);

@@ -1,0 +1,44 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>Tells an arriving client with whom one can talk, and hands out talks.</summary>
+public sealed class Talks : IFeature
+{
+    private const int NoSuchEvent = 4;
+
+    private static TalkBook Book => TalkBook.OfWorld;
+
+    /// <summary>The client starts the talk as soon as the player is free.</summary>
+    /// <returns>False when there is no such talk.</returns>
+    public static bool Start(Character character, string talk)
+    {
+        if (Book.StartOf(talk) is not { } start)
+        {
+            return false;
+        }
+        character.Player!.Send(SV_NPC_EVENT_ADD_RESERVED_NOTIFY, to => to.Number("event", start));
+        return true;
+    }
+
+    /// <summary>Answers a client that waits for an event.</summary>
+    /// <param name="villager">0 for nobody.</param>
+    public static void Send(Character character, int villager, int? eventId) => character.Player!.Send(SV_NPC_ACTION_RESULT, to =>
+    {
+        to.Number("character", character.Id).Number("villager", villager);
+        if (Book.Find(eventId ?? 0) is not { } first)
+        {
+            to.Byte("flags", NoSuchEvent);
+            return;
+        }
+        to.Byte("flags", 0).List("commands", Book.From(first), static (entry, command) => command.Write(entry)).Number("first event", first.Event);
+    });
+
+    public void Entered(Character character) => character.Player!.Send(SV_NPC_EVENTLIST_NOTIFY, to => to
+        .Number("character", character.Id)
+        .List("villagers", [.. character.Zone.All.OfType<Villager>()], static (entry, villager) => entry
+            .Number("villager", villager.Id)
+            .Number("event", Book.StartOf(villager.Key) ?? TalkCommand.Nothing)
+            .Number("type", 0)
+            .Text("title", "")));
+}

@@ -1,0 +1,83 @@
+using Server;
+using yxMobile;
+
+namespace Scenes.Play;
+
+/// <summary>A new player talks to the people of the meadow and the town, by each kind of input.</summary>
+public sealed class TalksDemo : PlayDemo
+{
+    private bool IsFree => Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_eventCameraId: GameDataSet.EVENTCAMERA_ID_NONE };
+
+    protected override void Steps()
+    {
+        Act("greets the trader", () => Greet("trader", () => Play.Press(KeyCode.Return)));
+        Act("reads on by keys", () => ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Press(KeyCode.Return)));
+        Act("asks the way", () =>
+        {
+            Play.Press(KeyCode.Down);
+            Play.Press(KeyCode.Return);
+            Play.Run(4);
+        });
+        Act("skips the rest", () => Leave(() => Play.Press(KeyCode.Mouse1)));
+        Check("the player is free", () => IsFree);
+        Act("gets a gift by mouse", () =>
+        {
+            Greet("well", () => Play.Press(KeyCode.Return));
+            ReadUntil<CommonMessageDialog>(() => Play.Click(new Vector2(640, 100)));
+        });
+        Act("closes the message", () => Leave(() => Play.Click(new Vector2(640, 360))));
+        Check("free again", () => IsFree);
+        Act("the cook asks, by pad", () =>
+        {
+            Play.TravelTo("town");
+            Greet("cook", () => Play.Press(GamePadButton.South));
+            ReadUntil<Dialog_NPCTalkSelect1>(() => Play.Press(GamePadButton.South));
+        });
+        Act("declines", () => Leave(() => Play.Press(GamePadButton.East)));
+        Check("free once more", () => IsFree);
+        Act("the banker, by touch", () =>
+        {
+            Greet("bank", () => Play.Press(KeyCode.Return));
+            ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Tap(new(640, 100)));
+            Play.Tap(Widgets.Hand.On(Scene.Find("Answer")!));
+            Play.Run(1);
+            Leave(() => Play.Press(KeyCode.Escape));
+        });
+        Check("a window that a talk opens lets go", () => IsFree);
+    }
+
+    private void Greet(string person, Action press)
+    {
+        Villager villager = Play.OnServer(me => me.Zone.All.OfType<Villager>().First(one => one.Key == person));
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(villager.Angle));
+        Play.JumpTo(villager.Position + new Vector3(sin, 0, cos) * 60, villager.Angle + 180);
+        Play.Until(() => Play.Objects.getChara(Being.People, villager.Id)?.getTransform() is not null);
+        Play.Objects.setSelect(Being.People, villager.Id, userSelect: true);
+        Play.Run(0.7);
+        press();
+        Play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
+        Play.Run(3);
+    }
+
+    private void ReadUntil<TDialog>(Action press) where TDialog : class
+    {
+        Play.Until(() =>
+        {
+            if (Playthrough.Find<Dialog_NPCTalk>() is not null)
+            {
+                press();
+            }
+            return Playthrough.Find<TDialog>() is not null;
+        }, seconds: 10);
+        Play.Run(0.5);
+    }
+
+    private void Leave(Action press)
+    {
+        if (!IsFree)
+        {
+            press();
+        }
+        Play.Run(1);
+    }
+}

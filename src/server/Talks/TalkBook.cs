@@ -143,7 +143,7 @@ public sealed class TalkBook
             "run-silent" => Script(RunSilent, line, id),
             "warp" => new(Warp, id) { Numbers = line.Numbers(3) },
             "travel" => new(Travel, id) { Argument = line.Rest },
-            "page" => new(Page, id) { Choices = [line.Rest] },
+            "page" => new(Address, id) { Choices = [line.Rest] },
             "open" when s_windows.TryGetValue(line.Shifted.Word, out var window) => new(window.Kind, id) { Numbers = line.Shifted.Numbers(window.Numbers) },
             _ when s_steps.TryGetValue(line.Word, out var step) => new(step.Kind, id) { Numbers = [.. line.Numbers(step.Numbers), next], LeadsTo = [next] },
             _ => throw line.Bad($"\"{line.Rest}\" is nothing that a talk can do"),

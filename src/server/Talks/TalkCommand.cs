@@ -6,7 +6,7 @@ namespace Server;
 public sealed record TalkCommand(int Kind, int Event)
 {
     public const int Speak = 1001, Select = 1002, GoTo = 1003, Warp = 1006, Travel = 1007, Insist = 1011, Notice = 1020, Balloon = 1030;
-    public const int Quest = 1100, Page = 1401, Run = 1500, RunAhead = 1501, RunSilent = 1502, End = 10000;
+    public const int Quest = 1100, Address = 1401, Run = 1500, RunAhead = 1501, RunSilent = 1502, End = 10000;
 
     /// <summary>In place of the next command's event.</summary>
     public const int Nothing = -1;

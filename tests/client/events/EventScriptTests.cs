@@ -2,6 +2,7 @@ using Engine;
 using Scenes.Play;
 using Server;
 using Wire;
+using wrap;
 using Xunit;
 using yxMobile;
 using static Wire.ProtocolIds;
@@ -122,7 +123,7 @@ public sealed class EventScriptTests : IDisposable
         var bytes = new ByteWriter();
         new MessageWriter(bytes, "en").Number("character", _play.Game.m_myCharacterId).Number("person", 0).Byte("flags", flags)
             .List("commands", script, static (to, command) => command.Write(to)).Number("start", 0);
-        byte[] body = bytes.ToArray();
+        byte[] body = bytes.Written.ToArray();
         Events.recvMessage(SV_NPC_ACTION_RESULT, body, body.Length);
     }
 

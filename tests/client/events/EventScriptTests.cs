@@ -73,7 +73,10 @@ public sealed class EventScriptTests : IDisposable
         _play.World.Faults.DropSockets();
         _play.Until(() =>
         {
-            _play.Press(KeyCode.Return);
+            if (!_play.IsInWorld)
+            {
+                _play.Press(KeyCode.Return); // connects again
+            }
             return !Events.isActiveEvent() && _play.IsInWorld;
         });
         AssertFree();

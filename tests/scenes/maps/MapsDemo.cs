@@ -1,4 +1,5 @@
 using gameMainParts;
+using Scenes.Hud;
 using Scenes.Play;
 using yxMobile;
 
@@ -66,6 +67,26 @@ public sealed class MapsDemo : PlayDemo
             Play.Run(1);
         });
         Check("a place is selected", () => World?.selectedPlaceItem is not null);
+        Act("pans by stick and pinches", () =>
+        {
+            Play.Sticks(0.3, left: default, right: Vector2.UnitX);
+            foreach ((int spread, TouchPhase phase) in ((int, TouchPhase)[])[(50, TouchPhase.Began), (300, TouchPhase.Moved), (300, TouchPhase.Ended)])
+            {
+                RawInput.InjectTouch(0, 640 - spread, 600, phase);
+                RawInput.InjectTouch(1, 640 + spread, 600, phase);
+                Play.Run();
+            }
+            Play.Run(0.5);
+        });
+        Act("a party, a tracked place and the hint", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.JoinParty();
+            Play.Game.m_myStatus.SetTrackingQuestInfo(1, 0, 0, targetPosX: 6900, targetPosZ: 6100);
+            Stage.isTutorial = true;
+            Play.Run(0.2);
+        });
+        Act("the same, large", () => Play.Press(KeyCode.T));
     }
 
     private void Press(KeyCode key)

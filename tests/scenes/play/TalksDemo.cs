@@ -15,9 +15,11 @@ public sealed class TalksDemo : PlayDemo
         Act("asks the way", () =>
         {
             Play.Press(KeyCode.Down);
+            Play.Run(0.3);
             Play.Press(KeyCode.Return);
             Play.Run(4);
         });
+        Check("he tells it", static () => Playthrough.Find<Dialog_NPCTalk>()?.GetNowText().Contains("arch") == true);
         Act("skips the rest", () => Leave(() => Play.Press(KeyCode.Mouse1)));
         Check("the player is free", () => IsFree);
         Act("gets a gift by mouse", () =>
@@ -44,6 +46,45 @@ public sealed class TalksDemo : PlayDemo
             Leave(() => Play.Press(KeyCode.Escape));
         });
         Check("a window that a talk opens lets go", () => IsFree);
+        Act("a nap at the inn", () =>
+        {
+            Start("inn-nap");
+            Play.Run(0.7);
+        });
+        Act("wakes up", () =>
+        {
+            Play.Until(() =>
+            {
+                Play.Click(new Vector2(640, 100));
+                return IsFree;
+            }, seconds: 20);
+        });
+        Act("is sent to the square", () =>
+        {
+            Play.OnServer(static me => Talks.Start(me, "warp-square"));
+            Play.Until(() => Play.Position is { X: 6500, Z: 6100 } && IsFree, seconds: 10);
+            Play.Run(1);
+        });
+        Act("the guide", () =>
+        {
+            Play.Game.setEnableZozavurView(true);
+            Start("trial-guide");
+            Play.Run(1.5);
+        });
+        Act("is sent to the meadow", () =>
+        {
+            Leave(() => Play.Press(KeyCode.Return));
+            Play.OnServer(static me => Talks.Start(me, "warp-meadow"));
+            Play.Until(() => !Play.IsInWorld, seconds: 10);
+            Play.UntilInWorld();
+        });
+        Act("walks under the arch", () =>
+        {
+            Play.StandAt("trap_arch");
+            Play.Until(static () => Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER).isLastEventEndTimer(), seconds: 10);
+            Play.Run(0.5);
+        });
+        Check("free in the end", () => IsFree);
     }
 
     private void Greet(string person, Action press)
@@ -57,6 +98,12 @@ public sealed class TalksDemo : PlayDemo
         press();
         Play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
         Play.Run(3);
+    }
+
+    private void Start(string talk)
+    {
+        Play.OnServer(me => Talks.Start(me, talk));
+        Play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
     }
 
     private void ReadUntil<TDialog>(Action press) where TDialog : class

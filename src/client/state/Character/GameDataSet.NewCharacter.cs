@@ -58,8 +58,8 @@ public sealed partial class GameDataSet
 
     private void ResetView()
     {
+        cancelEventCamera(EVENTCAMERA_FORCE_CLEAR); // the connection may have been lost in a talk
         setFpvViewMode(Options?.isEnableFPVMode() == true);
-        m_prevViewMode = -1;
         m_battleTargetLockMode = true;
         m_myCameraCfgBtl.m_angAim[1] = 0;
         m_myCameraCfgEvent.reset();

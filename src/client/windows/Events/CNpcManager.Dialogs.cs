@@ -113,7 +113,8 @@ public sealed partial class CNpcManager
         string text = convertMotionMarker(convertSpeakMarker(ForGuide(command.Text(m_TextIndex))));
         ORVPlayerCharacter? model = Objects?.getChara(Game.m_nowTargetGroup, Game.m_nowTargetId)?.m_sprite;
         Dialog_NPCTalk dialog = OpenTalk();
-        dialog.SetSpeaker(Objects?.getChara(NpcGroup, nowTargetNpcId)?.m_name ?? "");
+        int speaker = Game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NPC_TALK ? nowTargetNpcId : m_NowEventNpcId; // not whoever stands near
+        dialog.SetSpeaker(Objects?.getChara(NpcGroup, speaker)?.m_name ?? "");
         dialog.SetControlAction(page => RunTalkMarkers(page, model));
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);

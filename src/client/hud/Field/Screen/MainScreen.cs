@@ -149,7 +149,9 @@ public sealed partial class MainScreen : FieldView
         UpdateExpBarAnchors(forced: false);
         _speakerListButton.SetShown(CenterMessage?.m_RevEnable == true);
 
-        bool hasTarget = game.isTargetUserSelectTarget() || TargetInfoDisplay.HasSubTarget(game);
+        bool givesWay = game.m_controlMode is GameDataSet.CTRLMODE_NPC_EVENT or GameDataSet.CTRLMODE_3D_WORLD_MAP; // these have the whole screen
+        QuestPlace.SetShown(!givesWay);
+        bool hasTarget = !givesWay && (game.isTargetUserSelectTarget() || TargetInfoDisplay.HasSubTarget(game));
         targetInfo.Node.Active = hasTarget;
         changeTargetController.displayButton = hasTarget;
     }

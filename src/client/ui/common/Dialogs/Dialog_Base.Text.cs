@@ -23,7 +23,7 @@ public partial class Dialog_Base
     public virtual void SetMessageText(string text, bool delay = false)
     {
         m_messageText = text;
-        _pages = Array.ConvertAll(text.Split(PageEnd), FormatTextCodeToUICode.ConvertToUICode);
+        _pages = Array.ConvertAll(ZozavurUtil.OnPaper(text).Split(PageEnd), FormatTextCodeToUICode.ConvertToUICode);
         _isTyped = delay;
         ShowPage(0);
     }

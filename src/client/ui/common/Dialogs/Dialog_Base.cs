@@ -72,6 +72,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         }
         if (!_yesKeyIsOff && HasMoreToRead && !IsAtButton && keys.oneCheckKey(DisplayKeyCode.KEY_SELECT))
         {
+            EventCamera.Scheme = Scheme.Controller; // the answers that follow show their focus at once
             ReadOn();
         }
         if (!_noKeyIsOff && (_cancel is not null || m_buttons.Count > 0) && keys.oneCheckBack())

@@ -53,9 +53,9 @@ public sealed class Dialog_NPCTalk : Dialog_Base
         more.Colour = Tones.PaperLine;
         more.SetSize(26, 26);
         more.Node.Add<WaitingFlame>();
-        Flow tag = Flow.RowOn(window, "Speaker").On(Kit.Ground.Plate).Padded(Sizes.Wide, Sizes.Small);
+        Flow tag = Flow.RowOn(root, "Speaker").On(Kit.Ground.Plate).Padded(Sizes.Wide, Sizes.Small);
         tag.Widget.Pivot = Pivot.Left;
-        tag.Node.LocalPosition = new(Sizes.Group - Width / 2, Height / 2, 0);
+        tag.Pin = () => window.LocalPosition.AsVector2() + new Vector2(Sizes.Group - Width / 2, Height / 2);
         Label speaker = tag.Text("Name", tone: Tone.Title);
         (speaker.UseCodes, tag.Node.Active) = (false, false);
         root.Add<FocusScope>();

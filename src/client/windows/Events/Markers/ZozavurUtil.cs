@@ -4,6 +4,7 @@ namespace yxMobile;
 public static class ZozavurUtil
 {
     private const string m_zozavurMarker = "zozavur", PageEnd = "@p", EffectPath = "effect/Particle/ParticleObjZozavur2";
+    private const string GuideColour = "@cC0FFC0", GuideColourOnPaper = "@c1E7A4C";
     private const float MaskAlpha = 0.6f;
 
     /// <summary>The guide's names.</summary>
@@ -26,7 +27,10 @@ public static class ZozavurUtil
 
     /// <summary>Gives the guide's pages its mark and its colour.</summary>
     public static string convertZozavurControlMessage(string message) =>
-        string.Join(PageEnd, message.Split(PageEnd).Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]@cC0FFC0{page}@cdefault" : page));
+        string.Join(PageEnd, message.Split(PageEnd).Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]{GuideColour}{page}@cdefault" : page));
+
+    /// <summary>The guide's pale green cannot be read on paper.</summary>
+    public static string OnPaper(string text) => text.Replace(GuideColour, GuideColourOnPaper);
 
     /// <returns>False when the interface has no such mask.</returns>
     public static bool createZozavurScreenMask()

@@ -4,6 +4,7 @@ using Engine;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
+using wrap;
 using Xunit;
 using yxMobile;
 using Guide = yxMobile.EasyMoveNaviControl.Type;
@@ -161,6 +162,36 @@ public sealed class GuidanceTests
             Assert.Null(Playthrough.Find<EasyMoveNaviControl>());
             Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
         }
+    }
+
+    [Fact]
+    public void AnOfferThatIsDeclinedOrNeverAnsweredGivesTheFieldBack()
+    {
+        using Playthrough play = new();
+        UI_AutoEquipDialog dialog = play.Game.m_autoEquipDialog;
+        play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(109))));
+        long item = play.OnServer(static me => me.Bag.All[^1].Id);
+        play.Until(() => play.Game.findItemDataSet(item) is not null);
+        bool Opens(int score)
+        {
+            play.Game.m_autoEquipInfoList.addInfo(new(item, 1, score, 0, 0, 26, 0, "Rapier", 0), reregistTop: false);
+            play.Run(0.5);
+            return dialog.isOpen();
+        }
+
+        Assert.False(Opens(score: 100)); // no better than the sword in hand
+        Assert.True(Opens(score: 2600));
+        play.Press(KeyCode.Escape);
+        play.Run(0.5);
+        Assert.Equal((false, 0), (dialog.isOpen(), play.Game.m_eventCameraId));
+
+        Assert.True(Opens(score: 2600));
+        play.World.Faults.Silent = true;
+        play.Press(KeyCode.Return);
+        Assert.True(dialog.isOpen());
+        JavaSystem.Source = new ClockAt(JavaSystem.Source.GetUtcNow().AddSeconds(61));
+        dialog.proceed(0);
+        Assert.Equal((false, 0), (dialog.isOpen(), play.Game.m_eventCameraId));
     }
 
     [Fact]

@@ -51,12 +51,12 @@ internal static class EventShots
                 HurryWhenFar(game, cfg, target.m_nowPos);
                 break;
             case OwnFace:
-                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 70);
+                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 125); // the whole figure, with what it wears
                 cfg.m_noComplementType = false;
                 cfg.m_ang[1] = 180;
                 cfg.m_defaultBaseOfsY = game.m_myCameraCfgBack.m_defaultBaseOfsY;
                 cfg.m_baseOfsY = game.m_myCameraCfgBack.m_baseOfsY;
-                cfg.m_baseOfsY_affectedByDefaultDistanceMin = 10; // figures are short: from higher up the close shot shows only the head
+                cfg.m_baseOfsY_affectedByDefaultDistanceMin = 30;
                 cfg.m_baseOfsY_affectedByDefaultDistanceRate = 0.185f;
                 HurryWhenFar(game, cfg, game.m_myPos);
                 break;

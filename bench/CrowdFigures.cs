@@ -35,9 +35,10 @@ internal sealed class CrowdFigures : Measurement
         WaitForModels(objects, inhabitants);
 
         play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
-        (double longest, double longestGame) = WaitForModels(objects, Characters);
+        (double longest, double longestGame, double longestPause) = WaitForModels(objects, Characters);
         Tell($"longest frame while {Characters} characters arrive", longest, "ms", "below 50");
         Tell("    the most that the game's own work took of one", longestGame, "ms");
+        Tell("    the most that the collector took of one, with the server's garbage", longestPause, "ms");
         double whole = MeasureGame();
 
         DrawObjectManager.NoLimitProcessFlag = false;
@@ -61,21 +62,23 @@ internal sealed class CrowdFigures : Measurement
 
     private static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 
-    /// <returns>Milliseconds of the longest frame, and of the game's longest part in one.</returns>
-    private static (double Whole, double Game) WaitForModels(DrawObjectManager objects, int count)
+    /// <returns>Milliseconds of the longest frame, of the game's longest part in one, and of the collector's.</returns>
+    private static (double Whole, double Game, double Pause) WaitForModels(DrawObjectManager objects, int count)
     {
-        double longest = 0, longestGame = 0;
+        double longest = 0, longestGame = 0, longestPause = 0;
         for (long start = Stopwatch.GetTimestamp(); objects.getCharaListNum() < count || objects.m_needLoadModelNum > 0;)
         {
+            TimeSpan paused = GC.GetTotalPauseDuration();
             double game = Milliseconds(GameFrame);
             longestGame = Math.Max(longestGame, game);
             longest = Math.Max(longest, game + Milliseconds(EngineFrame));
+            longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > 120)
             {
                 throw new TimeoutException($"{objects.getCharaListNum()} of {count} characters came, {objects.m_needLoadModelNum} without their models.");
             }
         }
-        return (longest, longestGame);
+        return (longest, longestGame, longestPause);
     }
 
     /// <returns>Milliseconds of the whole frame.</returns>

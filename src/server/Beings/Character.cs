@@ -18,7 +18,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     public Player? Player { get; set; }
 
     /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
-    public int Class => job;
+    public int Class { get; set; } = job;
 
     /// <summary>The characters of its account. <see cref="Roster.Add"/> sets it.</summary>
     public Roster Roster { get; set; } = new();

@@ -6,9 +6,15 @@ public abstract class PlayDemo : Demo
     /// <summary>Null until the first step has run.</summary>
     protected Playthrough Play { get; private set; } = null!;
 
+    /// <summary>Answer <see cref="Sample.Language"/> to run once in each.</summary>
+    protected virtual string Language => "en";
+
+    /// <summary>The world's time follows the client's frames.</summary>
+    protected virtual bool IsInStep => false;
+
     public sealed override void Build()
     {
-        Step("in the world", () => Play = new(prepare: Prepare), 0);
+        Step("in the world", () => Play = new(Language, Prepare, inStep: IsInStep), 0);
         Steps();
     }
 

@@ -10,7 +10,7 @@ namespace Scenes.Play;
 /// The real client with a new character in a local world of its own, played by injected input. For tests and scenes:
 /// <c>using Playthrough play = new(); play.Hold(1, KeyCode.W);</c>
 /// </summary>
-/// <remarks>The client's clock moves by 1/30 s with each frame, so that play is the same on every machine; the server runs in real time.</remarks>
+/// <remarks>The client's clock moves by 1/30 s with each frame, so that play is the same on every machine; the server runs in real time, unless it is in step.</remarks>
 public sealed partial class Playthrough : IDisposable
 {
     public const double FrameSeconds = 1 / 30.0;
@@ -19,18 +19,24 @@ public sealed partial class Playthrough : IDisposable
 
     private readonly string _folderBefore = App.DataFolder, _languageBefore = Device.Language;
     private readonly FrameClock _clock = new();
+    private readonly bool _inStep;
+
+    /// <summary>Seconds by which a world that is in step lags behind the client's clock.</summary>
+    private double _worldLag;
 
     /// <summary>Returns when the character stands in the first zone and takes input.</summary>
     /// <param name="prepare">Changes the world before the client starts.</param>
     /// <param name="beforeEntry">Runs when the game is up and the character is about to enter the world.</param>
-    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null, Action? beforeEntry = null)
+    /// <param name="inStep">The world's time follows the client's frames, so that casts and cool-downs hold on a busy machine too.</param>
+    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null, Action? beforeEntry = null, bool inStep = false)
     {
+        _inStep = inStep;
         SharedState.Reset();
         App.DataFolder = Directory.CreateTempSubdirectory("playthrough").FullName;
         Device.FixedReachability = Reachability.LocalNetwork;
         Device.Language = language;
         JavaSystem.Source = _clock;
-        World = Task.Run(static () => LocalWorld.Start()).Result;
+        World = Task.Run(() => LocalWorld.Start(standsStill: inStep)).Result;
         try
         {
             prepare?.Invoke(World);
@@ -102,12 +108,14 @@ public sealed partial class Playthrough : IDisposable
     }
 
     /// <summary>Waits for what takes real time: the server, files. The client's clock runs no faster than real time meanwhile, so its time-outs hold.</summary>
+    /// <param name="seconds">Of the client's clock, which a busy machine slows down.</param>
     /// <exception cref="TimeoutException">It did not come.</exception>
     public void Until(Func<bool> holds, int seconds = 60)
     {
-        for (long start = Stopwatch.GetTimestamp(), last = start; !holds(); Thread.Sleep(1))
+        DateTimeOffset end = _clock.Now.AddSeconds(seconds);
+        for (long last = Stopwatch.GetTimestamp(); !holds(); Thread.Sleep(1))
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
+            if (_clock.Now > end)
             {
                 throw new TimeoutException($"It never came; the mode is {Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGameMode()}. {Find<Dialog_Base>()?.m_messageText}");
             }
@@ -167,10 +175,14 @@ public sealed partial class Playthrough : IDisposable
     private void Frame(double clockSeconds, bool draws)
     {
         _clock.Now += TimeSpan.FromSeconds(clockSeconds);
+        for (_worldLag += _inStep ? clockSeconds : 0; _worldLag >= LocalWorld.StepSeconds; _worldLag -= LocalWorld.StepSeconds)
+        {
+            World.Advance(TimeSpan.FromSeconds(LocalWorld.StepSeconds));
+        }
         FrameLoop.Draws = draws || Demo.RunFrame != Host.Frame; // in the scene browser somebody watches
         try
         {
-            Demo.RunFrame(FrameSeconds);
+            Demo.RunFrame(_inStep ? clockSeconds : FrameSeconds);
         }
         finally
         {

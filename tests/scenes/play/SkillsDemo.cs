@@ -5,6 +5,10 @@ namespace Scenes.Play;
 /// <summary>A fight with the shortcuts and the action button, and a heal for somebody else.</summary>
 public sealed class SkillsDemo : PlayDemo
 {
+    protected override string Language => Sample.Language;
+
+    protected override bool IsInStep => true;
+
     private static void Finger(TouchPhase phase)
     {
         Vector2 at = Widgets.Hand.On(Playthrough.Shortcut(1));

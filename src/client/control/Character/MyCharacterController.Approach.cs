@@ -165,9 +165,7 @@ public sealed partial class MyCharacterController
         {
             return false;
         }
-        int colour = Graphics.getColorOfColor(GuiManager.guiManagerInstance()!.m_skillResultColor);
-        Services.Get<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO).interInfo(
-            Util.getGameMessage(MES_INDEX_CANNOT_APPROACH), colour, dispTime: 0.5f, fadeInTime: 0, fadeOutTime: 0.5f);
+        SimplePopInfo.TellRefusal(Util.getGameMessage(MES_INDEX_CANNOT_APPROACH));
         return true;
     }
 

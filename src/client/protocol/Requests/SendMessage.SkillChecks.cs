@@ -8,9 +8,6 @@ public sealed partial class SendMessage
     /// <summary>Of players.</summary>
     private const int OwnGroup = 1;
 
-    /// <summary>Seconds that a refusal shows, and that it takes to fade.</summary>
-    private const float RefusalTime = 0.5f;
-
     private bool CanUse(GameDataSet game, int skillId)
     {
         if (!game.m_myStatus.isActable())
@@ -48,8 +45,7 @@ public sealed partial class SendMessage
     /// <summary>Shows a text over the world for a moment.</summary>
     private static bool Refuse(int message)
     {
-        int colour = Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White);
-        Services.Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(Util.getGameMessage(message), colour, RefusalTime, 0, RefusalTime);
+        SimplePopInfo.TellRefusal(Util.getGameMessage(message));
         return false;
     }
 

@@ -14,7 +14,7 @@ public sealed class Palettes
     private readonly Dictionary<int, (int Type, int Id)[]> _ofClass = [];
 
     /// <summary>Skills that have been given a slot once. What the player takes off stays off.</summary>
-    private readonly HashSet<Skill> _placed = [];
+    private readonly HashSet<(int Class, Skill Skill)> _placed = [];
 
     /// <returns>All slots, page after page. At first they hold the two potions.</returns>
     public (int Type, int Id)[] Of(int job)
@@ -33,7 +33,7 @@ public sealed class Palettes
     public Skill[] PlaceNewSkills(Character me)
     {
         (int Type, int Id)[] slots = Of(me.Class);
-        Skill[] learned = [.. Skill.KnownTo(me).Where(skill => skill.Kind != SkillKind.Escape && _placed.Add(skill))];
+        Skill[] learned = [.. Skill.KnownTo(me).Where(skill => skill.Kind != SkillKind.Escape && _placed.Add((me.Class, skill)))];
         foreach (Skill skill in learned)
         {
             if (Array.FindIndex(slots, skill.Kind == SkillKind.Burst ? 0 : 1, static slot => slot.Type == Empty) is >= 0 and var free)

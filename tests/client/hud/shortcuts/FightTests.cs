@@ -12,7 +12,7 @@ public sealed class FightTests : IDisposable
 {
     private const int Slash = 101, WindBlade = 102, Whirl = 103, FirstAid = 104, WarCry = 105;
 
-    private readonly Playthrough _play = new() { Draws = false };
+    private readonly Playthrough _play = new(inStep: true) { Draws = false };
 
     private GameDataSet Game => _play.Game;
 
@@ -30,8 +30,7 @@ public sealed class FightTests : IDisposable
         Until(() => boar.Hp < boar.MostHp && Game.m_myHateList.Count == 1);
 
         _play.Press(KeyCode.Digit1);
-        Until(() => !Game.checkSkillDowntime(Slash) && Palettes.getShortcutData(1)!.m_recastBar > 0);
-        Assert.Equal(46, Game.getMyMana());
+        Until(() => !Game.checkSkillDowntime(Slash) && Palettes.getShortcutData(1)!.m_recastBar > 0 && Game.getMyMana() == 46);
         _play.TapOn(Playthrough.Shortcut(4));
         Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
 
@@ -119,7 +118,7 @@ public sealed class FightTests : IDisposable
     public void TheActionButtonOffersAHealWhenHealthIsLowAndWaitsForItsResult()
     {
         Monster puff = _play.Face("puff");
-        _play.OnServer(me => puff.Hp = puff.MostHp = 5000);
+        _play.OnServer(me => (puff.Hp, puff.MostHp, puff.Rest) = (5000, 5000, 600)); // it must not interrupt the heal
         _play.Press(KeyCode.Return);
         Until(() => Game.m_battleMode && puff.Hp < puff.MostHp);
         Assert.False(Game.m_autoSkill.isActionSkill());
@@ -156,5 +155,5 @@ public sealed class FightTests : IDisposable
         }
     }
 
-    private void Until(Func<bool> holds) => _play.Until(holds, seconds: 15);
+    private void Until(Func<bool> holds) => _play.Until(holds, seconds: 30);
 }

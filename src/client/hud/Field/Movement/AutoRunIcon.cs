@@ -3,10 +3,9 @@ namespace yxMobile;
 /// <summary>The auto-run button. It pulses while the character runs by itself.</summary>
 public sealed class AutoRunIcon : FieldView
 {
-    private const int CursorSize = 32;
-
     private readonly Button _button;
-    private readonly Sprite _running, _naviCursor;
+    private readonly Sprite _running;
+    private readonly Node _naviCursor;
 
     public AutoRunIcon(Button button)
     {
@@ -16,9 +15,8 @@ public sealed class AutoRunIcon : FieldView
         _running = button.Node.Add("Running").Sprite("slot_rarity", ground.Depth + 2).At(0, 0, ground.Width, ground.Height);
         _running.Colour = Tones.Yes;
         _running.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath / 2, Loop = Loop.ThereAndBack });
-        _naviCursor = button.Node.Add("NaviCursor").Sprite("glyph_arrow-down-bold", ground.Depth + 2).At(0, ground.Height, CursorSize, CursorSize);
-        _naviCursor.Colour = Tones.Reward;
-        _running.Node.Active = _naviCursor.Node.Active = false;
+        _running.Node.Active = false;
+        _naviCursor = button.GuideCursor().Cursor;
     }
 
     internal static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
@@ -31,6 +29,6 @@ public sealed class AutoRunIcon : FieldView
     {
         _running.Node.Active = Walker?.autoRunState() == true;
         _button.IsEnabled = Walker?.isAutoRunEnable() == true;
-        _naviCursor.Node.Active = game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton;
+        _naviCursor.Active = game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton;
     }
 }

@@ -11,8 +11,11 @@ public sealed class SimplePopInfo : IModeGameMainObserver
     private DispData? m_dispData, m_interDispData;
 
     /// <summary>What the player tapped is too far away for the skill.</summary>
-    public static void TellOutOfRange() => Services.Get<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO).interInfo(
-        Texts.MES_INDEX_SP_03808, Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White),
+    public static void TellOutOfRange() => TellRefusal(Texts.MES_INDEX_SP_03808);
+
+    /// <summary>Says for a second why a skill or a step does not happen.</summary>
+    public static void TellRefusal(string reason) => Services.Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(
+        reason, Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White),
         dispTime: 0.5f, fadeInTime: 0, fadeOutTime: 0.5f);
 
     /// <param name="color">0xRRGGBB.</param>

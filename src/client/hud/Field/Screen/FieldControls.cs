@@ -13,6 +13,13 @@ public static class FieldControls
         return button;
     }
 
+    /// <summary>Takes the kit's click from a button whose sound depends on what the press has done.</summary>
+    public static Button Silent(this Button button)
+    {
+        button.Node.Sounds(CSEManager.JoyConSE.None);
+        return button;
+    }
+
     /// <summary>Makes a region one stop of the HUD's tab focus. The main screen finds it by itself.</summary>
     /// <param name="usable">The stop is skipped while this is hidden; null for the region itself.</param>
     public static TabFocusItem FocusStop(this Flow region, int tabId, Node? usable = null)

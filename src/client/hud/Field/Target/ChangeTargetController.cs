@@ -15,12 +15,9 @@ public sealed class ChangeTargetController : FieldView
     {
         (TargetButton, ShiftLeftButton, ShiftRightButton) = (target, left, right);
         m_targetButtonSprite = target.Node.Child("Face/Icon")!.Get<Sprite>()!;
-        target.Node.Sounds(CSEManager.JoyConSE.None);
-        left.Node.Sounds(CSEManager.JoyConSE.None);
-        right.Node.Sounds(CSEManager.JoyConSE.None);
-        target.OnClick.Add(() => OnClickChangeTargetMode(CHANGE_TARGET_RIGHT));
-        left.OnClick.Add(() => changeTarget = CHANGE_TARGET_LEFT);
-        right.OnClick.Add(() => changeTarget = CHANGE_TARGET_RIGHT);
+        target.Silent().OnClick.Add(() => OnClickChangeTargetMode(CHANGE_TARGET_RIGHT));
+        left.Silent().OnClick.Add(() => changeTarget = CHANGE_TARGET_LEFT);
+        right.Silent().OnClick.Add(() => changeTarget = CHANGE_TARGET_RIGHT);
         displayButton = false;
     }
 

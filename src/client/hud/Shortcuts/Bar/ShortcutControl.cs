@@ -71,7 +71,7 @@ public sealed class ShortcutControl : Behaviour
     public void OnClickSwitch()
     {
         ShortcutManager2 palettes = ShortcutManager2.getInstance();
-        FieldSounds.Play(CSEManager.JoyConSE.Cursor);
+        ControlSounds.Play(CSEManager.JoyConSE.Cursor);
         GameMenu.resetCharacterControllerEvent();
         palettes.setPalletNo(palettes.getNextPalletNo());
         m_switchAnimator.Play();
@@ -82,7 +82,7 @@ public sealed class ShortcutControl : Behaviour
         GameDataSet game = Game;
         if (game.m_skillCastId != 0)
         {
-            FieldSounds.Play(CSEManager.JoyConSE.Cursor);
+            ControlSounds.Play(CSEManager.JoyConSE.Cursor);
             Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter,
                 ActionGroup.SkillCancel, game.m_skillCastId, game.m_skillCastingInstanceId, targetGroup: 0, targetId: 0);
         }

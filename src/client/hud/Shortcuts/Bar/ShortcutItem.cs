@@ -128,10 +128,10 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         switch (OnClickItemInternal())
         {
             case ResultUse.NG:
-                FieldSounds.Play(CSEManager.JoyConSE.CursorNG);
+                ControlSounds.Play(CSEManager.JoyConSE.CursorNG);
                 break;
             case ResultUse.Open:
-                FieldSounds.Play(CSEManager.JoyConSE.Select);
+                ControlSounds.Play(CSEManager.JoyConSE.Select);
                 break;
             default:
                 Slot?.ShowName();

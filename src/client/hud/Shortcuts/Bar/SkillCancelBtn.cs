@@ -30,7 +30,7 @@ public sealed class SkillCancelBtn : Behaviour
         }
         else
         {
-            FieldSounds.Play(CSEManager.JoyConSE.CursorNG);
+            ControlSounds.Play(CSEManager.JoyConSE.CursorNG);
         }
         Hide();
     }

@@ -74,14 +74,11 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>True when the skill is refused, or stacked until the running cast ends. Skills without a time of their own do not wait.</returns>
     private bool WaitsForCast(GameDataSet game, SkillUse use, SkillDataSet? skill)
     {
-        const float noticeSeconds = 0.5f;
         if (skill is not null && game.getSkillDataSetFromAll(game.m_skillCastId) is { } cast)
         {
             if (skill.m_buffLine != 0 && skill.m_buffLine == cast.m_buffLine && skill.m_downTime >= 2)
             {
-                int colour = Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White);
-                Services.Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(
-                    Util.getGameMessage(MES_INDEX_SAME_LINE_CASTING), colour, noticeSeconds, fadeInTime: 0, noticeSeconds);
+                SimplePopInfo.TellRefusal(Util.getGameMessage(MES_INDEX_SAME_LINE_CASTING));
                 return true;
             }
             if (cast.m_castingTime <= 2 || skill is { m_castingTime: <= 1, m_downTime: <= 1 })

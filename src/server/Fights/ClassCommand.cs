@@ -1,0 +1,24 @@
+namespace Server;
+
+/// <summary>Gives the character another class, with its skills and its palettes.</summary>
+public sealed class ClassCommand : IChatCommand
+{
+    private static readonly Dictionary<string, int> s_classes = new() { ["fighter"] = 0, ["wizard"] = 1, ["cleric"] = 2, ["thief"] = 4 };
+
+    public string Usage => $"!class {string.Join('|', s_classes.Keys)}";
+
+    public Words Help => new("職業を かえる", "changes your class", "變更職業");
+
+    public bool Run(Character me, string argument)
+    {
+        if (!s_classes.TryGetValue(argument, out int job))
+        {
+            return false;
+        }
+        me.State<Casting>().Break(me);
+        me.Class = job;
+        StatusImage.Send(me); // first: the client takes only the palettes of its own class
+        me.Zone.World.Raise(feature => feature.LevelChanged(me));
+        return true;
+    }
+}

@@ -32,8 +32,10 @@ public sealed class Player
     /// <summary>What the portal gave the player, to compare with what the messages say.</summary>
     public string PortalSession => Convert.ToHexStringLower(_session.Asked.PortalSession);
 
-    /// <summary>"ja", "en" or "zh-tw".</summary>
-    public string Language => _session.Asked.Target.Extra.Split('&').FirstOrDefault(static p => p.StartsWith("locale=", StringComparison.Ordinal))?[7..] ?? "";
+    /// <summary>"ja", "en" or "zh-tw". A Japanese client leaves its locale empty.</summary>
+    public string Language =>
+        _session.Asked.Target.Extra.Split('&').Select(static pair => pair.Split('=')).FirstOrDefault(static pair => pair[0] == "locale")
+            is [_, { Length: > 0 } locale] ? locale : "ja";
 
     /// <param name="id">An SV_ number of <see cref="ProtocolIds"/>.</param>
     /// <param name="body">Writes the fields.</param>

@@ -6,7 +6,7 @@ namespace Scenes.Play;
 /// <summary>Each class uses each of its skills by its key, between two monsters that do not strike back.</summary>
 public sealed class ClassesDemo : PlayDemo
 {
-    private const int Sturdy = 5000;
+    private const int Sturdy = 5000, BystanderId = 900;
     private const float Patience = 600;
 
     private Monster _target = null!, _bystander = null!;
@@ -19,9 +19,9 @@ public sealed class ClassesDemo : PlayDemo
         {
             Play.OnServer(static me => me.SetLevel(3));
             _target = Play.Face("boar", distance: 150);
-            _bystander = Play.OnServer(me => me.Zone.All.OfType<Monster>().First(one => one.Kind.Key == "boar" && one != _target));
-            Play.OnServer(_ => _bystander.At(new(_target.Position + new Vector3(-110, 0, -20), 0)));
-            Play.OnServer(_ => _bystander.Stay(Patience));
+            _bystander = new(BystanderId, _target.Kind, new(_target.Position + new Vector3(-110, 0, -20), 0));
+            _bystander.Stay(Patience);
+            Play.OnServer(me => me.Zone.Add(_bystander));
             Play.Run(3);
         });
         foreach ((string job, int number) in new[] { ("wizard", 1), ("cleric", 2), ("thief", 4) })

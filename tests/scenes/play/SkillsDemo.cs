@@ -62,7 +62,7 @@ public sealed class SkillsDemo : PlayDemo
         });
         Act("whom to heal", () =>
         {
-            Play.OnServer(static me => me.Strike(me.Target!, me.Target!.MostHp * 2, skill: null));
+            Play.OnServer(static me => me.Target!.Hurt(me, me.Target.Hp));
             Play.StandAt("player_1", 0, -3);
             Play.OnServer(static me => new HurtCommand().Run(me, ""));
             Play.Until(() => !Play.Game.m_battleMode && Play.Game.getMyHp() < Play.Game.getMyMaxHp() / 2);
@@ -86,5 +86,6 @@ public sealed class SkillsDemo : PlayDemo
             Play.Until(() => Play.Objects.getObject(drake.Group, drake.Id)?.m_castAnimTimer > 0);
             Play.Run(1);
         });
+        Check("the server speaks the client's language", () => Play.Game.m_nowTargetName == MonsterKind.All.First(static kind => kind.Key == "drake").Name.In(Language));
     }
 }

@@ -26,7 +26,7 @@ public sealed class FightTests : IDisposable
         _play.OnServer(static me => me.Learn(me.ExpLeft - 1));
         Monster boar = _play.Face("boar");
         long money = Game.m_myStatus.GetMoney();
-        _play.Click(Scene.Find("Action")!);
+        _play.Click(Scene.Find("MainButton")!);
         Until(() => boar.Hp < boar.MostHp && Game.m_myHateList.Count == 1);
 
         _play.Press(KeyCode.Digit1);
@@ -112,6 +112,19 @@ public sealed class FightTests : IDisposable
         _play.Click(Playthrough.Shortcut(0).Parent!.Child("Switch")!);
         _play.Press(KeyCode.Digit2);
         Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
+    }
+
+    [Fact]
+    public void AnEmoteOnASlotPlaysByItsKeyAfterTheNextLogin()
+    {
+        const int Clap = 4;
+        Palettes.setShortcutEmote(0, 5, Clap);
+        Palettes.save(saveServerMode: true);
+        _play.LogOutAndIn();
+
+        _play.Press(KeyCode.Digit5);
+        Assert.True(Playthrough.Shortcut(5).GetBelow<DownloadEmoteIcon>()?.IsOn);
+        Assert.Equal(Game.GetEmoteData(Clap)!.Param, Game.m_myMotionNum);
     }
 
     [Fact]

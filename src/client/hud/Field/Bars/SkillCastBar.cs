@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Shows on a name board which skill a character casts, how far it is, and which one follows.</summary>
 public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName, Sprite m_nextSkillIcon, NameLabel m_labelNextSkillName) : Behaviour
 {
-    private const int FadeMilliseconds = 1000, Opaque = 255, NoSkill = -1, BarHeight = 6, IconSize = 18;
+    private const int FadeMilliseconds = 1000, Opaque = 255, NoSkill = -1, BarHeight = 8, IconSize = 18;
     private const float EmptyGrey = 64f / Opaque;
 
     /// <summary>The bar lies on the new node, the skill's name above it and the next skill below.</summary>
@@ -11,7 +11,7 @@ public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName
     {
         Node node = parent.Add(name);
         float line = TextStyle.Tiny.Line;
-        Label skill = node.Text("SkillName", "", TextStyle.Tiny, Tones.OnInk.Main, 0, BarHeight / 2f, Pivot.Bottom, depth).Outlined();
+        Label skill = node.Text("SkillName", "", TextStyle.Small, Tones.OnInk.Main, 0, BarHeight / 2f, Pivot.Bottom, depth).Outlined();
         Sprite nextIcon = node.Add("NextIcon").Sprite("", depth).At((IconSize - width) / 2f, -line, IconSize, IconSize);
         Label next = node.Text("NextName", "", TextStyle.Tiny, Tones.OnInk.Second, IconSize + Sizes.Hair - width / 2f, -line, Pivot.Left, depth).Outlined();
         nextIcon.Node.Active = next.Node.Active = false;

@@ -66,7 +66,7 @@ public sealed partial class MainScreen
         Flow bottomRight = BottomCorner(Pivot.BottomRight);
         ActionInfoPlace = bottomRight.Column("ActionInfoPlace", Sizes.Hair).Holding(Pivot.BottomRight);
         SubButtonPlace = bottomRight.Row("SubButtonPlace", Sizes.Small).Holding(Pivot.BottomRight);
-        Flow helpers = bottomRight.Row("Helpers").High(EscapeSize + Sizes.Base).Holding(Pivot.TopRight);
+        Flow helpers = bottomRight.Row("Helpers").High(EscapeSize + Sizes.Wide).Holding(Pivot.TopRight);
         escapedButtonAnchorTarget = helpers.Row("EscapePlace").Wide(EscapeSize).High(EscapeSize).Node;
         autoRunControl = AutoRunControl.Create(helpers, showPadIconController);
         Button shiftLeft = targetRow.IconButton("ShiftLeft", "glyph_chevron-left").Aligned(Pivot.Centre).InField();

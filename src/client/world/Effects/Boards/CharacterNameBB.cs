@@ -9,6 +9,9 @@ public sealed partial class CharacterNameBB : Behaviour
 
     /// <summary>A board stays so many units below the top of the screen.</summary>
     private const float TopMargin = 80;
+
+    /// <summary>What a cast bar needs between that margin and the board, to stay clear of the target panel.</summary>
+    private const float CastBarRoom = 90;
     private const float m_nameHeightOffset = 0;
     private const float HpBarY = 0, BuffRowX = -24, BuffRowY = -20;
     private const int HpBarWidth = 72, HpBarHeight = 8, CastBarWidth = 110;
@@ -138,6 +141,7 @@ public sealed partial class CharacterNameBB : Behaviour
         {
             Vector3 seen = _camera.WorldToScreen(place);
             float top = Screen.Height - TopMargin * LayoutObject.m_ScreenScaleMin;
+            PlaceCastBar(below: seen.Z > 0 && seen.Y > top - CastBarRoom * LayoutObject.m_ScreenScaleMin);
             if (seen.Z > 0 && seen.Y > top)
             {
                 place.Y = _camera.ScreenToWorld(seen with { Y = top }).Y;
@@ -165,10 +169,20 @@ public sealed partial class CharacterNameBB : Behaviour
         return bar;
     }
 
+    /// <summary>Near the top of the screen, as over a boss, the bar hangs below the board.</summary>
+    private void PlaceCastBar(bool below)
+    {
+        const float AboveRows = 12, BelowBuffs = -64;
+        Vector3 place = new(0, below ? BelowBuffs - _top.LocalPosition.Y : AboveRows, 0);
+        if (m_skillCastBar?.Node is { } bar && bar.LocalPosition != place)
+        {
+            bar.LocalPosition = place;
+        }
+    }
+
     private SkillCastBar ShownCastBar()
     {
-        const float Y = 12;
-        m_skillCastBar ??= SkillCastBar.Create(_top.Add("CastBar", 0, Y), "Bar", CastBarWidth);
+        m_skillCastBar ??= SkillCastBar.Create(_top, "CastBar", CastBarWidth);
         SetEnableSkillCastBar(true);
         return m_skillCastBar;
     }

@@ -68,11 +68,11 @@ public sealed partial class RecvMessageMainGame
     private static void TakeRevivePrices(GameDataSet game, BinaryAdapter body)
     {
         string message = body.readString8S();
-        if (body.ReadList(body.readInt8(), ReadRevivePrice) is not { } prices)
+        if (body.ReadList(body.readInt8(), ReadRevivePrice) is not { } prices
+            || Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is not { } world)
         {
             return;
         }
-        var world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
         world.resetRevivePointData();
         world.m_revivePointMessage = message;
         foreach ((int level, long point, int hp, int mp) in prices)
@@ -89,7 +89,7 @@ public sealed partial class RecvMessageMainGame
         bool paid = body.readInt32() == 1;
         game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
         game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-        Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).m_networkStatus =
+        Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.m_networkStatus =
             paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
     }
 

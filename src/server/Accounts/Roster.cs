@@ -3,12 +3,15 @@ namespace Server;
 /// <summary>The characters of one account.</summary>
 public sealed class Roster : Stateful
 {
-    public const int Slots = 3;
+    public const int FreeSlots = 3, MostSlots = 5;
 
     private readonly List<Character> _all = [];
     private int _changes;
 
     public IReadOnlyList<Character> All => _all;
+
+    /// <summary>More can be bought.</summary>
+    public int Slots { get; set; } = FreeSlots;
 
     /// <summary>Who played last, or 0.</summary>
     public int Last { get; set; }

@@ -130,7 +130,7 @@ internal sealed class Sessions(LocalWorld world)
     {
         int? refusal = world.Faults.GameServerRefusal ??
             (target.GameUid != session.Player!.Account.ConnectId ? REASON_ATTESTATION_FAILED
-            : target is not { World: ServerList.Only, Channel: ServerList.Only, GameServer: ServerList.Only } ? REASON_NO_SERVER
+            : target is not { World: ServerList.Only, Channel: ServerList.Only or ServerList.SecondChannel, GameServer: ServerList.Only } ? REASON_NO_SERVER
             : null);
         if (refusal is { } reason)
         {

@@ -1,6 +1,7 @@
 using Engine;
 using mainMode;
 using Widgets;
+using orv3DEngine;
 using Server;
 using Xunit;
 using yxMobile;
@@ -43,35 +44,72 @@ public sealed class CharacterSelectTests : IDisposable
         Press(KeyCode.Up);
         Assert.Equal(0, select.SelectedIndex);
         Press(KeyCode.Escape);
-        Assert.NotNull(Road.Find<ResizableYesOrNoDialog>());
+        Assert.NotNull(Scene.Find("ExitYes"));
         Press(KeyCode.Escape);
-        Road.Until(static () => Road.Find<ResizableYesOrNoDialog>() is null);
+        Road.Until(static () => Scene.Find("ExitYes") is null);
         Road.Click("Option");
         Road.Frames(3);
         Assert.NotNull(Road.Find<OptionsView>());
         Press(KeyCode.Escape);
         Road.Until(static () => Road.Find<OptionsView>() is null);
-        Assert.Null(Road.Find<ResizableYesOrNoDialog>());
+        Assert.Null(Scene.Find("ExitYes"));
         Road.Frames(3);
         Press(KeyCode.Return);
         Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.ZONEINITIALIZE);
     }
 
     [Fact]
-    public void Clients_without_packages_get_their_people_from_the_server()
+    public void Another_server_is_connected_and_remembered()
     {
         SignInWith("Mira");
-        string folder = App.ContentFolder;
-        try
+        Road.Click("Server");
+        Road.Frames(2);
+        Road.Click("Server1");
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal((2, "Lamp Bay", "Fernhollow"), (Game.m_channelId, TextOf("Server", "Name"), TextOf("Recommended", "Name")));
+
+        _road.Restart();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal(2, Game.m_channelId);
+    }
+
+    [Fact]
+    public void Each_class_holds_its_weapon_and_the_chosen_clothes_are_those_that_the_server_gives()
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Click("Start", "Own", "TabJob");
+        CCharaMakeWindow window = Game.m_charaMakeWindow;
+        foreach ((int option, int weapon) in (ReadOnlySpan<(int, int)>)[(0, 2000), (1, 2012), (3, 2001), (2, 2011)])
         {
-            App.ContentFolder = "nowhere";
-            Road.Until(static () => FigurePackages.IsDone("MI021000"));
-            Assert.NotNull(FigurePackages.Find("MI021000"));
+            Click($"Option{option}");
+            Road.Until(() => window.m_modelCharaCreate!.getAttachModelId(ORVPlayerCharacter.ATTACH_ID_HND_R) == weapon);
         }
-        finally
-        {
-            App.ContentFolder = folder;
-        }
+        Click("Dress");
+        Road.Until(() => window.m_modelCharaCreate!.isModelDrawReadyCreated());
+        int shown = window.m_modelCharaCreate!.getAttachTexId(ORVPlayerCharacter.ATTACH_ID_CHEST);
+
+        Click("Next", "RandomName", "Next", "Next");
+        Road.Until(() => Roster.All.Count == 1);
+        Assert.Equal((8, 8), (shown, Roster.All[0].Wears.Single(static worn => worn.Attach == ORVPlayerCharacter.ATTACH_ID_CHEST).Texture));
+    }
+
+    [Theory]
+    [InlineData(499, 3)]
+    [InlineData(500, 4)]
+    public void A_full_account_buys_a_slot_if_it_can_pay(int balance, int slots)
+    {
+        SignInWith("Mira");
+        Roster.Add(new Character(78, "Bren", 0) { Zone = _road.World.Meadow });
+        Roster.Add(new Character(79, "Ivo", 0) { Zone = _road.World.Meadow });
+        Roster.State<AccountPoints>().Kx = balance;
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "test");
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT && Scene.Find("Slot4") is not null);
+
+        Click("Slot3", "Start", "SlotBuy", "SlotDone");
+
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal((slots, slots), (Roster.Slots, Game.m_myCharSlotMax));
     }
 
     [Fact]
@@ -79,17 +117,18 @@ public sealed class CharacterSelectTests : IDisposable
     {
         SignInWith("Mira");
         using var clock = new ClockAt(DateTimeOffset.UtcNow);
-        Road.Click("Delete");
-        Answer(1); // no
+        Click("Delete", "DeleteBack");
         Assert.Equal(CHRSEL_MODE.SELECT, Road.Select);
-        Road.Click("Delete");
-        Answer(0);
-        Answer(0);
+        Click("Delete");
+        Assert.False(Scene.Find("DeleteNext")!.Get<Button>()!.IsEnabled);
+        Scene.Find("DeleteConsent")!.Get<Toggle>()!.Value = true;
+        Click("DeleteNext", "DeleteSure");
         clock.Pass(14);
         Road.Frames(3);
         Assert.Single(Roster.All);
         clock.Pass(2);
         Road.Until(() => Roster.All.Count == 0);
+        Click("DeleteDone");
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
         Assert.Null(Scene.Find("Slot1"));
     }
@@ -104,12 +143,12 @@ public sealed class CharacterSelectTests : IDisposable
         Road.Click("Man");
         Road.Frames(2);
         CCharaMakeWindow window = Game.m_charaMakeWindow;
-        window.SetName(_road.World.Meadow.All.First(static b => b.Group == Being.Players).Name.En);
+        window.resultInputText(true, CCharaMakeWindow.CREATENAME_INPUT_TEXT_ID, 0, _road.World.Meadow.All.First(static b => b.Group == Being.Players).Name.En);
         Road.Click("Next");
         Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
         Answer(0);
         Assert.Equal((CCharaMakeWindow.Mode.Name, 0), (window.mode, Roster.All.Count));
-        window.SetName("Bren oak"); // blanks go
+        window.resultInputText(true, CCharaMakeWindow.CREATENAME_INPUT_TEXT_ID, 0, "Bren oak"); // blanks go
         Road.Click("Next");
         Road.Frames(2);
         Road.Click("Next");
@@ -150,9 +189,9 @@ public sealed class CharacterSelectTests : IDisposable
         _road.NewWorld();
         while (window.mode != CCharaMakeWindow.Mode.Preset)
         {
-            window.OnClickReturn();
+            window.OnClick(CharaMakeControl.ClickReturn);
         }
-        window.OnClickReturn();
+        window.OnClick(CharaMakeControl.ClickReturn);
         Answer(0);
         Until(static () => Road.Select == CHRSEL_MODE.SELECT || Road.Find<ResizableYesOrNoDialog>() is not null);
         if (Road.Select != CHRSEL_MODE.SELECT)
@@ -166,6 +205,16 @@ public sealed class CharacterSelectTests : IDisposable
             clock.Pass(0.1); // the pauses between two tries go by quickly
             return holds();
         });
+    }
+
+    private static void Click(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            Road.Until(() => Scene.Find(button) is not null);
+            Road.Click(button);
+            Road.Frames(2);
+        }
     }
 
     private static void Press(KeyCode key)

@@ -1,3 +1,6 @@
+using util;
+using orv3DEngine;
+using Scenes.World;
 using yxMobile;
 using static yxMobile.CharacterListManager;
 
@@ -25,11 +28,20 @@ public sealed class CharacterSelectDemo : Demo
         Step("open", () =>
         {
             CharacterSelectControl screen = Sample.Show(CharacterSelectControl.Path).Get<CharacterSelectControl>()!;
-            ZQUITools.OpenPrefab(UiRoot.Current!.Node, Template.Find(LoadingBackground.SelectPath));
-            screen.SetServerButtonInfo("アスター Aster", 0);
-            screen.SetCharacters(s_travellers, 3, 0);
-            screen.Node.Get<FigureStage>()!.Show(s_travellers[0]);
-        }, 1.5);
+            Troupe troupe = Troupe.Open();
+            ModelShelf.Stock(ORVPlayerCharacter.MODEL_WOMAN, 900, 902, 910, 2000, 2001, 2004, 2100);
+            GameDataSet.m_GameServerName = "アスター Aster";
+            screen.SetServerButtonInfo(true, scale: 1);
+            screen.SetRoster(s_travellers, slots: 3);
+            for (int i = 0; i < 3; i++)
+            {
+                CharaSelOne? one = s_travellers.ElementAtOrDefault(i);
+                screen.SetCharacterSlot(i, one?.m_name, one?.m_classId ?? -1, one?.m_level ?? -1, selected: i == 0);
+            }
+            screen.SetStartButtonLabel(Util.getGameMessageFromLabel("MAKE_START"));
+            troupe.Members.Add(PreviewModels.Of(s_travellers[0]));
+            screen.AttachModel(troupe.Members[0]);
+        }, 2);
         Step("by keys", static () => RawInput.InjectPress(KeyCode.Down));
     }
 }

@@ -63,6 +63,14 @@ public sealed class JoyConInformation : Behaviour
         });
     }
 
+    /// <param name="height">Above the lower edge of the screen.</param>
+    public void PlaceAt(int height = Height)
+    {
+        Widget place = m_contents.Get<Widget>()!;
+        place.Bottom = new(Node.Parent!, 0, height);
+        place.Top = new(Node.Parent!, 0, height + JoyConInformationItem.GlyphHeight);
+    }
+
     public void Show()
     {
         if (!IsShow)

@@ -29,6 +29,10 @@ public sealed class GameStartBackgroundDraw
 
     public void dispose()
     {
+        if (m_backgroundObj.Live())
+        {
+            m_backgroundObj.Active = false; // at once: the next landscape may come in this frame
+        }
         Scene.Destroy(m_backgroundObj);
         m_backgroundObj = null;
         DestroyDialogWaitWindow();

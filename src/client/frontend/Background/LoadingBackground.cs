@@ -7,9 +7,6 @@ public sealed class LoadingBackground : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/_Common/Loading/LoadingBackground";
 
-    /// <summary>The shore where players look at their characters.</summary>
-    public const string SelectPath = "CharaSel/Background";
-
     private const string Title = "title";
 
     private readonly List<Camera> _resting = [];
@@ -21,11 +18,11 @@ public sealed class LoadingBackground : Behaviour
     public Node? Land => _landscape;
 
     [ModuleInitializer]
-    internal static void Register()
+    internal static void Register() => Template.Add(Path, static root =>
     {
-        Add(Path, Title);
-        Add(SelectPath, "select");
-    }
+        root.Panel();
+        root.Add(new LoadingBackground { Landscape = Title });
+    });
 
     /// <summary>Workers read the landscape while the boot waits for the server.</summary>
     public static void LoadAhead() => BuiltIn.LoadLater<Node>(Title);
@@ -57,10 +54,4 @@ public sealed class LoadingBackground : Behaviour
         }
         _resting.Clear();
     }
-
-    private static void Add(string path, string landscape) => Template.Add(path, root =>
-    {
-        root.Panel();
-        root.Add(new LoadingBackground { Landscape = landscape });
-    });
 }

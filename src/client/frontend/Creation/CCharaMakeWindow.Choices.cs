@@ -1,20 +1,21 @@
-using static yxMobile.CharacterListManager;
-
 namespace yxMobile;
 
-/// <summary>What there is to choose from, and how the character looks with it.</summary>
+/// <summary>What there is to choose from, and what the server calls it.</summary>
 public sealed partial class CCharaMakeWindow
 {
     // Places in the list of choices.
     public const int MCID_SEX = 0, MCID_CLASS = 1, MCID_FACE = 2, MCID_HAIRTYPE = 3, MCID_HAIRCOLOR = 4, MCID_DRESSUP_SET_ID = 5, MCID_MAX = 6;
 
-    private const int Chest = 8, Legs = 9, ChestSlot = 4, LegsSlot = 5, Armour = 101, Sword = 2000, Staff = 2001, StaffType = 3;
+    public const int FACE_MAX = 22, HAIR_MAX = 20, HAIR_COLOR_MAX = 19;
 
-    /// <summary>What the server calls each choice. Faces have a row for men and one for women, clothes one for each class.</summary>
+    private const int MostDraws = 21;
+    private const string HairColourSprite = "CharaMakeIconHair";
+
+    /// <summary>The server's value for each place in a menu. Faces have a row for men and one for women, clothes one for each class.</summary>
     private static readonly int[][][] CREATE_DATA_TBL =
     [
         [[0, 1]],
-        [[0, 2, 4, 1]],
+        [[GameDataSet.CLASS_FIGHTER, GameDataSet.CLASS_CLERIC, GameDataSet.CLASS_THIEF, GameDataSet.CLASS_WIZARD]],
         [
             [11, 12, 17, 18, 21, 19, 0, 16, 7, 15, 23, 24, 14, 22, 26, 2, 13, 20, 3, 25, 1, 4],
             [11, 12, 17, 20, 3, 14, 13, 24, 19, 2, 18, 25, 0, 15, 26, 21, 7, 1, 16, 22, 4, 23],
@@ -24,55 +25,75 @@ public sealed partial class CCharaMakeWindow
         [[1000, 1001], [2000, 2001], [3000, 3001], [4000, 4001]],
     ];
 
+    /// <summary>The numbers in the names of the faces' sprites, for men and for women.</summary>
+    private static readonly int[][] SPRITE_FACE_TBL =
+    [
+        [0, 1, 12, 13, 16, 14, 3, 11, 8, 10, 18, 19, 9, 17, 21, 5, 2, 15, 6, 20, 4, 7],
+        [0, 1, 12, 15, 6, 9, 2, 19, 14, 5, 13, 20, 3, 10, 21, 16, 8, 4, 11, 17, 7, 18],
+    ];
+
+    private static readonly int[] HAIR_RGB_TBL =
+    [
+        0x3A6EAF, 0x84551A, 0xE4D8AC, 0x283738, 0x00DB63, 0xFF6D91, 0xFFD105, 0x099CD4, 0xE91915, 0xCECDE2,
+        0xD3CFC0, 0x8FA8D5, 0x62AB0F, 0x95431B, 0xC98021, 0xA98766, 0x643425, 0x883BA8, 0x4ABCBA,
+    ];
+
     // What suits everybody: the game chooses among these.
     private static readonly int[][] s_goodFaces = [[0, 1, 7, 2], [0, 1, 18, 2]];
     private static readonly int[] s_goodHair = [0, 1, 2, 3, 4, 5, 6, 7, 10, 11, 14, 15, 16, 17, 19];
 
-    private readonly int[] m_createValue = new int[MCID_MAX];
+    /// <summary>Places in the menus; null before the first choice.</summary>
+    private int[]? m_createValue;
 
-    /// <returns>How many values a choice has.</returns>
-    public static int CountOf(int slot) => CREATE_DATA_TBL[slot][0].Length;
+    public static IReadOnlyList<string> SPRITE_CLASS_MARK_TBL { get; } =
+        ["CharaMakeMarkFighter", "CharaMakeMarkCleric", "CharaMakeMarkThief", "CharaMakeMarkWizard"];
 
-    /// <returns>The present value of a choice, counted from 0.</returns>
-    public int ValueOf(int slot) => m_createValue[slot];
+    private char SexLetter => ValueOf(MCID_SEX) == 0 ? 'M' : 'F';
+
+    /// <param name="slot">One of the MCID constants.</param>
+    /// <returns>The place in that menu.</returns>
+    public int ValueOf(int slot) => m_createValue?[slot] ?? 0;
 
     public int getClassId() => ServerValue(MCID_CLASS);
+
+    /// <returns>The server's values, by the MCID constants.</returns>
+    public int[] getCreateData() => [.. Enumerable.Range(0, MCID_MAX).Select(ServerValue)];
 
     /// <param name="sex">The game chooses the looks; -1 for the first of everything.</param>
     public void setPlayerModel(int sex)
     {
-        Array.Clear(m_createValue);
-        if (sex >= 0)
+        m_createValue = new int[MCID_MAX];
+        if (sex < 0)
         {
-            m_createValue[MCID_SEX] = sex;
-            m_createValue[MCID_FACE] = Pick(s_goodFaces[sex]);
-            m_createValue[MCID_HAIRTYPE] = Pick(s_goodHair);
-            m_createValue[MCID_HAIRCOLOR] = System.Random.Shared.Next(CountOf(MCID_HAIRCOLOR));
+            return;
         }
+        m_createValue[MCID_SEX] = sex;
+        m_createValue[MCID_FACE] = getRandomFace(sex);
+        m_createValue[MCID_HAIRTYPE] = getRandomHair();
+        m_createValue[MCID_HAIRCOLOR] = getRandomHairColor();
+    }
 
-        static int Pick(int[] from) => from[System.Random.Shared.Next(from.Length)];
+    private int getRandomFace(int sex) => Draw(MCID_FACE, s_goodFaces[sex]);
+
+    private int getRandomHair() => Draw(MCID_HAIRTYPE, s_goodHair);
+
+    private int getRandomHairColor() => Draw(MCID_HAIRCOLOR, [.. Enumerable.Range(0, HAIR_COLOR_MAX)]);
+
+    /// <summary>Avoids the present value.</summary>
+    private int Draw(int slot, int[] candidates)
+    {
+        Random dice = new(JavaSystem.currentTimeMillisStatic() / 100);
+        int drawn = ValueOf(slot);
+        for (int i = 0; i < MostDraws && drawn == ValueOf(slot); i++)
+        {
+            drawn = candidates[dice.nextInt() % candidates.Length];
+        }
+        return drawn;
     }
 
     private int ServerValue(int slot)
     {
-        int row = slot switch { MCID_FACE => m_createValue[MCID_SEX], MCID_DRESSUP_SET_ID => m_createValue[MCID_CLASS], _ => 0 };
-        return CREATE_DATA_TBL[slot][row][m_createValue[slot]];
-    }
-
-    private void ShowFigure(string motion) => m_charaMakeControl!.Node.Get<FigureStage>()!.Show(mode == Mode.Preset ? null : new()
-    {
-        m_sex = ServerValue(MCID_SEX),
-        m_classId = getClassId(),
-        m_face = ServerValue(MCID_FACE),
-        m_hairType = ServerValue(MCID_HAIRTYPE),
-        m_hairColor = ServerValue(MCID_HAIRCOLOR),
-        m_equip = IsDressed ? StartClothes(getClassId()) : null,
-    }, motion);
-
-    /// <summary>What the server gives to a new character.</summary>
-    private static EquipOne[] StartClothes(int job)
-    {
-        bool casts = job is GameDataSet.CLASS_WIZARD or GameDataSet.CLASS_CLERIC;
-        return [new(ChestSlot, Chest, 0, 0, job + 2, Armour, 0, ""), new(LegsSlot, Legs, 0, 0, job + 2, Armour, 0, ""), new(1, 0, casts ? Staff : Sword, 0, 1, casts ? StaffType : 0, 0, "")];
+        int row = slot switch { MCID_FACE => ServerValue(MCID_SEX), MCID_DRESSUP_SET_ID => ValueOf(MCID_CLASS), _ => 0 };
+        return CREATE_DATA_TBL[slot][row][ValueOf(slot)];
     }
 }

@@ -1,160 +1,260 @@
+using static yxMobile.CharaMakeControl;
+using static yxMobile.GameDataSet;
+
 namespace yxMobile;
 
 /// <summary>What the player does at each step.</summary>
 public sealed partial class CCharaMakeWindow
 {
-    private const int CREATENAME_INPUT_TEXT_ID = 528, MES_INDEX_STOP = 1860, MES_INDEX_YES = 726, MES_INDEX_NO = 725, MES_INDEX_NO_NAME = 1825, MES_INDEX_OK = 2371;
+    private static readonly string[] s_classEvents =
+    [
+        ADJUST_EVENT_CHARAMAKE_JOB_FIGHTER, ADJUST_EVENT_CHARAMAKE_JOB_CLERIC, ADJUST_EVENT_CHARAMAKE_JOB_THIEF, ADJUST_EVENT_CHARAMAKE_JOB_WIZARD,
+    ];
 
-    /// <param name="sex">0 for a man, 1 for a woman, whose looks the game chooses; -1 to choose them oneself.</param>
-    public void OnClickPreset(int sex)
-    {
-        m_bSelectedPreset = sex >= 0;
-        Tell(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_CREATE_START, sex < 0 ? 3 : sex + 1);
-        setPlayerModel(sex);
-        if (m_bSelectedPreset)
-        {
-            OnClickRandomName();
-        }
-        setMode(m_bSelectedPreset ? Mode.Result : Mode.Sex);
-    }
+    private static readonly Mode[] s_tabs = [Mode.Sex, Mode.Face, Mode.HairType, Mode.Class, Mode.Name];
 
-    public void OnClickNext()
+    /// <param name="type">A <see cref="CharaMakeTop.ClickType"/>, <see cref="ClickNext"/> or <see cref="ClickReturn"/>.</param>
+    public void OnClick(int type)
     {
-        if (mode == Mode.Name && inputName.Length == 0)
+        if (mode == Mode.Name && GameMain.getInstance().isImeOn())
         {
-            Say(Util.getGameMessage(MES_INDEX_NO_NAME), null);
             return;
         }
-        (int type, int value, Mode next) = mode switch
+        if (type == ClickNext)
         {
-            Mode.Sex => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SEX_NEXT, m_createValue[MCID_SEX], Mode.Face),
-            Mode.Face => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_FACE_NEXT, m_createValue[MCID_FACE], Mode.HairType),
-            Mode.HairType => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_HAIR_NEXT, m_createValue[MCID_HAIRTYPE], Mode.Class),
-            Mode.Class => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_CLASS_NEXT, m_createValue[MCID_CLASS], Mode.Name),
-            Mode.Name => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_NAME_NEXT, 0, Mode.Result),
-            _ => default,
-        };
-        if (type != 0)
-        {
-            Tell(type, value, mode == Mode.Name ? inputName : "");
-            setMode(next);
+            GoOn();
         }
-        else if (mode == Mode.Result)
+        else if (type == ClickReturn)
         {
-            OnClickStart();
-        }
-    }
-
-    public void OnClickReturn()
-    {
-        (int type, Mode before) = mode switch
-        {
-            Mode.Sex => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SEX_PREV, Mode.Preset),
-            Mode.Face => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_FACE_PREV, Mode.Sex),
-            Mode.HairType => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_HAIR_PREV, Mode.Face),
-            Mode.Class => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_CLASS_PREV, Mode.HairType),
-            Mode.Name => (GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_NAME_PREV, Mode.Class),
-            _ => default,
-        };
-        if (type != 0)
-        {
-            Tell(type);
-            setMode(before);
-        }
-        else if (mode == Mode.Result)
-        {
-            setMode(m_bSelectedPreset ? Mode.Preset : Mode.Name);
-            m_bSelectedPreset = false;
+            GoBack();
         }
         else if (mode == Mode.Preset)
         {
-            Tell(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_PRESET_PREV);
-            AskToStop();
+            Begin((CharaMakeTop.ClickType)type);
+        }
+        else if (mode == Mode.Sex && type is 0 or 1)
+        {
+            ChooseSex(type);
         }
     }
 
-    /// <summary>Another value of a choice.</summary>
-    /// <param name="slot">One of the MCID constants.</param>
-    public void Choose(int slot, int index)
+    public void OnClickHeader(int no)
     {
-        if (m_createValue[slot] == index)
+        if (mode == s_tabs[no] || !s_tabs.Contains(mode))
+        {
+            return;
+        }
+        setMode(s_tabs[no]);
+        if (mode is Mode.Class or Mode.Name)
+        {
+            View.changeCharaViewNormal(resetFlag: false);
+        }
+    }
+
+    /// <param name="mode">The <see cref="Mode"/> that the item's list belongs to.</param>
+    public void OnClickItem(int mode, int index)
+    {
+        (int slot, int action, Action<int>? moveCursor) = (Mode)mode switch
+        {
+            Mode.HairType => (MCID_HAIRTYPE, ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_HAIR, View.setHairTypeCursor),
+            Mode.HairColor => (MCID_HAIRCOLOR, ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_HAIR_COLOR, View.setHairColorCursor),
+            Mode.Face => (MCID_FACE, ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_FACE, View.setMakeCursor),
+            _ => (0, 0, (Action<int>?)null),
+        };
+        if (moveCursor is null || m_createValue is null || m_createValue[slot] == index)
         {
             return;
         }
         m_createValue[slot] = index;
-        if (slot == MCID_CLASS)
+        renewCharaViewModel(updateModel: true);
+        Tell(action, index);
+        moveCursor(index);
+    }
+
+    public void OnClickJob(int jobId)
+    {
+        if (m_createValue is null || m_createValue[MCID_CLASS] == jobId)
         {
-            m_createValue[MCID_DRESSUP_SET_ID] = 0;
+            return;
         }
-        int type = slot switch
+        (m_createValue[MCID_CLASS], m_createValue[MCID_DRESSUP_SET_ID]) = (jobId, 0);
+        ShowClass();
+        Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_CLASS, jobId);
+        renewCharaViewModel(updateModel: false);
+        View.ShowAttackWhenReady();
+    }
+
+    public void OnClickFaceRandom()
+    {
+        if (m_createValue is null)
         {
-            MCID_SEX => GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_SEX,
-            MCID_FACE => GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_FACE,
-            MCID_HAIRTYPE => GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_HAIR,
-            MCID_HAIRCOLOR => GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_HAIR_COLOR,
-            _ => GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_CLASS,
-        };
-        Tell(type, index);
-        ShowFigure("stand");
+            return;
+        }
+        Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_RANDOM_FACE);
+        m_createValue[MCID_FACE] = getRandomFace(ValueOf(MCID_SEX));
+        renewCharaViewModel(updateModel: false);
+        View.setMakeCursor(ValueOf(MCID_FACE));
+    }
+
+    public void OnClickHairRandom()
+    {
+        if (m_createValue is null)
+        {
+            return;
+        }
+        Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_RANDOM_HAIR);
+        m_createValue[MCID_HAIRTYPE] = getRandomHair();
+        m_createValue[MCID_HAIRCOLOR] = getRandomHairColor();
+        renewCharaViewModel(updateModel: false);
+        View.setHairColorCursor(ValueOf(MCID_HAIRCOLOR));
+        View.setHairTypeCursor(ValueOf(MCID_HAIRTYPE));
+    }
+
+    public void OnClickDialog(ZQDialogResult.ResultCode result)
+    {
+        if (mode == Mode.Preset && result == ZQDialogResult.ResultCode.Yes)
+        {
+            Tell(ACCOUNT_ACTION_TYPE_CHARACTER_CREATE_CANCEL);
+            resultCharaId = 0;
+            closeLayer();
+        }
+        else if (mode == Mode.Exit)
+        {
+            setMode(Mode.Name);
+        }
     }
 
     /// <summary>Other looks, and for a ready-made character another name.</summary>
-    public void OnClickRandom()
+    private void OnClickRandom()
     {
-        int job = m_createValue[MCID_CLASS];
-        setPlayerModel(m_createValue[MCID_SEX]);
+        setPlayerModel(ValueOf(MCID_SEX));
+        renewCharaViewModel(updateModel: false);
+        Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_RANDOM_PRESET, text: mode.ToString());
         if (mode == Mode.Result)
         {
-            OnClickRandomName();
-        }
-        else
-        {
-            m_createValue[MCID_CLASS] = job;
-        }
-        Tell(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_RANDOM_PRESET, 0, mode.ToString());
-        ShowFigure("stand");
-        m_charaMakeControl!.Show("");
-    }
-
-    public void OnClickRandomName() =>
-        inputName = Game?.m_temptaleNameList.getRandomName(BootOption.getAppliLanguage(), m_createValue[MCID_SEX]) is { Length: > 0 } name ? name : inputName;
-
-    /// <summary>Names have no blanks.</summary>
-    public void SetName(string text) => inputName = text.Replace(" ", "").Replace("\u3000", "");
-
-    /// <summary>The step for the name has a field of its own.</summary>
-    public bool checkInputText(ImeParam imeParam) => false;
-
-    public void resultInputText(bool result, int id, int param, string text)
-    {
-        if (result && id == CREATENAME_INPUT_TEXT_ID)
-        {
-            SetName(text);
+            TakeRandomName();
         }
     }
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private void AskToStop()
+    private void OnClickExchangeDressup()
     {
-        ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow();
-        m_dialog = dialog;
-        dialog.InitWindow(1, Util.getGameMessage(MES_INDEX_STOP), MES_INDEX_YES, MES_INDEX_NO, () =>
-        {
-            Tell(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_CREATE_CANCEL);
-            closeLayer();
-        }, CloseDialog);
+        m_createValue?[MCID_DRESSUP_SET_ID] = 1 - ValueOf(MCID_DRESSUP_SET_ID);
+        renewCharaViewModel(updateModel: false);
     }
 
-    private void Say(string message, Action? then)
+    private void Begin(CharaMakeTop.ClickType way)
     {
-        CloseDialog();
-        ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
-        m_dialog = dialog;
-        dialog.InitWindow(message, MES_INDEX_OK, () =>
+        Tell(ACCOUNT_ACTION_TYPE_CHARACTER_CREATE_START, (int)way + 1);
+        m_bSelectedPreset = way != CharaMakeTop.ClickType.Make;
+        setPlayerModel(m_bSelectedPreset ? (int)way : -1);
+        if (m_bSelectedPreset)
         {
-            CloseDialog();
-            then?.Invoke();
-        });
+            TakeRandomName();
+        }
+        setMode(m_bSelectedPreset ? Mode.Result : Mode.Sex);
+    }
+
+    private void ChooseSex(int sex)
+    {
+        Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_SEX, sex);
+        m_createValue![MCID_SEX] = sex;
+        View.setTopCursor(sex);
+        renewCharaViewModel(updateModel: false);
+    }
+
+    private void GoOn()
+    {
+        switch (mode)
+        {
+            case Mode.Sex:
+                sendCharaMakeAdjustEvent(ValueOf(MCID_SEX) == 0 ? ADJUST_EVENT_CHARAMAKE_SEX_MAN : ADJUST_EVENT_CHARAMAKE_SEX_WOMAN);
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SEX_NEXT, Mode.Face, ValueOf(MCID_SEX));
+                break;
+            case Mode.Face:
+                sendCharaMakeAdjustEvent(ADJUST_EVENT_CHARAMAKE_FACE);
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_FACE_NEXT, Mode.HairType, ValueOf(MCID_FACE));
+                break;
+            case Mode.HairType:
+                sendCharaMakeAdjustEvent(ADJUST_EVENT_CHARAMAKE_HAIR);
+                View.changeCharaViewNormal(resetFlag: false);
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_HAIR_NEXT, Mode.Class, ValueOf(MCID_HAIRTYPE));
+                break;
+            case Mode.Class:
+                sendCharaMakeAdjustEvent(s_classEvents[ValueOf(MCID_CLASS)]);
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_CLASS_NEXT, Mode.Name, ValueOf(MCID_CLASS));
+                break;
+            case Mode.Name when inputName.Length == 0:
+                View.setDialog(Texts.MES_INDEX_SP_30113, Texts.MES_INDEX_DRAWLIB_05003);
+                break;
+            case Mode.Name:
+                sendCharaMakeAdjustEvent(ADJUST_EVENT_CHARAMAKE_NAME);
+                Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_NAME_NEXT, text: inputName);
+                setMode(Mode.Result);
+                break;
+        }
+    }
+
+    private void GoBack()
+    {
+        switch (mode)
+        {
+            case Mode.Preset:
+                Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_PRESET_PREV);
+                View.setDialog(Texts.MES_INDEX_SP_30148, Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002);
+                break;
+            case Mode.Sex:
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SEX_PREV, Mode.Preset);
+                break;
+            case Mode.Face:
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_FACE_PREV, Mode.Sex);
+                break;
+            case Mode.HairType:
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_HAIR_PREV, Mode.Face);
+                break;
+            case Mode.Class:
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_CLASS_PREV, Mode.HairType);
+                break;
+            case Mode.Name:
+                Leave(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_NAME_PREV, Mode.Class);
+                break;
+            case Mode.Result:
+                setMode(m_bSelectedPreset ? Mode.Preset : Mode.Name);
+                m_bSelectedPreset = false;
+                break;
+        }
+    }
+
+    private void Leave(int action, Mode next, int value = 0)
+    {
+        Tell(action, value);
+        setMode(next);
+    }
+
+    /// <summary>Brings the screen's taps to the window.</summary>
+    private sealed class CharaMakeClickReceiver(CCharaMakeWindow m_instance) : CharaMakeClickListener
+    {
+        public void OnClick(int type) => m_instance.OnClick(type);
+
+        public void OnClickItem(int mode, int index) => m_instance.OnClickItem(mode, index);
+
+        public void OnClickJob(int jobId) => m_instance.OnClickJob(jobId);
+
+        public void OnClickInputName() => m_instance.OnClickInputName();
+
+        public void OnClickStart() => m_instance.OnClickStart();
+
+        public void OnClickRandom() => m_instance.OnClickRandom();
+
+        public void OnClickExchangeDressup() => m_instance.OnClickExchangeDressup();
+
+        public void OnClickHeader(int no) => m_instance.OnClickHeader(no);
+
+        public void OnClickDialog(ZQDialogResult.ResultCode result) => m_instance.OnClickDialog(result);
+
+        public void OnClickDebugAnimation()
+        {
+            m_instance.mode = Mode.GameStartAnim;
+            m_instance.StartGameAnim();
+        }
     }
 }

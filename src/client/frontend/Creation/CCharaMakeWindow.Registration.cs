@@ -6,18 +6,22 @@ public sealed partial class CCharaMakeWindow
     /// <summary>Milliseconds.</summary>
     private const int CREATE_REQUEST_TIMEOUT = 30000;
 
-    private const int NoSlot = -4;
+    private const long NoRequest = -1;
 
-    /// <summary>In milliseconds of the client's clock; -1 while no answer is awaited.</summary>
-    private long m_requestTime = -1;
+    /// <summary>When the request went out, in milliseconds of the client's clock.</summary>
+    private long m_netTimer = NoRequest;
+
+    private static AutoConnect Auto => Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
+
+    private static CharacterListManager List => Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
 
     public void OnClickStart()
     {
-        if (Game is not { } game)
+        if (mode != Mode.Result)
         {
             return;
         }
-        game.m_gsId = 1; // where all begin
+        Selection.adjustGsId(ModeCharaSel2.ADJUST_GSID_TYPE.CREATE, characterId: 0);
         if (!Auto.isConnected())
         {
             List.startAutoConnect("CREATE");
@@ -25,10 +29,10 @@ public sealed partial class CCharaMakeWindow
         setMode(Mode.Regist);
     }
 
-    public void recvCharacterCreateResult(byte[] bytes, int bytesLength)
+    public void recvCharacterCreateResult(byte[]? bytes, int bytesLength)
     {
-        m_requestTime = -1;
-        if (bytesLength < 1)
+        m_netTimer = NoRequest;
+        if (bytes is null || bytesLength < 1)
         {
             setNetError();
             return;
@@ -37,44 +41,55 @@ public sealed partial class CCharaMakeWindow
         int code = body.readInt32();
         string message = body.readStringS();
         int id = body.readInt32();
-        if (code >= 0 || code == NoSlot)
+        if (code is >= 0 or ModeCharaSel2.CharaCreateData.ERROR_NOSLOT)
         {
             CharacterListManager.deleteStorageCharaSelData();
             resultReloadCharaList = true;
         }
-        if (code >= 0)
+        if (code < 0)
         {
-            resultCharaId = id;
-            setMode(Mode.GameStartAnim);
+            View.setDialog(message.Replace("[", "[ ").Replace("]", " ]"), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
+            return;
+        }
+
+        resultCharaId = id;
+        GameDataSet.sendCharaMakeAdjustEvent(GameDataSet.ADJUST_EVENT_CHARAMAKE_FINISH);
+        GameDataSet.sendCharaMakeAdjustEvent(GameDataSet.ADJUST_EVENT_CHARAMAKE_FINISH2);
+        if (Selection.isCreatStartGame())
+        {
+            setMode(Mode.StartWait);
         }
         else
         {
-            Say(message.Replace("[", "[ ").Replace("]", " ]"), () => setMode(Mode.Name));
+            setMode(Mode.Exit);
+            resultCharaId = 0;
+            closeLayer();
         }
     }
 
-    private static AutoConnect Auto => Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
-
-    private static CharacterListManager List => Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
-
     private void ProceedRegistration()
     {
-        if (m_requestTime != -1 && (JavaSystem.currentTimeMillisStatic() - m_requestTime >= CREATE_REQUEST_TIMEOUT || Auto.isError()))
+        if (m_netTimer != NoRequest && (JavaSystem.currentTimeMillisStatic() - m_netTimer >= CREATE_REQUEST_TIMEOUT || Auto.isError()))
         {
             setNetError();
         }
-        else if (mode == Mode.Regist && List.isAutoConnectError())
+        if (mode != Mode.Regist)
         {
+            return;
+        }
+        if (List.isAutoConnectError())
+        {
+            setMode(Mode.Exit);
             setNetError();
         }
-        else if (mode == Mode.Regist && Auto.isConnected())
+        else if (Auto.isConnected())
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(), ServerValue(MCID_FACE),
-                ServerValue(MCID_HAIRTYPE), ServerValue(MCID_HAIRCOLOR), ServerValue(MCID_DRESSUP_SET_ID));
-            m_requestTime = JavaSystem.currentTimeMillisStatic();
+            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(),
+                ServerValue(MCID_FACE), ServerValue(MCID_HAIRTYPE), ServerValue(MCID_HAIRCOLOR), ServerValue(MCID_DRESSUP_SET_ID));
+            m_netTimer = JavaSystem.currentTimeMillisStatic();
             setMode(Mode.Exit);
         }
-        else if (mode == Mode.Regist && Auto.isError() && !List.IsAutoConnecting)
+        else if (Auto.isError() && !List.IsAutoConnecting)
         {
             List.startAutoConnect("CREATE"); // the line broke after the player had pressed the button
         }
@@ -83,10 +98,16 @@ public sealed partial class CCharaMakeWindow
     /// <summary>The choices stay.</summary>
     private void setNetError()
     {
+        GameDataSet game = Game;
         List.detachAutoConnect();
-        (m_requestTime, resultCharaId) = (-1, 0);
-        setMode(Mode.Exit);
-        string message = Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.ConnectionErrorText() ?? "";
-        Say(message, () => setMode(Mode.Name));
+        game.setContinueGame(false);
+        game.m_autoGreeting.deleteObject();
+        game.m_opening?.cleanup();
+        (m_netTimer, resultCharaId) = (NoRequest, 0);
+        View.setDialog(Selection.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
+        if (game.m_netConnectionType != Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isConnectionType())
+        {
+            game.m_netConnectionType = true;
+        }
     }
 }

@@ -3,25 +3,23 @@ namespace yxMobile;
 /// <summary>Leads through the making of a new character, step by step. The mode in which players choose a character opens and drives it.</summary>
 public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_CHARA_MAKE_WINDOW, "CharaMakeWindow"), IInputTextObserver
 {
-    public const int LAYER_PARAM_NEWMAKE = 0;
+    public const int LAYER_PARAM_NEWMAKE = 0, LAYER_PARAM_REMAKE = 1;
 
-    /// <summary>Seconds that the new character is glad before the game begins.</summary>
-    private const float GladTime = 1.6f;
+    /// <summary>Milliseconds of loading in a frame.</summary>
+    private const int LoadBudget = 100;
 
-    private const int MES_INDEX_WRITING = 1815, MES_INDEX_BEGINS = 1846;
-
-    private readonly MultiKeyInput m_keys = new();
-    private CharaMakeControl? m_charaMakeControl;
-    private Dialog_Base? m_dialog;
     private bool m_openFlag, m_bSelectedPreset;
-    private float m_animTimer;
 
+    /// <summary>The names travel to the server.</summary>
     public enum Mode
     {
         Preset, Sex, HairType, HairColor, Face, Class, Name, Result, Regist, Exit, StartWait, GameStartAnim
     }
 
     public Mode mode { get; private set; }
+
+    /// <summary>Null while it is closed.</summary>
+    public CharaMakeControl? charaMakeControl { get; private set; }
 
     /// <summary>The character with which the game begins; 0 for none.</summary>
     public int resultCharaId { get; private set; }
@@ -31,83 +29,94 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public string inputName { get; private set; } = "";
 
-    /// <summary>Clothes come with the class.</summary>
-    private bool IsDressed => mode >= Mode.Class;
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static ModeCharaSel2 Selection => Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2);
+
+    /// <summary>For what can happen only while it is open.</summary>
+    private CharaMakeControl View => charaMakeControl!;
+
+    /// <summary>The player took a ready-made character.</summary>
+    public bool GetSelectedPresset() => m_bSelectedPreset;
+
+    public string getCharaName() => inputName;
 
     public override bool isOpenLayer() => m_openFlag;
 
-    /// <param name="param">Only <see cref="LAYER_PARAM_NEWMAKE"/>.</param>
+    public override bool isReturnMenu() => true;
+
+    /// <param name="param"><see cref="LAYER_PARAM_REMAKE"/> is refused.</param>
     public override bool openLayer(int param)
     {
-        if (param != LAYER_PARAM_NEWMAKE || ZQUITools.FindUIRoot(true) is not { } root)
+        if (param != LAYER_PARAM_NEWMAKE)
         {
             return false;
         }
-        (resultCharaId, resultReloadCharaList, inputName, m_requestTime) = (0, false, "", -1);
-        m_charaMakeControl = ZQResources.Load<Template>(CharaMakeControl.Path)?.Open(root).Get<CharaMakeControl>();
-        if (m_charaMakeControl is null)
+        (resultCharaId, resultReloadCharaList, inputName) = (0, false, "");
+        (m_createValue, m_netTimer, m_requestInputKey) = (null, NoRequest, false);
+        if (!charaMakeControl.Live() && !LoadScreen())
         {
             return false;
         }
-        m_charaMakeControl.Owner = this;
-        m_keys.cleanup();
-        m_openFlag = true;
-        setPlayerModel(-1);
         setMode(Mode.Preset);
-        return true;
+        GameMain.getInstance().setAppFooter(false);
+        return m_openFlag = true;
     }
 
     public override void closeLayer()
     {
-        CloseDialog();
-        Scene.Destroy(m_charaMakeControl.Live() ? m_charaMakeControl.Node : null);
-        (m_charaMakeControl, m_openFlag) = (null, false);
+        if (charaMakeControl.Live())
+        {
+            charaMakeControl.Close();
+        }
+        m_modelCharaCreate?.destroy(fromCreate: false);
+        (charaMakeControl, m_modelCharaCreate, m_openFlag) = (null, null, false);
     }
 
-    public override bool isReturnMenu() => true;
+    public override void rotateSetting() => charaMakeControl?.rotateSetting();
 
     /// <summary>It closes by itself.</summary>
     public override bool proceed(float oneFrameSpeed)
     {
-        if (!m_charaMakeControl.Live())
+        if (!charaMakeControl.Live())
         {
             closeLayer(); // its scene has gone
+        }
+        if (!m_openFlag)
+        {
             return true;
         }
-        if (m_charaMakeControl.CheckFocus() && m_keys.oneCheckBack())
-        {
-            OnClickReturn();
-        }
+        ProceedModel(oneFrameSpeed);
         ProceedRegistration();
-        if (mode == Mode.GameStartAnim && (m_animTimer += oneFrameSpeed) >= GladTime)
+        if (mode == Mode.StartWait && Selection.isDlinfoWaitCharaMakeMode())
+        {
+            setMode(Mode.GameStartAnim);
+        }
+        else if (mode == Mode.GameStartAnim && !updateStartGameAnim(oneFrameSpeed))
         {
             closeLayer();
         }
         return true;
     }
 
-    private static void Tell(int type, int value = 0, string text = "") => GameDataSet.clientAccountActionNotify(type, value, 0, 0, text, "");
+    private static void Tell(int type, int value = 0, string text = "") =>
+        GameDataSet.clientAccountActionNotify(type, characterId: -1, name: "", value, param3: 0, param4: 0, text, memo: "");
 
-    private void setMode(Mode next)
+    private bool LoadScreen()
     {
-        mode = next;
-        Tell(next == Mode.GameStartAnim ? GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_MODE_GAME_START_ANIM : GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_MODE_PRESET + (int)next);
-        ShowFigure(next == Mode.GameStartAnim ? "cheer" : "stand");
-        m_animTimer = 0;
-        m_charaMakeControl!.Show(next switch
+        charaMakeControl = ZQUITools.FindUIRoot(true) is { } root
+            ? ZQResources.Load<Template>(CharaMakeControl.Path)?.Open(root).Get<CharaMakeControl>()
+            : null;
+        if (charaMakeControl is null)
         {
-            Mode.Regist or Mode.Exit => Util.getGameMessage(MES_INDEX_WRITING),
-            Mode.StartWait or Mode.GameStartAnim => Util.getGameMessage(MES_INDEX_BEGINS),
-            _ => "",
-        });
-    }
-
-    private void CloseDialog()
-    {
-        if (m_dialog.Live())
-        {
-            m_dialog.Close();
+            return false;
         }
-        m_dialog = null;
+        View.listener = new CharaMakeClickReceiver(this);
+        View.initialize();
+        View.dispInfoMsg = false;
+        View.faceRandomCallback = OnClickFaceRandom;
+        View.hairRandomCallback = OnClickHairRandom;
+        View.nameRandomCallback = TakeRandomName;
+        return true;
     }
 }

@@ -52,8 +52,8 @@ public sealed partial class ModeNews
         }
         GameDataSet.CHARACTER_SLOTMAX = Math.Clamp(Number("gameinfo", "my_character_slot_num", GameDataSet.CHARACTER_SLOTMAX), 1, 100);
         game.m_myCharacterNum = Number("gameinfo", "my_character_num", game.m_myCharacterNum);
-        game.setReproForceRecordingUser(Number("gameinfo", "frcu") != 0);
-        game.setReproRecodingLimitLevel(Number("gamecnf", "recording_limit_level"));
+        game.setReproForceRecordingUser(Number("gameinfo", "frcu", game.isReproForceRecordingUser() ? 1 : 0) != 0);
+        game.setReproRecodingLimitLevel(Number("gamecnf", "recording_limit_level", game.getReproRecordingLimitLevel()));
         BootOption.m_eventPageUrl = Text("eventinfo", "event_page_url") ?? BootOption.m_eventPageUrl;
         game.m_orvAdvEventType = Number("eventinfo", "orv_adv_event_type", game.m_orvAdvEventType);
         game.m_orvChallengeEventType = Number("eventinfo", "orv_challenge_event_type", game.m_orvChallengeEventType);
@@ -61,6 +61,10 @@ public sealed partial class ModeNews
         game.strAuGuidanceURL = "";
         TakeLists(game, Text, answer);
         TakePages(game, Text);
+        if (Text("invitecampaigninfo", "invite_campaign_button") is { } invite)
+        {
+            game.m_showInviteCampaignButton = convUtf16toSjis(invite) == "1";
+        }
         TakeNews(Number("newsdata", "news_flag"), Text("newsdata", "news_string"));
         if (Number("gameinfo", "tokken") is not 0 and var tokken && !game.isTokken())
         {

@@ -68,10 +68,13 @@ public sealed partial class ModeNews
         GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? UsualSuspendCheck : answer.SuspendSeconds * 1000L);
         (game.m_myMaxCharacterLevel, game.m_myTutorialCleared) = (answer.MaxLevel, answer.IsTutorialCleared);
         Remember(answer);
-        if (answer.Alarms is { Length: > 0 } alarms)
+        if (answer.Alarms is { } alarms)
         {
-            SetAlarms(alarms);
-            m_gods?.addAppAlarmCount();
+            SetAlarms(alarms); // an empty list takes the old ones back
+            if (alarms.Length > 0)
+            {
+                m_gods?.addAppAlarmCount();
+            }
         }
         if (game.m_authStatus == -3)
         {

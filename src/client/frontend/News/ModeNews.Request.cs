@@ -16,9 +16,12 @@ public sealed partial class ModeNews
     private long m_waitStartTime;
     private int m_retryCount;
 
+    /// <summary>Null when no answer came.</summary>
+    private byte[]? m_buff;
+
     private enum Step
     {
-        Build, Pause, Send, Receive
+        Build, Pause, Send, Receive, WaitForModels
     }
 
     private void ProceedRequest(GameDataSet game)
@@ -33,7 +36,10 @@ public sealed partial class ModeNews
                 Send();
                 break;
             case Step.Receive when Util.httpRequestState():
-                TakeEnd(game);
+                TakeEnd();
+                break;
+            case Step.WaitForModels when Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.initialized != false:
+                ReadAndDecide(game);
                 break;
         }
     }
@@ -81,12 +87,12 @@ public sealed partial class ModeNews
         m_httpCase = Step.Receive;
     }
 
-    private void TakeEnd(GameDataSet game)
+    private void TakeEnd()
     {
-        byte[]? answer = null;
+        m_buff = null;
         if (Util.httpRequestError() is null)
         {
-            answer = Util.httpRequestDownload(0);
+            m_buff = Util.httpRequestDownload(0);
         }
         else if (m_retryCount < RETRY_MAX && Util.httpTimeErrorRetry())
         {
@@ -96,9 +102,16 @@ public sealed partial class ModeNews
             return;
         }
         Util.httpRequestDispose();
+        m_httpCase = Step.WaitForModels;
+    }
+
+    private void ReadAndDecide(GameDataSet game)
+    {
+        string text = Encoding.UTF8.GetString(m_buff ?? []);
+        (m_buff, m_httpCase) = (null, Step.Build);
         GameMain.forceGuiManagerUIInit();
         m_gsbd?.showConnectInfo(false);
         m_newsText = "";
-        Decide(game, Read(game, answer is null ? "" : Encoding.UTF8.GetString(answer)));
+        Decide(game, Read(game, text));
     }
 }

@@ -3,6 +3,9 @@ namespace mainMode;
 /// <summary>Asks the portal who the player is, fetches all that the next screens need, and shows the news.</summary>
 public sealed partial class ModeNews : IMainMode
 {
+    /// <summary>Milliseconds that the news window takes to open; its text comes afterwards.</summary>
+    private const int OpeningTime = 499;
+
     private readonly MultiKeyInput m_multiKeyInput = new();
     private GameStartBackgroundDraw? m_gsbd;
     private GameDataSet? m_iGDS;
@@ -16,9 +19,13 @@ public sealed partial class ModeNews : IMainMode
 
     private bool m_fromReload;
 
+    /// <summary>When the news window was first drawn; 0 before.</summary>
+    private long m_newsOpenAnimeTimer;
+
     private enum Task
     {
-        TASK_NEWS_LOAD_INIT = 1, TASK_NEWS_LOAD = 3, TASK_NEWS = 5, TASK_ERROR_TO_WEB = 8, TASK_ERROR_TO_MARKET = 9, TASK_ERROR_EXIT = 10, TASK_ERROR_TO_RETRY = 13, TASK_WARN_TO_NEWS = 14, TASK_ERROR_TO_MIREL_SITE = 15
+        TASK_NEWS_LOAD_INIT = 1, TASK_NEWS_LOAD = 3, TASK_NEWS_INIT = 4, TASK_NEWS = 5, TASK_ERROR_TO_WEB = 8, TASK_ERROR_TO_MARKET = 9,
+        TASK_ERROR_EXIT = 10, TASK_ERROR_TO_RETRY = 13, TASK_WARN_TO_NEWS = 14, TASK_ERROR_TO_MIREL_SITE = 15
     }
 
     public void initialize() => Util.httpRequestDispose();
@@ -82,11 +89,33 @@ public sealed partial class ModeNews : IMainMode
         }
     }
 
-    public void draw() => m_gsbd?.draw(nameof(ModeNews));
+    public void draw()
+    {
+        m_gsbd?.draw(nameof(ModeNews));
+        if (m_nTaskIndex != Task.TASK_NEWS_INIT)
+        {
+            return;
+        }
+        long now = JavaSystem.currentTimeMillisStatic();
+        if (m_newsOpenAnimeTimer == 0)
+        {
+            m_newsOpenAnimeTimer = now;
+        }
+        else if (now - m_newsOpenAnimeTimer > OpeningTime)
+        {
+            m_newsAuthObj?.SetString(m_newsText);
+            m_nTaskIndex = Task.TASK_NEWS;
+        }
+    }
 
     public void keyEventProceed()
     {
-        if (m_nTaskIndex == Task.TASK_NEWS && m_newsAuthObj is { } news)
+        if (m_nTaskIndex is Task.TASK_ERROR_TO_WEB or Task.TASK_ERROR_TO_MARKET or Task.TASK_ERROR_TO_RETRY
+            && m_iGDS?.checkAndSet_SoftKey2(m_multiKeyInput, GameDataSet.SOFTKEY_LABEL_APPEXIT) == true)
+        {
+            Util.ApplicationQuit(true);
+        }
+        else if (m_nTaskIndex == Task.TASK_NEWS && m_newsAuthObj is { } news)
         {
             news.KeyInput(m_multiKeyInput);
             if (!news.IsOpen)
@@ -130,8 +159,8 @@ public sealed partial class ModeNews : IMainMode
             return;
         }
         m_gsbd?.showConnectInfo(false);
-        news.open(m_newsText);
-        m_nTaskIndex = Task.TASK_NEWS;
+        news.open(null);
+        (m_nTaskIndex, m_newsOpenAnimeTimer) = (Task.TASK_NEWS_INIT, 0);
     }
 
     private void GoOn() => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));

@@ -97,7 +97,7 @@ public sealed partial class GameDataSet
         }
         if (m_nowGameMode == GAMEMODE.CHARASEL2 && Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2) is { } select)
         {
-            select.searchInfoStatus = ModeCharaSel2.SearchInfoStatus.Update;
+            select.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
         }
         m_resumePhase = ResumePhase.NONE;
     }

@@ -18,6 +18,9 @@ public sealed partial class GameDataSet
     public string appVerUpStoreUrl = "";
     public string strMigrationURL = "", strRecommendAppURL = "", strAuGuidanceURL = "", strStampBookURL = "";
 
+    /// <summary>The portal wants the button for invite codes shown beside the characters.</summary>
+    public bool m_showInviteCampaignButton;
+
     // With these the program was opened from a page.
     public static string m_FromWebParam = "", m_FreeMyPageParam = "";
     public static int m_FromWebValue;

@@ -11,17 +11,25 @@ public sealed class CharacterList : IGameRequest
     {
         bool challenge = fields.Flag("challenge");
         Roster roster = player.Roster;
+        int[] forSale = [.. Enumerable.Range(roster.Slots + 1, Roster.MostSlots - roster.Slots)];
+        if (roster.All.Count == roster.Slots)
+        {
+            roster.State<AccountPoints>().Tell(player); // the next slot is offered now
+        }
         player.Send(SV_CHARACTER_LIST_NOTIFY3, to =>
         {
             to.Number("result", 0)
                 .TextZ("message", "")
                 .Number("unused", 0)
                 .Flag("challenge", challenge)
-                .Number("slots", Roster.Slots)
+                .Number("slots", roster.Slots)
                 .List("characters", roster.All, static (entry, one) => entry.Block("character", block => Write(block, one)));
             if (roster.All.Count > 0)
             {
-                to.Number("last played", roster.Last).TextZ("hash", roster.Hash).Number("extra slots", 0).Number("slot prices", 0);
+                to.Number("last played", roster.Last)
+                    .TextZ("hash", roster.Hash)
+                    .Number("extra slots", forSale.Length)
+                    .List("slot prices", forSale, static (entry, slot) => entry.Block("price", block => block.Number("slot", slot).Long("kx", BuySlot.Price)));
             }
         });
     }

@@ -31,7 +31,7 @@ public sealed class CreateCharacter : IGameRequest
     private static (int Code, Words Message, int Id) Make(Player player, string name, int job, Look look, int clothes)
     {
         Roster roster = player.Roster;
-        if (roster.All.Count >= Roster.Slots)
+        if (roster.All.Count >= roster.Slots)
         {
             return (NoSlot, new("もう あいている枠が ありません。", "There is no free place for another character.", "沒有空的角色欄位了。"), 0);
         }

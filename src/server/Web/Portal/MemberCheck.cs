@@ -37,7 +37,7 @@ public sealed class MemberCheck : IWebRequest
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },
-            gameinfo = new { my_character_slot_num = Roster.Slots, my_character_num = levels.Length, my_challenge_map = 0, my_max_character_level = levels.DefaultIfEmpty(1).Max(), my_tutorial_cleared = 1, frcu = 0, tokken = 0 },
+            gameinfo = new { my_character_slot_num = Roster.FreeSlots, my_character_num = levels.Length, my_challenge_map = 0, my_max_character_level = levels.DefaultIfEmpty(1).Max(), my_tutorial_cleared = 1, frcu = 0, tokken = 0 },
             gamecnf = new { suspend_interval_check_sec = 1200, recording_limit_level = 0 },
             msgfeedinfo = new { mail_num = 0 },
             appverinfo = new { app_ver_info = s_version },
@@ -46,9 +46,18 @@ public sealed class MemberCheck : IWebRequest
             {
                 chr_sel_banner_data = Encode(new
                 {
-                    character_select_banner_info = new { data_count = 1, banner_id0 = 1, image_name0 = NewsPicture.Name, link_url0 = $"browser:http://{world.Address}{News.Address}" },
+                    character_select_banner_info = new
+                    {
+                        data_count = 2,
+                        banner_id0 = 1,
+                        image_name0 = NewsPicture.Name,
+                        link_url0 = $"browser:http://{world.Address}{News.Address}",
+                        banner_id1 = 2,
+                        image_name1 = HarbourPicture.Name,
+                    },
                 }),
             },
+            invitecampaigninfo = new { invite_campaign_button = 1 },
             newsdata = new { news_flag = news ? 1 : 0, news_string = news ? News.Text.In(fields.Language()) : "" },
             qlmrauth = new
             {

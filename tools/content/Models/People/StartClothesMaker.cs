@@ -10,8 +10,8 @@ public sealed class StartClothesMaker : IContentMaker
     private const int Unused = 0;
 
     // Where a piece is worn: the model's slot, and the bit of the equip point.
-    private const int ChestSlot = 8, LegSlot = 9;
-    private const int BodyPoint = 1 << 4, LegPoint = 1 << 5;
+    private const int HandSlot = 0, ChestSlot = 8, LegSlot = 9;
+    private const int HandPoint = 1 << 1, BodyPoint = 1 << 4, LegPoint = 1 << 5;
     private const int Armour = 101;
 
     public void Make(ContentOutput output)
@@ -22,15 +22,19 @@ public sealed class StartClothesMaker : IContentMaker
 
     private static byte[] Set(int line, string[] fields)
     {
-        if (fields.Length != 3)
+        if (fields.Length != 5)
         {
-            throw new ContentException(Source, line, "A set has its number, a chest and legs.");
+            throw new ContentException(Source, line, "A set has its number, a chest, legs, and the model and kind of a weapon.");
         }
         int[] row = Array.ConvertAll(fields, field => int.TryParse(field, CultureInfo.InvariantCulture, out int number)
             ? number
             : throw new ContentException(Source, line, $"\"{field}\" is no number."));
-        byte[] pieceCount = [0, 2];
-        return [.. Numbers(row[0], Unused), .. pieceCount, .. Piece(ChestSlot, BodyPoint, row[1]), .. Piece(LegSlot, LegPoint, row[2]), .. new byte[16]];
+        byte[] pieceCount = [0, 3];
+        return
+        [
+            .. Numbers(row[0], Unused), .. pieceCount,
+            .. Piece(ChestSlot, BodyPoint, row[1]), .. Piece(LegSlot, LegPoint, row[2]), .. Weapon(row[3], row[4]), .. new byte[16],
+        ];
     }
 
     /// <summary>Clothes are textures of the body, so they name no model and no kind of weapon.</summary>
@@ -38,6 +42,12 @@ public sealed class StartClothesMaker : IContentMaker
     {
         const int MansModel = 0, WomansModel = 0, WeaponType = 0;
         return Numbers(Unused, slot, point, MansModel, WomansModel, texture, WeaponType, Armour, Unused, Unused, Unused, Unused);
+    }
+
+    private static byte[] Weapon(int model, int kind)
+    {
+        const int Texture = 1;
+        return Numbers(Unused, HandSlot, HandPoint, model, model, Texture, kind, Unused, Unused, Unused, Unused, Unused);
     }
 
     private static byte[] Numbers(params int[] values)

@@ -13,7 +13,7 @@ public abstract class CharaViewCameraRender : CharaViewRenderBase
     public static readonly Vector3 LightEuler = new(30, -150, 0);
 
     /// <summary>A light that only this camera sees, so that the zone keeps its own sun.</summary>
-    private static readonly LightMood s_light = LightMood.Day with { SunFrom = Vector3.Transform(-Vector3.UnitZ, Angles.ToRotation(LightEuler)) };
+    public static readonly LightMood OwnLight = LightMood.Day with { SunFrom = Vector3.Transform(-Vector3.UnitZ, Angles.ToRotation(LightEuler)) };
 
     public Colour m_bgColor = Colour.Clear;
 
@@ -97,7 +97,7 @@ public abstract class CharaViewCameraRender : CharaViewRenderBase
             Near = NearPlane,
             Far = FarPlane,
             Mask = ~(1u << BackgroundLayer | 1u << UiRoot.Layer),
-            Mood = s_light,
+            Mood = OwnLight,
         });
     }
 

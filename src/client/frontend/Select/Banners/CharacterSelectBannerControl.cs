@@ -1,11 +1,12 @@
 namespace yxMobile;
 
-/// <summary>One of the news at a time; the next follows by itself. It shows only when all pictures are there.</summary>
+/// <summary>A strip of news pictures, one at a time. It can be dragged, and turns to the next by itself.</summary>
 public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
 {
-    public const int Width = 318, Height = 189;
+    public const int Width = 318;
 
-    private const int Inside = 12, DotsY = 24 - Height / 2;
+    private const int BANNER_SPACE = 272, BANNER_ORDER_SPACE = 30;
+    private const int Height = 196, CellWidth = 264, CellHeight = 148, CellY = 10, DotsY = -78, DotSize = 12, ArrowSize = 24, Depth = 3;
 
     /// <summary>Seconds that each stays.</summary>
     private const float Stays = 5;
@@ -13,72 +14,126 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
     /// <summary>The system's browser opens what stands behind it.</summary>
     private const string kBrowserScheme = "browser:";
 
-    private readonly GameDataSet? m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-    private Picture? _picture;
-    private float m_elapsedTime;
-    private int _present;
+    private const int BrowserJumpId = 1000030;
 
-    private CharacterSelectBannerInfo? Info => m_iGDS?.m_chrSelBannerInfo;
+    private readonly List<BannerContentItem> m_bannerList = [];
+    private readonly List<Sprite> m_orderList = [];
+    private readonly ScrollView m_scrollView;
+    private readonly CentreSnap _pages;
+    private readonly Node m_cursorRoot;
+    private float m_elapsedTime;
+    private bool m_isMoving;
+    private int _centred;
+
+    private CharacterSelectBannerControl(Flow frame, BaseFrameBehaviour screen)
+    {
+        Panel window = frame.Node.Add("Scroll").Panel(1).At(0, CellY, CellWidth, CellHeight);
+        window.Clips = true;
+        m_scrollView = window.Node.Add(new ScrollView { Moves = Axes.Horizontal });
+        _pages = window.Node.Add("Contents").Add(new CentreSnap { OnCentre = OnCenter });
+        _pages.OnFinished.Add(OnFinished);
+        m_scrollView.OnDragStart.Add(OnDragStarted);
+
+        m_cursorRoot = frame.Node.Add("Cursors");
+        Arrow("glyph_chevron-left", -1).Click(LeftCursor);
+        Arrow("glyph_chevron-right", 1).Click(RightCursor);
+        m_cursorRoot.OnKey(screen, LeftCursor, DisplayKeyCode.KEY_Q, DisplayKeyCode.PAD_L1);
+        m_cursorRoot.OnKey(screen, RightCursor, DisplayKeyCode.KEY_E, DisplayKeyCode.PAD_R1);
+        frame.Clickable().OnClick.Add(ClickBunner);
+    }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public static CharacterSelectBannerControl AddTo(Flow parent, BaseFrameBehaviour screen)
+    {
+        Flow frame = parent.Column("Banners").On(Ground.Ink).Wide(Width).High(Height);
+        return frame.Node.Add(new CharacterSelectBannerControl(frame, screen));
+    }
+
+    /// <returns>Where the first of so many dots stands.</returns>
+    public static float getOrderOffsetPosition(int count) => -BANNER_ORDER_SPACE * (count - 1) / 2f;
 
     public override bool CheckFocus() => true;
 
-    public void ClickBunner()
+    public void makeBannerContents()
     {
-        if (Info?.getBannerList().ElementAtOrDefault(_present) is not { m_linkUrl: { Length: > 0 } link } banner)
+        CharacterSelectBannerInfo info = m_iGDS.m_chrSelBannerInfo;
+        int count = info.getBannerList().Count;
+        foreach ((int i, CharacterSelectBannerInfo.BannerData banner) in info.getBannerList().Index())
+        {
+            Node cell = _pages.Node.Add($"Banner{i}");
+            cell.Picture(info.getBannerImage(banner.m_bannerId), Depth).At(BANNER_SPACE * i, 0, CellWidth, CellHeight).Click(() => OnClickBanner(banner.m_bannerId));
+            cell.Add(new DragForward { ScrollView = m_scrollView });
+            m_bannerList.Add(cell.Add(new BannerContentItem { bannerId = banner.m_bannerId }));
+            Sprite dot = Node.Add("Dot").Sprite(i == 0 ? PageDots.On : PageDots.Off, Depth);
+            m_orderList.Add(dot.At(getOrderOffsetPosition(count) + BANNER_ORDER_SPACE * i, DotsY, DotSize, DotSize));
+            dot.Node.Active = count > 1;
+        }
+        m_cursorRoot.Active = m_scrollView.Enabled = count > 1;
+    }
+
+    public void OnClickBanner(int bannerId)
+    {
+        GameDataSet game = m_iGDS;
+        if (m_isMoving || !game.m_chrSelBannerInfo.getBanner(bannerId, out CharacterSelectBannerInfo.BannerData banner) || banner.m_linkUrl.Length == 0)
         {
             return;
         }
-        OpenWebUtil.OpenNewTab(link.StartsWith(kBrowserScheme, StringComparison.Ordinal) ? link.Replace(kBrowserScheme, "")
-            : Util.addUrlParam(link, $"banner_id={banner.m_bannerId}&connect_app_id={AppInfo.appId}"));
+        if (banner.m_linkUrl.StartsWith(kBrowserScheme, StringComparison.Ordinal))
+        {
+            OpenWebUtil.OpenNewTab(banner.m_linkUrl.Replace(kBrowserScheme, ""));
+            return;
+        }
+        string address = Util.addUrlParam(banner.m_linkUrl, $"banner_id={bannerId}&connect_app_id={AppInfo.appId}");
+        JavaNativeInterface.closePopup();
+        JavaNativeInterface.startBrowserURL(address, BrowserJumpId, game.m_myMaxCharacterLevel);
+        game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
     }
 
-    protected override void Started()
+    /// <summary>Opens the one in the middle.</summary>
+    public void ClickBunner()
     {
-        foreach (CharacterSelectBannerInfo.BannerData banner in Info?.getBannerList() ?? [])
+        if (m_bannerList.Count > 0)
         {
-            Info!.loadResource(banner);
+            OnClickBanner(m_bannerList[_centred].bannerId);
         }
+    }
+
+    public void LeftCursor() => ScrollBanner(-1);
+
+    public void RightCursor() => ScrollBanner(1);
+
+    /// <summary>After the last comes the first.</summary>
+    public void ScrollBanner(int dir)
+    {
+        if (m_bannerList.Count < 2)
+        {
+            return;
+        }
+        m_isMoving = true;
+        _pages.CentreOn(m_bannerList[(_centred + (dir >= 1 ? 1 : m_bannerList.Count - 1)) % m_bannerList.Count].Node);
     }
 
     protected override void Frame()
     {
-        if (Info is not { } info || info.getBannerList().Count == 0)
+        if (!m_isMoving && m_bannerList.Count > 1 && (m_elapsedTime += FrameTime.RealDelta) >= Stays)
         {
-            return;
-        }
-        if (_picture is null)
-        {
-            if (info.isLoadedAllResources())
-            {
-                makeBannerContents();
-            }
-            return;
-        }
-        m_elapsedTime += FrameTime.RealDelta;
-        if (m_elapsedTime >= Stays && info.getBannerList().Count > 1)
-        {
-            Show((_present + 1) % info.getBannerList().Count);
+            ScrollBanner(1);
         }
     }
 
-    private void makeBannerContents()
-    {
-        Node.InkPanel(Width, Height).Click(ClickBunner);
-        Node.Steered();
-        _picture = Node.Add("Picture").Picture(null, 2);
-        _picture.SetSize(Width - 2 * Inside, Height - 2 * Inside);
-        Show(0);
-    }
+    private void OnDragStarted() => m_isMoving = true;
 
-    private void Show(int index)
+    private void OnCenter(Node target)
     {
-        (_present, m_elapsedTime) = (index, 0);
-        IReadOnlyList<CharacterSelectBannerInfo.BannerData> all = Info!.getBannerList();
-        _picture!.Texture = Info.getBannerImage(all[index].m_bannerId);
-        Scene.Destroy(Node.Child("Dots"));
-        if (all.Count > 1)
+        _centred = target.Index;
+        for (int i = 0; i < m_orderList.Count; i++)
         {
-            Node.Dots("Dots", all.Count, index, -19 * (all.Count - 1) / 2f, DotsY, 3);
+            m_orderList[i].SpriteName = i == _centred ? PageDots.On : PageDots.Off;
         }
     }
+
+    private void OnFinished() => (m_isMoving, m_elapsedTime) = (false, 0);
+
+    private Sprite Arrow(string sprite, int side) => m_cursorRoot.Add("Arrow").Sprite(sprite, Depth).At(side * (CellWidth + ArrowSize - 4) / 2, CellY, ArrowSize, ArrowSize);
 }

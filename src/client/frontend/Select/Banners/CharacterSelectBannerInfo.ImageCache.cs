@@ -9,9 +9,6 @@ public sealed partial class CharacterSelectBannerInfo
     [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the game; each request ends by itself.")]
     public sealed class ImageCache : IResourceManagerObserver
     {
-        /// <summary>Minutes that a picture stays on the device.</summary>
-        private const int Stays = 1440;
-
         private Util.WWWConnect? m_web;
 
         public string m_loadImagePath { get; private set; } = "";
@@ -100,6 +97,6 @@ public sealed partial class CharacterSelectBannerInfo
 
         private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-        private void Store(byte[] bytes, string hash) => CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Stays), false);
+        private void Store(byte[] bytes, string hash) => CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Game.m_ChrSelBannerImageExpireMinutes), false);
     }
 }

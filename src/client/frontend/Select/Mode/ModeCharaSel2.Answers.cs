@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>Takes the server's answers.</summary>
 public sealed partial class ModeCharaSel2
 {
-    private const int CHARACTER_SLOT_BUY_RESULT_OK = 1;
-
     private CharaSelectData m_select = new();
 
     public void recvCharacterCreateResult(byte[] data, int length)
@@ -19,8 +17,7 @@ public sealed partial class ModeCharaSel2
     {
         if (m_mode == CHRSEL_MODE.DELETE)
         {
-            var body = new BinaryAdapter(data, 0, length);
-            EndDeletion(body.readInt32(), body.readStringS());
+            EndDeletion(new BinaryAdapter(data, 0, length));
         }
     }
 
@@ -66,15 +63,6 @@ public sealed partial class ModeCharaSel2
             Say(message, () => ChangeMode(CHRSEL_MODE.SELECT));
         }
         else
-        {
-            Connect();
-        }
-    }
-
-    /// <summary>More room for characters was bought.</summary>
-    public void recvCharacterSlotMaxResult(int result, int slotMax, int addSlotNum)
-    {
-        if (result == CHARACTER_SLOT_BUY_RESULT_OK && m_mode == CHRSEL_MODE.SELECT)
         {
             Connect();
         }

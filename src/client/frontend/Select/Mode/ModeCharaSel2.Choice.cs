@@ -1,21 +1,21 @@
 namespace mainMode;
 
-/// <summary>What the player does on the screen.</summary>
+/// <summary>Starting with a character, or making one.</summary>
 public sealed partial class ModeCharaSel2
 {
-    private const int MES_INDEX_LEAVE = 236, MES_INDEX_YES = 724, MES_INDEX_NO = 725, MES_INDEX_OK = 2371, MES_INDEX_PLAY = 3413, MES_INDEX_NEW = 1884;
+    private const int MES_INDEX_OK = 2371;
 
-    /// <param name="onTap">By the player.</param>
-    public void TapCharacterSlotBar(int index, bool onTap)
+    /// <summary>The game server on which all characters begin.</summary>
+    private const int FirstGameServer = 1;
+
+    /// <summary>The character that was just made and is on its way into the world; else null.</summary>
+    private CharaCreateData? m_create;
+
+    private bool m_showsOptions;
+
+    public enum ADJUST_GSID_TYPE
     {
-        if (onTap && (index == SelectedIndex || m_mode != CHRSEL_MODE.SELECT) || !m_screen.Live())
-        {
-            return;
-        }
-        SelectedIndex = index;
-        m_screen.Choose(index, Selected is not null);
-        m_screen.SetStartButtonLabel(Util.getGameMessage(Selected is null ? MES_INDEX_NEW : MES_INDEX_PLAY));
-        m_screen.Node.Get<FigureStage>()!.Show(Selected);
+        SELECT, CREATE
     }
 
     public void TapStartButton()
@@ -24,41 +24,70 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        if (Selected is not { } character)
+        if (m_hasNoList)
         {
-            OpenCreation();
+            m_iGDS!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
+            return;
         }
-        else if (character.m_needChangeName != 0)
+        switch (m_menu.ElementAtOrDefault(SelectedIndex))
         {
-            AskForName();
-        }
-        else
-        {
-            StartGame(character.m_characterId);
-        }
-    }
-
-    public void TapExit()
-    {
-        if (m_mode == CHRSEL_MODE.SELECT && !m_dialog.Live())
-        {
-            Ask(Util.getGameMessage(MES_INDEX_LEAVE), MES_INDEX_YES, MES_INDEX_NO, () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, "keyEventAppExitConfirm"), null, focus: 1);
+            case { m_execId: EXEC_START } when Selected?.m_needChangeName != 0:
+                AskForName();
+                break;
+            case { m_execId: EXEC_START } entry:
+                StartGame(entry.m_param);
+                break;
+            case { m_execId: EXEC_CREATE }:
+                OpenCreation();
+                break;
+            case { m_execId: EXEC_ADD_SLOT }:
+                OfferSlot();
+                break;
         }
     }
 
     public void TapOption()
     {
-        if (m_mode == CHRSEL_MODE.SELECT && m_iGDS is { m_OpWindow2: { } options })
+        if (m_mode != CHRSEL_MODE.SELECT || m_iGDS is not { m_OpWindow2: { } options })
         {
-            options.m_isGameMain = false;
-            options.openLayer(0);
+            return;
+        }
+        ScreenKeys.HideGuide(CharacterSelectControl.JOYCON_GROUP_ID);
+        options.m_isGameMain = false;
+        m_showsOptions = options.openLayer(0);
+        m_screen?.SetMask(m_showsOptions);
+    }
+
+    /// <summary>Takes the game server of a listed character; a new one begins on the first.</summary>
+    public void adjustGsId(ADJUST_GSID_TYPE type, int characterId)
+    {
+        if (m_charaSelData?.findCharaSelOne(characterId) is { } one)
+        {
+            m_iGDS!.m_gsId = m_iGDS.m_challengeMapMode && one.m_gsIdCM > 0 ? one.m_gsIdCM : one.m_gsId;
+        }
+        else if (type == ADJUST_GSID_TYPE.CREATE)
+        {
+            m_iGDS!.m_gsId = FirstGameServer;
         }
     }
+
+    /// <summary>Notes the character that the creation has made.</summary>
+    /// <returns>Whether the game starts with it at once.</returns>
+    public bool isCreatStartGame()
+    {
+        int id = m_iGDS!.m_charaMakeWindow.resultCharaId;
+        m_create = id > 0 ? new() { m_resultCode = 0, m_createdCharacterId = id } : null;
+        return m_create is not null;
+    }
+
+    /// <summary>The lists of the server's files are complete.</summary>
+    public bool isDlinfoWaitCharaMakeMode() =>
+        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.isDownloadingInfo() != true || m_ac.isError();
 
     private void OpenCreation()
     {
         CloseScreen();
-        m_mode = CHRSEL_MODE.CREATE;
+        (m_mode, m_create) = (CHRSEL_MODE.CREATE, null);
         if (m_iGDS?.m_charaMakeWindow.openLayer(CCharaMakeWindow.LAYER_PARAM_NEWMAKE) != true)
         {
             ChangeMode(CHRSEL_MODE.SELECT);
@@ -68,17 +97,17 @@ public sealed partial class ModeCharaSel2
     private void FollowCreation(GameDataSet game)
     {
         CCharaMakeWindow window = game.m_charaMakeWindow;
+        window.proceed(game.m_oneFlameSpeed);
         if (window.isOpenLayer())
         {
-            window.proceed(game.m_oneFlameSpeed);
             return;
         }
-        OpenScreen();
         if (window.resultCharaId > 0)
         {
             StartGame(window.resultCharaId);
+            return;
         }
-        else if (window.resultReloadCharaList || !m_ac.isConnected())
+        if (window.resultReloadCharaList || !m_ac.isConnected())
         {
             Connect();
         }
@@ -86,6 +115,7 @@ public sealed partial class ModeCharaSel2
         {
             ChangeMode(CHRSEL_MODE.SELECT);
         }
+        OpenScreen();
     }
 
     private void StartGame(int characterId)
@@ -94,12 +124,11 @@ public sealed partial class ModeCharaSel2
         if (m_ac.isConnected())
         {
             SendStart();
+            return;
         }
-        else
-        {
-            m_clm.startAutoConnect("START");
-            ChangeMode(CHRSEL_MODE.START_CONNECT);
-        }
+        adjustGsId(ADJUST_GSID_TYPE.SELECT, characterId);
+        m_clm.startAutoConnect("START");
+        ChangeMode(CHRSEL_MODE.START_CONNECT);
     }
 
     private void SendStart()
@@ -110,12 +139,12 @@ public sealed partial class ModeCharaSel2
     }
 
     /// <summary>One question at a time.</summary>
-    private void Ask(string message, int yes, int no, Action onYes, Action? onNo, int focus = 0)
+    private void Ask(string message, int yes, int no, Action onYes, Action onNo)
     {
         CloseDialog();
         ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow();
         m_dialog = dialog;
-        dialog.InitWindow(focus, message, yes, no, () => Answer(onYes), () => Answer(onNo));
+        dialog.InitWindow(0, message, yes, no, () => Answer(onYes), () => Answer(onNo));
     }
 
     private void Say(string message, Action? then = null)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace mainMode;
 
 /// <summary>Deletes a character for ever. The player is asked twice, and can still stop while the seconds run.</summary>
@@ -8,13 +6,14 @@ public sealed partial class ModeCharaSel2
     /// <summary>Milliseconds.</summary>
     private const int DeletesAfter = 15000;
 
-    private const int MES_INDEX_DELETE = 1888, MES_INDEX_SURE = 1889, MES_INDEX_COUNTDOWN = 1891, MES_INDEX_DELETING = 1818, MES_INDEX_STOP = 3416;
+    private const int MES_INDEX_DELETE = 1888, MES_INDEX_SURE = 1889, MES_INDEX_COUNTDOWN = 1891, MES_INDEX_DELETING = 1818;
+    private const int ConsentWindow = 0, SureWindow = 1, CountdownWindow = 2, ResultWindow = 3;
 
-    /// <summary>Stays the same, whatever is chosen meanwhile.</summary>
-    private CharacterListManager.CharaSelOne m_deleted = new();
+    private CharaDeleteData m_delete = new();
 
-    /// <summary>When the request goes out, in milliseconds of the client's clock; 0 before the countdown.</summary>
+    /// <summary>When the request goes out, in milliseconds of the client's clock; 0 while no countdown runs.</summary>
     private long m_deleteTime;
+
     private int m_secondsLeft;
     private bool m_deleteSent;
 
@@ -24,49 +23,62 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        m_deleted = character;
+        GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_DELETE_START, character.m_characterId, character.m_name, 0, 0, 0, "", "");
+        m_delete = new() { m_deleteCharacterId = character.m_characterId };
         (m_deleteTime, m_deleteSent) = (0, false);
         ChangeMode(CHRSEL_MODE.DELETE);
-        AskToDelete(MES_INDEX_DELETE, () => AskToDelete(MES_INDEX_SURE, StartCountdown));
+        ShowDeletion(ConsentWindow, MES_INDEX_DELETE);
+    }
+
+    public void SelectDelWinButton1() => ShowDeletion(SureWindow, MES_INDEX_SURE);
+
+    public void SelectDelWinButton2()
+    {
+        (m_deleteTime, m_secondsLeft) = (Now + DeletesAfter, DeletesAfter / 1000);
+        ShowDeletion(CountdownWindow, MES_INDEX_COUNTDOWN);
     }
 
     /// <summary>Nothing was deleted.</summary>
     public void CancelDelWinButton()
     {
-        CloseDialog();
-        m_deleteTime = 0;
+        CloseDeletion();
         ChangeMode(CHRSEL_MODE.SELECT);
     }
 
-    private string DeleteText(int message) => Util.getGameMessage(message).Replace("<NAME>", m_deleted.m_name).Replace("<CLASS>", GameDataSet.getClassName(m_deleted.m_classId, true))
-        .Replace("<LEVEL>", m_deleted.m_level.ToString(CultureInfo.InvariantCulture)).Replace("<TIME>", m_secondsLeft.ToString(CultureInfo.InvariantCulture));
-
-    private void AskToDelete(int message, Action onYes)
+    /// <summary>The player has read the result. The list comes anew in any case.</summary>
+    public void TapDelWinFrame()
     {
-        Ask(DeleteText(message), MES_INDEX_YES, MES_INDEX_NO, onYes, CancelDelWinButton, focus: 1);
-        (m_dialog as ResizableYesOrNoDialog)!.Window!.Warn("glyph_trash-can");
+        CloseDeletion();
+        Connect();
     }
 
-    private void StartCountdown()
+    private void ShowDeletion(int window, int message)
     {
-        m_deleteTime = Now + DeletesAfter;
-        m_secondsLeft = DeletesAfter / 1000;
-        ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
-        m_dialog = dialog;
-        dialog.InitWindow(DeleteText(MES_INDEX_COUNTDOWN), MES_INDEX_STOP, CancelDelWinButton);
-        dialog.Window!.Warn("glyph_trash-can");
+        if (m_charaSelData?.findCharaSelOne(m_delete.m_deleteCharacterId) is not { } one)
+        {
+            CancelDelWinButton();
+            return;
+        }
+        string text = Util.getGameMessage(message)
+            .Replace("<CLASS>", GameDataSet.getClassName(one.m_classId, true))
+            .Replace("<LEVEL>", $"{one.m_level}")
+            .Replace("<TIME>", $"{m_secondsLeft}")
+            .Replace("<NAME>", one.m_name);
+        m_screen?.ShowDeleteWindow(window, text, kurukuru: window == ResultWindow);
+    }
+
+    private void CloseDeletion()
+    {
+        (m_deleteTime, m_deleteSent) = (0, false);
+        m_screen?.ShowDeleteWindow(-1, "", kurukuru: false);
     }
 
     private void ProceedDeletion()
     {
-        if (m_deleteSent)
+        if (m_deleteSent && (m_ac.isError() || IsLate))
         {
-            if (m_ac.isError() || IsLate)
-            {
-                CloseDialog();
-                Fail(ConnectionErrorText());
-            }
-            return;
+            CloseDeletion();
+            Fail(ConnectionErrorText());
         }
         if (m_deleteTime == 0)
         {
@@ -80,34 +92,30 @@ public sealed partial class ModeCharaSel2
         else if (left != m_secondsLeft)
         {
             m_secondsLeft = left;
-            m_dialog?.SetMessageText(DeleteText(MES_INDEX_COUNTDOWN));
+            ShowDeletion(CountdownWindow, MES_INDEX_COUNTDOWN);
         }
     }
 
     private void SendDeletion()
     {
-        CloseDialog();
         if (!m_ac.isConnected())
         {
+            CloseDeletion();
             Fail(ConnectionErrorText());
             return;
         }
-        WaitDialog wait = WaitDialog.CreateWindow();
-        wait.SetMessage(Util.getGameMessage(MES_INDEX_DELETING));
-        (m_dialog, m_deleteSent, m_requestTime) = (wait, true, Now);
-        m_sm.clientCharacterDeleteRequest(m_deleted.m_characterId);
+        (m_deleteTime, m_deleteSent, m_requestTime) = (0, true, Now);
+        ShowDeletion(ResultWindow, MES_INDEX_DELETING);
+        m_sm.clientCharacterDeleteRequest(m_delete.m_deleteCharacterId);
     }
 
-    private void EndDeletion(int code, string message)
+    private void EndDeletion(BinaryAdapter body)
     {
-        CloseDialog();
-        if (code < 0 || message.Length > 0)
-        {
-            Say(message, Connect);
-        }
-        else
-        {
-            Connect();
-        }
+        m_delete.m_resultCode = body.readInt32();
+        m_delete.m_message = body.readStringS();
+        m_delete.m_deletedCharacterId = body.readInt32();
+        m_deleteSent = false;
+        string otherwise = m_delete.m_resultCode < 0 ? Util.getGameMessage(MES_INDEX_NOT_REACHED) : Texts.SELECT_DELETED;
+        m_screen?.ShowDeleteWindow(ResultWindow, m_delete.m_message.Length > 0 ? m_delete.m_message : otherwise, kurukuru: false);
     }
 }

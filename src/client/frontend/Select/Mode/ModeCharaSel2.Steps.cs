@@ -10,8 +10,6 @@ public sealed partial class ModeCharaSel2
 
     private const int MES_INDEX_AGAIN = 3542, MES_INDEX_END = 1989, MES_INDEX_NOT_REACHED = 1876, MES_INDEX_CROWDED = 1662;
 
-    private int m_selectedServerCondition;
-
     /// <summary>Since when an answer is awaited, in milliseconds of the client's clock.</summary>
     private long m_requestTime;
     private bool m_listsAsked;
@@ -32,22 +30,9 @@ public sealed partial class ModeCharaSel2
         };
     }
 
-    /// <summary>The first server that new players may enter, else any.</summary>
-    private void ChooseServer()
-    {
-        if (m_iGDS is not { } game || game.getServerStateGetter() is not { } list || list.getServerTotal() == 0)
-        {
-            return;
-        }
-        int first = Math.Max(0, Enumerable.Range(0, list.getServerTotal()).FirstOrDefault(i => list.getServerInfo(i)!.m_defstart == 1, 0));
-        ServerStateGetter.ServerInfo server = list.getServerInfo(first)!;
-        (game.m_worldId, game.m_channelId, game.m_gsId) = (server.m_worldId, server.m_channelId, server.m_connectGsId);
-        game.setChatMode(server.m_chatMode);
-        (GameDataSet.m_GameServerName, m_selectedServerCondition) = (server.m_serverName ?? "", server.m_state);
-    }
-
     private void Connect()
     {
+        m_create = null;
         m_clm.startAutoConnect("LOGIN");
         if (m_clm.loadCharacter() == CHARA_LOAD_RESULT.OK) // seen while the new list is on its way
         {
@@ -75,6 +60,12 @@ public sealed partial class ModeCharaSel2
                 break;
             case CHRSEL_MODE.DOWNLOAD:
                 TakeList();
+                break;
+            case CHRSEL_MODE.BANNERS:
+                WaitForBanners(game.m_chrSelBannerInfo);
+                break;
+            case CHRSEL_MODE.ADD_SLOT when IsBuying && (m_ac.isError() || IsLate):
+                EndPurchase(CharaAddSlotData.CHARACTER_SLOT_BUY_RESULT_ERROR);
                 break;
             case CHRSEL_MODE.CREATE:
                 FollowCreation(game);
@@ -114,6 +105,7 @@ public sealed partial class ModeCharaSel2
         if (m_listsAsked && lists?.isDownloadingInfo() != true || IsLate)
         {
             m_requestTime = Now;
+            LoadBanners(game.m_chrSelBannerInfo);
             m_clm.startDownloadCharacter(game.m_challengeMapMode);
             ChangeMode(CHRSEL_MODE.DOWNLOAD);
         }
@@ -128,12 +120,15 @@ public sealed partial class ModeCharaSel2
                 {
                     UseList(list);
                     saveStorageCharaSelData(list);
-                    ChangeMode(CHRSEL_MODE.SELECT);
+                    m_requestTime = Now;
+                    ChangeMode(CHRSEL_MODE.BANNERS);
                 }
                 else
                 {
                     string message = m_clm.getDownloadedCharaSelData()?.m_message ?? "";
-                    Fail(message.Length > 0 ? message : Util.getGameMessage(MES_INDEX_NOT_REACHED));
+                    m_hasNoList = true;
+                    ChangeMode(CHRSEL_MODE.SELECT);
+                    Say(message.Length > 0 ? message : Util.getGameMessage(MES_INDEX_NOT_REACHED));
                 }
                 break;
             case CHARA_DOWNLOAD_RESULT.ERROR_LOAD:
@@ -153,7 +148,7 @@ public sealed partial class ModeCharaSel2
     {
         m_clm.changeCharaSelData(list);
         SelectedIndex = Math.Max(0, Array.FindIndex(list.m_charaSelList ?? [], c => c.m_characterId == list.m_lastPlayerCharacterId));
-        ShowCharacters();
+        ForgetModels();
     }
 
     /// <summary>Trying again begins with the portal: the server may not know the player any more.</summary>

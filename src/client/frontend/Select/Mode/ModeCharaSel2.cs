@@ -1,3 +1,4 @@
+using System.Collections;
 using static yxMobile.CharacterListManager;
 
 namespace mainMode;
@@ -6,6 +7,7 @@ namespace mainMode;
 public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 {
     private readonly MultiKeyInput m_keys = new();
+    private readonly WaitProgressData m_waitProgress = new();
 
     // Of the registry, fetched at each entry.
     private GameDataSet? m_iGDS;
@@ -14,30 +16,17 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     private SendMessage m_sm = null!;
 
     private CharacterSelectControl? m_screen;
-    private Node? m_land;
     private Dialog_Base? m_dialog;
 
     public enum CHRSEL_MODE
     {
-        NONE, CONNECT, LISTS, DOWNLOAD, SELECT = 10, CREATE, DELETE, CHANGE_NAME, START_CONNECT, START, ERROR
-    }
-
-    /// <summary>What others find when they search for a character.</summary>
-    public enum SearchInfoStatus
-    {
-        None, Update
+        NONE, CONNECT, LISTS, DOWNLOAD, BANNERS, SELECT = 10, CREATE, DELETE, CHANGE_NAME, START_CONNECT, START, ERROR, SERVER_SELECT, ADD_SLOT
     }
 
     public CHRSEL_MODE m_mode { get; private set; }
 
-    public SearchInfoStatus searchInfoStatus { get; set; }
-
-    /// <summary>The place that is chosen. Behind the characters stands a free one.</summary>
-    public int SelectedIndex { get; private set; }
-
-    private CharaSelOne[] Characters => m_clm.getCharaSelData()?.m_charaSelList ?? [];
-
-    private CharaSelOne? Selected => Characters.ElementAtOrDefault(SelectedIndex);
+    /// <summary>Null until a list is known.</summary>
+    public CharaSelData? m_charaSelData => m_iGDS is null ? null : m_clm.getCharaSelData();
 
     /// <summary>The next one to choose a character logs in anew. Everybody does, so there is nothing to remember.</summary>
     public static void SetNeedLogin()
@@ -46,30 +35,31 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void cleanUp()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
         m_clm = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
         m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_keys.cleanup();
-        m_mode = CHRSEL_MODE.NONE;
-        if (m_iGDS is not { } game)
-        {
-            return;
-        }
+        (m_mode, m_create, m_hasNoList) = (CHRSEL_MODE.NONE, null, false);
+
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         game.m_syncItemManager.cleanup();
         game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
+        game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? game.m_myCharSlotMax);
         game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = false;
         game.m_autoGreeting.deleteObject();
     }
 
     public void start()
     {
-        Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
+        m_waitProgress.Init();
+        TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();
+        m_view.cleanup();
+        m_view.setDisableAmbient(false);
         m_ac.cleanup();
-        ChooseServer();
+        UseServer(FirstServer());
         Connect();
     }
 
@@ -81,25 +71,26 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         }
         m_ac.proceed();
         m_clm.proceed(game.m_oneFlameSpeed);
-        if (m_mode != CHRSEL_MODE.CREATE && !m_screen.Live())
+
+        // A new character has faded to black: it goes into the world from there.
+        bool isLeaving = m_create is not null && m_mode is CHRSEL_MODE.START or CHRSEL_MODE.START_CONNECT;
+        if (m_mode != CHRSEL_MODE.CREATE && !isLeaving && !m_screen.Live())
         {
             OpenScreen();
         }
+        ProceedPreview(game.m_oneFlameSpeed);
+        PulseServerName(game.m_oneFlameSpeed);
         Step(game);
     }
 
     public void keyEventProceed()
     {
-        if (m_iGDS is { m_OpWindow2: { m_bOpenFlag: true } options })
+        if (m_showsOptions && m_iGDS?.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
         {
-            if (!options.keyEventProceed(m_keys))
-            {
-                options.closeLayer();
-            }
-        }
-        else if (m_screen.Live() && m_screen.CheckFocus() && m_keys.oneCheckBack())
-        {
-            TapExit();
+            options.closeLayer();
+            m_showsOptions = false;
+            m_screen?.SetMask(false);
+            m_screen?.SetJoyConInfoNormal();
         }
     }
 
@@ -109,13 +100,13 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         m_iGDS?.m_charaMakeWindow.closeLayer();
         m_iGDS?.m_OpWindow2.closeLayer();
         CloseScreen();
-        Scene.Destroy(m_land);
-        m_land = null;
+        m_view.exit();
+        m_view.delLinkCharaView();
+        RenderModel2D.Main.Release();
         m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
         m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
         m_ac.setConnectedConnectFailTrapMode(false);
-        m_mode = CHRSEL_MODE.NONE;
-        MainThread.Post(FigurePackages.Release); // the figures go with the end of this frame
+        (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
     }
 
     public void draw()
@@ -130,49 +121,61 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
     }
 
-    public void rotateSetting()
+    public void rotateSetting() => m_iGDS?.m_charaMakeWindow.rotateSetting();
+
+    /// <summary>The start's landscape stands in, should the screen not have come with the first frames.</summary>
+    private IEnumerator LoadBackgroundImage()
     {
+        GameStartBackgroundDraw? background = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
+        yield return null;
+        if (m_mode == CHRSEL_MODE.CONNECT && !m_screen.Live())
+        {
+            background?.loadBgImage();
+        }
     }
 
     private void OpenScreen()
     {
-        if (!m_land.Live())
-        {
-            m_land = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(false), ZQResources.Load<Template>(LoadingBackground.SelectPath));
-        }
+        Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         m_screen = ZQResources.Load<Template>(CharacterSelectControl.Path)?.Open(ZQUITools.FindUIRoot(true)!).Get<CharacterSelectControl>();
-        if (m_screen is { } screen)
+        if (m_screen is not { } screen)
         {
-            screen.m_cs2 = this;
-            screen.SetServerButtonInfo(GameDataSet.m_GameServerName, m_selectedServerCondition);
-            ShowCharacters();
-            screen.Wait(m_mode != CHRSEL_MODE.SELECT);
+            return;
         }
+        screen.m_cs2 = this;
+        screen.SetConnectIdLabel(GameDataSet.connectId);
+        ShowServers();
+        ChangeMode(m_mode);
     }
 
     private void CloseScreen()
     {
-        Scene.Destroy(m_screen.Live() ? m_screen.Node : null);
-        m_screen = null;
-    }
-
-    private void ShowCharacters()
-    {
+        CloseServerList();
+        ForgetModels();
         if (m_screen.Live())
         {
-            m_screen.SetCharacters(Characters, m_clm.getCharaSelData()?.m_slotMax ?? 0, SelectedIndex);
-            TapCharacterSlotBar(SelectedIndex, false);
+            m_screen.Close();
         }
+        m_screen = null;
     }
 
     private void ChangeMode(CHRSEL_MODE mode)
     {
-        m_mode = mode;
-        if (m_screen.Live())
+        m_mode = m_waitProgress.mode = mode;
+        m_waitProgress.m_message = mode == CHRSEL_MODE.ERROR ? "" : Util.getGameMessage(MES_INDEX_LOADING);
+        if (!m_screen.Live())
         {
-            m_screen.Wait(mode is not (CHRSEL_MODE.SELECT or CHRSEL_MODE.DELETE or CHRSEL_MODE.CHANGE_NAME));
+            return;
         }
+        bool waits = mode is < CHRSEL_MODE.SELECT or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.START or CHRSEL_MODE.ERROR;
+        if (mode == CHRSEL_MODE.SELECT)
+        {
+            ShowMenu(m_screen);
+        }
+        else if (waits)
+        {
+            ScreenKeys.HideGuide(CharacterSelectControl.JOYCON_GROUP_ID);
+        }
+        m_screen.SetWaitMessage(waits ? m_waitProgress.m_message : null);
     }
-
-    public void changeTextureFilterMode(TextureFilter filterMode) => NotBuilt.Yet();
 }

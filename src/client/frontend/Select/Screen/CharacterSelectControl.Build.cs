@@ -1,76 +1,174 @@
 using System.Runtime.CompilerServices;
+using static orv.DisplayKeyCode;
 
 namespace yxMobile;
 
+/// <summary>What stands where.</summary>
 public sealed partial class CharacterSelectControl
 {
     public const string Path = "CharaSel/CharaSelect";
 
-    private const int PlateHeight = 48, StartWidth = 320, StartHeight = 76, ButtonHeight = 52, ExitWidth = 132, DeleteWidth = 102, ButtonY = 58;
-    private const int OptionX = Sizes.ScreenEdgePage + ExitWidth + Sizes.BetweenButtons + ButtonHeight / 2;
-    private const int MES_INDEX_PLAY = 3413, MES_INDEX_LOADING = 1986;
+    private const int SlotCount = 5, PlateHeight = 48, StartWidth = 320, StartHeight = 76, ButtonHeight = 52, PlaceWidth = 176, PlaceHeight = 99;
+    private const int WindowDepth = 5;
 
-    [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root =>
+    /// <summary>Below the buttons there is room for the pad's guide.</summary>
+    private const int GuideRoom = 12;
+
+    private readonly CharaViewRenderBG m_charaViewRenderBG;
+    private readonly CharaSlotBar[] m_charaSlotBars;
+    private readonly ServerListItem m_recommendServerButton;
+    private readonly CharacterSelectBannerControl m_bannerControl;
+    private readonly EventBanner m_eventBanner;
+    private readonly InviteCodeBadge m_inviteCodeBadge;
+    private readonly CommonHelpWindowControl m_exitDialog;
+    private readonly FrontMask m_mask;
+    private readonly Node _choice;
+    private readonly Flow m_serverButton, _slots, _place, _waiting, _balance, _hints, _searchPlate;
+    private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage;
+    private readonly Sprite _serverLight;
+    private readonly Button _start, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
+    private readonly FocusScope _focus;
+
+    private CharacterSelectControl(Node root)
     {
         root.Panel().Fill();
-        root.Add<FigureStage>();
-        Widget land = root.Add("Land").Widget(-5).Fill();
-        land.Touch();
-        Node choice = root.Add("Choice"), corner = Corner(choice, "TopLeft", 0, 1), below = Corner(choice, "BottomLeft", 0, 0), middle = Corner(choice, "Bottom", 0.5f, 0);
+        m_charaViewRenderBG = BuildPreview(root);
+        _choice = root.Add("Choice");
 
-        Node server = corner.Add("Server", Sizes.ScreenEdgePage + CharaSlotBar.Width / 2, -20 - PlateHeight / 2);
-        server.Plate(CharaSlotBar.Width, PlateHeight);
-        int left = Sizes.Wide - CharaSlotBar.Width / 2;
-        server.Add("Sign", left + 11).Sprite("sign_server", 2).SetSize(26, 26);
-        Label name = server.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, left + 32, 0, Pivot.Left).Within(170);
-        Label status = server.Text("Status", "", TextStyle.Small, Tones.OnInk.Good, -left, 0, Pivot.Right);
+        Flow left = _choice.Corner(Pivot.TopLeft, Sizes.ScreenEdgePage).Wide(CharaSlotBar.Width);
+        left.Gap = new(Sizes.Small);
+        m_serverButton = left.Row("Server", Sizes.Small).On(Ground.Plate).Padded(Sizes.Wide, 0).High(PlateHeight);
+        m_serverButton.Icon("Sign", "sign_server", size: 26);
+        m_serverName = m_serverButton.Text("Name").Grow();
+        _serverLight = m_serverButton.Glyph("Light", "dot", size: Sizes.Base);
+        m_serverStatus = m_serverButton.Text("Status", style: TextStyle.Small);
+        m_serverButton.Clickable().OnClick.Add(TapChangeServer);
+        m_recommendServerButton = ServerListItem.AddRecommended(left);
+        m_recommendServerButton.OnClickCallback = _ => TapRecommendServerButton();
+        _slots = left.Column("Slots", Sizes.Small);
+        m_charaSlotBars = [.. Enumerable.Range(0, SlotCount).Select(index => CharaSlotBar.AddTo(_slots, index, this))];
 
-        Button exit = below.TextButton("Exit", Text("SELECT_LEAVE"), ButtonKind.Plain, Sizes.ScreenEdgePage + ExitWidth / 2, ButtonY, ExitWidth, static () => { }, "glyph_chevron-left", ButtonHeight).Loose();
-        Button delete = below.TextButton("Delete", Text("SELECT_DELETE"), ButtonKind.Plain, OptionX + ButtonHeight / 2 + Sizes.BetweenButtons + DeleteWidth / 2, ButtonY, DeleteWidth,
-            static () => { }, "", ButtonHeight).Loose();
-        Button option = below.IconButton("Option", "glyph_cog", ButtonKind.Plain, OptionX, ButtonY, static () => { }, ButtonHeight).Loose();
-        Button start = middle.TextButton("Start", Util.getGameMessage(MES_INDEX_PLAY), ButtonKind.Yes, 0, 70, StartWidth, static () => { }, "glyph_play", StartHeight).Loose();
-        Node hints = Corner(choice, "BottomRight", 1, 0).Add("Hints", -Sizes.ScreenEdgePage, 46);
-        hints.Add(new KeyHintRow
+        Flow buttons = Footer(Pivot.BottomLeft).Row("Buttons");
+        m_exitButton = buttons.Button("Exit", Texts.SELECT_LEAVE, icon: "glyph_chevron-left", height: ButtonHeight);
+        m_optionButton = buttons.IconButton("Option", "glyph_cog", size: ButtonHeight);
+        m_optionButton.Node.Add(new OptionBadge { m_badge = m_optionButton.Pinned(Pivot.TopRight).Badge("Badge", "!", Tones.Reward).Node.Parent! });
+        m_deleteButton = buttons.IconButton("Delete", "glyph_trash-can", size: ButtonHeight);
+        _start = Footer(Pivot.Bottom).Button("Start", "", ButtonKind.Yes, "glyph_play", StartHeight).Wide(StartWidth);
+
+        Flow right = _choice.Corner(Pivot.TopRight, Sizes.ScreenEdgePage);
+        m_bannerControl = CharacterSelectBannerControl.AddTo(right, this);
+        m_eventBanner = EventBanner.AddTo(right, TapEventBanner);
+        Flow pages = right.Row("Pages", Sizes.Small).Holding(Pivot.Right);
+        m_newsButton = SideButton(pages, "News", "glyph_bullhorn", GotoNews);
+        m_inviteCodeButton = SideButton(pages, "Invite", "glyph_gift", TapInviteCode);
+        m_inviteCodeBadge = m_inviteCodeButton.Node.Add(new InviteCodeBadge
         {
-            Hints = [(DisplayKeyCode.KEY_UP, ""), (DisplayKeyCode.KEY_DOWN, Text("HINT_CHOOSE")), (DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))],
+            m_badge = m_inviteCodeButton.Pinned(Pivot.TopRight).Badge("Badge", "!", Tones.Danger).Node.Parent!,
         });
-        Corner(choice, "TopRight", 1, 1).Add("News", -Sizes.ScreenEdgePage - CharacterSelectBannerControl.Width / 2, -20 - CharacterSelectBannerControl.Height / 2).Add<CharacterSelectBannerControl>();
+        SideButton(pages, "Import", "glyph_download", TapCsImport);
+        m_myPageButton = SideButton(pages, "MyPage", "glyph_account", TapMyPage);
+        Button showId = SideButton(pages, "ShowId", "glyph_information", OnShowConnectIdStart);
+        m_connectIdLabel = right.Text("ConnectId", style: TextStyle.Small).Aligned(Pivot.Right);
+        _searchPlate = right.Row("Search", Sizes.Hair).On(Ground.Row).Padded(Sizes.Base, Sizes.Hair).Aligned(Pivot.Right);
+        _searchPlate.Icon("Sign", "glyph_magnify", size: 18).Colour = Tones.OnButton.Bright;
+        m_searchInfoLabel = _searchPlate.Put(_searchPlate.Node.Text("Text", "", TextStyle.Small, Tones.OnButton.Bright, depth: _searchPlate.Depth)).Wide(SearchWidth).High(TextStyle.Small.Line);
+        _searchPlate.Clickable().OnClick.Add(OnClickSearchInfo);
 
-        Node waiting = root.Add("Waiting");
-        waiting.Waiting(0, -200);
-        waiting.Text("Text", Util.getGameMessage(MES_INDEX_LOADING), TextStyle.Strong, Tones.OnInk.Main, 0, -250).Outlined();
-        var screen = root.Add(new CharacterSelectControl
+        Flow corner = Footer(Pivot.BottomRight);
+        _place = corner.Column("Place", Sizes.Hair).On(Ground.Plate).Padded(Sizes.Small, Sizes.Small).Aligned(Pivot.Right).Wide(PlaceWidth + 2 * Sizes.Small);
+        m_charaViewRenderBG.m_mapBG = _place.Picture("Picture", null, PlaceWidth, PlaceHeight);
+        m_placeLabel = _place.Text("Name", style: TextStyle.Small).Aligned(Pivot.Centre);
+        _hints = corner.Row("Keys").Holding(Pivot.Right).High(TextStyle.Small.Line);
+        _hints.Put(_hints.Node.Add("Hints").Widget().At(0, 0, 2, 2)).Node.Add("End").Add(new KeyHintRow
         {
-            m_slots = corner.Add("Slots"),
-            m_choice = choice,
-            m_waiting = waiting,
-            m_serverName = name,
-            m_serverStatus = status,
-            m_serverLight = server.Dot("Light", Colour.Clear, 0, 0),
-            m_startButton = start,
-            m_deleteButton = delete,
+            Hints = [(KEY_UP, ""), (KEY_DOWN, Texts.HINT_CHOOSE), (KEY_SELECT, Texts.HINT_CONFIRM), (KEY_CLEAR, Texts.HINT_BACK)],
         });
-        land.Node.Add(new Listener { OnDrag = screen.Turn });
-        option.OnClick.Set(screen.TapOption);
-        exit.OnClick.Set(screen.TapExit);
-        delete.OnClick.Set(screen.TapDelete);
-        start.OnClick.Set(screen.TapStartButton);
-        root.Add(new FocusScope { First = start.Node });
-        waiting.Active = false;
-    });
 
-    /// <summary>A place at the screen's edge, however large the screen is.</summary>
-    private static Node Corner(Node parent, string name, float x, float y)
-    {
-        Widget place = parent.Add(name).Widget();
-        place.SetSize(2, 2);
-        Node screen = parent.Parent!;
-        place.Left = new(screen, x, -1);
-        place.Bottom = new(screen, y, -1);
-        return place.Node;
+        _balance = _choice.Corner(Pivot.Top, Sizes.ScreenEdgePage).Row("Balance", Sizes.Small).On(Ground.Plate);
+        _balance.Icon("Sign", CharaSlotBar.MONEY_MINIKX_ON_SPRITE, Sizes.Group);
+        m_miniKxPointLabel = _balance.Text("Value");
+        _waiting = root.Corner(Pivot.Bottom, Sizes.Row).Row("Waiting").On(Ground.Plate);
+        _waiting.Put(_waiting.Node.Waiting(depth: _waiting.Depth));
+        _waitMessage = _waiting.Text("Text", style: TextStyle.Button);
+
+        m_mask = new(root);
+        m_exitDialog = BuildExitDialog(root);
+        _deletion = new(root, WindowDepth, this);
+        _purchase = new(root, WindowDepth, this);
+        _focus = root.Add(new FocusScope { First = _start.Node });
+        root.Add<SearchInfo>();
+
+        _start.OnClick.Add(TapStartButton);
+        m_exitButton.Cancels().OnClick.Add(TapExit);
+        m_optionButton.OnClick.Add(TapOption);
+        m_deleteButton.OnClick.Add(TapDelete);
+        m_deleteButton.Node.OnKey(this, TapDelete, KEY_DELETE, PAD_NORTH);
+        _choice.OnKey(this, TapOption, PAD_EX1);
+        _choice.OnKey(this, () => ZQUIKeyNavigation.SetFocus(showId), PAD_EX2);
+        _choice.OnKey(this, ReloadByPad, PAD_WEST);
+        foreach (CharaSlotBar bar in m_charaSlotBars)
+        {
+            bar.Button.Steered().onRight = _start.Node;
+        }
+        foreach (Component later in (Component[])[m_recommendServerButton, m_bannerControl, m_eventBanner, m_connectIdLabel, _searchPlate, _place, _balance, _waiting])
+        {
+            later.SetShown(false);
+        }
+        SetRoster([], slots: 0);
     }
 
-    private static string Text(string label) => Util.getGameMessageFromLabel(label);
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new CharacterSelectControl(root)));
+
+    /// <summary>A dialog that stays with the screen and is shown again and again.</summary>
+    internal static (CommonHelpWindowControl Control, WindowFrame Frame) Popup(Node root, string name, int depth, string sign, ButtonKind kind)
+    {
+        Node holder = root.Add(name).Panel(depth).Fill().Node, window = holder.Add("Popup").Panel(depth).Fill().Node;
+        WindowFrame frame = window.Dialog(sign, kind);
+        Label message = frame.Body.Paragraph("Message", style: TextStyle.Button with { Line = TextStyle.Title.Line }).Aligned(Pivot.Centre);
+        window.Active = false;
+        return (holder.Add(new CommonHelpWindowControl { m_window = window, m_message = message, m_isSetAnchorSafeArea = false }), frame);
+    }
+
+    private static CharaViewRenderBG BuildPreview(Node root)
+    {
+        const float WideScreen = 16 / 9f;
+        CharaViewRenderBG render = root.Add("Render").Add(new CharaViewRenderBG
+        {
+            m_offset = Vector3.Zero,
+            m_cameraAxisOffset = new(-CharaViewRenderBG.SideStep * WideScreen, 15, 0), // the character stands in the middle
+            m_defaultDistance = 152,
+            m_clampDistance = new(125, 170),
+            m_clampRotateX = new(-30, 0),
+            RestPitch = -6,
+        });
+        root.Add("CharaView").Widget(-5).Fill().Node.Add(new CharaViewControlBG { m_charaViewRenderBG = render, m_slideScale = 0.5f });
+        return render;
+    }
+
+    private Flow Footer(Pivot corner) => _choice.Corner(corner, Sizes.ScreenEdgePage).Padded(0, GuideRoom);
+
+    private Button SideButton(Flow row, string name, string icon, Action click)
+    {
+        Button button = row.IconButton(name, icon);
+        button.OnClick.Add(click);
+        button.Node.Add(new CharaSelMenuButton { m_csControl = this });
+        return button;
+    }
+
+    private CommonHelpWindowControl BuildExitDialog(Node root)
+    {
+        (CommonHelpWindowControl control, WindowFrame frame) = Popup(root, "ExitDialog", WindowDepth, "glyph_logout", ButtonKind.Plain);
+        frame.Footer.Button("ExitNo", Texts.MES_INDEX_DRAWLIB_03002).Cancels().OnClick.Add(TapExitNo);
+        frame.Footer.Button("ExitYes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(TapExitYes);
+        return control;
+    }
+
+    private void ReloadByPad()
+    {
+        if (m_isReloadUI)
+        {
+            TapStartButton();
+        }
+    }
 }

@@ -1,105 +1,280 @@
-using static yxMobile.CharacterListManager;
+using static yxMobile.NICON_TYPE;
 
 namespace yxMobile;
 
 /// <summary>The screen on which players choose a character. It keeps nothing of the game: the mode tells it what to show and hears every tap.</summary>
 public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 {
-    private const int SlotTop = 92, SlotGap = 18;
+    public const string JOYCON_GROUP_ID = "CharacterSelect";
 
-    /// <summary>Room for the slots, above the buttons.</summary>
-    private const int SlotRoom = 540;
+    /// <summary>Seconds.</summary>
+    private const float ConnectIdTime = 10;
 
-    private readonly List<CharaSlotBar> m_charaSlotBars = [];
+    /// <summary>The first has no picture of its own.</summary>
+    private const int TutorialZone = 8001, TutorialPicture = 2001;
+
+    // Messages of the pad's guide.
+    private const int Choose = 3408, More = 3409, Options = 3588, Turn = 3412, Play = 3413, Reload = 3414;
+
+    private static readonly JoyConInformationDataSet m_joyconInfoListNormal = new(JOYCON_GROUP_ID, "CharacterSelect_Normal",
+        [new(BTN_UPDOWN, Choose), new(BTN_EX2, More), new(BTN_EX1, Options), new(BTN_STICK_R, Turn), new(BTN_SELECT, Play)]);
+
+    private static readonly JoyConInformationDataSet m_joyconInfoListReload = new(JOYCON_GROUP_ID, "CharacterSelect_Reload", [new(BTN_Y, Reload)]);
 
     /// <summary>Null in a picture of the screen alone.</summary>
     public ModeCharaSel2? m_cs2;
 
-    public required Node m_slots, m_choice, m_waiting;
-    public required Label m_serverName, m_serverStatus;
-    public required Sprite m_serverLight;
-    public required Button m_startButton, m_deleteButton;
+    private JoyConInformationDataSet? m_tmpJoyconInfoList;
+    private int m_bgZoneId = -1;
+    private float m_showConnectIdTime;
+    private bool m_isBannerLoaded, m_isReloadUI;
 
-    public override bool CheckFocus() => Node.Get<FocusScope>()!.IsTop && m_cs2 is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT };
+    /// <summary>Null in a picture of the screen alone.</summary>
+    private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    /// <summary>Shows the characters, and behind them the way to a new one while there is room.</summary>
-    public void SetCharacters(CharaSelOne[] characters, int slots, int chosen)
+    public override bool CheckFocus() => _focus.IsTop && m_cs2 is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !m_cs2.IsOpenWebView();
+
+    /// <summary>At once, so that the next screen finds the world's cameras as they were.</summary>
+    public void Close()
     {
-        foreach (CharaSlotBar old in m_charaSlotBars)
-        {
-            old.Node.Active = false; // it would be drawn once more, under the new ones
-            Scene.Destroy(old.Node);
-        }
-        m_charaSlotBars.Clear();
-        int count = characters.Length + (characters.Length < slots ? 1 : 0);
-        int height = Math.Min(CharaSlotBar.Height, count > 0 ? SlotRoom / count - SlotGap : 0);
-        for (int i = 0; i < count; i++)
-        {
-            float y = -SlotTop - height / 2f - i * (height + SlotGap);
-            m_charaSlotBars.Add(CharaSlotBar.Add(m_slots, i, i < characters.Length ? characters[i] : null, Sizes.ScreenEdgePage + CharaSlotBar.Width / 2f, y, height, this));
-        }
-        Choose(chosen, chosen < characters.Length);
-        if (count > 0)
-        {
-            Node.Get<FocusScope>()!.First = m_charaSlotBars[Math.Clamp(chosen, 0, count - 1)].Node;
-        }
-    }
-
-    public void Choose(int index, bool isCharacter)
-    {
-        foreach (CharaSlotBar bar in m_charaSlotBars)
-        {
-            bar.Choose(bar.m_menuIndex == index);
-        }
-        m_deleteButton.Node.Active = isCharacter;
-    }
-
-    public void SetStartButtonLabel(string text) => m_startButton.SetText(text);
-
-    /// <param name="condition">One of the state constants of a server.</param>
-    public void SetServerButtonInfo(string name, int condition)
-    {
-        (string text, Colour colour) = condition switch
-        {
-            ServerStateGetter.ServerInfo.SVINFO_STATE_FINE => (Util.getGameMessage(1902), Tones.OnInk.Good),
-            ServerStateGetter.ServerInfo.SVINFO_STATE_CONGESTION1 or ServerStateGetter.ServerInfo.SVINFO_STATE_CONGESTION2 => (Util.getGameMessage(1903), Tones.OnInk.Bad),
-            ServerStateGetter.ServerInfo.SVINFO_STATE_MAINTENANCE => (Util.getGameMessage(1942), Tones.OnInk.Disabled),
-            _ => ("", Tones.OnInk.Second),
-        };
-        (m_serverName.Text, m_serverStatus.Text, m_serverStatus.Colour) = (name, text, colour);
-        m_serverLight.Colour = text.Length > 0 ? colour : Colour.Clear;
-        m_serverLight.Node.LocalPosition = m_serverStatus.Node.LocalPosition - new Vector3(m_serverStatus.PrintedSize.X + Sizes.Base, 0, 0);
+        Node.Active = false;
+        Scene.Destroy(Node);
     }
 
     /// <summary>While the game waits for the server there is nothing to press.</summary>
-    public void Wait(bool wait)
+    /// <param name="message">Null when the wait is over.</param>
+    public void SetWaitMessage(string? message)
     {
-        m_choice.Active = !wait;
-        m_waiting.Active = wait;
+        bool wasWaiting = !_choice.Active;
+        _choice.Active = message is null;
+        _waiting.SetShown(!string.IsNullOrEmpty(message));
+        _waitMessage.Text = message ?? "";
+        if (wasWaiting && _choice.Active)
+        {
+            _focus.First = _focus.First;
+        }
     }
 
-    public void TapCharacterSlotBar(int index) => m_cs2?.TapCharacterSlotBar(index, true);
-
-    /// <summary>With keys and pads the focus has chosen it already: a press begins.</summary>
-    public void OnClickSlot(int index)
+    /// <param name="mapFlag">Shows the picture of the place.</param>
+    public void SetUIByMode(bool mapFlag)
     {
-        if (EventCamera.Scheme == Scheme.Controller && m_cs2?.SelectedIndex == index)
+        m_charaViewRenderBG.EnableMapBG(mapFlag);
+        m_charaViewRenderBG.UpdateBackground();
+    }
+
+    /// <summary>The model stays the caller's, who advances it.</summary>
+    public void AttachModel(ORVPlayerCharacter model)
+    {
+        DetachModel();
+        model.setActiveEngine(true);
+        m_charaViewRenderBG.AttachModel(model);
+    }
+
+    public void DetachModel() => m_charaViewRenderBG.DetachModel()?.setActiveEngine(false);
+
+    public void EnableViewModel(bool flag) => m_charaViewRenderBG.Node.Active = m_charaViewRenderBG.Enable = flag;
+
+    /// <summary>Without name, class and level it is a slot without a character: free, for sale or locked.</summary>
+    public void SetCharacterSlot(int index, string? name, int classId, int level, bool selected)
+    {
+        if ((uint)index >= m_charaSlotBars.Length)
         {
-            TapStartButton();
+            return;
+        }
+        CharaSlotBar bar = m_charaSlotBars[index];
+        GameDataSet? game = m_iGDS;
+        bool isOwned = game is null || index < game.m_myCharSlotMax, hasCharacter = isOwned && (name is not null || classId != -1 || level != -1);
+        long price = isOwned ? 0 : game!.getCharacterSlotCost(index + 1);
+        if (hasCharacter)
+        {
+            bar.SetParam(name ?? "", classId, level, selected);
         }
         else
         {
-            TapCharacterSlotBar(index);
+            bar.SetParam(price, isLock: !isOwned && index != game!.m_myCharSlotMax, selected);
         }
+        bar.SetShown(isOwned || (game!.enableCharacterAddSlot() && price != -1));
+        if (selected)
+        {
+            m_charaViewRenderBG.EnableMapBG(hasCharacter);
+            ShowDeleteButton(hasCharacter);
+            LeadKeysTo(bar);
+        }
+    }
+
+    /// <summary>Shows only this many slots, and gives the characters' bars their portraits, places and times.</summary>
+    public void SetRoster(IReadOnlyList<CharacterListManager.CharaSelOne> characters, int slots)
+    {
+        for (int i = 0; i < m_charaSlotBars.Length; i++)
+        {
+            m_charaSlotBars[i].SetDetails(i < characters.Count ? characters[i] : null, isCrowded: Math.Min(slots, characters.Count + 1) > CharaSlotBar.MostLarge);
+            m_charaSlotBars[i].SetShown(i < slots);
+        }
+    }
+
+    public void ShowDeleteButton(bool shown) => m_deleteButton.SetShown(shown && !m_isReloadUI);
+
+    public void SetPlaceLabel(string s) => m_placeLabel.Text = s;
+
+    public void ShowPlace(bool f) => _place.SetShown(f);
+
+    public void SetPlaceImage(int zoneId)
+    {
+        int zone = zoneId == TutorialZone ? TutorialPicture : zoneId;
+        Picture picture = m_charaViewRenderBG.m_mapBG!;
+        if (zone != m_bgZoneId)
+        {
+            picture.Texture = BuiltIn.Load<Texture>($"map2D/map_{CAutoGreeting.convertZoneId(zone)}");
+            m_bgZoneId = zone;
+        }
+        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && m_iGDS?.m_challengeMapMode != true);
+    }
+
+    /// <param name="s">Empty hides the button.</param>
+    public void SetStartButtonLabel(string s)
+    {
+        _start.SetText(s);
+        _start.SetShown(s.Length > 0);
+    }
+
+    /// <param name="scale">Of the name, which pulses after a change.</param>
+    public void SetServerButtonInfo(bool f, float scale)
+    {
+        m_serverButton.SetShown(f);
+        int state = m_cs2?.m_selectedServerCondition ?? ServerStateGetter.ServerInfo.SVINFO_STATE_FINE;
+        m_serverName.Text = GameDataSet.m_GameServerName;
+        m_serverName.Node.LocalScale = new(scale);
+        m_serverStatus.Toned(ServerStates.ToneOf(state)).Text = ServerStates.TextOf(state);
+        _serverLight.Toned(ServerStates.ToneOf(state)).SetShown(m_serverStatus.Text.Length > 0);
+    }
+
+    public void ShowRecommendServer(bool f, ServerStateGetter.ServerInfo? info)
+    {
+        m_recommendServerButton.SetShown(f && info is not null);
+        if (f && info is not null)
+        {
+            m_recommendServerButton.setItem(0, info);
+        }
+    }
+
+    public void SetConnectIdLabel(string? s) => m_connectIdLabel.Text = s ?? "";
+
+    public void OnShowConnectIdStart()
+    {
+        m_showConnectIdTime = ConnectIdTime;
+        m_connectIdLabel.SetShown(true);
+    }
+
+    public void SetMask(bool f) => m_mask.Show(f);
+
+    public void SetJoyConInfoNormal() => SetJoyConInfo(m_joyconInfoListNormal);
+
+    public void SetJoyConInfo(JoyConInformationDataSet set) => ScreenKeys.ShowGuide(m_tmpJoyconInfoList = set);
+
+    public void SetInteractable_FooterButton(bool enabled) => m_myPageButton.IsEnabled = enabled;
+
+    public void EnableEventBanner(bool enable)
+    {
+        m_eventBanner.SetShown(enable);
+        if (enable)
+        {
+            m_eventBanner.SetBannerUrl(m_cs2?.m_charaSelData?.m_eventBannerImageUrl ?? "");
+        }
+    }
+
+    /// <summary>Once for each screen. Without all its pictures the strip stays hidden.</summary>
+    public void startLoadBanner()
+    {
+        if (m_isBannerLoaded)
+        {
+            return;
+        }
+        m_isBannerLoaded = true;
+        if (m_iGDS?.m_chrSelBannerInfo.isLoadedAllResources() == true)
+        {
+            m_bannerControl.SetShown(true);
+            m_bannerControl.makeBannerContents();
+        }
+    }
+
+    /// <summary>The list could not be fetched: only the way back and the options stay.</summary>
+    public void SetReloadUI()
+    {
+        if (m_isReloadUI)
+        {
+            return;
+        }
+        m_isReloadUI = true;
+        foreach (Component part in (Component[])[m_serverButton, m_recommendServerButton, m_deleteButton, _place, _slots, m_bannerControl])
+        {
+            part.SetShown(false);
+        }
+        SetJoyConInfo(m_joyconInfoListReload);
+        _focus.First = m_optionButton.Node;
     }
 
     public void TapStartButton() => m_cs2?.TapStartButton();
 
-    public void TapDelete() => m_cs2?.TapDelete();
+    public void TapCharacterSlotBar(int index) => m_cs2?.TapCharacterSlotBar(index, onTap: true);
 
-    public void TapOption() => m_cs2?.TapOption();
+    public void TapChangeServer() => m_cs2?.TapChangeServer();
 
-    public void TapExit() => m_cs2?.TapExit();
+    public void TapRecommendServerButton() => m_cs2?.TapRecommendServerButton();
 
-    private void Turn(Vector2 move) => Node.Get<FigureStage>()!.Turn(move.X * (UiRoot.Current?.PixelSize ?? 1));
+    public void TapOption()
+    {
+        if (!m_mask.IsShown)
+        {
+            m_cs2?.TapOption();
+        }
+    }
+
+    public void TapExit()
+    {
+        if (!m_mask.IsShown)
+        {
+            m_exitDialog.Open(null, null, Texts.SELECT_LEAVE_QUESTION, CommonHelpWindowControl.Transition.None, isMask: true, null);
+        }
+    }
+
+    public void TapExitYes()
+    {
+        m_exitDialog.TapCloseButton();
+        m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, "keyEventAppExitConfirm");
+    }
+
+    /// <summary>The focus goes back to where it was.</summary>
+    public void TapExitNo() => m_exitDialog.TapCloseButton();
+
+    protected override void Started()
+    {
+        m_newsButton.SetShown(m_iGDS?.strPopupURL.Length > 0);
+        m_inviteCodeButton.SetShown(m_iGDS?.m_showInviteCampaignButton == true);
+        SetMiniKxPoint();
+    }
+
+    protected override void Frame()
+    {
+        CountSearchDown();
+        if (m_showConnectIdTime > 0 && (m_showConnectIdTime -= FrameTime.RealDelta) <= 0)
+        {
+            m_connectIdLabel.SetShown(false);
+        }
+        _hints.Node.Active = !InputPoller.IsPadMode; // a pad has its own guide
+    }
+
+    protected override void TurnedOff() => ScreenKeys.EndGuide(JOYCON_GROUP_ID);
+
+    /// <summary>Keys come back to the chosen slot, so that they choose no other on their way.</summary>
+    private void LeadKeysTo(CharaSlotBar bar)
+    {
+        foreach (Button button in (Button[])[_start, m_exitButton, m_optionButton, m_deleteButton])
+        {
+            button.Node.Steered().onUp = bar.Button;
+        }
+        if (_focus.First != bar.Button)
+        {
+            _focus.First = bar.Button;
+        }
+    }
 }

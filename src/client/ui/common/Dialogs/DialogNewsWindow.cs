@@ -29,7 +29,8 @@ public sealed class DialogNewsWindow : Behaviour
     }
 
     /// <summary>The text comes a moment after the window.</summary>
-    public void open(string text)
+    /// <param name="text">Null when the caller sets it later.</param>
+    public void open(string? text)
     {
         Text.Text = "";
         (_text, _waits) = (text, TextDelay);

@@ -1,0 +1,139 @@
+namespace mainMode;
+
+/// <summary>Web pages, banners and the server's search.</summary>
+public sealed partial class ModeCharaSel2
+{
+    private const int RecommendedGamesPage = 42;
+
+    /// <summary>Milliseconds for which the screen waits for the banners' pictures.</summary>
+    private const int BannerPatience = 2000;
+
+    /// <summary>When the search ends, in milliseconds of the client's clock.</summary>
+    public long m_searchInfoTimer;
+
+    private readonly Queue<WebviewPopupRequestData> m_popups = [];
+
+    /// <summary>Banners that are still loading, and whether they have had their second try.</summary>
+    private readonly Dictionary<int, bool> m_bannerQueue = [];
+
+    public enum SearchInfo
+    {
+        None, Update, Unexplored, Running, Finish, Error
+    }
+
+    public SearchInfo searchInfoStatus
+    {
+        get;
+        set
+        {
+            Log.Debug($"searchInfoStatus: {field} -> {value}");
+            field = value;
+            if (m_screen.Live())
+            {
+                m_screen.setSearchInfoLabel();
+            }
+        }
+    }
+
+    /// <summary>Setting it ends the request before.</summary>
+    public Util.WWWConnect? wwwSearchInfo
+    {
+        get;
+        set
+        {
+            field?.Dispose();
+            field = value;
+        }
+    }
+
+    public bool IsOpenWebView() => m_iGDS?.isOpen_ExclusiveWindow() == true;
+
+    public void gotoNews()
+    {
+        if (m_mode is not (CHRSEL_MODE.SELECT or CHRSEL_MODE.ERROR))
+        {
+            return;
+        }
+        if (m_iGDS!.strPopupURL.Length > 0)
+        {
+            m_popups.Enqueue(new(m_iGDS.strPopupURL));
+        }
+        if (m_popups.TryDequeue(out WebviewPopupRequestData? page))
+        {
+            OpenWebUtil.OpenNewTab(page.m_url);
+        }
+    }
+
+    public void TapMyPage() =>
+        OpenWebUtil.OpenNewTab(Util.addUrlParam(ORV_url.getAccess(ORV_url.ACCESS_INDEX.SOCIAL_LOGIN), $"lang={BootOption.getAppliLanguage()}"));
+
+    public void TapRecommendGame()
+    {
+        TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_GAME_LINK);
+        m_iGDS?.openWebIndex(RecommendedGamesPage);
+    }
+
+    public void TapEShop()
+    {
+        TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_RECOMMEND_APP);
+        if (m_iGDS?.strRecommendAppURL is { Length: > 0 } address)
+        {
+            OpenWebUtil.OpenNewTab(Util.addUrlParam(address, "app=1"));
+        }
+    }
+
+    public void TapEventBanner()
+    {
+        if (m_charaSelData is not { m_eventBannerJumpUrl.Length: > 0 } list)
+        {
+            return;
+        }
+        TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_CHARASEL2_OPEN_URL, (int)list.m_adUrlType, list.m_eventBannerJumpUrl);
+        if (list.m_adUrlType == GameDataSet.AdUrlType.OneTimeToken)
+        {
+            m_iGDS!.openWebString(list.m_eventBannerJumpUrl);
+        }
+        else
+        {
+            OpenWebUtil.OpenNewTab(list.m_eventBannerJumpUrl);
+        }
+    }
+
+    private static void TellOf(int action, int value = 0, string text = "") => GameDataSet.clientAccountActionNotify(action, value, 0, 0, text, "");
+
+    private void LoadBanners(CharacterSelectBannerInfo banners)
+    {
+        m_bannerQueue.Clear();
+        foreach (CharacterSelectBannerInfo.BannerData banner in banners.getBannerList())
+        {
+            banners.loadResource(banner);
+            m_bannerQueue[banner.m_bannerId] = false;
+        }
+    }
+
+    /// <summary>Each picture has two tries. What is missing then is left out.</summary>
+    private void WaitForBanners(CharacterSelectBannerInfo banners)
+    {
+        foreach ((int id, bool wasRetried) in m_bannerQueue.ToArray())
+        {
+            if (banners.isLoadedResource(id))
+            {
+                m_bannerQueue.Remove(id);
+            }
+            else if (Now - m_requestTime >= BannerPatience || (wasRetried && banners.isHaveLoadError(id)))
+            {
+                banners.cancelLoadResource(id);
+                m_bannerQueue.Remove(id);
+            }
+            else if (banners.isHaveLoadError(id))
+            {
+                banners.reloadResource(id);
+                m_bannerQueue[id] = true;
+            }
+        }
+        if (m_bannerQueue.Count == 0)
+        {
+            ChangeMode(CHRSEL_MODE.SELECT);
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using static yxMobile.GameDataSet;
+
+namespace yxMobile;
+
+/// <summary>What leads to web pages, and the plate of the server's search.</summary>
+public sealed partial class CharacterSelectControl
+{
+    private const string INVITE_CODE_BUTTON_TAP_COUNT = "InviteCodeButtonTapCount";
+    private const int SearchPage = 45, SearchWidth = 100;
+
+    /// <summary>Milliseconds before its end at which a search counts as done.</summary>
+    private const int NearlyDone = 3000;
+
+    private long _secondsShown = -1;
+
+    /// <summary>Which of the two kinds of tokens <see cref="TapImport"/> and <see cref="TapExport"/> mean.</summary>
+    private bool m_nftToggle = true;
+
+    public static void ClearInviteCodeButtonCount() => StoreInviteCount(0);
+
+    public static string CountdownText(long milliseconds) => $"{milliseconds / 3600000}:{milliseconds / 60000 % 60:D2}:{milliseconds / 1000 % 60:D2}";
+
+    public void GotoNews() => m_cs2?.gotoNews();
+
+    public void TapMyPage() => m_cs2?.TapMyPage();
+
+    public void TapRecommend() => m_cs2?.TapRecommendGame();
+
+    public void TapEShop() => m_cs2?.TapEShop();
+
+    public void TapEventBanner() => m_cs2?.TapEventBanner();
+
+    public void OnClickSearchInfo() => m_iGDS?.openWebIndex(SearchPage);
+
+    public void TapChangeNftFt() => m_nftToggle = !m_nftToggle;
+
+    public void TapCsImport() => OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_NFT_IMPORT, POrvSitePageId.NftImport);
+
+    public void TapImport()
+    {
+        if (m_nftToggle)
+        {
+            TapCsImport();
+        }
+        else
+        {
+            OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_FT_IMPORT, POrvSitePageId.FtImport);
+        }
+    }
+
+    public void TapExport()
+    {
+        if (m_nftToggle)
+        {
+            OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_NFT_EXPORT, POrvSitePageId.NftExport);
+        }
+        else
+        {
+            OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_FT_EXPORT, POrvSitePageId.FtExport);
+        }
+    }
+
+    /// <summary>The first tap explains the codes; every later one leads to making one.</summary>
+    public void TapInviteCode()
+    {
+        int taps = StoredSettings.GetInt(INVITE_CODE_BUTTON_TAP_COUNT, 0);
+        m_iGDS?.OpenWebPOrvSitePage(taps == 0 ? POrvSitePageId.CampaignInviteCodeExplanLp : POrvSitePageId.CampaignInviteCodeCreateLp, null);
+        StoreInviteCount(taps + 1);
+        m_inviteCodeBadge.ShowBadge(false);
+    }
+
+    public void setSearchInfoLabel()
+    {
+        (string text, string plate) = m_cs2?.searchInfoStatus switch
+        {
+            ModeCharaSel2.SearchInfo.Unexplored => (Texts.SELECT_NOT_SEARCHED, "search_top_red"),
+            ModeCharaSel2.SearchInfo.Finish => (Texts.SELECT_SEARCHED, "search_top_green"),
+            ModeCharaSel2.SearchInfo.Running => ("", "search_top_purple"),
+            _ => ("", ""),
+        };
+        _searchPlate.SetShown(plate.Length > 0);
+        ((Sprite)_searchPlate.Widget).SpriteName = plate;
+        (m_searchInfoLabel.Text, _secondsShown) = (text, -1);
+    }
+
+    private static void StoreInviteCount(int taps)
+    {
+        StoredSettings.SetInt(INVITE_CODE_BUTTON_TAP_COUNT, taps);
+        StoredSettings.Save();
+    }
+
+    private static void OpenPage(int action, POrvSitePageId page)
+    {
+        clientAccountActionNotify(action, param2: 0, param3: 0, param4: 0, paramS1: "", memo: "");
+        m_iGDS?.OpenWebPOrvSitePage(page, null);
+    }
+
+    private void CountSearchDown()
+    {
+        if (m_cs2 is not { searchInfoStatus: ModeCharaSel2.SearchInfo.Running } mode)
+        {
+            return;
+        }
+        long left = mode.m_searchInfoTimer - JavaSystem.currentTimeMillisStatic();
+        if (left <= NearlyDone)
+        {
+            mode.searchInfoStatus = ModeCharaSel2.SearchInfo.Finish;
+        }
+        else if (left / 1000 != _secondsShown)
+        {
+            (m_searchInfoLabel.Text, _secondsShown) = (CountdownText(left), left / 1000);
+        }
+    }
+}

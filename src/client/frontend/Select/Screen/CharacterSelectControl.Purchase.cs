@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace yxMobile;
+
+/// <summary>Buying one more slot.</summary>
+public sealed partial class CharacterSelectControl
+{
+    private readonly AddSlotWindow _purchase;
+
+    private static long Balance => m_iGDS?.m_myStatus.m_miniKxPoint.total ?? 0;
+
+    /// <summary>-1 when no slot is for sale.</summary>
+    private long SlotPrice => m_cs2?.getAddSlotId() is { } slot and not -1 ? m_iGDS!.getCharacterSlotCost(slot) : -1;
+
+    public void ShowMiniKxPoint(bool value)
+    {
+        _balance.SetShown(value && m_iGDS?.enableCharacterAddSlot() == true);
+        SetMiniKxPoint();
+    }
+
+    public void SetMiniKxPoint() => m_miniKxPointLabel.Text = AddSlotWindow.Amount(Balance);
+
+    public void OpenAddSlotWindow()
+    {
+        if (SlotPrice == -1)
+        {
+            return;
+        }
+        _purchase.Open(Balance, SlotPrice);
+        if (!Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT).isConnected())
+        {
+            _purchase.ShowWait(Texts.SELECT_CONNECTING);
+            Run(Reconnect());
+        }
+    }
+
+    /// <param name="showKx">With the balance.</param>
+    public void OpenAddSlotResultDialog(string message, bool showKx, bool showPrice) =>
+        _purchase.ShowResult(message, showKx ? Balance : null, showPrice && SlotPrice != -1 ? SlotPrice : null);
+
+    public void OnAddSlotBuy()
+    {
+        _purchase.ShowWait(Texts.SELECT_BUYING);
+        m_cs2?.clientCharacterSlotPurchaseRequest();
+    }
+
+    public void OnAddSlotBuyCancel() => OpenAddSlotResultDialog(Texts.SELECT_SLOT_CANCELLED, showKx: false, showPrice: false);
+
+    public void CloseAddSlotWindow()
+    {
+        _purchase.Close();
+        SetMiniKxPoint();
+        m_cs2?.OnAddCharaSlotResult();
+    }
+
+    private IEnumerator Reconnect()
+    {
+        CharacterListManager list = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
+        AutoConnect line = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
+        list.startAutoConnect("ADDSLOT");
+        while (!list.isAutoConnectError() && !line.isConnected())
+        {
+            yield return null;
+        }
+        if (list.isAutoConnectError())
+        {
+            OpenAddSlotResultDialog(Texts.SELECT_NOT_CONNECTED, showKx: false, showPrice: false);
+        }
+        else
+        {
+            _purchase.Open(Balance, SlotPrice);
+        }
+    }
+}

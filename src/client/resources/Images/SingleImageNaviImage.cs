@@ -1,4 +1,0 @@
-namespace yxMobile;
-
-/// <summary>Pictures that explain something.</summary>
-public sealed partial class SingleImageNaviImage;

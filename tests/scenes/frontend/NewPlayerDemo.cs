@@ -35,6 +35,10 @@ public sealed class NewPlayerDemo : Demo
         Until("on the way", static () => Press("Next"), static () => Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
         Until("back at the characters", static () => Game!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"), static () => CanChoose && Scene.Find("Slot1") is not null);
         Step("they are there", static () => { }, 1);
+        Step("servers", static () => Press("Server"));
+        Until("on the second", static () => Press("Server1"), static () => CanChoose);
+        Step("delete?", static () => Press("Delete"));
+        Step("rather not", static () => Press("DeleteBack"));
         Step("options", static () => Press("Option"));
     }
 

@@ -32,10 +32,11 @@ public sealed partial class CCharaMakeWindow
         [0, 1, 12, 15, 6, 9, 2, 19, 14, 5, 13, 20, 3, 10, 21, 16, 8, 4, 11, 17, 7, 18],
     ];
 
+    /// <summary>As the content dyes the hair of each choice.</summary>
     private static readonly int[] HAIR_RGB_TBL =
     [
-        0x3A6EAF, 0x84551A, 0xE4D8AC, 0x283738, 0x00DB63, 0xFF6D91, 0xFFD105, 0x099CD4, 0xE91915, 0xCECDE2,
-        0xD3CFC0, 0x8FA8D5, 0x62AB0F, 0x95431B, 0xC98021, 0xA98766, 0x643425, 0x883BA8, 0x4ABCBA,
+        0x6A4A5E, 0xA4573F, 0xE7DCF2, 0x3F4A6E, 0x6AA36A, 0xF2C063, 0x2E2A3A, 0xD98C5F, 0xFF9F93, 0xF7F1E6,
+        0x6B4632, 0xD9483F, 0xFFE9A8, 0x8C93A8, 0x7A4FB5, 0xA6E3C8, 0xE86FA8, 0x2F5DB0, 0xB08D5B,
     ];
 
     // What suits everybody: the game chooses among these.

@@ -1,7 +1,7 @@
 namespace mainMode;
 
 /// <summary>Between the news, an error or the end of a game and the choice of a character: makes everything as at the start, and passes on.</summary>
-public sealed class ModeGraphicTitle : IMainMode
+public sealed partial class ModeGraphicTitle : IMainMode
 {
     /// <summary>Milliseconds after which the usual kind of connection is tried again.</summary>
     private const long ConnectionPause = 86400000;
@@ -29,6 +29,7 @@ public sealed class ModeGraphicTitle : IMainMode
         ApplySound(options);
         m_iInputKey.cleanup();
         m_nTaskIndex = TASK_TITLE_OPENING;
+        ResetMenus();
         m_iRmq?.cleanup();
         game.setContinueGame(false);
         game.m_continueGameByOpening = false;
@@ -86,10 +87,6 @@ public sealed class ModeGraphicTitle : IMainMode
         {
             game.m_miniMailRecvNum = 0;
         }
-    }
-
-    public void keyEventProceed()
-    {
     }
 
     public void exitDraw(GameDataSet.GAMEMODE nextGameMode)

@@ -16,7 +16,7 @@ public sealed class StartClothesMaker : IContentMaker
 
     public void Make(ContentOutput output)
     {
-        byte[][] sets = [.. CsvSource.Rows(output.ReadText(Source)).Skip(1).Select(static row => Set(row.Line, row.Fields))];
+        byte[][] sets = [.. CsvSource.Rows(output.ReadText(Source)).Select(static row => Set(row.Line, row.Fields))];
         output.Raw("FL000005", [.. Numbers(Unused, sets.Length), .. sets.SelectMany(static set => set)]);
     }
 

@@ -14,7 +14,7 @@ public sealed class CharaMakeItemList : Behaviour
 
     private readonly ScrollView m_scrollView;
     private readonly Flow m_grid;
-    private readonly Button _left, _right;
+    private readonly Sprite _left, _right;
     private readonly Widget _thumb;
     private readonly float _range;
     private int _count, _shownCursor = -1, _direction;
@@ -115,11 +115,10 @@ public sealed class CharaMakeItemList : Behaviour
     }
 
     /// <summary>For mouse and finger only: keys move the cursor itself.</summary>
-    private Button Arrow(Flow row, string name, int direction)
+    private Sprite Arrow(Flow row, string name, int direction)
     {
         Flow room = row.Row($"{name}Room").Wide(ArrowSize).High(ArrowSize);
-        Button arrow = room.IconButton(name, direction < 0 ? "glyph_chevron-left" : "glyph_chevron-right", size: ArrowSize);
-        arrow.Node.Steered().Enabled = false;
+        Sprite arrow = room.Glyph(name, direction < 0 ? "glyph_chevron-left" : "glyph_chevron-right", Tone.Title, ArrowSize).Touch();
         arrow.Node.Add(new Listener { OnPress = pressed => (_isHeld, _direction, _owed) = (pressed, direction, pressed ? Pitch : _owed) });
         return arrow;
     }

@@ -35,8 +35,8 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         m_scrollView.OnDragStart.Add(OnDragStarted);
 
         m_cursorRoot = frame.Node.Add("Cursors");
-        Arrow("glyph_chevron-left", -1).Click(LeftCursor);
-        Arrow("glyph_chevron-right", 1).Click(RightCursor);
+        Arrow("glyph_chevron-left", -1).Touch().Node.Add(new Listener { OnClick = LeftCursor });
+        Arrow("glyph_chevron-right", 1).Touch().Node.Add(new Listener { OnClick = RightCursor });
         m_cursorRoot.OnKey(screen, LeftCursor, DisplayKeyCode.KEY_Q, DisplayKeyCode.PAD_L1);
         m_cursorRoot.OnKey(screen, RightCursor, DisplayKeyCode.KEY_E, DisplayKeyCode.PAD_R1);
         frame.Clickable().OnClick.Add(ClickBunner);
@@ -62,7 +62,8 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         foreach ((int i, CharacterSelectBannerInfo.BannerData banner) in info.getBannerList().Index())
         {
             Node cell = _pages.Node.Add($"Banner{i}");
-            cell.Picture(info.getBannerImage(banner.m_bannerId), Depth).At(BANNER_SPACE * i, 0, CellWidth, CellHeight).Click(() => OnClickBanner(banner.m_bannerId));
+            cell.Picture(info.getBannerImage(banner.m_bannerId), Depth).At(BANNER_SPACE * i, 0, CellWidth, CellHeight).Touch();
+            cell.Add(new Listener { OnClick = () => OnClickBanner(banner.m_bannerId) });
             cell.Add(new DragForward { ScrollView = m_scrollView });
             m_bannerList.Add(cell.Add(new BannerContentItem { bannerId = banner.m_bannerId }));
             Sprite dot = Node.Add("Dot").Sprite(i == 0 ? PageDots.On : PageDots.Off, Depth);

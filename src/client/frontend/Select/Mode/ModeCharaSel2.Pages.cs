@@ -46,7 +46,7 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    public bool IsOpenWebView() => m_iGDS?.isOpen_ExclusiveWindow() == true;
+    public bool IsOpenWebView() => m_iGDS?.m_ottOpenWeb.isOpened == true;
 
     public void gotoNews()
     {

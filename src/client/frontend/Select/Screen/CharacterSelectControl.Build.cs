@@ -35,15 +35,15 @@ public sealed partial class CharacterSelectControl
         m_charaViewRenderBG = BuildPreview(root);
         _choice = root.Add("Choice");
 
-        Flow left = _choice.Corner(Pivot.TopLeft, Sizes.ScreenEdgePage).Wide(CharaSlotBar.Width);
+        Flow left = _choice.Corner(Pivot.TopLeft, Sizes.ScreenEdgePage);
         left.Gap = new(Sizes.Small);
-        m_serverButton = left.Row("Server", Sizes.Small).On(Ground.Plate).Padded(Sizes.Wide, 0).High(PlateHeight);
+        m_serverButton = left.Row("Server", Sizes.Small).On(Ground.Plate).Padded(Sizes.Wide, 0).Wide(CharaSlotBar.Width).High(PlateHeight);
         m_serverButton.Icon("Sign", "sign_server", size: 26);
         m_serverName = m_serverButton.Text("Name").Grow();
         _serverLight = m_serverButton.Glyph("Light", "dot", size: Sizes.Base);
         m_serverStatus = m_serverButton.Text("Status", style: TextStyle.Small);
         m_serverButton.Clickable().OnClick.Add(TapChangeServer);
-        m_recommendServerButton = ServerListItem.AddRecommended(left);
+        m_recommendServerButton = ServerListItem.AddRecommended(left).Wide(CharaSlotBar.Width);
         m_recommendServerButton.OnClickCallback = _ => TapRecommendServerButton();
         _slots = left.Column("Slots", Sizes.Small);
         m_charaSlotBars = [.. Enumerable.Range(0, SlotCount).Select(index => CharaSlotBar.AddTo(_slots, index, this))];

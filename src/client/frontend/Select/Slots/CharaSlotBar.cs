@@ -69,7 +69,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
 
     public static CharaSlotBar AddTo(Flow list, int index, CharacterSelectControl screen)
     {
-        Flow room = list.Row($"Room{index}");
+        Flow room = list.Row($"Room{index}").Wide(Width + Slide);
         return room.Node.Add(new CharaSlotBar(room, index, screen));
     }
 
@@ -148,7 +148,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
         _details.Node.GetBelow<Box>(true)!.Colour = well.IsOnPaper ? Tones.OnPaper.Line : Tones.OnInk.Line;
         if (selected != m_selected)
         {
-            MoveTween.Begin(Button, SlideSeconds, new(selected ? Slide : 0, 0, 0));
+            MoveTween.Begin(Button, SlideSeconds, new((selected ? Slide : -Slide) / 2, 0, 0));
         }
         m_selected = selected;
     }

@@ -1,0 +1,153 @@
+namespace mainMode;
+
+/// <summary>The title menu, and the game menu behind each of its entries.</summary>
+public sealed partial class ModeGraphicTitle
+{
+    private const int TITLE_MENU_NEW_GAME = 0, TITLE_MENU_CONTINUE = 1, GAME_MENU_MINIMAIL = 7, SilentLog = 255;
+
+    /// <summary>The messages of the first row of the table; the other rows follow.</summary>
+    private const int FirstTitle = 188, FirstHint = 209;
+
+    private static readonly GAME_MENU_TABLE_VALUE[] GAME_MENU_TABLE =
+    [
+        new(GAME_START, 2, -1), new(GAME_START, 2, -1),
+        new(LUNCH_BROW, 1, 2), new(LUNCH_BROW, 1, 5), new(LUNCH_BROW, 1, 24), new(LUNCH_BROW, 1, 24),
+        new(LUNCH_BROW, 0, 6), new(LUNCH_BROW, 0, 14), new(LUNCH_BROW, 0, 16), new(LUNCH_BROW, 0, 12), new(LUNCH_BROW, 0, 17),
+        new(LUNCH_BROW, 0, 20), new(LUNCH_BROW, 0, 18),
+        new(LUNCH_BROW, 0, 19), new(GAME_OPTION, 0, -1),
+    ];
+
+    // Rows of that table by title entry: new game, continue, shop, my page, official, help.
+    private static readonly int[][] s_ownMenus = [[0, 1], [0, 1], [2, 3, 4], [6, 7, 8, 9, 10], [11, 12], [13, 14]];
+    private static readonly int[][] s_otherMenus = [[0, 1], [0, 1], [2, 5], [6, 9], [11], [13, 14]];
+
+    private int m_cursorTitleMenu = NoCursor;
+    private bool m_continueFlag;
+
+    private bool IsFirstPlay => !m_continueFlag && !Options.isEnablePlayed();
+
+    private void TitleKeys()
+    {
+        Game.checkAndSet_SoftKey2(m_iInputKey, Options.isEnableBgm() ? GameDataSet.SOFTKEY_LABEL_SOUNDON : GameDataSet.SOFTKEY_LABEL_SOUNDOFF);
+        m_cursorTitleMenu = Moved(m_cursorTitleMenu, Options.isEnablePlayed() ? 2 : 1);
+        if (m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_SELECT))
+        {
+            ChooseTitleEntry();
+        }
+        if (Utilzq3d.logLevel == SilentLog)
+        {
+            return;
+        }
+        if (m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_3))
+        {
+            BootOption.m_appPlatformType = BootOption.isAppPlatformTypeZQ() ? 2 : BootOption.isAppPlatformTypeKETO() ? 8 : 1;
+        }
+        BootOption.m_testMode ^= m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_7);
+    }
+
+    /// <summary>The title menu shows only "new game" and "continue".</summary>
+    private void ChooseTitleEntry()
+    {
+        m_cursorTitleMenu = Math.Max(m_cursorTitleMenu, TITLE_MENU_NEW_GAME);
+        m_continueFlag = m_cursorTitleMenu == TITLE_MENU_CONTINUE;
+        if (m_continueFlag)
+        {
+            Game.setContinueGame(true);
+            Game.m_challengeMapMode = false;
+        }
+        if (GameMain.getInstance().isNeedVersionUp())
+        {
+            Util.restartScene(nameof(ModeGraphicTitle));
+            return;
+        }
+        PrepareLoading(rate: 9, percent: 90);
+        Game.m_progBar.setLabel(Texts.MES_INDEX_MODE_GRAPHIC_TITLE_WAIT_COMMUNICATION);
+        Game.m_progBar.setDownLabel("");
+        Game.m_serverErrorRetryOFF = true;
+        if (Options.isEnablePlayed())
+        {
+            changeTask(TASK_TITLEMENU);
+        }
+        else
+        {
+            Game.m_challengeMapMode = false;
+            startGame();
+        }
+    }
+
+    private void PrepareLoading(int rate, int percent)
+    {
+        Game.m_progBar.cleanup();
+        Game.m_progBar.setProgressRate(rate);
+        Game.m_progBar.setRealProgress(percent);
+        Game.m_autoGreeting.initTask(CAutoGreeting.TYPE_SKY);
+    }
+
+    private void makeMenu()
+    {
+        m_menu.Clear();
+        m_cursor = 0;
+        foreach (int id in (BootOption.isAppPlatformTypeZQ() ? s_ownMenus : s_otherMenus)[Math.Max(m_cursorTitleMenu, 0)])
+        {
+            GAME_MENU_TABLE_VALUE row = GAME_MENU_TABLE[id];
+            string mail = id == GAME_MENU_MINIMAIL && Game.m_miniMailRecvNum > 0 ? $"({Game.m_miniMailRecvNum})" : "";
+            m_menu.Add(new()
+            {
+                m_Title = Util.getGameMessage(FirstTitle + id) + mail,
+                m_Info = Util.getGameMessage(FirstHint + id),
+                m_Flag = row.m_Flag,
+                m_textColorNo = row.m_textColorNo,
+                m_btnBgNo = row.m_textColorNo,
+                m_URL_INDEX = row.UrlIndex,
+                m_URL = row.UrlIndex < 0 ? "" : ORV_url.getUrl(row.UrlIndex) ?? "",
+            });
+        }
+    }
+
+    private void MenuKeys()
+    {
+        if (m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_SOFT1))
+        {
+            ReturnToTitle();
+            return;
+        }
+        m_cursor = Moved(m_cursor, m_menu.Count);
+        if (!m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_SELECT) || !m_menu[m_cursor].m_enable)
+        {
+            return;
+        }
+        switch (m_menu[m_cursor].m_Flag)
+        {
+            case GAME_START:
+                if (m_continueFlag && m_cursor == 0)
+                {
+                    PrepareLoading(rate: 1, percent: 30);
+                }
+                if (m_continueFlag)
+                {
+                    Game.setContinueGame(true);
+                }
+                Game.m_challengeMapMode = m_cursor == 1;
+                startGame();
+                break;
+            case GAME_OPTION:
+                changeTask(TASK_TITLE_SEL_OPTION);
+                break;
+            case GAME_RETTITLE:
+                ReturnToTitle();
+                break;
+            case LUNCH_BROW:
+                Game.setGameMode(GameDataSet.GAMEMODE.CHARASEL2, "ModeGraphicTitle.LUNCH_BROW");
+                break;
+        }
+    }
+
+    private void ReturnToTitle()
+    {
+        cleanUp();
+        changeTask(TASK_TITLE);
+    }
+
+    /// <param name="UrlIndex">-1 for none.</param>
+    private readonly record struct GAME_MENU_TABLE_VALUE(int m_Flag, int m_textColorNo, int UrlIndex);
+}

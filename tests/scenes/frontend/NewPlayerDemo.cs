@@ -32,7 +32,8 @@ public sealed class NewPlayerDemo : Demo
         Step("name", static () => Press("Next"));
         Step("named", static () => Press("RandomName"));
         Step("ready", static () => Press("Next"));
-        Until("on the way", static () => Press("Next"), static () => Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
+        Step("setting out", static () => Press("Next"), 1);
+        Until("on the way", static () => FrameLoop.Draws = false, static () => FrameLoop.Draws = Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
         Until("back at the characters", static () => Game!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"), static () => CanChoose && Scene.Find("Slot1") is not null);
         Step("they are there", static () => { }, 1);
         Step("servers", static () => Press("Server"));

@@ -36,7 +36,8 @@ public sealed class PadAloneDemo : Demo
         Step("a name by chance", () => Press(Down, South));
         Check("the field let the focus go", static () => IsAt("RandomName"));
         Step("ready", () => Press(Down, Right, South));
-        Until("on the way", () => Press(South), static () => Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
+        Step("setting out", () => Press(South), 1);
+        Until("on the way", static () => FrameLoop.Draws = false, static () => FrameLoop.Draws = Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
     }
 
     public override void Leave()

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Shows the pictures of a guidance as pages. It can be closed from the last page on, or when a picture does not come.</summary>
 public sealed class SingleImageNaviControl : BaseFrameBehaviour
 {
-    public const string Path = "SingleImageNavi/SingleImageNavi";
+    public const string Path = "prefabs/orvLUMO/SingleImageNavi/SingleImageNavi";
 
     private const int RETRY_COUNT_MAX = 3, IMAGE_SIZE = 415, DialogWidth = 600;
 

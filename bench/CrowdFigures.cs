@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Scenes.Play;
 using Scenes.World;
 using Server;
@@ -7,10 +6,9 @@ using yxMobile;
 namespace Bench;
 
 /// <summary>The real client in the meadow while a hundred characters arrive and walk about, beside the same picture without the game.</summary>
-internal sealed class CrowdFigures : Measurement
+internal sealed class CrowdFigures : WorldMeasurement
 {
     private const int Characters = 100, Frames = 300;
-    private const double Seconds = 1 / 60.0;
 
     public override void Run()
     {
@@ -26,59 +24,21 @@ internal sealed class CrowdFigures : Measurement
     {
         DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
         using var play = new Playthrough();
-        wrap.JavaSystem.Source = new ClockFrom(wrap.JavaSystem.Source.GetUtcNow());
-
-        // The game is driven from here, so that its part of the frame can be told from the engine's.
-        Scene.Find(GameLoop.ObjectName)!.Get<GameLoop>()!.Enabled = false;
+        TakeOverFrames();
         DrawObjectManager objects = play.Objects;
         int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);
         WaitForModels(objects, inhabitants);
 
         play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
-        (double longest, double longestGame, double longestPause) = WaitForModels(objects, Characters);
+        (double longest, double longestGame) = WaitForModels(objects, Characters);
         Tell($"longest frame while {Characters} characters arrive", longest, "ms", "below 50");
         Tell("    the most that the game's own work took of one", longestGame, "ms");
-        Tell("    the most that the collector took of one, with the server's garbage", longestPause, "ms");
         double whole = MeasureGame();
 
         DrawObjectManager.NoLimitProcessFlag = false;
         Camera camera = Camera.Main!;
         Vector3[] places = [.. Enumerable.Range(0, Characters).Select(i => objects.getCharaByIndex(i)!.getTransform()!.Position)];
         return (whole, new(camera.Node.Position, camera.Node.Rotation, camera.Fov, places));
-    }
-
-    private static void EngineFrame()
-    {
-        Host.Frame(Seconds);
-        Gpu.Gl!.Finish();
-    }
-
-    private static double Milliseconds(Action work)
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    private static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
-
-    /// <returns>Milliseconds of the longest frame, of the game's longest part in one, and of the collector's.</returns>
-    private static (double Whole, double Game, double Pause) WaitForModels(DrawObjectManager objects, int count)
-    {
-        double longest = 0, longestGame = 0, longestPause = 0;
-        for (long start = Stopwatch.GetTimestamp(); objects.getCharaListNum() < count || objects.m_needLoadModelNum > 0;)
-        {
-            TimeSpan paused = GC.GetTotalPauseDuration();
-            double game = Milliseconds(GameFrame);
-            longestGame = Math.Max(longestGame, game);
-            longest = Math.Max(longest, game + Milliseconds(EngineFrame));
-            longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 120)
-            {
-                throw new TimeoutException($"{objects.getCharaListNum()} of {count} characters came, {objects.m_needLoadModelNum} without their models.");
-            }
-        }
-        return (longest, longestGame, longestPause);
     }
 
     /// <returns>Milliseconds of the whole frame.</returns>
@@ -101,16 +61,6 @@ internal sealed class CrowdFigures : Measurement
         return Median(whole);
     }
 
-    private static void GameFrame()
-    {
-        var launcher = Launcher.getInstance();
-        launcher.postProcessEvent();
-        launcher.processEvent();
-        launcher.run();
-        launcher.draw();
-        zq3d.Mem.Recycle();
-    }
-
     private static double MeasureBare(View view)
     {
         BuiltIn.Load<Node>("meadow")!.Copy();
@@ -127,12 +77,4 @@ internal sealed class CrowdFigures : Measurement
     }
 
     private sealed record View(Vector3 Eye, Quaternion Turn, float Fov, Vector3[] Places);
-
-    /// <summary>Runs in real time, which the limits on loading need, and goes on from where the driver's clock stands.</summary>
-    private sealed class ClockFrom(DateTimeOffset start) : TimeProvider
-    {
-        private readonly TimeSpan _ahead = start - DateTimeOffset.UtcNow;
-
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UtcNow + _ahead;
-    }
 }

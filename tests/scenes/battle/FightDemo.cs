@@ -23,8 +23,8 @@ public sealed class FightDemo : PlayDemo
         Act("chooses a boar", () => _boar = Play.ChooseBoar().m_characterId);
         Act("a blow", () =>
         {
-            Play.Click(Play.Objects.getSelect()!);
-            Play.Until(static () => FightPlay.Numbers().Length > 0, seconds: 8);
+            Play.Attack();
+            Play.Until(static () => FightPlay.Numbers().Length > 0);
             Play.Run(0.15);
         });
         Act("a critical hit", () => Hit(1036, DAMAGETYPE_CRITICAL));
@@ -49,17 +49,22 @@ public sealed class FightDemo : PlayDemo
         {
             Play.Press(KeyCode.Digit2);
             Play.Press(KeyCode.Return);
-            Play.Run(0.7);
+            Play.Run(0.5);
         });
-        Act("its bullet", () => Play.Run(0.65));
+        Act("its bullet", () =>
+        {
+            Play.Until(static () => Scene.Find(nameof(EffectBulletList))!.Children.Count > 0);
+            Play.Run(0.3);
+        });
         Act("it falls", () =>
         {
             Play.OnServer(me => me.Zone.Find(Monsters, _boar)!.Hurt(me, me.Zone.Find(Monsters, _boar)!.Hp - 1));
-            Play.Until(static () => FightPlay.Numbers().Any(static number => number.m_msgType == NumberEffect.MessageType.EXP), seconds: 20);
+            Play.Until(static () => FightPlay.Numbers().Any(static number => number.m_msgType == NumberEffect.MessageType.EXP));
             Play.Run(0.7);
         });
         Act("a new level", () =>
         {
+            Play.Until(() => !Play.Game.m_battleMode, seconds: 8);
             Play.Run(2);
             Play.OnServer(static me => me.Learn(me.ExpLeft));
             Play.Until(() => Battle.findEffect3D(Effect.Of("level up").Id, Players, Me)?.m_model.isModelCreated() == true);

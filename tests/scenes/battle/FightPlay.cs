@@ -21,7 +21,7 @@ public static class FightPlay
                 me.Zone.Remove(other); // so that nobody walks into the picture or joins in
             }
         });
-        Place near = play.OnServer(me => me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(80, 0, -110) });
+        Place near = play.OnServer(me => me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(60, 0, -130) });
         play.JumpTo(near.Position, near.Angle);
         play.Until(() => play.Objects.getDrawChara(GameDataSet.OBJECT_GROUP_MONSTER, id)?.m_sprite?.isModelCreatedAll() == true);
         DrawObjectManagerObject boar = play.Objects.getChara(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
@@ -30,6 +30,16 @@ public static class FightPlay
         play.Until(() => play.Objects.getSelect() == boar, seconds: 3);
         play.Run(0.5);
         return boar;
+    }
+
+    /// <summary>Presses the action key until the character has come near enough and fights.</summary>
+    public static void Attack(this Playthrough play)
+    {
+        for (int tries = 0; tries < 5 && !play.Game.m_battleMode; tries++)
+        {
+            play.Press(KeyCode.Return);
+            play.Run(0.4);
+        }
     }
 
     /// <summary>Those that float now, oldest first for each character.</summary>

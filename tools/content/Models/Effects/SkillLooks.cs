@@ -15,7 +15,7 @@ internal static class SkillLooks
     {
         [0] = new(Red, 0.6, s_striking with { Burst = 8, Size = 7, Speed = 80 }),
         [1] = new(Gold, 0.7, s_striking, s_wave),
-        [2] = new("BFE4FF", 0.6, s_striking with { Height = 0, Burst = 14 }) { Cuts = true },
+        [2] = new("7FC4FF", 0.7, s_striking with { Height = 0, Burst = 14 }) { Cuts = true },
         [3] = new(Orange, 1.3, s_burning, s_shining with { Colour = Pale }),
         [4] = new(Ice, 1.3, s_freezing, s_wave) { Circle = 1.3 },
         [5] = new(Orange, 1.2, new("", 46, 0, 15, 210, 0.55, 88, 10, 0), s_freezing with { Colour = Pale, Radius = 50 }) { Circle = 4 },

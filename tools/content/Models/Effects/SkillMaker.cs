@@ -75,7 +75,7 @@ public sealed class SkillMaker : IContentMaker
     {
         if (look.Cuts)
         {
-            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.09, 0.001, 4, look.Colour) + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.09, 0.001, 4, look.Colour);
+            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.17, 0.001, 4, look.Colour) + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.17, 0.001, 4, look.Colour);
             return (stroke.TurnedZ(0.9) + stroke.TurnedZ(-0.7)).Moved(0, 0, 0.8).TurnedY(0.3);
         }
         Shape shape = Circle(look.Colour).Scaled(Math.Max(look.Circle, 0.1), 1, Math.Max(look.Circle, 0.1));

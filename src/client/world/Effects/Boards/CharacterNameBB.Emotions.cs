@@ -75,7 +75,7 @@ public sealed partial class CharacterNameBB
     private Sprite NewEmotion(string name, EmotionSpriteData data)
     {
         Sprite sprite = Emotions.Add(name).Sprite(data.m_spriteName, EmotionDepth);
-        sprite.Pivot = Pivot.Bottom;
+        sprite.Pivot = data.m_stamp ? Pivot.Bottom : Pivot.Top; // a word is lifted by more than its height
         sprite.Node.LocalScale = new(data.m_scale);
         return sprite;
     }

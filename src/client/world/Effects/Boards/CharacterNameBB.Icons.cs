@@ -8,6 +8,9 @@ public sealed partial class CharacterNameBB
     /// <summary>Keeps the numbers of quest icons apart from those of the other small icons.</summary>
     private const int QuestIconBase = 100;
 
+    /// <summary>Of each of the two kinds. Another number shows nothing.</summary>
+    private const int Pictures = 20;
+
     private static readonly string[] s_pvpIcons = ["PVP_ICON_001", "PVP_ICON_002", "PVP_ICON_003", "PVP_ICON_004", "PVP_ICON_005"];
 
     private Sprite? m_smallEmotionIcon, m_pvpIcon, m_userBlockedIcon, m_collectIcon, m_bookIcon;
@@ -17,7 +20,8 @@ public sealed partial class CharacterNameBB
     /// <summary>A quest's icon, from 1, goes before the other, from 0.</summary>
     public void SetSamllEmotionIcon(int smallIconNo, int questIconNo)
     {
-        int number = questIconNo >= 1 ? questIconNo + QuestIconBase : Math.Max(smallIconNo, -1);
+        questIconNo = questIconNo > Pictures ? 0 : questIconNo;
+        int number = questIconNo >= 1 ? questIconNo + QuestIconBase : smallIconNo is >= 0 and < Pictures ? smallIconNo : -1;
         if (number != m_smallIconNo)
         {
             m_smallIconNo = number;

@@ -22,7 +22,7 @@ public sealed class CharacterNumberEffect(Panel panel) : Behaviour
 
     public void setCharacterId(int group, int id) => (characterGroupId, characterId) = (group, id);
 
-    /// <param name="pos">From the number's point in the world, across the screen, in world units.</param>
+    /// <param name="pos">From the number's point in the world, across the screen.</param>
     public NumberEffect CreateNumberEffect(string name, Vector2 pos)
     {
         UpdatePanelDepth();

@@ -6,6 +6,9 @@ internal sealed class NumberMotion : Behaviour
     private const float PopSeconds = 0.16f, RiseSeconds = 0.9f;
     private const float ShakeSeconds = 0.3f, ShakeWidth = 6, ShakeSpeed = 70;
 
+    /// <summary>Of words and experience.</summary>
+    private const float WordRise = 24;
+
     private float _time;
 
     public enum Trigger
@@ -25,7 +28,7 @@ internal sealed class NumberMotion : Behaviour
         };
         float shake = Fired == Trigger.Trig_Critical ? MathF.Sin(_time * ShakeSpeed) * ShakeWidth * Math.Max(1 - _time / ShakeSeconds, 0) : 0;
         Node.LocalScale = new(float.Lerp(firstSize, size, EaseOut(_time / PopSeconds)));
-        Node.LocalPosition = new(shake, Times.WorldNumberRise * EaseOut(_time / RiseSeconds), 0);
+        Node.LocalPosition = new(shake, (Fired == Trigger.None ? WordRise : Times.WorldNumberRise) * EaseOut(_time / RiseSeconds), 0);
         _time += FrameTime.Delta;
     }
 

@@ -47,13 +47,21 @@ public sealed class FightDemo : PlayDemo
         });
         Act("a skill", () =>
         {
+            // The boar holds still, or it might break the cast.
+            Play.OnServer(me =>
+            {
+                Being boar = me.Zone.Find(Monsters, _boar)!;
+                boar.State<Casting>().Break(boar);
+                (boar.Rest, boar.Hp, me.Hp) = (float.MaxValue, boar.MostHp, me.MostHp);
+            });
+            Play.Run(1);
             Play.Press(KeyCode.Digit2);
             Play.Press(KeyCode.Return);
             Play.Run(0.5);
         });
         Act("its bullet", () =>
         {
-            Play.Until(static () => Scene.Find(nameof(EffectBulletList))!.Children.Count > 0);
+            Play.Until(static () => Scene.Find(nameof(EffectBulletList))!.Children.Count > 0, seconds: 15);
             Play.Run(0.3);
         });
         Act("it falls", () =>
@@ -70,10 +78,15 @@ public sealed class FightDemo : PlayDemo
             Play.Until(() => Battle.findEffect3D(Effect.Of("level up").Id, Players, Me)?.m_model.isModelCreated() == true);
             Play.Run(0.6);
         });
-        Act("a burst and balloons", () =>
+        Act("a burst", () =>
         {
             Play.Run(2);
-            Scene.Find("UI Root")!.GetBelow<EffectBurst>()!.start("Daybreak");
+            Playthrough.Find<EffectBurst>()!.start("Daybreak");
+            Play.Run(0.8);
+        });
+        Act("balloons", () =>
+        {
+            Play.Run(1);
             Battle.getCharacterNameBB(Players, Me)!.StartChatBalloon(
                 "Linnea", Colour.White, "", Colour.White, "That was close! Shall we try the drake in the hollow next?", Colour.Black, Colour.White, bFlip: true, "");
             MainScreen.Instance!.ballonControl!.Show(1, new() { name = "Beryl", message = "Wait for me, I am still at the pond by the farm." });

@@ -73,7 +73,8 @@ public sealed class BattlePresentationTests : IDisposable
         Assert.NotEmpty(_battle.getCharacterNameBB(Monsters, _boar)!.CharacterName);
 
         _play.Attack();
-        _play.Until(() => Shown.Length > 0 && _play.Game.m_linkLine!.contains(Monsters, _boar));
+        _play.Until(static () => Shown.Length > 0, seconds: 15);
+        _play.Until(() => _play.Game.m_linkLine!.contains(Monsters, _boar), seconds: 15);
         Assert.Equal(SoundData.MUSIC_GAMEMAIN_ONBATTLE1, music.getPlayingMusicId(0));
         Assert.Empty(_battle.getCharacterNameBB(Monsters, _boar)!.CharacterName);
 

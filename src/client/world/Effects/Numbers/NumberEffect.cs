@@ -26,6 +26,9 @@ public sealed class NumberEffect : Behaviour
     private Vector3 m_basePosition;
     private float m_moveX, m_alphe, m_scale = 1;
 
+    /// <summary>It has stood in its place for a frame, so that its scaler knows the distance.</summary>
+    private bool _isPlaced;
+
     internal NumberEffect(Node root, Vector2 offset)
     {
         m_widget = root.Widget();
@@ -126,7 +129,8 @@ public sealed class NumberEffect : Behaviour
             Node.LocalScale = new(m_scale);
             Node.Rotation = eye.Rotation;
         }
-        m_widget.Alpha = m_alphe;
+        m_widget.Alpha = _isPlaced ? m_alphe : 0;
+        _isPlaced = m_alphe > 0;
     }
 
     private static Sprite addSprite(Node parent, string spriteName, string name, int depth)

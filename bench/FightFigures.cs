@@ -56,7 +56,7 @@ internal sealed class FightFigures : WorldMeasurement
     private static void Fight(Character me, int news)
     {
         Being being = me.Zone.All[^(1 + news % Characters)];
-        me.Zone.Say(being, $"Hold on, I will be with you in {news} seconds!");
+        Speech.Say(being, new(ChatKind.Near, $"Hold on, I will be with you in {news} seconds!"));
         me.Player!.Send(SV_ATTACK_DAMAGE_NOTIFY2, to => to
             .Number("target group", being.Group)
             .Number("target", being.Id)

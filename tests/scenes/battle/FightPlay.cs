@@ -20,6 +20,9 @@ public static class FightPlay
             {
                 me.Zone.Remove(other); // so that nobody walks into the picture or joins in
             }
+            var beast = (Monster)me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
+            beast.Stay(seconds: 600);
+            beast.Hp = beast.MostHp = me.Hp = me.MostHp = 600; // both outlast a slow machine
         });
         Place near = play.OnServer(me => me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(60, 0, -130) });
         play.JumpTo(near.Position, near.Angle);

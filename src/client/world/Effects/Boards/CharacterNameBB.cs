@@ -161,9 +161,7 @@ public sealed partial class CharacterNameBB : Behaviour
 
     private SimpleHpBar NewHpBar()
     {
-        Node place = m_objFront.Add("HpBar", 0, HpBarY);
-        place.Panel(CharacterNumberEffect.PANEL_DEPTH_NORMAL - 1); // numbers rise right through it
-        SimpleHpBar bar = SimpleHpBar.Create(place, "Bar", HpBarWidth, HpBarHeight);
+        SimpleHpBar bar = SimpleHpBar.Create(m_objFront.Add("HpBar", 0, HpBarY), "Bar", HpBarWidth, HpBarHeight);
         (float r, float g, float b, float a) = CharacterGroupId == GameDataSet.OBJECT_GROUP_PC ? Tones.Gauges.Hp : Tones.Gauges.EnemyHp;
         bar.SetLeftBarColor(r, g, b, a);
         (r, g, b, a) = Tones.InkDeep;

@@ -30,9 +30,10 @@ internal sealed class CrowdFigures : WorldMeasurement
         WaitForModels(objects, inhabitants);
 
         play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
-        (double longest, double longestGame) = WaitForModels(objects, Characters);
+        (double longest, double longestGame, double longestPause) = WaitForModels(objects, Characters);
         Tell($"longest frame while {Characters} characters arrive", longest, "ms", "below 50");
         Tell("    the most that the game's own work took of one", longestGame, "ms");
+        Tell("    the most that the collector took of one, with the server's garbage", longestPause, "ms");
         double whole = MeasureGame();
 
         DrawObjectManager.NoLimitProcessFlag = false;

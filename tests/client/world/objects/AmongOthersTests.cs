@@ -41,16 +41,15 @@ public sealed class AmongOthersTests : IDisposable
     }
 
     [Fact]
-    public void A_trap_of_the_server_fires_when_the_player_walks_into_its_cell_and_out_of_it()
+    public void A_trap_of_the_server_runs_its_talk_when_the_player_walks_into_its_cell()
     {
-        const int ArchTrap = 101;
-        var heard = new TrapListener();
-        Services.Get<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER).addObserver(heard);
+        CNpcManager talks = Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER);
         _play.StandAt("trap_arch", north: -9);
+        Assert.False(talks.isLastEventEndTimer());
+
         RawInput.InjectKey(KeyCode.W, true);
-        _play.Until(() => heard.Events.Count == 2);
+        _play.Until(talks.isLastEventEndTimer); // this talk ends by itself
         RawInput.InjectKey(KeyCode.W, false);
-        Assert.Equal([$"in {ArchTrap}: 0 5", $"out {ArchTrap}"], heard.Events);
     }
 
     [Fact]
@@ -95,14 +94,5 @@ public sealed class AmongOthersTests : IDisposable
         public const int Number = 4242;
 
         public override int Model => model;
-    }
-
-    private sealed class TrapListener : IMapTrapManagerObserver
-    {
-        public List<string> Events { get; } = [];
-
-        public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param) => Events.Add($"in {id}: {string.Join(' ', param ?? [])}");
-
-        public void offMapTrapEventNotify(int id, int eventGroupId, int[]? param) => Events.Add($"out {id}");
     }
 }

@@ -92,6 +92,9 @@ public sealed class CharacterSelectTests : IDisposable
         Click("Next", "RandomName", "Next", "Next");
         Road.Until(() => Roster.All.Count == 1);
         Assert.Equal((8, 8), (shown, Roster.All[0].Wears.Single(static worn => worn.Attach == ORVPlayerCharacter.ATTACH_ID_CHEST).Texture));
+
+        Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.MAIN, seconds: 60);
+        Road.Until(static () => Game.m_myCharacter?.getEngineObject()?.Child("ch1:body")?.Get<SkinRenderer>()?.Shared[0]?.MainTexture?.Name == "pc01_m_bodyup_007");
     }
 
     [Theory]

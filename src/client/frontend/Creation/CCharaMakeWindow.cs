@@ -92,7 +92,7 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
         {
             setMode(Mode.GameStartAnim);
         }
-        else if (mode == Mode.GameStartAnim && !updateStartGameAnim(oneFrameSpeed))
+        else if (mode == Mode.GameStartAnim && !updateStartGameAnim(FrameTime.RealDelta))
         {
             closeLayer();
         }

@@ -23,6 +23,10 @@ public sealed class MemberCheck : IWebRequest
         {
             return new { membercheck = new { status = "NOMEMBER", reason = "" } };
         }
+        if (world.Faults.MemberStatus is { } status)
+        {
+            return new { membercheck = new { status, reason = "Not today." } };
+        }
         string uid = account.ConnectId;
         int[] levels;
         lock (world.Gate)

@@ -224,6 +224,7 @@ public sealed class ModeZoneLogin : IMainMode
         rm.clearQueue();
         rm.clearDownloadInfo();
         Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE)?.setTempRecvDataSize(rm.m_requestBlockSize + ReceiveReserve);
+        TextureArray.getCommon().destroyAll(); // the previews leave entries behind whose pictures go with the pool
         ResPool.getCommonPool().cleanup();
         if (allHere)
         {

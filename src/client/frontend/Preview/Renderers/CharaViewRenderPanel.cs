@@ -78,10 +78,7 @@ public sealed class CharaViewRenderPanel : CharaViewRenderBase
         {
             return null;
         }
-        if (m_oldParent.Live())
-        {
-            m_viewModel?.getEngineObject()?.SetParent(m_oldParent, keepWorld: true);
-        }
+        HandBack();
         m_viewModel?.findLinkModel()?.noUpdatePose = false;
         (m_oldParent, m_loaded) = (null, false);
         return base.DetachModel();
@@ -147,14 +144,22 @@ public sealed class CharaViewRenderPanel : CharaViewRenderBase
         UpdateCameraMatrix();
     }
 
-    /// <summary>The model's node must not go down with the window's.</summary>
+    /// <summary>The model's node must not go down with the window's, which ends with this frame.</summary>
+    protected override void LateFrame()
+    {
+        for (Node? above = Node; above is not null; above = above.Parent)
+        {
+            if (above.IsDoomed)
+            {
+                HandBack();
+            }
+        }
+    }
+
     protected override void TurnedOff()
     {
         base.TurnedOff();
-        if (!m_created && m_oldParent.Live())
-        {
-            m_viewModel?.getEngineObject()?.SetParent(m_oldParent, keepWorld: true);
-        }
+        HandBack();
     }
 
     protected override void Destroyed()
@@ -169,6 +174,14 @@ public sealed class CharaViewRenderPanel : CharaViewRenderBase
     {
         base.ApplyDrag();
         m_modelParent?.LocalPosition = m_posCamera;
+    }
+
+    private void HandBack()
+    {
+        if (!m_created && m_viewModel?.getEngineObject() is { } body && body.Parent == m_modelParent)
+        {
+            body.SetParent(m_oldParent.Live() ? m_oldParent : null, keepWorld: true);
+        }
     }
 
     /// <summary>Parts that arrive later need the layer and the clipping too.</summary>

@@ -5,7 +5,9 @@ namespace yxMobile;
 /// <param name="VEffectId">0 or less for none.</param>
 /// <param name="SoundEffectId">0 or less for none.</param>
 /// <param name="TargetMessage">Goes to the log when somebody is targeted; may hold &lt;MY_NAME&gt; and &lt;TARGET_NAME&gt;.</param>
-public sealed record EmoteData(int EmoteId, string Name, EmoteData.EmoteType Type, int Param, int VEffectId, int VEffectScale, int SoundEffectId, int Flags, string TargetMessage)
+public sealed record EmoteData(
+    int EmoteId, string Name, EmoteData.EmoteType Type, int Param,
+    int VEffectId, int VEffectScale, int SoundEffectId, int Flags, string TargetMessage)
 {
     public enum EmoteType
     {

@@ -37,8 +37,11 @@ public sealed partial class GameDataSet
             case { Type: EmoteData.EmoteType.kStamp } stamp:
                 Sender?.clientEmotionRequest(stamp.Param, m_myCharacterId);
                 break;
-            case { Type: EmoteData.EmoteType.kMotion } motion when !isMyDead():
-                StartMotionEmote(motion);
+            case { Type: EmoteData.EmoteType.kMotion } motion:
+                if (!isMyDead())
+                {
+                    StartMotionEmote(motion);
+                }
                 break;
             default:
                 return;

@@ -19,14 +19,14 @@ public sealed class ChatModeController : WindowView
 
     private ChatModeController(Node root) : base(root.Window(Texts.CHAT_MODES_TITLE, WindowSize.Small, "sign_chat"))
     {
-        ModeRow(MESSAGETYPE_NEAR, static () => Layer.ChatInput(CMainUI.CHAT_MODE_NEAR));
-        ModeRow(MESSAGETYPE_PARTY, static () => Layer.ChatInput(CMainUI.CHAT_MODE_PARTY));
-        ModeRow(MESSAGETYPE_PUBLIC, static () => Layer.ChatInput(CMainUI.CHAT_MODE_PUBLIC));
-        m_labelTell = NamePlate(ModeRow(MESSAGETYPE_TELL, OnClick_TellChat), "TellList", ListType.FRIEND);
-        m_labelGuild = NamePlate(ModeRow(MESSAGETYPE_GUILD, OnClick_GuildChat), "GuildList", ListType.GUILD);
-        ModeRow(MESSAGETYPE_CHANNEL, static () => Layer.ChatInput(CMainUI.CHAT_MODE_CHANNEL));
-        Window.Footer.Button("FixedChat", Texts.CHAT_PHRASES_TITLE, icon: "glyph_message-text").OnClick.Add(static () => Layer.ChatFixed());
-        root.Child("Dimmer")!.Get<Widget>()!.Click(static () => Layer.ClickBG());
+        ModeRow(MESSAGETYPE_NEAR, OnClick_NearChat);
+        ModeRow(MESSAGETYPE_PARTY, OnClick_PartyChat);
+        ModeRow(MESSAGETYPE_PUBLIC, OnClick_PublicChat);
+        m_labelTell = NamePlate(ModeRow(MESSAGETYPE_TELL, OnClick_TellChat), "TellList", OnClick_TellList);
+        m_labelGuild = NamePlate(ModeRow(MESSAGETYPE_GUILD, OnClick_GuildChat), "GuildList", OnClick_GuildList);
+        ModeRow(MESSAGETYPE_CHANNEL, OnClick_ChannelChat);
+        Window.Footer.Button("FixedChat", Texts.CHAT_PHRASES_TITLE, icon: "glyph_message-text").OnClick.Add(OnClick_FixedChat);
+        root.Child("Dimmer")!.Get<Widget>()!.Click(OnClick_BG);
     }
 
     private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
@@ -77,6 +77,18 @@ public sealed class ChatModeController : WindowView
         }
     }
 
+    private static void OnClick_NearChat() => Layer.ChatInput(CMainUI.CHAT_MODE_NEAR);
+
+    private static void OnClick_PartyChat() => Layer.ChatInput(CMainUI.CHAT_MODE_PARTY);
+
+    private static void OnClick_PublicChat() => Layer.ChatInput(CMainUI.CHAT_MODE_PUBLIC);
+
+    private static void OnClick_ChannelChat() => Layer.ChatInput(CMainUI.CHAT_MODE_CHANNEL);
+
+    private static void OnClick_FixedChat() => Layer.ChatFixed();
+
+    private static void OnClick_BG() => Layer.ClickBG();
+
     private Flow ModeRow(int msgType, Action click)
     {
         (string title, Colour colour) = CMessageUI.TitleOf(msgType);
@@ -87,17 +99,21 @@ public sealed class ChatModeController : WindowView
         return line;
     }
 
-    private Label NamePlate(Flow line, string name, ListType list)
+    private Label NamePlate(Flow line, string name, Action click)
     {
         Flow plate = line.Row(name).On(Ground.Well).Wide(PlateWidth).High(Sizes.ShortRow).Holding(Pivot.Right);
         plate.Glyph("Arrow", "glyph_chevron-down", Tone.Second);
-        plate.Clickable().OnClick.Add(() => OpenPopupList(list));
+        plate.Clickable().OnClick.Add(click);
         return plate.Node.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, Sizes.Wide - PlateWidth / 2, 0, Pivot.Left, plate.Depth + 1);
     }
 
     private void OnClick_TellChat() => SpeakOrChoose(m_iGDS.m_tellCharacterId != 0, CMainUI.CHAT_MODE_TELL, ListType.FRIEND);
 
     private void OnClick_GuildChat() => SpeakOrChoose(m_iGDS.getGuildChatGuildId().Length > 0, CMainUI.CHAT_MODE_GUILD, ListType.GUILD);
+
+    private void OnClick_TellList() => OpenPopupList(ListType.FRIEND);
+
+    private void OnClick_GuildList() => OpenPopupList(ListType.GUILD);
 
     private void SpeakOrChoose(bool hasListener, int chatMode, ListType list)
     {

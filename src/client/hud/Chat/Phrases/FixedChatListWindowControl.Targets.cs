@@ -39,7 +39,8 @@ public sealed partial class FixedChatListWindowControl
         [
             .. (game.m_partyMemberInfo ?? []).Take(game.partyMemberIdListNum)
                 .Where(member => member.m_nCharacterID != game.m_myCharacterId)
-                .Select(static member => new TargetData(GameDataSet.OBJECT_GROUP_PC, member.m_nCharacterID, ChatText.OneLine(member.GetName(), ChatText.LongestName))),
+                .Select(static member => new TargetData(
+                    GameDataSet.OBJECT_GROUP_PC, member.m_nCharacterID, ChatText.OneLine(member.GetName(), ChatText.LongestName))),
         ];
         m_ButtonParty.SetShown(m_PartyUse);
     }

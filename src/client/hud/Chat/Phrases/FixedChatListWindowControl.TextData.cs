@@ -11,7 +11,8 @@ public sealed partial class FixedChatListWindowControl
     private const string BeforeKey = "\b|", BeforeValue = "\b:";
 
     /// <summary>The server fills these.</summary>
-    private static readonly ReplaceData[] m_replaceList = [new("[me]", ""), new("[loc]", "(0, 0)"), new("[map]", ""), new("[p1]", ""), new("[p2]", ""), new("[p3]", "")];
+    private static readonly ReplaceData[] m_replaceList =
+        [new("[me]", ""), new("[loc]", "(0, 0)"), new("[map]", ""), new("[p1]", ""), new("[p2]", ""), new("[p3]", "")];
 
     /// <returns>Null when the table cannot be read.</returns>
     public static List<TextData>? LoadTextData()

@@ -59,7 +59,13 @@ public sealed partial class FixedChatListWindowControl : WindowView
 
     private Node m_CategoryPanel => m_SelectTextGrid.Node.Parent!;
 
+    private CategoryData? NowTextCategory => m_categoryList.Find(category => category.m_Id == m_TextCategoryId);
+
     private IEnumerable<TextData> NowTextDatas => m_TextList[m_TextCategoryId];
+
+    private CategoryData? NowTargetCategory => m_TargetCategoryList.Find(category => category.m_Id == m_TargetCategoryId);
+
+    private List<TargetData> NowTargetDatas => m_tgtDataList[m_TargetCategoryId];
 
     public static FixedChatListWindowControl? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: 100)?.Get<FixedChatListWindowControl>();
 
@@ -135,6 +141,10 @@ public sealed partial class FixedChatListWindowControl : WindowView
 
     private void SetMode(WINDOW_MODE mode)
     {
+        if (m_mode >= WINDOW_MODE.SEND_CHAT)
+        {
+            return; // a click while the window leaves must not let it send again
+        }
         m_mode = mode;
         ShowPanel(false);
         m_ButtonTarget.SetShown(mode == WINDOW_MODE.CATEGORY_TEXT && NowTextDatas.Any(static row => row.m_TargetText.Length > 0));
@@ -148,17 +158,17 @@ public sealed partial class FixedChatListWindowControl : WindowView
                 Fill(m_ItemGrid, Categories());
                 break;
             case WINDOW_MODE.CATEGORY_TEXT:
-                m_CategoryLabel.Text = m_categoryList.Find(category => category.m_Id == m_TextCategoryId)!.m_Name;
+                m_CategoryLabel.Text = NowTextCategory!.m_Name;
                 Fill(m_ItemGrid, NowTextDatas.Select(row => new Entry(Wording(row), () => SendAndLeave(row))));
                 break;
             case WINDOW_MODE.TARGET:
-                m_CategoryLabel.Text = Texts.CHAT_PHRASES_TARGET;
+                m_TargetCategoryId = 0;
                 LoadTargetList();
                 Fill(m_ItemGrid, Categories());
                 break;
             case WINDOW_MODE.TARGET_TEXT:
-                m_CategoryLabel.Text = m_TargetCategoryList.Find(category => category.m_Id == m_TargetCategoryId)!.m_Name;
-                Fill(m_ItemGrid, m_tgtDataList[m_TargetCategoryId].Select(target => new Entry(target.m_name, () => ChooseTarget(target))));
+                m_CategoryLabel.Text = NowTargetCategory!.m_Name;
+                Fill(m_ItemGrid, NowTargetDatas.Select(target => new Entry(target.m_name, () => ChooseTarget(target))));
                 break;
         }
     }
@@ -210,13 +220,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
         }
     }
 
-    private void OnBtnBack()
-    {
-        if (m_mode < WINDOW_MODE.SEND_CHAT)
-        {
-            SetMode(m_CategoryPanel.Active || m_mode == WINDOW_MODE.CATEGORY ? m_mode : m_mode - 1);
-        }
-    }
+    private void OnBtnBack() => SetMode(m_CategoryPanel.Active || m_mode == WINDOW_MODE.CATEGORY ? m_mode : m_mode - 1);
 
     private void OnBtnClose()
     {
@@ -253,7 +257,8 @@ public sealed partial class FixedChatListWindowControl : WindowView
         switch (type)
         {
             case MESSAGETYPE_TELL:
-                sender.clientTellFixedChatMessageIdRequest(type, word.m_id, replaceMsg, game.m_tellCharacterId, game.m_tellCharacterName, game.m_tellCharacterNameId);
+                sender.clientTellFixedChatMessageIdRequest(
+                    type, word.m_id, replaceMsg, game.m_tellCharacterId, game.m_tellCharacterName, game.m_tellCharacterNameId);
                 break;
             case MESSAGETYPE_GUILD:
                 sender.clientGuildFixedChatMessageIdRequest(type, word.m_id, replaceMsg, game.getGuildChatGuildId(), game.getGuildChatGuildName());

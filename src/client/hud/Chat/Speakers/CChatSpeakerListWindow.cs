@@ -28,6 +28,8 @@ public sealed class CChatSpeakerListWindow() : WindowLayer<ChatSpeakerListWindow
         }
     }
 
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => View is { } view && (m_infinityWaiting || view.KeyEventProceed(mkeyInput));
+
     public override bool proceed(float oneFrameSpeed)
     {
         long seconds = (JavaSystem.currentTimeMillisStatic() - m_sendStartTime) / 1000;

@@ -18,7 +18,8 @@ public sealed class ChatSpeakerListWindow : WindowView
     private ChatSpeakerListWindow(Node root) : base(root.Window("", new(640, 620), "sign_chat"))
     {
         _filter = Window.Body.TextField("Filter", InputFilterDefaultName, ChatText.LongestName);
-        _filter.OnChange.Add(DispAccountList);
+        _filter.OnChange.Add(OnChangedFilterInput);
+        _filter.OnSubmit.Add(InitAccountListKeyNavigations);
         _list = Window.Body.List<LogData>("Speakers", static row =>
         {
             row.Glyph("Sign", "glyph_account", Tone.Second);
@@ -27,7 +28,6 @@ public sealed class ChatSpeakerListWindow : WindowView
             row.Glyph("More", "glyph_dots-horizontal", Tone.Second);
             return speaker => name.Text = ShownName(speaker);
         }, Sizes.Button);
-        _list.EmptyText = Texts.CHAT_NO_SPEAKERS;
         _list.Picked += OpenMenu;
     }
 
@@ -57,12 +57,16 @@ public sealed class ChatSpeakerListWindow : WindowView
         m_logList = [.. MainScreen_LeftLogChat.Instance?.LogList ?? []];
         _speakers = SpeakersOf(m_logList, m_iGDS.m_myCharacterId);
         DispAccountList();
-        Window.Focus.First = _list.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
     }
+
+    /// <returns>False closes the window.</returns>
+    public bool KeyEventProceed(MultiKeyInput keys) => ReportDialog?.KeyEventProceed(keys) ?? true;
 
     public void OpenAccountReportDialog(int characterId, string name, string nameId)
     {
+        ZQUITools.DestroyGameObject(ReportDialog);
         ReportDialog = PlayerAccountReportDialog.Create(Node);
+        ReportDialog?.m_closeAction = CloseReportDialog;
         ReportDialog?.Open(ReportObserver, characterId, name, nameId, m_logList);
     }
 
@@ -74,7 +78,29 @@ public sealed class ChatSpeakerListWindow : WindowView
     private void DispAccountList()
     {
         Window.Title!.Text = $"{Util.getGameMessage(Heading)} {_speakers.Count} / {CHATSPEAKERLIST_DISPLAY_COUNT_MAX}";
-        _list.Show(_speakers.FindAll(speaker => ShownName(speaker).Contains(_filter.Value, StringComparison.OrdinalIgnoreCase)));
+        OnChangedFilterInput();
+        InitAccountListKeyNavigations();
+    }
+
+    private void OnChangedFilterInput()
+    {
+        string part = _filter.Value is " " or "\u3000" ? "" : _filter.Value;
+        _list.EmptyText = _speakers.Count == 0 ? Texts.CHAT_NO_SPEAKERS : Texts.CHAT_NO_SUCH_SPEAKER;
+        _list.Show(_speakers.FindAll(speaker => ShownName(speaker).Contains(part, StringComparison.Ordinal)));
+    }
+
+    private void InitAccountListKeyNavigations()
+    {
+        ZQUIKeyNavigation? first = _list.Node.GetBelow<ZQUIKeyNavigation>();
+        Window.Focus.First = first?.Node;
+        first?.SetFocus();
+    }
+
+    private void CloseReportDialog()
+    {
+        ZQUITools.DestroyGameObject(ReportDialog);
+        ReportDialog = null;
+        InitAccountList();
     }
 
     private void OpenMenu(LogData speaker)

@@ -15,16 +15,28 @@ public sealed class ChatUserListController : WindowView
     {
         m_vrWrapContent = Window.Body.List<CMessageWindow.ChatUserData>("Users", static row =>
         {
-            row.Glyph("Sign", "glyph_account", Tone.Second);
-            Label name = row.Text("Name").Grow();
-            name.UseCodes = false;
-            return user => name.Text = user.name;
+            var element = new ChatUserListElement(row);
+            return user => element.SetParam(user.name);
         }, RowHeight);
         m_vrWrapContent.EmptyText = Texts.CHAT_NO_SPEAKERS;
-        m_vrWrapContent.Picked += _ => Window.OnClose.Run();
+        m_vrWrapContent.Picked += _ => OnBtnClose();
     }
 
-    public void InitList(List<CMessageWindow.ChatUserData> users) => m_vrWrapContent.Show(users);
+    public void InitList(List<CMessageWindow.ChatUserData> users)
+    {
+        m_vrWrapContent.Show(users);
+        SetFocusKeyNavigation(0);
+    }
+
+    /// <summary>Keys begin at the row of this entry.</summary>
+    public void SetFocusKeyNavigation(int index)
+    {
+        List<ZQUIKeyNavigation> rows = [];
+        m_vrWrapContent.Node.CollectBelow(rows);
+        Window.Focus.First = rows.Find(row => row.Node.GetAbove<ZQUIVrItem>()?.ItemIndex == index)?.Node;
+    }
+
+    public void OnBtnClose() => Window.OnClose.Run();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new ChatUserListController(root)));

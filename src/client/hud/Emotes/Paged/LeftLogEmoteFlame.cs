@@ -15,6 +15,9 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
     private BtnEmoteSelect? m_selectItem, m_editmode_selectitem;
     private bool m_isEditMode;
 
+    /// <summary>The emote that was picked for a slot.</summary>
+    private int m_id;
+
     private LeftLogEmoteFlame(Slide slide, MainScreen_LeftLogChat panel) : base(slide, panel)
     {
         Flow column = slide.Column(Width);
@@ -25,7 +28,8 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
         m_emotefavtip = m_editfavoriteobj.Row("TipRow").Padded(Sizes.Small, 0).Paragraph("Tip", style: TextStyle.Small);
         m_favoriteGrid = m_editfavoriteobj.Column("Slots").Holding(Pivot.Top);
 
-        Flow window = column.Column("Plate", Sizes.Small).On(Ground.Ink).Padded(Inside, Sizes.Base), head = window.Row("Head", Sizes.Hair).Padded(Sizes.Hair, 0);
+        Flow window = column.Column("Plate", Sizes.Small).On(Ground.Ink).Padded(Inside, Sizes.Base);
+        Flow head = window.Row("Head", Sizes.Hair).Padded(Sizes.Hair, 0);
         LeftLogChatFlame.SmallButton(head, "PageLeft", "glyph_chevron-left").OnClick.Add(() => PageMove(-1));
         m_title = head.Text("Title", tone: Tone.Title).Grow().Aligned(Pivot.Centre);
         LeftLogChatFlame.SmallButton(head, "PageRight", "glyph_chevron-right").OnClick.Add(() => PageMove(1));
@@ -145,12 +149,20 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
 
     private void OnClickButtonEmoteSelect(BtnEmoteSelect button, EmoteData data)
     {
-        if (!m_isEditMode)
+        if (m_isEditMode)
+        {
+            StartEditMode(button, data);
+        }
+        else
         {
             m_iGDS.StartEmote(data.EmoteId);
-            return;
         }
+    }
+
+    private void StartEditMode(BtnEmoteSelect button, EmoteData data)
+    {
         Pick(button);
+        m_id = data.EmoteId;
         m_emotefavtip.Text = Texts.MES_INDEX_EMOTE_REGIST_WINDOW_MESSAGE.Replace("<EMOTE_NAME>", data.Name);
         ZQUIKeyNavigation.SetFocusFindChild(m_favoriteGrid.Node);
     }
@@ -158,7 +170,7 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
     /// <summary>Here one emote may sit in several slots.</summary>
     private void OnClickButtonSelect(int obj_index)
     {
-        m_characterEmoteDataSet.GetFavoriteList()[obj_index] = m_editmode_selectitem!.GetEmoteID();
+        m_characterEmoteDataSet.GetFavoriteList()[obj_index] = m_id;
         m_characterEmoteDataSet.SendFavorites();
         m_iGDS.EmoteDataDisplayUpdate();
         Close_Editmode();

@@ -29,35 +29,79 @@ public sealed partial class LeftLogEmoteFlame2
 
     public void ChangeMode(Mode mode)
     {
-        CloseRegistWindow();
         m_mode = mode;
-        _favoriteSwitch(mode == Mode.RegistFavorite);
-        _shortcutSwitch(mode == Mode.RegistShortcut);
+        SetFavoriteMode(mode == Mode.RegistFavorite);
+        SetShortcutMode(mode == Mode.RegistShortcut);
         m_registInfo.SetShown(mode != Mode.None);
-        m_registInfoLabel.Text = mode == Mode.RegistShortcut
-            ? Texts.MES_INDEX_EMOTE_REGIST_SHORTCUT_EXPLANATION
-            : Texts.MES_INDEX_EMOTE_REGIST_FAVORITE_EXPLANATION;
     }
 
     /// <returns>False when none was open.</returns>
     public bool CloseRegistWindow()
     {
-        if (_registEmoteId is null)
-        {
-            return false;
-        }
-        _registEmoteId = null;
-        m_favoriteWindow.Node.Active = false;
-        ZQUITools.DestroyGameObject(m_shortcutRegistWindow);
-        m_shortcutRegistWindow = null;
-        m_moveTabButtonObj.SetShown(true);
-        UpdateMarks();
-        FocusSet(Panel.IsTabFocus);
-        return true;
+        bool wasOpen = _registEmoteId is not null;
+        CloseFavoriteRegistWindow();
+        CloseShortcutRegistWindow();
+        return wasOpen;
     }
 
     /// <summary>The panel goes under another window: a dialog of the frame must not stay over that.</summary>
     protected override void TurnedOff() => ZQUITools.DestroyGameObject(m_shortcutRegistWindow);
+
+    /// <summary>Ends a registration whose dialog went with the panel.</summary>
+    protected override void TurnedOn() => CloseShortcutRegistWindow();
+
+    private void SetFavoriteMode(bool enable)
+    {
+        _favoriteSwitch(enable);
+        if (enable)
+        {
+            m_registInfoLabel.Text = Texts.MES_INDEX_EMOTE_REGIST_FAVORITE_EXPLANATION;
+        }
+        else
+        {
+            CloseFavoriteRegistWindow();
+        }
+    }
+
+    private void SetShortcutMode(bool enable)
+    {
+        _shortcutSwitch(enable);
+        if (enable)
+        {
+            m_registInfoLabel.Text = Texts.MES_INDEX_EMOTE_REGIST_SHORTCUT_EXPLANATION;
+        }
+        else
+        {
+            CloseShortcutRegistWindow();
+        }
+    }
+
+    private void CloseFavoriteRegistWindow()
+    {
+        if (m_favoriteWindow.Node.Active)
+        {
+            m_favoriteWindow.Node.Active = false;
+            OnCloseRegistWindow();
+        }
+    }
+
+    private void CloseShortcutRegistWindow()
+    {
+        if (m_shortcutRegistWindow is not null)
+        {
+            ZQUITools.DestroyGameObject(m_shortcutRegistWindow);
+            m_shortcutRegistWindow = null;
+            OnCloseRegistWindow();
+        }
+    }
+
+    private void OnCloseRegistWindow()
+    {
+        _registEmoteId = null;
+        m_moveTabButtonObj.SetShown(true);
+        UpdateMarks();
+        FocusSet(Panel.IsTabFocus);
+    }
 
     /// <returns>Shows whether its mode is on.</returns>
     private Action<bool> ModeSwitch(Flow row, Mode mode, string glyph, string name)
@@ -85,7 +129,7 @@ public sealed partial class LeftLogEmoteFlame2
         Flow head = window.Row("Head");
         Label tips = head.Paragraph("Tips", style: TextStyle.Small);
         tips.UseCodes = false;
-        LeftLogChatFlame.SmallButton(head, "CloseFavorites", "glyph_close").OnClick.Add(() => CloseRegistWindow());
+        LeftLogChatFlame.SmallButton(head, "CloseFavorites", "glyph_close").OnClick.Add(CloseFavoriteRegistWindow);
         return (window, tips, window.Grid(EmoteHistoryWindow.Columns, "Slots"));
     }
 
@@ -100,31 +144,36 @@ public sealed partial class LeftLogEmoteFlame2
         BeginRegist(emoteData);
         m_favoriteWindow.Node.Active = true;
         m_favoriteTips.Text = Texts.MES_INDEX_EMOTE_REGIST_WINDOW_MESSAGE.Replace("<EMOTE_NAME>", emoteData.Name);
-        m_favoriteGrid.Clear();
         List<EmoteData> slots = m_characterEmoteDataSet.GetFavoriteEmoteDataList();
-        foreach ((int slot, EmoteData held) in slots.Index())
-        {
-            EmoteIcon icon = EmoteIcon.Create(m_favoriteGrid.Row($"Slot{slot}"));
-            icon.SetEmoteData(held, focusAction: null);
-            icon.SetConstraintRoot(m_favoriteWindow.Node);
-            icon.Button.OnClick.Add(() => OnRegistFavoriteEmoteClick(emoteData.EmoteId, slot));
-        }
+        SetFavoriteEmoteData(slots);
         m_moveTabButtonObj.SetShown(slots.Count == 0);
         m_favoriteWindow.Node.LetKeysIn(Panel.IsTabFocus);
         m_favoriteGrid.Node.GetBelow<EmoteIcon>()?.SetFocus();
     }
 
-    private void OnRegistFavoriteEmoteClick(int emoteId, int obj_index)
+    private void SetFavoriteEmoteData(List<EmoteData> emoteDatas)
     {
-        PutIntoSlot(m_characterEmoteDataSet.GetFavoriteList(), emoteId, obj_index);
+        m_favoriteGrid.Clear();
+        foreach ((int slot, EmoteData held) in emoteDatas.Index())
+        {
+            EmoteIcon icon = EmoteIcon.Create(m_favoriteGrid.Row($"Slot{slot}"));
+            icon.SetEmoteData(held, focusAction: null);
+            icon.SetConstraintRoot(m_favoriteWindow.Node);
+            icon.Button.OnClick.Add(() => OnRegistFavoriteEmoteClick(slot));
+        }
+    }
+
+    private void OnRegistFavoriteEmoteClick(int obj_index)
+    {
+        PutIntoSlot(m_characterEmoteDataSet.GetFavoriteList(), _registEmoteId!.Value, obj_index);
         m_characterEmoteDataSet.SendFavorites();
         m_emoteHistoryWindow.SetFavoriteEmoteIcons(m_characterEmoteDataSet.GetFavoriteEmoteDataList());
-        CloseRegistWindow();
+        CloseFavoriteRegistWindow();
     }
 
     private void OpenShortcutWindow(EmoteData emoteData)
     {
-        CloseRegistWindow();
+        CloseShortcutRegistWindow();
         BeginRegist(emoteData);
         int[]? place = ShortcutManager2.getInstance().getShortcutEmote(emoteData.EmoteId);
         string title = place is [int palette, int slot]
@@ -132,7 +181,7 @@ public sealed partial class LeftLogEmoteFlame2
             : Texts.MES_INDEX_SHORTCUT_TITLE;
         m_shortcutRegistWindow = ShortcutRegistWindow.Create();
         m_shortcutRegistWindow.finishedFunc = OnClickRegistFinished;
-        m_shortcutRegistWindow.onClosed = () => CloseRegistWindow();
+        m_shortcutRegistWindow.onClosed = CloseShortcutRegistWindow;
         m_shortcutRegistWindow.init(ShortcutManager2.SHORTCUT_TYPE_EMOTE, place?[0] ?? -1, emoteData.EmoteId, Texts.MES_INDEX_SHORTCUT_EMOTE_HELP,
             title.Replace("<NAME>", emoteData.Name));
         m_moveTabButtonObj.SetShown(false);

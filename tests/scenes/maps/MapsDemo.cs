@@ -17,9 +17,9 @@ public sealed class MapsDemo : PlayDemo
     protected override void Steps()
     {
         Act("walks on", () => Play.Hold(3, KeyCode.W));
-        Act("large map", () => Play.Press(KeyCode.T));
+        Act("large map", () => Play.Press(KeyCode.Y));
         Check("it is large", static () => Stage.isMinimapOpened());
-        Act("world map", () => Press(KeyCode.T));
+        Act("world map", () => Press(KeyCode.Y));
         Act("chooses the town", () =>
         {
             Play.Click(World!.GetPlaceData(Town)!.keyNavigation.Node);

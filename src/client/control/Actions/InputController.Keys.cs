@@ -195,12 +195,12 @@ public sealed partial class InputController
             return false;
         }
         bool big = map.m_mapType == MiniMapType.BigMap;
-        if (big && (Pressed(KEY_T) || Pressed(PAD_NORTH)))
+        if (big && (Pressed(KEY_Y) || Pressed(PAD_NORTH)))
         {
             map.TapWorldMapIcon();
             return true;
         }
-        if (!big && Pressed(KEY_T))
+        if (!big && Pressed(KEY_Y))
         {
             map.TapMiniMapFrame();
             return true;

@@ -28,6 +28,10 @@ public static class SharedState
     /// <summary>What a restart inside the process loses: the game core and its services. The player's options stay.</summary>
     public static void EndClient()
     {
+        if (GameMain.HasInstance)
+        {
+            GameLoop.releaseAllResources(); // as its quit and its reboot do; else the pools keep its holds
+        }
         Launcher.getInstance().ClearGameMain();
         Launcher.SetFirst();
         GameMain.clearInstance();

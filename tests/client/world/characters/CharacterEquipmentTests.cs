@@ -66,6 +66,21 @@ public sealed class CharacterEquipmentTests : CharacterBench
     }
 
     [Fact]
+    public void GoingBackToTheWornHairWhileAnotherLoadsKeepsTheCharacterInSight()
+    {
+        ORVPlayerCharacter man = Man();
+        (int style, int colour, Model worn) = (man.getHairModel(), man.getHairTex(), Part(man, ATTACH_ID_HAIR));
+        man.setHair(0, 3);
+        man.setHair(style, colour);
+        Run(1);
+        Assert.True(IsShown(man.m_character!) && IsShown(worn));
+
+        man.setHair(0, 3);
+        Run(1);
+        Assert.True(IsShown(man.m_character!) && IsShown(Part(man, ATTACH_ID_HAIR)) && !IsShown(worn));
+    }
+
+    [Fact]
     public void AHairThatFailsGivesWayToTheDefaultOneAndAReloadBringsTheRightOne()
     {
         ORVPlayerCharacter man = Man();

@@ -105,7 +105,8 @@ public sealed partial class ORVPlayerCharacter
     private void WearCached(Model body, AttachMdl hair)
     {
         m_attachs[ATTACH_ID_HAIR] = hair;
-        body.attach(hair, true);
+        body.CancelWaiting(ATTACH_ID_HAIR); // when this hair is still on the head, nothing else would take the waiting one's place
+        body.attach(hair, loadedAfterAttach: true);
 
         // It may have been put away under a helmet.
         hair.setVisible(!HeadHidesHair());

@@ -56,6 +56,9 @@ public sealed partial class Model
         attachRebuild();
     }
 
+    /// <summary>Gives up the record that waits for a slot. It is not destroyed.</summary>
+    public void CancelWaiting(int attachId) => m_loadedAfterAttach.RemoveAll(record => record.m_attachId == attachId);
+
     public void attachRebuild() => m_arrayAttach = [.. m_attach];
 
     public bool isLoadedAfterAttach(int attachId) => InSlot(m_loadedAfterAttach, attachId) is not null;

@@ -1,0 +1,69 @@
+using Server;
+using yxMobile;
+
+namespace Scenes.Play;
+
+/// <summary>The cameras beside the usual one: in a battle, while a skill's target is chosen, in the first person, and around the fallen.</summary>
+public sealed class CamerasDemo : PlayDemo
+{
+    private Monster _boar = null!;
+    private Vector3 _eyeBefore;
+
+    /// <summary>Seen from the own character.</summary>
+    private Vector3 Eye => Play.Game.m_myCamera.m_cameraPos.m_value - Play.Position;
+
+    private bool HasMoved => Vector3.Distance(Eye, _eyeBefore) > 50;
+
+    private bool ShowsBoth => IsOnScreen(Play.Position) && IsOnScreen(Play.Objects.getObject(_boar.Group, _boar.Id)!.m_nowPos.m_value);
+
+    protected override void Steps()
+    {
+        Act("a battle begins", BeginBattle);
+        Check("both are seen", () => ShowsBoth);
+        Move("circles the boar", () => Play.Hold(1, KeyCode.D));
+        Check("the camera has gone along", () => HasMoved && ShowsBoth);
+        Move("looks for whom to heal", () =>
+        {
+            Play.Press(KeyCode.Digit3);
+            Play.Drag(new(700, 400), new(1000, 400));
+        });
+        Check("the camera has turned", () => HasMoved && Play.Game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW);
+        Move("escapes", () =>
+        {
+            Play.Press(KeyCode.Backspace);
+            Play.Run(0.5);
+            Play.Click(Scene.Find("Escape")!);
+        });
+        Check("the battle is over", () => !Play.Game.m_battleMode && IsOnScreen(Play.Position));
+        Move("first person", () => Play.Press(KeyCode.LeftShift, KeyCode.V));
+        Check("the camera is in the head", () => Eye.Length() < 50);
+        Move("falls", () =>
+        {
+            Play.Press(KeyCode.LeftShift, KeyCode.V);
+            Play.OnServer(static me => new FallCommand().Run(me, ""));
+            Play.Until(() => Play.Game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD);
+        });
+        Move("looks around", () => Play.Sticks(0.7, left: default, right: Vector2.UnitX));
+        Check("the camera has gone round the fallen", () => HasMoved && IsOnScreen(Play.Position));
+    }
+
+    private static bool IsOnScreen(Vector3 feet) =>
+        Playthrough.OnScreen(feet + new Vector3(0, 20, 0)) is { X: > 0, Y: > 0 } at && at.X < Screen.Width && at.Y < Screen.Height;
+
+    /// <summary>A step after which the camera has time to settle.</summary>
+    private void Move(string name, Action act) => Act(name, () =>
+    {
+        _eyeBefore = Eye;
+        act();
+        Play.Run(1);
+    });
+
+    private void BeginBattle()
+    {
+        _boar = Play.Face("boar", distance: 100);
+        Play.OnServer(_ => _boar.Hp = _boar.MostHp = 5000);
+        Play.Press(KeyCode.Return);
+        Play.Until(() => Play.Game.m_battleMode);
+        Play.Run(3);
+    }
+}

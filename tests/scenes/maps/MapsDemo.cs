@@ -86,7 +86,7 @@ public sealed class MapsDemo : PlayDemo
             Stage.isTutorial = true;
             Play.Run(0.2);
         });
-        Act("the same, large", () => Play.Press(KeyCode.T));
+        Act("the same, large", () => Play.Press(KeyCode.Y));
     }
 
     private void Press(KeyCode key)

@@ -6,6 +6,9 @@ namespace Scenes.Play;
 /// <summary>The cameras beside the usual one: in a battle, while a skill's target is chosen, in the first person, and around the fallen.</summary>
 public sealed class CamerasDemo : PlayDemo
 {
+    /// <summary>Health that lasts however slow the machine is.</summary>
+    private const int Endless = 5000;
+
     private Monster _boar = null!;
     private Vector3 _eyeBefore;
 
@@ -25,7 +28,8 @@ public sealed class CamerasDemo : PlayDemo
         Move("looks for whom to heal", () =>
         {
             Play.Press(KeyCode.Digit3);
-            Play.Drag(new(700, 400), new(1000, 400));
+            Play.Run(0.5);
+            Play.Drag(new(660, 150), new(1000, 150)); // over the grass: a press on somebody would choose them
         });
         Check("the camera has turned", () => HasMoved && Play.Game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW);
         Move("escapes", () =>
@@ -61,9 +65,18 @@ public sealed class CamerasDemo : PlayDemo
     private void BeginBattle()
     {
         _boar = Play.Face("boar", distance: 100);
-        Play.OnServer(_ => _boar.Hp = _boar.MostHp = 5000);
+        Being bystander = new Bystander().At(new(_boar.Position + new Vector3(60, 0, 80), 0));
+        Play.OnServer(me =>
+        {
+            me.Hp = me.MostHp = _boar.Hp = _boar.MostHp = Endless;
+            me.Zone.Add(bystander);
+        });
+        Play.Until(() => Play.Objects.getChara(bystander.Group, bystander.Id) is not null);
         Play.Press(KeyCode.Return);
         Play.Until(() => Play.Game.m_battleMode);
         Play.Run(3);
     }
+
+    /// <summary>Without another player in sight, a heal goes to the own character unasked.</summary>
+    private sealed class Bystander() : Being(Players, 9001, "Ivy");
 }

@@ -49,7 +49,8 @@ internal sealed class EscapeButton : Behaviour
     public void PopIn()
     {
         Button.Node.LocalScale = Vector3.Zero;
-        ScaleTween.Begin(Button.Node, PopSeconds, new(PopScale)).OnFinished.Set(() => ScaleTween.Begin(Button.Node, PopSeconds, Vector3.One).OnFinished.Clear());
+        ScaleTween.Begin(Button.Node, PopSeconds, new(PopScale))
+            .OnFinished.Set(() => ScaleTween.Begin(Button.Node, PopSeconds, Vector3.One).OnFinished.Clear());
     }
 
     // The button lies over the field: it has no part in the key navigation, where the cancel key does its work.

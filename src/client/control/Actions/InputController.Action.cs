@@ -115,7 +115,8 @@ public sealed partial class InputController
 
     private static void FlashActionButton() => Menu.m_actionButtonControl?.actionButtonEffect?.startUseAnim();
 
-    private static void AssaultCurrentTarget() => (m_iGDS.m_assaultTargetGroupId, m_iGDS.m_assaultTargetId) = (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
+    private static void AssaultCurrentTarget() =>
+        (m_iGDS.m_assaultTargetGroupId, m_iGDS.m_assaultTargetId) = (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
 
     private static bool StartAutoSkill()
     {

@@ -17,7 +17,8 @@ public sealed partial class InputController
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
-        _ = (!isDead && ReadCameraKeys()) || ReadOwnLookKeys() || ReadGmKeys() || (!isDead && ReadEmoteKeys()) || ReadScreenModeKey() || ReadChatKeys() || ReadViewKeys();
+        _ = (!isDead && ReadCameraKeys()) || ReadOwnLookKeys() || ReadGmKeys() || (!isDead && ReadEmoteKeys()) || ReadScreenModeKey()
+            || ReadChatKeys() || ReadViewKeys();
         if (Held(PAD_L1))
         {
             m_myCharaControl.beam3DTouchEnable();

@@ -38,7 +38,8 @@ public sealed partial class InputController
             game.m_exclusiveLayer?.closeLayer();
             return false;
         }
-        if (game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI) || !IsAlive || MyCharacterController.IsTextInputOpen)
+        if (game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI) || !IsAlive
+            || MyCharacterController.IsTextInputOpen)
         {
             return false;
         }
@@ -162,7 +163,8 @@ public sealed partial class InputController
     private void ReadFieldKeys()
     {
         GameDataSet game = m_iGDS;
-        if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false && !game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET)
+        if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
+            && !game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET)
             && IsActionKeyPressed() && !game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();
@@ -247,7 +249,8 @@ public sealed partial class InputController
         {
             return;
         }
-        bool guideForbids = Menu.m_menuNavi.enable && Menu.m_menuNavi.m_mode is not (MenuNavi.Mode.MenuTop or MenuNavi.Mode.MenuBook or MenuNavi.Mode.SkillRank
+        bool guideForbids = Menu.m_menuNavi.enable
+            && Menu.m_menuNavi.m_mode is not (MenuNavi.Mode.MenuTop or MenuNavi.Mode.MenuBook or MenuNavi.Mode.SkillRank
             or MenuNavi.Mode.StatAllocation or MenuNavi.Mode.GachaJewel or MenuNavi.Mode.Achievement);
         if ((!m_iGDS.isMenuLimit(0) || m_iGDS.isMyPermissionDev) && !guideForbids && Menu.m_mainMenuSelecting < 1)
         {

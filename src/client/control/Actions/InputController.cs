@@ -46,7 +46,8 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         m_touched = Math.Max(m_touched - 1, 0);
         if (!m_iGDS.m_battleMode)
         {
-            if (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT || (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_APPROACH && m_dom.getSelect() is null))
+            if (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT
+                || (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_APPROACH && m_dom.getSelect() is null))
             {
                 m_iGDS.stopAssultMode(m_iGDS.m_autoRunMode, stopBattle: false);
             }

@@ -130,7 +130,10 @@ public sealed class CameraConfig
     }
 
     private float[][] Arrays =>
-        [m_ang, m_rot, m_atAng, m_atVec, m_angAim, m_atAngAim, m_atVecAim, m_lookPos, m_atPos, m_moveOfs, m_moveOfsAim, m_effectMovePos, m_effectMoveAt];
+        [
+            m_ang, m_rot, m_atAng, m_atVec, m_angAim, m_atAngAim, m_atVecAim,
+            m_lookPos, m_atPos, m_moveOfs, m_moveOfsAim, m_effectMovePos, m_effectMoveAt,
+        ];
 
     public static bool isHighResolution()
     {

@@ -120,8 +120,8 @@ public sealed partial class CameraController
         {
             return;
         }
-        bool floor = (GroundProbe.Below(hit.Raised(20), out Hit ground, depth: 1000) && Math.Abs(ground.Point.Y - hit.Y) < 50 && normal.Y > MyCharacterController.SteepNormalY)
-            || Vector3.Distance(normal, Vector3.UnitY) < 0.5f;
+        bool nearGround = GroundProbe.Below(hit.Raised(20), out Hit ground, depth: 1000) && Math.Abs(ground.Point.Y - hit.Y) < 50;
+        bool floor = (nearGround && normal.Y > MyCharacterController.SteepNormalY) || Vector3.Distance(normal, Vector3.UnitY) < 0.5f;
         hit = hit.Mirrored();
         Vector3 pivot = PreviousLook - (eye - PreviousLook).Unit() * 3 * cfg.m_minHeight;
         float pulled = Math.Min(1, Vector3.Distance(eye, hit) / Vector3.Distance(eye, pivot));
@@ -222,7 +222,9 @@ public sealed partial class CameraController
         }
 
         float ShareOf(float length) =>
-            cfg.m_forceFastComplement == 0 && cfg.m_fastComplement && length > cfg.m_defaultDistance ? (length - cfg.m_defaultDistance) / length : share;
+            cfg.m_forceFastComplement == 0 && cfg.m_fastComplement && length > cfg.m_defaultDistance
+                ? (length - cfg.m_defaultDistance) / length
+                : share;
     }
 
     private static void HideOwnCharacterWhenClose(GameDataSet game, float seconds)

@@ -1,6 +1,9 @@
 namespace gameMainParts;
 
-/// <summary>Leads the character to its target. It faces the target; forward input closes in, sideways input circles. Distances are horizontal.</summary>
+/// <summary>
+/// Leads the character to its target. It faces the target; forward input closes in, sideways input circles. Distances are
+/// horizontal.
+/// </summary>
 public sealed partial class MyCharacterController
 {
     /// <summary>The approach stops this far outside the target's reach, and gives up that far outside it.</summary>
@@ -49,13 +52,15 @@ public sealed partial class MyCharacterController
         {
             m_iGDS.m_moveMode = GameDataSet.MOVEMODE_NORMAL;
         }
-        if (approached && target is not null && assaultTargetId == 0 && (target.m_characterGroupId != assaultTargetGroupId || target.m_characterId != 0))
+        if (approached && target is not null && assaultTargetId == 0
+            && (target.m_characterGroupId != assaultTargetGroupId || target.m_characterId != 0))
         {
             m_dom.resetUserSelect(); // the player had not chosen it: the action button did
         }
     }
 
-    internal static float RadiusOf(DrawObjectManagerObject target) => target.getModelScale() / 100f * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ);
+    internal static float RadiusOf(DrawObjectManagerObject target) =>
+        target.getModelScale() / 100f * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ);
 
     /// <returns>False when the approach has ended without a step.</returns>
     private bool characterMove_targetLock(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)

@@ -41,7 +41,8 @@ public sealed partial class MyCharacterController
     }
 
     public void saveCameraConfig() =>
-        RecordStore.saveCameraConfig(m_iGDS.m_myCharacterId, FollowCamera, m_iGDS.m_myCameraCfgBtl.m_defaultDistanceAim, m_iGDS.m_myCameraCfgBtl.m_slideAtOfsY);
+        RecordStore.saveCameraConfig(m_iGDS.m_myCharacterId, FollowCamera, m_iGDS.m_myCameraCfgBtl.m_defaultDistanceAim,
+            m_iGDS.m_myCameraCfgBtl.m_slideAtOfsY);
 
     /// <summary>Call after the character was turned from outside, or the next frame turns it back. Degrees.</summary>
     public void copyToInnerParam(float chara_rot_y, float camera_rot_y)

@@ -29,7 +29,9 @@ public sealed partial class MyCharacterController
         RescueFromHanging(ref stand);
 
         bool moved = oldPos.X != requested.X || oldPos.Z != requested.Z;
-        bool overMesh = moved ? FindMeshAlong(oldPos, requested, delta_time, out Hit mesh) : GroundProbe.Below(oldPos.Raised(MeshProbeHeight), out mesh);
+        bool overMesh = moved
+            ? FindMeshAlong(oldPos, requested, delta_time, out Hit mesh)
+            : GroundProbe.Below(oldPos.Raised(MeshProbeHeight), out mesh);
         if (!overMesh && !moved && m_isGroundS)
         {
             newPos = stand;
@@ -115,7 +117,8 @@ public sealed partial class MyCharacterController
     private void RescueFromHanging(ref Vector3 stand)
     {
         const float SamePlace = 0.1f, Patience = 1;
-        bool hangs = !m_isGroundS && m_accelY < 0 && Vector3.Distance(stand, m_tmpPos) < SamePlace && m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
+        bool hangs = !m_isGroundS && m_accelY < 0 && Vector3.Distance(stand, m_tmpPos) < SamePlace
+            && m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
         m_stopInterval = hangs ? m_stopInterval + FrameTime.Delta : 0;
         if (m_stopInterval > Patience)
         {

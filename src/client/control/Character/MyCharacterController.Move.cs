@@ -87,7 +87,9 @@ public sealed partial class MyCharacterController
     {
         m_akae.stopAutoRun();
         getMoveVecFromCameraMatrix(out Vector3 front, out Vector3 cross);
-        Vector3 direction = (front * SteeringKeys.Axis(SteeringKeys.Down, SteeringKeys.Up) + cross * SteeringKeys.Axis(SteeringKeys.Left, SteeringKeys.Right)).Unit();
+        int forward = SteeringKeys.Axis(SteeringKeys.Down, SteeringKeys.Up);
+        int right = SteeringKeys.Axis(SteeringKeys.Left, SteeringKeys.Right);
+        Vector3 direction = (front * forward + cross * right).Unit();
         SetWalking(moveflag && direction != Vector3.Zero);
         if (m_isWalk)
         {
@@ -135,13 +137,16 @@ public sealed partial class MyCharacterController
         m_controlData.position = MyPos;
         if (PlayerControlData.IsFixedPadMode)
         {
-            m_controlData.updateModePadControl(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget);
+            m_controlData.updateModePadControl(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle,
+                isNotChangeTarget);
         }
         else
         {
-            m_controlData.updateModeNewPadControl(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget);
+            m_controlData.updateModeNewPadControl(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle,
+                isNotChangeTarget);
         }
-        TakeStep(m_controlData.isMoved || (PlayerControlData.IsEasyPadMode && m_iGDS.m_moveMode is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
+        TakeStep(m_controlData.isMoved
+            || (PlayerControlData.IsEasyPadMode && m_iGDS.m_moveMode is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
         PassOrbitTo(m_iGDS.m_myCameraCfgBack, withYaw: true);
         FollowCamera.updateRotateCameraPosition();
     }
@@ -153,7 +158,8 @@ public sealed partial class MyCharacterController
             return;
         }
         m_controlData.position = MyPos;
-        m_controlData.updateModeFpv(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle, isNotChangeTarget, isCharaRotateFlag);
+        m_controlData.updateModeFpv(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle,
+            isNotChangeTarget, isCharaRotateFlag);
         TakeStep(m_controlData.isMoved);
         PassOrbitTo(m_iGDS.m_myCameraCfgFpv, withYaw: false);
     }

@@ -85,7 +85,9 @@ public sealed partial class MyCharacterController
             {
                 case SceneTags.Map:
                     hitGameObj = hit.Collider.Node;
-                    return hitGameObj.Tag == SceneTags.VideoBoard && hitGameObj.Get<SignagePlayerController>() is not null ? HitType.SignageVideo : HitType.Map;
+                    return hitGameObj.Tag == SceneTags.VideoBoard && hitGameObj.Get<SignagePlayerController>() is not null
+                        ? HitType.SignageVideo
+                        : HitType.Map;
                 case SceneTags.Player:
                     return HitType.Map;
                 case SceneTags.TargetCircle:
@@ -109,7 +111,8 @@ public sealed partial class MyCharacterController
     /// <returns>False when the character cannot be touched.</returns>
     public bool touchCharacter(Node select_obj, int characterGroupId, int characterId, bool moveFlag, bool isNotChangeTarget)
     {
-        if (isNotChangeTarget || m_dom.getChara(characterGroupId, characterId) is not { } touched || touched.isStateFlag_NoTarget() || touched.isStateFlag_NoTouch()
+        if (isNotChangeTarget || m_dom.getChara(characterGroupId, characterId) is not { } touched || touched.isStateFlag_NoTarget()
+            || touched.isStateFlag_NoTouch()
             || (touched.getNowHP() < 1 && touched.getMaxHP() > 0 && !touched.isStateFlag_DeadTalk()))
         {
             return false;
@@ -147,7 +150,8 @@ public sealed partial class MyCharacterController
         uint mask = CastMasks.Scenery | (m_iGDS.m_battleMode ? 0 : CastMasks.Characters);
         HitType first = TapAt(m_onTouchPos, mask, out Node? touched);
         if (first == HitType.Character
-            || Array.Exists(m_touchPosOffsetList, offset => TapAt(m_onTouchPos + offset * LayoutObject.ScreenDpiRate, mask, out _) == HitType.Character))
+            || Array.Exists(m_touchPosOffsetList,
+                offset => TapAt(m_onTouchPos + offset * LayoutObject.ScreenDpiRate, mask, out _) == HitType.Character))
         {
             return;
         }
@@ -168,7 +172,10 @@ public sealed partial class MyCharacterController
     private HitType TapAt(Vector2 place, uint mask, out Node? touched) =>
         onTouch(SceneTags.HitsAt(place, mask), out touched, m_onTouchMoveFlag, m_onTouchNotChangeTarget);
 
-    /// <summary>A mouse or the easy pad sends the character there. A finger on the floating pad only stops it: fingers brush the screen too easily.</summary>
+    /// <summary>
+    /// A mouse or the easy pad sends the character there. A finger on the floating pad only stops it: fingers brush the screen too
+    /// easily.
+    /// </summary>
     private void TapGround()
     {
         if ((PlayerControlData.IsEasyPadMode || m_onTouchByMouse) && GameDataSet.m_touchMyCharacterControl.Length <= 1)
@@ -182,7 +189,8 @@ public sealed partial class MyCharacterController
     }
 
     private bool IsWidgetPressed() =>
-        m_toolkitFallThrough.Live() && m_toolkitFallThrough.PressedCount < EventCamera.ActiveSources && !m_iGDS.m_MainUI.IsCameraDrag && !m_iGDS.m_MainUI.IsZoomDrag;
+        m_toolkitFallThrough.Live() && m_toolkitFallThrough.PressedCount < EventCamera.ActiveSources && !m_iGDS.m_MainUI.IsCameraDrag
+            && !m_iGDS.m_MainUI.IsZoomDrag;
 
     /// <param name="catcher">Null stops listening.</param>
     private void ListenToPresses(ToolkitFallThough? catcher)

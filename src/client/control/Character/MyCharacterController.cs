@@ -128,7 +128,8 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
 
     public void setPlayerPos(Vector3D pos) => m_controlData.position = pos.m_value;
 
-    public void setGMMoveSpeedRate(float rate) => m_gmMoveSpeedRateS = m_iGDS.isTokken() ? Math.Min(rate, GM_MOVE_SPEED_MAX_RATE) : GM_MOVE_SPEED_DEFAULT_RATE;
+    public void setGMMoveSpeedRate(float rate) =>
+        m_gmMoveSpeedRateS = m_iGDS.isTokken() ? Math.Min(rate, GM_MOVE_SPEED_MAX_RATE) : GM_MOVE_SPEED_DEFAULT_RATE;
 
     public float getGMMoveSpeedRate() => m_iGDS.isTokken() ? m_gmMoveSpeedRateS : GM_MOVE_SPEED_DEFAULT_RATE;
 

@@ -23,7 +23,8 @@ public sealed class AnalogStickSlider
 
     public float sliderStep { get; set; } = 0.1f;
 
-    public void Initialize(Type type, float step, Action<float> onAction) => (m_type, sliderStep, m_onAction, m_pressed) = (type, step, onAction, false);
+    public void Initialize(Type type, float step, Action<float> onAction) =>
+        (m_type, sliderStep, m_onAction, m_pressed) = (type, step, onAction, false);
 
     public void Clear() => m_onAction = null;
 

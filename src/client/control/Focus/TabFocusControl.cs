@@ -46,7 +46,9 @@ public class TabFocusControl : BaseFrameBehaviour
         : GetNextIndex(m_items.Length - 1, loop: true));
 
     /// <summary>From no tab it goes to the one before the start tab.</summary>
-    public int PrevTab() => MoveTo(SelectedIndex >= 0 ? GetPrevIndex(SelectedIndex, m_loop) : GetPrevIndex(Math.Max(GetStartSelectedTabIndex(), 0), loop: true));
+    public int PrevTab() => MoveTo(SelectedIndex >= 0
+        ? GetPrevIndex(SelectedIndex, m_loop)
+        : GetPrevIndex(Math.Max(GetStartSelectedTabIndex(), 0), loop: true));
 
     /// <summary>The chat log first closes what it has open, and keeps the focus for that.</summary>
     public void ClearSelectTab()
@@ -90,7 +92,9 @@ public class TabFocusControl : BaseFrameBehaviour
         {
             return;
         }
-        int? reached = m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_MENU_GROUP_L) ? PrevTab() : m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_MENU_GROUP) ? NextTab() : null;
+        int? reached = m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_MENU_GROUP_L) ? PrevTab()
+            : m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_MENU_GROUP) ? NextTab()
+            : null;
         if (reached is not null)
         {
             ControlSounds.Play(reached < 0 ? CSEManager.JoyConSE.Cancel : CSEManager.JoyConSE.Select);

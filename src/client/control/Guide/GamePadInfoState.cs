@@ -24,7 +24,8 @@ public sealed class GamePadInfoState : Behaviour
 
     private static IEnumerable<string> Devices()
     {
-        (bool Present, string Name)[] builtIn = [(RawInput.HasKeyboard, "Keyboard"), (RawInput.HasMouse, "Mouse"), (RawInput.HasTouchScreen, "Touchscreen")];
+        (bool Present, string Name)[] builtIn = [(RawInput.HasKeyboard, "Keyboard"), (RawInput.HasMouse, "Mouse"),
+            (RawInput.HasTouchScreen, "Touchscreen")];
         return builtIn.Where(static device => device.Present).Select(static device => device.Name).Concat(RawInput.Pads.Select(static pad => pad.Name));
     }
 }

@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Gives a sprite the glyph of one guide button. It does so at its start and whenever it is enabled again, and then turns itself off.</summary>
+/// <summary>
+/// Gives a sprite the glyph of one guide button. It does so at its start and whenever it is enabled again, and then turns itself
+/// off.
+/// </summary>
 public sealed class GuideButtonSpriteSetting : Behaviour
 {
     public NICON_TYPE m_iconType;
@@ -30,7 +33,8 @@ public sealed class GuideButtonSpriteSetting : Behaviour
     private void SetSprite()
     {
         m_target ??= Node.Get<Sprite>();
-        ZQUITools.SetSpriteNameSafe(m_target, JoyConInformation.GetJoyconArtSpriteName(JoyConInformation.GetDisplayKeyCode(m_iconType)), withSetObjActive: true);
+        ZQUITools.SetSpriteNameSafe(m_target, JoyConInformation.GetJoyconArtSpriteName(JoyConInformation.GetDisplayKeyCode(m_iconType)),
+            withSetObjActive: true);
         if (m_originalSize && m_target?.Entry is { } glyph)
         {
             (m_target.Width, m_target.Height) = (glyph.Width, glyph.Height);

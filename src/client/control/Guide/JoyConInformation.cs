@@ -2,7 +2,10 @@ using static orv.DisplayKeyCode;
 
 namespace yxMobile;
 
-/// <summary>The bar that tells which button of the pad does what. Screens fill it with their own guides; it is seen only while a pad is in use.</summary>
+/// <summary>
+/// The bar that tells which button of the pad does what. Screens fill it with their own guides; it is seen only while a pad is in
+/// use.
+/// </summary>
 public sealed class JoyConInformation : Behaviour
 {
     private const int PanelDepth = 60, SlideWay = 20;

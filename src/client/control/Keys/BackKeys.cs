@@ -4,5 +4,6 @@ namespace yxMobile;
 public static class BackKeys
 {
     /// <summary>Consumes a press.</summary>
-    public static bool oneCheckBack(this MultiKeyInput keys) => keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR) || keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE);
+    public static bool oneCheckBack(this MultiKeyInput keys) =>
+        keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR) || keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE);
 }

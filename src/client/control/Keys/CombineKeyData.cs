@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>A logical key that stands for another one, perhaps with more keys held. It goes down and up with its edge key, whatever the others do meanwhile.</summary>
+/// <summary>
+/// A logical key that stands for another one, perhaps with more keys held. It goes down and up with its edge key, whatever the
+/// others do meanwhile.
+/// </summary>
 public class CombineKeyData(DisplayKeyCode key, DisplayKeyCode edgeKey, int keyNum, DisplayKeyCode[]? extKeys, DisplayKeyCode[]? exclusionKeys)
 {
     public readonly DisplayKeyCode key = key;

@@ -11,7 +11,8 @@ public sealed partial class InputPoller
     private const int DragGap = 10;
 
     private static readonly DisplayKeyCode[] ms_touchTable = [DisplayKeyCode.KEY_TOUCH_1, DisplayKeyCode.KEY_TOUCH_2];
-    private static readonly (KeyCode Button, DisplayKeyCode Key)[] _mouseMap = [(KeyCode.Mouse0, DisplayKeyCode.KEY_TOUCH_1), (KeyCode.Mouse1, DisplayKeyCode.KEY_TOUCH_1)];
+    private static readonly (KeyCode Button, DisplayKeyCode Key)[] _mouseMap = [(KeyCode.Mouse0, DisplayKeyCode.KEY_TOUCH_1),
+        (KeyCode.Mouse1, DisplayKeyCode.KEY_TOUCH_1)];
 
     /// <summary>Mouse buttons that went down and are not up yet, in the order of the table above.</summary>
     private static readonly bool[] _mouseOnMap = new bool[_mouseMap.Length];
@@ -36,7 +37,8 @@ public sealed partial class InputPoller
     }
 
     /// <summary>Which point holds the virtual pad, or -1.</summary>
-    public static int VirtualPadPointIndex => m_virtualPadTouchID == InvalidTouchID ? -1 : Array.FindIndex(m_pointInfo, static p => p.id == m_virtualPadTouchID);
+    public static int VirtualPadPointIndex =>
+        m_virtualPadTouchID == InvalidTouchID ? -1 : Array.FindIndex(m_pointInfo, static p => p.id == m_virtualPadTouchID);
 
     public static PointInfo GetPoint(int idx) => m_pointInfo[idx];
 

@@ -37,8 +37,14 @@ public sealed partial class InputPoller
     {
         if (camera.Live())
         {
-            (camera.HorizontalAxis, camera.VerticalAxis, camera.HorizontalPan, camera.VerticalPan, camera.ScrollAxis) = ("Horizontal", "Vertical", "", "", "Mouse ScrollWheel");
-            (camera.Submit0, camera.Submit1, camera.Cancel0, camera.Cancel1) = (KeyCode.Return, KeyCode.JoystickButton0, KeyCode.Escape, KeyCode.JoystickButton1);
+            camera.HorizontalAxis = "Horizontal";
+            camera.VerticalAxis = "Vertical";
+            camera.HorizontalPan = camera.VerticalPan = "";
+            camera.ScrollAxis = "Mouse ScrollWheel";
+            camera.Submit0 = KeyCode.Return;
+            camera.Submit1 = KeyCode.JoystickButton0;
+            camera.Cancel0 = KeyCode.Escape;
+            camera.Cancel1 = KeyCode.JoystickButton1;
         }
     }
 

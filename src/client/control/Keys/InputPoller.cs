@@ -3,7 +3,10 @@ using System.Collections;
 namespace yxMobile;
 
 /// <summary>The one place that reads keyboard, game pad, touch screen and mouse. It turns them into logical keys, once a frame. Main thread.</summary>
-/// <remarks>Events wait in a queue until someone takes them out. Everything but the queue is shared by the whole process and outlives a restart of the game.</remarks>
+/// <remarks>
+/// Events wait in a queue until someone takes them out. Everything but the queue is shared by the whole process and outlives a
+/// restart of the game.
+/// </remarks>
 public sealed partial class InputPoller : IEnumerable<KeyEventData>
 {
     private static readonly InputPoller m_inst = new();
@@ -53,7 +56,10 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
         m_disableOnce = false;
     }
 
-    /// <summary>Readers ask it before they take an event out. A key that went down and up within one frame is let go in the next one: nobody would see it else.</summary>
+    /// <summary>
+    /// Readers ask it before they take an event out. A key that went down and up within one frame is let go in the next one: nobody
+    /// would see it else.
+    /// </summary>
     public static bool IsDue(KeyEventData data)
     {
         if (data.type == DisplayEventType.Pressed)

@@ -114,7 +114,8 @@ public sealed partial class PlayerControlData
         enableCameraAngle && !m_iGDS.m_InfoDlgMan.IsDialogList && m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI
         && m_iGDS.m_gameMenu.m_flagTutorialActionEnable;
 
-    private void SetZoom(float distance) => FollowCamera.SetDistance(Math.Clamp(distance, FollowCamera.minDistance, FollowCamera.maxDistance), direct: true);
+    private void SetZoom(float distance) =>
+        FollowCamera.SetDistance(Math.Clamp(distance, FollowCamera.minDistance, FollowCamera.maxDistance), direct: true);
 
     private float SlideOf(float velocityY) => enableSliding ? MathF.Truncate(velocityY * -SlidingSpeedRate) : 0;
 

@@ -77,7 +77,8 @@ public sealed partial class PlayerControlData
         }
 
         Vector2 stick = LeftStick;
-        delta_pos.X = SteeringKeys.Axis(SteeringKeys.MoveLeft, SteeringKeys.MoveRight) + SteeringKeys.Axis(stick.X < -StickDeadZone, stick.X > StickDeadZone);
+        delta_pos.X = SteeringKeys.Axis(SteeringKeys.MoveLeft, SteeringKeys.MoveRight)
+            + SteeringKeys.Axis(stick.X < -StickDeadZone, stick.X > StickDeadZone);
         delta_pos.Y = SteeringKeys.Axis(SteeringKeys.MoveBackward && !autoRun, SteeringKeys.MoveForward)
             + SteeringKeys.Axis(stick.Y < -StickDeadZone && !autoRun, stick.Y > StickDeadZone);
         if (pushing && Touches.Length == 1)

@@ -49,7 +49,10 @@ public sealed partial class PlayerControlData
         return (to - from).Flat().LengthSquared();
     }
 
-    /// <summary>Puts the position on the ground at the end of a step, turning the step by up to 60 degrees where the ground ends. Engine coordinates.</summary>
+    /// <summary>
+    /// Puts the position on the ground at the end of a step, turning the step by up to 60 degrees where the ground ends. Engine
+    /// coordinates.
+    /// </summary>
     /// <returns>False when no ground was found: the position is unchanged.</returns>
     public bool SetGround(Vector3 pos, Vector3 diff)
     {

@@ -29,7 +29,8 @@ public sealed partial class PlayerControlData
 
     public static float virtualPadStickRadius => 1.5f * virtualPadRadius;
 
-    public static Vector2 fixedVirtualPadPos => (IsPortrait ? m_vixedVirtualPadPosPortrait : m_vixedVirtualPadPosLandscape) * LayoutObject.m_ScreenScaleMin;
+    public static Vector2 fixedVirtualPadPos =>
+        (IsPortrait ? m_vixedVirtualPadPosPortrait : m_vixedVirtualPadPosLandscape) * LayoutObject.m_ScreenScaleMin;
 
     public static bool isDragCameraButton => IsEasyPadMode && m_iGDS.m_MainUI.IsCameraDrag;
 

@@ -1,7 +1,10 @@
 namespace yxMobile;
 
 /// <summary>Turns the touches, keys and sticks of one frame into the own character's step and the follow camera's orbit. Main thread.</summary>
-/// <remarks>The character's controller calls one of the updateMode operations in each frame. Screen places are pixels from the lower left corner.</remarks>
+/// <remarks>
+/// The character's controller calls one of the updateMode operations in each frame. Screen places are pixels from the lower left
+/// corner.
+/// </remarks>
 public sealed partial class PlayerControlData
 {
     private const int FixedPad = 1, EasyPad = 2;

@@ -16,7 +16,10 @@ internal static class WalkingRoute
 
     private static readonly (int X, int Z)[] s_neighbours = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
 
-    /// <param name="route">Gets the corners from the last to the first; never empty. When the goal cannot be reached, the way ends as near to it as was found.</param>
+    /// <param name="route">
+    /// Gets the corners from the last to the first; never empty. When the goal cannot be reached, the way ends as near to it as was
+    /// found.
+    /// </param>
     public static void Find(Vector3 start, Vector3 goal, List<Vector3> route)
     {
         route.Clear();

@@ -28,18 +28,21 @@ public sealed partial class TargetSelect
 
     /// <summary>Whether a step would find anybody. It selects nothing and allocates nothing, so a button can ask in every frame.</summary>
     public bool selectCheck(int groupViewId, int dir, int checkAlive) =>
-        AutomaticTargetIn(groupViewId) is not null || (Query(groupViewId, checkAlive, NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true) && ms_qdata.Count > 0);
+        AutomaticTargetIn(groupViewId) is not null
+            || (Query(groupViewId, checkAlive, NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true) && ms_qdata.Count > 0);
 
     /// <summary>The first step confirms an automatic target of the asked kind.</summary>
     public void changeNextSelect(int groupViewId, int dir, int checkAlive) => Choose(AutomaticTargetIn(groupViewId) is { } automatic
         ? new(automatic)
-        : selectNextTarget(groupViewId, addMine: false, checkAlive, m_dom.getSelectGroupId(), m_dom.getSelectCharacterId(), dir, null, NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true));
+        : selectNextTarget(groupViewId, addMine: false, checkAlive, m_dom.getSelectGroupId(), m_dom.getSelectCharacterId(), dir, null,
+            NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true));
 
     /// <summary>An automatic target is no starting point.</summary>
     public void changeNextSelectByView(int groupViewId, int dir, int checkAlive)
     {
         (int groupId, int characterId) = m_dom.isUserSelect() ? (m_dom.getSelectGroupId(), m_dom.getSelectCharacterId()) : (0, 0);
-        Choose(selectNextTargetByView(groupViewId, addMine: false, checkAlive, groupId, characterId, dir, null, NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true));
+        Choose(selectNextTargetByView(groupViewId, addMine: false, checkAlive, groupId, characterId, dir, null, NEXT_TARGET_LIMIT_RANGE,
+            checkNoTouch: true));
     }
 
     /// <param name="addMine">The own character comes first, if players are asked for.</param>

@@ -82,6 +82,7 @@ public sealed partial class TargetSelect
                 Players => !character.isEnableAttackTo() && character.isPvpAllySkillAffectTo(),
                 var both => both != 0,
             };
-        return fits && !character.isStateFlag_NoTarget() && !character.isStateFlag_NoTouch() && (character.getMaxHP() <= 0 || HasWantedLife(character.getNowHP(), checkAlive));
+        return fits && !character.isStateFlag_NoTarget() && !character.isStateFlag_NoTouch()
+            && (character.getMaxHP() <= 0 || HasWantedLife(character.getNowHP(), checkAlive));
     }
 }

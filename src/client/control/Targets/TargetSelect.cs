@@ -76,7 +76,8 @@ public sealed partial class TargetSelect : IModeGameMainObserver
             Choose(m_dom.isUserSelect() ? null : new(current));
             return;
         }
-        m_dom.changeNearSelectUseDC(DrawObjectManager.SORTLIST_MYPOS, limitAng: -1, TARGET_LIMIT_RANGE, AutoTargetGroups, Living, checkNoTarget: true, checkNoTouch: true);
+        m_dom.changeNearSelectUseDC(DrawObjectManager.SORTLIST_MYPOS, limitAng: -1, TARGET_LIMIT_RANGE, AutoTargetGroups, Living,
+            checkNoTarget: true, checkNoTouch: true);
         TellWhenNothingSelected(m_iGDS.m_enableAutoTargetPlayer ? Texts.MES_INDEX_SP_31400 : Texts.MES_INDEX_SP_31401);
     }
 
@@ -84,7 +85,8 @@ public sealed partial class TargetSelect : IModeGameMainObserver
 
     public bool isEnableApprochRange() => false;
 
-    public bool isEnableAttack() => m_dom.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());
+    public bool isEnableAttack() =>
+        m_dom.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());
 
     /// <returns>True while the battle may go on.</returns>
     public bool isBattleReleaseDistance() => IsWithin(BATTLE_TARGET_RELEASE_RANGE);
@@ -104,7 +106,8 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     private static bool IsTracked(DrawObjectManagerObject character)
     {
         PlayerDataSet me = m_iGDS.m_myStatus;
-        return me.IsTrackingQuest() && me.GetTrackingTargetGroupId() == character.m_characterGroupId && me.GetTrackingTargetCharacterId() == character.m_characterId;
+        return me.IsTrackingQuest() && me.GetTrackingTargetGroupId() == character.m_characterGroupId
+            && me.GetTrackingTargetCharacterId() == character.m_characterId;
     }
 
     /// <param name="facing">Leaves out what is behind; null looks all around.</param>
@@ -122,7 +125,8 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     {
         if (m_dom.getSelect() is null)
         {
-            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).setDispText(text, r: 255, g: 255, b: 0, time: 1000, bFlag: false);
+            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
+                .setDispText(text, r: 255, g: 255, b: 0, time: 1000, bFlag: false);
         }
     }
 }

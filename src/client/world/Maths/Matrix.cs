@@ -1,6 +1,9 @@
 namespace zq3d;
 
-/// <summary>An affine transform in the game's own space: where its axes and its origin lie. It keeps its four vectors for life; who changes one changes the matrix.</summary>
+/// <summary>
+/// An affine transform in the game's own space: where its axes and its origin lie. It keeps its four vectors for life; who changes
+/// one changes the matrix.
+/// </summary>
 /// <remarks>Angles that go in are degrees, angles that come out radians.</remarks>
 public sealed partial class Matrix
 {
@@ -53,7 +56,8 @@ public sealed partial class Matrix
 
     public void copyFrom(Transform? src) => copyFrom(src?.m_matrix);
 
-    public void copyFrom(Matrix4x4 src) => Set(new(src.M11, src.M12, src.M13), new(src.M21, src.M22, src.M23), new(src.M31, src.M32, src.M33), new(src.M41, src.M42, src.M43));
+    public void copyFrom(Matrix4x4 src) =>
+        Set(new(src.M11, src.M12, src.M13), new(src.M21, src.M22, src.M23), new(src.M31, src.M32, src.M33), new(src.M41, src.M42, src.M43));
 
     /// <summary>The engine keeps the axes in rows.</summary>
     public Matrix4x4 getEngine()

@@ -1,6 +1,9 @@
 namespace zq3d;
 
-/// <summary>Hands out the same objects in each frame, in the same order, so that short-lived ones cost nothing. What was taken is good until the frame ends.</summary>
+/// <summary>
+/// Hands out the same objects in each frame, in the same order, so that short-lived ones cost nothing. What was taken is good until
+/// the frame ends.
+/// </summary>
 public class InstancePool<T> where T : class
 {
     /// <summary>All that were ever made.</summary>

@@ -26,9 +26,11 @@ public sealed partial class InputPoller
         private const float HatThreshold = 0.5f;
 
         private static readonly CombinationKeyData[] m_povKeyTable =
-            [new(DisplayKeyCode.KEY_LEFT, KeyCode.Left), new(DisplayKeyCode.KEY_RIGHT, KeyCode.Right), new(DisplayKeyCode.KEY_UP, KeyCode.Up), new(DisplayKeyCode.KEY_DOWN, KeyCode.Down)];
+            [new(DisplayKeyCode.KEY_LEFT, KeyCode.Left), new(DisplayKeyCode.KEY_RIGHT, KeyCode.Right),
+            new(DisplayKeyCode.KEY_UP, KeyCode.Up), new(DisplayKeyCode.KEY_DOWN, KeyCode.Down)];
 
-        private static readonly CombinationKeyData[] m_trigKeyTable = [new(DisplayKeyCode.KEY_A1, KeyCode.Digit1), new(DisplayKeyCode.KEY_A2, KeyCode.Digit2)];
+        private static readonly CombinationKeyData[] m_trigKeyTable = [new(DisplayKeyCode.KEY_A1, KeyCode.Digit1),
+            new(DisplayKeyCode.KEY_A2, KeyCode.Digit2)];
 
         public readonly string m_name = name, m_label = label;
         public readonly GamePadTypeId m_typeId = typeId;
@@ -52,7 +54,8 @@ public sealed partial class InputPoller
         /// <summary>It was found in the current check.</summary>
         private bool m_update;
 
-        public static bool TriggerKey(KeyCode key) => key is KeyCode.Digit1 or KeyCode.Digit2 && RawInput.RawAxis(key == KeyCode.Digit1 ? "TriggerR" : "TriggerL") > TriggerThreshold;
+        public static bool TriggerKey(KeyCode key) =>
+            key is KeyCode.Digit1 or KeyCode.Digit2 && RawInput.RawAxis(key == KeyCode.Digit1 ? "TriggerR" : "TriggerL") > TriggerThreshold;
 
         public bool PovKey(KeyCode arrow) => arrow switch
         {
@@ -66,7 +69,8 @@ public sealed partial class InputPoller
         public bool GetDispKey(DisplayKeyCode key) => m_pressedDispKeyMap.Contains(key);
 
         /// <returns>The button of a logical key, or none.</returns>
-        public KeyCode GetKeyCode(DisplayKeyCode key, GamePadButtonMode mode) => FlipList(mode).Concat(m_combKeyMap).FirstOrDefault(row => row.key == key)?.keyCode ?? KeyCode.None;
+        public KeyCode GetKeyCode(DisplayKeyCode key, GamePadButtonMode mode) =>
+            FlipList(mode).Concat(m_combKeyMap).FirstOrDefault(row => row.key == key)?.keyCode ?? KeyCode.None;
 
         internal void Read(int jsIdx)
         {
@@ -120,7 +124,8 @@ public sealed partial class InputPoller
             foreach (CombinationKeyData row in list)
             {
                 bool chordHeld = row.extKeyCodeList?.All(anyOf => anyOf.Any(Held)) != false;
-                Follow(row, row.key, press: RawInput.KeyDown(AdjustJoystickKeyCode(row.keyCode, jsIdx)) && chordHeld && !m_disableOnce, held: Held(row.keyCode));
+                bool wentDown = RawInput.KeyDown(AdjustJoystickKeyCode(row.keyCode, jsIdx));
+                Follow(row, row.key, press: wentDown && chordHeld && !m_disableOnce, held: Held(row.keyCode));
             }
 
             bool Held(KeyCode button) => RawInput.Key(AdjustJoystickKeyCode(button, jsIdx));

@@ -38,7 +38,9 @@ public sealed partial class InputPoller
 
     /// <summary>Makes a button of the first joystick the same button of another.</summary>
     public static KeyCode AdjustJoystickKeyCode(KeyCode keyCode, int jsIdx) =>
-        keyCode is >= KeyCode.Joystick1Button0 and <= KeyCode.Joystick1Button19 && jsIdx is > 0 and < MostJoysticks ? keyCode + jsIdx * ButtonsPerJoystick : keyCode;
+        keyCode is >= KeyCode.Joystick1Button0 and <= KeyCode.Joystick1Button19 && jsIdx is > 0 and < MostJoysticks
+            ? keyCode + jsIdx * ButtonsPerJoystick
+            : keyCode;
 
     /// <summary>The interface's two joystick buttons become those that confirm and go back on the current joystick.</summary>
     public static KeyCode ConvertJoystickButton(KeyCode key)
@@ -47,7 +49,8 @@ public sealed partial class InputPoller
         {
             return key;
         }
-        KeyCode own = m_currentGamePad.GetKeyCode(key == KeyCode.JoystickButton0 ? DisplayKeyCode.KEY_SELECT : DisplayKeyCode.KEY_CLEAR, ms_gamePadButtonMode);
+        DisplayKeyCode meaning = key == KeyCode.JoystickButton0 ? DisplayKeyCode.KEY_SELECT : DisplayKeyCode.KEY_CLEAR;
+        KeyCode own = m_currentGamePad.GetKeyCode(meaning, ms_gamePadButtonMode);
         return own == KeyCode.None ? key : AdjustJoystickKeyCode(own, m_currentGamePadIndex);
     }
 

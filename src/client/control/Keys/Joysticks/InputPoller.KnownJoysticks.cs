@@ -8,11 +8,15 @@ public sealed partial class InputPoller
     private static GamePadInfo[] KnownJoysticks()
     {
         CombinationKeyData[] basic = Buttons(
-            (KEY_CLEAR, 14), (KEY_SELECT, 13), (KEY_MENU, 15), (KEY_F, 12), (KEY_2, 8), (KEY_1, 9), (KEY_0, 0), (KEY_UP, 4), (KEY_DOWN, 6), (KEY_LEFT, 7), (KEY_RIGHT, 5));
+            (KEY_CLEAR, 14), (KEY_SELECT, 13), (KEY_MENU, 15), (KEY_F, 12), (KEY_2, 8), (KEY_1, 9), (KEY_0, 0),
+            (KEY_UP, 4), (KEY_DOWN, 6), (KEY_LEFT, 7), (KEY_RIGHT, 5));
         return
         [
             new("[basic,wired] joystick 1 by Gamepad", GamePadTypeId.GP_G550) { m_keyMap = basic },
-            new("[extended,wireless] joystick 1 by ExtendedGamepad", GamePadTypeId.GP_STEELSERIES) { m_keyMap = [.. basic, .. Buttons((KEY_3, 10), (KEY_8, 11))] },
+            new("[extended,wireless] joystick 1 by ExtendedGamepad", GamePadTypeId.GP_STEELSERIES)
+            {
+                m_keyMap = [.. basic, .. Buttons((KEY_3, 10), (KEY_8, 11))],
+            },
             WirelessPad(new(WIRELESS_CONTROLLER_DEFAULT, GamePadTypeId.GP_WIRELESS_CONTROLLER, "Wireless Controller"), "_ds4_editor"),
             WirelessPad(new("Wireless Controller[DS4CB]", GamePadTypeId.GP_DUALSHOCK4_FOR_PC, "DualShock4(PC)"), "_ds4_editor"),
             WirelessPad(new("Wireless Controller[DS4BT]", GamePadTypeId.GP_DUALSHOCK4_FOR_PC_BT, "DualShock4(PC BT)"), "_ds4_pc_bt"),
@@ -38,7 +42,8 @@ public sealed partial class InputPoller
     {
         pad.m_modeFlipKeyMap = [Buttons((KEY_CLEAR, 1), (KEY_SELECT, 2)), Buttons((KEY_SELECT, 1), (KEY_CLEAR, 2))];
         pad.m_combKeyMap = Buttons(
-            (PAD_EAST, 2), (PAD_SOUTH, 1), (PAD_WEST, 0), (PAD_NORTH, 3), (PAD_L1, 4), (PAD_R1, 5), (PAD_L2, 6), (PAD_R2, 7), (PAD_L3, 10), (PAD_R3, 11),
+            (PAD_EAST, 2), (PAD_SOUTH, 1), (PAD_WEST, 0), (PAD_NORTH, 3), (PAD_L1, 4), (PAD_R1, 5), (PAD_L2, 6), (PAD_R2, 7),
+            (PAD_L3, 10), (PAD_R3, 11),
             (KEY_MENU_GROUP, 13), (KEY_MENU, 9), (PAD_EX1, 9), (KEY_MOVIE_SKIP, 9), (KEY_CHAT_OPEN, 11), (KEY_JUMP, 3), (KEY_HELP, 9),
             (KEY_CHARA_VIEW_ACTION, 10), (KEY_AUTO_RUN, 10));
         pad.m_stickR_HorizonAxisName += axisEnding;
@@ -67,7 +72,8 @@ public sealed partial class InputPoller
     private static GamePadInfo WithTriggersAndChords(GamePadInfo pad, string axisEnding)
     {
         pad.m_enablePov = pad.m_enableTrig = true;
-        pad.m_trigMap = [new(PAD_L2, "TriggerL" + axisEnding, GamePadInfo.TriggerThreshold), new(PAD_R2, "TriggerR" + axisEnding, GamePadInfo.TriggerThreshold)];
+        pad.m_trigMap = [new(PAD_L2, "TriggerL" + axisEnding, GamePadInfo.TriggerThreshold),
+            new(PAD_R2, "TriggerR" + axisEnding, GamePadInfo.TriggerThreshold)];
         pad.m_combDispKeyMap =
         [
             new(KEY_TAB_L, KEY_MENU_GROUP, PAD_R2),

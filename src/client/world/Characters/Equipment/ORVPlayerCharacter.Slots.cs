@@ -32,7 +32,8 @@ public sealed partial class ORVPlayerCharacter
 
     public static bool isEquipTexture(int attachId) => attachId is ATTACH_ID_CHEST or ATTACH_ID_LEG;
 
-    public void setAttachItem(int attachId, int modelId, int headFlag, int texId, int weaponType, int equipType, string? label, string? ugcResourceName) =>
+    public void setAttachItem(int attachId, int modelId, int headFlag, int texId, int weaponType, int equipType, string? label,
+        string? ugcResourceName) =>
         setAttachItemFromAI(attachId, modelId, headFlag, texId, weaponType, equipType, label, ugcResourceName);
 
     /// <param name="modelId">-1 empties the slot.</param>

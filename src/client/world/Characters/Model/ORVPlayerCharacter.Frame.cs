@@ -113,7 +113,8 @@ public sealed partial class ORVPlayerCharacter
     }
 
     private void ProceedItem(Model item, int slot, int animTime, int timeLimit, long startTime, bool loadModel) =>
-        item.proceed(animTime, m_motionSpeed, timeLimit, startTime, loadModel, slot == ATTACH_ID_HAIR ? slot : ATTACH_ID_NONE, m_asyncNoWait, true, slot);
+        item.proceed(animTime, m_motionSpeed, timeLimit, startTime, loadModel,
+            atHairId: slot == ATTACH_ID_HAIR ? slot : ATTACH_ID_NONE, m_asyncNoWait, attachParts: true, slot);
 
     private void PutItemsOnBones()
     {

@@ -28,7 +28,8 @@ public sealed partial class Model
         return record;
     }
 
-    public AttachMdl ReplaceBodyLegItems(int attachId, MdlBase obj, Matrix? local, bool loadedAttach, bool loadedAfterAttachDestroy, string? ugcResouceName) =>
+    public AttachMdl ReplaceBodyLegItems(int attachId, MdlBase obj, Matrix? local, bool loadedAttach, bool loadedAfterAttachDestroy,
+        string? ugcResouceName) =>
         attach(attachId, no: 1, obj, local, loadedAttach, loadedAfterAttachDestroy, ugcResouceName)!;
 
     /// <param name="loadedAfterAttach">It waits until it is loaded.</param>

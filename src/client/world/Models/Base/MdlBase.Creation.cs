@@ -90,7 +90,8 @@ public partial class MdlBase
         textureApply();
     }
 
-    private void Describe(object? character, string name, int modelId, int headFlag, bool saveCache, string? label, string? ugcResourceName, int attachId)
+    private void Describe(object? character, string name, int modelId, int headFlag, bool saveCache, string? label, string? ugcResourceName,
+        int attachId)
     {
         m_parentCharacter = character;
         m_modelName = name;

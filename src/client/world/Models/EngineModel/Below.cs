@@ -1,6 +1,9 @@
 namespace zq3d;
 
-/// <summary>The components of one kind in a tree of nodes, for one <c>foreach</c>. Its list is borrowed, so nothing is allocated. Main thread.</summary>
+/// <summary>
+/// The components of one kind in a tree of nodes, for one <c>foreach</c>. Its list is borrowed, so nothing is allocated. Main
+/// thread.
+/// </summary>
 public struct Below<T> : IDisposable where T : class
 {
     private static readonly Stack<List<T>> s_free = [];

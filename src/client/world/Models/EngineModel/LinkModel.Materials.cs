@@ -170,7 +170,8 @@ public sealed partial class LinkModel
     }
 
     private static IEnumerable<Material> OwnMaterials(List<Renderer> from) =>
-        from.Where(static renderer => renderer.Live() && !NameHas(renderer.Node, ColliderMark)).SelectMany(static renderer => renderer.Own).OfType<Material>();
+        from.Where(static renderer => renderer.Live() && !NameHas(renderer.Node, ColliderMark))
+            .SelectMany(static renderer => renderer.Own).OfType<Material>();
 
     private static bool ShaderHas(Material material, string part) => material.Shader.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
 

@@ -27,7 +27,8 @@ public sealed partial class LinkModel
         {
             return;
         }
-        Texture?[] textures = [.. Enumerable.Range(0, entries.Length).Select(i => entries[i]?.texture is { } texture && texture.Live() ? texture : null)];
+        Texture?[] textures =
+            [.. Enumerable.Range(0, entries.Length).Select(i => entries[i]?.texture is { } texture && texture.Live() ? texture : null)];
         string[] names = Array.ConvertAll(textures, static texture => texture?.Name ?? "");
         if (!texNames.SequenceEqual(names))
         {

@@ -87,6 +87,7 @@ internal static class StatusImage
             list.From(PLS_TBUF_OFS_BUFFDETAIL_B_TOP + index * PLS_TBUF_OFS_BUFFDETAIL_UN_SIZE)
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_ID, buff.Skill.Id)
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_SKILL_ID, buff.Skill.Id)
+                .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_FLAGS, buff.EndsSoon ? 1 : 0)
                 .U16(PLS_TBUF_OFS_BUFFDETAIL_UN_INCON_INDEX, buff.Skill.BuffIcon)
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_LINE, buff.Skill.Id);
         }

@@ -15,7 +15,7 @@ internal sealed class WorldImage(Zone zone)
     private const int Watches = 4, Pursues = 6, Wanders = 7;
 
     private const int Dead = 1, Casts = 0x200;
-    private const int Boss = 0x1000000, BossMusic = 2, TakesHelp = 0x20;
+    private const int Boss = 0x1000000, BossMusic = 2, TakesHelp = 0x20, CanBeAttacked = 0x8;
 
     /// <summary>Hit points with which the client shows a character fall.</summary>
     private const int Falls = -1, NoIcon = 255;
@@ -114,7 +114,7 @@ internal sealed class WorldImage(Zone zone)
     private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {
         slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? being.State<EmoteState>().Posture : Casts)
-            .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group == Being.Players ? TakesHelp : 0)
+            .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group switch { Being.Players => TakesHelp, Being.Monsters => CanBeAttacked, _ => 0 })
             .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)

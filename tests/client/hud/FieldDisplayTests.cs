@@ -12,7 +12,7 @@ namespace ClientTests;
 /// <summary>The field display of the real client, used as a player would.</summary>
 public sealed class FieldDisplayTests : IDisposable
 {
-    private readonly Playthrough _play = new();
+    private readonly Playthrough _play = new(inStep: true);
 
     private GameDataSet Game => _play.Game;
 
@@ -78,6 +78,32 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
+    public void AMemberIsHealedThroughTheGaugeAndHelpedThroughItsButton()
+    {
+        Server.Monster boar = _play.Face("boar");
+        Server.Traveller friend = new(FirstMember, "Beryl", [boar.Position], []) { Hp = 10, MostHp = 100 };
+        _play.OnServer(me => me.Zone.Add(friend.At(new(boar.Position + new System.Numerics.Vector3(80, 0, 0), 0))));
+        _play.Until(() => _play.Objects.getChara(friend.Group, friend.Id) is not null);
+        _play.JoinParty();
+        Game.m_partyMemberInfo![0].SetPos(1, 0, 1);
+        Node gauge = Display.partyStatus[0].Node;
+
+        _play.Press(KeyCode.Digit3);
+        _play.Click(gauge.Child("Body")!);
+        _play.Until(() => friend.Hp > 30, seconds: 10);
+
+        _play.Click(gauge.Child("Body")!);
+        Assert.Equal(friend.Id, Game.m_nowTargetId);
+        _play.Click(Display.targetInfo.Node.FindBelow("CancelTarget")!);
+        Assert.False(gauge.Child("Assist")!.Active);
+
+        Game.m_MainUI.setAssistData(friend.Id, boar.Group, boar.Id);
+        _play.Run(0.1);
+        _play.Click(gauge.Child("Assist")!);
+        Assert.Equal((boar.Group, boar.Id), (Game.m_nowTargetGroup, Game.m_nowTargetId));
+    }
+
+    [Fact]
     public void ABuffFromTheServerGetsAnIconAndATapShowsItsDetails()
     {
         _play.OnServer(static me => me.SetLevel(24));
@@ -85,7 +111,9 @@ public sealed class FieldDisplayTests : IDisposable
         _play.Press(KeyCode.Digit4);
         Node buffs = Display.Node.FindBelow("OwnBuffs")!;
         _play.Until(() => buffs.Child("Icons")!.Children.Count == 1, seconds: 5);
-        _play.Run(0.2);
+        Assert.NotNull(Display.statusBar.Node.GetBelow<TargetEffectFlashIcon>());
+        _play.OnServer(static me => me.State<Server.Buffs>().All[0].Left = 6);
+        _play.Until(() => buffs.Child("Icons")!.GetBelow<Sprite>()!.Alpha == 0, seconds: 5); // it blinks before its end
 
         _play.TapOn(buffs);
         _play.Until(static () => Playthrough.Find<BuffDetailsListItem>() is { BuffName: "War Cry" }, seconds: 5);

@@ -28,6 +28,7 @@ public sealed class Buffs
             if ((int)buff.Left != before && !owner.IsDead)
             {
                 Tick(owner, buff);
+                (owner as Character)?.IsChanged |= buff.EndsSoon;
             }
         }
         if (_all.RemoveAll(buff => buff.Left <= 0 || owner.IsDead) > 0)

@@ -109,7 +109,8 @@ public static class SkillEffects
         .Text8("target name", target == user ? "" : target.Name)
         .Text8("skill name", skill.Name)
         .Flag("balloon", true)
-        .Flag("listed", false));
+        .Flag("listed", false)
+        .Short("icon that flashes on the target's gauge", skill.BuffIcon));
 
     private static void ShowEffect(Skill skill, Being user, Being target) => user.Zone.Tell(SV_COMMON_EFFECTS_NOTIFY, to => to
         .Number("effect", skill.Effect)

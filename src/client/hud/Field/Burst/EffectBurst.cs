@@ -11,7 +11,9 @@ public sealed class EffectBurst : Behaviour
     public const float SHAKE_TIME = 0.2f, SHAKE_RANGE_W = 4, SHAKE_RANGE_H = 16;
 
     private const float TimeLimit = 5, SweepSeconds = 1.6f;
-    private const float PortraitY = 150, BannerY = 110;
+
+    /// <summary>The banner passes below the target panel, and above the enemy with its numbers.</summary>
+    private const float PortraitY = 150, BannerY = 200;
     private const int PanelDepth = 5, BannerHeight = 76, BannerMargins = 200;
 
     /// <summary>Fast at both ends, slow in the middle, where it is read.</summary>

@@ -113,7 +113,7 @@ public sealed class FieldDisplayTests : IDisposable
         _play.Until(() => buffs.Child("Icons")!.Children.Count == 1, seconds: 5);
         Assert.NotNull(Display.statusBar.Node.GetBelow<TargetEffectFlashIcon>());
         _play.OnServer(static me => me.State<Server.Buffs>().All[0].Left = 6);
-        _play.Until(() => buffs.Child("Icons")!.GetBelow<Sprite>()!.Alpha == 0, seconds: 5); // it blinks before its end
+        _play.Until(() => buffs.Child("Icons/Buff")!.Get<Sprite>()!.Alpha == 0, seconds: 5); // it blinks before its end
 
         _play.TapOn(buffs);
         _play.Until(static () => Playthrough.Find<BuffDetailsListItem>() is { BuffName: "War Cry" }, seconds: 5);

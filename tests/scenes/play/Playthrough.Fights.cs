@@ -21,7 +21,8 @@ public sealed partial class Playthrough
     }
 
     /// <summary>Stands before the first monster of a kind, and chooses it with a click.</summary>
-    public Monster Face(string kind, float distance = 130)
+    /// <param name="distance">From about 130 on, the first action only walks up to it.</param>
+    public Monster Face(string kind, float distance = 100)
     {
         Monster beast = OnServer(me => me.Zone.All.OfType<Monster>().First(one => one.Kind.Key == kind && !one.IsDead));
         OnServer(_ => beast.Stay(seconds: 600));

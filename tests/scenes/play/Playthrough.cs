@@ -167,6 +167,7 @@ public sealed partial class Playthrough : IDisposable
         SharedState.Reset();
         JavaSystem.Source = TimeProvider.System;
         Device.Language = _languageBefore;
+        StoredSettings.Flush(); // or a worker writes into the folder while it is deleted
         string folder = App.DataFolder;
         App.DataFolder = _folderBefore;
         Directory.Delete(folder, recursive: true);

@@ -118,7 +118,7 @@ public sealed class WalkingTests : IDisposable
 
         foreach (Action interrupt in (Action[])[() => _play.Press(KeyCode.S), () => _play.Tap(new(640, 200))])
         {
-            _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-150, 0, 150)));
+            _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150))); // well clear of the buttons at the edge
             Assert.True(Walker.autoRunState());
             interrupt();
             Assert.False(Walker.autoRunState());

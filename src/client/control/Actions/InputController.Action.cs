@@ -113,8 +113,6 @@ public sealed partial class InputController
         }
     }
 
-    private static void FlashActionButton() => Menu.m_actionButtonControl?.actionButtonEffect?.startUseAnim();
-
     private static void AssaultCurrentTarget() =>
         (m_iGDS.m_assaultTargetGroupId, m_iGDS.m_assaultTargetId) = (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
 
@@ -132,7 +130,7 @@ public sealed partial class InputController
         LogAction(UserActionLog.ActionType.AUTO_SKILL, "startAction:autoSkill", kind, id);
         if (offer.isActionSkill())
         {
-            FlashActionButton();
+            m_akae.startActionButtonEffect();
         }
         return offer.exeAutoSkill();
     }
@@ -245,7 +243,7 @@ public sealed partial class InputController
         bool inReach = MyCharacterController.checkMinBattleRange(target, game.m_myPos);
         if (inReach || m_gods.isActionAssultMode())
         {
-            FlashActionButton();
+            m_akae.startActionButtonEffect();
             Assault(firstAttack: inReach);
         }
         else if (game.m_myStatus.isMovable())

@@ -6,7 +6,8 @@ namespace yxMobile;
 public static class ChatModes
 {
     /// <summary>By chat mode.</summary>
-    private static readonly int[] s_types = [MESSAGETYPE_NEAR, MESSAGETYPE_PARTY, MESSAGETYPE_PUBLIC, MESSAGETYPE_TELL, MESSAGETYPE_GUILD, MESSAGETYPE_CHANNEL];
+    private static readonly int[] s_types =
+        [MESSAGETYPE_NEAR, MESSAGETYPE_PARTY, MESSAGETYPE_PUBLIC, MESSAGETYPE_TELL, MESSAGETYPE_GUILD, MESSAGETYPE_CHANNEL];
 
     public static int TypeOf(int chatMode) => chatMode >= 0 && chatMode < s_types.Length ? s_types[chatMode] : MESSAGETYPE_NEAR;
 

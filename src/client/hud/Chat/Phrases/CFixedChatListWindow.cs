@@ -106,7 +106,8 @@ public sealed class CFixedChatListWindow() : WindowLayer<FixedChatListWindowCont
         long now = JavaSystem.currentTimeMillisStatic();
         if (now - m_lastSendTime < (id == Typed || id == m_lastSendId ? SEND_WAIT_TIME_CHAT : SEND_WAIT_TIME_FIXEDCHAT))
         {
-            m_iGDS.addSystemMessage(Texts.CHAT_TOO_FAST, 255, 0, 0, 255);
+            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
+                .setDispText(Texts.CHAT_TOO_FAST, r: 255, g: 0, b: 0, time: 0, bFlag: false);
             return false;
         }
         (m_lastSendTime, m_lastSendId) = (now, id);

@@ -70,7 +70,8 @@ public sealed partial class FixedChatListWindowControl
 
         private static string Text(string[] fields, int column) => fields.ElementAtOrDefault(column) ?? "";
 
-        private static int Number(string[] fields, int column) => int.TryParse(Text(fields, column), CultureInfo.InvariantCulture, out int number) ? number : 0;
+        private static int Number(string[] fields, int column) =>
+            int.TryParse(Text(fields, column), CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
     public sealed record CategoryData(int m_Id, string m_Name);

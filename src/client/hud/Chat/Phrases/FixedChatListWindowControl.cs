@@ -67,7 +67,8 @@ public sealed partial class FixedChatListWindowControl : WindowView
 
     private List<TargetData> NowTargetDatas => m_tgtDataList[m_TargetCategoryId];
 
-    public static FixedChatListWindowControl? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: 100)?.Get<FixedChatListWindowControl>();
+    public static FixedChatListWindowControl? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: 100)?.Get<FixedChatListWindowControl>();
 
     /// <summary>A category is named by its first row; one without a name is not listed. The history comes last.</summary>
     public static List<CategoryData> MakeCategories(List<TextData> dataList) =>
@@ -82,7 +83,8 @@ public sealed partial class FixedChatListWindowControl : WindowView
         List<TextData> phrases = dataList.FindAll(static row => row.m_eneble);
         IEnumerable<TextData> history = historyList.Select(id => phrases.Find(row => row.m_id == id)).OfType<TextData>();
         m_categoryList = MakeCategories(dataList);
-        m_TextList = phrases.Select(static row => (Category: row.m_categoryId, Row: row)).Concat(history.Select(static row => (Category: HISTRY_PAGE, Row: row)))
+        m_TextList = phrases.Select(static row => (Category: row.m_categoryId, Row: row))
+            .Concat(history.Select(static row => (Category: HISTRY_PAGE, Row: row)))
             .ToLookup(static one => one.Category, static one => one.Row);
         LoadTargetList();
         ShowListeners();

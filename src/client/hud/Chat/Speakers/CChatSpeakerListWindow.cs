@@ -3,7 +3,8 @@ using static Wire.ProtocolIds;
 namespace yxMobile;
 
 /// <summary>The list of speakers, and the wait for the answer to a report.</summary>
-public sealed class CChatSpeakerListWindow() : WindowLayer<ChatSpeakerListWindow>(GameDataSet.CTRLMODE_CHAT_SPEAKER_LIST_WINDOW, nameof(CChatSpeakerListWindow)),
+public sealed class CChatSpeakerListWindow()
+    : WindowLayer<ChatSpeakerListWindow>(GameDataSet.CTRLMODE_CHAT_SPEAKER_LIST_WINDOW, nameof(CChatSpeakerListWindow)),
     IRecvMessageObserver, IReportViolatorRecvMessageObserver
 {
     public const int REQUEST_REPORT_TIMEOUT_SEC = 30;

@@ -17,7 +17,8 @@ public sealed partial class LeftLogEmoteFlame2 : EmoteFlame
         m_registInfo = column.Column("RegistInfo").On(Ground.Plate);
         m_registInfoLabel = m_registInfo.Paragraph("Text", style: TextStyle.Small);
         Flow plate = column.Column("Plate", Sizes.Small).On(Ground.Plate).Padded(Inside, Sizes.Small);
-        TabBar tabs = plate.Tabs("Tabs", [Texts.CHAT_EMOTES_HISTORY, Texts.CHAT_EMOTES_ALL, Texts.CHAT_EMOTES_STAMPS, Texts.CHAT_EMOTES_MOTIONS], keys: false);
+        TabBar tabs = plate.Tabs("Tabs",
+            [Texts.CHAT_EMOTES_HISTORY, Texts.CHAT_EMOTES_ALL, Texts.CHAT_EMOTES_STAMPS, Texts.CHAT_EMOTES_MOTIONS], keys: false);
         Flow pages = plate.Pile("Pages").High(PageHeight);
         Flow history = pages.Column(nameof(EmoteTabType.History)).Grow();
         m_emoteHistoryWindow = history.Node.Add(new EmoteHistoryWindow(history, this));

@@ -48,8 +48,8 @@ public sealed partial class AttackKeepAndEffect
         {
             startEffect3D(ShootingEffect, 100, PlaySE_ID.None, Player, me, UntilItEnds);
         }
-        var blow = new CAttackDamage(
-            group, id, dobj.m_firstAttackDamage, dobj.m_firstAttackDamageType, dobj.m_firstAttackDamageEffectType, dobj.m_firstAttackDamageSoundId, Player, me);
+        var blow = new CAttackDamage(group, id, dobj.m_firstAttackDamage, dobj.m_firstAttackDamageType,
+            dobj.m_firstAttackDamageEffectType, dobj.m_firstAttackDamageSoundId, Player, me);
         m_dpm?.add(blow, OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
         m_dpm?.add(new LocalDamage(group, id, blow.m_damage), OthersDamageDelay, this, DPID_LOCAL_DAMAGE);
         if (!ORVMobileTypes.IsValidCharacterId(dobj.m_hateId))

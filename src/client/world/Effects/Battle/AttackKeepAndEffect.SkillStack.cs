@@ -51,8 +51,8 @@ public sealed partial class AttackKeepAndEffect
             SkillDataSet? skill = m_iGDS.getSkillDataSetFromAll(stacked.m_actionId);
             m_iGDS.m_nowCastSkillType = skill?.getCastSkillType() ?? -1;
             m_iGDS.startCasting(changeMotion: true, GameDataSet.getMotionFromSkillType(m_iGDS.m_nowCastSkillType, m_iGDS.m_myClass), PlaySE_ID.None, skill);
-            m_sendMessage?.clientActionCommandNotifyNetOnly(
-                m_iGDS.m_myPos, stacked.m_jumpCounter, stacked.m_groupActionId, stacked.m_actionId, stacked.m_actionParam, stacked.m_targetGroup, stacked.m_targetId);
+            m_sendMessage?.clientActionCommandNotifyNetOnly(m_iGDS.m_myPos, stacked.m_jumpCounter, stacked.m_groupActionId,
+                stacked.m_actionId, stacked.m_actionParam, stacked.m_targetGroup, stacked.m_targetId);
         }
         m_skillStackData = null;
     }

@@ -25,8 +25,8 @@ public sealed partial class AttackKeepAndEffect
         var param = new DrawBillboardParam { isDrawName = ob.m_isMe ? view.NamesMe : view.NamesOthers };
         initHPBar(ref param, ob, view);
         bool isInViewedGroup = IsInViewedGroup(ob, view.Groups);
-        if (IsBoardHidden(ob, view) || !(ob.m_alwaysShowName || ob.m_isMe || param.IsTargeted || isInViewedGroup || (ob.m_characterGroupId == Player && HasGMTag(ob)))
-            || !checkTitle(ref param, ob, isInViewedGroup, view))
+        bool isNamed = ob.m_alwaysShowName || ob.m_isMe || param.IsTargeted || isInViewedGroup || (ob.m_characterGroupId == Player && HasGMTag(ob));
+        if (IsBoardHidden(ob, view) || !isNamed || !checkTitle(ref param, ob, isInViewedGroup, view))
         {
             hide3DBillboard(cnbb);
             return;
@@ -38,7 +38,7 @@ public sealed partial class AttackKeepAndEffect
                 setParam_drawBBNPC(ref param, ob);
                 break;
             case Monster:
-                setParam_drawBBMonster(ref param, ob, from3D: MainCameraUtil.m_enableOculusRiftVR);
+                setParam_drawBBMonster(ref param, ob, view, from3D: MainCameraUtil.m_enableOculusRiftVR);
                 break;
             case Player:
                 setParam_drawBBPC(ref param, ob, view);
@@ -50,7 +50,8 @@ public sealed partial class AttackKeepAndEffect
         FillRows(cnbb, param, ob);
 
         (int, int) key = (ob.m_characterGroupId, ob.m_characterId);
-        bool hints = key == view.Target && key == (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId) && !m_iGDS.m_battleMode && m_iGDS.isActionInstructionDisp();
+        bool hints = key == view.Target && key == (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId) && !m_iGDS.m_battleMode
+            && m_iGDS.isActionInstructionDisp() && !m_iGDS.m_ScreenShotControl.isHideUI();
         cnbb.SetSamllEmotionIcon(param.smallEmotionIconId, ob.m_questIcon);
         cnbb.SetPvpIcon(param.pvpIconNo);
         cnbb.SetUserBlockedIcon(ob.m_userBlockStatus == BlockedUser);
@@ -69,7 +70,8 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Members of the party and of guilds have options of their own.</summary>
     private bool IsInViewedGroup(PlayerObjectInfo ob, int groups) => (groups & ob.m_characterGroupId) != 0
         || (ob is { m_characterGroupId: Player, m_isMe: false } && m_gods is { } options
-            && ((options.isDispNamePartyMember() && m_iGDS.isPartyMember(ob.m_characterId)) || (ob.m_guildId.Length > 0 && options.getDispNameGuildMember() != 0)));
+            && ((options.isDispNamePartyMember() && m_iGDS.isPartyMember(ob.m_characterId))
+                || (ob.m_guildId.Length > 0 && options.getDispNameGuildMember() != 0)));
 
     /// <summary>While a sub-target is chosen, the target has no mark.</summary>
     private void initHPBar(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view)
@@ -93,7 +95,8 @@ public sealed partial class AttackKeepAndEffect
     private bool checkTitle(ref DrawBillboardParam param, PlayerObjectInfo ob, bool isInViewedGroup, in BoardView view)
     {
         param.fDist2 = param.IsTargeted ? 0 : ob.m_fDist2;
-        float range = m_iGDS.isNearNameRange() ? MAX_NAME_RANGE_NEAR : MAX_NAME_RANGE_NORMAL + Math.Clamp(m_NameBBShowAddRange, ADD_NAME_RANGE_MIN, ADD_NAME_RANGE_MAX);
+        float range = m_iGDS.isNearNameRange() ? MAX_NAME_RANGE_NEAR
+            : MAX_NAME_RANGE_NORMAL + Math.Clamp(m_NameBBShowAddRange, ADD_NAME_RANGE_MIN, ADD_NAME_RANGE_MAX);
         bool isWanted = param.IsTargeted || ob.m_alwaysShowName || param.m_trackingMark != TrackingMark.None || ob.m_isMe || isInViewedGroup
             || (view.ShowsGM && HasGMState(ob)) || HasGMTag(ob);
         return param.fDist2 <= range * range && isWanted && (param.isTargetMark || !m_iGDS.m_myCamera.m_isTargetNameOnly);

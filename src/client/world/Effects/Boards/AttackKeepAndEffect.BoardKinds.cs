@@ -25,11 +25,11 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool IsNearEnemy(in DrawBillboardParam param) => param.fDist2 < ENEMY_RANGE_NAMEFAR * ENEMY_RANGE_NAMEFAR;
 
-    private void setParam_drawBBMonster(ref DrawBillboardParam param, PlayerObjectInfo ob, bool from3D)
+    private void setParam_drawBBMonster(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view, bool from3D)
     {
         param.isDrawName = true;
         param.smallEmotionIconId = ob.m_smallEmotionIconId;
-        if (!from3D && m_iGDS.m_battleMode && param.isTargetMark)
+        if (!from3D && m_iGDS.m_battleMode && view.Target == (Monster, ob.m_characterId))
         {
             param.ShowNothing();
         }
@@ -82,7 +82,8 @@ public sealed partial class AttackKeepAndEffect
         }
         Vector3D here = m_iGDS.m_myPos, there = target.m_nowPos;
         string name = m_bPlayerViewIdShow && target.m_platformViewId.Length > 0 ? target.m_platformViewId : target.m_name;
-        return $"{states}: {(int)target.calcDist(here, 0)},D{(int)there.getDistanceXZ(here)},Y{(int)there.getY()},dY{(int)(there.getY() - here.getY())} {name}";
+        int rise = (int)(there.getY() - here.getY());
+        return $"{states}: {(int)target.calcDist(here, 0)},D{(int)there.getDistanceXZ(here)},Y{(int)there.getY()},dY{rise} {name}";
 
         string Tag(int flag, string text) => (ob.m_GMStatusFlags & flag) != 0 ? text : "";
     }

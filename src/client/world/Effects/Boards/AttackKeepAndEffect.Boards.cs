@@ -130,14 +130,16 @@ public sealed partial class AttackKeepAndEffect
     private PlayerObjectInfo OwnRecord(CharacterNameBB board)
     {
         PlayerObjectInfo me = makeMyCharacterPlayerObjectInfo();
-        bool choosing = m_iGDS.m_subTargetMode is >= GameDataSet.SUBTGT_MODE_SKILL and <= GameDataSet.SUBTGT_MODE_COMMAND && m_iGDS.m_subTargetUseName.Length > 0;
+        bool choosing = m_iGDS.m_subTargetMode is >= GameDataSet.SUBTGT_MODE_SKILL and <= GameDataSet.SUBTGT_MODE_COMMAND
+            && m_iGDS.m_subTargetUseName.Length > 0;
         MainScreen.Instance?.SetSkillNameText(choosing, choosing ? m_iGDS.m_subTargetUseName : "");
         if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
             me.m_nowPos.m_value += MainCameraUtil.getMainCameraForward().Mirrored() * FirstPersonBoardAhead;
             me.m_nameHeight = FirstPersonBoardHeight;
         }
-        else if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_EVENT && m_DrawObMan.getSelect() is { } partner && partner.isNPC() && board.isShowLevelUpEffectBalloon())
+        else if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_EVENT && m_DrawObMan.getSelect() is { } partner && partner.isNPC()
+            && board.isShowLevelUpEffectBalloon())
         {
             me.m_nowPos.set(partner.m_GoalPos);
             me.m_nameHeight -= me.m_nameHeight >= 1 ? BelowNpcName : 0;

@@ -67,7 +67,8 @@ public sealed partial class CharacterNameBB
     /// <summary>Gives the guild's icon the size that the options ask for.</summary>
     public void SetCharacterGuildIcon()
     {
-        if (m_guildTexture is null || Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.getDispNameGuildMember() is not ((1 or 2) and var option))
+        if (m_guildTexture is null
+            || Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.getDispNameGuildMember() is not ((1 or 2) and var option))
         {
             return;
         }

@@ -20,7 +20,8 @@ public static class NameColours
     public static int ByDistance(int farIndex, bool isTargeted, bool isNear) => farIndex + (isTargeted ? 1 : isNear ? 2 : 0);
 
     public static int OfPlayer(bool isInOwnParty, bool isInParty, bool isTargeted) =>
-        (isInOwnParty ? INDEX_COLOR_PC_PARTY : isInParty ? INDEX_COLOR_PC_PARTY_OTHER : INDEX_COLOR_PC_NORMAL) + (isTargeted ? INDEX_COLOR_PC_TARGET_NORMAL : 0);
+        (isInOwnParty ? INDEX_COLOR_PC_PARTY : isInParty ? INDEX_COLOR_PC_PARTY_OTHER : INDEX_COLOR_PC_NORMAL)
+        + (isTargeted ? INDEX_COLOR_PC_TARGET_NORMAL : 0);
 
     /// <param name="hatesUs">The player or a member of the party.</param>
     public static int OfMonster(int lockState, bool hates, bool hatesUs, bool isTargeted, bool isNear) => lockState switch

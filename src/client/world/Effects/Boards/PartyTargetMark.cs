@@ -50,7 +50,8 @@ public sealed class PartyTargetMark(Label label) : Behaviour
     {
         (int, int) target = (m_targetCharacterGroupId, m_targetCharacterId);
         if (m_iGDS?.getPartyMemberNo(PartyCharacterId) is not (> 0 and var number)
-            || m_dom?.getObject(GameDataSet.OBJECT_GROUP_PC, PartyCharacterId) is not { } member || (member.m_targetGroupId, member.m_targetCharacterId) != target)
+            || m_dom?.getObject(GameDataSet.OBJECT_GROUP_PC, PartyCharacterId) is not { } member
+            || (member.m_targetGroupId, member.m_targetCharacterId) != target)
         {
             Scene.Destroy(Node);
             return;

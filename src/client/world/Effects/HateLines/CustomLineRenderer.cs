@@ -78,7 +78,8 @@ public sealed class CustomLineRenderer : Behaviour
         m_mesh.Normals = new Vector3[2 * count];
         m_mesh.Colours = new uint[2 * count];
         m_mesh.Uv = [.. Enumerable.Range(0, 2 * count).Select(vertex => new Vector2(ShareAt(vertex / 2), vertex % 2))];
-        m_mesh.Parts = [[.. Enumerable.Range(0, Math.Max(count - 1, 0)).Select(static i => 2 * i).SelectMany(static k => (int[])[k, k + 1, k + 2, k + 1, k + 3, k + 2])]];
+        IEnumerable<int> firstVertices = Enumerable.Range(0, Math.Max(count - 1, 0)).Select(static segment => 2 * segment);
+        m_mesh.Parts = [[.. firstVertices.SelectMany(static k => (int[])[k, k + 1, k + 2, k + 1, k + 3, k + 2])]];
         m_mesh.Changed();
         Node.Get<MeshRenderer>()?.Mesh = m_mesh;
     }

@@ -53,8 +53,8 @@ public sealed partial class AttackKeepAndEffect
         {
             GameDataSet.MotionNotifyFlag flags = victim?.isStopAtCast() == true ? GameDataSet.MotionNotifyFlag.STOP_AT_CAST
                 : victim?.isCasting() == true ? GameDataSet.MotionNotifyFlag.CASTING : GameDataSet.MotionNotifyFlag.NONE;
-            StartPlainMotion(characterGroupId, characterId, type == DAMAGETYPE_CRITICAL ? ORVPlayerCharacter.MOTION_DAMAGE2 : ORVPlayerCharacter.MOTION_DAMAGE,
-                flags, GameDataSet.MotionFromType.FROM_NORMAL);
+            int flinch = type == DAMAGETYPE_CRITICAL ? ORVPlayerCharacter.MOTION_DAMAGE2 : ORVPlayerCharacter.MOTION_DAMAGE;
+            StartPlainMotion(characterGroupId, characterId, flinch, flags, GameDataSet.MotionFromType.FROM_NORMAL);
         }
         m_bec?.startDamageTgtEffect();
     }

@@ -19,7 +19,8 @@ public sealed partial class AttackKeepAndEffect
         int slot = Array.FindIndex(m_damageObj, static sparks => !sparks.Live());
         string path = type switch
         {
-            DAMAGETYPE_CRITICAL or DAMAGETYPE_SKILL or DAMAGETYPE_MAGIC_CRITICAL or DAMAGETYPE_SKILL_CRITICAL or DAMAGETYPE_MAGIC => "effect/Particle/CriticalEffect",
+            DAMAGETYPE_CRITICAL or DAMAGETYPE_SKILL or DAMAGETYPE_MAGIC_CRITICAL or DAMAGETYPE_SKILL_CRITICAL or DAMAGETYPE_MAGIC =>
+                "effect/Particle/CriticalEffect",
             DAMAGETYPE_GUARD => "effect/Particle/guard_ef",
             DAMAGETYPE_COUNTERATTACK => "effect/Particle/counter/counter_ef",
             _ => "effect/Particle/DamageEffect",

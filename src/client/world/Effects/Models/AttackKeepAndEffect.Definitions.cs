@@ -36,7 +36,12 @@ public sealed partial class AttackKeepAndEffect
             foreach (ref EffectParam entry in set.AsSpan())
             {
                 body.skipInt32(); // a model number: the effect's id is used in its place
-                entry = new(effectId, m_textureNo: body.readInt32(), m_animNo: body.readInt32(), m_startTime: body.readInt32(), m_loop: body.readUByte() != 0);
+                entry = new(
+                    m_modelNo: effectId,
+                    m_textureNo: body.readInt32(),
+                    m_animNo: body.readInt32(),
+                    m_startTime: body.readInt32(),
+                    m_loop: body.readUByte() != 0);
             }
             if (body.IsCut)
             {

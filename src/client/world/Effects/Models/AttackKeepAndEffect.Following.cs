@@ -73,7 +73,8 @@ public sealed partial class AttackKeepAndEffect
             bool isDue = IsDrawn(waiting.m_characterGroupId, waiting.m_characterId);
             if (isDue)
             {
-                startEffect3D(waiting.m_effectId, waiting.m_effectScale, waiting.m_soundEffectId, waiting.m_characterGroupId, waiting.m_characterId, UntilItEnds);
+                startEffect3D(waiting.m_effectId, waiting.m_effectScale, waiting.m_soundEffectId,
+                    waiting.m_characterGroupId, waiting.m_characterId, UntilItEnds);
             }
             if (isDue || (waiting.m_waitingTimeLimit -= frameTime) < 0)
             {
@@ -96,7 +97,8 @@ public sealed partial class AttackKeepAndEffect
         return dobj?.m_nowPos;
     }
 
-    public float getCharacterScale(int group, int id) => (IsMe(group, id) ? m_iGDS.m_myModelScale : m_DrawObMan.getObject(group, id)?.getModelScale() ?? 100) / 100f;
+    public float getCharacterScale(int group, int id) =>
+        (IsMe(group, id) ? m_iGDS.m_myModelScale : m_DrawObMan.getObject(group, id)?.getModelScale() ?? 100) / 100f;
 
     public void setModelRotate(ORVPlayerCharacter model, int group, int id)
     {

@@ -5,7 +5,8 @@ public sealed class CharacterNumberEffectList : Component
 {
     private readonly Dictionary<(int Group, int Id), CharacterNumberEffect> _holders = [];
 
-    public CharacterNumberEffect? GetCharacterNumberEffect(int characterGroupId, int characterId) => _holders.GetValueOrDefault((characterGroupId, characterId));
+    public CharacterNumberEffect? GetCharacterNumberEffect(int characterGroupId, int characterId) =>
+        _holders.GetValueOrDefault((characterGroupId, characterId));
 
     /// <returns>The character's holder, old or new; null when the two numbers name no character.</returns>
     public CharacterNumberEffect? AddCharacterNumberEffect(int characterGroupId, int characterId)

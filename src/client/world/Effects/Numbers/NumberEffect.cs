@@ -16,7 +16,8 @@ public sealed class NumberEffect : Behaviour
     private const float DigitAdvance = 0.72f;
 
     private static readonly string[] s_plates = ["", "BATTLE_DAMAGE01_003", "BATTLE_DAMAGE01_001", "BATTLE_DAMAGE01_004", "BATTLE_DAMAGE01_002", ""];
-    private static readonly string[] s_words = ["", "FONT_NUM_YELLOW_CRITICAL", "FONT_NUM_RED_CRITICAL", "FONT_NUM_YELLOW_EXP", "FONT_NUM_GUARD", "FONT_NUM_COUNTER"];
+    private static readonly string[] s_words =
+        ["", "FONT_NUM_YELLOW_CRITICAL", "FONT_NUM_RED_CRITICAL", "FONT_NUM_YELLOW_EXP", "FONT_NUM_GUARD", "FONT_NUM_COUNTER"];
     private static readonly FontNumberMap[] s_fonts = [.. Enum.GetNames<FontColor>()[..^1].Select(static colour => new FontNumberMap($"FONT_NUM_{colour}"))];
 
     private readonly Node m_back, m_front;

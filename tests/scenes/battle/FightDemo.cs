@@ -64,6 +64,21 @@ public sealed class FightDemo : PlayDemo
             Play.Until(static () => Scene.Find(nameof(EffectBulletList))!.Children.Count > 0, seconds: 15);
             Play.Run(0.3);
         });
+        Act("a bullet in an arc, with its trail", () =>
+        {
+            const int OrangeFairyDust = 507;
+            BulletEnd me = new(Players, Me, Play.Game.m_myCharacter!.getEngineObject(), Height: 25, default);
+            BulletEnd boar = new(Monsters, _boar, Play.Objects.getChara(Monsters, _boar)!.getTransform(), Height: 25, default);
+            ZQUITools.FindComponent<EffectBulletList>(nameof(EffectBulletList))!
+                .AddEffectBullet(OrangeFairyDust, effectScale: 1, effectCtrlFlags: 0, me, boar, showBulletList: true);
+            Play.Run(0.45);
+        });
+        Act("full stocks, and an action out of sight", () =>
+        {
+            Play.OnServer(static me => new BurstCommand().Run(me, ""));
+            Playthrough.Find<ActionBalloon2DList>()!.StartActionBalloon("First Aid", "To", "Beryl", typeFrom: true, effectType: 0);
+            Play.Run(0.9);
+        });
         Act("it falls", () =>
         {
             Play.OnServer(me => me.Zone.Find(Monsters, _boar)!.Hurt(me, me.Zone.Find(Monsters, _boar)!.Hp - 1));

@@ -14,7 +14,7 @@ namespace ClientTests;
 /// <summary>The real client beside a boar. Messages are written by hand and given to it directly, so that their timing is exact.</summary>
 public sealed class BattlePresentationTests : IDisposable
 {
-    private const int Monsters = 16, Players = 1, Blow = 10001, Casting = 10020;
+    private const int Monsters = 16, Players = 1, Blow = 10001, Casting = 10020, Warp = 10031;
 
     private readonly Playthrough _play = new();
     private readonly AttackKeepAndEffect _battle = FightPlay.Battle;
@@ -78,10 +78,41 @@ public sealed class BattlePresentationTests : IDisposable
         Assert.Equal(SoundData.MUSIC_GAMEMAIN_ONBATTLE1, music.getPlayingMusicId(0));
         Assert.Empty(_battle.getCharacterNameBB(Monsters, _boar)!.CharacterName);
 
+        // The target panel goes on naming the enemy while the player chooses whom to heal.
+        _play.Press(KeyCode.Digit3);
+        _play.Run(0.1);
+        Assert.NotEqual(0, _play.Game.m_subTargetId);
+        Assert.Empty(_battle.getCharacterNameBB(Monsters, _boar)!.CharacterName);
+        _play.Press(KeyCode.Backspace);
+
         _play.OnServer(me => me.Zone.Find(Monsters, _boar)!.Hp = 1);
         _play.Until(static () => Shown.Any(static number => number.StartsWith("EXP", StringComparison.Ordinal)));
         _play.Until(() => !_play.Game.m_battleMode && music.getPlayingMusicId(0) == _play.Game.m_musicGameMainNormal, seconds: 8);
         _play.Until(static () => Scene.Find("LinkLine2(Clone)") is null && Scene.Find("LinkLine2") is null, seconds: 8);
+    }
+
+    [Fact]
+    public void AFirstStrikeAWaitingEffectAndAWarpNeedNoFurtherMessage()
+    {
+        DrawObjectManagerObject boar = _play.Objects.getChara(Monsters, _boar)!;
+        (boar.m_firstAttackMotionId, boar.m_firstAttackDamage, boar.m_firstAttackDamageSoundId) = (orv3DEngine.ORVPlayerCharacter.MOTION_ATK1, 9999, -1);
+        _play.Game.m_enableFirstAutoAttack = true;
+        _battle.firstAutoAttack(boar);
+        _battle.firstAutoAttack(boar);
+        _play.Run(0.6);
+        Assert.Equal(["NONE 9999"], Shown);
+
+        // An effect is announced before its character is in view.
+        Monster beast = _play.OnServer(me => (Monster)me.Zone.Find(Monsters, _boar)!);
+        _play.OnServer(me => me.Zone.Remove(beast));
+        _play.Until(() => _play.Objects.getChara(Monsters, _boar) is null);
+        Hear(SV_COMMON_EFFECTS_NOTIFY, EffectOnBoar(Casting).U8(1));
+        Assert.Null(_battle.findEffect3D(Casting, Monsters, _boar));
+        _play.OnServer(me => me.Zone.Add(beast));
+        _play.Until(() => _battle.findEffect3D(Casting, Monsters, _boar) is not null, seconds: 4);
+
+        Hear(SV_BOSS_WARP_EFFECT_NOTIFY, new ByteWriter().I32(Warp).I32(100).I32(Players).I32(_me));
+        _play.Until(() => !_play.Game.m_myCharacter!.isVisible(), seconds: 5);
     }
 
     private void Hear(int message, ByteWriter body) => _battle.recvMessage(message, body.Written.ToArray(), body.Length);

@@ -10,8 +10,8 @@ public sealed partial class CharacterNameBB : Behaviour
     /// <summary>A board stays so many units below the top of the screen.</summary>
     private const float TopMargin = 80;
 
-    /// <summary>What a cast bar needs between that margin and the board, to stay clear of the target panel.</summary>
-    private const float CastBarRoom = 90;
+    /// <summary>Share of the screen's height. Over a board that stands higher, a cast bar would reach the target panel.</summary>
+    private const float HighestCastBar = 0.78f;
     private const float m_nameHeightOffset = 0;
     private const float HpBarY = 0, BuffRowX = -24, BuffRowY = -20;
     private const int HpBarWidth = 72, HpBarHeight = 8, CastBarWidth = 110;
@@ -141,7 +141,7 @@ public sealed partial class CharacterNameBB : Behaviour
         {
             Vector3 seen = _camera.WorldToScreen(place);
             float top = Screen.Height - TopMargin * LayoutObject.m_ScreenScaleMin;
-            PlaceCastBar(below: seen.Z > 0 && seen.Y > top - CastBarRoom * LayoutObject.m_ScreenScaleMin);
+            PlaceCastBar(below: seen.Z > 0 && seen.Y > HighestCastBar * Screen.Height);
             if (seen.Z > 0 && seen.Y > top)
             {
                 place.Y = _camera.ScreenToWorld(seen with { Y = top }).Y;

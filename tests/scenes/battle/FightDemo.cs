@@ -56,8 +56,8 @@ public sealed class FightDemo : PlayDemo
             });
             Play.Run(1);
             Play.Press(KeyCode.Digit2);
-            Play.Press(KeyCode.Return);
-            Play.Run(0.5);
+            Play.Until(() => Play.Game.isCastingAnimMeter(), seconds: 5);
+            Play.Run(0.2);
         });
         Act("its bullet", () =>
         {

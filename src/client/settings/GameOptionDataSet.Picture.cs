@@ -21,7 +21,7 @@ public sealed partial class GameOptionDataSet
 
     public bool isEnableTextureFilter() => Flag(SaveData.ID_TEXTURE_FILTER_ENABLE);
 
-    /// <summary>The world ends where the map says; off, it can be seen as far as possible.</summary>
+    /// <summary>On, the camera sees as far as the map says; off, only what is near.</summary>
     public bool isSimpleMap() => Flag(SaveData.ID_SIMPLE_MAP);
 
     public bool isWeatherEffect() => Flag(SaveData.ID_WEATHER_EFFECT_ENABLE);

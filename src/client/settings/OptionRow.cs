@@ -39,7 +39,6 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_DISP_MAP_POS),
             new(Data.ID_ANIMATION),
             new(Data.ID_THUMBNAIL),
-            new(Data.ID_ONE_LINE_LOG),
         ]),
         (nameof(Texts.OPTION_TAB_NAMES),
         [
@@ -64,8 +63,6 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_SWIPE_ADJUST_FOR_DPI),
             new(Data.ID_MOVE_BACK_MODE, 2),
             new(Data.ID_FPV_MODE_ENABLE),
-            new(Data.ID_KEYBOARD_LAYOUT_TYPE, 3),
-            new(Data.ID_SHORTCUT_KEYBOARD_LAYOUT_TYPE, 2),
             new(Data.ID_TOUCH_PLAYER_POPUP_MENU_ENABLE),
             new(Data.ID_AUTO_TARGET_PLAYER_ENABLE),
             new(Data.ID_ACTION_ASSULT_MODE),
@@ -90,8 +87,13 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
         ]),
     ];
 
-    /// <summary>A desktop's window has the shape that the player gives it.</summary>
-    public bool IsOffered => Id != Data.ID_SCREEN_SETTING || Device.IsPhone;
+    /// <summary>False where the option would change nothing.</summary>
+    public bool IsOffered => Id switch
+    {
+        Data.ID_SCREEN_SETTING => Device.IsPhone, // a desktop's window has the shape that the player gives it
+        Data.ID_MOVE_BACK_MODE => PlayerControlData.IsFixedPadMode,
+        _ => true,
+    };
 
     public string Text => Util.getGameMessageFromLabel(Label);
 

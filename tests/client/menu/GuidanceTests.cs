@@ -97,6 +97,47 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void TheGuidesThroughTheMenuLeadToTheirEntries()
+    {
+        using Playthrough play = new();
+        MenuNavi navi = play.Navi();
+        play.Game.m_enableSkillTree = play.Game.m_enableStatAllocation = true;
+        (Action Register, MenuNavi.Mode Mode, int[] Way)[] guides =
+        [
+            (navi.registerStatAllocationNavi, MenuNavi.Mode.StatAllocation, [MenuIds.Character, MenuIds.StatAllocation]),
+            (navi.registerSkillRankNavi, MenuNavi.Mode.SkillRank, [MenuIds.Character, MenuIds.SkillTree]),
+            (navi.registerAdvNoteNavi, MenuNavi.Mode.MenuAdvNote, []),
+        ];
+        foreach ((Action register, MenuNavi.Mode mode, int[] way) in guides)
+        {
+            register();
+            play.UntilGuidance(mode);
+            play.Press(KeyCode.Return);
+            play.Run(0.5);
+            if (way.Length > 0)
+            {
+                play.OpenMenu();
+            }
+            foreach (int entry in way)
+            {
+                Assert.True(play.Menu()?.FindIcon(entry)?.IsNaviTarget, $"{mode} does not point at {entry:x}");
+                play.ClickEntry(entry);
+            }
+            Assert.True(way.Length > 0 || play.Menu()!.IsOpenedRootMenu(), "the key that closed the dialog also chose an entry");
+            play.BackToField();
+            Assert.Equal((false, GameDataSet.CTRLMODE_NORMAL), (navi.enable, play.Game.m_controlMode));
+        }
+
+        navi.registerStatAllocationNavi();
+        for (int frames = 0; frames < 100 && !navi.enable; frames++)
+        {
+            navi.proceed();
+        }
+        navi.cleanup(); // as a cut-scene does
+        Assert.True(play.Game.m_gameMenu.mainMenuButton!.IsEnabled);
+    }
+
+    [Fact]
     public void EveryKindOfGuidanceEndsAndLeavesThePlayerFree()
     {
         using Playthrough play = new();

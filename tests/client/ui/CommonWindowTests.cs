@@ -230,6 +230,7 @@ public sealed class CommonWindowTests : IDisposable
     [Theory]
     [InlineData(CommonHelpWindowControl.Transition.None, false)]
     [InlineData(CommonHelpWindowControl.Transition.VPosition, true)]
+    [InlineData(CommonHelpWindowControl.Transition.Scale, true)]
     public void The_help_window_tells_once_that_it_is_gone(CommonHelpWindowControl.Transition transition, bool takesTime)
     {
         CommonHelpWindowControl help = Open<CommonHelpWindowControl>(CommonHelpWindowControl.Path);
@@ -244,6 +245,10 @@ public sealed class CommonWindowTests : IDisposable
         }
         Assert.Equal(["gone"], _said);
         Assert.False(help.m_window.Active);
+
+        help.Open("a", "b", "again", CommonHelpWindowControl.Transition.None, isMask: false, onClosed: null);
+        Frame();
+        Assert.Equal((System.Numerics.Vector3.Zero, System.Numerics.Vector3.One), (help.m_window.LocalPosition, help.m_window.LocalScale));
     }
 
     [Fact]

@@ -28,7 +28,6 @@ public sealed class LogoutWindowController : Behaviour
     private readonly Sprite[] m_tentAnimSprites;
 
     private GameDataSet? m_iGDS;
-    private SendMessage? m_sendMessage;
     private bool _padText;
 
     private LogoutWindowController(Node root)
@@ -58,14 +57,10 @@ public sealed class LogoutWindowController : Behaviour
     public void Run()
     {
         m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sendMessage = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         (isLogoutWait, isLogoutCmdReceived) = (false, false);
         Tell();
-        if (m_iGDS is { } game && m_sendMessage is { } sender)
-        {
-            Run(LogOut(game, sender));
-            Run(ForceClose());
-        }
+        Run(LogOut(m_iGDS, Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)));
+        Run(ForceClose());
         Run(Grow());
         Run(AnimateTent());
     }
@@ -156,11 +151,9 @@ public sealed class LogoutWindowController : Behaviour
         m_msgLabel.Node.Active = false;
         sender.logoutRequest(game.logoutKey, "AutoLogout");
         isLogoutWait = true;
-        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
-        {
-            options.setLastGameState(LoggedOut);
-            options.save(false);
-        }
+        GameOptionDataSet options = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        options.setLastGameState(LoggedOut);
+        options.save(force: false);
         while (!isLogoutCmdReceived)
         {
             yield return null;

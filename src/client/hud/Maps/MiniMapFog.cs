@@ -23,7 +23,10 @@ public sealed class MiniMapFog : Behaviour
         {
             return;
         }
-        (_wasLifting, _shownMask, _shownOpen, _shownPercent) = (lifts, stage.m_mmMaskData, stage.m_mmMaskOpenData, stage.getMaskOpenPercent());
+        _wasLifting = lifts;
+        _shownMask = stage.m_mmMaskData;
+        _shownOpen = stage.m_mmMaskOpenData;
+        _shownPercent = stage.getMaskOpenPercent();
         Colour colour = stage.m_mmMaskType switch
         {
             StageAdapter.MINIMAP_MASK_TYPE_DARKMIST => s_darkMist,

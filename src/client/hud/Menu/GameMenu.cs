@@ -59,7 +59,7 @@ public sealed partial class GameMenu
         m_tutorialDialogMsg = "";
         if (Game.isMyDead())
         {
-            SetMenuWindowDisp(false, false, false);
+            SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         }
         loadMainScreen();
         m_mainMenuCurrentRootMenuID = "";

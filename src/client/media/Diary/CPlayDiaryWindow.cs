@@ -14,6 +14,10 @@ public sealed class CPlayDiaryWindow
     {
         m_resultWindowController = ResultWindowController.Open();
         _takesKeys = false;
+        if (m_iGDS.m_emuratorFlag && BootOption.isAppPlatformTypeZQ())
+        {
+            m_iGDS.m_miniMailRecvNum = 1; // an emulator has no mailbox to ask
+        }
     }
 
     public void proceed() => _takesKeys = true;

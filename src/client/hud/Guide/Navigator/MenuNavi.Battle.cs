@@ -54,7 +54,7 @@ public sealed partial class MenuNavi
     private IEnumerable Alarm(Func<string> text)
     {
         m_iGDS.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
-        Menu.SetMenuWindowDisp(false, false, false);
+        Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         setScreenMask(true, new(1, 0, 0, AlarmAlpha));
         FadeMusic(volume: 0, seconds: 1);
         PlaySE(PlaySE_ID.Warning);

@@ -118,7 +118,7 @@ public sealed partial class MenuNavi
 
     private IEnumerable SwitchMoveGuide(SwitchMoveNaviControl.Type type, string message)
     {
-        Menu.SetMenuWindowDisp(false, false, false);
+        Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         Vector3? start = type == SwitchMoveNaviControl.Type.Move ? m_iGDS.m_myPos.m_value : null;
         SwitchMoveNaviControl? guide = OpenOverlay<SwitchMoveNaviControl>(SwitchMoveNaviControl.PathOf(GuideOverlays.Device));
         guide?.init(type, message, helpmode: false, fromEasyMoveNavi: false);
@@ -131,7 +131,7 @@ public sealed partial class MenuNavi
 
     private IEnumerable EasyMoveGuide(Guide type, string message)
     {
-        Menu.SetMenuWindowDisp(false, false, false);
+        Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         Vector3? start = type == Guide.Move3 ? m_iGDS.m_myPos.m_value : null;
         EasyMoveNaviControl? guide = OpenOverlay<EasyMoveNaviControl>(EasyMoveNaviControl.Path);
         guide?.init(type, message, helpmode: false);
@@ -157,7 +157,7 @@ public sealed partial class MenuNavi
 
     private IEnumerable Slides()
     {
-        Menu.SetMenuWindowDisp(false, false, false);
+        Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         try
         {
             for (int index = 0; index < Lessons.Count; index++) // asked anew each time: the player may pick up a pad meanwhile

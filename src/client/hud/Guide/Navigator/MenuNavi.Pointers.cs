@@ -28,21 +28,20 @@ public sealed partial class MenuNavi
     /// <summary>The menu's button is locked until it runs, so that the player does not get there first.</summary>
     public void registerStatAllocationNavi()
     {
-        IEnumerable Steps()
+        IEnumerable steps = LeadThroughMenu([MenuIds.Character, MenuIds.StatAllocation], MES_INDEX_POINTS, MES_INDEX_POINTS_PAD);
+        MenuNaviAction action = Guidance(Mode.StatAllocation, delay: 1.5f, steps);
+        Func<Mode> start = action.onStart;
+        action.onStart = () =>
         {
-            Menu.EnableMainMenu(true);
+            Menu.EnableMainMenu(true); // not among the steps: a fall or a cut-scene may end it before the first one
             if (Menu.m_flagTutorialEnable)
             {
                 SwitchTutorialOff();
             }
-            foreach (object? frame in LeadThroughMenu([MenuIds.Character, MenuIds.StatAllocation], MES_INDEX_POINTS, MES_INDEX_POINTS_PAD))
-            {
-                yield return frame;
-            }
-        }
-
+            return start();
+        };
         Menu.EnableMainMenu(false);
-        addAction(Guidance(Mode.StatAllocation, delay: 1.5f, Steps())).tag = TagOf(Mode.StatAllocation);
+        addAction(action).tag = TagOf(Mode.StatAllocation);
     }
 
     public void registerAchievementNavi() =>
@@ -54,6 +53,7 @@ public sealed partial class MenuNavi
         IEnumerable Steps()
         {
             openMenu();
+            setScreenMask(true);
             openDialog(Util.getGameMessage(MES_INDEX_NOTE), change_mode: false);
             while (IsMenuOpen)
             {
@@ -109,7 +109,7 @@ public sealed partial class MenuNavi
         {
             setScreenMask(true);
         }
-        bool isRead = false;
+        bool isRead = false, hasSecondDialog = m_mode == Mode.SkillRank && !RawInput.UsesPad;
         for (float time = 0; m_iGDS.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_NORMAL; time += FrameTime.Delta)
         {
             if (time > ShortGuard && !m_enableDialogKeyEvent)
@@ -117,7 +117,13 @@ public sealed partial class MenuNavi
                 m_enableDialogKeyEvent = true;
                 PointAtMenuButton();
             }
-            if (!isRead && !IsDialogOpen)
+            if (hasSecondDialog && !IsDialogOpen)
+            {
+                hasSecondDialog = false;
+                m_mode = Mode.MenuTop;
+                openDialog(Util.getGameMessage(MES_INDEX_OPEN_MENU), change_mode: true, dims: false);
+            }
+            else if (!isRead && !IsDialogOpen)
             {
                 isRead = true;
                 m_mode = introduction is null ? m_mode : Mode.MenuTop;

@@ -60,7 +60,7 @@ public sealed partial class MenuNavi
     /// <param name="onStart">Opens what it shows, installs its steps, and returns its mode.</param>
     public sealed class MenuNaviAction(float delay, Func<Mode> onStart)
     {
-        public readonly Func<Mode> onStart = onStart;
+        public Func<Mode> onStart = onStart;
 
         /// <summary>After a regular end; not when the character's fall breaks it off.</summary>
         public Action? onEnd;

@@ -21,7 +21,7 @@ public sealed partial class MenuNavi
     {
         CTreasureInfo box = m_iGDS.m_treasureInfo;
         m_enableDialogKeyEvent = true;
-        Menu.SetMenuWindowDisp(false, false, false);
+        Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         m_iGDS.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
         try
         {

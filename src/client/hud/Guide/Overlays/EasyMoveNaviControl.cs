@@ -43,7 +43,9 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         Scene.DestroyNow(m_extNaviInstanceObj);
         Scene.DestroyNow(_finger);
         (m_extNaviInstanceObj, _finger) = (null, null);
-        (m_type, m_isHelpMode, m_invincibleTime) = (type, helpmode, INVINCIBLE_TIME);
+        m_type = type;
+        m_isHelpMode = helpmode;
+        m_invincibleTime = INVINCIBLE_TIME;
         ShowLesson(msg);
         m_mask.Node.Active = true;
         m_maskCollider.Enabled = type == Type.Quest || helpmode;

@@ -40,7 +40,10 @@ public sealed class SwitchMoveNaviControl : Behaviour
     /// <param name="fromEasyMoveNavi">It stands inside that guide, which has the mask and the timing.</param>
     public void init(Type type, string msg, bool helpmode, bool fromEasyMoveNavi)
     {
-        (m_type, m_isHelpMode, m_fromEasyMoveNavi, m_invincibleTime) = (type, helpmode, fromEasyMoveNavi, INVINCIBLE_TIME);
+        m_type = type;
+        m_isHelpMode = helpmode;
+        m_fromEasyMoveNavi = fromEasyMoveNavi;
+        m_invincibleTime = INVINCIBLE_TIME;
         ShowLesson();
         Card.Task = type is Type.Move or Type.Camera ? msg : "";
         _mask.Node.Active = !fromEasyMoveNavi;

@@ -55,6 +55,7 @@ public sealed class CommonHelpWindowControl : Behaviour
         ZQUITools.SetLabel(m_message, FormatTextCodeToUICode.ConvertToUICode(message));
         (m_transition, m_endTime, m_isClose) = (transition, 0, false);
         ShowMask(isMask);
+        m_window.SetLocalPose(Vector3.Zero, Quaternion.Identity, Vector3.One); // the last close may have used another transition
         Move(transition, opens: true, WINDOW_OPEN_DURATION);
         m_window.GetBelow<ScrollView>()?.Reset();
         ZQUIKeyNavigation.SetFocus(m_keyNavigation);
@@ -104,10 +105,18 @@ public sealed class CommonHelpWindowControl : Behaviour
         Label small = paper.Text("Title", "", TextStyle.Small, Tones.OnPaper.Second, 0, top - 34);
         Label title = paper.Text("Title2", "", TextStyle.Title, Tones.OnPaper.Title, 0, top - 62);
         (Label text, _, _) = paper.LongText("Message", -8, 4, Width - 2 * Sizes.WindowInside - 24, TextHeight, onPaper: true, depth: 4);
-        Button close = paper.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Plain, 0, 1, () => view!.TapCloseButton());
+        Button close = paper.Answer("CloseButton", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Plain, 0, 1, () => view!.TapCloseButton());
         close.Node.Add<ClosingKeys>();
         window.Add(new FocusScope { First = close.Node });
-        view = root.Add(new CommonHelpWindowControl { m_window = window, m_title = small, m_title2 = title, m_message = text, m_mask = mask, m_keyNavigation = close.Node });
+        view = root.Add(new CommonHelpWindowControl
+        {
+            m_window = window,
+            m_title = small,
+            m_title2 = title,
+            m_message = text,
+            m_mask = mask,
+            m_keyNavigation = close.Node,
+        });
         window.Active = mask.Node.Active = false;
     });
 

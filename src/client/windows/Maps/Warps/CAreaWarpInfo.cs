@@ -13,7 +13,7 @@ public sealed class CAreaWarpInfo
 
     private long m_closeWaitMSec;
     private int m_btnType;
-    private Dialog_Wait? m_AreaWarpInfoDialog;
+    private Dialog_AreaWarpInfo? m_AreaWarpInfoDialog;
 
     public void cleanup() => closeInfo(0);
 
@@ -25,9 +25,12 @@ public sealed class CAreaWarpInfo
     /// <param name="waitAnimation">Dots run behind the text.</param>
     public void openInfo(string text, bool waitAnimation, int btnType)
     {
-        (m_infoText, m_closeTime, m_btnType, m_isOpen) = (text, 0, btnType, true);
+        m_infoText = text;
+        m_closeTime = 0;
+        m_btnType = btnType;
+        m_isOpen = true;
         DestroyDialog();
-        m_AreaWarpInfoDialog = UiRoot.Current is null ? null : Dialog_Wait.CreateWindow();
+        m_AreaWarpInfoDialog = UiRoot.Current is null ? null : Dialog_AreaWarpInfo.CreateWindow();
         if (waitAnimation)
         {
             m_AreaWarpInfoDialog?.SetLoopText(text);

@@ -56,7 +56,11 @@ public sealed class WorldMapPlaceItem : Behaviour
     public void SetParam(WorldMapControl mapControl, WorldMapAreaData area, Camera cam, Node mapTrans, Colour col, bool cost, bool same, bool opened,
         bool isTutorial)
     {
-        (_screen, m_areaData, _camera, _model, isSame) = (mapControl, area, cam, mapTrans, same);
+        _screen = mapControl;
+        m_areaData = area;
+        _camera = cam;
+        _model = mapTrans;
+        isSame = same;
         bool usable = same || (cost && area.m_enable);
         _icon.Colour = area.m_enable ? Colour.White : WarpLook.Grey;
         _name.Text = opened ? area.m_name : UnknownName;

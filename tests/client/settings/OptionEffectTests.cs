@@ -1,0 +1,127 @@
+using System.Numerics;
+using drawLib;
+using Engine;
+using gameMainParts;
+using dozUtil;
+using Scenes.Play;
+using Server;
+using Widgets;
+using Xunit;
+using yxMobile;
+using zq3d;
+using Data = yxMobile.GameOptionDataSet.SaveData;
+
+namespace ClientTests;
+
+public sealed class OptionEffectTests : IDisposable
+{
+    private readonly Playthrough _play = new();
+
+    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+
+    private static MiniMapNewControl Map => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).m_minimapNewControl!;
+
+    private static CSEManager Sounds => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
+
+    private static PlayerControlData Steering => Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE).controlData;
+
+    private GameDataSet Game => _play.Game;
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void A_changed_setting_shows_in_the_world_at_once_and_can_be_taken_back()
+    {
+        Monster beast = _play.Face("puff");
+        _play.Press(KeyCode.Escape);
+        Game.m_OpWindow2.m_isGameMain = true;
+        (int Id, int Value, Func<object> Look, object Expected)[] rows =
+        [
+            (Data.ID_BGM_ENABLE, 0, static () => Services.Get<MusicManager>(INSTANCEID.MUSIC_MANAGER).GetFlag(), false),
+            (Data.ID_SE_ENABLE, 0, static () => Sounds.GetFlag(), false),
+            (Data.ID_SE_VOLUME, 20, static () => Sounds.GetVolume(), 20),
+            (Data.ID_CHARA_CREATE_MAX, 6, () => _play.Objects.getCharaCreateMax(), 6),
+            (Data.ID_DISP_EQUIP_OTHER, 0, () => _play.Objects.isDispEquipOther(), false),
+            (Data.ID_DRAW_SHADOW, 0, static () => SceneLook.ShadowFocus is not null, false),
+            (Data.ID_DISP_SILHOUETTE, 0, () => _play.Objects.isDispSilhouette(), false),
+            (Data.ID_TEXTURE_FILTER_ENABLE, 0, static () => MdlBase.ms_textureFilterMode, GameDataSet.textureFilterMode_Standard()),
+            (Data.ID_SIMPLE_MAP, 0, static () => Camera.Main!.Far > 1500, false),
+            (Data.ID_SKILL_EFFECT_TARGET, 1, () => Game.isDispSkillEffect(Game.m_myCharacterId + 1), false),
+            (Data.ID_HUD_TYPE, 1, () => Game.m_gameMenu.isActionButtonDisp() || Map.IsEnableMiniMap, false),
+            (Data.ID_HUD_TYPE, 2, () => Game.m_gameMenu.mainMenuButtonForUI_HIDE!.ActiveInScene, true),
+            (Data.ID_MINI_MAP_ON_IN_BATTLE, 0, ShowsMapInBattle, false),
+            (Data.ID_DISP_MAP_POS, 0, static () => Map.Node.FindBelow("Location")!.ActiveInScene, false),
+            (Data.ID_ANIMATION, 0, static () => Kit.Times.Moves, false),
+            (Data.ID_DISP_NAME_MY_CHARA, 0, () => ShowsName(Being.Players, Game.m_myCharacterId), false),
+            (Data.ID_DISP_NAME_MONSTER, 0, () => ShowsAnyName(beast.Group), false),
+            (Data.ID_DISP_NAME_NPC, 0, () => ShowsAnyName(Being.People), false),
+            (Data.ID_CAMERA_SETTING, 0, () => Math.Sign(Turn(new(100, 0)).X), -Math.Sign(Turn(new(100, 0)).X)),
+            (Data.ID_CAMERA_PITCH_SETTING, 0, () => Math.Sign(Turn(new(0, 30)).Y), -Math.Sign(Turn(new(0, 30)).Y)),
+            (Data.ID_SWIPE_CONVERT_SPEED, 50, IsSlowerThan(Math.Abs(Turn(new(100, 0)).X)), true),
+            (Data.ID_SWIPE_ADJUST_FOR_DPI, 0, static () => Steering.UseSwipeAdjustForDPI, false),
+            (Data.ID_FPV_MODE_ENABLE, 1, () => Game.m_viewMode, GameDataSet.VIEWMODE_FPV),
+            (Data.ID_AUTO_TARGET_PLAYER_ENABLE, 0, () => Game.m_enableAutoTargetPlayer, false),
+            (Data.ID_SHOW_CHAT_BALLOON, 0, ShowsOwnWords, false),
+        ];
+        List<string> faults = [];
+        foreach ((int id, int value, Func<object> look, object expected) in rows)
+        {
+            int usual = Options.Number(id);
+            Change(id, value);
+            object changed = look();
+            Change(id, usual);
+            object restored = look();
+            if (!changed.Equals(expected) || restored.Equals(expected))
+            {
+                faults.Add($"option {id}: {changed} at {value}, {restored} at {usual}");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static CharacterNameBB? Board(int group, int id) =>
+        Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).getCharacterNameBB(group, id);
+
+    private static bool ShowsName(int group, int id) => Board(group, id) is { IsNameGroupShown: true, CharacterName.Length: > 0 };
+
+    private void Change(int id, int value)
+    {
+        Game.m_OpWindow2.updateOptionValue(id, value);
+        _play.Run(0.3);
+    }
+
+    /// <summary>The target does not count: its name always shows.</summary>
+    private bool ShowsAnyName(int group) => Enumerable.Range(0, _play.Objects.getCharaListNum())
+        .Select(index => _play.Objects.getCharaByIndex(index)!)
+        .Any(one => one.m_characterGroupId == group && one != _play.Objects.getSelect() && ShowsName(group, one.m_characterId));
+
+    private object ShowsMapInBattle()
+    {
+        Game.m_battleMode = true;
+        bool shows = Game.isShowMiniMap();
+        Game.m_battleMode = false;
+        return shows;
+    }
+
+    private object ShowsOwnWords()
+    {
+        _play.OnServer(static me => Speech.Say(me, new(ChatKind.Near, "Hello")));
+        _play.Run(1);
+        return Board(Being.Players, Game.m_myCharacterId)!.isSeeChatBalloon();
+    }
+
+    private Func<object> IsSlowerThan(float usual) => () => Math.Abs(Turn(new(100, 0)).X) < 0.75f * usual;
+
+    /// <returns>How far a drag turns the camera to the side and upwards. It is dragged back afterwards.</returns>
+    private Vector2 Turn(Vector2 drag)
+    {
+        Vector2 from = new(800, 400);
+        (Vector3 forward, Vector3 right) = (Camera.Main!.Node.Forward, Camera.Main.Node.Right);
+        _play.Drag(from, from + drag, button: KeyCode.Mouse1);
+        _play.Run(0.5);
+        Vector3 turned = Camera.Main.Node.Forward - forward;
+        _play.Drag(from + drag, from, button: KeyCode.Mouse1);
+        _play.Run(0.5);
+        return new(Vector3.Dot(turned, right), turned.Y);
+    }
+}

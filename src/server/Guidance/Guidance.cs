@@ -13,7 +13,7 @@ public sealed class Guidance : IFeature
     /// <summary>Seconds in the zone before the lessons begin, and until the first menus open.</summary>
     private const float LessonsAfter = 1, MenusAfter = 20;
 
-    public static (int Level, int SubLevel) MenuLevelOf(Character me) => !me.Zone.World.GuidesNewcomers ? (AllMenus, 0) : me.State<Newcomer>().Stage switch
+    public static (int Level, int SubLevel) MenuLevelOf(Character me) => me.Zone?.World.GuidesNewcomers != true ? (AllMenus, 0) : me.State<Newcomer>().Stage switch
     {
         NewcomerStage.Arrived => (0, 0),
         NewcomerStage.Learning => (0, LessonsSubLevel),

@@ -1,6 +1,7 @@
 using System.Numerics;
 using drawLib;
 using Engine;
+using Scenes.Hud;
 using Scenes.Menu;
 using Scenes.Play;
 using Xunit;
@@ -58,6 +59,26 @@ public sealed class MainMenuTests
         Assert.True(play.Menu()!.IsOpenedCharacterMenu());
         play.Press(GamePadButton.Start);
         Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
+    }
+
+    [Fact]
+    public void TheFallenOpenTheMenuWithFewerEntriesAndComeBackToTheirChoice()
+    {
+        using Playthrough play = new();
+        play.Fall();
+        int fallenMode = play.Game.m_controlMode;
+        play.Press(KeyCode.Home);
+        play.Run(0.4);
+        Assert.Equal((false, true), (play.Menu()!.FindIcon(MenuIds.Items)!.m_enabled, play.Menu()!.FindIcon(MenuPlay.Help)!.m_enabled));
+
+        play.ClickEntry(MenuPlay.Help);
+        for (int steps = 0; steps < 2; steps++)
+        {
+            play.Press(KeyCode.Escape);
+            play.Run(0.5);
+        }
+        Assert.Null(play.Menu());
+        Assert.Equal(fallenMode, play.Game.m_controlMode);
     }
 
     [Fact]

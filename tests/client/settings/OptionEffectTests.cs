@@ -15,6 +15,10 @@ namespace ClientTests;
 
 public sealed class OptionEffectTests : IDisposable
 {
+    private const int TownWeather = 2, Rapier = 109;
+
+    private static readonly int[] s_groups = [Being.Players, Being.Monsters, Being.People];
+
     private readonly Playthrough _play = new();
 
     private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
@@ -32,9 +36,12 @@ public sealed class OptionEffectTests : IDisposable
     [Fact]
     public void A_changed_setting_shows_in_the_world_at_once_and_can_be_taken_back()
     {
-        Monster beast = _play.Face("puff");
-        _play.Press(KeyCode.Escape);
+        _play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(Rapier))));
+        long rapier = _play.OnServer(static me => me.Bag.All[^1].Id);
+        _play.Until(() => Game.findItemDataSet(rapier) is not null && s_groups.All(ShowsAnyName));
         Game.m_OpWindow2.m_isGameMain = true;
+        Game.m_weather!.m_currentWeather = TownWeather;
+        Game.m_weather.changeWeather();
         (int Id, int Value, Func<object> Look, object Expected)[] rows =
         [
             (Data.ID_BGM_ENABLE, 0, static () => Services.Get<MusicManager>(INSTANCEID.MUSIC_MANAGER).GetFlag(), false),
@@ -46,22 +53,25 @@ public sealed class OptionEffectTests : IDisposable
             (Data.ID_DISP_SILHOUETTE, 0, () => _play.Objects.isDispSilhouette(), false),
             (Data.ID_TEXTURE_FILTER_ENABLE, 0, static () => MdlBase.ms_textureFilterMode, GameDataSet.textureFilterMode_Standard()),
             (Data.ID_SIMPLE_MAP, 0, static () => Camera.Main!.Far > 1500, false),
+            (Data.ID_WEATHER_EFFECT_ENABLE, 0, static () => CWeatherManager.findWeatherEffectParent()?.Children.Count > 0, false),
             (Data.ID_SKILL_EFFECT_TARGET, 1, () => Game.isDispSkillEffect(Game.m_myCharacterId + 1), false),
             (Data.ID_HUD_TYPE, 1, () => Game.m_gameMenu.isActionButtonDisp() || Map.IsEnableMiniMap, false),
             (Data.ID_HUD_TYPE, 2, () => Game.m_gameMenu.mainMenuButtonForUI_HIDE!.ActiveInScene, true),
-            (Data.ID_MINI_MAP_ON_IN_BATTLE, 0, ShowsMapInBattle, false),
+            (Data.ID_MINI_MAP_ON_IN_BATTLE, 0, () => ShowsMapInBattle(), false),
             (Data.ID_DISP_MAP_POS, 0, static () => Map.Node.FindBelow("Location")!.ActiveInScene, false),
             (Data.ID_ANIMATION, 0, static () => Kit.Times.Moves, false),
             (Data.ID_DISP_NAME_MY_CHARA, 0, () => ShowsName(Being.Players, Game.m_myCharacterId), false),
-            (Data.ID_DISP_NAME_MONSTER, 0, () => ShowsAnyName(beast.Group), false),
+            (Data.ID_DISP_NAME_MONSTER, 0, () => ShowsAnyName(Being.Monsters), false),
+            (Data.ID_DISP_NAME_PC, 0, () => ShowsAnyName(Being.Players), false),
             (Data.ID_DISP_NAME_NPC, 0, () => ShowsAnyName(Being.People), false),
             (Data.ID_CAMERA_SETTING, 0, () => Math.Sign(Turn(new(100, 0)).X), -Math.Sign(Turn(new(100, 0)).X)),
-            (Data.ID_CAMERA_PITCH_SETTING, 0, () => Math.Sign(Turn(new(0, 30)).Y), -Math.Sign(Turn(new(0, 30)).Y)),
+            (Data.ID_CAMERA_PITCH_SETTING, 0, () => Math.Sign(Turn(new(0, 100)).Y), -Math.Sign(Turn(new(0, 100)).Y)),
             (Data.ID_SWIPE_CONVERT_SPEED, 50, IsSlowerThan(Math.Abs(Turn(new(100, 0)).X)), true),
             (Data.ID_SWIPE_ADJUST_FOR_DPI, 0, static () => Steering.UseSwipeAdjustForDPI, false),
             (Data.ID_FPV_MODE_ENABLE, 1, () => Game.m_viewMode, GameDataSet.VIEWMODE_FPV),
             (Data.ID_AUTO_TARGET_PLAYER_ENABLE, 0, () => Game.m_enableAutoTargetPlayer, false),
-            (Data.ID_SHOW_CHAT_BALLOON, 0, ShowsOwnWords, false),
+            (Data.ID_SHOW_CHAT_BALLOON, 0, () => ShowsOwnWords(), false),
+            (Data.ID_AUTO_EQUIP_ENABLE, 0, () => IsOffered(rapier), false),
         ];
         List<string> faults = [];
         foreach ((int id, int value, Func<object> look, object expected) in rows)
@@ -95,7 +105,7 @@ public sealed class OptionEffectTests : IDisposable
         .Select(index => _play.Objects.getCharaByIndex(index)!)
         .Any(one => one.m_characterGroupId == group && one != _play.Objects.getSelect() && ShowsName(group, one.m_characterId));
 
-    private object ShowsMapInBattle()
+    private bool ShowsMapInBattle()
     {
         Game.m_battleMode = true;
         bool shows = Game.isShowMiniMap();
@@ -103,11 +113,18 @@ public sealed class OptionEffectTests : IDisposable
         return shows;
     }
 
-    private object ShowsOwnWords()
+    private bool ShowsOwnWords()
     {
         _play.OnServer(static me => Speech.Say(me, new(ChatKind.Near, "Hello")));
         _play.Run(1);
         return Board(Being.Players, Game.m_myCharacterId)!.isSeeChatBalloon();
+    }
+
+    private bool IsOffered(long item)
+    {
+        Game.m_autoEquipInfoList.addInfo(new(item, 1, 2600, 0, 0, 26, 0, "Rapier", 0), reregistTop: false);
+        _play.Run(0.5);
+        return Game.m_autoEquipDialog.isOpen();
     }
 
     private Func<object> IsSlowerThan(float usual) => () => Math.Abs(Turn(new(100, 0)).X) < 0.75f * usual;

@@ -55,7 +55,7 @@ public sealed class CommonHelpWindowControl : Behaviour
         ZQUITools.SetLabel(m_message, FormatTextCodeToUICode.ConvertToUICode(message));
         (m_transition, m_endTime, m_isClose) = (transition, 0, false);
         ShowMask(isMask);
-        m_window.SetLocalPose(Vector3.Zero, Quaternion.Identity, Vector3.One); // the last close may have used another transition
+        UndoLastClose();
         Move(transition, opens: true, WINDOW_OPEN_DURATION);
         m_window.GetBelow<ScrollView>()?.Reset();
         ZQUIKeyNavigation.SetFocus(m_keyNavigation);
@@ -133,6 +133,14 @@ public sealed class CommonHelpWindowControl : Behaviour
             m_mask.Alpha = m_transition == Transition.None ? MaskTo : MaskFrom;
             FadeTween.Begin(m_mask.Node, WINDOW_OPEN_DURATION, MaskTo);
         }
+    }
+
+    /// <summary>It may have used another transition, whose tween would go on as soon as the window shows again.</summary>
+    private void UndoLastClose()
+    {
+        m_window.Get<ScaleTween>()?.Enabled = false;
+        m_window.Get<MoveTween>()?.Enabled = false;
+        m_window.SetLocalPose(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
     private void Move(Transition transition, bool opens, float duration)

@@ -15,7 +15,7 @@ namespace ClientTests;
 
 public sealed class OptionEffectTests : IDisposable
 {
-    private const int TownWeather = 2, Rapier = 109;
+    private const int Rapier = 109;
 
     private static readonly int[] s_groups = [Being.Players, Being.Monsters, Being.People];
 
@@ -40,8 +40,7 @@ public sealed class OptionEffectTests : IDisposable
         long rapier = _play.OnServer(static me => me.Bag.All[^1].Id);
         _play.Until(() => Game.findItemDataSet(rapier) is not null && s_groups.All(ShowsAnyName));
         Game.m_OpWindow2.m_isGameMain = true;
-        Game.m_weather!.m_currentWeather = TownWeather;
-        Game.m_weather.changeWeather();
+        Game.m_weather!.setWorldWeather(CWeatherManager.WEATHER_RAIN);
         (int Id, int Value, Func<object> Look, object Expected)[] rows =
         [
             (Data.ID_BGM_ENABLE, 0, static () => Services.Get<MusicManager>(INSTANCEID.MUSIC_MANAGER).GetFlag(), false),
@@ -116,7 +115,8 @@ public sealed class OptionEffectTests : IDisposable
     private bool ShowsOwnWords()
     {
         _play.OnServer(static me => Speech.Say(me, new(ChatKind.Near, "Hello")));
-        _play.Run(1);
+        _play.JumpTo(_play.Position + Vector3.UnitX); // waits for the server, whose words come first
+        _play.Run(0.3);
         return Board(Being.Players, Game.m_myCharacterId)!.isSeeChatBalloon();
     }
 

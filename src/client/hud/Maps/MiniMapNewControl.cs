@@ -149,9 +149,11 @@ public sealed partial class MiniMapNewControl : FieldView
     protected override void Refresh(GameDataSet game)
     {
         m_worldMapButton.Node.Active = m_isEnabledWorldMap;
-        if (Stage.m_tutorialFlag && m_tutorialObj.Active && (m_tutorialMessageTimer += FrameTime.Delta) > HintSeconds)
+        if (Stage.m_tutorialFlag && m_tutorialObj.Active)
         {
-            _hintFrame.Active = false;
+            m_tutorialMessageTimer += FrameTime.Delta;
+            bool isCovered = m_mapType == MiniMapType.BigMap;
+            _hintFrame.Active = m_tutorialMessage.Text.Length > 0 && m_tutorialMessageTimer <= HintSeconds && !isCovered;
         }
         if (m_isCloseLargeMap && (m_closeLargeMapTime -= FrameTime.Delta) <= 0)
         {

@@ -104,6 +104,7 @@ public sealed class ModeMachineTests : IDisposable
         Game.setGameMode(NEWS, "test");
         _bench.Mode.OnExit = static () => throw new InvalidOperationException();
         Game.setGameMode(ERRMESSAGE, "test");
+        _bench.Mode.OnExit = null; // the same object serves as the next mode, which ends with the test
         Assert.Equal((ERRMESSAGE, false), (Game.getGameMode(), Game.m_ErrorEndFlag));
         Assert.Equal("cleanUp", _bench.Mode.Done[^1]);
     }

@@ -1,4 +1,3 @@
-using Engine;
 using mainMode;
 using Xunit;
 using yxMobile;

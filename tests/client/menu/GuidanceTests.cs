@@ -1,4 +1,3 @@
-using System.Numerics;
 using drawLib;
 using Engine;
 using Scenes.Menu;

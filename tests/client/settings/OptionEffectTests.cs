@@ -1,11 +1,8 @@
-using System.Numerics;
-using drawLib;
 using Engine;
 using gameMainParts;
 using dozUtil;
 using Scenes.Play;
 using Server;
-using Widgets;
 using Xunit;
 using yxMobile;
 using zq3d;

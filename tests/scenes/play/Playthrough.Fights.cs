@@ -1,5 +1,4 @@
 using Server;
-using yxMobile;
 
 namespace Scenes.Play;
 

@@ -72,7 +72,11 @@ public sealed class ChatLogTests : IDisposable
     {
         Log.addMessage(ChatSample.Line(MESSAGETYPE_TELL, ChatSample.Me, "Me", "psst") with
         {
-            GroupName = "Me", TellCharacterId = 9, ToCharacterId = 9, ToName = "Bob", ToNameId = "0009",
+            GroupName = "Me",
+            TellCharacterId = 9,
+            ToCharacterId = 9,
+            ToName = "Bob",
+            ToNameId = "0009",
         });
 
         Assert.Equal([new("9", "Bob", "0009", "")], Log.getChildKeyDataListFromChannel(MESSAGETYPE_TELL)!);

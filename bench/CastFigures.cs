@@ -63,7 +63,8 @@ public sealed class CastFigures : Measurement
         }
         Tell($"ray straight down on {size} triangles", 1000 * Time(() => All(static (from, aim) => Casts.Ray(from, -Vector3.UnitY, out _))) / Many, "us", ray);
         Tell($"slanting ray on {size} triangles", 1000 * Time(() => All(static (from, aim) => Casts.Ray(from, aim, out _))) / Many, "us", ray);
-        Tell($"ball straight down on {size} triangles", 1000 * Time(() => All(static (from, aim) => Casts.Ball(from, 20, -Vector3.UnitY, out _))) / Many, "us", ball);
+        Tell($"ball straight down on {size} triangles",
+            1000 * Time(() => All(static (from, aim) => Casts.Ball(from, 20, -Vector3.UnitY, out _))) / Many, "us", ball);
         Tell($"slanting ball on {size} triangles", 1000 * Time(() => All(static (from, aim) => Casts.Ball(from, 20, aim, out _))) / Many, "us");
         Scene.DestroyNow(node);
 

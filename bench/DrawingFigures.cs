@@ -31,7 +31,8 @@ public sealed class DrawingFigures : Measurement
         Figure.Body.Parts = [Figure.Body.Parts[0][..3]];
         Figure.Body.Changed();
         Scene.DestroyNow(Scene.Find("ground"));
-        Tell("submission for 100 figures of one triangle, sky, clears and all", Time(static () => Host.Frame(1 / 60.0)), "ms", "0.06 to 0.14", "it clears and draws the sky too");
+        Tell("submission for 100 figures of one triangle, sky, clears and all", Time(static () => Host.Frame(1 / 60.0)), "ms",
+            "0.06 to 0.14", "it clears and draws the sky too");
         Scene.DestroyNow(Figure.Body);
         Scene.Clear();
         Host.Close();

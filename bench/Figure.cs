@@ -11,10 +11,14 @@ public sealed class Figure
         ("chest", "spine", new(0, 11, 0), new(13, 9, 9), "2F5FA8"), ("neck", "chest", new(0, 9, 0), new(5, 4, 5), "FFD9BA"),
         ("head", "neck", new(0, 12, 0), new(17, 16, 16), "FFD9BA"), ("hair", "head", new(0, 6, -3), new(19, 15, 18), "A0522D"),
         ("tail1", "hair", new(0, -8, -14), new(6, 9, 5), "A0522D"), ("tail2", "tail1", new(0, -12, -2), new(5, 9, 4), "A0522D"),
-        ("armL", "chest", new(-14, 4, 0), new(5, 8, 5), "2F5FA8"), ("elbowL", "armL", new(-3, -12, 0), new(5, 8, 5), "FFD9BA"), ("handL", "elbowL", new(-1, -10, 0), new(5, 5, 5), "FFD9BA"),
-        ("armR", "chest", new(14, 4, 0), new(5, 8, 5), "2F5FA8"), ("elbowR", "armR", new(3, -12, 0), new(5, 8, 5), "FFD9BA"), ("handR", "elbowR", new(1, -10, 0), new(5, 5, 5), "FFD9BA"),
-        ("legL", "hips", new(-7, -8, 0), new(6, 10, 7), "3A3158"), ("kneeL", "legL", new(0, -15, 0), new(6, 9, 6), "6B4A52"), ("footL", "kneeL", new(0, -13, 3), new(6, 5, 9), "6B4A52"),
-        ("legR", "hips", new(7, -8, 0), new(6, 10, 7), "3A3158"), ("kneeR", "legR", new(0, -15, 0), new(6, 9, 6), "6B4A52"), ("footR", "kneeR", new(0, -13, 3), new(6, 5, 9), "6B4A52"),
+        ("armL", "chest", new(-14, 4, 0), new(5, 8, 5), "2F5FA8"), ("elbowL", "armL", new(-3, -12, 0), new(5, 8, 5), "FFD9BA"),
+        ("handL", "elbowL", new(-1, -10, 0), new(5, 5, 5), "FFD9BA"),
+        ("armR", "chest", new(14, 4, 0), new(5, 8, 5), "2F5FA8"), ("elbowR", "armR", new(3, -12, 0), new(5, 8, 5), "FFD9BA"),
+        ("handR", "elbowR", new(1, -10, 0), new(5, 5, 5), "FFD9BA"),
+        ("legL", "hips", new(-7, -8, 0), new(6, 10, 7), "3A3158"), ("kneeL", "legL", new(0, -15, 0), new(6, 9, 6), "6B4A52"),
+        ("footL", "kneeL", new(0, -13, 3), new(6, 5, 9), "6B4A52"),
+        ("legR", "hips", new(7, -8, 0), new(6, 10, 7), "3A3158"), ("kneeR", "legR", new(0, -15, 0), new(6, 9, 6), "6B4A52"),
+        ("footR", "kneeR", new(0, -13, 3), new(6, 5, 9), "6B4A52"),
         .. Enumerable.Range(0, 20).Select(static i =>
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 20);

@@ -35,7 +35,8 @@ internal sealed class HostFigures : Measurement
     /// <summary>Starts the real program three times; the first start only warms the disk.</summary>
     private static void Start()
     {
-        string folder = Path.Combine(AppContext.BaseDirectory, "..", "..", "Desktop", Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory)));
+        string folder = Path.Combine(AppContext.BaseDirectory, "..", "..", "Desktop",
+            Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory)));
         string program = Path.Combine(folder, OperatingSystem.IsWindows() ? "Desktop.exe" : "Desktop");
         if (!File.Exists(program))
         {
@@ -53,8 +54,10 @@ internal sealed class HostFigures : Measurement
         File.Delete(picture);
         if (line.Length > 7)
         {
-            Tell("start to first frame", double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture), "ms", "280 to 500", "this frame is the boot scene of the whole client, with its sprites and fonts");
-            Tell("memory then", double.Parse(line[^2], System.Globalization.CultureInfo.InvariantCulture), "MB", "124", "all sprites of the game are there, and the boot scene");
+            Tell("start to first frame", double.Parse(line[4], System.Globalization.CultureInfo.InvariantCulture), "ms", "280 to 500",
+                "this frame is the boot scene of the whole client, with its sprites and fonts");
+            Tell("memory then", double.Parse(line[^2], System.Globalization.CultureInfo.InvariantCulture), "MB", "124",
+                "all sprites of the game are there, and the boot scene");
         }
     }
 

@@ -4,7 +4,10 @@ using yxMobile;
 
 namespace Bench;
 
-/// <summary>A list of ten thousand things as windows have them: a slot with a picture, a name and a price in each row. All of the processor's work, without drawing.</summary>
+/// <summary>
+/// A list of ten thousand things as windows have them: a slot with a picture, a name and a price in each row. All of the processor's work,
+/// without drawing.
+/// </summary>
 internal sealed class ListFigures : Measurement
 {
     private const int Items = 10000, Frames = 600;

@@ -8,7 +8,10 @@ public abstract class Measurement
 {
     public abstract void Run();
 
-    /// <summary>The fastest of several rounds: other work on the machine only adds. First it runs for a while: the compiler makes fast code only of what runs often.</summary>
+    /// <summary>
+    /// The fastest of several rounds: other work on the machine only adds. First it runs for a while: the compiler makes fast code only of
+    /// what runs often.
+    /// </summary>
     /// <returns>Milliseconds for one call of the work.</returns>
     protected static double Time(Action work, int rounds = 30)
     {

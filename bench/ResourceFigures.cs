@@ -77,7 +77,8 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
     {
         (long start, double own, TimeSpan paused) = (Stopwatch.GetTimestamp(), OwnTime(), GC.GetTotalPauseDuration());
         frame();
-        return new((float)Stopwatch.GetElapsedTime(start).TotalMilliseconds, (float)(OwnTime() - own), (float)(GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
+        return new((float)Stopwatch.GetElapsedTime(start).TotalMilliseconds, (float)(OwnTime() - own),
+            (float)(GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
     }
 
     private void Load(string what, string[] ids, string? known)
@@ -177,7 +178,8 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
         {
             Frame();
         }
-        Tell($"{packages.Length} packages over the local connection", packages.Sum(static p => new FileInfo(p).Length) / 1e6 / Stopwatch.GetElapsedTime(start).TotalSeconds, "MB/s");
+        Tell($"{packages.Length} packages over the local connection",
+            packages.Sum(static p => new FileInfo(p).Length) / 1e6 / Stopwatch.GetElapsedTime(start).TotalSeconds, "MB/s");
         connection.close();
         InstanceManager.getInstance().setInstance(null, INSTANCEID.RMQ);
         Task.Run(async () => await world.DisposeAsync()).Wait();

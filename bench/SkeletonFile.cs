@@ -22,7 +22,8 @@ internal static class SkeletonFile
         figure.Mesh = root.CreateMesh("figure_mesh");
         MeshPrimitive part = figure.Mesh.CreatePrimitive();
         var random = new Random(1);
-        Set("POSITION", [.. Enumerable.Range(0, Vertices).Select(_ => new Vector3((float)random.NextDouble(), (float)random.NextDouble(), (float)random.NextDouble()))], DimensionType.VEC3);
+        Set("POSITION", [.. Enumerable.Range(0, Vertices)
+            .Select(_ => new Vector3((float)random.NextDouble(), (float)random.NextDouble(), (float)random.NextDouble()))], DimensionType.VEC3);
         Set("WEIGHTS_0", [.. Enumerable.Repeat(Vector4.UnitX, Vertices)], DimensionType.VEC4);
         Set("JOINTS_0", [.. Enumerable.Range(0, Vertices).Select(i => (uint)(i % bones))], DimensionType.VEC4, EncodingType.UNSIGNED_BYTE);
         uint[] corners = [.. Enumerable.Range(0, 1440 * 3).Select(_ => (uint)random.Next(Vertices))];
@@ -36,7 +37,9 @@ internal static class SkeletonFile
             Animation motion = root.CreateAnimation(name);
             foreach (SharpGLTF.Schema2.Node bone in all)
             {
-                motion.CreateRotationChannel(bone, Enumerable.Range(0, Frames).ToDictionary(static f => f / 15f, f => Quaternion.CreateFromYawPitchRoll(f * 0.1f, name.Length * 0.1f, 0)));
+                motion.CreateRotationChannel(bone,
+                    Enumerable.Range(0, Frames)
+                    .ToDictionary(static f => f / 15f, f => Quaternion.CreateFromYawPitchRoll(f * 0.1f, name.Length * 0.1f, 0)));
             }
             motion.CreateTranslationChannel(all[0], Enumerable.Range(0, Frames).ToDictionary(static f => f / 15f, static f => new Vector3(0, f, 0)));
         }
@@ -49,6 +52,7 @@ internal static class SkeletonFile
             part.SetVertexAccessor(attribute, accessor);
         }
 
-        BufferView View<T>(T[] values, BufferMode use) where T : struct => root.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, use);
+        BufferView View<T>(T[] values, BufferMode use) where T : struct =>
+            root.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, use);
     }
 }

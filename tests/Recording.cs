@@ -9,7 +9,10 @@ public static class Recording
     /// <summary>Frames a second; each holds a sample for left and one for right.</summary>
     public const int Rate = 48_000;
 
-    /// <summary>Runs the game's frames by the clock of the recording, which falls behind the real one on a busy machine. Something must play from the start.</summary>
+    /// <summary>
+    /// Runs the game's frames by the clock of the recording, which falls behind the real one on a busy machine. Something must play from
+    /// the start.
+    /// </summary>
     /// <param name="begin">Once the device is open.</param>
     /// <param name="eachFrame">Gets the seconds since then.</param>
     /// <returns>What would have come out of the speakers, left and right in turn.</returns>

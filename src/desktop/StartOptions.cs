@@ -34,7 +34,8 @@ internal sealed class StartOptions
                 case "--phone":
                     options.Phone = true;
                     continue;
-                case "--size" when next.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) && width > 0 && height > 0:
+                case "--size" when next.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height)
+                    && width > 0 && height > 0:
                     (options.Width, options.Height) = (width, height);
                     break;
                 case "--seconds" when double.TryParse(next, CultureInfo.InvariantCulture, out double seconds) && seconds >= 0:

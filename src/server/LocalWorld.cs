@@ -79,7 +79,8 @@ public sealed class LocalWorld : IAsyncDisposable
         WebRequests.Map(host, world);
         host.Map("/game" + MemberCheck.FrontServer + "{**rest}", world.Connect);
         await host.StartAsync().ConfigureAwait(false);
-        string address = host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        string address = host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>()
+            .Features.Get<IServerAddressesFeature>()!.Addresses.First();
         world.Address = new Uri(address).Authority;
         if (!standsStill)
         {

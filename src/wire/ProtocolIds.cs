@@ -1,6 +1,9 @@
 namespace Wire;
 
-/// <summary>The kinds of messages to and from the game server. SV_ comes from the server, CL_ from the client; the high half of a number is the subject.</summary>
+/// <summary>
+/// The kinds of messages to and from the game server. SV_ comes from the server, CL_ from the client; the high half of a number is the
+/// subject.
+/// </summary>
 /// <remarks>A number at the end of a name tells a later layout of the same message; older layouts keep their ids.</remarks>
 public class ProtocolIds
 {

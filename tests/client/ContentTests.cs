@@ -33,7 +33,8 @@ public sealed class ContentTests
                     int before = _complaints.Count;
                     var things = new List<object>();
                     AssetPackage.OpenNow(bytes)?.LoadAll(things);
-                    Assert.True(things.Count > 0 && _complaints.Count == before, $"{Path.GetFileName(file)}: {things.Count} assets. {string.Join('\n', _complaints)}");
+                    Assert.True(things.Count > 0 && _complaints.Count == before,
+                        $"{Path.GetFileName(file)}: {things.Count} assets. {string.Join('\n', _complaints)}");
                 }
             }
             var all = new List<EngineObject>();

@@ -66,7 +66,9 @@ public sealed class GameBench : IDisposable
         {
             Asked.Add(method!.Name);
             return Answers.GetValueOrDefault(method.Name) ??
-                (method.ReturnType == typeof(string) ? "" : method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null);
+                (method.ReturnType == typeof(string)
+                    ? ""
+                    : method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null);
         }
     }
 

@@ -37,7 +37,8 @@ public sealed class LoopServer : IDisposable
             {
                 HttpListenerContext context = await _listener.GetContextAsync();
                 using var body = new StreamReader(context.Request.InputStream);
-                var asked = new Asked(context.Request.RawUrl!, await body.ReadToEndAsync(), context.Request.Headers["Content-Type"], context.Request.Headers["X-ZQ-DEVICE-PLATFORM"]);
+                var asked = new Asked(context.Request.RawUrl!, await body.ReadToEndAsync(), context.Request.Headers["Content-Type"],
+                    context.Request.Headers["X-ZQ-DEVICE-PLATFORM"]);
                 lock (All)
                 {
                     All.Add(asked);

@@ -21,7 +21,9 @@ public sealed class ModelTests : IDisposable
 
         foreach (string worn in (string[])["MI008020", "MI021000"])
         {
-            SkinRenderer renderer = Package(worn).Load<Node>(Package(worn).AssetNames.First(static n => n.EndsWith("_prefab.prefab", StringComparison.Ordinal)))!.Copy(head).GetBelow<SkinRenderer>(true)!;
+            SkinRenderer renderer = Package(worn)
+                .Load<Node>(Package(worn).AssetNames.First(static n => n.EndsWith("_prefab.prefab", StringComparison.Ordinal)))!.Copy(head)
+                .GetBelow<SkinRenderer>(true)!;
             Assert.DoesNotContain(null, renderer.Bones);
         }
         Assert.All(body.AssetNames.Where(static n => n.EndsWith("_mesh.prefab", StringComparison.Ordinal)), n =>
@@ -44,13 +46,15 @@ public sealed class ModelTests : IDisposable
             {
                 walkable++;
                 var above = new Vector3(-(i % walls[0] + 0.5f) * 200, 10000, (i / walls[0] + 0.5f) * 200);
-                Assert.True(Casts.Ray(above, -Vector3.UnitY, out Hit hit, 20000, 1 << 10) && hit.Point.Y > 0 && hit.Uv.X is > 0 and < 1 && hit.Uv.Y is > 0 and < 1, $"{above}");
+                Assert.True(Casts.Ray(above, -Vector3.UnitY, out Hit hit, 20000, 1 << 10) && hit.Point.Y > 0 && hit.Uv.X is > 0 and < 1
+                    && hit.Uv.Y is > 0 and < 1, $"{above}");
             }
         }
         Assert.InRange(walkable, 200, 400);
         foreach (string place in (string[])["player_0", "npc_trader", "monster_boar_0"])
         {
-            Assert.True(Casts.Ray(Scene.Find(place)!.Position + Vector3.UnitY * 50, -Vector3.UnitY, out Hit hit, 100, 1 << 10) && Math.Abs(hit.Distance - 50) < 12, place);
+            Assert.True(Casts.Ray(Scene.Find(place)!.Position + Vector3.UnitY * 50, -Vector3.UnitY, out Hit hit, 100, 1 << 10)
+                && Math.Abs(hit.Distance - 50) < 12, place);
         }
     }
 

@@ -49,7 +49,8 @@ public sealed class SoundTests
         string[] made = [.. sources.Files.Select(f => f.Path)];
         string[] effects = [.. CsvSource.Rows(sources.ReadText("tables/Sounds/se_data_tbl.csv")).Select(r => $"Sounds/SE/{r.Fields[4]}.wav")];
         Assert.Empty(effects.Except(made));
-        string[] loud = [.. sources.ReadText("tables/Sounds/soundlist.txt").Split('\n').Skip(21).Where(l => l.Length > 0).Select(l => $"Sounds/SE/{l.Split(',')[1]}.wav")];
+        string[] loud = [.. sources.ReadText("tables/Sounds/soundlist.txt").Split('\n').Skip(21).Where(l => l.Length > 0)
+            .Select(l => $"Sounds/SE/{l.Split(',')[1]}.wav")];
         Assert.Equal(effects.Order(), loud.Order());
     }
 }

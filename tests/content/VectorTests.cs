@@ -56,5 +56,6 @@ public sealed class VectorTests
         Assert.Equal((2, fault), (e.Line, e.Message));
     }
 
-    private static Canvas Draw(string inside) => new SvgPicture("a.svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'>{inside}</svg>").Draw(1);
+    private static Canvas Draw(string inside) =>
+        new SvgPicture("a.svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'>{inside}</svg>").Draw(1);
 }

@@ -42,12 +42,14 @@ public sealed class CastsTests : IDisposable
         Assert.True(Casts.Ray(overVolume, -Vector3.UnitY, out hit, triggers: false) && hit.Collider == mesh);
         Assert.True(Casts.Ray(new(100, 20, 0), -Vector3.UnitY, out hit) && hit.Collider == mesh, "from inside the volume");
         var into = new Hit[8];
-        Assert.Equal((2, 1, 1), (Casts.RayAll(overVolume, -Vector3.UnitY, into), Casts.RayAll(overVolume, -Vector3.UnitY, new Hit[1]), Casts.RayAll(overVolume, -Vector3.UnitY, into, triggers: false)));
+        Assert.Equal((2, 1, 1), (Casts.RayAll(overVolume, -Vector3.UnitY, into), Casts.RayAll(overVolume, -Vector3.UnitY, new Hit[1]),
+            Casts.RayAll(overVolume, -Vector3.UnitY, into, triggers: false)));
 
         Assert.True(Casts.Ball(above, 2, -Vector3.UnitY, out hit) && Math.Abs(hit.Distance - 93) < 1e-3f && hit.Normal == Vector3.UnitY);
         Assert.False(Casts.Ball(new(105, 6, -5), 2, -Vector3.UnitY, out _), "it touches the ground from the start");
         var touched = new Collider[4];
-        Assert.Equal((1, 2, 0), (Casts.Overlap(new(105, 6, -5), 2, touched), Casts.Overlap(new(100, 12, 0), 8, touched), Casts.Overlap(new(105, 8, -5), 2, touched)));
+        Assert.Equal((1, 2, 0), (Casts.Overlap(new(105, 6, -5), 2, touched), Casts.Overlap(new(100, 12, 0), 8, touched),
+            Casts.Overlap(new(105, 8, -5), 2, touched)));
     }
 
     [Fact]
@@ -160,20 +162,23 @@ public sealed class CastsTests : IDisposable
             along = Vector3.Normalize(Point(80) - from);
             expected = world.Min(t => BallDistance(from, along, radius, t.A, t.B, t.C));
             hit = Casts.Ball(from, radius, along, out found);
-            Assert.True(hit == double.IsFinite(expected) && (!hit || Math.Abs(found.Distance - expected) < 2e-2), $"ball {i}: {expected}, not {found.Distance}");
+            Assert.True(hit == double.IsFinite(expected) && (!hit || Math.Abs(found.Distance - expected) < 2e-2),
+                $"ball {i}: {expected}, not {found.Distance}");
             Assert.True(!hit || Math.Abs(Vector3.Distance(from + found.Distance * along, found.Point) - radius) < 2e-2);
             balls += hit ? 1 : 0;
         }
         Assert.True(hits > 100 && balls > 200, $"{hits} rays and {balls} balls met something");
 
-        Vector3 Point(float size) => new Vector3((float)random.NextDouble() * 2 - 1, (float)random.NextDouble() * 2 - 1, (float)random.NextDouble() * 2 - 1) * size;
+        Vector3 Point(float size) =>
+            new Vector3((float)random.NextDouble() * 2 - 1, (float)random.NextDouble() * 2 - 1, (float)random.NextDouble() * 2 - 1) * size;
     }
 
     [Fact]
     public void Boxes_answer_as_a_mesh_of_the_same_shape_does()
     {
         var random = new Random(11);
-        Vector3[] corners = [.. Enumerable.Range(0, 8).Select(static i => new Vector3(i & 1, i >> 1 & 1, i >> 2) * new Vector3(4, 6, 8) + new Vector3(-1, -2, -3))];
+        Vector3[] corners = [.. Enumerable.Range(0, 8)
+            .Select(static i => new Vector3(i & 1, i >> 1 & 1, i >> 2) * new Vector3(4, 6, 8) + new Vector3(-1, -2, -3))];
         var shape = new Mesh { Positions = corners, Parts = [[0, 4, 6, 0, 6, 2, 1, 3, 7, 1, 7, 5, 0, 1, 5, 0, 5, 4, 2, 6, 7, 2, 7, 3, 0, 2, 3, 0, 3, 1, 4, 5, 7, 4, 7, 6]] };
         Node box = new("box") { Layer = 1 }, mesh = new("mesh") { Layer = 2 }, other = new("other") { Layer = 3 };
         Collider boxShape = box.Add(new Collider { Centre = new(1, 1, 1), Size = new(4, 6, 8) });
@@ -192,7 +197,9 @@ public sealed class CastsTests : IDisposable
             Vector3 from = Vector3.Normalize(Point(1)) * 40, along = Vector3.Normalize(Point(8) - from);
             float radius = i % 2 * random.NextSingle() * 3;
             bool hit = Casts.Ball(from, radius, along, out Hit a, mask: 1 << 1);
-            Assert.True(hit == Casts.Ball(from, radius, along, out Hit b, mask: 1 << 2) && (!hit || Math.Abs(a.Distance - b.Distance) < 1e-3f && (a.Normal - b.Normal).Length() < 0.02f), $"{i}: {a.Distance} {a.Normal}, {b.Distance} {b.Normal}");
+            Assert.True(hit == Casts.Ball(from, radius, along, out Hit b, mask: 1 << 2)
+                && (!hit || Math.Abs(a.Distance - b.Distance) < 1e-3f && (a.Normal - b.Normal).Length() < 0.02f),
+                $"{i}: {a.Distance} {a.Normal}, {b.Distance} {b.Normal}");
             hits += hit ? 1 : 0;
 
             from = Point(9);
@@ -206,7 +213,8 @@ public sealed class CastsTests : IDisposable
                 pairs += listener.Take().Length;
             }
         }
-        Assert.True(hits > 100 && touches > 20 && pairs > 20 && boxShape.Bounds.Size.X > 0 && (boxShape.Bounds.Size - meshShape.Bounds.Size).Length() < 1e-3f, $"{hits} {touches} {pairs}");
+        Assert.True(hits > 100 && touches > 20 && pairs > 20 && boxShape.Bounds.Size.X > 0
+            && (boxShape.Bounds.Size - meshShape.Bounds.Size).Length() < 1e-3f, $"{hits} {touches} {pairs}");
 
         Vector3 Point(float size) => new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * size;
     }
@@ -277,7 +285,8 @@ public sealed class CastsTests : IDisposable
             return double.PositiveInfinity;
         }
         Vector3 p = from + (float)distance * along;
-        bool inside = Vector3.Dot(Vector3.Cross(b - a, p - a), n) >= 0 && Vector3.Dot(Vector3.Cross(c - b, p - b), n) >= 0 && Vector3.Dot(Vector3.Cross(a - c, p - c), n) >= 0;
+        bool inside = Vector3.Dot(Vector3.Cross(b - a, p - a), n) >= 0 && Vector3.Dot(Vector3.Cross(c - b, p - b), n) >= 0
+            && Vector3.Dot(Vector3.Cross(a - c, p - c), n) >= 0;
         return inside ? distance : double.PositiveInfinity;
     }
 
@@ -306,7 +315,8 @@ public sealed class CastsTests : IDisposable
         Vector3 n = Vector3.Normalize(Vector3.Cross(b - a, c - a));
         float height = Vector3.Dot(n, p - a);
         Vector3 q = p - height * n;
-        bool inside = Vector3.Dot(Vector3.Cross(b - a, q - a), n) >= 0 && Vector3.Dot(Vector3.Cross(c - b, q - b), n) >= 0 && Vector3.Dot(Vector3.Cross(a - c, q - c), n) >= 0;
+        bool inside = Vector3.Dot(Vector3.Cross(b - a, q - a), n) >= 0 && Vector3.Dot(Vector3.Cross(c - b, q - b), n) >= 0
+            && Vector3.Dot(Vector3.Cross(a - c, q - c), n) >= 0;
         return inside ? Math.Abs(height) : Math.Min(Edge(a, b), Math.Min(Edge(b, c), Edge(c, a)));
 
         double Edge(Vector3 from, Vector3 to) =>

@@ -201,7 +201,8 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     [Fact]
     public void Cameras_share_the_screen_in_depth_order_and_each_keeps_to_its_part()
     {
-        Camera back = Screen(0, ClearMode.Colour, new(0, 0, 1, 1)), front = Screen(1, ClearMode.Colour, new(0.5f, 0, 0.5f, 1)), over = Screen(2, ClearMode.DepthOnly, new(0, 0, 1, 1));
+        Camera back = Screen(0, ClearMode.Colour, new(0, 0, 1, 1)), front = Screen(1, ClearMode.Colour, new(0.5f, 0, 0.5f, 1)),
+            over = Screen(2, ClearMode.DepthOnly, new(0, 0, 1, 1));
         (back.Background, front.Background) = (s_red, s_green);
         over.Mask = 1u << 7;
         SmallCamera.Square(new(0, 5, 10), 4, s_blue).Node.Layer = 7;
@@ -286,7 +287,8 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         Pace.Care = usual;
         int half = Screen.Height / 2, middle = (half * Screen.Width + Screen.Width / 2) * 4;
         Assert.Equal((0, 255, 0), (pixels[middle], pixels[middle + 1], pixels[middle + 2]));
-        int green = Enumerable.Range(0, Screen.Width * Screen.Height).Count(i => pixels[i * 4 + 1] == 255), red = Enumerable.Range(0, Screen.Width * Screen.Height).Count(i => pixels[i * 4] == 255);
+        int green = Enumerable.Range(0, Screen.Width * Screen.Height).Count(i => pixels[i * 4 + 1] == 255),
+            red = Enumerable.Range(0, Screen.Width * Screen.Height).Count(i => pixels[i * 4] == 255);
         Assert.InRange(green, 12 * 12 - 24, 12 * 12 + 24);
         Assert.InRange(red, 265 * 265 - green, 275 * 275);
     }
@@ -322,7 +324,8 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         Mesh mesh = skin.Mesh!;
         // Upper right corner: half of the root, half of the tip.
         Vector3 corner = mesh.Positions[2];
-        Vector3 expected = (Vector3.Transform(corner, mesh.BindPoses[0] * skin.Bones[0]!.LocalToWorld) + Vector3.Transform(corner, mesh.BindPoses[1] * tip.LocalToWorld)) / 2;
+        Vector3 expected = (Vector3.Transform(corner, mesh.BindPoses[0] * skin.Bones[0]!.LocalToWorld)
+            + Vector3.Transform(corner, mesh.BindPoses[1] * tip.LocalToWorld)) / 2;
         _camera.Draw();
         Vector3 seen = _camera.Camera.WorldToViewport(expected) * 2 - Vector3.One;
         Same(s_red, _camera.At(seen.X - 0.08f, seen.Y - 0.08f));
@@ -356,7 +359,8 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     }
 
     private static void Same(Colour expected, Colour seen) =>
-        Assert.True(Math.Abs(expected.R - seen.R) + Math.Abs(expected.G - seen.G) + Math.Abs(expected.B - seen.B) < 0.03f, $"{expected} was expected, {seen} was seen.");
+        Assert.True(Math.Abs(expected.R - seen.R) + Math.Abs(expected.G - seen.G) + Math.Abs(expected.B - seen.B) < 0.03f,
+            $"{expected} was expected, {seen} was seen.");
 
     /// <summary>A square whose upper half follows a node named "tip".</summary>
     private static SkinRenderer Skin(int joints, string shader)
@@ -404,14 +408,16 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         "CharacterMatcapToonAlpha", "CharacterMatcapToonAlpha_NoCutoff", "CharacterMatcapToonAlphaFakeMetal", "CharacterMatcapToon",
         "PORV/PORV_Char_LTN", "PORV/PORV_Char_LTN_NoCutoff", "PORV/PORV_Char_LTN_FakeMetal",
         "PORV/porv_base_orm", "PORV/porv_base_orm_cutout", "PORV/porv_base_orm_chara", "PORV/porv_base_orm_chara_cutout", "PORV/porv_plant_cutout",
-        "PORV/porv_base_orm_fade", "PORV/porv_base_orm_cutout_fade", "PORV/porv_base_orm_chara_fade", "PORV/porv_base_orm_chara_cutout_fade", "PORV/porv_plant_cutout_fade",
+        "PORV/porv_base_orm_fade", "PORV/porv_base_orm_cutout_fade", "PORV/porv_base_orm_chara_fade",
+        "PORV/porv_base_orm_chara_cutout_fade", "PORV/porv_plant_cutout_fade",
         "4x4ark/GlowHiddenORV", "4x4ark/GlowHiddenORV_NoCutoff", "4x4ark/GlowHiddenORV_NoCutoff_Metal",
         "4x4ark/GlowHiddenORV_MatcapToon", "4x4ark/GlowHiddenORV_MatcapToon_NoCutoff", "4x4ark/GlowHiddenORV_MatcapToon_NoCutoff_Metal",
         "4x4ark/GlowHiddenPORV_Char_LTN", "4x4ark/GlowHiddenPORV_Char_LTN_NoCutoff", "4x4ark/GlowHiddenPORV_Char_LTN_NoCutoff_Metal",
         "MapNormal", "MapNormalRim", "MapAlphaCutout", "MapAlphaCO2", "MapCutoutRim", "MapAlpha", "MapAlphaCutoutFade",
         "BackGround", "BackGround/1", "BackGround/2", "BackGround/3", "BackGround/4", "BackGround/5", "BackGroundCutout",
         "Effect", "EffectAlpha", "ORV/Particles/Alpha Blended", "ORV/Particles/Multiply", "ORV/Particles/Additive",
-        "CharacterAlpha_ui", "CharacterMatcapToonAlpha_ui", "PORV/PORV_Char_LTN_ui", "Effect_ui", "ORV/Particles/Alpha Blended_ui", "ORV/Particles/Multiply_ui", "ORV/Particles/Additive_ui",
+        "CharacterAlpha_ui", "CharacterMatcapToonAlpha_ui", "PORV/PORV_Char_LTN_ui", "Effect_ui", "ORV/Particles/Alpha Blended_ui",
+        "ORV/Particles/Multiply_ui", "ORV/Particles/Additive_ui",
         "Hidden/Dof/DepthOfFieldHdr", "Sky", "Projector", "ProjectorAdditive",
     ];
 }

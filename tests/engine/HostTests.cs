@@ -118,7 +118,8 @@ public sealed unsafe class HostTests : IDisposable
     public void Pads_are_told_apart_pressed_shaken_and_unplugged(int maker, int product, GamePadKind kind)
     {
         SDL_VirtualJoystickDesc pad = default;
-        (pad.version, pad.type, pad.vendor_id, pad.product_id, pad.naxes, pad.nbuttons) = ((uint)sizeof(SDL_VirtualJoystickDesc), 1, (ushort)maker, (ushort)product, 6, 15);
+        (pad.version, pad.type, pad.vendor_id, pad.product_id, pad.naxes, pad.nbuttons) = ((uint)sizeof(SDL_VirtualJoystickDesc), 1,
+            (ushort)maker, (ushort)product, 6, 15);
         pad.Rumble = &Rumble;
         SDL_JoystickID id = SDL_AttachVirtualJoystick(&pad);
         Host.Frame(0.01);

@@ -48,7 +48,12 @@ public sealed class ParticlesTests : IDisposable
     public void They_fly_along_the_node_fall_and_stay_behind_in_the_world()
     {
         Particles particles = Make(new Node("effect") { Position = new(100, 0, 0), Euler = new(0, 90, 0) });
-        (particles.Rate, particles.Burst, particles.Spread, particles.StartSize, particles.WorldSpace, particles.RateOverDistance) = (0, 1, 0, 0, true, 0.5f);
+        particles.Rate = 0;
+        particles.Burst = 1;
+        particles.Spread = 0;
+        particles.StartSize = 0;
+        particles.WorldSpace = true;
+        particles.RateOverDistance = 0.5f;
         particles.Stop();
         particles.Play();
         Run(0.5);

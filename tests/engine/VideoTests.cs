@@ -70,7 +70,8 @@ public sealed class VideoTests : IDisposable
     {
         try
         {
-            using Process child = Process.Start("ffmpeg", ["-loglevel", "quiet", "-y", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=25:duration=2", "-c:v", "mjpeg", _film]);
+            using Process child = Process.Start("ffmpeg",
+                ["-loglevel", "quiet", "-y", "-f", "lavfi", "-i", "testsrc=size=64x36:rate=25:duration=2", "-c:v", "mjpeg", _film]);
             child.WaitForExit();
             return child.ExitCode == 0;
         }

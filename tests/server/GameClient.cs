@@ -17,7 +17,8 @@ internal sealed class GameClient : IAsyncDisposable
     private MessageCodec _codec = null!;
     private byte[] _key = [];
 
-    private GameClient(LocalWorld world, string name) => (_world, _name, PortalSession) = (world, name, world.Accounts.SignIn(world.Accounts.MakeToken(name))!.Value.Session);
+    private GameClient(LocalWorld world, string name) =>
+        (_world, _name, PortalSession) = (world, name, world.Accounts.SignIn(world.Accounts.MakeToken(name))!.Value.Session);
 
     public string PortalSession { get; }
 
@@ -45,12 +46,13 @@ internal sealed class GameClient : IAsyncDisposable
     {
         var client = new GameClient(world, name);
         await client.OpenSocket();
-        await client.Seal(FrontServerCodes.C2W_TCP_CMD_LOGIN, to => new SessionCreate(new ConnectGs { World = 1, Channel = 1, GameServer = 1, PlatformType = 4, GameUid = name, Extra = "locale=" + locale })
-        {
-            PortalSession = Convert.FromHexString(client.PortalSession),
-            DeviceName = "test",
-            PlatformType = 4,
-        }.Write(to));
+        await client.Seal(FrontServerCodes.C2W_TCP_CMD_LOGIN,
+            to => new SessionCreate(new ConnectGs { World = 1, Channel = 1, GameServer = 1, PlatformType = 4, GameUid = name, Extra = "locale=" + locale })
+            {
+                PortalSession = Convert.FromHexString(client.PortalSession),
+                DeviceName = "test",
+                PlatformType = 4,
+            }.Write(to));
         await client.Until(() => client.SessionId != 0 || client.Refused is not null || client.Login.State > 4);
         return client;
     }
@@ -68,7 +70,8 @@ internal sealed class GameClient : IAsyncDisposable
     public Task Beat() => Command(FrontServerCodes.DPOH_CLIENT_HEARTBEAT, []);
 
     public Task ConnectGameServer(int gameServer = 1, string? gameUid = null) =>
-        Seal(FrontServerCodes.C2W_TCP_CMD_COMMAND, to => new ConnectGs { World = 1, Channel = 1, GameServer = gameServer, GameUid = gameUid ?? _name }.WriteCommand(to, _key));
+        Seal(FrontServerCodes.C2W_TCP_CMD_COMMAND,
+            to => new ConnectGs { World = 1, Channel = 1, GameServer = gameServer, GameUid = gameUid ?? _name }.WriteCommand(to, _key));
 
     public Task Send(int id, Action<ByteWriter>? body = null)
     {
@@ -160,7 +163,8 @@ internal sealed class GameClient : IAsyncDisposable
 
     private bool Read(ReadOnlySpan<byte> frame)
     {
-        if (!ServerFrame.TryReadHead(frame, out ServerFrameHead head) || head.WholeSize != frame.Length || Crc16.Of(frame[..^2]) != (frame[^2] << 8 | frame[^1]))
+        if (!ServerFrame.TryReadHead(frame, out ServerFrameHead head) || head.WholeSize != frame.Length
+            || Crc16.Of(frame[..^2]) != (frame[^2] << 8 | frame[^1]))
         {
             return false;
         }

@@ -38,13 +38,15 @@ internal static class RoadSteps
         await client.Expect(SV_ZONE_IN_NOTIFY2);
         await client.Send(CL_ONMAP_REQUEST, static to =>
         {
-            to.I32(0x20004).I32(0).Text32("C4/R1").I32(0).I32(0).I32(0).I32(0).I32(0).I32(1).I32(0).Text32("failed\r\n\tat Zone").U8(12).U8(10).Text32("").Text32("").I32(0).I32(0);
+            to.I32(0x20004).I32(0).Text32("C4/R1").I32(0).I32(0).I32(0).I32(0).I32(0).I32(1).I32(0).Text32("failed\r\n\tat Zone").U8(12)
+                .U8(10).Text32("").Text32("").I32(0).I32(0);
             to.Bytes([2, 4, 2, 5, 4, 6, 3, 1, 1, 2, 1, 2, 1, 1, 1]).I32(0).Bytes([1, 2, 2, 1, 1]).Text32("").Text32("").I32(0).Text32("").U8(0);
         });
     }
 
     /// <summary>Tells where the character is and what it does, as each second.</summary>
-    public static Task Inform(this GameClient client, int x, int z, int target = 0, bool fights = false, int jumps = 0) => client.Send(CL_INFORMATION_NOTIFY, to =>
+    public static Task Inform(this GameClient client, int x, int z, int target = 0, bool fights = false, int jumps = 0) =>
+        client.Send(CL_INFORMATION_NOTIFY, to =>
         to.I32(target == 0 ? 0 : 16).I32(target).I32(0).I32(0).I32(0).I32(fights ? 1 : 0).I32(x).I32(z).I32(90).U8(jumps).I32(100).I32(1).I32(1234).I32(0)
             .I32(0).I32(0).I32(33).I32(0).I32(0).I32(0).I32(1).U8(1).U8(1).I32(0).I32(0));
 

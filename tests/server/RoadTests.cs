@@ -236,7 +236,8 @@ public sealed class RoadTests : IAsyncLifetime
         {
             world.Advance(TimeSpan.FromMinutes(2));
         }
-        Assert.Equal(_world.Meadow.All.Select(static b => (b.Group, b.Id, b.Position, b.Angle)), other.Meadow.All.Select(static b => (b.Group, b.Id, b.Position, b.Angle)));
+        Assert.Equal(_world.Meadow.All.Select(static b => (b.Group, b.Id, b.Position, b.Angle)),
+            other.Meadow.All.Select(static b => (b.Group, b.Id, b.Position, b.Angle)));
         Assert.All(_world.Meadow.All, static b => Assert.InRange(b.Position.X, 4600, 8200)); // inside the walls
     }
 

@@ -33,7 +33,8 @@ public sealed class ControlTests : Ui
     [Fact]
     public void One_of_a_group_is_on()
     {
-        Toggle[] toggles = [.. Enumerable.Range(0, 3).Select(i => Box($"{i}", i * 100, 0, 80, 40).Touch().Node.Add(new Toggle { Group = 4, StartsOn = i == 0 }))];
+        Toggle[] toggles = [.. Enumerable.Range(0, 3)
+            .Select(i => Box($"{i}", i * 100, 0, 80, 40).Touch().Node.Add(new Toggle { Group = 4, StartsOn = i == 0 }))];
         foreach (Toggle toggle in toggles)
         {
             toggle.OnChange.Add(() => Said.Add($"{toggle.Name} {toggle.Value}"));
@@ -101,7 +102,9 @@ public sealed class ControlTests : Ui
         // Columns of 90 and 80: half of each box lies left of its node.
         Assert.Equal("0 15 -15,2 115 -15,4 35 -45,5 130 -45,6 45 -75", Places(node));
 
-        static string Places(Node node) => string.Join(',', node.Children.Where(static c => c.Active && !c.IsDoomed).Select(static c => $"{c.Name} {c.LocalPosition.X} {c.LocalPosition.Y}"));
+        static string Places(Node node) =>
+            string.Join(',', node.Children.Where(static c => c.Active && !c.IsDoomed)
+            .Select(static c => $"{c.Name} {c.LocalPosition.X} {c.LocalPosition.Y}"));
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Wrapping_only_adds_line_ends_and_never_changes_its_own_output()
     {
-        string[] pieces = ["村の", "古い門。", "the ", "gate ", "Donaudampfschifffahrtsgesellschaft", "[FF0000]", "[-]", " ", "　", "\n", "AVATAR ", "ッ", "、", "1,234", "😀"];
+        string[] pieces = ["村の", "古い門。", "the ", "gate ", "Donaudampfschifffahrtsgesellschaft", "[FF0000]", "[-]", " ", "　", "\n",
+            "AVATAR ", "ッ", "、", "1,234", "😀"];
         var random = new Random(7);
         for (int round = 0; round < 500; round++)
         {

@@ -34,7 +34,8 @@ public sealed class CodedImageTests
             }
             CodedImage.WriteChanges(_made.Clear(), before, image, 1, wide, frame);
             CodedImageHead head = CodedImageHead.Read(_made.Written);
-            Assert.Equal((CodedImage.Magic, size, 1, 1, wide, frame, Crc16.Of(image)), (head.Magic, head.ImageSize, head.DataId, head.Mode, head.Wide, head.Frame, head.ImageSum));
+            Assert.Equal((CodedImage.Magic, size, 1, 1, wide, frame, Crc16.Of(image)),
+                (head.Magic, head.ImageSize, head.DataId, head.Mode, head.Wide, head.Frame, head.ImageSum));
             Assert.InRange(head.CodedSize, 1, 60 * frame);
             Assert.True(CodedImage.TryChange(_made.Written[CodedImageHead.Size..], seen, wide));
             Assert.Equal(image, seen);

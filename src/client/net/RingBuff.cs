@@ -2,7 +2,10 @@ using System.Buffers.Binary;
 
 namespace RMQ;
 
-/// <summary>A first-in, first-out queue of bytes with a fixed size; numbers are big-endian. A write that does not fit stores nothing. Its owner locks it.</summary>
+/// <summary>
+/// A first-in, first-out queue of bytes with a fixed size; numbers are big-endian. A write that does not fit stores nothing. Its owner
+/// locks it.
+/// </summary>
 public sealed class RingBuff
 {
     /// <summary>What reading a number gives when there are too few bytes.</summary>

@@ -19,7 +19,8 @@ public static partial class ZQResources
         {
             pathname = pathname[..^TableExtension.Length];
         }
-        return (isUsedLocalizeAssets ? LocalizeAssetResources.LoadByResourcesPath<T>(pathname) : null) ?? LoadRegistered<T>(pathname) ?? BuiltIn.Load<T>(pathname);
+        return (isUsedLocalizeAssets ? LocalizeAssetResources.LoadByResourcesPath<T>(pathname) : null) ?? LoadRegistered<T>(pathname)
+            ?? BuiltIn.Load<T>(pathname);
     }
 
     /// <returns>The root component of the running game; null before it stands.</returns>

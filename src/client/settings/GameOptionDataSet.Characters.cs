@@ -10,7 +10,8 @@ public sealed partial class GameOptionDataSet
     /// <returns>Who has seen the opening movie; null when never stored.</returns>
     public byte[]? getOpeningPlayedCharacterIds() => _bytes[SaveData.ID_OPENING_PLAYED_CHARACTER_IDS];
 
-    public void setOpeningPlayedCharacterId(byte[] data, int length) => Set(SaveData.ID_OPENING_PLAYED_CHARACTER_IDS, data.AsSpan(0, Math.Clamp(length, 0, data.Length)));
+    public void setOpeningPlayedCharacterId(byte[] data, int length) =>
+        Set(SaveData.ID_OPENING_PLAYED_CHARACTER_IDS, data.AsSpan(0, Math.Clamp(length, 0, data.Length)));
 
     /// <returns>Who has seen the offer of clothes; null when never stored.</returns>
     public byte[]? getDisplayedDressupNaviIds() => _bytes[SaveData.ID_DISPLAYED_DRESSUP_NAVI_IDS];
@@ -26,9 +27,11 @@ public sealed partial class GameOptionDataSet
 
     public long getItemShortcutDataEx(int characterID, int loadNum) => ReadShortcut(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx, characterID, loadNum);
 
-    public void setItemShortcutData(int characterID, int saveNum, long saveData) => WriteShortcut(SaveData.ID_ITEM_SHORTCUT, Shortcuts, characterID, saveNum, saveData);
+    public void setItemShortcutData(int characterID, int saveNum, long saveData) =>
+        WriteShortcut(SaveData.ID_ITEM_SHORTCUT, Shortcuts, characterID, saveNum, saveData);
 
-    public void setItemShortcutDataEx(int characterID, int saveNum, long saveData) => WriteShortcut(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx, characterID, saveNum, saveData);
+    public void setItemShortcutDataEx(int characterID, int saveNum, long saveData) =>
+        WriteShortcut(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx, characterID, saveNum, saveData);
 
     /// <returns>The place where a character's shortcuts are written: its own, a free one, or that of a character who is gone; -1 for none.</returns>
     public int itemShortcutCheck(int characterID) => FindPlace(SaveData.ID_ITEM_SHORTCUT, Shortcuts, characterID);
@@ -56,7 +59,8 @@ public sealed partial class GameOptionDataSet
         {
             for (int place = 0; place < ShortcutCharacters; place++)
             {
-                if (Owner(record, shortcuts, place) == character && BinaryPrimitives.ReadInt64BigEndian(record.AsSpan(place * Size(shortcuts) + 4 + 8 * number)) is not 0 and var value)
+                if (Owner(record, shortcuts, place) == character
+                    && BinaryPrimitives.ReadInt64BigEndian(record.AsSpan(place * Size(shortcuts) + 4 + 8 * number)) is not 0 and var value)
                 {
                     return value;
                 }

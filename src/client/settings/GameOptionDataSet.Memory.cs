@@ -49,7 +49,8 @@ public sealed partial class GameOptionDataSet
     public int getAppAlarmCount() => Number(SaveData.ID_APP_ALARM_COUNT);
 
     /// <summary>Milliseconds; 0 for never.</summary>
-    public long isHttpChangeTime() => long.TryParse(Text(SaveData.ID_HTTP_CHANGE_TIME), NumberStyles.Integer, CultureInfo.InvariantCulture, out long time) ? time : 0;
+    public long isHttpChangeTime() =>
+        long.TryParse(Text(SaveData.ID_HTTP_CHANGE_TIME), NumberStyles.Integer, CultureInfo.InvariantCulture, out long time) ? time : 0;
 
     public void setHttpChangeTime(long time) => Set(SaveData.ID_HTTP_CHANGE_TIME, time.ToString(CultureInfo.InvariantCulture));
 

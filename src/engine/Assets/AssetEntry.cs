@@ -26,7 +26,8 @@ internal sealed class AssetEntry(string path, string name, JsonElement options)
     /// <summary>Null until the file was read; empty when it is damaged.</summary>
     public object[]? Things { get; set; }
 
-    public JsonElement? Option(string option) => options.ValueKind == JsonValueKind.Object && options.TryGetProperty(option, out JsonElement value) ? value : null;
+    public JsonElement? Option(string option) =>
+        options.ValueKind == JsonValueKind.Object && options.TryGetProperty(option, out JsonElement value) ? value : null;
 
     /// <summary>Lets go of what was read. Whoever still uses it keeps it alive.</summary>
     public void Release()

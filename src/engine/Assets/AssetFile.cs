@@ -45,7 +45,8 @@ public sealed class AssetFile
 
     /// <summary>One of an enum's names, without regard to case.</summary>
     public T Choice<T>(string option, T otherwise) where T : struct, Enum =>
-        _entry.Option(option) is { ValueKind: JsonValueKind.String } value && Enum.TryParse(value.GetString(), ignoreCase: true, out T chosen) ? chosen : otherwise;
+        _entry.Option(option) is { ValueKind: JsonValueKind.String } value
+            && Enum.TryParse(value.GetString(), ignoreCase: true, out T chosen) ? chosen : otherwise;
 
     /// <summary>Another asset, by a path that is looked for beside this file first, then from the top. Only for kinds that link.</summary>
     /// <returns>Null, and a line in the log, when it is missing.</returns>

@@ -20,7 +20,8 @@ internal static class AssetIndex
             }
             entries.Add(new(path, Text("name") ?? System.IO.Path.GetFileNameWithoutExtension(path), line));
 
-            string? Text(string property) => line.TryGetProperty(property, out JsonElement value) && value.ValueKind == JsonValueKind.String ? value.GetString() : null;
+            string? Text(string property) =>
+                line.TryGetProperty(property, out JsonElement value) && value.ValueKind == JsonValueKind.String ? value.GetString() : null;
         }
         return entries;
     }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What files become, by their extension. Others may add kinds of their own at start-up; an unknown extension gives a <see cref="TextAsset"/>.</summary>
+/// <summary>
+/// What files become, by their extension. Others may add kinds of their own at start-up; an unknown extension gives a
+/// <see cref="TextAsset"/>.
+/// </summary>
 public static class AssetKinds
 {
     private static readonly Dictionary<string, AssetKind> s_kinds = new(StringComparer.OrdinalIgnoreCase)

@@ -141,7 +141,8 @@ internal sealed class AssetSet
     {
         foreach (object thing in things)
         {
-            if (wanted.IsInstanceOfType(thing) && (name is null || thing is EngineObject named && name.Equals(named.Name, StringComparison.OrdinalIgnoreCase)) && thing.Live())
+            if (wanted.IsInstanceOfType(thing)
+                && (name is null || thing is EngineObject named && name.Equals(named.Name, StringComparison.OrdinalIgnoreCase)) && thing.Live())
             {
                 return thing;
             }

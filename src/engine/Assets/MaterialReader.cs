@@ -45,6 +45,7 @@ internal static class MaterialReader
         }
         return material;
 
-        IEnumerable<JsonProperty> Each(string group) => root.TryGetProperty(group, out JsonElement values) ? values.EnumerateObject() : Enumerable.Empty<JsonProperty>();
+        IEnumerable<JsonProperty> Each(string group) =>
+            root.TryGetProperty(group, out JsonElement values) ? values.EnumerateObject() : Enumerable.Empty<JsonProperty>();
     }
 }

@@ -9,7 +9,8 @@ public sealed class PackageRequest
     private volatile AssetPackage? _package;
 
     internal PackageRequest(Func<AssetPackage?> find) =>
-        _opening = Task.Factory.StartNew(() => (_package = find())?.ReadHere(), CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
+        _opening = Task.Factory.StartNew(() => (_package = find())?.ReadHere(), CancellationToken.None, TaskCreationOptions.DenyChildAttach,
+            AssetPackage.Background);
 
     public bool IsDone => _opening.IsCompleted;
 

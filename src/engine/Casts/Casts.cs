@@ -6,14 +6,16 @@ namespace Engine;
 /// </remarks>
 public static class Casts
 {
-    public static bool Ray(Vector3 origin, Vector3 direction, out Hit hit, float max = float.PositiveInfinity, uint mask = uint.MaxValue, bool triggers = true) =>
+    public static bool Ray(Vector3 origin, Vector3 direction, out Hit hit, float max = float.PositiveInfinity, uint mask = uint.MaxValue,
+        bool triggers = true) =>
         Ball(origin, 0, direction, out hit, max, mask, triggers);
 
     public static bool Ray(Ray ray, out Hit hit, float max = float.PositiveInfinity, uint mask = uint.MaxValue, bool triggers = true) =>
         Ball(ray.Origin, 0, ray.Direction, out hit, max, mask, triggers);
 
     /// <returns>How many hits were written.</returns>
-    public static int RayAll(Vector3 origin, Vector3 direction, Hit[] into, float max = float.PositiveInfinity, uint mask = uint.MaxValue, bool triggers = true) =>
+    public static int RayAll(Vector3 origin, Vector3 direction, Hit[] into, float max = float.PositiveInfinity, uint mask = uint.MaxValue,
+        bool triggers = true) =>
         BallAll(origin, 0, direction, into, max, mask, triggers);
 
     /// <summary>For rare questions: it makes a new array.</summary>
@@ -30,14 +32,16 @@ public static class Casts
     }
 
     /// <summary>A ball that flies along. It misses what it already touches at the start.</summary>
-    public static bool Ball(Vector3 origin, float radius, Vector3 direction, out Hit hit, float max = float.PositiveInfinity, uint mask = uint.MaxValue, bool triggers = true)
+    public static bool Ball(Vector3 origin, float radius, Vector3 direction, out Hit hit, float max = float.PositiveInfinity,
+        uint mask = uint.MaxValue, bool triggers = true)
     {
         CastSearch search = Search(origin, radius, direction, null, max, mask, triggers);
         hit = search.Nearest;
         return search.Found > 0;
     }
 
-    public static int BallAll(Vector3 origin, float radius, Vector3 direction, Hit[] into, float max = float.PositiveInfinity, uint mask = uint.MaxValue, bool triggers = true) =>
+    public static int BallAll(Vector3 origin, float radius, Vector3 direction, Hit[] into, float max = float.PositiveInfinity,
+        uint mask = uint.MaxValue, bool triggers = true) =>
         Search(origin, radius, direction, into, max, mask, triggers).Found;
 
     /// <summary>What a resting ball touches.</summary>

@@ -78,7 +78,8 @@ internal static class ColliderTree
             if (collider.Leaf >= 0)
             {
                 ref readonly Branch leaf = ref s_branches[collider.Leaf];
-                if (Vector3.Min(leaf.Min, exact.Min) == leaf.Min && Vector3.Max(leaf.Max, exact.Max) == leaf.Max && leaf.Surface <= 8 * Surface(exact.Min, exact.Max))
+                if (Vector3.Min(leaf.Min, exact.Min) == leaf.Min && Vector3.Max(leaf.Max, exact.Max) == leaf.Max
+                    && leaf.Surface <= 8 * Surface(exact.Min, exact.Max))
                 {
                     continue;
                 }

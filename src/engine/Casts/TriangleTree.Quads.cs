@@ -16,7 +16,8 @@ internal sealed partial class TriangleTree
         public Numbers Boxes;
 
         public Quad() => (MinX, MinY, MinZ, MaxX, MaxY, MaxZ) = (Vector128.Create(float.PositiveInfinity), Vector128.Create(float.PositiveInfinity),
-            Vector128.Create(float.PositiveInfinity), Vector128.Create(float.NegativeInfinity), Vector128.Create(float.NegativeInfinity), Vector128.Create(float.NegativeInfinity));
+            Vector128.Create(float.PositiveInfinity), Vector128.Create(float.NegativeInfinity), Vector128.Create(float.NegativeInfinity),
+                Vector128.Create(float.NegativeInfinity));
 
         public void Set(int i, Bounds box, int number)
         {
@@ -59,7 +60,8 @@ internal sealed partial class TriangleTree
             return Vector128.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
         }
 
-        private static void Spread(float origin, float direction, float reach, out Vector128<float> near, out Vector128<float> far, out Vector128<float> over, out bool back)
+        private static void Spread(float origin, float direction, float reach, out Vector128<float> near, out Vector128<float> far,
+            out Vector128<float> over, out bool back)
         {
             back = direction < 0;
             near = Vector128.Create(back ? origin - reach : origin + reach);

@@ -29,7 +29,8 @@ internal sealed partial class TriangleTree
     public int Ball(in BallPath path, in Placement placement, float max, out float distance, out Vector3 point)
     {
         var search = new BallSearch(_faces, path, placement, max);
-        var lanes = new Lanes(Vector3.Transform(path.Origin, placement.ToLocal), Vector3.TransformNormal(path.Direction, placement.ToLocal), placement.LocalReach(path.Radius));
+        var lanes = new Lanes(Vector3.Transform(path.Origin, placement.ToLocal), Vector3.TransformNormal(path.Direction, placement.ToLocal),
+            placement.LocalReach(path.Radius));
         Search(lanes, ref search);
         (distance, point) = (search.Max, search.Point);
         return search.Place;

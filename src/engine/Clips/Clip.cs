@@ -19,7 +19,10 @@ public sealed class Clip : EngineObject
 
     /// <summary>Moves a value of a node or of one of its components.</summary>
     /// <param name="path">Below the player's node; empty for the node itself.</param>
-    /// <param name="property">"LocalPosition.x", "LocalEuler.y", "LocalScale.z", "Active", or "Type.Property" of a component; "Type.Property.a" is a part of a colour or vector.</param>
+    /// <param name="property">
+    /// "LocalPosition.x", "LocalEuler.y", "LocalScale.z", "Active", or "Type.Property" of a component; "Type.Property.a" is a part of a
+    /// colour or vector.
+    /// </param>
     public void Animate(string path, string property, Curve curve)
     {
         Curves.Add(new(path, property, curve));

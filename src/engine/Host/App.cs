@@ -86,7 +86,8 @@ public static partial class App
     }
 
     /// <summary>Hands over a link; the program's start and tests use it too.</summary>
-    public static void TellDeepLink(string link) => Guard.Run(Name, nameof(DeepLink), _ => DeepLink?.Invoke(link)); // links hold secrets: none may be the name of a failure
+    // links hold secrets: none may be the name of a failure
+    public static void TellDeepLink(string link) => Guard.Run(Name, nameof(DeepLink), _ => DeepLink?.Invoke(link));
 
     /// <summary>The window tells it; tests may too.</summary>
     public static void TellFocus(bool on)

@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>When the program breaks down, a file answers the first questions: version, scene, graphics card, the last log lines. Secrets are taken out.</summary>
+/// <summary>
+/// When the program breaks down, a file answers the first questions: version, scene, graphics card, the last log lines. Secrets are taken
+/// out.
+/// </summary>
 public static partial class CrashFile
 {
     private const int Lines = 100, FilesKept = 10;
@@ -25,8 +28,10 @@ public static partial class CrashFile
     public static string? Write(object fault)
     {
         var text = new StringBuilder();
-        text.AppendLine($"{App.Name} {App.Version}, {DateTime.UtcNow:u}").AppendLine($"Scene: {Scene.ActiveName}, frame {FrameTime.Count}, after {FrameTime.RealNow:0} s");
-        text.AppendLine($"Graphics: {Host.GraphicsCard}, {Screen.Width} x {Screen.Height}").AppendLine($"System: {Device.SystemText}, {Device.SystemMemory} MB");
+        text.AppendLine($"{App.Name} {App.Version}, {DateTime.UtcNow:u}")
+            .AppendLine($"Scene: {Scene.ActiveName}, frame {FrameTime.Count}, after {FrameTime.RealNow:0} s");
+        text.AppendLine($"Graphics: {Host.GraphicsCard}, {Screen.Width} x {Screen.Height}")
+            .AppendLine($"System: {Device.SystemText}, {Device.SystemMemory} MB");
         text.AppendLine().AppendLine(fault.ToString()).AppendLine().AppendLine("Last log lines:");
         long end = Interlocked.Read(ref s_count);
         for (long i = Math.Max(0, end - Lines); i < end; i++)

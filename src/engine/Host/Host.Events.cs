@@ -77,7 +77,10 @@ public static unsafe partial class Host
     private static bool IsAltReturn(in SDL_KeyboardEvent key) =>
         key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
-    /// <summary>Some systems keep the event queue to themselves while the player drags the window's edge. The game must go on: it draws from in there.</summary>
+    /// <summary>
+    /// Some systems keep the event queue to themselves while the player drags the window's edge. The game must go on: it draws from in
+    /// there.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool WhileResized(nint state, SDL_Event* e)
     {

@@ -16,7 +16,8 @@ internal static unsafe class WindowInput
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 KeyCode key = KeyNames.OfPlace(e.key.scancode);
-                RawInput.Put(new(InputKind.Key, (int)key, e.key.down, Meant: KeyNames.OfLetter(e.key.key, key), Modifiers: ModifiersOf(e.key.mod), Repeat: e.key.repeat));
+                RawInput.Put(new(InputKind.Key, (int)key, e.key.down, Meant: KeyNames.OfLetter(e.key.key, key),
+                    Modifiers: ModifiersOf(e.key.mod), Repeat: e.key.repeat));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Move(e.motion.x, e.motion.y, density);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Keys by their place on a US keyboard, then mouse buttons, then the buttons of joysticks: 20 for any of them and 20 for each of the first eight.</summary>
+/// <summary>
+/// Keys by their place on a US keyboard, then mouse buttons, then the buttons of joysticks: 20 for any of them and 20 for each of the first
+/// eight.
+/// </summary>
 public enum KeyCode
 {
     None,

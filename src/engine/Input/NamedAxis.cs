@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>An axis that can be asked for by name: keys push it, a pad or the mouse moves it directly.</summary>
-internal sealed class NamedAxis(Func<float> device, KeyCode plus = KeyCode.None, KeyCode minus = KeyCode.None, KeyCode plusToo = KeyCode.None, KeyCode minusToo = KeyCode.None)
+internal sealed class NamedAxis(Func<float> device, KeyCode plus = KeyCode.None, KeyCode minus = KeyCode.None,
+    KeyCode plusToo = KeyCode.None, KeyCode minusToo = KeyCode.None)
 {
     /// <summary>A key takes this much a second, so that it reaches the end in a sixth of one.</summary>
     private const float Rate = 6;

@@ -74,7 +74,8 @@ public static partial class RawInput
     private static void HoldModifiers(KeyModifiers modifiers, bool down)
     {
         foreach ((KeyModifiers modifier, KeyCode key) in ((KeyModifiers, KeyCode)[])
-            [(KeyModifiers.Shift, KeyCode.LeftShift), (KeyModifiers.Control, KeyCode.LeftControl), (KeyModifiers.Alt, KeyCode.LeftAlt), (KeyModifiers.Command, KeyCode.LeftCommand)])
+            [(KeyModifiers.Shift, KeyCode.LeftShift), (KeyModifiers.Control, KeyCode.LeftControl), (KeyModifiers.Alt, KeyCode.LeftAlt),
+                (KeyModifiers.Command, KeyCode.LeftCommand)])
         {
             if ((modifiers & modifier) != 0)
             {

@@ -6,7 +6,10 @@ public static partial class RawInput
 {
     private static readonly List<Typing> s_typed = [];
 
-    /// <summary>Texts and keys in the order in which they were typed in this frame. Texts come only between <see cref="StartText"/> and <see cref="StopText"/>.</summary>
+    /// <summary>
+    /// Texts and keys in the order in which they were typed in this frame. Texts come only between <see cref="StartText"/> and
+    /// <see cref="StopText"/>.
+    /// </summary>
     public static ReadOnlySpan<Typing> Typed => CollectionsMarshal.AsSpan(s_typed);
 
     /// <summary>What the input method is still working on; show it at the cursor, but it is no part of the text yet.</summary>

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What the player's hands did since the last frame. It changes only in the frame's input stage. Places are in pixels from the lower left corner.</summary>
+/// <summary>
+/// What the player's hands did since the last frame. It changes only in the frame's input stage. Places are in pixels from the lower left
+/// corner.
+/// </summary>
 public static partial class RawInput
 {
     private static readonly List<InputEvent> s_queue = [];

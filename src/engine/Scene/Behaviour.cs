@@ -94,7 +94,8 @@ public abstract class Behaviour : Component
         foreach (StepKinds kind in Enum.GetValues<StepKinds>())
         {
             MethodInfo? step = kind == StepKinds.None ? null : type.GetMethod(
-                kind.ToString(), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, kind == StepKinds.CameraWillDraw ? [typeof(Camera)] : []);
+                kind.ToString(), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public,
+                    kind == StepKinds.CameraWillDraw ? [typeof(Camera)] : []);
             if (step is not null && step.DeclaringType != typeof(Behaviour))
             {
                 kinds |= kind;

@@ -59,7 +59,10 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>The node, or one above it, got another parent or another place among its siblings, and stayed active. Keep it short and change no nodes.</summary>
+    /// <summary>
+    /// The node, or one above it, got another parent or another place among its siblings, and stayed active. Keep it short and change no
+    /// nodes.
+    /// </summary>
     protected internal virtual void MovedInTree()
     {
     }

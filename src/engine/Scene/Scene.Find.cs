@@ -68,8 +68,10 @@ public static partial class Scene
             return;
         }
         node.IsListed = false;
-        Unlink(s_names, node.Name, node, ref node.PreviousOfName, ref node.NextOfName, static (n, next) => n.NextOfName = next, static (n, previous) => n.PreviousOfName = previous);
-        Unlink(s_tags, node.Tag, node, ref node.PreviousOfTag, ref node.NextOfTag, static (n, next) => n.NextOfTag = next, static (n, previous) => n.PreviousOfTag = previous);
+        Unlink(s_names, node.Name, node, ref node.PreviousOfName, ref node.NextOfName, static (n, next) => n.NextOfName = next,
+            static (n, previous) => n.PreviousOfName = previous);
+        Unlink(s_tags, node.Tag, node, ref node.PreviousOfTag, ref node.NextOfTag, static (n, next) => n.NextOfTag = next,
+            static (n, previous) => n.PreviousOfTag = previous);
     }
 
     private static void Unlink(Dictionary<string, (Node First, Node Last)> table, string key, Node node, ref Node? previous, ref Node? next,

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Small values that outlive the program, by key. Any thread. Setters and <see cref="Save"/> are cheap: the file is written once a frame at most.</summary>
+/// <summary>
+/// Small values that outlive the program, by key. Any thread. Setters and <see cref="Save"/> are cheap: the file is written once a frame at
+/// most.
+/// </summary>
 public static class StoredSettings
 {
     private static readonly Lock s_lock = new();

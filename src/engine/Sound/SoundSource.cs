@@ -199,6 +199,7 @@ public sealed class SoundSource : Component
             _lastDistance = distance;
         }
         float near = 1 + (far - 1) * spatial;
-        return new(volume * near * (1 + (MathF.Sqrt(2) * MathF.Cos(angle) - 1) * spatial), volume * near * (1 + (MathF.Sqrt(2) * MathF.Sin(angle) - 1) * spatial), pitch, 1 - spatial);
+        return new(volume * near * (1 + (MathF.Sqrt(2) * MathF.Cos(angle) - 1) * spatial),
+            volume * near * (1 + (MathF.Sqrt(2) * MathF.Sin(angle) - 1) * spatial), pitch, 1 - spatial);
     }
 }

@@ -36,7 +36,8 @@ internal static class WavFile
             else if (name.SequenceEqual("data"u8))
             {
                 bool known = kind == Pcm && bits == 16 || kind == Float && bits == 32;
-                return known && channels is > 0 and <= 64 && rate is > 0 and <= Mixer.FastestClip ? (Math.Min(channels, 2), rate, Samples(chunk, channels, bits / 8)) : null;
+                return known && channels is > 0 and <= 64 && rate is > 0 and <= Mixer.FastestClip
+                    ? (Math.Min(channels, 2), rate, Samples(chunk, channels, bits / 8)) : null;
             }
             file = file[Math.Min(chunk.Length + (chunk.Length & 1), file.Length)..];
         }

@@ -33,7 +33,8 @@ internal static partial class Ffmpeg
 
     /// <summary>Pictures as RGBA, bottom row first, at the film's even rate.</summary>
     public static Process StartPictures(string url, VideoInfo info, double from) => Start(Source(url)!, from,
-        ["-an", "-vf", $"scale={info.Width}:{info.Height},vflip", "-r", info.FrameRate.ToString(CultureInfo.InvariantCulture), "-f", "rawvideo", "-pix_fmt", "rgba", "pipe:1"]);
+        ["-an", "-vf", $"scale={info.Width}:{info.Height},vflip", "-r", info.FrameRate.ToString(CultureInfo.InvariantCulture), "-f",
+            "rawvideo", "-pix_fmt", "rgba", "pipe:1"]);
 
     /// <summary>Sound as 16-bit stereo at the mixer's rate.</summary>
     public static Process StartSound(string url, double from) => Start(Source(url)!, from,
@@ -68,9 +69,11 @@ internal static partial class Ffmpeg
         {
             return null;
         }
-        int width = int.Parse(picture.Groups[1].ValueSpan, CultureInfo.InvariantCulture), height = int.Parse(picture.Groups[2].ValueSpan, CultureInfo.InvariantCulture);
+        int width = int.Parse(picture.Groups[1].ValueSpan, CultureInfo.InvariantCulture),
+            height = int.Parse(picture.Groups[2].ValueSpan, CultureInfo.InvariantCulture);
         float rate = float.Parse(picture.Groups[3].ValueSpan, CultureInfo.InvariantCulture);
-        double seconds = length.Success && TimeSpan.TryParse(length.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out TimeSpan time) ? time.TotalSeconds : 0;
+        double seconds = length.Success && TimeSpan.TryParse(length.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out TimeSpan time)
+            ? time.TotalSeconds : 0;
         if (width is < 2 or > 16384 || height is < 2 or > 16384 || rate is < 1 or > 240)
         {
             return null;

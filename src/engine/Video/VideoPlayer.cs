@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Plays a film into a texture. Events run on the main thread, in the frame after their cause. It needs ffmpeg on the player's machine; without it every film fails.</summary>
+/// <summary>
+/// Plays a film into a texture. Events run on the main thread, in the frame after their cause. It needs ffmpeg on the player's machine;
+/// without it every film fails.
+/// </summary>
 [SuppressMessage("Reliability", "CA1001", Justification = "Components are turned off, not disposed: that closes the film.")]
 public sealed class VideoPlayer : Component
 {

@@ -105,7 +105,8 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
         {
             return true; // it says nothing about the sender
         }
-        bool good = result == OpenResult.Opened && ClientFrame.TryRead(frame, out int netType, out ReadOnlySpan<byte> data) && world.Sessions.Take(this, netType, data);
+        bool good = result == OpenResult.Opened && ClientFrame.TryRead(frame, out int netType, out ReadOnlySpan<byte> data)
+            && world.Sessions.Take(this, netType, data);
         if (!good)
         {
             world.Note("A damaged message ends its connection.");

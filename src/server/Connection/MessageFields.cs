@@ -34,7 +34,8 @@ public ref struct MessageFields(ReadOnlySpan<byte> body)
     {
         ReadOnlySpan<byte> bytes = _from.Bytes(_from.I32());
         string text = Utf8.ToText(bytes);
-        return !_from.Failed && text.Length >= shortest && text.Length <= longest && (text.Length > 0 || bytes.Length == 0) && !text.Any(c => char.IsControl(c) && c != control)
+        return !_from.Failed && text.Length >= shortest && text.Length <= longest && (text.Length > 0 || bytes.Length == 0)
+            && !text.Any(c => char.IsControl(c) && c != control)
             ? text : throw Fields.Bad(name);
     }
 

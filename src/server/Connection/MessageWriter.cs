@@ -2,7 +2,10 @@ using Wire;
 
 namespace Server;
 
-/// <summary>The fields of a message to the client, in their order. Each has a name, as in <see cref="MessageFields"/>; a value that does not fit is an error.</summary>
+/// <summary>
+/// The fields of a message to the client, in their order. Each has a name, as in <see cref="MessageFields"/>; a value that does not fit is
+/// an error.
+/// </summary>
 /// <param name="language">Of the player who gets it.</param>
 public sealed class MessageWriter(ByteWriter bytes, string language)
 {

@@ -13,12 +13,13 @@ public sealed class Guidance : IFeature
     /// <summary>Seconds in the zone before the lessons begin, and until the first menus open.</summary>
     private const float LessonsAfter = 1, MenusAfter = 20;
 
-    public static (int Level, int SubLevel) MenuLevelOf(Character me) => me.Zone?.World.GuidesNewcomers != true ? (AllMenus, 0) : me.State<Newcomer>().Stage switch
-    {
-        NewcomerStage.Arrived => (0, 0),
-        NewcomerStage.Learning => (0, LessonsSubLevel),
-        _ => (Math.Clamp(me.Level, FirstMenus, AllMenus), 0),
-    };
+    public static (int Level, int SubLevel) MenuLevelOf(Character me) =>
+        me.Zone?.World.GuidesNewcomers != true ? (AllMenus, 0) : me.State<Newcomer>().Stage switch
+        {
+            NewcomerStage.Arrived => (0, 0),
+            NewcomerStage.Learning => (0, LessonsSubLevel),
+            _ => (Math.Clamp(me.Level, FirstMenus, AllMenus), 0),
+        };
 
     /// <summary>The client forgets its guidance with each zone, so what it has not acknowledged is sent again.</summary>
     public static void SeesZone(Character me)

@@ -160,7 +160,8 @@ internal sealed class WorldImage(Zone zone)
                 .U16(DORC_OFS_EXTDATA_CHATLOG_RANGE, SpokenLine.Range)
                 .I32(DORC_OFS_EXTDATA_CHATLOG_TIME, line.Time)
                 .I32(DORC_OFS_EXTDATA_CHATLOG_COLOR, line.Colour)
-                .Text(DORC_OFS_EXTDATA_CHATLOG_MSG, line.Said.Text.In(listener.Player!.Language), width: DORC_OFS_EXTDATA_CHATLOG_COLOR - DORC_OFS_EXTDATA_CHATLOG_MSG);
+                .Text(DORC_OFS_EXTDATA_CHATLOG_MSG, line.Said.Text.In(listener.Player!.Language),
+                width: DORC_OFS_EXTDATA_CHATLOG_COLOR - DORC_OFS_EXTDATA_CHATLOG_MSG);
         }
     }
 

@@ -11,7 +11,8 @@ public sealed record Worn(int Slot, int Attach, int Model, int Texture, int Weap
 
     public bool Shows => Attach >= 0;
 
-    public static Worn In(EquipSlot slot, int model, int texture, int weaponType = Armour) => new((int)slot, AttachOf(slot, weaponType), model, texture, weaponType);
+    public static Worn In(EquipSlot slot, int model, int texture, int weaponType = Armour) =>
+        new((int)slot, AttachOf(slot, weaponType), model, texture, weaponType);
 
     /// <param name="cut">Number of the clothes.</param>
     public static Worn Top(int cut) => In(EquipSlot.Body, model: 0, texture: cut + 1);

@@ -35,7 +35,10 @@ internal sealed class ClipSet
         }
     }
 
-    /// <summary>One rectangle for the shaders of 3D models, over a screen that runs from -1 to 1: minus its centre and half its size; steepness, sine and cosine.</summary>
+    /// <summary>
+    /// One rectangle for the shaders of 3D models, over a screen that runs from -1 to 1: minus its centre and half its size; steepness,
+    /// sine and cosine.
+    /// </summary>
     public (Vector4 Range, Vector4 Args) ForModels(in Eye eye)
     {
         SeenPlane plane = eye.Look(Owner!.Node);

@@ -9,7 +9,8 @@ internal readonly struct SeenPlane(Vector3 origin, Vector3 right, Vector3 up)
     public readonly Vector3 Origin = origin, Right = right, Up = up;
 
     /// <summary>The node in pixels, and a unit to the right and up there.</summary>
-    public readonly Vector2 Middle = new Vector2(origin.X, origin.Y) / origin.Z, X = new Vector2(right.X, right.Y) / origin.Z, Y = new Vector2(up.X, up.Y) / origin.Z;
+    public readonly Vector2 Middle = new Vector2(origin.X, origin.Y) / origin.Z, X = new Vector2(right.X, right.Y) / origin.Z,
+        Y = new Vector2(up.X, up.Y) / origin.Z;
 
     /// <summary>False for a plane that is tilted away from a camera with perspective.</summary>
     public readonly bool IsFlat = Math.Abs(right.Z) + Math.Abs(up.Z) < 1e-5f * Math.Abs(origin.Z);

@@ -27,7 +27,8 @@ internal static class Told
     }
 
     /// <summary>One of the node's components has an operation for this event.</summary>
-    public static bool Hears(Node node, string operation) => Any(node, operation, static (c, name) => c is Listener listener ? listener.Hears(name) : c.Knows(name));
+    public static bool Hears(Node node, string operation) =>
+        Any(node, operation, static (c, name) => c is Listener listener ? listener.Hears(name) : c.Knows(name));
 
     /// <summary>Arrow keys can go on from the node. A control of the field display has that switched off most of the time.</summary>
     public static bool Navigates(Node node) => Any(node, nameof(ITouched.OnNavigate), static (c, name) =>

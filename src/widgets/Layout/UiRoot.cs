@@ -76,7 +76,8 @@ public sealed class UiRoot : Behaviour
         {
             RectF safe = Screen.SafeArea;
             _safeArea.SetSize((int)MathF.Round(safe.Width * pixelSize), (int)MathF.Round(safe.Height * pixelSize));
-            _safeArea.Node.LocalPosition = new((safe.X + safe.Width * 0.5f - Screen.Width * 0.5f) * pixelSize, (safe.Y + safe.Height * 0.5f - Screen.Height * 0.5f) * pixelSize, 0);
+            _safeArea.Node.LocalPosition = new((safe.X + safe.Width * 0.5f - Screen.Width * 0.5f) * pixelSize,
+                (safe.Y + safe.Height * 0.5f - Screen.Height * 0.5f) * pixelSize, 0);
         }
         if (_height != ActiveHeight)
         {

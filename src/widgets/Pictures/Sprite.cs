@@ -137,7 +137,10 @@ public class Sprite : Widget
     /// <summary>Units for one pixel of the picture.</summary>
     public float PixelSize => ShownAtlas?.PixelSize ?? 1;
 
-    /// <summary>What is really drawn, in units around the node: left, bottom, right, top. It leaves out the padding and goes as far as the picture reaches.</summary>
+    /// <summary>
+    /// What is really drawn, in units around the node: left, bottom, right, top. It leaves out the padding and goes as far as the picture
+    /// reaches.
+    /// </summary>
     public Vector4 DrawingArea
     {
         get

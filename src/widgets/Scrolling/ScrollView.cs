@@ -1,6 +1,9 @@
 namespace Widgets;
 
-/// <summary>On the node of a clipping panel: moves the panel one way and its clip offset the other, so that the window stands still and the content moves.</summary>
+/// <summary>
+/// On the node of a clipping panel: moves the panel one way and its clip offset the other, so that the window stands still and the content
+/// moves.
+/// </summary>
 /// <remarks>Owners may write both values themselves at any time, so the scrolled place is always read from them.</remarks>
 public partial class ScrollView : Behaviour
 {

@@ -19,7 +19,8 @@ public sealed class Template(string name, Action<Node> build) : EngineObject
     public Node Sample => _sample.Live() ? _sample : _sample = Build(Name);
 
     /// <summary>Makes a template known under its path, once, from a module initialiser.</summary>
-    public static void Add(string path, Action<Node> build, string language = "") => s_all[KeyOf(path, language)] = new(path[(path.LastIndexOf('/') + 1)..], build);
+    public static void Add(string path, Action<Node> build, string language = "") =>
+        s_all[KeyOf(path, language)] = new(path[(path.LastIndexOf('/') + 1)..], build);
 
     /// <summary>The form of the language first; null when the path is unknown.</summary>
     public static Template? Find(string path) => s_all.GetValueOrDefault(KeyOf(path, Language)) ?? s_all.GetValueOrDefault(path);

@@ -10,7 +10,8 @@ internal static class WidgetAssets
 #pragma warning restore CA2255
     public static void AddKinds()
     {
-        AssetKinds.Add(".ttf", static file => new Font(file.Name, file.Bytes, [.. file.Names("fallbacks").Select(file.Load<Font>).OfType<Font>()]), links: true);
+        AssetKinds.Add(".ttf", static file =>
+            new Font(file.Name, file.Bytes, [.. file.Names("fallbacks").Select(file.Load<Font>).OfType<Font>()]), links: true);
         AssetKinds.Add(".atlas", static file => AtlasFile.Read(file.Name, file.Bytes, file.Load<Texture>), links: true);
     }
 }

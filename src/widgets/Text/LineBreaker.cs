@@ -70,8 +70,11 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
 
     public static bool IsSpace(int character) => character is ' ' or '\t' or 0x3000;
 
-    private static bool MayBreak(int before, int character) => !IsSpace(character) && !(character <= char.MaxValue && NeverFirst.Contains((char)character)) && (IsSpace(before) || IsIdeographic(before) || IsIdeographic(character));
+    private static bool MayBreak(int before, int character) =>
+        !IsSpace(character) && !(character <= char.MaxValue && NeverFirst.Contains((char)character))
+        && (IsSpace(before) || IsIdeographic(before) || IsIdeographic(character));
 
     /// <summary>Kana, kanji, their punctuation and full-width forms.</summary>
-    private static bool IsIdeographic(int c) => c is >= 0x2E80 and <= 0xA4CF or >= 0xAC00 and <= 0xD7A3 or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFE4F or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
+    private static bool IsIdeographic(int c) =>
+        c is >= 0x2E80 and <= 0xA4CF or >= 0xAC00 and <= 0xD7A3 or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFE4F or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
 }

@@ -21,7 +21,8 @@ internal static class TextCode
         }
         foreach (int digits in (ReadOnlySpan<int>)[6, 8])
         {
-            if (text.Length > digits && text[digits] == ']' && uint.TryParse(text[..digits], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _))
+            if (text.Length > digits && text[digits] == ']'
+                && uint.TryParse(text[..digits], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _))
             {
                 colour = Colour.Hex(text[..digits]);
                 return digits + 2;

@@ -2,7 +2,10 @@ using System.Buffers.Binary;
 
 namespace Wire;
 
-/// <summary>Reads numbers and texts that came from outside; numbers are big-endian. Past the end every read gives 0 or nothing, and <see cref="Failed"/> is set.</summary>
+/// <summary>
+/// Reads numbers and texts that came from outside; numbers are big-endian. Past the end every read gives 0 or nothing, and
+/// <see cref="Failed"/> is set.
+/// </summary>
 public ref struct ByteReader(ReadOnlySpan<byte> data)
 {
     private ReadOnlySpan<byte> _left = data;

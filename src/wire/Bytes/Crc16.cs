@@ -72,7 +72,10 @@ public static class Crc16
     private static Vector128<ulong> Move(Vector128<ulong> lane, Vector128<ulong> by) =>
         Pclmulqdq.CarrylessMultiply(lane, by, 0x00) ^ Pclmulqdq.CarrylessMultiply(lane, by, 0x11);
 
-    /// <summary>For the first and the last eight bytes of a lane. One power less than their way: the product of two mirrored numbers is one bit too far on.</summary>
+    /// <summary>
+    /// For the first and the last eight bytes of a lane. One power less than their way: the product of two mirrored numbers is one bit too
+    /// far on.
+    /// </summary>
     private static Vector128<ulong> Mover(int bytes) => Vector128.Create(PowerOfX(8 * bytes + 63), PowerOfX(8 * bytes - 1));
 
     /// <returns>The remainder, its highest power in the lowest of the first 16 bits.</returns>

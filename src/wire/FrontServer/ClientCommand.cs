@@ -1,6 +1,9 @@
 namespace Wire;
 
-/// <summary>What a client with a session asks of the front server: [u32 size][16 session key][u16 0][u16 command][body][u16 checksum from the command on].</summary>
+/// <summary>
+/// What a client with a session asks of the front server: [u32 size][16 session key][u16 0][u16 command][body][u16 checksum from the
+/// command on].
+/// </summary>
 public static class ClientCommand
 {
     public const int KeySize = 16;

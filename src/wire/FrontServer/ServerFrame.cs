@@ -1,6 +1,9 @@
 namespace Wire;
 
-/// <summary>What the front server sends: [u32][u16 net type][u16 response code][u32 size][reply][u16 checksum of all that]. The reply is a run of blocks.</summary>
+/// <summary>
+/// What the front server sends: [u32][u16 net type][u16 response code][u32 size][reply][u16 checksum of all that]. The reply is a run of
+/// blocks.
+/// </summary>
 public static class ServerFrame
 {
     /// <summary>The shortest frame has more. With so many bytes the length of most frames is known.</summary>

@@ -6,7 +6,8 @@ namespace Wire;
 /// <param name="Wide">Of the family for wide images.</param>
 /// <param name="ImageSum">Checksum of the image as it shall be.</param>
 /// <param name="CodedSum">Checksum of the bytes that follow.</param>
-public readonly record struct CodedImageHead(uint Magic, int CodedSize, int ImageSize, int DataId, int Mode, bool Wide, int Request, int ImageSum, int Frame, int CodedSum)
+public readonly record struct CodedImageHead(uint Magic, int CodedSize, int ImageSize, int DataId, int Mode, bool Wide, int Request,
+    int ImageSum, int Frame, int CodedSum)
 {
     public const int Size = 24;
 

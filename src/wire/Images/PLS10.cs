@@ -1,7 +1,10 @@
 namespace Wire;
 
 /// <summary>The oldest status image. It knows no models made by users, so its equipment and additional parts are shorter.</summary>
-/// <remarks>Up to the equipment it is as <see cref="PLS12"/>. From the buffs to the move speed, its last value, all positions are lower by the same amount.</remarks>
+/// <remarks>
+/// Up to the equipment it is as <see cref="PLS12"/>. From the buffs to the move speed, its last value, all positions are lower by the same
+/// amount.
+/// </remarks>
 public static class PLS10
 {
     public const int PLS_TBUF_POS_ADD_ATTACH_ITEM = 7151;

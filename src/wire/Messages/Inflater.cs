@@ -3,7 +3,10 @@ using System.Runtime.Intrinsics;
 
 namespace Wire;
 
-/// <summary>Undoes the deflating of a whole message. The platform's streams make new objects for each; this one serves all messages and allocates nothing.</summary>
+/// <summary>
+/// Undoes the deflating of a whole message. The platform's streams make new objects for each; this one serves all messages and allocates
+/// nothing.
+/// </summary>
 public sealed class Inflater
 {
     private const int HeadSize = 2;
@@ -157,7 +160,8 @@ public sealed class Inflater
             all.Slice(i, times).Fill(value);
             i += times;
         }
-        return letters <= 286 && distances <= 30 && all[EndOfBlock] > 0 && _letters.Build(all[..letters], s_letters) && _distances.Build(all.Slice(letters, distances), s_distances);
+        return letters <= 286 && distances <= 30 && all[EndOfBlock] > 0 && _letters.Build(all[..letters], s_letters)
+            && _distances.Build(all.Slice(letters, distances), s_distances);
     }
 
     /// <summary>Nearly all the time goes here, so the stream is kept in locals.</summary>

@@ -5,7 +5,10 @@ using System.Security.Cryptography;
 namespace Wire;
 
 /// <summary>Turns frames into the binary messages of a connection and back: deflated when large, enciphered and signed. One thread at a time.</summary>
-/// <remarks>[u8 kind][u32 size of the content][AES-128-CBC of the content][HMAC-SHA256 of that]. A deflated content begins with the length of the frame.</remarks>
+/// <remarks>
+/// [u8 kind][u32 size of the content][AES-128-CBC of the content][HMAC-SHA256 of that]. A deflated content begins with the length of the
+/// frame.
+/// </remarks>
 public sealed class MessageCodec : IDisposable
 {
     public const byte Plain = 0x00;

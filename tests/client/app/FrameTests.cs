@@ -28,7 +28,8 @@ public sealed class FrameTests : IDisposable
         _bench.Frame();
         _bench.Frame();
         Game.setGameMode(ERRMESSAGE, "test");
-        Assert.Equal(["cleanUp", "key", "key", "start", "proceed", "draw", "key", "proceed", "draw", "leave for ERRMESSAGE", "exit", "cleanUp"], _bench.Mode.Done);
+        Assert.Equal(["cleanUp", "key", "key", "start", "proceed", "draw", "key", "proceed", "draw", "leave for ERRMESSAGE", "exit",
+            "cleanUp"], _bench.Mode.Done);
         Game.setGameMode(NONE, "test");
         Assert.Equal(ERRMESSAGE, Game.getGameMode());
     }

@@ -116,7 +116,8 @@ public sealed class InWorldTests : IDisposable
     public void One_wrong_row_makes_the_table_of_actions_useless(string table, string? rows)
     {
         using OwnBuiltIn files = new(("actions.csv", table));
-        Assert.Equal(rows, ModeGameMain.loadGestureDataCsv("actions.csv") is { } read ? string.Join(' ', read.Select(static g => $"{g.execCode}:{g.gestureGroupId}:{g.gestureId}")) : null);
+        Assert.Equal(rows, ModeGameMain.loadGestureDataCsv("actions.csv") is { } read
+            ? string.Join(' ', read.Select(static g => $"{g.execCode}:{g.gestureGroupId}:{g.gestureId}")) : null);
     }
 
     [Fact]

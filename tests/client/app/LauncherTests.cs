@@ -44,7 +44,8 @@ public sealed class LauncherTests : IDisposable
         for (IEnumerator start = launcher.started(0); start.MoveNext();)
         {
         }
-        Assert.Equal((server, "", gameServer, user), (GameDataSet.m_ServerUri, GameDataSet.m_ServerPort, GameDataSet.m_ServerGsId, GameDataSet.m_nullGWDocomoId));
+        Assert.Equal((server, "", gameServer, user),
+            (GameDataSet.m_ServerUri, GameDataSet.m_ServerPort, GameDataSet.m_ServerGsId, GameDataSet.m_nullGWDocomoId));
         Assert.Equal("http://play.example/a", GameDataSet.m_currentUrl);
         Assert.Equal((true, false), (GameMain.HasInstance, GameMain.IsFirst()));
         Assert.Same(before, GameMain.getInstance());

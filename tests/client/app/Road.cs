@@ -40,7 +40,8 @@ public sealed class Road : IDisposable
     public static GameDataSet.GAMEMODE Mode => Game?.getGameMode() ?? GameDataSet.GAMEMODE.NONE;
 
     /// <summary>How far the choice of a character is.</summary>
-    public static ModeCharaSel2.CHRSEL_MODE Select => InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode ?? ModeCharaSel2.CHRSEL_MODE.NONE;
+    public static ModeCharaSel2.CHRSEL_MODE Select =>
+        InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode ?? ModeCharaSel2.CHRSEL_MODE.NONE;
 
     public static T? Find<T>() where T : class => UiRoot.Current?.Node.GetBelow<T>();
 
@@ -50,7 +51,8 @@ public sealed class Road : IDisposable
         long start = Stopwatch.GetTimestamp();
         while (!holds())
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds, $"It never came; the mode is {Mode}, {Select}. {Find<Dialog_Base>()?.m_messageText}");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < seconds,
+                $"It never came; the mode is {Mode}, {Select}. {Find<Dialog_Base>()?.m_messageText}");
             FrameLoop.Run(0.033);
             Thread.Sleep(1);
         }

@@ -50,7 +50,8 @@ public sealed class InputPollerTests : IDisposable
     [InlineData(GamePadKind.PlayStation4, GamePadButtonMode.Global, "South", "+KEY_SELECT +PAD_SOUTH +PAD_ANY +PAD_B")]
     [InlineData(GamePadKind.Xbox, GamePadButtonMode.Japan, "South", "+KEY_SELECT +PAD_SOUTH +PAD_ANY +PAD_B")]
     [InlineData(GamePadKind.Xbox, GamePadButtonMode.Global, "North", "+PAD_NORTH +PAD_ANY +PAD_X +KEY_JUMP +KEY_VIDEO_PLAY")]
-    [InlineData(GamePadKind.Xbox, GamePadButtonMode.Japan, "LeftShoulder RightShoulder North", "+PAD_NORTH +PAD_L1 +PAD_R1 +PAD_ANY +PAD_X +KEY_PARTY_MEMBER1_BUFF_INFO +KEY_VIDEO_PLAY +KEY_VIDEO_AD_JUMP")]
+    [InlineData(GamePadKind.Xbox, GamePadButtonMode.Japan, "LeftShoulder RightShoulder North",
+        "+PAD_NORTH +PAD_L1 +PAD_R1 +PAD_ANY +PAD_X +KEY_PARTY_MEMBER1_BUFF_INFO +KEY_VIDEO_PLAY +KEY_VIDEO_AD_JUMP")]
     public void Buttons_follow_the_kind_of_pad(GamePadKind kind, GamePadButtonMode mode, string held, string expected)
     {
         InputPoller.gamePadButtonMode = mode;
@@ -117,7 +118,8 @@ public sealed class InputPollerTests : IDisposable
         Assert.StartsWith("-KEY_TOUCH_1", Poll());
         Poll();
         RawInput.InjectWheel(1);
-        Assert.Equal(("", 2, -10f, 10f), (Poll(), InputPoller.CountPoint, InputPoller.Points[0].deltaPositionNative.X, InputPoller.Points[1].deltaPositionNative.X));
+        Assert.Equal(("", 2, -10f, 10f),
+            (Poll(), InputPoller.CountPoint, InputPoller.Points[0].deltaPositionNative.X, InputPoller.Points[1].deltaPositionNative.X));
         RawInput.InjectKey(KeyCode.Mouse1, true);
         Poll();
         Assert.Equal(2, InputPoller.CountPoint);

@@ -26,7 +26,8 @@ public sealed class CharacterListTests : IDisposable
         foreach (int id in (int[])[7, 8])
         {
             int opened = to.Open();
-            to.I32(id).Sz("A").I32(3).I32(0).I32(1).I32(2).I32(0).I32(0).I32(0).I32(0).I32(10).Sz("Meadow").I32(1).I32(0).Sz("").I32(0).I32(60).U8(0).U8(0).Sz("").U8(id == 8 ? 2 : 0)
+            to.I32(id).Sz("A").I32(3).I32(0).I32(1).I32(2).I32(0).I32(0).I32(0).I32(0).I32(10).Sz("Meadow").I32(1).I32(0).Sz("").I32(0)
+                .I32(60).U8(0).U8(0).Sz("").U8(id == 8 ? 2 : 0)
                 .I32(10).I32(0).I32(-1).I32(unchecked((int)0xFF0000FF)).I32(12345).Close(opened);
         }
         to.I32(8).Sz("hash").I32(0).I32(0);

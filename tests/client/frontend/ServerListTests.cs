@@ -32,7 +32,9 @@ public sealed class ServerListTests : IDisposable
         Assert.Equal([new("A", 1), new("B", 255)], first.m_mapInfo!);
         Assert.Equal((2, 0, 0), (_list.getMapTotal(0), _list.getMapTotal(1), _list.getMapTotal(9)));
         Assert.Equal(("あ", null), (_list.getServerNameFromChannelId(7), _list.getServerNameFromChannelId(8)));
-        Assert.Equal((1, "f", 80, 60, 1), (_list.getFeServerTotal(), _list.getFeServerInfo(0)!.m_feId, _list.getFeServerInfo(0)!.m_port, _list.getServerInfoInterval(), _list.getFsOverConnect()));
+        Assert.Equal((1, "f", 80, 60, 1),
+            (_list.getFeServerTotal(), _list.getFeServerInfo(0)!.m_feId, _list.getFeServerInfo(0)!.m_port, _list.getServerInfoInterval(),
+            _list.getFsOverConnect()));
         Assert.Null(_list.getServerInfo(-1));
     }
 

@@ -161,7 +161,8 @@ public sealed class FieldDisplayTests : IDisposable
         (Action Select, Action Up, Action Down, Action Right)[] steerers =
         [
             (() => _play.Press(KeyCode.Return), () => _play.Press(KeyCode.Up), () => _play.Press(KeyCode.Down), () => _play.Press(KeyCode.Right)),
-            (() => _play.Press(GamePadButton.South), () => _play.Press(GamePadButton.Up), () => _play.Press(GamePadButton.Down), () => _play.Press(GamePadButton.Right)),
+            (() => _play.Press(GamePadButton.South), () => _play.Press(GamePadButton.Up), () => _play.Press(GamePadButton.Down),
+                () => _play.Press(GamePadButton.Right)),
         ];
         foreach ((Action select, Action up, Action down, Action right) in steerers)
         {

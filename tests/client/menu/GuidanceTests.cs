@@ -191,7 +191,8 @@ public sealed class GuidanceTests
         play.Run(0.3);
         Assert.False(play.Navi().enable);
 
-        foreach ((string row, Action finish) in (ReadOnlySpan<(string, Action)>)[("Move", () => play.Hold(0.4, KeyCode.W)), ("Quest", () => play.Press(KeyCode.Return))])
+        foreach ((string row, Action finish) in (ReadOnlySpan<(string, Action)>)[("Move", () => play.Hold(0.4, KeyCode.W)),
+            ("Quest", () => play.Press(KeyCode.Return))])
         {
             play.Game.m_gameMenu.OnClickShortcutMenu(GameMenu.SHORTCUT_ID_OPERATION_NAVI);
             play.Run(0.4);

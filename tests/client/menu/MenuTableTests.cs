@@ -55,5 +55,6 @@ public sealed class MenuTableTests
         Assert.False(offers.isData());
     }
 
-    private static GameMenu.MenuData[] Read(string table, GameDataSet game) => GameMenu.ReadMenuTable(new() { dataSet = Encoding.UTF8.GetBytes(table) }, game) ?? [];
+    private static GameMenu.MenuData[] Read(string table, GameDataSet game) =>
+        GameMenu.ReadMenuTable(new() { dataSet = Encoding.UTF8.GetBytes(table) }, game) ?? [];
 }

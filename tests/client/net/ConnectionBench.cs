@@ -57,7 +57,8 @@ public class ConnectionBench : IDisposable
     {
         for (long start = Stopwatch.GetTimestamp(); !done(); Thread.Sleep(1))
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 10, $"state {Client.getState()}, {Client.getErrorReason()} {Client.getErrorReasonMemo()}");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < 10,
+                $"state {Client.getState()}, {Client.getErrorReason()} {Client.getErrorReasonMemo()}");
             Frame();
         }
     }

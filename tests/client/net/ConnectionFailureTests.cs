@@ -76,7 +76,8 @@ public sealed class ConnectionFailureTests : ConnectionBench
         Client.cleanup();
         Frame();
         GoUp();
-        Assert.Equal(resets, SessionCreate.TryRead(Server.Requests.Last(static r => r.NetType == C2W_TCP_CMD_LOGIN).Data)!.Target.Extra.EndsWith("&resetResession=1"));
+        Assert.Equal(resets, SessionCreate.TryRead(Server.Requests.Last(static r => r.NetType == C2W_TCP_CMD_LOGIN)
+            .Data)!.Target.Extra.EndsWith("&resetResession=1"));
     }
 
     [Theory]
@@ -176,7 +177,8 @@ public sealed class ConnectionFailureTests : ConnectionBench
         Server.Last!.SendRaw("hello"u8.ToArray(), WebSocketMessageType.Text);
         Server.Last!.SendRaw([]);
         Server.Last!.SendRaw(new byte[100]);
-        Server.Last!.Send(Server.Make(static to => ServerReply.GameData(to, [0, 0, 0, 4, 0, 0, 0, 1, 0, 0, 9, 9, 5]))); // the second one is longer than what comes
+        // the second one is longer than what comes
+        Server.Last!.Send(Server.Make(static to => ServerReply.GameData(to, [0, 0, 0, 4, 0, 0, 0, 1, 0, 0, 9, 9, 5])));
         Until(Client.readBegin);
         Assert.Equal((4, 1, false, IRMQ_STATE_UP), (Client.readInt32(), Client.readInt32(), Client.readBegin(), Client.getState()));
     }
@@ -266,5 +268,6 @@ public sealed class ConnectionFailureTests : ConnectionBench
     };
 
     /// <summary>Nothing that the client offers tells of a closed socket before it sends.</summary>
-    private static T Hidden<T>(object owner, string field) => (T)owner.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(owner)!;
+    private static T Hidden<T>(object owner, string field) =>
+        (T)owner.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(owner)!;
 }

@@ -68,7 +68,8 @@ public sealed class ConnectionTests : ConnectionBench
     public void A_received_message_costs_the_main_thread_no_memory()
     {
         GoUp();
-        byte[] frame = Server.Make(static to => ServerReply.GameData(to, Game(5, 1000))), large = Server.Make(static to => ServerReply.GameData(to, [.. Enumerable.Repeat(Game(5, 1000), 400).SelectMany(static b => b)]));
+        byte[] frame = Server.Make(static to => ServerReply.GameData(to, Game(5, 1000))),
+            large = Server.Make(static to => ServerReply.GameData(to, [.. Enumerable.Repeat(Game(5, 1000), 400).SelectMany(static b => b)]));
         byte[] room = new byte[10000];
         long used = 0;
         for (int i = 0; i < 220; i++)

@@ -159,7 +159,8 @@ public sealed class FrontServer : IDisposable
             }
             lock (_message)
             {
-                return _codec.Open(_received.AsSpan(0, count), 100000, out ReadOnlySpan<byte> frame) == OpenResult.Opened && ClientFrame.TryRead(frame, out int type, out ReadOnlySpan<byte> data)
+                return _codec.Open(_received.AsSpan(0, count), 100000, out ReadOnlySpan<byte> frame) == OpenResult.Opened
+                    && ClientFrame.TryRead(frame, out int type, out ReadOnlySpan<byte> data)
                     ? new(this, type, data.ToArray())
                     : throw new WebSocketException("The client sent nonsense.");
             }

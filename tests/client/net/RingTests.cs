@@ -25,7 +25,8 @@ public sealed class RingTests
     public void Too_few_bytes_stay_where_they_are()
     {
         _ring.init(4);
-        Assert.Equal((0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0, 0), (_ring.readInt32(), _ring.readInt16(), _ring.readUByte(), _ring.Skip(1), _ring.read(new byte[1], 1)));
+        Assert.Equal((0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0, 0),
+            (_ring.readInt32(), _ring.readInt16(), _ring.readUByte(), _ring.Skip(1), _ring.read(new byte[1], 1)));
         _ring.write([1, 2, 3], 3);
         Assert.Equal((0xFFFFFF, 3), (_ring.readInt32(), _ring.stackSize()));
         byte[] all = new byte[9];

@@ -17,7 +17,9 @@ public sealed class StatusImageTests
         Assert.Equal(TbxTransBuf.RMR_ERR_TRANSBUF_SIZE, Modify(Whole(5)));
         Assert.Equal(0, Init(Whole(5)));
         _buf.expand_tmp();
-        Assert.Equal((7, 255, 0xFFFE, -2, "AB", 300), (_buf.gbuf_lookbe4(0), _buf.gbuf_lookbyte(4), _buf.gbuf_lookbe2(4), _buf.gbuf_lookbe2s(4), _buf.gbuf_lookbe2string(6, 20), _buf.gbuf_size()));
+        Assert.Equal((7, 255, 0xFFFE, -2, "AB", 300),
+            (_buf.gbuf_lookbe4(0), _buf.gbuf_lookbyte(4), _buf.gbuf_lookbe2(4), _buf.gbuf_lookbe2s(4), _buf.gbuf_lookbe2string(6, 20),
+            _buf.gbuf_size()));
         Assert.Equal((0, 0L, "", 0), (_buf.gbuf_lookbe4(297), _buf.gbuf_lookbe8(-1), _buf.gbuf_lookbe2string(6, 294), _buf.gbuf_lookbyte(int.MaxValue)));
         Assert.Equal(TbxTransBuf.RMR_ERR_RECV_FRAMENO, Modify(Changed(7, 8)));
         byte[] next = Changed(6, 8);

@@ -38,7 +38,8 @@ public sealed class BrowserTests : IDisposable
         browser.StartBrowser2("https://b", "", 0, false);
         FrameLoop.Run(0.03);
         App.TellFocus(false);
-        Assert.Equal((BrowserControllerSW.BrowserStat.OpenBrowser, false, true), (browser.GetBrowserStat, browser.IsBackFromBrowser, browser.m_touchMask!.Active));
+        Assert.Equal((BrowserControllerSW.BrowserStat.OpenBrowser, false, true),
+            (browser.GetBrowserStat, browser.IsBackFromBrowser, browser.m_touchMask!.Active));
         App.TellFocus(true);
         Assert.Equal((true, false), (browser.IsBackFromBrowser, browser.m_touchMask.Active));
         browser.StartBrowser2("https://c", "", 0, false);

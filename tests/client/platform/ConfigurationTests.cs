@@ -7,7 +7,8 @@ namespace ClientTests;
 
 public sealed class ConfigurationTests : IDisposable
 {
-    private readonly (int App, int Site, AppInfo.BUILD_TYPE Build, string Version) _before = (AppInfo.appId, AppInfo.siteId, AppInfo.buildSetting, AppInfo.appVersion);
+    private readonly (int App, int Site, AppInfo.BUILD_TYPE Build, string Version) _before = (AppInfo.appId, AppInfo.siteId,
+        AppInfo.buildSetting, AppInfo.appVersion);
     private readonly (int Level, int Wanted, int User) _log = (Utilzq3d.getLogLevel(), ISetting.LOGLEVEL, ISetting.LOGUSER);
     private readonly (string Full, string Shown) _locale = (BootOption.m_orgLocale, BootOption.m_locale);
     private readonly ORV_url.ACCESS_TYPE _access = ORV_url.getCurrentAccessType();
@@ -29,7 +30,8 @@ public sealed class ConfigurationTests : IDisposable
     [Fact]
     public void Settings_are_taken_row_by_row_until_one_is_wrong()
     {
-        using (new OwnBuiltIn(("Config/config.csv", "BUILD_SETTING,a comment\n*,BUILD_SETTING,CONNECT_REAL\n\n*,CONNECT_APP_ID_ANDROID,7\n*,CONNECT_APP_ID_ANDROID,8\n" +
+        using (new OwnBuiltIn(("Config/config.csv",
+            "BUILD_SETTING,a comment\n*,BUILD_SETTING,CONNECT_REAL\n\n*,CONNECT_APP_ID_ANDROID,7\n*,CONNECT_APP_ID_ANDROID,8\n" +
             "*,LOGLEVEL,LOG_ALL\n*,DEBUG_MENU,on\n *,CONNECT_SITE_ID_ANDROID,5\n*,UNKNOWN,x\n"), ("AppVer/ver_info.csv", "1.2.0345\n")))
         {
             Assert.True(AppInfo.bootAppConfig());

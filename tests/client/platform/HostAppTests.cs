@@ -23,7 +23,8 @@ public sealed class HostAppTests : IDisposable
         foreach (HostApp host in new HostApp[] { new(), new Broken() })
         {
             JavaNativeInterface.Host = host;
-            Assert.Equal((-1, "", false), (JavaNativeInterface.getLoginPossible(), JavaNativeInterface.getAndroidId(), JavaNativeInterface.startBrowserURL("http://a", 1, 2)));
+            Assert.Equal((-1, "", false),
+                (JavaNativeInterface.getLoginPossible(), JavaNativeInterface.getAndroidId(), JavaNativeInterface.startBrowserURL("http://a", 1, 2)));
             Assert.Equal(host is Broken ? 0 : 12582912, JavaNativeInterface.getTotalMemorySize());
             Assert.False(JavaNativeInterface.startPopup("http://a", "1"));
             Assert.Equal(0, JavaNativeInterface.getStatusPopup());

@@ -18,7 +18,8 @@ public sealed class RecordTests : IDisposable
     [InlineData("aaaaa", "000000056861010061" + "0000")]
     [InlineData("abcabcabcabc", "0000000C1A616263030563" + "0000")]
     [InlineData("", "0000000080" + "0000")]
-    public void Packed_bytes_are_always_the_same(string text, string packed) => Assert.Equal(packed, Convert.ToHexString(new LZComp().encode(Encoding.UTF8.GetBytes(text))));
+    public void Packed_bytes_are_always_the_same(string text, string packed) =>
+        Assert.Equal(packed, Convert.ToHexString(new LZComp().encode(Encoding.UTF8.GetBytes(text))));
 
     [Fact]
     public void Anything_packed_comes_back_and_anything_cut_is_refused()

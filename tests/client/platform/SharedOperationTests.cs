@@ -29,7 +29,8 @@ public sealed class SharedOperationTests : IDisposable
     {
         Assert.Equal((0, 31, -1, -1), (Util.getBitIndex(1), Util.getBitIndex(int.MinValue), Util.getBitIndex(0), Util.getBitIndex(3)));
         Assert.Equal([1, 2], Enumerable.Range(0, 200).Select(static _ => Util.nextRnd(2, true, false)).Distinct().Order());
-        Assert.Equal((10f, 6f, 10f), (Utilzq3d.calcAimByRate(9.95f, 10, 0.1f, 0.5f), Utilzq3d.calcAimByRate(2, 10, 0.1f, 0.5f), Utilzq3d.calcAimByRate(0, 10, 0.1f, 2)));
+        Assert.Equal((10f, 6f, 10f),
+            (Utilzq3d.calcAimByRate(9.95f, 10, 0.1f, 0.5f), Utilzq3d.calcAimByRate(2, 10, 0.1f, 0.5f), Utilzq3d.calcAimByRate(0, 10, 0.1f, 2)));
         var random = new wrap.Random();
         Assert.Equal((0, 4232237), (random.next(32), random.next(32)));
         Assert.Equal(new wrap.Random(5).nextInt(), new wrap.Random(5 + (1L << 32)).nextInt());
@@ -79,7 +80,8 @@ public sealed class SharedOperationTests : IDisposable
         Assert.All(damaged, file => Assert.Equal((false, ""), (table.Setup(file), table.GetGameMessageBufferFromIndex(17))));
         Assert.True(table.Setup(good));
         InstanceManager.getInstance().setInstance(table, INSTANCEID.GAME_MESSAGE_DATA);
-        Assert.Equal(("つながりません", "a,b", "", "def"), (Util.getGameMessage(186), Util.getGameMessageFromLabel("MES_ERROR"), Util.getGameMessage(5), Util.getGameMessageFromLabel("y", "def")));
+        Assert.Equal(("つながりません", "a,b", "", "def"),
+            (Util.getGameMessage(186), Util.getGameMessageFromLabel("MES_ERROR"), Util.getGameMessage(5), Util.getGameMessageFromLabel("y", "def")));
         Assert.Throws<InvalidCastException>(() => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAME_MESSAGE_DATA));
     }
 

@@ -47,7 +47,8 @@ public sealed class TextUtilityTests
     [InlineData("a00b", "5", "a05b")]
     [InlineData("a0b00", "5", "a0b05")]
     [InlineData("abc", "5", "abc")]
-    public void A_number_fills_the_place_in_a_file_name(string pattern, string text, string expected) => Assert.Equal(expected, Utilzq3d.expandEnvString(pattern, text));
+    public void A_number_fills_the_place_in_a_file_name(string pattern, string text, string expected) =>
+        Assert.Equal(expected, Utilzq3d.expandEnvString(pattern, text));
 
     [Fact]
     public void Numbers_and_pieces()

@@ -28,12 +28,15 @@ public sealed class WebTests : IDisposable
     [InlineData("""{"a":{"b":[1,2]}}""", "a", "b", "[1")]
     [InlineData("""{"a":{"b":12}}""", "c", "b", null)]
     [InlineData("""{"a":{"b":""", "a", "b", null)]
-    public void Values_are_found_by_searching_the_text(string json, string block, string key, string? expected) => Assert.Equal(expected, Util.jsonGetValue2(json, block, key));
+    public void Values_are_found_by_searching_the_text(string json, string block, string key, string? expected) =>
+        Assert.Equal(expected, Util.jsonGetValue2(json, block, key));
 
     [Fact]
     public void Numbers_queries_and_addresses()
     {
-        Assert.Equal((12, 12, -1), (Util.jsonGetNumValue2("{\"n\":\"12\"}", "", "n"), Util.jsonGetNumValue2("{\"n\":12}", "", "n"), Util.jsonGetNumValue2("{\"n\":true}", "", "n")));
+        Assert.Equal((12, 12, -1),
+            (Util.jsonGetNumValue2("{\"n\":\"12\"}", "", "n"), Util.jsonGetNumValue2("{\"n\":12}", "", "n"),
+            Util.jsonGetNumValue2("{\"n\":true}", "", "n")));
         Assert.Equal((12, -1), (Util.jsonGetNumValue("{\"a\":{\"n\":12}}", "a", "n"), Util.jsonGetNumValue("{}", "a", "n")));
         Assert.Throws<FormatException>(() => Util.jsonGetNumValue("{\"a\":{\"n\":x}}", "a", "n"));
         Assert.Equal("x", Util.jsonGetValue("{\"a\":{\"n\":\"x\"}}", "a", "n"));
@@ -67,7 +70,8 @@ public sealed class WebTests : IDisposable
     public void The_player_reads_what_a_status_means()
     {
         using var server = new LoopServer(static asked => (asked.Path == "/busy" ? 504 : 418, ""));
-        foreach ((string path, string language, string message) in new[] { ("busy", "en", "busy"), ("busy", "zh-tw", "伺服器"), ("busy", "fr", "504"), ("tea", "en", "418") })
+        foreach ((string path, string language,
+            string message) in new[] { ("busy", "en", "busy"), ("busy", "zh-tw", "伺服器"), ("busy", "fr", "504"), ("tea", "en", "418") })
         {
             using var request = new Util.WWWConnect();
             request.httpRequestAccess(server.Url + path);
@@ -81,7 +85,8 @@ public sealed class WebTests : IDisposable
     {
         using var server = new LoopServer(static _ => null);
         using var request = new Util.WWWConnect();
-        Assert.Equal((true, true, false, true), (request.httpTimeErrorRetry(), request.httpTimeErrorRetry(), request.httpTimeErrorRetry(), request.httpTimeErrorRetry()));
+        Assert.Equal((true, true, false, true),
+            (request.httpTimeErrorRetry(), request.httpTimeErrorRetry(), request.httpTimeErrorRetry(), request.httpTimeErrorRetry()));
         request.httpRequestAccess(server.Url);
         _clock.Pass(35);
         Assert.Null(request.httpRequestError());

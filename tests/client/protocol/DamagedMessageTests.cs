@@ -131,7 +131,8 @@ public sealed class DamagedMessageTests
     {
         if (fault is not null)
         {
-            _faults.TryAdd((id, kind), $"0x{id:x}, {kind}: {fault[..Math.Min(fault.Length, 500)]} <- {Convert.ToHexString(body.AsSpan(0, Math.Min(body.Length, 48)))}");
+            _faults.TryAdd((id, kind),
+                $"0x{id:x}, {kind}: {fault[..Math.Min(fault.Length, 500)]} <- {Convert.ToHexString(body.AsSpan(0, Math.Min(body.Length, 48)))}");
         }
     }
 

@@ -32,7 +32,9 @@ public sealed class FeatureMessageTests : ProtocolBench
         });
         RoadMapData.RoadMapChapterData chapter = Assert.Single(Game.m_roadMapData!.m_roadMapChapterList);
         Assert.Equal((2, "Road", 5f, 71), (chapter.m_numberOfCompletes, chapter.m_name, chapter.m_cameraRot.Y, Game.m_roadMapData.m_nextQuestId));
-        Assert.Equal((7, 9, "Quest", 20f), (chapter.m_roadMapList[2].m_chapterId, chapter.m_roadMapList[2].m_bossId, chapter.m_roadMapList[2].m_name, chapter.m_roadMapList[2].m_position.Y));
+        Assert.Equal((7, 9, "Quest", 20f),
+            (chapter.m_roadMapList[2].m_chapterId, chapter.m_roadMapList[2].m_bossId, chapter.m_roadMapList[2].m_name,
+            chapter.m_roadMapList[2].m_position.Y));
         Assert.Equal([5, 6], chapter.m_roadMapList[2].m_prizeArray);
     }
 
@@ -57,12 +59,14 @@ public sealed class FeatureMessageTests : ProtocolBench
         Game.m_treasureInfo.setStatus(CTreasureInfo.STAT_WAIT_INFO);
         Take(SV_TREASURE_BOX_INFO_NOTIFY, to =>
         {
-            to.U8(type).I32(number).Text8("t").Text8("Box").Text8("Ring").U8(1).U16(3).Text16("Open").U8(1).I32(5).Text16("Key").I32(2).I32(77).U8(0).Text16("");
+            to.U8(type).I32(number).Text8("t").Text8("Box").Text8("Ring").U8(1).U16(3).Text16("Open").U8(1).I32(5).Text16("Key").I32(2)
+                .I32(77).U8(0).Text16("");
             _ = type == 1 ? to.U16(4).U8(0).I32(0).I32(8).I32(9).Text16("Sword").U16(20).U16(10).U16(50).U8(1) : to;
             to.I32(1).Text16("Item").I32(99).I32(3).U8(1).I64(10).I64(20).I64(700);
         });
         Assert.Equal((status, cost), (Game.m_treasureInfo.m_status, Game.m_treasureInfo.m_data.useKorb));
-        Assert.Equal(type == 1 ? ("Sword", 10, 20) : ("", 0, 0), (Game.m_treasureInfo.m_data.forgeItemName, Game.m_treasureInfo.m_data.nowLv, Game.m_treasureInfo.m_data.maxLv));
+        Assert.Equal(type == 1 ? ("Sword", 10, 20) : ("", 0, 0),
+            (Game.m_treasureInfo.m_data.forgeItemName, Game.m_treasureInfo.m_data.nowLv, Game.m_treasureInfo.m_data.maxLv));
         Take(SV_TREASURE_BOX_HAVE_PAY_ITEM_NUM_NOTIFY, to => to.I32(0).I32(2).Text8("t").I32(5));
         Assert.Equal(number == 2 ? CTreasureInfo.STAT_UPDATE_SUCCESS : CTreasureInfo.STAT_UPDATE_ERROR, Game.m_treasureInfo.m_updateStatus);
     }
@@ -73,7 +77,8 @@ public sealed class FeatureMessageTests : ProtocolBench
         Take(SV_VENDOR_COMMAND_RESULT, to => to.I32(1).I64(10).I64(20).I64(30).I64(40));
         Assert.Equal((30, 70), (Game.m_myStatus.m_miniKorb.total, Game.m_myStatus.m_miniKxPoint.total));
         Take(SV_OPTION_SETTING_NOTIFY, to => to.U8(1).U8(1).U8(0));
-        Assert.Equal((true, false, false, true), (Game.m_svoptPartyAutoJoin, Game.m_svoptAlwaysMonsterLockOpen, Game.m_svoptAutoTrackingQuest, Game.m_svoptFriendInvitePermission));
+        Assert.Equal((true, false, false, true),
+            (Game.m_svoptPartyAutoJoin, Game.m_svoptAlwaysMonsterLockOpen, Game.m_svoptAutoTrackingQuest, Game.m_svoptFriendInvitePermission));
         Take(SV_BOSS_APPEARANCE_EXP_NOTIFY, to => to.I32(150).I32(100));
         Assert.Equal((100, 100), (Game.m_bossExp, Game.m_bossExpMax));
         Take(SV_DRESSUP_LINK_SET_NAME_NOTIFY, to => to.U8(0).U8(2).U8(3).Text32("Red").U8(3).Text32("Blue"));
@@ -81,7 +86,8 @@ public sealed class FeatureMessageTests : ProtocolBench
         Game.noticeUseItem(5);
         Take(SV_USE_ITEM_RESULT);
         Assert.Equal(0, Game.m_useItemTimer);
-        Take(SV_BOOSTITEM_USED_AT_ONCE_LIST_RESULT, to => to.U16(1).I32(7).I32(8).I32(9).I32(10).U8(1).U8(2).Bytes([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]));
+        Take(SV_BOOSTITEM_USED_AT_ONCE_LIST_RESULT,
+            to => to.U16(1).I32(7).I32(8).I32(9).I32(10).U8(1).U8(2).Bytes([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]));
         Assert.Equal((8, 13, 15), (Game.m_boostItemInfo[7]!.skillId, Game.m_boostItemInfo[7]!.effectType[4], Game.m_boostItemInfo[7]!.effectParams2[4]));
     }
 

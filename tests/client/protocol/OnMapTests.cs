@@ -61,10 +61,14 @@ public sealed class OnMapTests : ProtocolBench
             to.Close(shape).I32(99).Close(block);
             to.I32(12).I32(45).Text32("pool").U8(1).Text32("unit").Text32("t").I64(0).I32(60).I32(6).Text32("film").Text32("{}").U8(0).U8(1);
         });
-        Assert.Equal((new Engine.Colour(1, 0, 0), true, 200, 1000, 13), (Game.m_mySkinBaseColor, Game.m_myTransformModelFlag, Game.m_myTransformModelCounter, Game.m_myModelId, Game.m_myHitEffectHeight));
-        Assert.Equal((5, 6, "own", 7f), (Game.m_myModelAttach[0].m_attachId, Game.m_myModelAttach[0].m_modelId, Game.m_myModelAttach[0].m_ugcResourceName, Game.m_myModelSize.getX()));
+        Assert.Equal((new Engine.Colour(1, 0, 0), true, 200, 1000, 13),
+            (Game.m_mySkinBaseColor, Game.m_myTransformModelFlag, Game.m_myTransformModelCounter, Game.m_myModelId, Game.m_myHitEffectHeight));
+        Assert.Equal((5, 6, "own", 7f),
+            (Game.m_myModelAttach[0].m_attachId, Game.m_myModelAttach[0].m_modelId, Game.m_myModelAttach[0].m_ugcResourceName,
+            Game.m_myModelSize.getX()));
         Assert.Equal((30, 45, "pool"), (GameDataSet.CharacterLevelDefineMax, GameDataSet.SkillRankDefineMax, Game.m_itemPoolInfoGroupId_KorbOre));
-        Assert.Equal((true, true, GameDataSet.RewardAdType.ONMAP_MIREL, "film", 1), (Game.m_mainMenuShopBadge, Game.isShowOnMapAd, Game.onMapAdRewardAdType, Game.onMapAdVideoId, GameDataSet.ms_rewardAdSystemType));
+        Assert.Equal((true, true, GameDataSet.RewardAdType.ONMAP_MIREL, "film", 1),
+            (Game.m_mainMenuShopBadge, Game.isShowOnMapAd, Game.onMapAdRewardAdType, Game.onMapAdVideoId, GameDataSet.ms_rewardAdSystemType));
         (GameDataSet.ms_rewardAdSystemType, GameDataSet.SkillRankDefineMax) = (2, 30);
     }
 

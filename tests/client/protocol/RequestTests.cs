@@ -15,7 +15,8 @@ public sealed class RequestTests : ProtocolBench
     {
         int[] ids = [.. typeof(ProtocolIds).GetFields().Select(field => (int)field.GetRawConstantValue()!)];
         Assert.Equal(681, ids.Distinct().Count());
-        Assert.Equal((0x10003, 0x20B, 0x10000112, 0x40000011), (CL_LOGIN_REQUEST, SV_GUILD_CHAT_MESSAGE_NOTIFY, SV_DRAWOBJECTMANAGER_RENEWRESULT9, CL_CLIENT_PING_REQUEST));
+        Assert.Equal((0x10003, 0x20B, 0x10000112, 0x40000011),
+            (CL_LOGIN_REQUEST, SV_GUILD_CHAT_MESSAGE_NOTIFY, SV_DRAWOBJECTMANAGER_RENEWRESULT9, CL_CLIENT_PING_REQUEST));
     }
 
     [Fact]
@@ -23,7 +24,8 @@ public sealed class RequestTests : ProtocolBench
     {
         Game.setQuillMarchSessionId("00112233445566778899aabbccddeeff", 1);
         Assert.True(Sender.loginRequest(""));
-        Assert.Equal("00010003000200040000002030303131323233333434353536363737383839396161626263636464656566660000000000000001", Convert.ToHexString(Line.Sent[0]).ToLowerInvariant());
+        Assert.Equal("00010003000200040000002030303131323233333434353536363737383839396161626263636464656566660000000000000001",
+            Convert.ToHexString(Line.Sent[0]).ToLowerInvariant());
     }
 
     [Fact]
@@ -31,7 +33,8 @@ public sealed class RequestTests : ProtocolBench
     {
         Check(CL_LOGOUTREQUEST_NOTIFY_NO_CTRL, "0000000161ffffffff", () => Sender.logoutRequest_NoCtrl(-1, "a"));
         Check(CL_QUICKLOGIN_REQUEST, "0002000400000007000000090000000000000001", () => Sender.quickLoginRequest(7, 9, 1));
-        Check(CL_CHARACTER_CREATE_REQUEST, "00000003e38182000000010000000200000003000000040000000500000006", () => Sender.clientCharacterCreateRequest("あ", 1, 2, 3, 4, 5, 6));
+        Check(CL_CHARACTER_CREATE_REQUEST, "00000003e38182000000010000000200000003000000040000000500000006",
+            () => Sender.clientCharacterCreateRequest("あ", 1, 2, 3, 4, 5, 6));
         Check(CL_FILEDATA_REQUEST, "000000000000000200007800", () => Sender.fileDataRequest("", 2, 30720, "test"));
         Check(CL_FILEHASH_REQUEST, "00000000", () => Sender.fileHashRequest([]));
         Check(CL_GETCONTENT_REQUEST, "0000000175000000010000000200000003", () => Sender.clientGetContentRequest("u", 1, 2, 3));
@@ -41,13 +44,15 @@ public sealed class RequestTests : ProtocolBench
     [Fact]
     public void Entering_a_map_tells_all_about_this_client()
     {
-        const string start = "0002000400000002000000016f00000000000000000000000000000000" + "0000000300000001000000000000000165" + "0c0a" + "000000016d0000000173" + "0000000b0000000c";
+        const string start = "0002000400000002000000016f00000000000000000000000000000000" + "0000000300000001000000000000000165" + "0c0a"
+            + "000000016d0000000173" + "0000000b0000000c";
         const string middle = "0204020504060301010201" + "02010101" + "0000000d" + "0102020101";
         Check(CL_ONMAP_REQUEST, start + middle + "00000000000000000000000000000000" + "02", () => Sender.onMapRequest(2, "o", 3, 1, "e", "m", "s", 11, 12, 13));
 
         Game.setOnMapAdInfo(GameDataSet.RewardAdType.ONMAP_MIREL, "unit", "T", 0, 60, "V", "");
         Game.setShowNextOnMapAd(true);
-        Check(CL_ONMAP_REQUEST, start + middle + "0000000154" + "00000000" + "00000006" + "0000000156" + "02", () => Sender.onMapRequest(2, "o", 3, 1, "e", "m", "s", 11, 12, 13));
+        Check(CL_ONMAP_REQUEST, start + middle + "0000000154" + "00000000" + "00000006" + "0000000156" + "02",
+            () => Sender.onMapRequest(2, "o", 3, 1, "e", "m", "s", 11, 12, 13));
     }
 
     [Fact]
@@ -60,7 +65,8 @@ public sealed class RequestTests : ProtocolBench
         long now = Sender.currentClientTime;
 
         Sender.clientActionCommandNotifyNetOnly(s_here, 2, 0x10008, 3, 4, 1, 5);
-        Assert.Equal("00010008000000030000000400000001000000050000006400" + "00000cfffffff9" + "02" + "01000000030000000400000000" + $"{(int)now:x8}" + "00000032" + "000009c4", Line.Last[..(Line.Last.Length - 36)]);
+        Assert.Equal("00010008000000030000000400000001000000050000006400" + "00000cfffffff9" + "02" + "01000000030000000400000000"
+            + $"{(int)now:x8}" + "00000032" + "000009c4", Line.Last[..(Line.Last.Length - 36)]);
         Assert.EndsWith("0000" + "0000000000000000" + "05f5e101", Line.Last);
 
         Sender.clientActionCommandNotifyNetOnly(s_here, 2, 1, 3, 4, 1, 0);

@@ -60,7 +60,8 @@ public sealed class SessionMessageTests : ProtocolBench
         Game.m_toMapName = "Hills";
         Take(SV_ZONE_CHANGE_REQUEST, to => to.I32(8).I32(9).U8(1));
         Assert.Equal("", Game.makeErrLogExceptionString());
-        Assert.Equal((8, 9, true, "Hills", true, false), (Game.m_areaWarpId, Game.m_gsId, Game.m_zoneHalt, Game.m_zoneChangeName, Game.isShowNextOnMapAd, Line.Takes));
+        Assert.Equal((8, 9, true, "Hills", true, false),
+            (Game.m_areaWarpId, Game.m_gsId, Game.m_zoneHalt, Game.m_zoneChangeName, Game.isShowNextOnMapAd, Line.Takes));
         Assert.Equal(CL_ZONE_CHANGE_REQUEST_RESULT_OK, Line.LastId);
     }
 
@@ -68,10 +69,14 @@ public sealed class SessionMessageTests : ProtocolBench
     public void A_zone_is_entered_with_or_without_a_greeting()
     {
         Take(SV_ZONE_IN_NOTIFY, to => File(to.I32(100).I32(1), "MP000100").I32(2).Text32("Meadow").I32(8));
-        Assert.Equal((ZONEINITIALIZE, 100, 2, "Meadow", "Meadow", 8, -1), (Game.getGameMode(), Game.m_zoneId, Game.m_areaWarpId, Game.m_mapName, Game.m_zoneChangeName, Game.m_mapTypeFlags, Game.m_greetingCharaId));
+        Assert.Equal((ZONEINITIALIZE, 100, 2, "Meadow", "Meadow", 8, -1),
+            (Game.getGameMode(), Game.m_zoneId, Game.m_areaWarpId, Game.m_mapName, Game.m_zoneChangeName, Game.m_mapTypeFlags,
+            Game.m_greetingCharaId));
         Take(SV_ZONE_IN_NOTIFY, to => to.I32(101).I32(0).I32(3).Text32("Hills").I32(0)
             .I32(77).Text8("Anna").Text8("id").Text8("").Text16("Hello").U8(1).Text8("k").U16(12).U8(3).Text8("Wizard").Text16("i").I32(5).I32(6));
-        Assert.Equal((77, "Anna", true, 12, 3, "Wizard", "i"), (Game.m_greetingCharaId, Game.m_greetingCharaName, Game.m_greetingFriendInvite, Game.m_greetingCharaLevel, Game.m_greetingCharaClassId, Game.m_greetingCharaClassName, Game.m_greetingInfo));
+        Assert.Equal((77, "Anna", true, 12, 3, "Wizard", "i"),
+            (Game.m_greetingCharaId, Game.m_greetingCharaName, Game.m_greetingFriendInvite, Game.m_greetingCharaLevel,
+            Game.m_greetingCharaClassId, Game.m_greetingCharaClassName, Game.m_greetingInfo));
         Assert.Equal((5, 6, 8, "Meadow"), (Game.m_zoneEffectId, Game.m_zoneImageId, Game.m_oldMapTypeFlags, Game.m_zoneChangeName));
     }
 
@@ -86,16 +91,19 @@ public sealed class SessionMessageTests : ProtocolBench
             int zone = to.Open();
             to.I32(2).Sz("Meadow").I32(8).I32(3).I32(4).I32(12345).Close(zone).I32(0);
         });
-        Assert.Equal((ZONEINITIALIZE, 100, "MP000100", 99), (Game.getGameMode(), Game.m_zoneId, Game.m_resourceIdDataSet![0].m_id, Game.m_resourceIdDataSet[0].m_size));
+        Assert.Equal((ZONEINITIALIZE, 100, "MP000100", 99),
+            (Game.getGameMode(), Game.m_zoneId, Game.m_resourceIdDataSet![0].m_id, Game.m_resourceIdDataSet[0].m_size));
         Assert.Equal((2, "Meadow", 8, 3, 4), (Game.m_areaWarpId, Game.m_mapName, Game.m_mapTypeFlags, Game.m_zoneEffectId, Game.m_zoneImageId));
     }
 
     [Fact]
     public void The_fallen_read_what_the_server_says()
     {
-        Take(SV_DEAD_DISP_MESSAGE_NOTIFY, to => to.Text16("dead").Text16("").Text16("revive").Text8("yes").Text8("no").Text16("start").Text16("1").Text16("2").Text16("sure"));
+        Take(SV_DEAD_DISP_MESSAGE_NOTIFY,
+            to => to.Text16("dead").Text16("").Text16("revive").Text8("yes").Text8("no").Text16("start").Text16("1").Text16("2").Text16("sure"));
         Assert.Equal(("dead", null, "yes", "2", "sure", null),
-            (Game.m_playerDeadMessage, Game.m_playerContinueLeftSecMessage, Game.m_playerReviveDlgBtnText1, Game.m_playerReviveDlgHintSub2, Game.m_playerReviveConfirmDlgMessage, Game.m_playerReviveDlgHintSubNoRing));
+            (Game.m_playerDeadMessage, Game.m_playerContinueLeftSecMessage, Game.m_playerReviveDlgBtnText1, Game.m_playerReviveDlgHintSub2,
+                Game.m_playerReviveConfirmDlgMessage, Game.m_playerReviveDlgHintSubNoRing));
     }
 
     [Theory]
@@ -114,7 +122,8 @@ public sealed class SessionMessageTests : ProtocolBench
     [Fact]
     public void Messages_that_are_cut_or_damaged_do_no_harm()
     {
-        int[] ids = [.. typeof(ProtocolIds).GetFields().Where(field => field.Name.StartsWith("SV_", StringComparison.Ordinal)).Select(field => (int)field.GetRawConstantValue()!)];
+        int[] ids = [.. typeof(ProtocolIds).GetFields().Where(field => field.Name.StartsWith("SV_", StringComparison.Ordinal))
+            .Select(field => (int)field.GetRawConstantValue()!)];
         var random = new Random(5);
         long before = GC.GetAllocatedBytesForCurrentThread();
         foreach (int id in ids)

@@ -17,11 +17,16 @@ public sealed class ShopMessageTests : ProtocolBench
     [Fact]
     public void A_box_is_listed_first_and_then_told_in_full()
     {
-        Take(SV_BOXGACHA_LIST_NOTIFY, to => Part(to.I32(1).U8(1), box => box.Sz("b1").Sz("Summer").U8(1).I64(10).I64(20).I64(30).Sz("t").I32(4).U8(2).Text8("from a newer server")));
+        Take(SV_BOXGACHA_LIST_NOTIFY,
+            to => Part(to.I32(1).U8(1),
+            box => box.Sz("b1").Sz("Summer").U8(1).I64(10).I64(20).I64(30).Sz("t").I32(4).U8(2).Text8("from a newer server")));
         Gacha2Info listed = Assert.Single(Game.m_gachaInfoList);
-        Assert.Equal(("b1", "Summer", true, 30, "t", 4, 2, false), (listed.gachaId, listed.gachaName, listed.leftGachaFlag, listed.receiveExpireDate, listed.transactionId, listed.leftPrizeNum, listed.priceType, listed.isLoadedDetail));
+        Assert.Equal(("b1", "Summer", true, 30, "t", 4, 2, false),
+            (listed.gachaId, listed.gachaName, listed.leftGachaFlag, listed.receiveExpireDate, listed.transactionId, listed.leftPrizeNum,
+            listed.priceType, listed.isLoadedDetail));
 
-        Take(SV_BOXGACHA_DETAIL_NOTIFY, to => to.I32(1).Sz("b1").Sz("Summer").Sz("note").U8(1).Sz("").U8(0).I32(90).I32(3).I32(10).Sz("").I64(10).I64(20).I64(30)
+        Take(SV_BOXGACHA_DETAIL_NOTIFY,
+            to => to.I32(1).Sz("b1").Sz("Summer").Sz("note").U8(1).Sz("").U8(0).I32(90).I32(3).I32(10).Sz("").I64(10).I64(20).I64(30)
             .U8(2).U8(1).I32(100).U8(10).I32(900).U8(1).U8(0));
         Gacha2Info full = Assert.Single(Game.m_gachaInfoList);
         Assert.Equal((true, 90, 900, 1, true), (full.isLoadedDetail, full.leftGachaNum, full.priceList[10], full.priceType, full.isNotExchange));
@@ -36,7 +41,8 @@ public sealed class ShopMessageTests : ProtocolBench
             Part(to, item => item.I32(6).U8(1).Sz("Hat").U8(1));
             to.I64(7).I64(8);
         });
-        Assert.Equal([("Crown", false, Gacha2RareId.SuperRare), ("Hat", true, Gacha2RareId.Normal)], Game.m_gacha2Result!.m_itemList.Select(item => (item.name, item.isNoUseSexBit, item.rareIdAfter)));
+        Assert.Equal([("Crown", false, Gacha2RareId.SuperRare), ("Hat", true, Gacha2RareId.Normal)],
+            Game.m_gacha2Result!.m_itemList.Select(item => (item.name, item.isNoUseSexBit, item.rareIdAfter)));
         Assert.Equal(15, Game.m_myStatus.m_miniKxPoint.total);
     }
 

@@ -20,10 +20,14 @@ public sealed class WorldMessageTests : ProtocolBench
     [Fact]
     public void The_last_line_of_each_kind_is_remembered_by_zone()
     {
-        Take(SV_CHAT_MESSAGE_NOTIFY, to => Speak(to, CMessageWindow.MESSAGETYPE_NEAR, 0).Text32("Anna").Text32("id").I32(Anna).I32(0).I32(7).I32(1).U16(30).U16(1).U16(2).U16(1000).I32(1));
+        Take(SV_CHAT_MESSAGE_NOTIFY,
+            to => Speak(to, CMessageWindow.MESSAGETYPE_NEAR, 0).Text32("Anna").Text32("id").I32(Anna).I32(0).I32(7).I32(1).U16(30).U16(1)
+            .U16(2).U16(1000).I32(1));
         Take(SV_CHAT_MESSAGE_NOTIFY, to => Speak(to, CMessageWindow.MESSAGETYPE_PUBLIC, 3)); // a line of the server
         Take(SV_CHANNEL_CHAT_MESSAGE_NOTIFY, to => Speak(to, CMessageWindow.MESSAGETYPE_CHANNEL, 0).I32(Anna).Text16("Anna").Text8("id").I32(0).I32(9));
-        Assert.Equal((7, 0, 9, -1), (Seen(CMessageWindow.MESSAGETYPE_NEAR), Seen(CMessageWindow.MESSAGETYPE_PUBLIC), Seen(CMessageWindow.MESSAGETYPE_CHANNEL), Seen(CMessageWindow.MESSAGETYPE_TELL)));
+        Assert.Equal((7, 0, 9, -1),
+            (Seen(CMessageWindow.MESSAGETYPE_NEAR), Seen(CMessageWindow.MESSAGETYPE_PUBLIC), Seen(CMessageWindow.MESSAGETYPE_CHANNEL),
+            Seen(CMessageWindow.MESSAGETYPE_TELL)));
         Assert.Equal(0, Game.getLastChatLogId(CMessageWindow.MESSAGETYPE_NEAR, 101));
         Game.clearZoneLastChatLogId(100);
         Assert.Equal(0, Seen(CMessageWindow.MESSAGETYPE_NEAR));
@@ -38,7 +42,8 @@ public sealed class WorldMessageTests : ProtocolBench
     public void Who_speaks_to_the_player_alone_can_be_answered(int from, int to, bool typing, int partner)
     {
         Game.m_imeOn = typing;
-        Take(SV_TELL_CHAT_MESSAGE_NOTIFY, body => Speak(body, CMessageWindow.MESSAGETYPE_TELL, 0).I32(to).Text16("B").Text8("b").I32(from).Text16("A").Text8("a"));
+        Take(SV_TELL_CHAT_MESSAGE_NOTIFY,
+            body => Speak(body, CMessageWindow.MESSAGETYPE_TELL, 0).I32(to).Text16("B").Text8("b").I32(from).Text16("A").Text8("a"));
         Assert.Equal((partner, partner == 0 ? "" : "A"), (Game.m_tellCharacterId, Game.m_tellCharacterName));
     }
 
@@ -63,7 +68,8 @@ public sealed class WorldMessageTests : ProtocolBench
     {
         Game.setAreaWarpInfo(5, "", null, false);
         Take(SV_AREAWARP_RESULT, to => to.I32(result).I32(0).I32(7).Text8("Hills").I32(image));
-        Assert.Equal((name, picture, 0, result), (Game.m_toMapName, Game.m_toZoneImageId, Game.m_areaWarpRequestAreaWarpId, Game.m_errLogRecvAreaWarpResultCode));
+        Assert.Equal((name, picture, 0, result),
+            (Game.m_toMapName, Game.m_toZoneImageId, Game.m_areaWarpRequestAreaWarpId, Game.m_errLogRecvAreaWarpResultCode));
         Assert.Equal(result < 0 ? 0 : GameDataSet.CTRLMODE_AREAWARP, Game.m_controlMode);
         Assert.Equal(result < 0, Line.Sent.Count == 1);
     }

@@ -204,7 +204,9 @@ public sealed class CacheTests : ResourceBench
         CacheLib.deletePartsAll(id);
         Assert.Equal(before, Snapshot());
 
-        static string[] Snapshot() => [.. Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(static f => f + File.ReadAllText(f))];
+        static string[] Snapshot() =>
+            [.. Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(static f => f + File.ReadAllText(f))];
     }
 
     [Fact]
@@ -220,7 +222,8 @@ public sealed class CacheTests : ResourceBench
         CacheResourceInfo used = CacheLib.load("MP000010", "", null)!;
         Finish(used);
         CacheLib.caching(large, "", "MP000030", true);
-        Assert.Equal((true, true, false, true), (CacheLib.isExist("CM000001", ""), CacheLib.isExist("MP000010", ""), CacheLib.isExist("MP000020", ""), CacheLib.isExist("MP000030", "")));
+        Assert.Equal((true, true, false, true),
+            (CacheLib.isExist("CM000001", ""), CacheLib.isExist("MP000010", ""), CacheLib.isExist("MP000020", ""), CacheLib.isExist("MP000030", "")));
     }
 
     [Fact]
@@ -244,7 +247,8 @@ public sealed class CacheTests : ResourceBench
     public void A_reset_of_the_servers_empties_the_cache_once()
     {
         Store("MP000010", "map");
-        Assert.Equal((false, true, true), (CacheLib.checkAllCacheResetNumber(""), CacheLib.checkAllCacheResetNumber("7"), CacheLib.checkAllCacheResetNumber("-1")));
+        Assert.Equal((false, true, true),
+            (CacheLib.checkAllCacheResetNumber(""), CacheLib.checkAllCacheResetNumber("7"), CacheLib.checkAllCacheResetNumber("-1")));
         CacheLib.allCacheReset("7");
         Assert.Equal(("none", false), (Load("MP000010"), CacheLib.checkAllCacheResetNumber("7")));
         Store("MP000010", "map");

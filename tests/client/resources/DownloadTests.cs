@@ -143,7 +143,8 @@ public sealed class DownloadTests : DownloadBench
     public void A_damaged_block_costs_one_resource_and_no_more(int size, int blocks, int number, int length)
     {
         Asker asker = Ask(0, "ZD000010");
-        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_FILEDATA_RESULT, to => to.Text32("ZD000010").I32(size).I32(4).I32(blocks).I32(number).I32(length).Bytes(new byte[16]).Bytes(new byte[4]));
+        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_FILEDATA_RESULT,
+            to => to.Text32("ZD000010").I32(size).I32(4).I32(blocks).I32(number).I32(length).Bytes(new byte[16]).Bytes(new byte[4]));
         Assert.Equal([null], asker.Got!);
         Assert.Equal(["the file ZD000020"], Get(0, "ZD000020"));
     }
@@ -212,12 +213,14 @@ public sealed class DownloadTests : DownloadBench
     public void The_files_of_a_model_are_asked_for_once()
     {
         var told = new List<string>();
-        var asker = new ModelAsker((id, files) => told.Add($"{id}: {(files is null ? "unknown" : string.Join(' ', files.Select(static f => $"{f.m_id} {f.m_size} {f.m_hash.Length}")))}"));
+        var asker = new ModelAsker((id, files) =>
+            told.Add($"{id}: {(files is null ? "unknown" : string.Join(' ', files.Select(static f => $"{f.m_id} {f.m_size} {f.m_hash.Length}")))}"));
         Manager.startLoadModelHash(1, 1001, asker);
         Manager.startLoadModelHash(2, 1001, asker);
         Manager.startLoadModelHash(3, 1002, asker);
         Assert.Equal(2, Server.Waiting.Count);
-        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_MODELHASH_RESULT, static to => to.I32(1001).I32(2).Text8("MI01").I32(5).Bytes(new byte[16]).Text8("TX01").I32(0));
+        FileServer.Deliver(Manager, Wire.ProtocolIds.SV_MODELHASH_RESULT,
+            static to => to.I32(1001).I32(2).Text8("MI01").I32(5).Bytes(new byte[16]).Text8("TX01").I32(0));
         FileServer.Deliver(Manager, Wire.ProtocolIds.SV_MODELHASH_RESULT, static to => to.I32(1002).I32(0));
         Frame();
         Assert.Equal(["1: MI01 5 16 TX01 0 0", "2: MI01 5 16 TX01 0 0", "3: unknown"], told);
@@ -234,7 +237,8 @@ public sealed class DownloadTests : DownloadBench
     private Asker Ask(int flags, params string[] ids)
     {
         var asker = new Asker();
-        Assert.True(Manager.autoDLGetBytesFromResourceIds(Array.ConvertAll(ids, id => new ResourceIdDataSet(id, util.Util.makeHash(Server.Files[id]), Server.Files[id].Length)), 7, "", flags, false, asker));
+        Assert.True(Manager.autoDLGetBytesFromResourceIds(Array.ConvertAll(ids,
+            id => new ResourceIdDataSet(id, util.Util.makeHash(Server.Files[id]), Server.Files[id].Length)), 7, "", flags, false, asker));
         return asker;
     }
 

@@ -48,7 +48,8 @@ public class FileServer : DispatchProxy
     {
         byte[] file = Files.GetValueOrDefault(id, []);
         int start = Math.Min(number * blockSize, file.Length), length = Math.Min(blockSize, file.Length - start);
-        Deliver(to, ProtocolIds.SV_FILEDATA_RESULT, body => body.Text32(id).I32(file.Length).I32(blockSize).I32((file.Length + blockSize - 1) / blockSize).I32(number).I32(length)
+        Deliver(to, ProtocolIds.SV_FILEDATA_RESULT,
+            body => body.Text32(id).I32(file.Length).I32(blockSize).I32((file.Length + blockSize - 1) / blockSize).I32(number).I32(length)
             .Bytes(hash ?? Util.makeHash(file)).Bytes(file.AsSpan(start, length)));
     }
 

@@ -156,7 +156,8 @@ public sealed class LoadTests : ResourceBench
         Assert.Equal(0, Add("moss"));
     }
 
-    private static byte[] Package() => new PackageBytes().Add("leaf.png", PngFile.ToBytes(2, 2, new byte[16])).Add("body_mtxt.bytes", "1").Add("words.txt", "hello").ToBytes();
+    private static byte[] Package() =>
+        new PackageBytes().Add("leaf.png", PngFile.ToBytes(2, 2, new byte[16])).Add("body_mtxt.bytes", "1").Add("words.txt", "hello").ToBytes();
 
     private ResPool.ResourceContainer Register(ResPool pool, string id, ResPool.PoolType type)
     {

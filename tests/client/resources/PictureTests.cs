@@ -74,7 +74,8 @@ public sealed class PictureTests : DownloadBench
             Settle();
             pictures.proceed();
         }
-        Assert.Equal((GachaImageCache.LoadState.TEXTURED, GachaImageCache.LoadState.NOT_FOUND), (pictures.getLoadState("a.png"), pictures.getLoadState("b.png")));
+        Assert.Equal((GachaImageCache.LoadState.TEXTURED, GachaImageCache.LoadState.NOT_FOUND),
+            (pictures.getLoadState("a.png"), pictures.getLoadState("b.png")));
         Server.Asked.Clear();
         Server.Waiting.Clear();
         DownloadResourceInfoManager.getInstance().cleanup();

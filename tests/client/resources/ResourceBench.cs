@@ -65,7 +65,8 @@ public class ResourceBench : IDisposable
         return load.state == DownloadState.Complete ? Encoding.UTF8.GetString(load.getbyte!) : load.state.ToString();
     }
 
-    protected static void Finish(IDownloadResource load) => Until(() => load.state != DownloadState.Loading, static () => DownloadResourceInfoManager.getInstance().proceed(0));
+    protected static void Finish(IDownloadResource load) =>
+        Until(() => load.state != DownloadState.Loading, static () => DownloadResourceInfoManager.getInstance().proceed(0));
 
     /// <summary>Waits for the workers, however busy the machine is.</summary>
     protected static void Until(Func<bool> done, Action frame, [CallerArgumentExpression(nameof(done))] string what = "")

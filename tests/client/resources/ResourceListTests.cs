@@ -11,9 +11,12 @@ public sealed class ResourceListTests : DownloadBench
 
     public ResourceListTests()
     {
-        Server.Files["FL000001"] = List(2, static to => to.I32(5).Text8("tree").U8(16).Bytes(new byte[16]).U8(0).I32(5).Text8("other").U8(16).Bytes(new byte[16]).U8(1));
+        Server.Files["FL000001"] = List(2,
+            static to => to.I32(5).Text8("tree").U8(16).Bytes(new byte[16]).U8(0).I32(5).Text8("other").U8(16).Bytes(new byte[16]).U8(1));
         Server.Files["FL000003"] = List(1, static to => to.I32(10).Text8("BA000010").U8(16).Bytes([.. Enumerable.Range(1, 16).Select(static i => (byte)i)]));
-        Server.Files["FL000004"] = List(2, static to => to.I32(32).I32(1).Text8("bark").U8(16).Bytes(new byte[16]).U8(0).Bytes(new byte[1]).I32(31).I32(2).Text8("leaf").U8(16).Bytes(new byte[16]).U8(0));
+        Server.Files["FL000004"] = List(2,
+            static to => to.I32(32).I32(1).Text8("bark").U8(16).Bytes(new byte[16]).U8(0).Bytes(new byte[1]).I32(31).I32(2).Text8("leaf")
+            .U8(16).Bytes(new byte[16]).U8(0));
         Server.Files["FL000005"] = [1, 2, 3];
         Manager.m_requestBlockSize = 1024;
     }
@@ -46,7 +49,9 @@ public sealed class ResourceListTests : DownloadBench
         var next = new DownloadModelInfoManager2();
         next.loadStorageCommonResourceIdList();
         next.loadStorageMovieResourceIdList();
-        Assert.Equal(("CM000001", "MV000001", 16), (next.getCommonResouceIdDataSet().Single().m_id, next.getMovieResouceIdDataSet().Single().m_id, next.getMovieResouceIdDataSet()[0].m_hash.Length));
+        Assert.Equal(("CM000001", "MV000001", 16),
+            (next.getCommonResouceIdDataSet().Single().m_id, next.getMovieResouceIdDataSet().Single().m_id,
+            next.getMovieResouceIdDataSet()[0].m_hash.Length));
     }
 
     [Theory]
@@ -78,7 +83,9 @@ public sealed class ResourceListTests : DownloadBench
     {
         Server.Files["FL000004"][4 + 32 + 3] = 20; // the length of the second
         Load(_lists, [.. Told(), new("CM000001", new byte[16], 1)]);
-        Assert.Equal((false, true, false), (_lists.isDownloadInfoError(), _lists.getDownloadTextureInfo("bark", "", 0) is not null, _lists.getDownloadTextureInfo("leaf", "", 0) is not null));
+        Assert.Equal((false, true, false),
+            (_lists.isDownloadInfoError(), _lists.getDownloadTextureInfo("bark", "", 0) is not null,
+            _lists.getDownloadTextureInfo("leaf", "", 0) is not null));
         var next = new DownloadModelInfoManager2();
         next.loadStorageCommonResourceIdList();
         Assert.Empty(next.getCommonResouceIdDataSet()); // so that the next start fetches everything

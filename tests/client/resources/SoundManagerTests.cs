@@ -65,7 +65,8 @@ public sealed class SoundManagerTests : IDisposable
     [Fact]
     public void The_least_important_voice_makes_room_for_anything_new()
     {
-        int important = _sounds.PlaySe(0, "click", 1, 1000, null), less = _sounds.PlaySe(0, "other", 1, 50, null), more = _sounds.PlaySe(0, "click", 1, 100, null);
+        int important = _sounds.PlaySe(0, "click", 1, 1000, null), less = _sounds.PlaySe(0, "other", 1, 50, null),
+            more = _sounds.PlaySe(0, "click", 1, 100, null);
         int late = _sounds.PlaySe(0, "other", 1, 1, null);
         Assert.Equal([true, false, true, true], new[] { important, less, more, late }.Select(_sounds.IsPlayingSeByPlayId));
     }

@@ -45,7 +45,8 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         _manager.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP;
         _manager.m_requestSomeFileMode = true;
 
-        string[] ids = [.. Directory.GetFiles(Path.Combine(App.ContentFolder, "packages")).Select(Path.GetFileName).OfType<string>().Where(static id => !id.StartsWith("MP", StringComparison.Ordinal)).Take(40)];
+        string[] ids = [.. Directory.GetFiles(Path.Combine(App.ContentFolder, "packages")).Select(Path.GetFileName).OfType<string>()
+            .Where(static id => !id.StartsWith("MP", StringComparison.Ordinal)).Take(40)];
         Get(ids);
         Assert.Equal(ids.Length, Directory.GetFiles(Path.Combine(App.DataFolder, "OrvDlCache")).Count(f => ids.Contains(Path.GetFileName(f))));
         Assert.True(_manager.m_downloadInfo.m_serverReqNum >= ids.Length);

@@ -50,7 +50,9 @@ public sealed class OptionTests : IDisposable
     [Fact]
     public void A_damaged_record_leaves_the_defaults_and_one_from_later_keeps_what_it_had()
     {
-        byte[] record = OptionRecord.Write([(900, OptionKind.Text, [65]), (901, OptionKind.Bytes, new byte[70000]), (GameOptionDataSet.SaveData.ID_BGM_VOLUME, OptionKind.Number, [5, 0, 0, 0]), (GameOptionDataSet.SaveData.ID_SE_VOLUME, OptionKind.Number, [5])]);
+        byte[] record = OptionRecord.Write([(900, OptionKind.Text, [65]), (901, OptionKind.Bytes, new byte[70000]),
+            (GameOptionDataSet.SaveData.ID_BGM_VOLUME, OptionKind.Number, [5, 0, 0, 0]),
+            (GameOptionDataSet.SaveData.ID_SE_VOLUME, OptionKind.Number, [5])]);
         Store(record);
         var options = new GameOptionDataSet();
         Assert.True(options.load());
@@ -87,7 +89,9 @@ public sealed class OptionTests : IDisposable
         }
         options.setItemShortcutData(6, 0, 42);
         options.setItemShortcutData(6, 2, 42);
-        Assert.Equal((101, -1, 42, -1), (options.getItemShortcutData(1, 1), options.getItemShortcutData(4, 1), options.getItemShortcutData(6, 0), options.getItemShortcutData(6, 1)));
+        Assert.Equal((101, -1, 42, -1),
+            (options.getItemShortcutData(1, 1), options.getItemShortcutData(4, 1), options.getItemShortcutData(6, 0),
+            options.getItemShortcutData(6, 1)));
         InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEDATASET);
     }
 

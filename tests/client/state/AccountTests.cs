@@ -100,7 +100,8 @@ public sealed class AccountTests : IDisposable
     public void Signing_out_forgets_the_player_only_when_the_portal_agrees(string answer, bool done)
     {
         using LoopServer portal = new(_ => (200, answer));
-        using OwnBuiltIn files = new(("AccessUrl/access_csv_list.csv", "*,CONNECT_DEV,dev.csv\n"), ("AccessUrl/dev.csv", $"*,CONNECT_SESSION_DELETE,{portal.Url}delete\n"));
+        using OwnBuiltIn files = new(("AccessUrl/access_csv_list.csv", "*,CONNECT_DEV,dev.csv\n"),
+            ("AccessUrl/dev.csv", $"*,CONNECT_SESSION_DELETE,{portal.Url}delete\n"));
         ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
         ORV_url.setCurrentAccessType(ORV_url.ACCESS_TYPE.CONNECT_DEV);
         GameDataSet.setConnectSessionId(Session, "test", false);

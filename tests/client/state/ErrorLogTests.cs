@@ -17,7 +17,8 @@ public sealed class ErrorLogTests
             _game.addErrLogDisconnectReason("reason " + i);
         }
         Assert.Equal((6, 31), (_game.m_errLogExceptionList.Count, _game.m_errLogDisconnectReasonList.Count));
-        Assert.Equal(["5:[place 39", "4:[place 38", "3:[place 37"], Regex.Matches(_game.makeErrLogExceptionString(), @"(?<=<)\d:\[place \d+").Select(static m => m.Value));
+        Assert.Equal(["5:[place 39", "4:[place 38", "3:[place 37"],
+            Regex.Matches(_game.makeErrLogExceptionString(), @"(?<=<)\d:\[place \d+").Select(static m => m.Value));
         Assert.Equal(10, Regex.Count(_game.makeErrLogDisconnectReasonString(), "<"));
     }
 

@@ -109,7 +109,8 @@ public sealed class StateMessageTests : ProtocolBench
     public void An_exit_triggers_near_its_height_and_the_wait_for_it_ends()
     {
         Take(SV_AREAWARPDATA_NOTIFY2, to => Exit(to.I32(0).I32(1), 5));
-        Assert.Equal([0, -1, -1], new[] { Game.checkAreaWarpPoint(599, 200, 160), Game.checkAreaWarpPoint(599, 200, 161), Game.checkAreaWarpPoint(600, 200, 100) });
+        Assert.Equal([0, -1, -1],
+            new[] { Game.checkAreaWarpPoint(599, 200, 160), Game.checkAreaWarpPoint(599, 200, 161), Game.checkAreaWarpPoint(600, 200, 100) });
         Assert.True(Game.startAreaWarp(0, 0, 0, 0, 0));
         Assert.False(Game.startAreaWarp(0, 0, 0, 0, 0));
         Assert.Equal("Town", Game.m_zoneChangeName);

@@ -45,7 +45,8 @@ public sealed class FocusTests : IDisposable
                 {
                     window.CollectBelow(buttons);
                 }
-                bool usable = !EventCamera.InputSelected && window.Live() && window.Get<FocusScope>() is { IsOn: true } && buttons.Exists(static b => TouchArea.IsOpen(b.Node) && b.Node.Get<ZQUIKeyNavigation>() is not null);
+                bool usable = !EventCamera.InputSelected && window.Live() && window.Get<FocusScope>() is { IsOn: true }
+                    && buttons.Exists(static b => TouchArea.IsOpen(b.Node) && b.Node.Get<ZQUIKeyNavigation>() is not null);
                 if (usable && !(EventCamera.Hovered is { } at && at.IsBelow(window) && TouchArea.IsOpen(at)))
                 {
                     lost.Add($"{path} after {key}: {EventCamera.Hovered}");

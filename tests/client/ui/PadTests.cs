@@ -248,7 +248,8 @@ public sealed class PadTests : Ui
         Frames();
         view.SetAmount(0, from, bars: true);
         EventCamera.Hovered = view.Node.Child(from == 0 ? "0" : "9");
-        var slider = Root.Add("pad").Add(new GPadSlider { m_slider = view.Vertical, m_type = GPadSlider.Type.Vertical, sliderStep = 1, m_keyNavigationsRoot = view.Node });
+        var slider = Root.Add("pad")
+            .Add(new GPadSlider { m_slider = view.Vertical, m_type = GPadSlider.Type.Vertical, sliderStep = 1, m_keyNavigationsRoot = view.Node });
         slider.AddSlider(push);
         Assert.Equal(focused, EventCamera.Hovered!.Name);
     }

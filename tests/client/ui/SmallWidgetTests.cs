@@ -76,7 +76,8 @@ public sealed class SmallWidgetTests : IDisposable
     public void A_frame_keeps_its_middle_where_it_has_one_and_room_for_it(int width, int middle, bool hollow, int pieces)
     {
         var atlas = new Atlas("Frames", new Texture(64, 64), [new("frame", 0, 0, 40, 40) { Border = new(8) }]);
-        var frame = _root.Add("Frame").Add(new ZQUIExtSlicedSprite { Atlas = atlas, SpriteName = "frame", Kind = SpriteKind.Sliced, mExtBorder = new(middle), HideCentre = hollow });
+        var frame = _root.Add("Frame")
+            .Add(new ZQUIExtSlicedSprite { Atlas = atlas, SpriteName = "frame", Kind = SpriteKind.Sliced, mExtBorder = new(middle), HideCentre = hollow });
         frame.SetSize(width, 100);
         int made = 0;
         frame.AfterQuads = (_, _, quads) => made = quads.Count;

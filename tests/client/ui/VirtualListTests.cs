@@ -89,7 +89,8 @@ public sealed class VirtualListTests : Ui
             view.Move(new(start - left - view.Node.LocalPosition.X, 0, 0));
             for (int item = (int)((left + 1) / size); item < count && item * size < left + width - 1; item++)
             {
-                Assert.True(list.Node.Children.Any(c => c.Active && c.Get<ZQUIVrItem>()!.ItemIndex == item && Math.Abs(c.LocalPosition.X - item * size) < 1), $"step {i}: column {item} is missing at {left}");
+                Assert.True(list.Node.Children.Any(c => c.Active && c.Get<ZQUIVrItem>()!.ItemIndex == item
+                    && Math.Abs(c.LocalPosition.X - item * size) < 1), $"step {i}: column {item} is missing at {left}");
             }
         }
     }

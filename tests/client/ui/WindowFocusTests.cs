@@ -62,7 +62,8 @@ public sealed class WindowFocusTests : Ui
         window.TextButton("beside", "", ButtonKind.Plain, 250, 6, 200, static () => { });
         Frames(2);
         string way = At();
-        foreach (KeyCode key in (KeyCode[])[KeyCode.Down, KeyCode.Right, KeyCode.Right, KeyCode.Right, KeyCode.Left, KeyCode.Right, KeyCode.Right, KeyCode.Left, KeyCode.Left, KeyCode.Right, KeyCode.Down])
+        foreach (KeyCode key in (KeyCode[])[KeyCode.Down, KeyCode.Right, KeyCode.Right, KeyCode.Right, KeyCode.Left, KeyCode.Right,
+            KeyCode.Right, KeyCode.Left, KeyCode.Left, KeyCode.Right, KeyCode.Down])
         {
             Press(key);
             way += $" {At()}";
@@ -118,7 +119,8 @@ public sealed class WindowFocusTests : Ui
         window.TextField("field", "", 260, 150, 240, 10);
         window.DropDown("drop", [.. Enumerable.Range(0, 30).Select(static n => $"{n}")], "3", 260, 80, 240, static () => { });
         window.Slider("slider", 0.5f, 260, 20, 240, static () => { });
-        Button[] buttons = [.. Enumerable.Range(0, 3).Select(i => window.TextButton($"button{i}", "", ButtonKind.Plain, 260, -60 - 70 * i, 240, static () => { }))];
+        Button[] buttons = [.. Enumerable.Range(0, 3)
+            .Select(i => window.TextButton($"button{i}", "", ButtonKind.Plain, 260, -60 - 70 * i, 240, static () => { }))];
         Node? dialog = null;
         KeyCode[] keys = [KeyCode.Up, KeyCode.Down, KeyCode.Left, KeyCode.Right, KeyCode.Return, KeyCode.Tab, KeyCode.Escape, KeyCode.Down, KeyCode.Down];
         string done = "";

@@ -44,7 +44,8 @@ public sealed class BuiltInTests : IDisposable
     [Fact]
     public void Later_and_now_give_the_same_thing()
     {
-        AssetRequest[] requests = [.. Enumerable.Range(0, 8).Select(static i => i % 2 == 0 ? BuiltIn.LoadLater<Node>("models/box") : BuiltIn.LoadLater<Mesh>("models/arm"))];
+        AssetRequest[] requests = [.. Enumerable.Range(0, 8)
+            .Select(static i => i % 2 == 0 ? BuiltIn.LoadLater<Node>("models/box") : BuiltIn.LoadLater<Mesh>("models/arm"))];
         Node box = BuiltIn.Load<Node>("models/box")!;
         Assert.True(SpinWait.SpinUntil(() => requests.All(static r => r.IsDone), 10000));
         Assert.All(requests, r => Assert.Same(r.Asset is Node ? box : box.GetBelow<SkinRenderer>(true)!.Mesh, r.Asset));

@@ -36,10 +36,12 @@ public sealed class PackageTests : IDisposable
         Assert.Same(package.Load<Mesh>("arm_mesh"), package.Load<Mesh>("arm.glb#arm_mesh"));
         Assert.Equal(1, package.Load<Clip>("bend")!.Length);
         Clip bend = package.Load<Clip>("arm")!;
-        Assert.Equal((15, WrapMode.Loop, 0.5f, "FuncStomp", 1), (bend.FrameRate, bend.Wrap, bend.Events.Single().Time, bend.Events[0].Operation, bend.Events[0].Number));
+        Assert.Equal((15, WrapMode.Loop, 0.5f, "FuncStomp", 1),
+            (bend.FrameRate, bend.Wrap, bend.Events.Single().Time, bend.Events[0].Operation, bend.Events[0].Number));
         var all = new List<object>();
         package.LoadAll(all);
-        Assert.Equal("TextAsset readme,Mesh arm_mesh,Clip bend,Texture a,Material skin,Node Tree", string.Join(',', all.Select(static a => $"{a.GetType().Name} {((EngineObject)a).Name}")));
+        Assert.Equal("TextAsset readme,Mesh arm_mesh,Clip bend,Texture a,Material skin,Node Tree",
+            string.Join(',', all.Select(static a => $"{a.GetType().Name} {((EngineObject)a).Name}")));
     }
 
     [Fact]
@@ -178,7 +180,9 @@ public sealed class PackageTests : IDisposable
             {
                 // Digits for digits: numbers change and the file stays readable.
                 int at = random.Next(20, bytes.Length);
-                bytes[at] = i % 2 == 0 && bytes[at] is >= (byte)'0' and <= (byte)'9' ? (byte)random.Next('0', '9' + 1) : i % 2 == 0 ? bytes[at] : (byte)random.Next(256);
+                bytes[at] = i % 2 == 0 && bytes[at] is >= (byte)'0' and <= (byte)'9'
+                    ? (byte)random.Next('0', '9' + 1)
+                    : i % 2 == 0 ? bytes[at] : (byte)random.Next(256);
             }
             TakeAll(new PackageBytes().Add("arm.glb", bytes).Add("arm.prefab", """{ "name": "arm", "from": "arm.glb" }""").ToBytes());
         }

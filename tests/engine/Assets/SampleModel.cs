@@ -41,6 +41,7 @@ internal static class SampleModel
             part.SetVertexAccessor(attribute, accessor);
         }
 
-        BufferView View<T>(T[] values, BufferMode use) where T : struct => root.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, use);
+        BufferView View<T>(T[] values, BufferMode use) where T : struct =>
+            root.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, use);
     }
 }

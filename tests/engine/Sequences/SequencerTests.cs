@@ -30,7 +30,8 @@ public sealed class SequencerTests : IDisposable
         Assert.Equal(2, _sequencer.Duration);
         _sequencer.Play();
         Frames(20);
-        Assert.Equal("long fires at actor,long 0.0,long 0.1,long 0.2,long 0.3,long 0.4,long 0.5,long ends,wait fires at actor,wait ends", string.Join(',', s_told));
+        Assert.Equal("long fires at actor,long 0.0,long 0.1,long 0.2,long 0.3,long 0.4,long 0.5,long ends,wait fires at actor,wait ends",
+            string.Join(',', s_told));
         Assert.Equal((false, 1, 10), (_sequencer.Playing, _sequencer.Time, actor.LocalPosition.Y));
         s_told.Clear();
         _sequencer.Play();

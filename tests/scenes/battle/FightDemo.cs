@@ -103,7 +103,8 @@ public sealed class FightDemo : PlayDemo
         {
             Play.Run(1);
             Battle.getCharacterNameBB(Players, Me)!.StartChatBalloon(
-                "Linnea", Colour.White, "", Colour.White, "That was close! Shall we try the drake in the hollow next?", Colour.Black, Colour.White, bFlip: true, "");
+                "Linnea", Colour.White, "", Colour.White, "That was close! Shall we try the drake in the hollow next?", Colour.Black,
+                    Colour.White, bFlip: true, "");
             MainScreen.Instance!.ballonControl!.Show(1, new() { name = "Beryl", message = "Wait for me, I am still at the pond by the farm." });
             Play.Run(0.8);
         });

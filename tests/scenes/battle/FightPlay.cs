@@ -24,7 +24,8 @@ public static class FightPlay
             beast.Stay(seconds: 600);
             beast.Hp = beast.MostHp = me.Hp = me.MostHp = 600; // both outlast a slow machine
         });
-        Place near = play.OnServer(me => me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(60, 0, -130) });
+        Place near = play.OnServer(me =>
+            me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(60, 0, -130) });
         play.JumpTo(near.Position, near.Angle);
         play.Until(() => play.Objects.getDrawChara(GameDataSet.OBJECT_GROUP_MONSTER, id)?.m_sprite?.isModelCreatedAll() == true);
         DrawObjectManagerObject boar = play.Objects.getChara(GameDataSet.OBJECT_GROUP_MONSTER, id)!;

@@ -36,7 +36,8 @@ public sealed class ChatDemo : PlayDemo
     {
         List<Label> all = [];
         (below ?? FocusScope.Top?.Node ?? Panel.Node).CollectBelow(all);
-        return all.FindLast(label => label.Text.StartsWith(text, StringComparison.Ordinal) && label.Node.GetAbove<Button>() is not null)?.Node.GetAbove<Button>()!.Node
+        return all.FindLast(label => label.Text.StartsWith(text, StringComparison.Ordinal)
+            && label.Node.GetAbove<Button>() is not null)?.Node.GetAbove<Button>()!.Node
             ?? throw new InvalidOperationException($"Nothing reads {text}.");
     }
 
@@ -73,7 +74,9 @@ public sealed class ChatDemo : PlayDemo
             Play.Press(KeyCode.Escape);
             Play.Run(0.3);
         });
-        Check("nothing else opened", () => !Play.Game.m_imeOn && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.LOG_S);
+        Check("nothing else opened",
+            () => !Play.Game.m_imeOn && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL
+            && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.LOG_S);
         Act("scrolls back while lines arrive", () =>
         {
             Say("!chatter 260");
@@ -187,7 +190,8 @@ public sealed class ChatDemo : PlayDemo
             Tap(Part("BackToLog"));
             Tap(Part("SizeDown"));
         });
-        Check("it was the heart", () => Play.Game.m_characterEmoteDataSet.GetEmoteHistoryList()[0] == 104 && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.LOG_S);
+        Check("it was the heart",
+            () => Play.Game.m_characterEmoteDataSet.GetEmoteHistoryList()[0] == 104 && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.LOG_S);
         Act("filters by pad", () =>
         {
             for (int tries = 0; tries < 8 && !Panel.IsTabFocus; tries++)
@@ -196,8 +200,10 @@ public sealed class ChatDemo : PlayDemo
             }
             Pad(GamePadButton.South, GamePadButton.Down);
         });
-        Act("emotes by pad", () => Pad(GamePadButton.South, GamePadButton.Down, GamePadButton.Right, GamePadButton.Right, GamePadButton.South, GamePadButton.Right));
-        Check("the near lines show, and the emotes are open", () => Play.Game.m_MessageUI.m_currentMsgType == MESSAGETYPE_NEAR && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.EMOTE);
+        Act("emotes by pad", () =>
+            Pad(GamePadButton.South, GamePadButton.Down, GamePadButton.Right, GamePadButton.Right, GamePadButton.South, GamePadButton.Right));
+        Check("the near lines show, and the emotes are open",
+            () => Play.Game.m_MessageUI.m_currentMsgType == MESSAGETYPE_NEAR && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.EMOTE);
         Act("plays one and leaves", () => Pad(GamePadButton.South, GamePadButton.East, GamePadButton.East));
         Check("the pad is back in the field", () => !Panel.IsTabFocus && Play.Game.m_characterEmoteDataSet.GetEmoteHistoryList().Count == 3);
         Act("opens the input by pad", () => Pad(GamePadButton.RightStick));

@@ -37,13 +37,16 @@ public static class ChatSample
         foreach (Emote emote in Emote.All)
         {
             EmoteData.EmoteType type = emote.IsStamp ? EmoteData.EmoteType.kStamp : EmoteData.EmoteType.kMotion;
-            game.m_characterEmoteDataSet.GetCharacterEmoteDataList()[emote.Id] = new(emote.Id, emote.Name.In(Sample.Language), type, emote.Number, 0, 0, 0, 0, "");
+            game.m_characterEmoteDataSet.GetCharacterEmoteDataList()[emote.Id] = new(emote.Id, emote.Name.In(Sample.Language), type,
+                emote.Number, 0, 0, 0, 0, "");
         }
         game.m_characterEmoteDataSet.GetFavoriteList().AddRange(new EmoteState().Favourites);
         game.addSystemMessage("苔いのししに 1,036 のダメージ。");
         game.addMessage(Line(MESSAGETYPE_PARTY, 2, "ガレス", "いったん下がる！") with { R = 150, B = 150 });
         game.addMessage(Line(MESSAGETYPE_PUBLIC, 3, "Beryl", "heal in 3 sec, hold on") with { G = 160, B = 196 });
-        game.addMessage(Line(MESSAGETYPE_TELL, 4, "サヤ", "こんばんは〜") with { Category = MESSAGECAT_CHAT_TELL_FROM, TellCharacterId = 4, GroupName = "サヤ", R = 140, G = 214 });
+        game.addMessage(Line(MESSAGETYPE_TELL, 4, "サヤ",
+            "こんばんは〜") with
+        { Category = MESSAGECAT_CHAT_TELL_FROM, TellCharacterId = 4, GroupName = "サヤ", R = 140, G = 214 });
         game.addMessage(Line(MESSAGETYPE_NEAR, 5, "ノーラ", "お茶、はいりましたよ"));
         game.setTellChatParam(4, "A partner with a long name", "0004");
 
@@ -52,7 +55,8 @@ public static class ChatSample
         MainScreen_LeftLogChat panel = MainScreen_LeftLogChat.Create(root.Corner(Pivot.BottomLeft));
         panel.ChatMenu.disp = true;
         panel.ChatMenu.setChatMenu(forced: true);
-        panel.ChatMenu.chatMenuFree.initialize("CHAT_BTN_FRAME__CHANNEL", CMessageUI.TitleOf(MESSAGETYPE_CHANNEL).Title, Colour.FromBytes(168, 77, 221), "Chat", 0, 1);
+        panel.ChatMenu.chatMenuFree.initialize("CHAT_BTN_FRAME__CHANNEL", CMessageUI.TitleOf(MESSAGETYPE_CHANNEL).Title,
+            Colour.FromBytes(168, 77, 221), "Chat", 0, 1);
         return panel;
     }
 }

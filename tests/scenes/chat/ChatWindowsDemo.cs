@@ -34,7 +34,8 @@ public sealed class ChatWindowsDemo : Demo
         }, 0.4);
         Click("next page", "PageRight", 1);
         Click("editing", "Edit");
-        Step("a slot for it", static () => Scene.Find("EmotePages")!.Child("Window")!.Child("Plate")!.GetBelow<BtnEmoteSelect>()!.Node.Get<Button>()!.OnClick.Run(), 0.3);
+        Step("a slot for it", static () =>
+            Scene.Find("EmotePages")!.Child("Window")!.Child("Plate")!.GetBelow<BtnEmoteSelect>()!.Node.Get<Button>()!.OnClick.Run(), 0.3);
         Step("phrases", () =>
         {
             _panel.SetNewEmoteUI(true);

@@ -7,8 +7,10 @@ namespace Scenes.Checks;
 public static class KeyReach
 {
     /// <summary>Something to press, write in or set. A scroll bar is none: keys move its list.</summary>
-    public static bool IsControl(Node node) => !node.Name.StartsWith("Dimmer", StringComparison.Ordinal) && node.Get<TouchArea>() is not null && (node.Get<Button>() is not null
-        || node.Get<Toggle>() is not null || node.Get<TextInput>() is not null || node.Get<DropList>() is not null || node.Get<Slider>() is not (null or ScrollBar));
+    public static bool IsControl(Node node) =>
+        !node.Name.StartsWith("Dimmer", StringComparison.Ordinal) && node.Get<TouchArea>() is not null && (node.Get<Button>() is not null
+        || node.Get<Toggle>() is not null || node.Get<TextInput>() is not null || node.Get<DropList>() is not null
+        || node.Get<Slider>() is not (null or ScrollBar));
 
     /// <summary>The usable controls that no arrow leads to, and that have no key of their own.</summary>
     public static Node[] Lost()

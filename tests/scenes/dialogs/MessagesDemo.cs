@@ -16,7 +16,10 @@ public sealed class MessagesDemo : Demo
         {
             Sample.Open();
             question = ResizableYesOrNoDialog.CreateWindow();
-            question.InitWindow(1, ja ? "朝やけの剣を すてますか？@n@cB2332F強化した武器です。@cdefault@nすてると、もとに戻せません。" : "Throw the Dawn Sword away?@n@cB2332FIt was reinforced.@cdefault@nYou cannot get it back.", 16, 22, () => _said.Add("thrown away"), question.Close);
+            question.InitWindow(1, ja
+                ? "朝やけの剣を すてますか？@n@cB2332F強化した武器です。@cdefault@nすてると、もとに戻せません。"
+                : "Throw the Dawn Sword away?@n@cB2332FIt was reinforced.@cdefault@nYou cannot get it back.", 16, 22,
+                () => _said.Add("thrown away"), question.Close);
             question.Window!.Warn("glyph_trash-can");
         });
         Step("one step by key", static () => RawInput.InjectPress(KeyCode.Left));
@@ -27,8 +30,13 @@ public sealed class MessagesDemo : Demo
             Sample.Open();
             Dialog_Wait.CreateWindow().SetLoopText(ja ? "つないでいます@nアスター" : "Connecting@nAster");
         }, 0.8);
-        Step("a long text", () => Tell(string.Concat(Enumerable.Repeat(ja ? "サーバーの手入れのため、まもなくゲームを終えます。安全なところでお待ちください。" : "The servers are about to be cared for. Please wait in a safe place until we are back. ", 4))));
-        Step("more than the screen holds", () => Tell(string.Join("@n", Enumerable.Range(1, 40).Select(i => ja ? $"{i}. 灯台の下の町で、あかりがともります。" : $"{i}. The town below the lighthouse lights its lanterns."))));
+        Step("a long text", () =>
+            Tell(string.Concat(Enumerable.Repeat(ja
+            ? "サーバーの手入れのため、まもなくゲームを終えます。安全なところでお待ちください。"
+            : "The servers are about to be cared for. Please wait in a safe place until we are back. ", 4))));
+        Step("more than the screen holds",
+            () => Tell(string.Join("@n",
+            Enumerable.Range(1, 40).Select(i => ja ? $"{i}. 灯台の下の町で、あかりがともります。" : $"{i}. The town below the lighthouse lights its lanterns."))));
         Step("read on by key", static () => RawInput.InjectPress(KeyCode.PageDown));
         Check("it scrolls, and the answer is on the screen", static () =>
             Scene.Find("Reading")!.GetBelow<ScrollBar>()!.Value > 0 && Widgets.Hand.On(Scene.Find("Btn0")!).Y > 0);

@@ -17,9 +17,12 @@ public sealed class CastsDemo : Demo
     {
         var land = new Land(new(0, 420, -330), 30);
         _from = land.At(0, 60) + new Vector3(0, 130, 0);
-        Shape("box", land.At(-260, 420) + new Vector3(0, 60, 0), new(20, 30, 0), new Facets().Box(default, new(120, 160, 120), Colour.Hex("F27A5E"))).Add(new Collider { Size = new(120, 160, 120) });
-        Shape("ball", land.At(0, 520) + new Vector3(0, 70, 0), default, new Facets().Blob(default, new(80), Colour.Hex("3FC3CB"), 1, 0, 14)).Add(new Collider { Kind = ColliderKind.Ball, Radius = 80 });
-        Node rock = Shape("rock", land.At(270, 400) + new Vector3(0, 50, 0), default, new Facets().Blob(default, new(110, 90, 70), Colour.Hex("B9ABCB"), 5, 0.3f));
+        Shape("box", land.At(-260, 420) + new Vector3(0, 60, 0), new(20, 30, 0),
+            new Facets().Box(default, new(120, 160, 120), Colour.Hex("F27A5E"))).Add(new Collider { Size = new(120, 160, 120) });
+        Shape("ball", land.At(0, 520) + new Vector3(0, 70, 0), default, new Facets().Blob(default, new(80), Colour.Hex("3FC3CB"), 1, 0, 14))
+            .Add(new Collider { Kind = ColliderKind.Ball, Radius = 80 });
+        Node rock = Shape("rock", land.At(270, 400) + new Vector3(0, 50, 0), default,
+            new Facets().Blob(default, new(110, 90, 70), Colour.Hex("B9ABCB"), 5, 0.3f));
         rock.Add(new Collider { Kind = ColliderKind.Mesh, Mesh = rock.Get<MeshHolder>()!.Mesh });
 
         var glow = new Material(Shader.Find("ORV/Particles/Alpha Blended")!, "line");
@@ -27,7 +30,8 @@ public sealed class CastsDemo : Demo
         {
             _lines[i] = new Node("line").Add<LineStrip>();
             _lines[i].Shared = [glow];
-            _marks[i] = new Facets().Blob(default, new(5), Colour.Hex("FFD978"), 2, 0, 5).Box(new(0, 0, 14), new(2, 2, 24), Colour.Hex("FFF1DA")).ToNode("mark");
+            _marks[i] = new Facets().Blob(default, new(5), Colour.Hex("FFD978"), 2, 0, 5)
+                .Box(new(0, 0, 14), new(2, 2, 24), Colour.Hex("FFF1DA")).ToNode("mark");
         }
         Step("rays", () => Cast(0));
         Check("every ray ends on something", () => _hits == Rays);
@@ -66,7 +70,8 @@ public sealed class CastsDemo : Demo
             _lines[i].Points.AddRange([_from, met ? _from + along * hit.Distance : _from + along * Reach]);
             _lines[i].Changed();
             (_lines[i].StartWidth, _lines[i].EndWidth) = (1, Math.Max(2, radius * 2));
-            (_lines[i].StartColour, _lines[i].EndColour) = (Colour.White.WithAlpha(0.9f), Colour.Hex(met ? "FFD978" : "FF8F8A").WithAlpha(radius > 0 ? 0.4f : 0.9f));
+            (_lines[i].StartColour, _lines[i].EndColour) = (Colour.White.WithAlpha(0.9f),
+                Colour.Hex(met ? "FFD978" : "FF8F8A").WithAlpha(radius > 0 ? 0.4f : 0.9f));
         }
     }
 }

@@ -19,7 +19,8 @@ public sealed class ClipsDemo : Demo
         Step("people", () =>
         {
             Node person = request.Package!.Load<Node>("pc01_m_prefab")!;
-            Node[] wigs = [.. hair.Select(static h => h.Package!.Load<Node>(h.Package.AssetNames.First(static n => n.EndsWith(".prefab", StringComparison.Ordinal)))!)];
+            Node[] wigs = [.. hair.Select(static h =>
+                h.Package!.Load<Node>(h.Package.AssetNames.First(static n => n.EndsWith(".prefab", StringComparison.Ordinal)))!)];
             for (int i = 0; i < 5; i++)
             {
                 ClipPlayer player = Place(person, (i - 2) * 42, 60);

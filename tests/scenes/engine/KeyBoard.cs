@@ -8,11 +8,14 @@ internal sealed class KeyBoard : Behaviour
     private static readonly (string Name, KeyCode Key, int Width)[][] s_rows =
     [
         [("Esc", KeyCode.Escape, 60), .. Row(KeyCode.F1, 12, static i => $"F{i + 1}")],
-        [("`", KeyCode.Backquote, 42), .. Row(KeyCode.Digit1, 9, static i => $"{i + 1}"), ("0", KeyCode.Digit0, 42), ("-", KeyCode.Minus, 42), ("=", KeyCode.Equal, 42), ("←", KeyCode.Backspace, 84)],
+        [("`", KeyCode.Backquote, 42), .. Row(KeyCode.Digit1, 9, static i => $"{i + 1}"), ("0", KeyCode.Digit0, 42),
+            ("-", KeyCode.Minus, 42), ("=", KeyCode.Equal, 42), ("←", KeyCode.Backspace, 84)],
         [("Tab", KeyCode.Tab, 64), .. Letters("QWERTYUIOP"), ("[", KeyCode.LeftBracket, 42), ("]", KeyCode.RightBracket, 42), ("\\", KeyCode.Backslash, 62)],
         [("Caps", KeyCode.CapsLock, 76), .. Letters("ASDFGHJKL"), (";", KeyCode.Semicolon, 42), ("'", KeyCode.Quote, 42), ("Return", KeyCode.Return, 96)],
-        [("Shift", KeyCode.LeftShift, 98), .. Letters("ZXCVBNM"), (",", KeyCode.Comma, 42), (".", KeyCode.Period, 42), ("/", KeyCode.Slash, 42), ("Shift", KeyCode.RightShift, 120)],
-        [("Ctrl", KeyCode.LeftControl, 64), ("Alt", KeyCode.LeftAlt, 64), ("", KeyCode.Space, 268), ("Alt", KeyCode.RightAlt, 64), ("Ctrl", KeyCode.RightControl, 64),
+        [("Shift", KeyCode.LeftShift, 98), .. Letters("ZXCVBNM"), (",", KeyCode.Comma, 42), (".", KeyCode.Period, 42),
+            ("/", KeyCode.Slash, 42), ("Shift", KeyCode.RightShift, 120)],
+        [("Ctrl", KeyCode.LeftControl, 64), ("Alt", KeyCode.LeftAlt, 64), ("", KeyCode.Space, 268), ("Alt", KeyCode.RightAlt, 64),
+            ("Ctrl", KeyCode.RightControl, 64),
             ("←", KeyCode.Left, 42), ("↑", KeyCode.Up, 42), ("↓", KeyCode.Down, 42), ("→", KeyCode.Right, 42)],
     ];
 

@@ -10,7 +10,8 @@ internal sealed class PadBoard : Behaviour
         (GamePadButton.Up, 60, -30), (GamePadButton.Down, 60, -94), (GamePadButton.Left, 28, -62), (GamePadButton.Right, 92, -62),
         (GamePadButton.North, 480, -30), (GamePadButton.South, 480, -94), (GamePadButton.West, 448, -62), (GamePadButton.East, 512, -62),
         (GamePadButton.Select, 230, -30), (GamePadButton.Guide, 270, -30), (GamePadButton.Start, 310, -30), (GamePadButton.TouchPad, 270, -62),
-        (GamePadButton.LeftShoulder, 150, -30), (GamePadButton.RightShoulder, 390, -30), (GamePadButton.LeftTrigger, 150, 2), (GamePadButton.RightTrigger, 390, 2),
+        (GamePadButton.LeftShoulder, 150, -30), (GamePadButton.RightShoulder, 390, -30), (GamePadButton.LeftTrigger, 150, 2),
+        (GamePadButton.RightTrigger, 390, 2),
     ];
 
     private readonly List<Sprite> _buttons = [];

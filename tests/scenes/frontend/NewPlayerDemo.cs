@@ -10,7 +10,8 @@ public sealed class NewPlayerDemo : Demo
 
     private static GameDataSet? Game => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    private static bool CanChoose => InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
+    private static bool CanChoose =>
+        InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
 
     public override void Build()
     {
@@ -34,7 +35,8 @@ public sealed class NewPlayerDemo : Demo
         Step("ready", static () => Press("Next"));
         Step("setting out", static () => Press("Next"), 1);
         Until("on the way", static () => FrameLoop.Draws = false, static () => FrameLoop.Draws = Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
-        Until("back at the characters", static () => Game!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"), static () => CanChoose && Scene.Find("Slot1") is not null);
+        Until("back at the characters", static () => Game!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "demo"),
+            static () => CanChoose && Scene.Find("Slot1") is not null);
         Step("they are there", static () => { }, 1);
         Step("servers", static () => Press("Server"));
         Until("on the second", static () => Press("Server1"), static () => CanChoose);

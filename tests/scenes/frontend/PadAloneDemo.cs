@@ -14,7 +14,8 @@ public sealed class PadAloneDemo : Demo
 
     private static OptionsView? Settings => UiRoot.Current?.Node.GetBelow<OptionsView>();
 
-    private static bool CanChoose => InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
+    private static bool CanChoose =>
+        InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT;
 
     public override void Build()
     {

@@ -51,7 +51,9 @@ public sealed class FieldDisplayDemo : PlayDemo
             CBuffDetailsWindow window = Play.Game.m_buffDetailsWindow;
             window.clearBuffList(3);
             window.setBuffDetail_Normal(0, new(1, 1, 0, "Tailwind", 34, 0, "You run 20% faster.", 0, 18, null, -1));
-            window.setBuffDetail_Normal(1, new(2, 2, 0, "Lantern's blessing", 1, 0, string.Concat(Enumerable.Repeat("Defence rises by 10. ", 9)), 125, 7, new(2027, 1, 5, 4, 0, 0), -1));
+            window.setBuffDetail_Normal(1,
+                new(2, 2, 0, "Lantern's blessing", 1, 0, string.Concat(Enumerable.Repeat("Defence rises by 10. ", 9)), 125, 7,
+                new(2027, 1, 5, 4, 0, 0), -1));
             window.setBuffDetail_Normal(2, new(3, 3, 0, "Poison", 10, 0, "You lose HP with each step.", -1, -1, null, 30));
             window.updateBuffList();
             Play.Run(0.3);

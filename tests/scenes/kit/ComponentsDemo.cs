@@ -49,7 +49,8 @@ public sealed class ComponentsDemo : Demo
     private void Buttons()
     {
         Title("Buttons", -612, 331);
-        (ButtonKind Kind, string Text)[] kinds = [(ButtonKind.Yes, "はい"), (ButtonKind.Danger, "すてる"), (ButtonKind.Reward, "受けとる"), (ButtonKind.Plain, "もどる"), (ButtonKind.Paper, "えらぶ")];
+        (ButtonKind Kind, string Text)[] kinds = [(ButtonKind.Yes, "はい"), (ButtonKind.Danger, "すてる"), (ButtonKind.Reward, "受けとる"),
+            (ButtonKind.Plain, "もどる"), (ButtonKind.Paper, "えらぶ")];
         for (int i = 0; i < kinds.Length; i++)
         {
             float y = 260 - 77 * i;
@@ -140,7 +141,8 @@ public sealed class ComponentsDemo : Demo
     private void Gauges()
     {
         Title("Gauges", 260, 331);
-        (Colour Colour, int Height, float Value)[] gauges = [(Tones.Gauges.Hp, 24, 0.82f), (Tones.Gauges.HpLow, 24, 0.22f), (Tones.Gauges.Mp, 18, 0.58f), (Tones.Gauges.Exp, 14, 0.41f), (Tones.Gauges.Cast, 10, 0.7f)];
+        (Colour Colour, int Height, float Value)[] gauges = [(Tones.Gauges.Hp, 24, 0.82f), (Tones.Gauges.HpLow, 24, 0.22f),
+            (Tones.Gauges.Mp, 18, 0.58f), (Tones.Gauges.Exp, 14, 0.41f), (Tones.Gauges.Cast, 10, 0.7f)];
         for (int i = 0; i < gauges.Length; i++)
         {
             _page.Gauge($"Gauge{i}", gauges[i].Colour, 260, 300 - 30 * i, 240, gauges[i].Height).Set(gauges[i].Value);

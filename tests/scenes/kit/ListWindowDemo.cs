@@ -11,7 +11,8 @@ public sealed class ListWindowDemo : Demo
 
     private static readonly (string Icon, string Ja, string En, int Reward)[] s_quests =
     [
-        ("JOB_ICON_FIGHTER", "街道のあばれ者をしずめて、旅人と荷馬車が安心して通れるようにしてほしい。急ぎのお願いです", "Calm the beasts of the high road, so that travellers and their carts can pass in peace again", 1800),
+        ("JOB_ICON_FIGHTER", "街道のあばれ者をしずめて、旅人と荷馬車が安心して通れるようにしてほしい。急ぎのお願いです",
+            "Calm the beasts of the high road, so that travellers and their carts can pass in peace again", 1800),
         ("ITEM_ICON_22", "夕べの鐘までに 月のどんぐりを7つ集める", "Gather seven moon acorns before the evening bell rings", 640),
         ("JOB_ICON_WARLOCK", "灯術師 Beryl の研究ノートを集める", "Find the notes of Beryl, the lamp maker", 1250),
         ("ITEM_ICON_32", "霧の日にだけ釣れる「ねむり魚」をさがす", "Catch the fish that only bites in the fog", 920),
@@ -41,11 +42,13 @@ public sealed class ListWindowDemo : Demo
         window.Tabs("Tabs", Left, Height / 2 - 100, ja ? ["受けられる", "進行中", "終わった依頼"] : ["Open", "Under way", "Done"])[1].News.Active = true;
         string[] orders = ja ? ["報酬の多い順", "新しい順"] : ["Best reward", "Newest"];
         window.DropDown("Order", orders, orders[0], -Left - 105, Height / 2 - 100, 210, static () => { }, "glyph_sort-reverse-variant", 36);
-        window.List<ZQUIVrWrapContent>("Quests", Left + RowWidth / 2, -10, RowWidth, 400).Fill(40, Sizes.Row + Sizes.RowGap, MakeRow, (row, item) => ShowRow(row, item, ja));
+        window.List<ZQUIVrWrapContent>("Quests", Left + RowWidth / 2, -10, RowWidth, 400)
+            .Fill(40, Sizes.Row + Sizes.RowGap, MakeRow, (row, item) => ShowRow(row, item, ja));
         window.Add("Hints", Left, Foot).Add(new KeyHintRow
         {
             InWindow = true,
-            Hints = [(DisplayKeyCode.KEY_UP, ""), (DisplayKeyCode.KEY_DOWN, ja ? "えらぶ" : "Choose"), (DisplayKeyCode.KEY_SELECT, ja ? "決定" : "OK"), (DisplayKeyCode.KEY_CLEAR, ja ? "とじる" : "Close")],
+            Hints = [(DisplayKeyCode.KEY_UP, ""), (DisplayKeyCode.KEY_DOWN, ja ? "えらぶ" : "Choose"),
+                (DisplayKeyCode.KEY_SELECT, ja ? "決定" : "OK"), (DisplayKeyCode.KEY_CLEAR, ja ? "とじる" : "Close")],
         });
         window.TextButton("Map", ja ? "地図で見る" : "On the map", ButtonKind.Plain, -Left - 306, Foot, 180, static () => { }, "glyph_map-marker");
         window.TextButton("Take", ja ? "依頼を受ける" : "Take it", ButtonKind.Yes, -Left - 100, Foot, 200, static () => { });

@@ -30,7 +30,8 @@ public sealed class TypingDemo : Demo
             Utilzq3d.enableDebugConsole = true;
             for (int i = 0; i < 40; i++)
             {
-                Utilzq3d.addDebugConsole(Utilzq3d.LOG_INFO + i % 3, $"Line {i}: a resource was loaded and something else happened that takes more than one line");
+                Utilzq3d.addDebugConsole(Utilzq3d.LOG_INFO + i % 3,
+                    $"Line {i}: a resource was loaded and something else happened that takes more than one line");
             }
         });
         Step("log away", static () =>

@@ -13,7 +13,8 @@ public sealed class BillboardsDemo : Demo
     {
         Skin.Wear("ja");
         var land = new Land(new(0, 50, -160), 0);
-        Camera eye = new Node("Boards", land.Camera.Node).Add(new Camera { Depth = 10, Clear = ClearMode.DepthOnly, Mask = 1u << WorldInterface, Fov = land.Camera.Fov, Far = 6000 });
+        Camera eye = new Node("Boards", land.Camera.Node)
+            .Add(new Camera { Depth = 10, Clear = ClearMode.DepthOnly, Mask = 1u << WorldInterface, Fov = land.Camera.Fov, Far = 6000 });
         land.Camera.Mask &= ~(1u << WorldInterface);
         eye.Node.Add<UiPainter>();
         UiRoot.Open();
@@ -28,7 +29,8 @@ public sealed class BillboardsDemo : Demo
             return sizes is null ? board : board.Add(sizes).Node;
         }
         Node[] plain = [Board("むきだけ turns", -70, 0, null), Board("むきだけ turns", -140, 300, null)];
-        Node[] same = [Board("おなじ大きさ same size", 0, -40, new ZQScaleBillboard { m_targetCamera = eye }), Board("おなじ大きさ same size", 0, 400, new ZQScaleBillboard { m_targetCamera = eye })];
+        Node[] same = [Board("おなじ大きさ same size", 0, -40, new ZQScaleBillboard { m_targetCamera = eye }),
+            Board("おなじ大きさ same size", 0, 400, new ZQScaleBillboard { m_targetCamera = eye })];
         Node far = Board("かぎりまで up to a limit", 60, 700, new ZQLimitScaleBillboard { m_targetCamera = eye });
         Step("from the front", static () => { }, 0.1);
         Check("the far one is larger in the world", () => same[1].LocalScale.X > 3 * same[0].LocalScale.X && far.LocalScale.X == 0.6f);

@@ -3,7 +3,10 @@ using yxMobile;
 
 namespace Scenes.Toolkit;
 
-/// <summary>A row of cards that turns to the one that is chosen, a list that brings a clicked row to its middle, a long choice list, and a heap that grows upwards.</summary>
+/// <summary>
+/// A row of cards that turns to the one that is chosen, a list that brings a clicked row to its middle, a long choice list, and a heap that
+/// grows upwards.
+/// </summary>
 public sealed class CardsDemo : EveryHandDemo
 {
     private const int Jobs = 16, Card = 150, Pitch = 170;
@@ -46,7 +49,9 @@ public sealed class CardsDemo : EveryHandDemo
         ZQRepositionContainer later = window.Add(new ZQRepositionContainer { m_list = [_heap.Node] });
         void Invite()
         {
-            _heap.Node.Slot("Slot", 0, 0).Show(_cards.Centred?.Child("Icon")!.Get<Sprite>()!.SpriteName ?? DrawItemUtility.getJobIconSpriteName(_heap.Node.Children.Count + 8), Rarity.N);
+            _heap.Node.Slot("Slot", 0, 0)
+                .Show(_cards.Centred?.Child("Icon")!.Get<Sprite>()!.SpriteName
+                ?? DrawItemUtility.getJobIconSpriteName(_heap.Node.Children.Count + 8), Rarity.N);
             later.Enabled = true;
         }
         for (int i = 0; i < 4; i++)

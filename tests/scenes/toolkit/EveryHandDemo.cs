@@ -43,7 +43,8 @@ public abstract class EveryHandDemo : Demo
     protected void Use(string step, string control, double seconds = 0.2) => Step(step, () => Player.Use(Part(control)), seconds);
 
     /// <summary>What a line of a window is about.</summary>
-    protected Label Caption(Node window, string ja, string en, float x, float y) => window.Text("Caption", Say(ja, en), TextStyle.Strong, Tones.OnInk.Second, x, y, Pivot.Left);
+    protected Label Caption(Node window, string ja, string en, float x, float y) =>
+        window.Text("Caption", Say(ja, en), TextStyle.Strong, Tones.OnInk.Second, x, y, Pivot.Left);
 
     private void Open(Means means)
     {

@@ -5,7 +5,10 @@ using yxMobile;
 
 namespace Scenes.Toolkit;
 
-/// <summary>Buttons that repeat, keys that stand for buttons with their signs, a switch, a slider that glides, and a field that tells when it is left.</summary>
+/// <summary>
+/// Buttons that repeat, keys that stand for buttons with their signs, a switch, a slider that glides, and a field that tells when it is
+/// left.
+/// </summary>
 public sealed class HeldButtonsDemo : EveryHandDemo
 {
     private const int Most = 99;
@@ -63,7 +66,8 @@ public sealed class HeldButtonsDemo : EveryHandDemo
         }, 0.4);
         Check("the slider has followed", () => _amount == Most && _slider.Value == 1 && Part("Sign").Get<Sprite>()!.Enabled == (Player.Means == Means.Pad));
         Use("the switch", "Thumb");
-        Check("it is on", () => _wrap.value && _wrap.m_thumb!.Node.LocalPosition.X == 18 && (!Player.Steers || _help.Text == Say("リボンをかけます。", "With a ribbon.")));
+        Check("it is on", () => _wrap.value && _wrap.m_thumb!.Node.LocalPosition.X == 18
+            && (!Player.Steers || _help.Text == Say("リボンをかけます。", "With a ribbon.")));
         Step("a card is written", () =>
         {
             Player.Use(_card.Node);

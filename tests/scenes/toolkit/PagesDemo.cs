@@ -52,7 +52,8 @@ public sealed class PagesDemo : EveryHandDemo
         }, 0.2);
         Use("asked again", "Throw", 0.3);
         Use("yes", "Btn0");
-        Check("the owner heard of all", () => string.Join(' ', _owner.Heard) == $"return destroy {(Player.Steers ? "No" : "Cancel")} Yes" && Root.FindBelow("Second") is null);
+        Check("the owner heard of all",
+            () => string.Join(' ', _owner.Heard) == $"return destroy {(Player.Steers ? "No" : "Cancel")} Yes" && Root.FindBelow("Second") is null);
         Step("it waits", () =>
         {
             ZQDialogResult wait = ZQUITools.OpenDialog(Root, Template.Find(ZQDialogResult.WaitPath), 100, null, "")!.Get<ZQDialogResult>()!;

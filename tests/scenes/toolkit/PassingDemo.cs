@@ -31,7 +31,8 @@ public sealed class PassingDemo : EveryHandDemo
         Step("a while later", static () => { }, 1);
         Check("it has faded", () => _note.Get<Widget>()!.Alpha == 0);
         Use("a letter opens", "Read", 0.4);
-        Check("the shade lies between the windows", () => ZQUITools.GetDepth(_shade.dimmer!) is var depth && depth > ZQUITools.GetDepth(Root) && depth < ZQUITools.GetDepth(_shade.Node));
+        Check("the shade lies between the windows",
+            () => ZQUITools.GetDepth(_shade.dimmer!) is var depth && depth > ZQUITools.GetDepth(Root) && depth < ZQUITools.GetDepth(_shade.Node));
         Use("it is put away", "Done");
         Check("the shade went with it", () => !_shade.dimmer.Live());
     }

@@ -4,7 +4,10 @@ using yxMobile;
 
 namespace Scenes.Toolkit;
 
-/// <summary>Small parts of windows that work by themselves: waiting texts, letters one by one, numbers of pictures, alternatives, fades, places at an edge.</summary>
+/// <summary>
+/// Small parts of windows that work by themselves: waiting texts, letters one by one, numbers of pictures, alternatives, fades, places at
+/// an edge.
+/// </summary>
 public sealed class SmallWidgetsDemo : Demo
 {
     private Node _page = null!;
@@ -26,7 +29,8 @@ public sealed class SmallWidgetsDemo : Demo
             table.Node.Add(new ZQUILocaleText { m_messageId = "MES_INDEX_COMMON_CLOSE_STR" });
             Line(3, ja ? "えらんだ絵（クリック）" : "one of three (click)", "");
             faces = Faces();
-            ZQUINumberSprite number = _page.Add("Number", 60, 0).Add(new ZQUINumberSprite { atlas = Atlas.Default, m_alignment = ZQUINumberSprite.Alignment.Left, m_scale = new(0.5f), m_spacingX = -4 });
+            ZQUINumberSprite number = _page.Add("Number", 60, 0)
+                .Add(new ZQUINumberSprite { atlas = Atlas.Default, m_alignment = ZQUINumberSprite.Alignment.Left, m_scale = new(0.5f), m_spacingX = -4 });
             number.Pivot = Pivot.Left;
             number.SetSize(200, 40);
             number.SetNumber("12,345", Digits, "");
@@ -36,10 +40,12 @@ public sealed class SmallWidgetsDemo : Demo
             flame.SetSize(36, 44);
             ZQUITools.AddOpenDialogFadeInOutAlphaTween(flame.Node, 0, 1.5f);
             Line(6, ja ? "まん中が伸びない枠" : "a frame that keeps its middle", "");
-            ZQUIExtSlicedSprite frame = _page.Add("Frame").Add(new ZQUIExtSlicedSprite { SpriteName = "divider", Kind = SpriteKind.Sliced, mExtBorder = new(6, 4, 6, 4), Depth = 3 });
+            ZQUIExtSlicedSprite frame = _page.Add("Frame")
+                .Add(new ZQUIExtSlicedSprite { SpriteName = "divider", Kind = SpriteKind.Sliced, mExtBorder = new(6, 4, 6, 4), Depth = 3 });
             frame.Pivot = Pivot.Left;
             frame.At(60, -120, 360, 8);
-            ZQUIExtSlicedSprite button = _page.Add("Middle").Add(new ZQUIExtSlicedSprite { SpriteName = "button", Kind = SpriteKind.Sliced, mExtBorder = new(4, 4, 4, 4), Depth = 3, Flip = Flip.Both });
+            ZQUIExtSlicedSprite button = _page.Add("Middle")
+                .Add(new ZQUIExtSlicedSprite { SpriteName = "button", Kind = SpriteKind.Sliced, mExtBorder = new(4, 4, 4, 4), Depth = 3, Flip = Flip.Both });
             button.Pivot = Pivot.Left;
             button.At(60, -190, 360, 90);
             ZQUILayoutPosition corner = _page.Add("Corner").Add(new ZQUILayoutPosition { m_containor = _page });

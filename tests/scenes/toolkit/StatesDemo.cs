@@ -3,7 +3,10 @@ using yxMobile;
 
 namespace Scenes.Toolkit;
 
-/// <summary>Parts that follow a state or the language: pictures and colours of a button, alternatives, groups that are found by name, texts from the table.</summary>
+/// <summary>
+/// Parts that follow a state or the language: pictures and colours of a button, alternatives, groups that are found by name, texts from the
+/// table.
+/// </summary>
 public sealed class StatesDemo : EveryHandDemo
 {
     private int _state;
@@ -34,7 +37,8 @@ public sealed class StatesDemo : EveryHandDemo
         Caption(window, "ことば", "Words", -292, -20);
         Node words = window.Add("Words", -100, -20);
         words.Add(new ZQLocaleLabelText { m_recursive = true });
-        words.Text("MES_INDEX_COMMON_EQUIP_STR", "", TextStyle.Button, Tones.OnInk.Main, 0, 0, Pivot.Left).Node.Add(new ZQUILocaleFontSize { m_localeList = [new("en", TextStyle.Strong.Size)] });
+        words.Text("MES_INDEX_COMMON_EQUIP_STR", "", TextStyle.Button, Tones.OnInk.Main, 0, 0, Pivot.Left)
+            .Node.Add(new ZQUILocaleFontSize { m_localeList = [new("en", TextStyle.Strong.Size)] });
         words.Text("MES_INDEX_COMMON_NOTHING_STR", "", TextStyle.Button, Tones.OnInk.Second, 130, 0, Pivot.Left);
 
         Button post = window.TextButton("Post", Say("のせる", "Post it"), ButtonKind.Yes, 202, -108, 180, static () => { });

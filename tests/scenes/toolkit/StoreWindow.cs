@@ -9,7 +9,8 @@ internal sealed class StoreWindow
 {
     private static readonly (string Icon, Rarity Rarity, string Ja, string En)[] s_things =
     [
-        ("ITEM_ICON_WEAPON_SWORD", Rarity.R, "朝やけの剣", "Sword of dawn"), ("ITEM_ICON_22", Rarity.N, "いやしの水", "Healing water"), ("ITEM_ICON_32", Rarity.SR, "星くずのびん", "Bottle of stardust"),
+        ("ITEM_ICON_WEAPON_SWORD", Rarity.R, "朝やけの剣", "Sword of dawn"), ("ITEM_ICON_22", Rarity.N, "いやしの水", "Healing water"),
+        ("ITEM_ICON_32", Rarity.SR, "星くずのびん", "Bottle of stardust"),
         ("ITEM_ICON_41", Rarity.M, "渡り鳥の羽", "Feather of a traveller"), ("ITEM_ICON_48", Rarity.EX, "湖のしずく", "Tear of the lake"),
     ];
 
@@ -28,7 +29,8 @@ internal sealed class StoreWindow
         List = window.List<ZQUIVrWrapContent>("List", -232, -55, 520, 430);
         List.Fill(10000, Sizes.Row + Sizes.RowGap, MakeRow, ShowRow);
         Search = window.TextField("Search", Say("さがす", "Search"), 300, 170, 340, 20);
-        Order = window.DropDown("Order", _ja ? ["新しい順", "レア度の高い順", "名前順"] : ["Newest first", "Rarest first", "By name"], Say("新しい順", "Newest first"), 300, 106, 340, static () => { }, "glyph_sort-reverse-variant");
+        Order = window.DropDown("Order", _ja ? ["新しい順", "レア度の高い順", "名前順"] : ["Newest first", "Rarest first", "By name"],
+            Say("新しい順", "Newest first"), 300, 106, 340, static () => { }, "glyph_sort-reverse-variant");
         Amount = window.Text("Amount", "", TextStyle.Strong, Tones.OnInk.Main, 130, 40, Pivot.Left);
         Count = window.Slider("Count", 0.1f, 330, 40, 280, ShowCount);
         window.Text("WrapLabel", Say("つつむ", "Gift wrap"), TextStyle.Strong, Tones.OnInk.Main, 130, -20, Pivot.Left);

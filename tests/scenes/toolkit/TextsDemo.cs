@@ -40,7 +40,8 @@ public sealed class TextsDemo : Demo
         {
             Node paper = page.Add("Paper", 300, 0);
             paper.PaperPanel(480, 520);
-            Label wrapped = paper.Paragraph("Text", "ちいさなかぜが、まっすぐなみちを、とおっていった。「さあ、いこう。」とリネアはいって、ランタンをひとつ、てにとった。", TextStyle.Body, Tones.OnPaper.Main, 0, 220, 260);
+            Label wrapped = paper.Paragraph("Text", "ちいさなかぜが、まっすぐなみちを、とおっていった。「さあ、いこう。」とリネアはいって、ランタンをひとつ、てにとった。", TextStyle.Body,
+                Tones.OnPaper.Main, 0, 220, 260);
             wrapped.Node.Add<ZQUIWrapText>();
         });
         Check("no line begins with a closing sign", () =>

@@ -17,7 +17,8 @@ public sealed class ButtonsDemo : Demo
             _clicked.Add(name);
             said.Text = $"押した: {string.Join(", ", _clicked)}";
         });
-        Button yes = Add("Yes", "はい", ButtonKind.Yes, 200), drop = Add("Drop", "すてる", ButtonKind.Danger, 124), take = Add("Take", "受けとる", ButtonKind.Reward, 48),
+        Button yes = Add("Yes", "はい", ButtonKind.Yes, 200), drop = Add("Drop", "すてる", ButtonKind.Danger, 124),
+        take = Add("Take", "受けとる", ButtonKind.Reward, 48),
             back = Add("Back", "Go back", ButtonKind.Plain, -28), pick = Add("Pick", "Choose", ButtonKind.Paper, -104);
         Toggle sound = page.Switch("Sound", on: true, 100, 200, static () => { });
         page.Text("SoundLabel", "音楽 Music", TextStyle.Strong, Tones.OnInk.Main, 160, 200, Pivot.Left);

@@ -17,7 +17,8 @@ public sealed class HelpersDemo : EveryHandDemo
         _view = window.ScrollArea<ScrollView>("Log", -182, -35, 340, 330);
         for (int i = 0; i < 20; i++)
         {
-            _view.Node.Add("Day").Sprite("row", 1).At(0, 141 - 54 * i, 340, Sizes.ShortRow).Node.Text("Name", Say($"{i + 1}日め", $"Day {i + 1}"), TextStyle.Strong, Tones.OnInk.Main);
+            _view.Node.Add("Day").Sprite("row", 1).At(0, 141 - 54 * i, 340, Sizes.ShortRow)
+                .Node.Text("Name", Say($"{i + 1}日め", $"Day {i + 1}"), TextStyle.Strong, Tones.OnInk.Main);
         }
         Node handle = window.Well("Handle", 196, 70, 312, 120).Touch().Node;
         _heard = handle.Text("Heard", Say("ここをひっぱる", "Pull here"), TextStyle.Strong, Tones.OnInk.Second);

@@ -39,8 +39,10 @@ public sealed class ListsDemo : Demo
         list.Fill(500, Sizes.Row + Sizes.RowGap, Make, Show);
         ScrollView view = list.GetScrollView()!;
         Node Row(int item) => list.Node.Children.First(r => r.Active && r.Get<ZQUIVrItem>()!.ItemIndex == item);
-        DropList order = window.Parent!.DropDown("Order", ["新しい順", "レア度の高い順", "名前順 A-Z"], "新しい順", 280, 250, 260, static () => { }, "glyph_sort-reverse-variant");
-        DropList level = window.Parent!.DropDown("Level", [.. Enumerable.Range(1, 60).Select(static n => $"Lv. {n}")], "Lv. 24", 280, -200, 260, static () => { });
+        DropList order = window.Parent!.DropDown("Order", ["新しい順", "レア度の高い順", "名前順 A-Z"], "新しい順", 280, 250, 260, static () => { },
+            "glyph_sort-reverse-variant");
+        DropList level = window.Parent!.DropDown("Level", [.. Enumerable.Range(1, 60).Select(static n => $"Lv. {n}")], "Lv. 24", 280, -200,
+            260, static () => { });
 
         Step("first rows", static () => { });
         Check("ten rows for five hundred items", () => made == 10 && list.ItemTopIndex == 0);

@@ -26,7 +26,8 @@ public sealed class MovingDemo : Demo
         }, 0.25);
         Check("on their way", () => stars[1].LocalScale.X is > 1 and < 1.6f && ended == 0);
         Step("the rest of it", static () => { }, 0.4);
-        Check("all have ended where they should", () => ended == 6 && stars[0].LocalPosition.Y == 100 && Vector3.Distance(stars[5].Position, goal.Position) < 0.01f);
+        Check("all have ended where they should",
+            () => ended == 6 && stars[0].LocalPosition.Y == 100 && Vector3.Distance(stars[5].Position, goal.Position) < 0.01f);
         Step("a spring", () => SpringMove.Begin(spring, new(300, -40, 0), 8), 0.1);
         Step("its goal moves", () => SpringMove.Begin(spring, new(0, -40, 0), 8), 2);
         Check("it is there", () => spring.LocalPosition.X == 0);

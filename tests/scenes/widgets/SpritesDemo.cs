@@ -23,7 +23,8 @@ public sealed class SpritesDemo : Demo
             Sprite small = Show(page, 0, 2, "smaller than its borders");
             small.SetSize(30, 100);
             Show(page, 1, 2, "turned").Node.LocalEuler = new(0, 0, 20);
-            Show(page, 2, 2, "a piece of a texture").Node.Add("picture").Picture(Atlas.Default!.Texture, 1).At(0, 0, 128, 96).UvRect = new(0, 0.5f, 0.25f, 0.14f);
+            Show(page, 2, 2, "a piece of a texture").Node.Add("picture").Picture(Atlas.Default!.Texture, 1).At(0, 0, 128, 96)
+                .UvRect = new(0, 0.5f, 0.25f, 0.14f);
             Show(page, 3, 2, "a shadow reaches beyond").Node.Add("shadow").Sprite("shadow_window", -1).SetSize(180, 130);
             Sprite button = Show(page, 4, 2, "so does the focus", "button");
             button.SetSize(150, 56);
@@ -36,7 +37,8 @@ public sealed class SpritesDemo : Demo
 
     private static Sprite Fill(Node page, int column, FillDirection direction, bool inverted)
     {
-        Sprite sprite = Show(page, column, 1, $"{direction}{(inverted ? ", inverted" : "")}", direction == FillDirection.Radial ? "ITEM_ICON_WEAPON_SWORD" : "button");
+        Sprite sprite = Show(page, column, 1, $"{direction}{(inverted ? ", inverted" : "")}",
+            direction == FillDirection.Radial ? "ITEM_ICON_WEAPON_SWORD" : "button");
         sprite.Kind = SpriteKind.Filled;
         sprite.FillDirection = direction;
         sprite.FillInverted = inverted;

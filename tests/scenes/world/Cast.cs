@@ -25,7 +25,8 @@ public static class Cast
         person.Euler = new(0, turn, 0);
 
         int clothes = 1 + seed * 7 % 11, faceNumber = head ?? seed * 5 % 27, tone = faceNumber % 6;
-        SkinRenderer upper = person.Child("ch1:body")!.Get<SkinRenderer>()!, lower = person.Child("ch1:leg")!.Get<SkinRenderer>()!, face = person.Child("ch1:face")!.Get<SkinRenderer>()!;
+        SkinRenderer upper = person.Child("ch1:body")!.Get<SkinRenderer>()!, lower = person.Child("ch1:leg")!.Get<SkinRenderer>()!,
+            face = person.Child("ch1:face")!.Get<SkinRenderer>()!;
         upper.Mesh = body.Load<Node>($"{name}_bodyup_{clothes:000}_mesh")!.GetBelow<SkinRenderer>(true)!.Mesh;
         upper.Own[0]!.MainTexture = body.Load<Texture>($"{name}_bodyup_{clothes:000}");
         lower.Own[0]!.MainTexture = body.Load<Texture>($"{name}_bodylw_{clothes:000}");

@@ -3,7 +3,8 @@ namespace Scenes.World;
 /// <summary>A hundred people with looks and motions of their own on the meadow. Arrow keys and the mouse fly the camera.</summary>
 public sealed class CrowdDemo : Demo
 {
-    private static readonly string[] s_motions = ["stand", "walk", "run", "talk", "wave", "cheer", "clap", "dance", "sit", "ready", "slash", "chop", "cast", "bow", "carry"];
+    private static readonly string[] s_motions = ["stand", "walk", "run", "talk", "wave", "cheer", "clap", "dance", "sit", "ready", "slash",
+        "chop", "cast", "bow", "carry"];
 
     public override void Build()
     {

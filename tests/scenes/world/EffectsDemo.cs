@@ -9,11 +9,16 @@ public sealed class EffectsDemo : Demo
     public override void Build()
     {
         _land = new(new(0, 90, -260), 13);
-        Show("hits", 0.15, "effect/Particle/CriticalEffect", "effect/Particle/DamageEffect", "effect/Particle/guard_ef", "effect/Particle/counter/counter_ef", "effect/Particle/BattleInEffect");
-        Show("steps", 0.2, "effect/Particle/ParticleObjStomp", "effect/Particle/ParticleObjGrassDust", "effect/Particle/ParticleObjSmallDust", "effect/Particle/ParticleObjSplash", "effect/Particle/ParticleObjPuff");
-        Show("blows", 0.09, "effect/SlashEffect/prefab_eff_r_attack01", "effect/SlashEffect/prefab_eff_r_attack02", "effect/SlashEffect/prefab_eff_r_attack08", "effect/SlashEffect/prefab_eff_r_attack09", "effect/jumpWave/jumpWave");
-        Show("marks", 0.2, "effect/target_circle/target_circle_prefab", "effect/range_circle/range_circle_prefab", "effect/eff_map/eff_arrow_001a/eff_arrow_001a_prefab", "effect/tracking_arrow/tracking_arrow_prefab", "blobShadow");
-        Show("not yet loaded", 0.1, "Silhouette/SilhouetteCharacterPC", "Silhouette/SilhouetteCharacterPC2", "Silhouette/SilhouetteCharacterNPC", "Silhouette/SilhouetteCharacterNPC2", "Silhouette/SilhouetteCharacterMonster");
+        Show("hits", 0.15, "effect/Particle/CriticalEffect", "effect/Particle/DamageEffect", "effect/Particle/guard_ef",
+            "effect/Particle/counter/counter_ef", "effect/Particle/BattleInEffect");
+        Show("steps", 0.2, "effect/Particle/ParticleObjStomp", "effect/Particle/ParticleObjGrassDust",
+            "effect/Particle/ParticleObjSmallDust", "effect/Particle/ParticleObjSplash", "effect/Particle/ParticleObjPuff");
+        Show("blows", 0.09, "effect/SlashEffect/prefab_eff_r_attack01", "effect/SlashEffect/prefab_eff_r_attack02",
+            "effect/SlashEffect/prefab_eff_r_attack08", "effect/SlashEffect/prefab_eff_r_attack09", "effect/jumpWave/jumpWave");
+        Show("marks", 0.2, "effect/target_circle/target_circle_prefab", "effect/range_circle/range_circle_prefab",
+            "effect/eff_map/eff_arrow_001a/eff_arrow_001a_prefab", "effect/tracking_arrow/tracking_arrow_prefab", "blobShadow");
+        Show("not yet loaded", 0.1, "Silhouette/SilhouetteCharacterPC", "Silhouette/SilhouetteCharacterPC2",
+            "Silhouette/SilhouetteCharacterNPC", "Silhouette/SilhouetteCharacterNPC2", "Silhouette/SilhouetteCharacterMonster");
         Show("found things", 1.3, "TreasureBoxEffect/eff_box_001a", "Silhouette/DrawObjInfo_Goal", "effect/eff_map/eff_arrow_002a/eff_arrow_002a_prefab");
         Step("skills", () =>
         {

@@ -12,7 +12,8 @@ public sealed class AtlasMaker : IContentMaker
     public void Make(ContentOutput output)
     {
         var painter = new Painter(output);
-        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f => new SpriteTable.Row(f, ["frame " + f, "frame " + f, "frame " + f], "frames", 0)), .. SpriteTable.Read(output)];
+        SpriteTable.Row[] rows = [.. painter.FrameNames.Select(static f =>
+            new SpriteTable.Row(f, ["frame " + f, "frame " + f, "frame " + f], "frames", 0)), .. SpriteTable.Read(output)];
         var art = new ConcurrentDictionary<string, Art>();
         Parallel.ForEach(rows.SelectMany(static r => r.Recipes.Select(recipe => (Recipe: recipe, r.File, r.Line))).DistinctBy(static r => r.Recipe), r =>
         {
@@ -36,8 +37,11 @@ public sealed class AtlasMaker : IContentMaker
             output.BuiltIn($"UI/UI01Atlas_{language}.atlas", list);
             output.BuiltIn($"UI/UISub03Atlas_{language}.atlas", list);
         }
-        output.BuiltIn("UI/UISwitchArt.atlas", List(rows.Where(static r => r.Recipes[0].StartsWith("key ", StringComparison.Ordinal) || r.Recipes[0].StartsWith("cap ", StringComparison.Ordinal)), r => art[r.Recipes[0]], sheet));
-        output.BuiltIn("UI/UIEmoteAtlas.atlas", List(rows.Where(static r => r.Name.StartsWith("emote_icon_", StringComparison.Ordinal)), r => art[r.Recipes[0]], sheet));
+        output.BuiltIn("UI/UISwitchArt.atlas",
+            List(rows.Where(static r => r.Recipes[0].StartsWith("key ", StringComparison.Ordinal)
+            || r.Recipes[0].StartsWith("cap ", StringComparison.Ordinal)), r => art[r.Recipes[0]], sheet));
+        output.BuiltIn("UI/UIEmoteAtlas.atlas",
+            List(rows.Where(static r => r.Name.StartsWith("emote_icon_", StringComparison.Ordinal)), r => art[r.Recipes[0]], sheet));
         foreach (SpriteTable.Row row in rows)
         {
             output.Name("sprite " + row.Name);

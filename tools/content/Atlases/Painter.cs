@@ -20,7 +20,8 @@ public sealed class Painter(ContentOutput sources)
         new() { ["COMMA"] = ",", ["DOT"] = ".", ["MINUS"] = "-", ["PLUS"] = "+", ["SLASH"] = "/", ["PERCENT"] = "%" };
     private readonly ConcurrentDictionary<string, Outline> _icons = new();
     private readonly Portraits _portraits = new(sources);
-    private readonly Lazy<TypeFace> _heavy = new(() => new TypeFace(sources.ReadBytes("fonts/ZenMaruGothic_900Black.ttf"), new TypeFace(sources.ReadBytes("fonts/more/NotoSansTC_500Medium.ttf"))));
+    private readonly Lazy<TypeFace> _heavy = new(() =>
+        new TypeFace(sources.ReadBytes("fonts/ZenMaruGothic_900Black.ttf"), new TypeFace(sources.ReadBytes("fonts/more/NotoSansTC_500Medium.ttf"))));
     private readonly Dictionary<string, Colour> _colours = JsonSerializer.Deserialize<Dictionary<string, string>>(sources.ReadText("atlases/colours.json"))!
         .ToDictionary(static c => c.Key, static c => Colour.Hex(c.Value));
     private readonly JsonElement _frames = JsonDocument.Parse(sources.ReadText("frames/frames.json")).RootElement;

@@ -12,18 +12,21 @@ namespace ContentBuilder.Core;
 public sealed class MakerCode(string root)
 {
     private readonly ConcurrentDictionary<string, string> _texts = new();
-    private readonly string[] _folders = [.. Directory.GetDirectories(Path.Combine(root, "tools/content"), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)];
+    private readonly string[] _folders = [.. Directory.GetDirectories(Path.Combine(root, "tools/content"), "*", SearchOption.AllDirectories)
+        .Order(StringComparer.Ordinal)];
 
     // The project and what it takes from elsewhere.
     private readonly string _shared = Environment.Version + string.Concat(((string[])["tools/content/ContentBuilder.csproj", "Directory.Packages.props",
-        .. Directory.GetFiles(Path.Combine(root, "src/engine"), "*.cs", SearchOption.AllDirectories).Where(static f => Path.GetFileName(f) is "Colour.cs" or "PngFile.cs").Order(StringComparer.Ordinal)])
+        .. Directory.GetFiles(Path.Combine(root, "src/engine"), "*.cs", SearchOption.AllDirectories)
+        .Where(static f => Path.GetFileName(f) is "Colour.cs" or "PngFile.cs").Order(StringComparer.Ordinal)])
         .Select(f => File.ReadAllText(Path.Combine(root, f))));
 
     /// <returns>A mark that changes with the code.</returns>
     public string Of(Type maker)
     {
         string own = maker.Namespace!.Split('.')[^1];
-        var used = new SortedSet<string>(_folders.Where(f => Path.GetFileName(f) is "Core" or "Geometry" || Path.GetFileName(f) == own), StringComparer.Ordinal);
+        var used = new SortedSet<string>(_folders.Where(f => Path.GetFileName(f) is "Core" or "Geometry" || Path.GetFileName(f) == own),
+            StringComparer.Ordinal);
         for (int before = 0; used.Count > before;)
         {
             before = used.Count;

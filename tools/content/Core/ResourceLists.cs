@@ -29,7 +29,8 @@ public static class ResourceLists
 
         byte[] List(string kinds, Func<(ContentPackage Package, byte[] Bytes), byte[]> record)
         {
-            byte[][] records = [.. packages.Where(p => kinds.Split(' ').Contains(p.Package.Id[..2])).OrderBy(static p => p.Package.Id, StringComparer.Ordinal).Select(record)];
+            byte[][] records = [.. packages.Where(p => kinds.Split(' ').Contains(p.Package.Id[..2]))
+                .OrderBy(static p => p.Package.Id, StringComparer.Ordinal).Select(record)];
             return [.. Big(records.Length), .. records.SelectMany(static r => r)];
         }
     }

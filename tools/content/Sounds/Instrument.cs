@@ -33,7 +33,9 @@ public sealed class Instrument
         ["sigh"] = new((f, s) => Sweep(f * 2, f * 0.5f, s, 16)),
         ["hit"] = new((f, s) => Noise(s, f * 0.5f, f * 2, 1, 17)),
         ["step"] = new((f, s) => Crunch(f, s)),
-        ["steel"] = new((f, _) => Mix(Struck(f, 0.5f, [(1, 1, 1), (1.47f, 0.8f, 0.8f), (2.09f, 0.6f, 0.6f), (2.56f, 0.5f, 0.5f), (3.87f, 0.35f, 0.3f)]), Noise(0.03f, 2500, 9000, 0.5f, 18))),
+        ["steel"] = new((f, _) =>
+            Mix(Struck(f, 0.5f, [(1, 1, 1), (1.47f, 0.8f, 0.8f), (2.09f, 0.6f, 0.6f), (2.56f, 0.5f, 0.5f), (3.87f, 0.35f, 0.3f)]),
+            Noise(0.03f, 2500, 9000, 0.5f, 18))),
     };
 
     /// <param name="seconds">For voices that sustain; struck ones ring as long as they do.</param>
@@ -131,7 +133,8 @@ public sealed class Instrument
         for (int crease = 0; crease < seconds * 260; crease++)
         {
             float at = ((float)random.NextDouble() + (float)random.NextDouble()) / 2;
-            float[] one = Noise(0.004f + 0.01f * (float)random.NextDouble(), pitch * 0.6f, pitch * (1.5f + (float)random.NextDouble()), 0.3f + (float)random.NextDouble(), crease);
+            float[] one = Noise(0.004f + 0.01f * (float)random.NextDouble(), pitch * 0.6f, pitch * (1.5f + (float)random.NextDouble()),
+                0.3f + (float)random.NextDouble(), crease);
             Add(sound, one, (int)(at * (sound.Length - one.Length)), 1);
         }
         return sound;

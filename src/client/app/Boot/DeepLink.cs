@@ -3,7 +3,10 @@ namespace yxMobile;
 /// <summary>A link that opens the game: what stands behind its question mark are names and values.</summary>
 public static class DeepLink
 {
-    /// <summary>Throws a <see cref="FormatException"/> at a part without a value and at a name that stands there twice. Values may be secret, so it names none.</summary>
+    /// <summary>
+    /// Throws a <see cref="FormatException"/> at a part without a value and at a name that stands there twice. Values may be secret, so it
+    /// names none.
+    /// </summary>
     public static Dictionary<string, string> Read(string url)
     {
         Dictionary<string, string> pairs = [];

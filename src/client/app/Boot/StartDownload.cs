@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Readies the client for the game scene: settles the language, reads the tables of addresses and asks the central server where everything is.</summary>
+/// <summary>
+/// Readies the client for the game scene: settles the language, reads the tables of addresses and asks the central server where everything
+/// is.
+/// </summary>
 /// <remarks>It stands alone in the scene "Startup". Any failure ends in a window with one button, which begins anew. Main thread.</remarks>
 public sealed partial class StartDownload : Behaviour
 {
@@ -40,7 +43,8 @@ public sealed partial class StartDownload : Behaviour
 
     public enum State
     {
-        Start = 0, WaitPlayAssetDeliverly = 1, SelectLanguage = 2, Init = 3, WaitInformation = 4, SelectRegion = 5, DownloadAssets = 6, SettingAssets = 7, Error = 8
+        Start = 0, WaitPlayAssetDeliverly = 1, SelectLanguage = 2, Init = 3, WaitInformation = 4, SelectRegion = 5, DownloadAssets = 6,
+        SettingAssets = 7, Error = 8
     }
 
     public enum BUILD_TYPE

@@ -116,7 +116,8 @@ public sealed partial class GameMain
     {
         const string table = "messagedata_mes";
         var messages = new CGameMessageData();
-        bool loaded = !LocalizeAssetResources.IsEmptyLanguage() && LocalizeAssetResources.LoadByFileName<TextAsset>(table) is { } pack && messages.Setup(pack.Bytes)
+        bool loaded = !LocalizeAssetResources.IsEmptyLanguage() && LocalizeAssetResources.LoadByFileName<TextAsset>(table) is { } pack
+            && messages.Setup(pack.Bytes)
             || BuiltIn.Load<TextAsset>($"{GuiManager.getLocalDataPath()}/{table}") is { } builtIn && messages.Setup(builtIn.Bytes);
         Set(loaded ? messages : null, INSTANCEID.GAME_MESSAGE_DATA);
     });
@@ -210,7 +211,8 @@ public sealed partial class GameMain
             GameDataSet.m_FromWebParam = options?.getVupFromWebParam() ?? "";
         }
         GameDataSet.m_FromWebValue = 0;
-        if (GameDataSet.m_FromWebParam.Length > 0 && !int.TryParse(GameDataSet.m_FromWebParam, NumberStyles.Integer, CultureInfo.InvariantCulture, out GameDataSet.m_FromWebValue))
+        if (GameDataSet.m_FromWebParam.Length > 0
+            && !int.TryParse(GameDataSet.m_FromWebParam, NumberStyles.Integer, CultureInfo.InvariantCulture, out GameDataSet.m_FromWebValue))
         {
             Utilzq3d.logException(new FormatException("The parameter of the web page is no number."));
         }

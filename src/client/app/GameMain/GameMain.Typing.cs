@@ -80,7 +80,8 @@ public sealed partial class GameMain
 
     private void OpenKeyboard(string text)
     {
-        m_ime.imeOn(text, m_imeParam.m_placeHolderText, (imeSystem.KEYBOARD_TYPE)m_imeParam.getKeyboardType(), m_imeParam.isSecure(), m_imeParam.m_multiLine, m_imeParam.m_forceSubmit);
+        m_ime.imeOn(text, m_imeParam.m_placeHolderText, (imeSystem.KEYBOARD_TYPE)m_imeParam.getKeyboardType(), m_imeParam.isSecure(),
+            m_imeParam.m_multiLine, m_imeParam.m_forceSubmit);
         setImeOnStatus(true);
     }
 

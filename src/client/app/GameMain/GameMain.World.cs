@@ -82,8 +82,10 @@ public sealed partial class GameMain
         ModeGameMain world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
         foreach (IModeGameMainObserver part in (IModeGameMainObserver[])
         [
-            parts.Attack, parts.Stage, parts.Camera, parts.Walking, parts.Input, parts.Others, game.m_autoSkill, game.m_MainUI, game.m_MessageWindow, game.m_GameInfoWindow,
-            m_osmk!, parts.Emotion, parts.Target, Services.Get<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER), parts.Numbers, parts.Balloons, parts.Notices,
+            parts.Attack, parts.Stage, parts.Camera, parts.Walking, parts.Input, parts.Others, game.m_autoSkill, game.m_MainUI,
+            game.m_MessageWindow, game.m_GameInfoWindow,
+            m_osmk!, parts.Emotion, parts.Target, Services.Get<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER), parts.Numbers,
+            parts.Balloons, parts.Notices,
         ])
         {
             world.addObserver(part);
@@ -91,9 +93,12 @@ public sealed partial class GameMain
         world.setAfter2DPriority(AfterOwnCharacter);
         foreach ((IModeGameMainObserver part, int type, int priority) in ((IModeGameMainObserver, int, int)[])
         [
-            (parts.Attack, 0, 4), (parts.Emotion, 0, 4), (parts.Stage, 0, 1), (parts.Others, 0, 3), (parts.Others, 1, 4), (parts.Attack, 1, 6), (parts.Emotion, 1, 6),
-            (parts.Numbers, 1, 6), (parts.Balloons, 1, 6), (parts.Notices, 1, 7), (parts.Stage, 1, 7), (m_osmk!, 0, 7), (game.m_GameInfoWindow, 0, 7), (game.m_autoSkill, 0, 7),
-            (game.m_MessageWindow, 0, 7), (game.m_MainUI, 0, 7), (game.m_MessageWindow, 1, 7), (game.m_MessageUI, 0, 7), (parts.Input, 0, 7), (parts.Instruction, 1, 7),
+            (parts.Attack, 0, 4), (parts.Emotion, 0, 4), (parts.Stage, 0, 1), (parts.Others, 0, 3), (parts.Others, 1, 4),
+            (parts.Attack, 1, 6), (parts.Emotion, 1, 6),
+            (parts.Numbers, 1, 6), (parts.Balloons, 1, 6), (parts.Notices, 1, 7), (parts.Stage, 1, 7), (m_osmk!, 0, 7),
+            (game.m_GameInfoWindow, 0, 7), (game.m_autoSkill, 0, 7),
+            (game.m_MessageWindow, 0, 7), (game.m_MainUI, 0, 7), (game.m_MessageWindow, 1, 7), (game.m_MessageUI, 0, 7),
+            (parts.Input, 0, 7), (parts.Instruction, 1, 7),
             (parts.Stage, 2, 7),
         ])
         {
@@ -145,7 +150,8 @@ public sealed partial class GameMain
         }
         InputTextManager texts = Services.Get<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER);
         foreach (IInputTextObserver listener in (IInputTextObserver[])
-            [game.m_MessageWindow, Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2), game.m_SearchCharacter, game.m_FixedChatListWindow, game.m_ActionParamInput, game.m_charaMakeWindow])
+            [game.m_MessageWindow, Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2), game.m_SearchCharacter,
+                game.m_FixedChatListWindow, game.m_ActionParamInput, game.m_charaMakeWindow])
         {
             texts.addObserver(listener);
         }
@@ -158,7 +164,8 @@ public sealed partial class GameMain
         {
             objects.addObserver(listener);
         }
-        foreach (ISyncItemManagerObserver listener in (ISyncItemManagerObserver[])[game.m_storageWindow, game.m_itemViewerWindow, game.m_gacha2Window, game.m_ItemBoxContainer])
+        foreach (ISyncItemManagerObserver listener in (ISyncItemManagerObserver[])[game.m_storageWindow, game.m_itemViewerWindow,
+            game.m_gacha2Window, game.m_ItemBoxContainer])
         {
             game.m_syncItemManager.addObserver(listener);
         }

@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>The core of the running game: takes what the player and the server say, and runs the current mode, once a frame. A restart makes a new one. Main thread.</summary>
+/// <summary>
+/// The core of the running game: takes what the player and the server say, and runs the current mode, once a frame. A restart makes a new
+/// one. Main thread.
+/// </summary>
 public sealed partial class GameMain : ISetting
 {
     private static GameMain? ins_GameMain;

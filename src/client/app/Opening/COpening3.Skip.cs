@@ -36,7 +36,10 @@ public sealed partial class COpening3
         m_skipButton = ZQUITools.OpenPrefab(root, ZQResources.Load<Template>(SkipTemplate));
         if (m_skipButton?.GetBelow<Widget>(true) is { } ground)
         {
-            (ground.Left, ground.Right, ground.Bottom, ground.Top) = (new(root, 1, -221), new(root, 1, -189), new(root, 1, -36), new(root, 1, -8));
+            ground.Left = new(root, 1, -221);
+            ground.Right = new(root, 1, -189);
+            ground.Bottom = new(root, 1, -36);
+            ground.Top = new(root, 1, -8);
             ground.Alpha = 0;
             ground.Node.Get<Button>()?.OnClick.Set(onClickSkipButton);
         }

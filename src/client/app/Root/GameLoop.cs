@@ -3,7 +3,10 @@ using Timer = debugTools.Timer;
 
 namespace yxMobile;
 
-/// <summary>The one component of the game scene that drives the game. It brings the client up across several frames, then passes every frame on. Main thread.</summary>
+/// <summary>
+/// The one component of the game scene that drives the game. It brings the client up across several frames, then passes every frame on.
+/// Main thread.
+/// </summary>
 public sealed partial class GameLoop : Behaviour
 {
     public const string SceneName = "Game";

@@ -25,7 +25,8 @@ internal static class GameScene
             _ = new Node(name) { Tag = EngineUtil.Tag.categoryRoot };
         }
         ZQResolutionSettings.Config sizes = new Node("ZQResolutionSettings").Add<ZQResolutionSettings>().m_config;
-        (sizes.m_landscapeResoWidth, sizes.m_landscapeResoHeight) = (sizes.m_portaiteResoHeight, sizes.m_portaiteResoWidth) = (1280, 720); // so that its scale is pixels for each unit
+        // so that its scale is pixels for each unit
+        (sizes.m_landscapeResoWidth, sizes.m_landscapeResoHeight) = (sizes.m_portaiteResoHeight, sizes.m_portaiteResoWidth) = (1280, 720);
         Cameras();
         StatusBar(ui);
         JoyConInformation.Create(ui.Node.Child("SafeArea")!);

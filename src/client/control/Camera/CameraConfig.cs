@@ -10,7 +10,10 @@ public sealed class CameraConfig
     /// <summary>Values of <see cref="m_lookType"/>: the camera orbits its anchor, or stands at <see cref="m_lookPos"/>.</summary>
     public const int LookFromOrbit = 0, LookFromPoint = 1;
 
-    /// <summary>Values of <see cref="m_atType"/>: the camera looks at the own character, the target or <see cref="m_atPos"/>, or circles <see cref="m_lookPos"/>.</summary>
+    /// <summary>
+    /// Values of <see cref="m_atType"/>: the camera looks at the own character, the target or <see cref="m_atPos"/>, or circles
+    /// <see cref="m_lookPos"/>.
+    /// </summary>
     public const int AtMe = 0, AtTarget = 1, AtPoint = 2, AtCircledPoint = 3;
 
     /// <summary>The distance of a camera that the player has not zoomed yet.</summary>

@@ -1,7 +1,10 @@
 namespace yxMobile;
 
 /// <summary>Lets the menu-group keys move the key focus from one region of a screen to the next, and off the screen again.</summary>
-/// <remarks>It only decides which region's <see cref="ZQUIKeyNavigation"/> nodes are on; they do the rest. Pages of a window are a <see cref="TabBar"/>.</remarks>
+/// <remarks>
+/// It only decides which region's <see cref="ZQUIKeyNavigation"/> nodes are on; they do the rest. Pages of a window are a
+/// <see cref="TabBar"/>.
+/// </remarks>
 public class TabFocusControl : BaseFrameBehaviour
 {
     public const int ChatLogTabId = 6;

@@ -49,7 +49,8 @@ public sealed partial class TargetSelect
     /// <param name="resultCandidateNum">Its first element gets the number of candidates.</param>
     /// <returns>The neighbour of the given character by distance; the first candidate when that is none of them; null without candidates.</returns>
     public SelectObject? selectNextTarget(
-        int groupViewId, bool addMine, int checkAlive, int nowGroupId, int nowCharacterId, int dir, int[]? resultCandidateNum, float limitRange, bool checkNoTouch)
+        int groupViewId, bool addMine, int checkAlive, int nowGroupId, int nowCharacterId, int dir, int[]? resultCandidateNum,
+            float limitRange, bool checkNoTouch)
     {
         List<SelectObject> list = Candidates(groupViewId, addMine, checkAlive, limitRange, checkNoTouch, byView: false);
         resultCandidateNum?[0] = list.Count;
@@ -59,7 +60,8 @@ public sealed partial class TargetSelect
 
     /// <summary>The same from the middle of the screen to the right, then from the left edge back to the middle.</summary>
     public SelectObject? selectNextTargetByView(
-        int groupViewId, bool addMine, int checkAlive, int nowGroupId, int nowCharacterId, int dir, int[]? resultCandidateNum, float limitRange, bool checkNoTouch)
+        int groupViewId, bool addMine, int checkAlive, int nowGroupId, int nowCharacterId, int dir, int[]? resultCandidateNum,
+            float limitRange, bool checkNoTouch)
     {
         List<SelectObject> list = Candidates(groupViewId, addMine, checkAlive, limitRange, checkNoTouch, byView: true);
         resultCandidateNum?[0] = list.Count;

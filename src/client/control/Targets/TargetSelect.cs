@@ -115,7 +115,8 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     {
         ms_qdata.Clear();
         return m_dom.getNearGroupObjectUseDC(
-            DrawObjectManager.SORTLIST_MYPOS, ms_qdata, facing, limitAng: -1, range, groupViewId, MostCandidates, checkAlive, checkNoTarget: true, checkNoTouch);
+            DrawObjectManager.SORTLIST_MYPOS, ms_qdata, facing, limitAng: -1, range, groupViewId, MostCandidates, checkAlive,
+                checkNoTarget: true, checkNoTouch);
     }
 
     /// <param name="choice">Null clears the selection.</param>

@@ -35,7 +35,8 @@ public sealed class ImeParam
     public bool m_multiLine;
     public bool m_forceSubmit;
 
-    public void initParam(int id, int param, int maxLength, bool isCheckMaxLengthTypeHankaku, int displayMode, int inputMode, string? initText, string? placeHolderText, bool multiLine, bool forceSubmit)
+    public void initParam(int id, int param, int maxLength, bool isCheckMaxLengthTypeHankaku, int displayMode, int inputMode,
+        string? initText, string? placeHolderText, bool multiLine, bool forceSubmit)
     {
         (m_id, m_param, m_maxLength, m_isCheckMaxLengthTypeHankaku) = (id, param, maxLength, isCheckMaxLengthTypeHankaku);
         (m_displayMode, m_inputMode, m_multiLine, m_forceSubmit) = (displayMode, inputMode, multiLine, forceSubmit);

@@ -4,7 +4,10 @@ namespace util;
 
 public static partial class Util
 {
-    /// <summary>One web request with a time-out, asked each frame: first <see cref="httpRequestError"/>, then <see cref="httpRequestState"/>. Main thread.</summary>
+    /// <summary>
+    /// One web request with a time-out, asked each frame: first <see cref="httpRequestError"/>, then <see cref="httpRequestState"/>. Main
+    /// thread.
+    /// </summary>
     public sealed class WWWConnect : IDisposable
     {
         private const string NotReachable = "Not Reachable";

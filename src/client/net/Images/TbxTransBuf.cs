@@ -2,7 +2,10 @@ using Wire;
 
 namespace zq3d;
 
-/// <summary>Follows a large status record of the server: first its whole image, then what changes in it. A damaged or missed transfer leaves the last good image. Main thread.</summary>
+/// <summary>
+/// Follows a large status record of the server: first its whole image, then what changes in it. A damaged or missed transfer leaves the
+/// last good image. Main thread.
+/// </summary>
 public sealed partial class TbxTransBuf
 {
     public const int RMR_UPDATE = 0;

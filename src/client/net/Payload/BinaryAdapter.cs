@@ -3,7 +3,10 @@ using Wire;
 
 namespace util;
 
-/// <summary>Reads the payload of a server message in place; numbers are big-endian. No read throws: past the end it gives 0 or nothing. One thread at a time.</summary>
+/// <summary>
+/// Reads the payload of a server message in place; numbers are big-endian. No read throws: past the end it gives 0 or nothing. One thread
+/// at a time.
+/// </summary>
 /// <remarks>It reads an array that its owner fills again, so it lives no longer than the handling of the message.</remarks>
 public sealed partial class BinaryAdapter
 {

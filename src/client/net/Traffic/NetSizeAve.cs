@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace util;
 
-/// <summary>How many bytes arrive in a unit of time: the average of the last ten units. A unit ends with the first bytes after its time, so silence does not count. Main thread.</summary>
+/// <summary>
+/// How many bytes arrive in a unit of time: the average of the last ten units. A unit ends with the first bytes after its time, so silence
+/// does not count. Main thread.
+/// </summary>
 public sealed class NetSizeAve(int unitTimeSec)
 {
     private const int m_aveCount = 10;

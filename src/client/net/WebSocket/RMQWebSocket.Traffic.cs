@@ -42,7 +42,8 @@ public sealed partial class RMQWebSocket
     public static string getElapsedRecvTimeString()
     {
         var time = TimeSpan.FromSeconds((m_recvLastTime - m_recvStartTime) / 1000);
-        return (time.Days > 0 ? $"{time.Days}d" : "") + (time.TotalHours >= 1 ? $"{time.Hours}h" : "") + (time.TotalMinutes >= 1 ? $"{time.Minutes}m" : "") + $"{time.Seconds}s";
+        return (time.Days > 0 ? $"{time.Days}d" : "") + (time.TotalHours >= 1 ? $"{time.Hours}h" : "")
+            + (time.TotalMinutes >= 1 ? $"{time.Minutes}m" : "") + $"{time.Seconds}s";
     }
 
     public static void clearTotalSendRecvBytes()

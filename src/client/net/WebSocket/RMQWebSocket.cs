@@ -73,14 +73,21 @@ public sealed partial class RMQWebSocket : IRMQState, IRMQ
 
     public bool close() => m_thread?.socketClose() ?? true;
 
-    public bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+    public bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
+        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
+        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
 
-    public bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+    public bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid, string siteUid,
+        string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale,
+        string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
 
-    public bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId)
+    public bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
+        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
+        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId)
     {
         if (m_state != IRMQ_STATE_READY ||
-            !Engine.connectReq(url, qlmrAuthSid, gameUid, siteUid, baseUid, platformType, platformString, platformUid, userAgent, tty, locale, appId, appVer, osVer, uuid, worldId, channelId, gsId))
+            !Engine.connectReq(url, qlmrAuthSid, gameUid, siteUid, baseUid, platformType, platformString, platformUid, userAgent, tty,
+                locale, appId, appVer, osVer, uuid, worldId, channelId, gsId))
         {
             return false;
         }

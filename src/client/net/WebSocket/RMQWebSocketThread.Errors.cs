@@ -75,7 +75,8 @@ public sealed partial class RMQWebSocketThread
         var text = new StringBuilder($"[{ClockText}]{memo}");
         for (int i = m_logStack.Count - 1, last = Math.Max(0, m_logStack.Count - MostLinesInMemo); i >= last; i--)
         {
-            text.Append(i == m_logStack.Count - 1 ? ",logStack:{" : ",").Append(CultureInfo.InvariantCulture, $"[[{i}]{m_logStack[i]}]").Append(i == last ? "}" : "");
+            text.Append(i == m_logStack.Count - 1 ? ",logStack:{" : ",").Append(CultureInfo.InvariantCulture, $"[[{i}]{m_logStack[i]}]")
+                .Append(i == last ? "}" : "");
         }
         m_errorReasonMemo = text.ToString();
     }

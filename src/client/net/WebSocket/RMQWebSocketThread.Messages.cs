@@ -75,7 +75,9 @@ public sealed partial class RMQWebSocketThread
         m_errorMsg = null;
         m_waitStartTime = 0;
         m_threadControl = THREADCTRL_READY;
-        IRMQState.ERROR_REASON reason = Util.isNetworkEnable() ? IRMQState.ERROR_REASON.SOCKET_CLOSED_ERR_COUNT : IRMQState.ERROR_REASON.SOCKET_CLOSED_NET_DISABLED;
+        IRMQState.ERROR_REASON reason = Util.isNetworkEnable()
+            ? IRMQState.ERROR_REASON.SOCKET_CLOSED_ERR_COUNT
+            : IRMQState.ERROR_REASON.SOCKET_CLOSED_NET_DISABLED;
         Fail(THREADST_ERR_CONNECTFAIL, reason, $"ReadyStatus={(int)state} errCount={m_errCount} errorResumeMode={m_errorResumeMode}");
     }
 

@@ -34,7 +34,9 @@ public sealed partial class RMQWebSocketThread
     public string getConnectReqData() => m_connectReqData;
 
     /// <returns>False when a clean-up has to come first.</returns>
-    public bool connectReq(string url, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId)
+    public bool connectReq(string url, string qlmrAuthSid, string gameUid, string siteUid, string baseUid, int platformType,
+        string platformString, string platformUid, string userAgent, string tty, string locale, string appId, string appVer, string osVer,
+        string uuid, int worldId, int channelId, int gsId)
     {
         if (m_threadState != THREADST_READY)
         {

@@ -156,10 +156,12 @@ public sealed partial class RMQWebSocketThread
     {
         (string line, int kept, IRMQState.ERROR_REASON error, string memo) = reason switch
         {
-            FS_LOGIN_REASON_SESSION_RESET => ("session reset", REASON_ATTESTATION_FAILED, IRMQState.ERROR_REASON.FS_LOGIN_STATE_ATTESTATION_FAILED, "REASON_SESSION_RESET"),
+            FS_LOGIN_REASON_SESSION_RESET =>
+                ("session reset", REASON_ATTESTATION_FAILED, IRMQState.ERROR_REASON.FS_LOGIN_STATE_ATTESTATION_FAILED, "REASON_SESSION_RESET"),
             FS_LOGIN_REASON_SESSION_MAX => ("login max", REASON_SESSION_MAX, IRMQState.ERROR_REASON.FS_LOGIN_STATE_SESSION_MAX, "REASON_SESSION_MAX"),
             FS_LOGIN_REASON_MAINTENANCE => ("miantenance now", REASON_MAINTENANCE, IRMQState.ERROR_REASON.FS_LOGIN_STATE_MAINTENANCE, "REASON_MAINTENANCE"),
-            _ => ($"unknoun: result={reason:x}", REASON_ATTESTATION_FAILED, IRMQState.ERROR_REASON.FS_LOGIN_STATE_ATTESTATION_FAILED, "REASON_ATTESTATION_FAILED"),
+            _ => ($"unknoun: result={reason:x}", REASON_ATTESTATION_FAILED, IRMQState.ERROR_REASON.FS_LOGIN_STATE_ATTESTATION_FAILED,
+                "REASON_ATTESTATION_FAILED"),
         };
         LogWarn(line);
         Refuse(kept, error, memo);
@@ -241,7 +243,8 @@ public sealed partial class RMQWebSocketThread
                 TryGameServerLater();
                 break;
             case REASON_SESSION_PERSEC_MAX:
-                RefuseGame(reason, "session per sec max", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_PERSEC_MAX, "[DPOH_SERVER_CONNECT_NG]SESSION_PERSEC_MAX", THREADST_ERR_SESSION_PERSEC_MAX);
+                RefuseGame(reason, "session per sec max", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_PERSEC_MAX,
+                    "[DPOH_SERVER_CONNECT_NG]SESSION_PERSEC_MAX", THREADST_ERR_SESSION_PERSEC_MAX);
                 break;
             case REASON_ATTESTATION_FAILED:
                 RefuseGame(reason, "Auth fail", IRMQState.ERROR_REASON.CONNECT_NG_ATTESTATION_FAILED, "[DPOH_SERVER_CONNECT_NG]ATTESTATION_FAILED");
@@ -255,7 +258,8 @@ public sealed partial class RMQWebSocketThread
                     m_mainteStartDate = Date(fields.U32());
                     m_mainteEndDate = Date(fields.U32());
                 }
-                RefuseGame(reason, $"miantenance now({m_mainteStartDate} - {m_mainteEndDate})", IRMQState.ERROR_REASON.CONNECT_NG_MAINTENANCE, "REASON_MAINTENANCE");
+                RefuseGame(reason, $"miantenance now({m_mainteStartDate} - {m_mainteEndDate})",
+                    IRMQState.ERROR_REASON.CONNECT_NG_MAINTENANCE, "REASON_MAINTENANCE");
                 break;
             case REASON_SESSION_FAILED:
                 RefuseGame(reason, "session failed", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_FAILED, "SESSION_FAILED", THREADST_ERR_SESSION_FAILED);
@@ -264,7 +268,8 @@ public sealed partial class RMQWebSocketThread
                 RefuseGame(reason, "接続切替時のお釣り。またはサーバーではすでにログアウト済みなど", IRMQState.ERROR_REASON.CONNECT_NG_AUTH_FAILED, "AUTH_FALES");
                 break;
             case REASON_NO_SERVER:
-                RefuseGame(reason, $"ゲームサーバーが見つからない worldId={m_worldId} channelId={m_channelId} gsId={m_gsId}", IRMQState.ERROR_REASON.CONNECT_NG_NO_SERVER, "NO_SERVER", THREADST_ERR_NO_SERVER);
+                RefuseGame(reason, $"ゲームサーバーが見つからない worldId={m_worldId} channelId={m_channelId} gsId={m_gsId}",
+                    IRMQState.ERROR_REASON.CONNECT_NG_NO_SERVER, "NO_SERVER", THREADST_ERR_NO_SERVER);
                 break;
             default:
                 RefuseGame(reason, $"unknoun: result={reason:x}", IRMQState.ERROR_REASON.CONNECT_NG_UNKNOWN, $"{reason:x}");

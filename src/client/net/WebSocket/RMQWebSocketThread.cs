@@ -3,7 +3,10 @@ using Wire;
 
 namespace RMQ;
 
-/// <summary>Drives the connection: opens the socket, makes or resumes the session, keeps it alive and moves game data both ways. It has no thread of its own: the main thread steps it.</summary>
+/// <summary>
+/// Drives the connection: opens the socket, makes or resumes the session, keeps it alive and moves game data both ways. It has no thread of
+/// its own: the main thread steps it.
+/// </summary>
 [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the program. A clean-up closes the socket, a new seed replaces the codec.")]
 public sealed partial class RMQWebSocketThread
 {

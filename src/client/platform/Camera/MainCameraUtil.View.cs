@@ -18,7 +18,8 @@ public static partial class MainCameraUtil
     /// <summary>From the camera through a pixel; with a headset, along its pointer.</summary>
     public static Ray ScreenToPointRayFromMainCamera(float x, float y)
     {
-        if (m_enableOculusRiftVR && getNormalCameraObject() is { } eye && eye.Get<Camera>() is not null && Scene.Find("MouseCursor3D")?.Get<MouseCursor3DPC>() is { } cursor)
+        if (m_enableOculusRiftVR && getNormalCameraObject() is { } eye && eye.Get<Camera>() is not null
+            && Scene.Find("MouseCursor3D")?.Get<MouseCursor3DPC>() is { } cursor)
         {
             Vector3 forward = cursor.Forward;
             forward = forward.Length() > 0.00001f ? Vector3.Normalize(forward) : Vector3.Zero;

@@ -30,7 +30,8 @@ public sealed partial class TbxCryptoAC
         Decode(data, index, count, result, resultLength > 0 ? resultLength : NoRoom, true, out destLength);
 
     /// <summary>The HMAC is there, but nobody looks at it.</summary>
-    public byte[]? DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count) => IsGood(data, index, count, false) ? Decipher(data!, index, count) : null;
+    public byte[]? DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count) =>
+        IsGood(data, index, count, false) ? Decipher(data!, index, count) : null;
 
     public bool DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count, byte[]? result, int resultLength, out int destLength) =>
         Decode(data, index, count, result, resultLength > 0 ? resultLength : NoRoom, false, out destLength);
@@ -94,5 +95,6 @@ public sealed partial class TbxCryptoAC
     private byte[] Decipher(byte[] data, int index, int count) => Cipher.DecryptCbc(data.AsSpan(index, count - HMacSize), Cipher.IV);
 
     private bool IsGood(byte[]? data, int index, int count, bool checkHMac) =>
-        data is not null && index >= 0 && count >= HMacSize && index < data.Length && count <= data.Length - index && (!checkHMac || DecodeCheckHMac(data, index, count));
+        data is not null && index >= 0 && count >= HMacSize && index < data.Length && count <= data.Length - index
+            && (!checkHMac || DecodeCheckHMac(data, index, count));
 }

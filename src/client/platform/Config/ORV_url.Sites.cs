@@ -71,7 +71,8 @@ public static partial class ORV_url
     }
 
     private static string AtLocalServer(string url) =>
-        LocalServer.Length > 0 && Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Host == ThisMachine ? $"{page.Scheme}://{LocalServer}{page.PathAndQuery}{page.Fragment}" : url;
+        LocalServer.Length > 0 && Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Host == ThisMachine
+            ? $"{page.Scheme}://{LocalServer}{page.PathAndQuery}{page.Fragment}" : url;
 
     /// <summary>A page, with its address in each edition of the portal.</summary>
     public sealed class UrlData

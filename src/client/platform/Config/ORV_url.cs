@@ -38,7 +38,10 @@ public static partial class ORV_url
         set => ms_localIpAddress = value;
     }
 
-    /// <summary>Host and port of servers on this very machine, for tables that are loaded afterwards: all hosts there that are on this machine become this one. Empty for none.</summary>
+    /// <summary>
+    /// Host and port of servers on this very machine, for tables that are loaded afterwards: all hosts there that are on this machine
+    /// become this one. Empty for none.
+    /// </summary>
     public static string LocalServer { get; set; } = "";
 
     /// <summary>The game server is on this network: no answer of the portal may replace the hosts.</summary>

@@ -48,7 +48,8 @@ public static partial class JavaNativeInterface
     public static bool releaseBrowser() => Ask(static h => h.ReleaseBrowser(), false);
 
     /// <param name="sec">Seconds from now.</param>
-    public static bool setLocalNotify(int id, int cat, int sec, string text) => IsDevelopment || Ask(h => h.setLocalNotify(id.ToString(), cat, sec, text), false);
+    public static bool setLocalNotify(int id, int cat, int sec, string text) =>
+        IsDevelopment || Ask(h => h.setLocalNotify(id.ToString(), cat, sec, text), false);
 
     /// <param name="id">-1 for all.</param>
     public static bool clearLocalNotify(int id = -1) => IsDevelopment || Ask(h => h.clearLocalNotify(id.ToString()), false);

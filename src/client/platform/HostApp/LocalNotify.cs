@@ -36,7 +36,8 @@ public static class LocalNotify
     {
         foreach (IReadOnlyDictionary<string, string> entry in m_appAlarmDataArray)
         {
-            if (!Number(entry, "id", out int id) || !Number(entry, "category", out int category) || !Number(entry, "sec", out int seconds) || !entry.TryGetValue("text", out string? text))
+            if (!Number(entry, "id", out int id) || !Number(entry, "category", out int category) || !Number(entry, "sec", out int seconds)
+                || !entry.TryGetValue("text", out string? text))
             {
                 return;
             }

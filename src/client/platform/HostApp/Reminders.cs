@@ -43,7 +43,8 @@ internal sealed class Reminders
     /// <summary>The text comes from a server: it is an argument of its own, never part of a command line.</summary>
     private static ProcessStartInfo? Command(string text) =>
         OperatingSystem.IsLinux() ? new("notify-send", ["--", text])
-        : OperatingSystem.IsMacOS() ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv)", "-e", "end run", EndOfOptions, text])
+        : OperatingSystem.IsMacOS()
+        ? new("osascript", ["-e", "on run argv", "-e", "display notification (item 2 of argv)", "-e", "end run", EndOfOptions, text])
         : null;
 
     /// <summary>Runs on a timer's thread.</summary>

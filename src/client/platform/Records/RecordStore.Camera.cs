@@ -111,6 +111,7 @@ public sealed partial class RecordStore
 
         public bool IsAs(InfoData other) =>
             (m_portraitDistance, m_portraitRotX, m_landscapeDistance, m_landscapeRotX, m_btlCameraDistance, m_btlCameraAngle)
-            == (other.m_portraitDistance, other.m_portraitRotX, other.m_landscapeDistance, other.m_landscapeRotX, other.m_btlCameraDistance, other.m_btlCameraAngle);
+            == (other.m_portraitDistance, other.m_portraitRotX, other.m_landscapeDistance, other.m_landscapeRotX, other.m_btlCameraDistance,
+                other.m_btlCameraAngle);
     }
 }

@@ -4,8 +4,14 @@ using System.Text;
 
 namespace wrap;
 
-/// <summary>Makes stored records unreadable to the eye and finds damaged ones. A record names its own key, so any reader of this installation can read it.</summary>
-/// <remarks>Base64 of: length of the enciphered part, length of the data, CRC-16 of the data, key name, start value, enciphered part, eight zeros. Numbers have 32 bits, the most significant byte first.</remarks>
+/// <summary>
+/// Makes stored records unreadable to the eye and finds damaged ones. A record names its own key, so any reader of this installation can
+/// read it.
+/// </summary>
+/// <remarks>
+/// Base64 of: length of the enciphered part, length of the data, CRC-16 of the data, key name, start value, enciphered part, eight zeros.
+/// Numbers have 32 bits, the most significant byte first.
+/// </remarks>
 public static class Scramble
 {
     private const string KeySetting = "record_key";

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace util;
 
-/// <summary>Cuts the text of a quest into pieces of one colour each. "@n" breaks the line, "@c" and six hex digits set the colour, "@l" is a numbered item.</summary>
+/// <summary>
+/// Cuts the text of a quest into pieces of one colour each. "@n" breaks the line, "@c" and six hex digits set the colour, "@l" is a
+/// numbered item.
+/// </summary>
 public static partial class Util
 {
     /// <returns>Null when there is nothing, or more than <paramref name="max"/> pieces.</returns>

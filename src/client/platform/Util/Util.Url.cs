@@ -11,7 +11,8 @@ public static partial class Util
     public static string addUrlParam(string url, string param) => url + (url.Contains('?') ? "&" : "?") + param;
 
     /// <summary>Adds the account's id, once.</summary>
-    public static string addUrlParamDocomoUID(string url, string uid) => url.Contains(ConnectId, StringComparison.Ordinal) ? url : addUrlParam(url, ConnectId + uid);
+    public static string addUrlParamDocomoUID(string url, string uid) =>
+        url.Contains(ConnectId, StringComparison.Ordinal) ? url : addUrlParam(url, ConnectId + uid);
 
     public static string addUrlParamEmuDCMGUID(string url) => string.IsNullOrEmpty(EMU_DCMGUID) ? url : addUrlParam(url, "EMU_X_DCMGUID=" + EMU_DCMGUID);
 
@@ -38,5 +39,6 @@ public static partial class Util
     public static string? getDomainFromURL(string url) => null;
 
     /// <returns>What every request carries.</returns>
-    public static Dictionary<string, string> makeHeaders() => new(StringComparer.OrdinalIgnoreCase) { ["X-ZQ-DEVICE-PLATFORM"] = isIPhone() ? "iPhone" : "Android" };
+    public static Dictionary<string, string> makeHeaders() =>
+        new(StringComparer.OrdinalIgnoreCase) { ["X-ZQ-DEVICE-PLATFORM"] = isIPhone() ? "iPhone" : "Android" };
 }

@@ -51,7 +51,8 @@ public sealed partial class Utilzq3d
         if (!s_console.Live())
         {
             s_opening = true;
-            s_console = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(false), ZQResources.Load<Template>(DebugConsoleLUMO.Path), true, false)?.Get<DebugConsoleLUMO>();
+            s_console = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(false), ZQResources.Load<Template>(DebugConsoleLUMO.Path), true,
+                false)?.Get<DebugConsoleLUMO>();
             s_opening = false;
         }
         return s_console;

@@ -17,5 +17,6 @@ public sealed partial class Utilzq3d
 
     /// <param name="time">Of the client's clock.</param>
     public static string makeDateTimeString(long time) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), JavaSystem.Source.LocalTimeZone).ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture);
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), JavaSystem.Source.LocalTimeZone)
+            .ToString("yyyy/MM/dd H:mm:ss", CultureInfo.InvariantCulture);
 }

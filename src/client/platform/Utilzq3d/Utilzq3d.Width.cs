@@ -1,6 +1,9 @@
 namespace zq3d;
 
-/// <summary>Text limits count a half-width character as 1 and a full-width one as 2. Two rules are in use; they differ on control characters and Latin letters with accents.</summary>
+/// <summary>
+/// Text limits count a half-width character as 1 and a full-width one as 2. Two rules are in use; they differ on control characters and
+/// Latin letters with accents.
+/// </summary>
 public sealed partial class Utilzq3d
 {
     public static bool isHankaku(char c) => c is (>= ' ' and <= '~') or (>= '\uFF61' and <= '\uFF9F');

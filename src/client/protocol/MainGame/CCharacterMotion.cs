@@ -7,4 +7,5 @@ namespace yxMobile;
 /// <param name="m_vEffectScale">Percent.</param>
 /// <param name="m_forceSoundEffectId">Sounds whatever else does.</param>
 internal sealed record CCharacterMotion(int m_groupId, int m_id, int m_motionNum, Vector3D? m_pos, int m_rotate, GameDataSet.MotionFromType m_motionFromType,
-    bool m_needCharacterCreate, PlaySE_ID m_castSoundEffectId, int m_vEffectId, int m_vEffectScale, PlaySE_ID m_forceSoundEffectId, GameDataSet.MotionNotifyFlag m_motionNotifyFlags);
+    bool m_needCharacterCreate, PlaySE_ID m_castSoundEffectId, int m_vEffectId, int m_vEffectScale, PlaySE_ID m_forceSoundEffectId,
+        GameDataSet.MotionNotifyFlag m_motionNotifyFlags);

@@ -30,7 +30,8 @@ internal struct ChatNotice
         };
     }
 
-    public void ReadSpeaker(BinaryAdapter body) => Line = Line with { TalksCharacterId = body.readInt32(), Name = body.readString16S(), NameId = body.readString8S() };
+    public void ReadSpeaker(BinaryAdapter body) =>
+        Line = Line with { TalksCharacterId = body.readInt32(), Name = body.readString16S(), NameId = body.readString8S() };
 
     /// <summary>The end that all have.</summary>
     /// <param name="hasTime">The time is there in any case.</param>

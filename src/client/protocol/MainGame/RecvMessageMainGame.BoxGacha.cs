@@ -7,7 +7,8 @@ public sealed partial class RecvMessageMainGame
 
     private void ListenToDraws(RecvMessage rm)
     {
-        foreach (int id in (int[])[SV_BOXGACHA_LIST_RESULT, SV_BOXGACHA_DETAIL_RESULT, SV_BOXGACHA_PLAY_RESULT, SV_BOXGACHA_RESULT_CONFIRMED_RESULT, SV_BOXGACHA_ATTENTION_CONFIRMED_RESULT,
+        foreach (int id in (int[])[SV_BOXGACHA_LIST_RESULT, SV_BOXGACHA_DETAIL_RESULT, SV_BOXGACHA_PLAY_RESULT,
+            SV_BOXGACHA_RESULT_CONFIRMED_RESULT, SV_BOXGACHA_ATTENTION_CONFIRMED_RESULT,
             SV_BOXGACHA_RECEIVE_BOX_INFO_RESULT, SV_BOXGACHA_ITEM_COMMAND_RESULT, SV_BOXGACHA_LEFT_INFO_RESULT])
         {
             addProtocolFuncMap(rm, id, static (game, body) => IsOk(game, body.readInt32()));
@@ -31,7 +32,8 @@ public sealed partial class RecvMessageMainGame
             body.readSz2();
             Draws(game)?.m_detailInfo?.SetGachaLeft(body.readInt32(), body.readInt32());
         });
-        addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_RESULT, static (game, body) => game.m_menuGachaBannerInfo = body.readInt32() == Ok ? game.m_menuGachaBannerInfo : null);
+        addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_RESULT,
+            static (game, body) => game.m_menuGachaBannerInfo = body.readInt32() == Ok ? game.m_menuGachaBannerInfo : null);
         addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_NOTIFY, TakeBanner);
     }
 

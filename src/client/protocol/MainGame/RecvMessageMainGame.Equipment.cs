@@ -56,7 +56,8 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_SETTING_NOTIFY2, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceSettingNotify2(body));
         addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_COMMAND_RESULT, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceCommandResult(body));
         addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_EXP_TABLE_NOTIFY, static (game, body) => game.m_dressUpReinforceWindow.recvReinforceExpTableNotify(body));
-        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_RANDOM_PARAM_INFO_NOTIFY, static (game, body) => game.m_dressUpReinforceWindow.recvDressUpReinforceRandomParamInfoNotify(body));
+        addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_RANDOM_PARAM_INFO_NOTIFY,
+            static (game, body) => game.m_dressUpReinforceWindow.recvDressUpReinforceRandomParamInfoNotify(body));
         addProtocolFuncMap(rm, SV_DRESSUP_REINFORCE_BONUS_TABLE_NOTIFY2, static (game, body) => game.m_dressUpReinforceWindow.recvEffectRate(body));
         addProtocolFuncMap(rm, SV_DRESSUP_REFINE_SETTING_NOTIFY, static (game, body) => game.m_dressUpRefineWindow.recvRefineSettingNotify(body));
         addProtocolFuncMap(rm, SV_DRESSUP_REFINE_EXP_TABLE_NOTIFY, static (game, body) => game.m_dressUpRefineWindow.recvRefineExpTableNotify(body));
@@ -110,12 +111,17 @@ public sealed partial class RecvMessageMainGame
     /// <summary>Storages that grow, and the inn.</summary>
     private void ListenToRoom(RecvMessage rm)
     {
-        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotDataResult(body));
-        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_COMMAND_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotCommandResult(body));
+        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_DATA_RESULT,
+            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotDataResult(body));
+        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_COMMAND_RESULT,
+            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotCommandResult(body));
         addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotDataResult(body));
-        addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotCommandResult(body));
-        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotDataResult(body));
-        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_COMMAND_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotCommandResult(body));
+        addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT,
+            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotCommandResult(body));
+        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_DATA_RESULT,
+            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotDataResult(body));
+        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_COMMAND_RESULT,
+            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotCommandResult(body));
         addProtocolFuncMap(rm, SV_INN_RESERVE_RESULT, static (game, body) => game.m_innWindow.recvInnReserveResult(body));
         addProtocolFuncMap(rm, SV_INN_STAY_REQUEST_RESULT, static (game, body) => game.m_innWindow.recvInnStayRequestResult(body));
         addProtocolFuncMap(rm, SV_INN_STAY_RESULT, static (game, body) => game.m_innWindow.recvInnStayResult(body));

@@ -51,7 +51,8 @@ public sealed partial class RecvMessageMainGame
         }
         var selector = Services.Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
         DrawObjectManagerObject? selected = objects.getSelect();
-        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true, selector?.isEnableApprochRange() == true))
+        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true,
+            selector?.isEnableApprochRange() == true))
         {
             Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER)?.onChangedTarget();
         }
@@ -64,7 +65,8 @@ public sealed partial class RecvMessageMainGame
     private static void Tell(GameDataSet game, int message, string place, string name, int r, int g, int b)
     {
         const int ofFights = 1000;
-        game.addMessage(new(CMessageWindow.MESSAGETYPE_SYSTEM, ofFights, CMessageWindow.TARGETDISP_ALL, Util.getGameMessage(message).Replace(place, name), r, g, b));
+        game.addMessage(new(CMessageWindow.MESSAGETYPE_SYSTEM, ofFights, CMessageWindow.TARGETDISP_ALL,
+            Util.getGameMessage(message).Replace(place, name), r, g, b));
     }
 
     /// <summary>Another character begins to cast.</summary>

@@ -73,7 +73,8 @@ public sealed partial class RecvMessageMainGame
         return (place, flags);
     }
 
-    private void Start(CCharacterMotion m) => m_akae?.startCharacterMotion(m.m_groupId, m.m_id, m.m_motionNum, m.m_pos, m.m_rotate, m.m_motionNotifyFlags, m.m_motionFromType,
+    private void Start(CCharacterMotion m) =>
+        m_akae?.startCharacterMotion(m.m_groupId, m.m_id, m.m_motionNum, m.m_pos, m.m_rotate, m.m_motionNotifyFlags, m.m_motionFromType,
         m.m_needCharacterCreate, m.m_castSoundEffectId, m.m_vEffectId, m.m_vEffectScale, m.m_forceSoundEffectId);
 
     private void TakeSound(GameDataSet game, BinaryAdapter body)
@@ -124,5 +125,6 @@ public sealed partial class RecvMessageMainGame
         return $"{group}_{id}_{first}_{second}_{second}";
     }
 
-    private ORVPlayerCharacter? ModelOf(GameDataSet game, int group, int id) => IsMe(game, group, id) ? game.m_myCharacter : m_drawObjectManager?.getChara(group, id)?.m_sprite;
+    private ORVPlayerCharacter? ModelOf(GameDataSet game, int group, int id) =>
+        IsMe(game, group, id) ? game.m_myCharacter : m_drawObjectManager?.getChara(group, id)?.m_sprite;
 }

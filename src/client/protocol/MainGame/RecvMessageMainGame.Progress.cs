@@ -25,8 +25,10 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_VIEW_COLLECTION_ITEM_NOTIFY, static (game, body) =>
             game.m_gameMenu.m_menuNavi.registerViewCollectionItem(body.readInt32(), body.readStringS(), body.readStringS(), body.readStringS()));
         addProtocolFuncMap(rm, SV_COLLECTION_DATA_LIST_NOTIFY, static (game, body) => game.m_collectionWindow.recvRandomCollectionDataListNotify(body));
-        addProtocolFuncMap(rm, SV_COLLECTION_ITEM_DATA_LIST_NOTIFY, static (game, body) => game.m_collectionWindow.recvRandomCollectionItemDataListNotify(body));
-        addProtocolFuncMap(rm, SV_COLLECTION_COMPLETE_REWARD_RESULT, static (game, body) => game.m_collectionWindow.recvRandomCollectionCompleteRewardResult(body));
+        addProtocolFuncMap(rm, SV_COLLECTION_ITEM_DATA_LIST_NOTIFY,
+            static (game, body) => game.m_collectionWindow.recvRandomCollectionItemDataListNotify(body));
+        addProtocolFuncMap(rm, SV_COLLECTION_COMPLETE_REWARD_RESULT,
+            static (game, body) => game.m_collectionWindow.recvRandomCollectionCompleteRewardResult(body));
         Pass(rm, SV_YOUR_DESIGNATION_LIST_NOTIFY, static (game, bytes, length) => game.m_degreeWindow.recvDegreeListFromByte(bytes, length));
         Pass(rm, SV_DESIGNATION_CHANGE_RESULT_NOTIFY, static (game, bytes, length) => game.m_degreeWindow.recvDegreeChangeFromByte(bytes, length));
         Pass(rm, SV_DESIGNATION_NEW_NOTIFY, static (game, bytes, length) =>

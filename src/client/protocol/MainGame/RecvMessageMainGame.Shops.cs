@@ -7,8 +7,10 @@ public sealed partial class RecvMessageMainGame
     {
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_LIST_NOTIFY, TakePools);
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_NOTIFY, TakePool);
-        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_RESULT, static (game, body) => game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(body.readInt32()));
-        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_BUY_RESULT, static (game, body) => game.m_oreSearchingWindow.recvOreSearchingBuyInfoDetailResult(body.readInt32()));
+        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_RESULT,
+            static (game, body) => game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(body.readInt32()));
+        addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_BUY_RESULT,
+            static (game, body) => game.m_oreSearchingWindow.recvOreSearchingBuyInfoDetailResult(body.readInt32()));
         addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_RESULT, static (game, body) => OpenPointStore(game)?.recvBillingShopItemListResult(body));
         addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_NOTIFY, static (game, body) => OpenPointStore(game)?.recvBillingShopItemListNotify(body));
         addProtocolFuncMap(rm, SV_BANK_INFO_REQUEST_RESULT, static (game, body) => game.m_bankWindow.recvBankInfoRequestResult(body));

@@ -41,8 +41,10 @@ public sealed partial class RecvMessageMainGame
     /// <summary>The tree of skills, and points for values.</summary>
     private void ListenToGrowth(RecvMessage rm)
     {
-        addProtocolFuncMap(rm, SV_SKILL_TREE_DATA_NOTIFY, static (game, body) => game.m_skillTreeData = SkillTreeDataSet.recvSkillTreeDataNotify(body) ?? game.m_skillTreeData);
-        addProtocolFuncMap(rm, SV_SKILL_TREE_INFO_NOTIFY, static (game, body) => game.m_skillTreeStatus = SkillTreeStatus.recvSkillTreeInfoNotify(body) ?? game.m_skillTreeStatus);
+        addProtocolFuncMap(rm, SV_SKILL_TREE_DATA_NOTIFY,
+            static (game, body) => game.m_skillTreeData = SkillTreeDataSet.recvSkillTreeDataNotify(body) ?? game.m_skillTreeData);
+        addProtocolFuncMap(rm, SV_SKILL_TREE_INFO_NOTIFY,
+            static (game, body) => game.m_skillTreeStatus = SkillTreeStatus.recvSkillTreeInfoNotify(body) ?? game.m_skillTreeStatus);
         addProtocolFuncMap(rm, SV_SKILL_TREE_COMMAND_RESULT, static (game, body) =>
         {
             (int result, int command) = ReadResult(body);

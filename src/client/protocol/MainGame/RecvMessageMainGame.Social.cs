@@ -7,7 +7,8 @@ public sealed partial class RecvMessageMainGame
     {
         Pass(rm, SV_PARTYLIST_NOTIFY, static (game, bytes, length) => game.renewPartyMemberFromByte(bytes, length));
         Pass(rm, SV_PARTY_INVITE_REQUEST, static (game, bytes, length) => game.m_PartyManageInfo.recvMessage(SV_PARTY_INVITE_REQUEST, bytes, length));
-        Pass(rm, SV_PARTY_INVITE_INVITERLEAVE_NOTIFY, static (game, bytes, length) => game.m_PartyManageInfo.recvMessage(SV_PARTY_INVITE_INVITERLEAVE_NOTIFY, bytes, length));
+        Pass(rm, SV_PARTY_INVITE_INVITERLEAVE_NOTIFY,
+            static (game, bytes, length) => game.m_PartyManageInfo.recvMessage(SV_PARTY_INVITE_INVITERLEAVE_NOTIFY, bytes, length));
         Pass(rm, SV_PARTY_MATCHING_AREA_LIST_RESULT, static (game, bytes, length) => game.m_finderWindow.recvContentsFromByte(bytes, length));
         Pass(rm, SV_PARTY_MATCHING_JOIN_RESULT, static (game, bytes, length) => game.m_finderWindow.recvMatchingResultfromByte(bytes, length));
         Pass(rm, SV_PARTY_MATCHING_WITHDRAW_RESULT, static (game, bytes, length) => game.m_finderWindow.recvMatchingCancelFromByte(bytes, length));
@@ -42,8 +43,10 @@ public sealed partial class RecvMessageMainGame
 
     private void ListenToEmotes(RecvMessage rm)
     {
-        addProtocolFuncMap(rm, SV_EMOTE_MESSAGE_NOTIFY, static (game, body) => game.recvEmoteMessageNotify(body.readInt32(), body.readString16S(), body.readString16S(), false));
-        addProtocolFuncMap(rm, SV_EMOTE_TARGET_MESSAGE_NOTIFY, static (game, body) => game.recvEmoteTargetMessageNotify(body.readStringS(), body.readString16S(), body.readString16S()));
+        addProtocolFuncMap(rm, SV_EMOTE_MESSAGE_NOTIFY,
+            static (game, body) => game.recvEmoteMessageNotify(body.readInt32(), body.readString16S(), body.readString16S(), false));
+        addProtocolFuncMap(rm, SV_EMOTE_TARGET_MESSAGE_NOTIFY,
+            static (game, body) => game.recvEmoteTargetMessageNotify(body.readStringS(), body.readString16S(), body.readString16S()));
         addProtocolFuncMap(rm, SV_CHARACTER_EMOTE_DATA_NOTIFY, static (game, body) =>
         {
             if (game.m_characterEmoteDataSet.Init(body))

@@ -5,10 +5,14 @@ public sealed partial class RecvMessageMainGame
 {
     private void ListenToWorld(RecvMessage rm)
     {
-        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT6, (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte6(body.getBuff(), body.leftSize()));
-        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT7, (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte7(body.getBuff(), body.leftSize()));
-        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT8, (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte8(body.getBuff(), body.leftSize()));
-        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT9, (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte9(body.getBuff(), body.leftSize()));
+        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT6,
+            (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte6(body.getBuff(), body.leftSize()));
+        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT7,
+            (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte7(body.getBuff(), body.leftSize()));
+        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT8,
+            (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte8(body.getBuff(), body.leftSize()));
+        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT9,
+            (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte9(body.getBuff(), body.leftSize()));
         addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_DELETE_NOTIFY, (_, body) => m_drawObjectManager?.recvDrawObjectDeleteNotify(body));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY, (game, body) => TakeJump(game, body, counted: false));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY_WITH_JC, (game, body) => TakeJump(game, body, counted: true));
@@ -70,7 +74,8 @@ public sealed partial class RecvMessageMainGame
                 place.setY(MathF.Truncate(ground));
             }
         }
-        else if (Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER) is { } objects && objects.getHitGroundInfo(x, y, z, out float ground, out float high) &&
+        else if (Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER) is { } objects
+            && objects.getHitGroundInfo(x, y, z, out float ground, out float high) &&
             (y > high + 1 || y < high && y > ground + 1))
         {
             controller?.setFalldown();

@@ -10,7 +10,9 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_ONMAP_BLOCK_END, TakeEndOfArrival);
         Pass(rm, SV_MINIMAP_MASK_INFO, static (_, bytes, length) => Stage?.initMiniMapMask(bytes, length));
         Pass(rm, SV_AREA_WARP_MENU_DATA_NOTIFY2, static (_, bytes, length) => Stage?.recvWorldMapData(bytes, length));
-        Pass(rm, SV_CHARAPOSLIST_NOTIFY, static (_, bytes, length) => Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
+        Pass(rm, SV_CHARAPOSLIST_NOTIFY,
+            static (_, bytes, length) =>
+            Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_NOTIFY, static (game, body) => changeBgm(game, body.readString8S(), body.readInt8() == 1));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_RESOURCE_ID_NOTIFY, TakeMusic);
         addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => m_sm?.sendSvPingResponse(body.readInt32()));
@@ -19,8 +21,10 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_SIGNAGE_VIDEO_DATA_NOTIFY, static (game, body) => game.recvSignageVideoDataNotify(body));
         addProtocolFuncMap(rm, SV_SIGNAGE_VIDEO_DATA_UPDATE_NOTIFY, static (game, body) => game.recvSignageVideoDataUpdateNotify(body));
         addProtocolFuncMap(rm, SV_LIMITED_EVENT_INFORMATION_NOTIFY, static (game, body) =>
-            game.m_eventDataSet.SetData(body.readStringS(), Utilzq3d.FromUnixTime(body.readInt32()), body.readInt32(), body.readInt8() == 1, body.readInt8() == 1));
-        addProtocolFuncMap(rm, SV_SINGLE_IMAGE_NAVI_DISPLAY_NOTIFY, static (game, body) => game.m_gameMenu.m_menuNavi.registerSingleImageNavi(ReadNumbers(body)));
+            game.m_eventDataSet.SetData(body.readStringS(), Utilzq3d.FromUnixTime(body.readInt32()), body.readInt32(), body.readInt8() == 1,
+                body.readInt8() == 1));
+        addProtocolFuncMap(rm, SV_SINGLE_IMAGE_NAVI_DISPLAY_NOTIFY,
+            static (game, body) => game.m_gameMenu.m_menuNavi.registerSingleImageNavi(ReadNumbers(body)));
     }
 
     private static StageAdapter? Stage => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
@@ -54,7 +58,8 @@ public sealed partial class RecvMessageMainGame
         if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.getPlayingResID(0) != bgm &&
             Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getDownloadSoundInfo(bgm) is { } sound)
         {
-            Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0, "", 0, false, game.m_soundChanger);
+            Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0,
+                "", 0, false, game.m_soundChanger);
         }
     }
 

@@ -70,7 +70,8 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
     }
 
     /// <summary>The same for one who wants the bytes.</summary>
-    private void Pass(RecvMessage rm, int protocolId, Action<GameDataSet, byte[], int> take) => addProtocolFuncMap(rm, protocolId, (game, body) => take(game, body.getBuff(), body.leftSize()));
+    private void Pass(RecvMessage rm, int protocolId, Action<GameDataSet, byte[], int> take) =>
+        addProtocolFuncMap(rm, protocolId, (game, body) => take(game, body.getBuff(), body.leftSize()));
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {

@@ -33,5 +33,6 @@ public sealed partial class SendMessage
             .Int32(action.param2).Int32(action.param3).Int32(action.param4).Text(action.paramS1).Text(action.memo).Time(action.timeGMT).SendSurely();
 
     /// <param name="timeGMT">When it was done, in Unix seconds.</param>
-    private readonly record struct ClientAccountActionInfo(int type, int characterId, string? name, int param2, int param3, int param4, string? paramS1, string? memo, long timeGMT);
+    private readonly record struct ClientAccountActionInfo(int type, int characterId, string? name, int param2, int param3, int param4,
+        string? paramS1, string? memo, long timeGMT);
 }

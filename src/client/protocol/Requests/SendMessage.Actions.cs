@@ -12,7 +12,8 @@ public sealed partial class SendMessage
     /// <summary>The skill that the player used last, -1 for none.</summary>
     private int m_actionID = -1;
 
-    public delegate void ActionCommandSendingNotifyDelegate(bool success, int reqNo, Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, int targetGroup, int targetId);
+    public delegate void ActionCommandSendingNotifyDelegate(bool success, int reqNo, Vector3D pos, int jumpCounter, int groupActionId,
+        int actionId, int actionParam, int targetGroup, int targetId);
 
     public delegate void ActionCommandExSendingNotifyDelegate(bool success, int reqNo, Vector3D pos, int jumpCounter, int groupActionId, int actionId,
         long actionParam1, long actionParam2, long actionParam3, long actionParam4, int targetGroup, int targetId, int camX, int camY, string exParam);
@@ -30,10 +31,12 @@ public sealed partial class SendMessage
 
     /// <summary>On the present target.</summary>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, string actionName) =>
-        clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, m_iGDS?.m_nowTargetGroup ?? 0, m_iGDS?.m_nowTargetId ?? 0);
+        clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, m_iGDS?.m_nowTargetGroup ?? 0,
+            m_iGDS?.m_nowTargetId ?? 0);
 
     /// <returns>False when the character cannot do it now, when an observer refuses, and when it could not be sent.</returns>
-    public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, string actionName, int targetGroup, int targetId)
+    public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam,
+        string actionName, int targetGroup, int targetId)
     {
         if (groupActionId is SkillGroup or SkillGroup2)
         {
@@ -70,22 +73,26 @@ public sealed partial class SendMessage
         return sent;
     }
 
-    public bool clientActionCommandExNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4,
+    public bool clientActionCommandExNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam1,
+        int actionParam2, int actionParam3, long actionParam4,
         int targetGroup, int targetId, int camX, int camY, string exParam, string actionName)
     {
         foreach (IActionCommandExObserver observer in m_observerEx)
         {
-            if (!observer.clientActionCommandNotifyEx(groupActionId, actionId, actionParam1, actionParam2, actionParam3, actionParam4, targetGroup, targetId, exParam, actionName))
+            if (!observer.clientActionCommandNotifyEx(groupActionId, actionId, actionParam1, actionParam2, actionParam3, actionParam4,
+                targetGroup, targetId, exParam, actionName))
             {
                 return false;
             }
         }
-        return clientActionCommandExNotifyNetOnly(pos, jumpCounter, groupActionId, actionId, actionParam1, actionParam2, actionParam3, actionParam4, targetGroup, targetId, camX, camY, exParam);
+        return clientActionCommandExNotifyNetOnly(pos, jumpCounter, groupActionId, actionId, actionParam1, actionParam2, actionParam3,
+            actionParam4, targetGroup, targetId, camX, camY, exParam);
     }
 
     /// <summary>Takes two numbers: listeners hear the first, the server the second.</summary>
     /// <param name="camX">How the player looks up and down, and around; degrees.</param>
-    public bool clientActionCommandExNotifyNetOnly(Vector3D pos, int jumpCounter, int groupActionId, int actionId, long actionParam1, long actionParam2, long actionParam3, long actionParam4,
+    public bool clientActionCommandExNotifyNetOnly(Vector3D pos, int jumpCounter, int groupActionId, int actionId, long actionParam1,
+        long actionParam2, long actionParam3, long actionParam4,
         int targetGroup, int targetId, int camX, int camY, string exParam)
     {
         if (m_iRMQ is not { } connection || !connection.isWriteOk())
@@ -105,7 +112,8 @@ public sealed partial class SendMessage
     }
 
     public bool clientAssistTarget(Vector3D pos, int targetGroup, int targetId, bool isAssistAttack) =>
-        clientActionCommandNotifyNetOnly(pos, m_iGDS?.m_myJumpCounter ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0, targetGroup, targetId);
+        clientActionCommandNotifyNetOnly(pos, m_iGDS?.m_myJumpCounter ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
+            targetGroup, targetId);
 
     private static void AddOnce<T>(List<T> observers, T? added) where T : class
     {

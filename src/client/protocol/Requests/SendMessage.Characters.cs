@@ -6,7 +6,8 @@ public sealed partial class SendMessage
     public void clientCharacterListRequest2(bool isChallengeMap) => Begin(CL_CHARACTER_LIST_REQUEST3).Byte(isChallengeMap).Send();
 
     public void clientCharacterCreateRequest(string name, int nSex, int nClass, int nFace, int nHairType, int nHairColor, int nStartDressupSetId) =>
-        Begin(CL_CHARACTER_CREATE_REQUEST).Text(name).Int32(nSex).Int32(nClass).Int32(nFace).Int32(nHairType).Int32(nHairColor).Int32(nStartDressupSetId).Send();
+        Begin(CL_CHARACTER_CREATE_REQUEST).Text(name).Int32(nSex).Int32(nClass).Int32(nFace).Int32(nHairType).Int32(nHairColor)
+            .Int32(nStartDressupSetId).Send();
 
     public void clientCharacterDeleteRequest(int characterId) => Begin(CL_CHARACTER_DELETE_REQUEST).Int32(characterId).Send();
 

@@ -12,7 +12,8 @@ public sealed partial class SendMessage
     public void clientChatMessageRequest(int msgType, string text) => Begin(CL_CHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int16(BalloonTime).Send();
 
     public void clientTellChatMessageRequest(int msgType, string text, int tellCharacterId, string tellCharacterName, string tellCharacterNameId) =>
-        Begin(CL_CHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int32(tellCharacterId).Text(tellCharacterName).Text(tellCharacterNameId).Int16(BalloonTime).Send();
+        Begin(CL_CHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int32(tellCharacterId).Text(tellCharacterName).Text(tellCharacterNameId)
+            .Int16(BalloonTime).Send();
 
     public void clientGuildChatMessageRequest(int msgType, string text, string guildId, string guildName) =>
         Begin(CL_CHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Text(guildId).Text(guildName).Int16(BalloonTime).Send();
@@ -21,24 +22,28 @@ public sealed partial class SendMessage
 
     // Ready-made lines, by their number or as they are
 
-    public void clientFixedChatMessageRequest(int msgType, string text) => Begin(CL_FIXEDCHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int16(BalloonTime).Send();
+    public void clientFixedChatMessageRequest(int msgType, string text) =>
+        Begin(CL_FIXEDCHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int16(BalloonTime).Send();
 
     /// <param name="replaceMsg">Stands in the line's open place.</param>
     public void clientFixedChatMessageIdRequest(int msgType, int msgId, string replaceMsg) => Phrase(msgType, msgId, replaceMsg).Int16(BalloonTime).Send();
 
-    public void clientTellFixedChatMessageIdRequest(int msgType, int msgId, string replaceMsg, int tellCharacterId, string tellCharacterName, string tellCharacterNameId) =>
+    public void clientTellFixedChatMessageIdRequest(int msgType, int msgId, string replaceMsg, int tellCharacterId,
+        string tellCharacterName, string tellCharacterNameId) =>
         Phrase(msgType, msgId, replaceMsg).Int32(tellCharacterId).Text(tellCharacterName).Text(tellCharacterNameId).Int16(BalloonTime).Send();
 
     public void clientGuildFixedChatMessageIdRequest(int msgType, int msgId, string replaceMsg, string guildId, string guildName) =>
         Phrase(msgType, msgId, replaceMsg).Text(guildId).Text(guildName).Int16(BalloonTime).Send();
 
-    public void clientChannelFixedChatMessageIdRequest(int msgType, int msgId, string replaceMsg) => clientFixedChatMessageIdRequest(msgType, msgId, replaceMsg);
+    public void clientChannelFixedChatMessageIdRequest(int msgType, int msgId, string replaceMsg) =>
+        clientFixedChatMessageIdRequest(msgType, msgId, replaceMsg);
 
     // Lines that call players together
 
     public void clientJoinChatMessageRequest(int msgType, string text, int flags) => Join(msgType, text, flags).Int16(BalloonTime).Send();
 
-    public void clientTellJoinChatMessageRequest(int msgType, string text, int flags, int tellCharacterId, string tellCharacterName, string tellCharacterNameId) =>
+    public void clientTellJoinChatMessageRequest(int msgType, string text, int flags, int tellCharacterId, string tellCharacterName,
+        string tellCharacterNameId) =>
         Join(msgType, text, flags).Int32(tellCharacterId).Text(tellCharacterName).Text(tellCharacterNameId).Int16(BalloonTime).Send();
 
     public void clientGuildJoinChatMessageRequest(int msgType, string text, int flags, string guildId, string guildName) =>
@@ -48,7 +53,8 @@ public sealed partial class SendMessage
 
     // Emotes
 
-    public void clientEmoteMessageRequest(int targetGroupId, int targetId, int emoteMsgId) => Begin(CL_EMOTE_MESSAGE_REQUEST).Int32(targetGroupId).Int32(targetId).Int32(emoteMsgId).Send();
+    public void clientEmoteMessageRequest(int targetGroupId, int targetId, int emoteMsgId) =>
+        Begin(CL_EMOTE_MESSAGE_REQUEST).Int32(targetGroupId).Int32(targetId).Int32(emoteMsgId).Send();
 
     public void clientEmoteTargetMessageRequest(int targetGroupId, int targetId, int emoteId) =>
         Begin(CL_EMOTE_TARGET_MESSAGE_REQUEST).Int32(targetGroupId).Int32(targetId).Int32(emoteId).Send();
@@ -57,7 +63,8 @@ public sealed partial class SendMessage
 
     public void clientEmotionRequest(int emotion_id, int charid) => Begin(CL_PLEMOTION_REQUEST).Int32(charid).Int32(emotion_id).Send();
 
-    private GameRequest Phrase(int msgType, int msgId, string replaceMsg) => Begin(CL_FIXEDCHAT_MESSAGE_ID_REQUEST).Int32(msgType).Text(replaceMsg).Int32(msgId);
+    private GameRequest Phrase(int msgType, int msgId, string replaceMsg) =>
+        Begin(CL_FIXEDCHAT_MESSAGE_ID_REQUEST).Int32(msgType).Text(replaceMsg).Int32(msgId);
 
     private GameRequest Join(int msgType, string text, int flags) => Begin(CL_JOINCHAT_MESSAGE_REQUEST).Int32(msgType).Byte(flags).Text(text);
 }

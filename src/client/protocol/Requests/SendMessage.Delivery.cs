@@ -12,13 +12,15 @@ public sealed partial class SendMessage
         ItemListRequest(CL_DELIVERY_ITEMLIST_REQUEST3, reqNo, mask, needAllList, openMode, idList).Send();
 
     /// <returns>False also when the character cannot use its hands now.</returns>
-    public bool clientDeliveryItemCommandRequest3(int reqNo, int syncSessionId, List<DeliveryCommandIndexData> commandIndexList, int itemCommand, int param1, int param2)
+    public bool clientDeliveryItemCommandRequest3(int reqNo, int syncSessionId, List<DeliveryCommandIndexData> commandIndexList,
+        int itemCommand, int param1, int param2)
     {
         if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_CLEAR_NEW_BADGE) && !CanHandle(1696))
         {
             return false;
         }
-        GameRequest request = Begin(CL_DELIVERY_ITEM_COMMAND_REQUEST3).Int32(reqNo).Int32(syncSessionId).Int32(itemCommand).Int32(param1).Int32(param2).Int32(commandIndexList.Count);
+        GameRequest request = Begin(CL_DELIVERY_ITEM_COMMAND_REQUEST3).Int32(reqNo).Int32(syncSessionId).Int32(itemCommand).Int32(param1)
+            .Int32(param2).Int32(commandIndexList.Count);
         foreach (DeliveryCommandIndexData range in commandIndexList)
         {
             request.Int32(range.m_startPayIndex).Int16(range.m_reqItemNum).Int16(0);

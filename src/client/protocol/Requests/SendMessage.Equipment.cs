@@ -10,9 +10,11 @@ public sealed partial class SendMessage
     public void clientDressUpReinforceCommandRequest(int command, long itemId, long cost, int totalMaterialExp, long[] materialItems) =>
         Reinforce(CL_DRESSUP_REINFORCE_COMMAND_REQUEST, command, itemId, cost, totalMaterialExp, materialItems);
 
-    public void clientReinforceRefineCommandRequest(long itemId, long cost, reinforceMaterialItem[] materialItems) => Refine(CL_REINFORCE_REFINE_COMMAND_REQUEST, itemId, cost, materialItems);
+    public void clientReinforceRefineCommandRequest(long itemId, long cost, reinforceMaterialItem[] materialItems) =>
+        Refine(CL_REINFORCE_REFINE_COMMAND_REQUEST, itemId, cost, materialItems);
 
-    public void clientDressUpRefineCommandRequest(long itemId, long cost, reinforceMaterialItem[] materialItems) => Refine(CL_DRESSUP_REFINE_COMMAND_REQUEST, itemId, cost, materialItems);
+    public void clientDressUpRefineCommandRequest(long itemId, long cost, reinforceMaterialItem[] materialItems) =>
+        Refine(CL_DRESSUP_REFINE_COMMAND_REQUEST, itemId, cost, materialItems);
 
     /// <param name="materialItemNums">How many of each.</param>
     public void clientLimitBreakCommandRequest(int command, long itemId, long cost, int[] materialItems, int[] materialItemNums)
@@ -35,10 +37,12 @@ public sealed partial class SendMessage
 
     // Sets of clothes that go with a class
 
-    public void clientDressUpLinkCommandRequest(int linkSetId, GameDataSet.LinkSetItem linkSetItem) => Link(CL_DRESSUP_LINK_COMMAND_REQUEST, linkSetId, linkSetItem, false);
+    public void clientDressUpLinkCommandRequest(int linkSetId, GameDataSet.LinkSetItem linkSetItem) =>
+        Link(CL_DRESSUP_LINK_COMMAND_REQUEST, linkSetId, linkSetItem, false);
 
     /// <summary>Also tells what of the clothes shows.</summary>
-    public void clientDressUpLinkCommandRequest2(int linkSetId, GameDataSet.LinkSetItem linkSetItem) => Link(CL_DRESSUP_LINK_COMMAND_REQUEST2, linkSetId, linkSetItem, true);
+    public void clientDressUpLinkCommandRequest2(int linkSetId, GameDataSet.LinkSetItem linkSetItem) =>
+        Link(CL_DRESSUP_LINK_COMMAND_REQUEST2, linkSetId, linkSetItem, true);
 
     public void clientJobLinkSetCheangeRequest(int classId, int linkSetId)
     {

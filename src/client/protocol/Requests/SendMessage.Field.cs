@@ -9,11 +9,13 @@ public sealed partial class SendMessage
 
     public bool clientCMTowerEnterInfoRequest(int npcId, int towerId) => Begin(CL_CM_TOWER_ENTER_INFO_REQUEST).Int32(towerId).Int32(npcId).Send();
 
-    public bool clientCMTowerEnterRequest(int npcId, int towerId, int memberNum) => Begin(CL_CM_TOWER_ENTER_REQUEST).Int32(towerId).Int32(0).Int32(memberNum).Int32(npcId).Send();
+    public bool clientCMTowerEnterRequest(int npcId, int towerId, int memberNum) =>
+        Begin(CL_CM_TOWER_ENTER_REQUEST).Int32(towerId).Int32(0).Int32(memberNum).Int32(npcId).Send();
 
     public void clientBossChallengeCommandNotify(int command) => Begin(CL_BOSS_CHALLENGE_COMMAND_NOTIFY).Byte(command).Send();
 
-    public void clientBossReqCoopCommandNotify(int command, int reqCoopCharaId) => Begin(CL_BOSS_REQ_COOP_COMMAND_NOTIFY).Byte(command).Int32(reqCoopCharaId).Send();
+    public void clientBossReqCoopCommandNotify(int command, int reqCoopCharaId) =>
+        Begin(CL_BOSS_REQ_COOP_COMMAND_NOTIFY).Byte(command).Int32(reqCoopCharaId).Send();
 
     public void clientWorldEventParticipationNotify() => Begin(CL_WORLD_EVENT_PARTICIPATION_NOTIFY).Send();
 

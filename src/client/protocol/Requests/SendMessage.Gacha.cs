@@ -6,14 +6,19 @@ public sealed partial class SendMessage
     public bool clientGachaInfoRequest(int reqNo, int gachaType, string gachaId, int debugResultCode) =>
         Begin(CL_ITEM_GACHA_INFO_REQUEST).Int32(reqNo).Int32(gachaType).Text(gachaId).Int32(debugResultCode).Send();
 
-    public bool clientGachaListRequest(int reqNo, int gachaType, int debugResultCode) => Begin(CL_ITEM_GACHA_LIST_REQUEST).Int32(reqNo).Int32(gachaType).Int32(debugResultCode).Send();
+    public bool clientGachaListRequest(int reqNo, int gachaType, int debugResultCode) =>
+        Begin(CL_ITEM_GACHA_LIST_REQUEST).Int32(reqNo).Int32(gachaType).Int32(debugResultCode).Send();
 
     /// <param name="transactionIdCl">The client's own name for this draw, so that it is never paid twice.</param>
-    public bool clientGachaPlayRequest(int reqNo, int gachaType, string gachaId, int playMode, int playCount, bool useGeneralFreeTicket, string transactionIdCl, int debugResultCode) =>
-        Begin(CL_ITEM_GACHA_PLAY_REQUEST).Int32(reqNo).Int32(gachaType).Text(gachaId).Int32(playMode).Int32(playCount).Text(transactionIdCl).Int32(debugResultCode).Int32(useGeneralFreeTicket).Send();
+    public bool clientGachaPlayRequest(int reqNo, int gachaType, string gachaId, int playMode, int playCount, bool useGeneralFreeTicket,
+        string transactionIdCl, int debugResultCode) =>
+        Begin(CL_ITEM_GACHA_PLAY_REQUEST).Int32(reqNo).Int32(gachaType).Text(gachaId).Int32(playMode).Int32(playCount).Text(transactionIdCl)
+            .Int32(debugResultCode).Int32(useGeneralFreeTicket).Send();
 
-    public bool clientGachaBonusGetItemRequest(int reqNo, int gachaType, string gachaId, string bonusGachaItemId, string transactionIdCl, int debugResultCode) =>
-        Begin(CL_ITEM_GACHA_BONUS_GET_ITEM_REQUEST).Int32(reqNo).Int32(gachaType).Text(gachaId).Text(bonusGachaItemId).Text(transactionIdCl).Int32(debugResultCode).Send();
+    public bool clientGachaBonusGetItemRequest(int reqNo, int gachaType, string gachaId, string bonusGachaItemId, string transactionIdCl,
+        int debugResultCode) =>
+        Begin(CL_ITEM_GACHA_BONUS_GET_ITEM_REQUEST).Int32(reqNo).Int32(gachaType).Text(gachaId).Text(bonusGachaItemId).Text(transactionIdCl)
+            .Int32(debugResultCode).Send();
 
     public bool clientGachaBadgeInfoRequest(string freePlayGachaId) => Begin(CL_ITEM_GACHA_BADGE_INFO_REQUEST).Text(freePlayGachaId).Send();
 
@@ -25,18 +30,21 @@ public sealed partial class SendMessage
 
     public bool clientBoxGachaDetailRequest(string gachaId) => Begin(CL_BOXGACHA_DETAIL_REQUEST).Text(gachaId).Send();
 
-    public bool clientBoxGachaPlayRequest(string gachaId, int count, string transactionId) => Begin(CL_BOXGACHA_PLAY_REQUEST).Text(gachaId).Text(transactionId).Byte(count).Send();
+    public bool clientBoxGachaPlayRequest(string gachaId, int count, string transactionId) =>
+        Begin(CL_BOXGACHA_PLAY_REQUEST).Text(gachaId).Text(transactionId).Byte(count).Send();
 
     public bool clientBoxGachaPlayRequest(string gachaId, int count) => clientBoxGachaPlayRequest(gachaId, count, "");
 
     /// <summary>Asks for the result of a draw again.</summary>
     public bool clientBoxGachaPlayRequest(string gachaId, string transactionId) => clientBoxGachaPlayRequest(gachaId, 0, transactionId);
 
-    public bool clientBoxGachaResultConfirmed(string gachaId, string transactionId) => Begin(CL_BOXGACHA_RESULT_CONFIRMED_REQUEST).Text(gachaId).Text(transactionId).Send();
+    public bool clientBoxGachaResultConfirmed(string gachaId, string transactionId) =>
+        Begin(CL_BOXGACHA_RESULT_CONFIRMED_REQUEST).Text(gachaId).Text(transactionId).Send();
 
     public bool clientBoxGachaAttentionConfirmed(string gachaId, int type) => Begin(CL_BOXGACHA_ATTENTION_CONFIRMED_REQUEST).Text(gachaId).Byte(type).Send();
 
-    public bool clientBoxGachaReceiveBoxInfo(string gachaId, int reqNo, int mask) => Begin(CL_BOXGACHA_RECEIVE_BOX_INFO_REQUEST).Text(gachaId).Int32(reqNo).Int32(mask).Byte(1).Byte(0).Send();
+    public bool clientBoxGachaReceiveBoxInfo(string gachaId, int reqNo, int mask) =>
+        Begin(CL_BOXGACHA_RECEIVE_BOX_INFO_REQUEST).Text(gachaId).Int32(reqNo).Int32(mask).Byte(1).Byte(0).Send();
 
     public bool clientBoxGachaItemCommand(string gachaId, bool isExchange, Dictionary<int, int> itemList)
     {

@@ -46,7 +46,8 @@ public sealed partial class SendMessage
         {
             return false;
         }
-        GameRequest request = Begin(CL_SKILL_TREE_COMMAND_REQUEST).Int32(reqNo).Int32((int)SkillTreeCommandId.BULK_UNLOCK).Int32(classId).Int32(datas.Length).Int32(1);
+        GameRequest request = Begin(CL_SKILL_TREE_COMMAND_REQUEST).Int32(reqNo).Int32((int)SkillTreeCommandId.BULK_UNLOCK).Int32(classId)
+            .Int32(datas.Length).Int32(1);
         foreach (SkillTreeUnlockSkillData skill in datas)
         {
             request.Int32(skill.m_skillId).Byte(skill.m_level);
@@ -54,17 +55,23 @@ public sealed partial class SendMessage
         return request.Send();
     }
 
-    public bool clientStatAllocationCommandRequest_AddPoint(int reqNo, PlayerDataSet.StatusId statusId, int addPoint, int totalPoint) => addPoint >= 1 && totalPoint >= 1 &&
-        Begin(CL_STAT_ALLOCATION_COMMAND_REQUEST).Int32(reqNo).Int32((int)StatAllocationCommandId.ADD_POINT).Int32((int)statusId).Int32(addPoint).Int32(totalPoint).Send();
+    public bool clientStatAllocationCommandRequest_AddPoint(int reqNo, PlayerDataSet.StatusId statusId, int addPoint, int totalPoint) =>
+        addPoint >= 1 && totalPoint >= 1 &&
+        Begin(CL_STAT_ALLOCATION_COMMAND_REQUEST).Int32(reqNo).Int32((int)StatAllocationCommandId.ADD_POINT).Int32((int)statusId)
+            .Int32(addPoint).Int32(totalPoint).Send();
 
     public bool clientStatAllocationCommandRequest_BulkAddPoint(int reqNo, StatAllocationData[]? datas)
     {
-        if (datas is not { Length: > 0 } || !Array.TrueForAll(datas, static value => value.m_statusId is >= PlayerDataSet.StatusId.STR and <= PlayerDataSet.StatusId.DEX && value.m_addPoint >= 1 && value.m_totalPoint >= 1) ||
+        if (datas is not { Length: > 0 }
+            || !Array.TrueForAll(datas,
+            static value => value.m_statusId is >= PlayerDataSet.StatusId.STR and <= PlayerDataSet.StatusId.DEX && value.m_addPoint >= 1
+            && value.m_totalPoint >= 1) ||
             datas.DistinctBy(static value => value.m_statusId).Count() != datas.Length)
         {
             return false;
         }
-        GameRequest request = Begin(CL_STAT_ALLOCATION_COMMAND_REQUEST).Int32(reqNo).Int32((int)StatAllocationCommandId.BULK_ADD_POINT).Int32(datas.Length).Int32(1).Int32(0);
+        GameRequest request = Begin(CL_STAT_ALLOCATION_COMMAND_REQUEST).Int32(reqNo).Int32((int)StatAllocationCommandId.BULK_ADD_POINT)
+            .Int32(datas.Length).Int32(1).Int32(0);
         foreach (StatAllocationData value in datas)
         {
             request.Int32((int)value.m_statusId).Int32(value.m_addPoint).Int32(value.m_totalPoint);

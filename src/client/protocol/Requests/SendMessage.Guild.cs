@@ -15,14 +15,16 @@ public sealed partial class SendMessage
     /// <summary>The player leaves.</summary>
     public bool clientGuildMemberLeaveRequest(string guildId) => clientGuildMemberLeaveRequest(guildId, "");
 
-    public bool clientGuildMemberLeaveRequest(string guildId, string targetPlatformAccountId) => Begin(CL_GUILD_MEMBER_LEAVE_REQUEST).Text(guildId).Text(targetPlatformAccountId).Send();
+    public bool clientGuildMemberLeaveRequest(string guildId, string targetPlatformAccountId) =>
+        Begin(CL_GUILD_MEMBER_LEAVE_REQUEST).Text(guildId).Text(targetPlatformAccountId).Send();
 
     public bool clientGuildMemberPermissionRequest(string guildId, string targetPlatformAccountId, int memberType) =>
         Begin(CL_GUILD_MEMBER_PERMISSION_REQUEST).Text(guildId).Text(targetPlatformAccountId).Int32(memberType).Send();
 
     public bool clientGuildFundDepositRequest(string guildId, long miniKorb) => Begin(CL_GUILD_FUND_DEPOSIT_REQUEST).Text(guildId).Int64(miniKorb).Send();
 
-    public bool clientGuildFundHistoryRequest(string guildId, int historyLimit) => Begin(CL_GUILD_FUND_HISTORY_REQUEST).Text(guildId).Int16(historyLimit).Send();
+    public bool clientGuildFundHistoryRequest(string guildId, int historyLimit) =>
+        Begin(CL_GUILD_FUND_HISTORY_REQUEST).Text(guildId).Int16(historyLimit).Send();
 
     public bool clientGuildFundItemBuyRequest(string guildId, GuildFundItemListWindow.FundType fundType, int fundItemId, long miniKorb, string guildName) =>
         Begin(CL_GUILD_FUND_ITEM_BUY_REQUEST).Text(guildId).Int32((int)fundType).Int32(fundItemId).Int64(miniKorb).Text(guildName).Send();

@@ -3,8 +3,10 @@ namespace yxMobile;
 /// <summary>The player's items.</summary>
 public sealed partial class SendMessage
 {
-    public const int ITEM_COMMAND_ID_EQUIP = 0, ITEM_COMMAND_ID_DROP = 1, ITEM_COMMAND_ID_DEBUG = 2, ITEM_COMMAND_ID_USE = 3, ITEM_COMMAND_ID_USE_AUTO_SKILL = 4,
-        ITEM_COMMAND_ID_RECEIVED = 5, ITEM_COMMAND_ID_AUTO_SELECT = 6, ITEM_COMMAND_ID_SELL = 7, ITEM_COMMAND_ID_USE_RESULT = 8, ITEM_COMMAND_ID_EQUIP_FOR_CLASS = 9,
+    public const int ITEM_COMMAND_ID_EQUIP = 0, ITEM_COMMAND_ID_DROP = 1, ITEM_COMMAND_ID_DEBUG = 2, ITEM_COMMAND_ID_USE = 3,
+    ITEM_COMMAND_ID_USE_AUTO_SKILL = 4,
+        ITEM_COMMAND_ID_RECEIVED = 5, ITEM_COMMAND_ID_AUTO_SELECT = 6, ITEM_COMMAND_ID_SELL = 7, ITEM_COMMAND_ID_USE_RESULT = 8,
+        ITEM_COMMAND_ID_EQUIP_FOR_CLASS = 9,
         ITEM_COMMAND_ID_CLEAR_NEW_BADGE = 10;
 
     /// <summary>For many items at once.</summary>
@@ -17,7 +19,8 @@ public sealed partial class SendMessage
     public bool clientItemCommandNotify(int itemCommand, long lItemId, int param1, int param2, int reqNo)
     {
         if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_USE_RESULT) && !CanHandle(1689) ||
-            !Begin(CL_ITEM_COMMAND_NOTIFY).Int32(itemCommand).Int64(lItemId).Int32(param1).Int32(param2).Time(m_currentClientTime).Int32(reqNo).Int32(FrameCount).Send())
+            !Begin(CL_ITEM_COMMAND_NOTIFY).Int32(itemCommand).Int64(lItemId).Int32(param1).Int32(param2).Time(m_currentClientTime)
+                .Int32(reqNo).Int32(FrameCount).Send())
         {
             return false;
         }

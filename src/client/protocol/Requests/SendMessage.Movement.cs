@@ -14,7 +14,8 @@ public sealed partial class SendMessage
     public void clientCharacterJumpingNotify(Vector3D pos, float rotateY, Vector3D moveDir, int doubleJumpCounter) =>
         Begin(CL_CHARACTER_JUMPING_NOTIFY).Place(pos).Int16((int)rotateY)
             .Int32((int)(moveDir.getX() * DirectionScale)).Int32((int)(moveDir.getY() * DirectionScale)).Int32((int)(moveDir.getZ() * DirectionScale))
-            .Byte(m_iGDS?.m_myJumpCounter ?? 0).Fraction(pos.getY()).Time(m_currentClientTime).Int32(FrameCount).Ground(ReportGround(pos)).Byte(doubleJumpCounter).Send();
+            .Byte(m_iGDS?.m_myJumpCounter ?? 0).Fraction(pos.getY()).Time(m_currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
+            .Byte(doubleJumpCounter).Send();
 
     public bool clientCharacterMotionNotify(int motionId) => Move(CL_CHARACTERMOTION_NOTIFY, motionId);
 

@@ -38,7 +38,9 @@ public sealed partial class SendMessage
     {
         resetCycleTime();
         m_changedAttackMode = false;
-        (m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (CYCLE_INFORMATION_NOTIFY, CYCLE_BATTLE_INFORMATION_NOTIFY, CYCLE_POSITION_NOTIFY);
+        m_cycleInfoTime = CYCLE_INFORMATION_NOTIFY;
+        m_cycleInfoBattleTime = CYCLE_BATTLE_INFORMATION_NOTIFY;
+        m_cyclePosTime = CYCLE_POSITION_NOTIFY;
         m_sendInfoReqNo = m_recvInfoReqNo = m_lastNetTime = 0;
     }
 
@@ -55,7 +57,8 @@ public sealed partial class SendMessage
 
     /// <summary>As the server wants it.</summary>
     public void setCycleTime(int recvInfoReqNo, int netTime, int cycleInfoTime, int cycleInfoBattleTime, int cyclePosTime) =>
-        (m_recvInfoReqNo, m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (recvInfoReqNo, netTime, cycleInfoTime, cycleInfoBattleTime, cyclePosTime);
+        (m_recvInfoReqNo, m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (recvInfoReqNo, netTime, cycleInfoTime,
+            cycleInfoBattleTime, cyclePosTime);
 
     public void setChangedAttackMode() => m_changedAttackMode = true;
 
@@ -107,7 +110,8 @@ public sealed partial class SendMessage
         {
             DrawObjectManagerObject? target = objects?.isUserSelect() == true ? objects.getSelect() : null;
             (int group, int id) = target is null ? default : (game.m_nowTargetGroup, game.m_nowTargetId);
-            infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), game.m_myPos, (int)game.getRotate(), MotionFlags(game), game.m_myJumpCounter,
+            infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), game.m_myPos, (int)game.getRotate(),
+                MotionFlags(game), game.m_myJumpCounter,
                 game.getWalkSpeed(), game.m_enableFirstAutoAttack && game.m_firstAutoAttacked ? game.m_firstAutoAttakTime : 0, now);
             game.m_oneLoopMotionFlag = 0;
             game.clearFirstAutoAttacked();
@@ -118,7 +122,8 @@ public sealed partial class SendMessage
         }
     }
 
-    public void infomationNotify(int targetGroup, int targetId, Vector3D target, int targetRotate, Vector3D pos, int rotate, int motionFlags, int jumpCounter, int walkSpeed, uint firstAutoAttackTime, long now)
+    public void infomationNotify(int targetGroup, int targetId, Vector3D target, int targetRotate, Vector3D pos, int rotate,
+        int motionFlags, int jumpCounter, int walkSpeed, uint firstAutoAttackTime, long now)
     {
         GroundReport ground = ReportGround(pos);
         if (Begin(CL_INFORMATION_NOTIFY)

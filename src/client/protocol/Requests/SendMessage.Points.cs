@@ -30,7 +30,8 @@ public sealed partial class SendMessage
 
     public bool clientItemPoolInfoDetailRequest(string groupId) => Begin(CL_ITEM_POOL_INFO_DETAIL_REQUEST).Text(groupId).SendSurely();
 
-    public bool clientItemPoolInfoDetailBuyRequest(string groupId, string costType, long cost) => Begin(CL_ITEM_POOL_INFO_DETAIL_BUY_REQUEST).Text(groupId).Text(costType).Int64(cost).SendSurely();
+    public bool clientItemPoolInfoDetailBuyRequest(string groupId, string costType, long cost) =>
+        Begin(CL_ITEM_POOL_INFO_DETAIL_BUY_REQUEST).Text(groupId).Text(costType).Int64(cost).SendSurely();
 
     public bool clientBankInfoRequest(int npcId) => Begin(CL_BANK_INFO_REQUEST).Int32(npcId).Send();
 

@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>Quests, and talks with the people of the world.</summary>
 public sealed partial class SendMessage
 {
-    public void clientQuestCommandNotify(int questCommand, int param1, int param2) => Begin(CL_QUEST_COMMAND_NOTIFY).Int32(questCommand).Int32(param1).Int32(param2).Send();
+    public void clientQuestCommandNotify(int questCommand, int param1, int param2) =>
+        Begin(CL_QUEST_COMMAND_NOTIFY).Int32(questCommand).Int32(param1).Int32(param2).Send();
 
     public void clientQuestDetailRequst(int questId, bool finished) => Begin(CL_QUEST_DETAIL_REQUEST).Int32(questId).Int32(finished).Send();
 
@@ -21,7 +22,8 @@ public sealed partial class SendMessage
 
     // Talks
 
-    public void clientSendNPCActionSelect(int characterId, int NpcId, int EventId) => Begin(CL_NPC_ACTION_SELSTART).Int32(characterId).Int32(NpcId).Int32(EventId).Send();
+    public void clientSendNPCActionSelect(int characterId, int NpcId, int EventId) =>
+        Begin(CL_NPC_ACTION_SELSTART).Int32(characterId).Int32(NpcId).Int32(EventId).Send();
 
     public void clientSendNPCActionSelect_EventIdStr(int characterId, int NpcId, string eventIdStr) =>
         Begin(CL_NPC_ACTION_SELSTART_EVENT_ID_STR).Int32(characterId).Int32(NpcId).WideText(eventIdStr).Send();
@@ -33,7 +35,8 @@ public sealed partial class SendMessage
 
     public void clientSendNPCActionLogingNortify(int charId, int npcId) => Begin(CL_NPC_ACTION_LOGING_NORTIFY).Int32(charId).Int32(npcId).Send();
 
-    public void clientScriptCommandNotify(int scriptCommand, int eventId, int param) => Begin(CL_SCRIPT_COMMAND_NOTIFY).Int32(scriptCommand).Int32(eventId).Int32(param).Send();
+    public void clientScriptCommandNotify(int scriptCommand, int eventId, int param) =>
+        Begin(CL_SCRIPT_COMMAND_NOTIFY).Int32(scriptCommand).Int32(eventId).Int32(param).Send();
 
     public void clientVendorCommandNotify2(int npcId, int vendorId, int vendorCommand, VendorCommandParam2[]? commandParams)
     {

@@ -14,11 +14,13 @@ public sealed partial class SendMessage
     public void clientDegreeListRequest() => Begin(CL_MY_DESIGNATION_LIST_REQUEST).Send();
 
     /// <summary>The three parts of a title.</summary>
-    public void clientDegreeChangeRequest(int leftId, int centerId, int rightId) => Begin(CL_DESIGNATION_CHANGE_REQUEST).Int16(leftId).Int16(centerId).Int16(rightId).Send();
+    public void clientDegreeChangeRequest(int leftId, int centerId, int rightId) =>
+        Begin(CL_DESIGNATION_CHANGE_REQUEST).Int16(leftId).Int16(centerId).Int16(rightId).Send();
 
     public void clientBookCommandNotify(int bookCommand, int id, int param) => Begin(CL_BOOK_COMMAND_NOTIFY).Int32(bookCommand).Int32(id).Int32(param).Send();
 
-    public void clientBuffDetailsCommandNotify3(int buffDetailsCommand, int param1, int param2) => Begin(CL_BUFF_DETAILS_COMMAND_NOTIFY3).Int32(buffDetailsCommand).Int32(param1).Int32(param2).Send();
+    public void clientBuffDetailsCommandNotify3(int buffDetailsCommand, int param1, int param2) =>
+        Begin(CL_BUFF_DETAILS_COMMAND_NOTIFY3).Int32(buffDetailsCommand).Int32(param1).Int32(param2).Send();
 
     public void clientPlayDiaryRequest() => Begin(CL_PLAY_DIARY_REQUEST).Send();
 

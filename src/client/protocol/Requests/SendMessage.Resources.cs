@@ -20,7 +20,8 @@ public sealed partial class SendMessage
 
     public bool modelHashRequest(int modelId) => Begin(CL_MODELHASH_REQUEST).Int32(modelId).Send();
 
-    public bool gachaImageHashRequest(string imagePath, string hashString) => Begin(CL_GACHA_IMAGE_HASH_REQUEST).Int32(1).Text(imagePath).Text(hashString).Send();
+    public bool gachaImageHashRequest(string imagePath, string hashString) =>
+        Begin(CL_GACHA_IMAGE_HASH_REQUEST).Int32(1).Text(imagePath).Text(hashString).Send();
 
     public bool characterSelectBannerHashRequest(string imagePath, string hashString) =>
         Begin(CL_CHARACTER_SELECT_BANNER_HASH_REQUEST).Int32(1).Text(imagePath).Text(hashString).Send();
@@ -29,7 +30,8 @@ public sealed partial class SendMessage
 
     public bool clientPreDownloadZoneResourceListRequest(int requestZoneId) => Begin(CL_PRE_DOWNLOAD_ZONE_RESOURCE_LIST_REQUEST).Int32(requestZoneId).Send();
 
-    public bool clientGetContentRequest(string uri, int key, int id, int param) => Begin(CL_GETCONTENT_REQUEST).Text(uri).Int32(key).Int32(id).Int32(param).Send();
+    public bool clientGetContentRequest(string uri, int key, int id, int param) =>
+        Begin(CL_GETCONTENT_REQUEST).Text(uri).Int32(key).Int32(id).Int32(param).Send();
 
     // Whole images of characters' values, when what has changed is not enough
     public void clientMyStatusRequest() => Begin(CL_MY_PLSTATUS_REQUEST12).Send();

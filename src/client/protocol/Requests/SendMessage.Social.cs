@@ -22,18 +22,22 @@ public sealed partial class SendMessage
     public bool clientBlockListCommandRequest(BlockListCommandId commandId, string targetPlatformAccountId) =>
         Begin(CL_BLOCKLIST_COMMAND_REQUEST).Int32((int)commandId).Text(targetPlatformAccountId).SendSurely();
 
-    public bool clientBlockListSetMemoRequest(string targetPlatformAccountId, string memo) => Begin(CL_BLOCKLIST_SET_MEMO_REQUEST).Text(targetPlatformAccountId).Text(memo).SendSurely();
+    public bool clientBlockListSetMemoRequest(string targetPlatformAccountId, string memo) =>
+        Begin(CL_BLOCKLIST_SET_MEMO_REQUEST).Text(targetPlatformAccountId).Text(memo).SendSurely();
 
-    public void clientPlayerSearchRequest(string? stSearch, int filter, int filterOption) => Begin(CL_PLSEARCH_REQUEST).Text(stSearch).Int32(filter).Int32(filterOption).Send();
+    public void clientPlayerSearchRequest(string? stSearch, int filter, int filterOption) =>
+        Begin(CL_PLSEARCH_REQUEST).Text(stSearch).Int32(filter).Int32(filterOption).Send();
 
     /// <summary>What others find of this player.</summary>
-    public void clientPlayerSearchSetting(string stInfomation, int nFlag, int nFlagOption) => Begin(CL_PLSEARCH_SETTING_REQUEST).Int32(nFlag).Int32(nFlagOption).Text(stInfomation).Send();
+    public void clientPlayerSearchSetting(string stInfomation, int nFlag, int nFlagOption) =>
+        Begin(CL_PLSEARCH_SETTING_REQUEST).Int32(nFlag).Int32(nFlagOption).Text(stInfomation).Send();
 
     public void sendUpdatePlayerCommentRequest(string comment) => Begin(CL_UPDATE_PLAYER_COMMENT_REQUEST).Text(comment).Send();
 
     /// <param name="message">What the player has to say; without it nothing is sent.</param>
     /// <param name="evidenceList">Lines of chat as <see cref="ReportChatJsonData"/> in JSON.</param>
-    public bool clientReportViolatorRequest(int targetCharacterId, string? targetCharaName, string? targetCharaNameId, ReportViolator.Reason reason, string? message, string?[]? evidenceList)
+    public bool clientReportViolatorRequest(int targetCharacterId, string? targetCharaName, string? targetCharaNameId,
+        ReportViolator.Reason reason, string? message, string?[]? evidenceList)
     {
         if (string.IsNullOrEmpty(message))
         {

@@ -34,15 +34,18 @@ public sealed partial class SendMessage
 
     public void clientBuySharedStorageSlotDataRequest(int npcId) => Begin(CL_BUY_SHARED_STORAGE_SLOT_DATA_REQUEST).Int32(npcId).Send();
 
-    public void clientBuySharedStorageSlotCommandRequest(int npcId, int num, bool useMiniKorb) => Begin(CL_BUY_SHARED_STORAGE_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Int32(npcId).Send();
+    public void clientBuySharedStorageSlotCommandRequest(int npcId, int num, bool useMiniKorb) =>
+        Begin(CL_BUY_SHARED_STORAGE_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Int32(npcId).Send();
 
     public void clientBuyPostalStorageSlotDataRequest(int npcId) => Begin(CL_BUY_POSTAL_STORAGE_SLOT_DATA_REQUEST).Int32(npcId).Send();
 
-    public void clientBuyPostalStorageSlotCommandRequest(int npcId, int num, bool useMiniKorb) => Begin(CL_BUY_POSTAL_STORAGE_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Int32(npcId).Send();
+    public void clientBuyPostalStorageSlotCommandRequest(int npcId, int num, bool useMiniKorb) =>
+        Begin(CL_BUY_POSTAL_STORAGE_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Int32(npcId).Send();
 
     public void clientBuyItemBoxSlotDataRequest() => Begin(CL_BUY_ITEM_BOX_SLOT_DATA_REQUEST).Send();
 
-    public void clientBuyItemBoxSlotCommandRequest(int num, bool useMiniKorb) => Begin(CL_BUY_ITEM_BOX_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Send();
+    public void clientBuyItemBoxSlotCommandRequest(int num, bool useMiniKorb) =>
+        Begin(CL_BUY_ITEM_BOX_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Send();
 
     private GameRequest ItemListRequest(int id, int reqNo, int mask, bool needAllList, bool openMode, long[]? idList) =>
         Begin(id).Int32(reqNo).Int32(mask).Byte(needAllList).Byte(openMode).Int16(idList?.Length ?? 0).Int64s(idList);

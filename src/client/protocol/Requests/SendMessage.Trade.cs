@@ -3,12 +3,15 @@ namespace yxMobile;
 /// <summary>Trade between two players.</summary>
 public sealed partial class SendMessage
 {
-    public void clientTradeCommandNotify2(int reqNo, int tradeCommand, int characterGroupId, int characterId, int tradeId, int cancelType) => Trade(reqNo, tradeCommand).Send();
+    public void clientTradeCommandNotify2(int reqNo, int tradeCommand, int characterGroupId, int characterId, int tradeId,
+        int cancelType) => Trade(reqNo, tradeCommand).Send();
 
-    public void clientTradeCommandNotify2_UpdateInfo(int reqNo, int tradeCommand, int tradeId, int opState) => Trade(reqNo, tradeCommand).Int32(tradeId).Int32(opState).Send();
+    public void clientTradeCommandNotify2_UpdateInfo(int reqNo, int tradeCommand, int tradeId, int opState) =>
+        Trade(reqNo, tradeCommand).Int32(tradeId).Int32(opState).Send();
 
     /// <param name="stackNumList">How many of each.</param>
-    public void clientTradeCommandNotify2_Update(int reqNo, int tradeCommand, int tradeId, int opState, long money, int itemDataNum, long[]? idList, int[]? stackNumList)
+    public void clientTradeCommandNotify2_Update(int reqNo, int tradeCommand, int tradeId, int opState, long money, int itemDataNum,
+        long[]? idList, int[]? stackNumList)
     {
         GameRequest request = Trade(reqNo, tradeCommand).Int32(tradeId).Int32(opState).Int64(money).Int32(itemDataNum);
         for (int i = 0; idList is not null && stackNumList is not null && i < idList.Length; i++)

@@ -8,7 +8,8 @@ public sealed partial class SendMessage
 
     /// <param name="param">The player's options in short.</param>
     /// <param name="lastChatLogIdPublic">The last line of each kind that the player has seen in the zone.</param>
-    public bool onMapRequest(int areaWarpId, string param, int onMapRequestCount, int chatMode, string lastClientErrorLog, string migrationId, string smartphoneMigrationId,
+    public bool onMapRequest(int areaWarpId, string param, int onMapRequestCount, int chatMode, string lastClientErrorLog,
+        string migrationId, string smartphoneMigrationId,
         int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel)
     {
         GameDataSet? ad = m_iGDS is { isShowOnMapAd: true, isShowNextOnMapAd: true } ? m_iGDS : null;
@@ -17,14 +18,17 @@ public sealed partial class SendMessage
             .Text(lastClientErrorLog.Length > MostErrorLog ? lastClientErrorLog[..MostErrorLog] : lastClientErrorLog);
         Versions(request, [12, 10]);
         request.Text(migrationId).Text(smartphoneMigrationId).Int32(lastChatLogIdPublic).Int32(lastChatLogIdNear);
-        Versions(request, [2, 4, 2, (byte)(Util.isLowMemoryTerminal() ? 0 : 5), 4, 6, 3, 1, 1, 2, 1, (byte)(CAchievementWindow.isEnableAchievement() ? 2 : 0), 1, 1, 1]);
+        Versions(request, [2, 4, 2, (byte)(Util.isLowMemoryTerminal() ? 0 : 5), 4, 6, 3, 1, 1, 2, 1,
+            (byte)(CAchievementWindow.isEnableAchievement() ? 2 : 0), 1, 1, 1]);
         request.Int32(lastChatLogIdChannel);
         Versions(request, [1, 2, 2, 1, 1]);
-        return request.Text(ad?.onMapAdTransactionId).Text("").Int32((int)(ad?.onMapAdRewardAdType ?? 0)).Text(ad?.onMapAdVideoId).Byte(GameDataSet.ms_rewardAdSystemType).Send();
+        return request.Text(ad?.onMapAdTransactionId).Text("").Int32((int)(ad?.onMapAdRewardAdType ?? 0)).Text(ad?.onMapAdVideoId)
+            .Byte(GameDataSet.ms_rewardAdSystemType).Send();
     }
 
     public bool reconnectOnMapRequest(int onMapRequestCount, int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel) =>
-        Begin(CL_RECONNECT_ONMAP_REQUEST).Int32(CLIENT_VERSION).Int32(onMapRequestCount).Int32(lastChatLogIdPublic).Int32(lastChatLogIdNear).Int32(lastChatLogIdChannel).Send();
+        Begin(CL_RECONNECT_ONMAP_REQUEST).Int32(CLIENT_VERSION).Int32(onMapRequestCount).Int32(lastChatLogIdPublic).Int32(lastChatLogIdNear)
+            .Int32(lastChatLogIdChannel).Send();
 
     /// <summary>The player sees the map.</summary>
     public void onMapReadyNotify() => Begin(CL_ONMAP_READY_NOTIFY).Send();

@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Writes every message to the game server. While the connection takes nothing, a request is dropped and answers false; trying again is up to the caller. Main thread.</summary>
+/// <summary>
+/// Writes every message to the game server. While the connection takes nothing, a request is dropped and answers false; trying again is up
+/// to the caller. Main thread.
+/// </summary>
 public sealed partial class SendMessage : PROTOCOL_ID
 {
     public IRMQ? m_iRMQ;

@@ -150,7 +150,9 @@ public sealed partial class RecvMessageAll
         int hideReset = body.readInt16();
         if (GuiManager.guiManagerInstance() is { } gui)
         {
-            (gui.m_partyRewardDistance, gui.m_trackingQuestArrowHideDistance, gui.m_trackingQuestArrowHideResetDistance) = (reward, hide, hideReset);
+            gui.m_partyRewardDistance = reward;
+            gui.m_trackingQuestArrowHideDistance = hide;
+            gui.m_trackingQuestArrowHideResetDistance = hideReset;
         }
         game.m_gachaImageExpireMinutes = body.readInt32();
         game.m_thumbnailImageExpireMinutes = body.readInt32();
@@ -181,9 +183,12 @@ public sealed partial class RecvMessageAll
     /// <summary>Shows the ad that was loaded for this zone, and keeps what is told of the next.</summary>
     private static void TakeMapAd(GameDataSet game, BinaryAdapter body)
     {
-        (bool badge, string unitId, string transactionId) = body.leftSize() >= 1 ? (body.readInt8() == 1, body.readStringS(), body.readStringS()) : (false, "", "");
+        (bool badge, string unitId, string transactionId) = body.leftSize() >= 1
+            ? (body.readInt8() == 1, body.readStringS(), body.readStringS()) : (false, "", "");
         (long lastShowTime, int invalidSec) = body.leftSize() >= 1 ? (body.readInt64(), body.readInt32()) : (0, 60);
-        (int type, string videoId, string json) = body.leftSize() >= 1 ? (body.readInt32(), body.readStringS(), body.readStringS()) : ((int)GameDataSet.RewardAdType.ONMAP, "", "");
+        (int type, string videoId, string json) = body.leftSize() >= 1
+            ? (body.readInt32(), body.readStringS(), body.readStringS())
+            : ((int)GameDataSet.RewardAdType.ONMAP, "", "");
         bool showNow = body.leftSize() < 1 || body.readInt8() == 1;
         int system = body.leftSize() >= 1 ? body.readInt8() : 0;
         if (system != 0)
@@ -256,6 +261,7 @@ public sealed partial class RecvMessageAll
             Tell(MES_INDEX_MONSTERS_LEFT, game.m_myMapLeftCollectMonsterNum);
         }
 
-        void Tell(int message, int value) => game.addSystemMessage(Util.getGameMessage(message).Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+        void Tell(int message, int value) =>
+            game.addSystemMessage(Util.getGameMessage(message).Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
     }
 }

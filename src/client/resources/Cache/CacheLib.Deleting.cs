@@ -79,7 +79,8 @@ public static partial class CacheLib
 
     /// <summary>All files in a folder and below.</summary>
     private static IEnumerable<string> getFilesFromDirectories(string baseDirectory) =>
-        Directory.EnumerateFiles(baseDirectory, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.ReparsePoint });
+        Directory.EnumerateFiles(baseDirectory, "*",
+            new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.ReparsePoint });
 
     /// <summary>What cannot be deleted stays.</summary>
     private static void Empty(string folder, bool folderToo)

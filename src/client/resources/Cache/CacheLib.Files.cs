@@ -77,7 +77,10 @@ public static partial class CacheLib
         }
     }
 
-    /// <summary>Without those that were never finished. Old ones of these are deleted; young ones may belong to a second game that runs beside this one.</summary>
+    /// <summary>
+    /// Without those that were never finished. Old ones of these are deleted; young ones may belong to a second game that runs beside this
+    /// one.
+    /// </summary>
     private static List<FileInfo> FilesIn(string folder)
     {
         List<FileInfo> files = [];

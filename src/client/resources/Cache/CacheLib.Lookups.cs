@@ -13,7 +13,8 @@ public static partial class CacheLib
         }
         if (!m_cacheNames.TryGet(key, out CacheFileInfo? file))
         {
-            return IsFilm(key) ? FileOf(key) is { } film && IO_File.Exists(film) : isExistExpireCache(res_id, hashString) || isExistResourcesCache(res_id, hashString);
+            return IsFilm(key) ? FileOf(key) is { } film && IO_File.Exists(film)
+                : isExistExpireCache(res_id, hashString) || isExistResourcesCache(res_id, hashString);
         }
         if (IO_File.Exists(FileOf(key)!) && (key.StartsWith(PlayerMadeKind, StringComparison.Ordinal) || IsSameHash(file.m_hashString, hashString)))
         {
@@ -74,7 +75,8 @@ public static partial class CacheLib
     public static string? getExistExpireCacheHash(string res_id)
     {
         string name = HashName(res_id);
-        return m_cachingQueue.Find(w => w.m_hashName == name)?.m_hashString ?? (m_expireCacheNames.TryGet(name, out CacheFileInfo? file) ? file.m_hashString : null);
+        return m_cachingQueue.Find(w => w.m_hashName == name)?.m_hashString
+            ?? (m_expireCacheNames.TryGet(name, out CacheFileInfo? file) ? file.m_hashString : null);
     }
 
     /// <returns>Null when there is none.</returns>
@@ -114,7 +116,9 @@ public static partial class CacheLib
     {
         string key = DirCut(res_id);
         return isExistResourcesCache(key, hashString) && m_resourcesCachesNames[key] is var file
-            ? new(res_id, $"{UrlContent.FileScheme}{App.ContentFolder}/{file.m_path}", DownloadResourceInfo.Type.WWW, stored: file.m_hashString) { callback = func }
+            ? new(res_id, $"{UrlContent.FileScheme}{App.ContentFolder}/{file.m_path}", DownloadResourceInfo.Type.WWW,
+            stored: file.m_hashString)
+            { callback = func }
             : null;
     }
 

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace yxMobile;
 
-/// <summary>Files as the cache writes them: a new content takes the place of the old one at once, so that the program may end at any moment. Failures are the caller's.</summary>
+/// <summary>
+/// Files as the cache writes them: a new content takes the place of the old one at once, so that the program may end at any moment.
+/// Failures are the caller's.
+/// </summary>
 public static class IO_File
 {
     /// <summary>While a file is written, it has this at the end of its name.</summary>
@@ -16,7 +19,8 @@ public static class IO_File
     public static byte[] ReadAllBytes(string filePath) => File.ReadAllBytes(filePath);
 
     /// <summary>Each line ends with CR LF.</summary>
-    public static void WriteAllLines(string path, IEnumerable<string> contents, bool commit = true) => Write(path, string.Join("\r\n", contents) + "\r\n", commit);
+    public static void WriteAllLines(string path, IEnumerable<string> contents, bool commit = true) =>
+        Write(path, string.Join("\r\n", contents) + "\r\n", commit);
 
     public static void Write(string path, string srcdata, bool commit = true) => WriteAllBytes(path, s_plain.GetBytes(srcdata), commit);
 

@@ -17,7 +17,9 @@ public sealed class EmoteIconImage : SingleImages<int>
     public static int parseEmoteId(string fileName)
     {
         string name = ResPool.getNameOnly(fileName);
-        return name.StartsWith(Start, StringComparison.Ordinal) && int.TryParse(name.Replace(End, "", StringComparison.Ordinal).AsSpan(Start.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int id) ? id : -1;
+        return name.StartsWith(Start, StringComparison.Ordinal)
+            && int.TryParse(name.Replace(End, "", StringComparison.Ordinal).AsSpan(Start.Length), NumberStyles.None,
+            CultureInfo.InvariantCulture, out int id) ? id : -1;
     }
 
     /// <returns>False when it must be asked for again later.</returns>

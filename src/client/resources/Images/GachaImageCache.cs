@@ -150,7 +150,8 @@ public sealed class GachaImageCache
             Cancel();
             (m_error, m_loading, m_loadWait) = (false, true, false);
             ResourceIdDataSet[] picture = [new(path, new byte[16], 0, nocheckHash: true)];
-            m_error = Resources?.autoDLGetBytesFromResourceIds(picture, RequestId, "GachaImageCache", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
+            m_error = Resources?.autoDLGetBytesFromResourceIds(picture, RequestId, "GachaImageCache",
+                ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
             m_loading &= !m_error;
         }
 

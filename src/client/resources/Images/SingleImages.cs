@@ -50,7 +50,8 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
             m_thumbnailData[key] = image;
             if (file is not CacheResourceInfo)
             {
-                CacheLib.cachingExpireCache(bytes, file.getHashString(), file.downloadID, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(ExpireMinutes), false);
+                CacheLib.cachingExpireCache(bytes, file.getHashString(), file.downloadID,
+                    JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(ExpireMinutes), false);
             }
             file.fastReleaseHintFlag = true;
         }

@@ -28,7 +28,8 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
 
     /// <param name="ugcResourceName">What a player made; may be empty.</param>
     /// <returns>False when it must be asked for again later.</returns>
-    public bool downloadRequest(int itemSrcId, int sexBit, int sexLimitBit, string? ugcResourceName) => Request(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit), ugcResourceName ?? ""));
+    public bool downloadRequest(int itemSrcId, int sexBit, int sexLimitBit, string? ugcResourceName) =>
+        Request(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit), ugcResourceName ?? ""));
 
     public bool isImageData(int itemSrcId, int sexBit, int sexLimitBit) => Has(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 

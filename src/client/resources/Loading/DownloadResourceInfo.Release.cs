@@ -90,7 +90,8 @@ public partial class DownloadResourceInfo
     private static void NoteRelease(string id) => m_resourcesLoadAsyncLastFrameInfo[id] = Frame;
 
     /// <summary>Something of this id still runs, or was released in this frame or the one before.</summary>
-    private static bool IsTaken(string id) => m_endWaitWWWQueue.ContainsKey(id) || m_endWaitBundleQueue.ContainsKey(id) || m_endWaitResourceQueue.ContainsKey(id)
+    private static bool IsTaken(string id) =>
+        m_endWaitWWWQueue.ContainsKey(id) || m_endWaitBundleQueue.ContainsKey(id) || m_endWaitResourceQueue.ContainsKey(id)
         || m_resourcesLoadAsyncLastFrameInfo.GetValueOrDefault(id, -1) + 1 >= Frame;
 
     private void ReleasePackage(bool withObjects)

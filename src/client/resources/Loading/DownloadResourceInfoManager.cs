@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Knows every resource that is loaded or being loaded: each id once, however many use it. It frees what nobody has held for a second. Main thread.</summary>
+/// <summary>
+/// Knows every resource that is loaded or being loaded: each id once, however many use it. It frees what nobody has held for a second. Main
+/// thread.
+/// </summary>
 public sealed partial class DownloadResourceInfoManager
 {
     /// <summary>Copies of one id that are out of date and still in use.</summary>
@@ -41,7 +44,9 @@ public sealed partial class DownloadResourceInfoManager
     /// <summary>The same, or a new load of the bytes.</summary>
     /// <param name="hashString">The MD5 that the bytes are known to have.</param>
     public IDownloadResource createDownloadResourceInfo(string resourceId, byte[] data, string hashString, string owner) =>
-        findDownloadResourceInfo(resourceId, hashString, owner) ?? Track(resourceId, new DownloadResourceInfo(data, resourceId, CacheLib.isEmptyHash(hashString) ? null : Convert.FromHexString(hashString)), owner);
+        findDownloadResourceInfo(resourceId, hashString, owner)
+            ?? Track(resourceId, new DownloadResourceInfo(data, resourceId,
+            CacheLib.isEmptyHash(hashString) ? null : Convert.FromHexString(hashString)), owner);
 
     /// <summary>A load tells that nobody holds it any more.</summary>
     public void addDeleteLink(IDownloadResource load)

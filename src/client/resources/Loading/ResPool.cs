@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Keeps what was taken out of loaded resources, so that all who need a thing share one copy. Things are found by their short names, over all containers. Main thread.</summary>
+/// <summary>
+/// Keeps what was taken out of loaded resources, so that all who need a thing share one copy. Things are found by their short names, over
+/// all containers. Main thread.
+/// </summary>
 public sealed partial class ResPool
 {
     private static ResPool? s_common;

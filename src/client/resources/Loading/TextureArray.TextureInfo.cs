@@ -3,7 +3,8 @@ namespace yxMobile;
 public sealed partial class TextureArray
 {
     /// <summary>One texture with its number. The picture itself belongs to a container of the pool.</summary>
-    public sealed class TextureInfo(TextureArray texArray, string name, string? ugcResourceName, int attachId, ResPool.ResourceContainer resCont, string resContRefName)
+    public sealed class TextureInfo(TextureArray texArray, string name, string? ugcResourceName, int attachId,
+        ResPool.ResourceContainer resCont, string resContRefName)
     {
         private readonly List<string> m_refNameMap = [];
         private ResPool.ResourceContainer? m_resCont = resCont;

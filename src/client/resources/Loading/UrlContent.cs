@@ -8,7 +8,8 @@ internal sealed class UrlContent(string url) : IDisposable
     public const string FileScheme = "file://";
 
     /// <summary>Leaves cores to the frame and to the connection, however many files are wanted at once.</summary>
-    private static readonly TaskFactory s_readers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+    private static readonly TaskFactory s_readers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default,
+        Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
 
     private readonly WebRequest? _web = url.StartsWith(FileScheme, StringComparison.Ordinal) ? null : new(url);
     private Task<(byte[] Bytes, byte[] Hash)>? _file;

@@ -57,13 +57,15 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
         Find(m_dataListModel, modelId.ToString(CultureInfo.InvariantCulture), ugcResourceName, modelId);
 
     /// <param name="ugcResourceName">What a player made; empty or null for the server's own texture.</param>
-    public DownloadDataInfo? getDownloadTextureInfo(string textureName, string? ugcResourceName, int texId) => Find(m_dataListTexture, textureName, ugcResourceName, texId);
+    public DownloadDataInfo? getDownloadTextureInfo(string textureName, string? ugcResourceName, int texId) =>
+        Find(m_dataListTexture, textureName, ugcResourceName, texId);
 
     public DownloadDataInfo? getDownloadSoundInfo(string soundName) => m_dataListSound.GetValueOrDefault(soundName);
 
     /// <summary>The sounds that every zone needs.</summary>
     public ResourceIdDataSet[] getSoundResouceIdDataSet() =>
-        [.. SoundData.CommonSounds.Select(m_dataListSound.GetValueOrDefault).OfType<DownloadDataInfo>().Select(static s => new ResourceIdDataSet(s.m_dataName, s.m_hash, s.m_size))];
+        [.. SoundData.CommonSounds.Select(m_dataListSound.GetValueOrDefault).OfType<DownloadDataInfo>()
+            .Select(static s => new ResourceIdDataSet(s.m_dataName, s.m_hash, s.m_size))];
 
     /// <summary>The clothes that a new character can choose from; null before they came.</summary>
     public byte[]? getStartDressupData() => m_dataListStartDressup.GetValueOrDefault(START_DRESSUP_KEY);

@@ -21,7 +21,8 @@ public sealed class ResourceIdDataSet
     public ResourceIdDataSet(string id, byte[]? hash, int dataSize, bool nocheckHash = false) => init(id, hash, dataSize, nocheckHash);
 
     /// <param name="hash">Is kept, not copied.</param>
-    public void init(string id, byte[]? hash, int dataSize, bool nocheckHash = false) => (m_id, m_hash, m_size, m_nocheckHash) = (id, hash ?? [], dataSize, nocheckHash);
+    public void init(string id, byte[]? hash, int dataSize, bool nocheckHash = false) =>
+        (m_id, m_hash, m_size, m_nocheckHash) = (id, hash ?? [], dataSize, nocheckHash);
 
     public string getId() => m_id;
 

@@ -14,7 +14,8 @@ public sealed partial class ResourceManager
     /// <param name="adlFlags">ADL_FLAG bits.</param>
     /// <param name="delayMode">It may wait while others are served.</param>
     /// <returns>False when there is nothing to ask for, or too much is asked for already.</returns>
-    public bool autoDLGetBytesFromResourceIds(ResourceIdDataSet[]? resourceIds, long setRequestId, string message, int adlFlags, bool delayMode, IResourceManagerObserver? obs)
+    public bool autoDLGetBytesFromResourceIds(ResourceIdDataSet[]? resourceIds, long setRequestId, string message, int adlFlags,
+        bool delayMode, IResourceManagerObserver? obs)
     {
         if (resourceIds is null or [] || obs is null || !checkLeftQueue())
         {
@@ -40,7 +41,8 @@ public sealed partial class ResourceManager
     /// <param name="setRequestId">-1 for all of the observer's requests.</param>
     public bool cancelDLFromObserver(IResourceManagerObserver? obs, int setRequestId)
     {
-        ObserverRequestQueue[] cancelled = [.. m_observerRequestQueue.Where(r => ReferenceEquals(r.Observer, obs) && (setRequestId == All || r.Number == setRequestId)).Reverse()];
+        ObserverRequestQueue[] cancelled = [.. m_observerRequestQueue.Where(r => ReferenceEquals(r.Observer, obs)
+            && (setRequestId == All || r.Number == setRequestId)).Reverse()];
         foreach (ObserverRequestQueue request in cancelled)
         {
             if (!request.Removed) // whoever is told may cancel more

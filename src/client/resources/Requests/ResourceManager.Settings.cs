@@ -62,5 +62,6 @@ public sealed partial class ResourceManager
         }
     }
 
-    private bool IsForced(FORCE_ERROR_MODE error) => m_forceErrorMode == error && error != FORCE_ERROR_MODE.NONE && Util.nextRnd(99, false, true) < m_forceErrRndPercent;
+    private bool IsForced(FORCE_ERROR_MODE error) =>
+        m_forceErrorMode == error && error != FORCE_ERROR_MODE.NONE && Util.nextRnd(99, false, true) < m_forceErrRndPercent;
 }

@@ -9,5 +9,6 @@ public sealed partial class COttOpenWeb
 
     public void close() => NotBuilt.Yet();
 
-    public bool StartOpenWeb(string url, Action<bool>? onFinish, GameDataSet.POrvSitePageConfig config, GameDataSet.ResumePhase resumePhase) => NotBuilt.Yet<bool>();
+    public bool StartOpenWeb(string url, Action<bool>? onFinish, GameDataSet.POrvSitePageConfig config,
+        GameDataSet.ResumePhase resumePhase) => NotBuilt.Yet<bool>();
 }

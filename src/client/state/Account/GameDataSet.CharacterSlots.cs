@@ -42,7 +42,8 @@ public sealed partial class GameDataSet
     public bool enableCharacterAddSlot() => m_characterSlotCost is { Count: > 0 };
 
     /// <returns>-1 when the slot cannot be bought.</returns>
-    public long getCharacterSlotCost(int slotNo) => slotNo is >= 1 and <= LastSlot && m_characterSlotCost?.TryGetValue(slotNo, out long cost) == true ? cost : -1;
+    public long getCharacterSlotCost(int slotNo) =>
+        slotNo is >= 1 and <= LastSlot && m_characterSlotCost?.TryGetValue(slotNo, out long cost) == true ? cost : -1;
 
     public void recvCharacterSlotCost(BinaryAdapter payload) => ReadSlotCosts(payload, false);
 

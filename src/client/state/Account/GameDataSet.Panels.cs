@@ -3,14 +3,16 @@ namespace yxMobile;
 /// <summary>Small things that lie over the game: clock and battery, and what the buttons of a pad do.</summary>
 public sealed partial class GameDataSet
 {
-    private const int HidesPhoneInfo = IModeGameMainObserverDCF.DCF_GM_MOVIE | IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
+    private const int HidesPhoneInfo = IModeGameMainObserverDCF.DCF_GM_MOVIE | IModeGameMainObserverDCF.DCF_CUTSCENE
+        | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
 
     private PhoneInfo? m_phoneInfo = GameLoop.getPhoneInfo();
     private JoyConInformation? m_joyconInfo;
     private ServerStateGetter? m_serverStateGetter;
 
     /// <summary>Null where no panel is.</summary>
-    public JoyConInformation? joyconInfo => m_joyconInfo.Live() ? m_joyconInfo : m_joyconInfo = Scene.Find("UI Root/SafeArea/JoyConInformation")?.Get<JoyConInformation>();
+    public JoyConInformation? joyconInfo =>
+        m_joyconInfo.Live() ? m_joyconInfo : m_joyconInfo = Scene.Find("UI Root/SafeArea/JoyConInformation")?.Get<JoyConInformation>();
 
     public void setPhoneInfo(PhoneInfo info) => (m_phoneInfo, m_stLocale) = (info, BootOption.m_appliLanguage);
 

@@ -38,7 +38,8 @@ public sealed partial class GameDataSet
     {
         string material = name + getUuidEncoded();
         TbxCryptoAC cipher = new();
-        cipher.Initialize(TbxCryptoAC.MakeKey(material + KeySuffix, SealSalt), TbxCryptoAC.MakeKey(material + VectorSuffix, SealSalt), TbxCryptoAC.MakeKey(material + HashSuffix, SealSalt));
+        cipher.Initialize(TbxCryptoAC.MakeKey(material + KeySuffix, SealSalt), TbxCryptoAC.MakeKey(material + VectorSuffix, SealSalt),
+            TbxCryptoAC.MakeKey(material + HashSuffix, SealSalt));
         return cipher;
     }
 }

@@ -87,7 +87,8 @@ public sealed partial class GameDataSet
         try
         {
             using JsonDocument json = JsonDocument.Parse(answer);
-            return json.RootElement.ValueKind == JsonValueKind.Object && json.RootElement.TryGetProperty("result", out JsonElement result) && result.ValueKind == JsonValueKind.True;
+            return json.RootElement.ValueKind == JsonValueKind.Object && json.RootElement.TryGetProperty("result", out JsonElement result)
+                && result.ValueKind == JsonValueKind.True;
         }
         catch (JsonException)
         {

@@ -163,5 +163,6 @@ public sealed partial class GameDataSet
     }
 
     private void AddEmoteLine(string line, string targetName) =>
-        addMessage(new(CMessageWindow.MESSAGETYPE_ALL, CMessageWindow.MESSAGECAT_SYSTEM_EXP, CMessageWindow.TARGETDISP_OTHER, line.Replace("<TARGET_NAME>", ChatText.Name(targetName)), 255, 255, 255));
+        addMessage(new(CMessageWindow.MESSAGETYPE_ALL, CMessageWindow.MESSAGECAT_SYSTEM_EXP, CMessageWindow.TARGETDISP_OTHER,
+            line.Replace("<TARGET_NAME>", ChatText.Name(targetName)), 255, 255, 255));
 }

@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Where the player's input goes while the character is in the world. A window's number is also its number in the log of the player's actions.</summary>
+/// <summary>
+/// Where the player's input goes while the character is in the world. A window's number is also its number in the log of the player's
+/// actions.
+/// </summary>
 public sealed partial class GameDataSet
 {
     public const int CTRLMODE_NORMAL = 0;

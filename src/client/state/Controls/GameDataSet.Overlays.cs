@@ -6,7 +6,8 @@ public sealed partial class GameDataSet
     /// <summary>Somebody is talking to the player.</summary>
     public bool isOpen_EventWindow() => m_exclusiveLayer?.getType() == CTRLMODE_NPC_EVENT;
 
-    public bool isOpen_ExclusiveWindow() => m_ottOpenWeb.isOpened || m_InfoDlgMan.isOpenDialog() || m_ScreenShotControl.m_bOpenFlag || m_autoEquipDialog.isOpen()
+    public bool isOpen_ExclusiveWindow() =>
+        m_ottOpenWeb.isOpened || m_InfoDlgMan.isOpenDialog() || m_ScreenShotControl.m_bOpenFlag || m_autoEquipDialog.isOpen()
         || m_collectionWindow.isOpenItemWindow() || m_mirelAdsManager.IsShowAd;
 
     /// <summary>Ads close by themselves.</summary>

@@ -48,5 +48,6 @@ public sealed partial class GameDataSet
         return m_challengeMapMode && m_challengeMapZoneType == 2 || isTutorialZone() ? -1 : SOFTKEY_LABEL_MAP;
     }
 
-    private string LabelOf(int index) => index == SOFTKEY_LABEL_BULK_REPAIR ? REPAIR_DISP_STR : index >= 0 && index < m_SoftKeyDef.Length ? m_SoftKeyDef[index] : "";
+    private string LabelOf(int index) =>
+        index == SOFTKEY_LABEL_BULK_REPAIR ? REPAIR_DISP_STR : index >= 0 && index < m_SoftKeyDef.Length ? m_SoftKeyDef[index] : "";
 }

@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>The error log: how the way from the character selection to the map went, and what went wrong on it. The next request to enter a map takes it to the server.</summary>
+/// <summary>
+/// The error log: how the way from the character selection to the map went, and what went wrong on it. The next request to enter a map
+/// takes it to the server.
+/// </summary>
 public sealed partial class GameDataSet
 {
     private const int MostLogs = 4;
@@ -116,7 +119,10 @@ public sealed partial class GameDataSet
         (m_errLogLogoutRequestOnReason, m_errLogLogoutRequestOnReasonAtMode) = (0, GAMEMODE.NONE);
         (m_errLogNetLastDate, m_errLogNetLastState) = ("", 0);
         (m_errLogNetLastGameMode_sub, m_errLogNetLastGameMode) = (0, GAMEMODE.NONE);
-        (m_errLogZoneInitializeLoadErrorCount, m_errLogZoneInitializeErrorMap, m_errLogZoneInitializeErrorModel, m_errLogZoneInitializeErrorZD) = (0, 0, 0, 0);
+        m_errLogZoneInitializeLoadErrorCount = 0;
+        m_errLogZoneInitializeErrorMap = 0;
+        m_errLogZoneInitializeErrorModel = 0;
+        m_errLogZoneInitializeErrorZD = 0;
         (m_errLogOnMapRequest, m_errLogOnMapRequestCnt) = (false, m_onMapReqCount);
         (m_errLogLastNetSendDate, m_errLogLastNetRecvDate) = ("", "");
         ClearReason();

@@ -29,6 +29,7 @@ public sealed partial class GameDataSet
         ACCOUNT_POINT_UNIT_NAME_KETO = Util.getGameMessage(2093);
         (REPAIR_DISP_STR, CHARGE_DISP_STR) = (Util.getGameMessage(2095), Util.getGameMessage(2096));
         (REPAIR_DRESSUP_DISP_STR, EXCHANGE_DISP_STR) = (Util.getGameMessage(2097), Util.getGameMessage(2098));
-        (CHECK_FREEPOINT_DIALOG_STR, CHECK_FREEPOINT_DIALOG_YES, CHECK_FREEPOINT_DIALOG_NO) = (Util.getGameMessage(2099), Util.getGameMessage(2100), Util.getGameMessage(2101));
+        (CHECK_FREEPOINT_DIALOG_STR, CHECK_FREEPOINT_DIALOG_YES, CHECK_FREEPOINT_DIALOG_NO) = (Util.getGameMessage(2099),
+            Util.getGameMessage(2100), Util.getGameMessage(2101));
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class GameDataSet
     public int m_chatMode;
 
     // As 0xAARRGGBB.
-    public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorChannel = -1, m_chatColorParty = unchecked((int)0xFF00FF00);
+    public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorChannel = -1,
+        m_chatColorParty = unchecked((int)0xFF00FF00);
 
     /// <summary>Last line that the player has seen, by zone.</summary>
     public readonly Dictionary<int, int> m_lastChatLogIdMapPublic = [], m_lastChatLogIdMapNear = [], m_lastChatLogIdMapChannel = [];
@@ -29,14 +30,17 @@ public sealed partial class GameDataSet
     /// <summary>A line for this player alone.</summary>
     public void addSystemMessage(string text) => addSystemMessage(text, 255, 255, 255, 255);
 
-    public void addSystemMessage(string text, int r, int g, int b, int a) => addMessage(new(MESSAGETYPE_SYSTEM, MESSAGECAT_SYSTEM, TARGETDISP_ALL, text, r, g, b));
+    public void addSystemMessage(string text, int r, int g, int b, int a) =>
+        addMessage(new(MESSAGETYPE_SYSTEM, MESSAGECAT_SYSTEM, TARGETDISP_ALL, text, r, g, b));
 
     /// <summary>Shows in every tab of the log.</summary>
-    public void addSystemMessageToMessageWindow(string text, int r, int g, int b) => addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, r, g, b));
+    public void addSystemMessageToMessageWindow(string text, int r, int g, int b) =>
+        addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, r, g, b));
 
     public void addMessage(ChatLine line) => m_MessageWindow.addMessage(line);
 
-    public void setTellChatParam(int characterId, string name, string nameId) => (m_tellCharacterId, m_tellCharacterName, m_tellCharacterNameId) = (characterId, name, nameId);
+    public void setTellChatParam(int characterId, string name, string nameId) =>
+        (m_tellCharacterId, m_tellCharacterName, m_tellCharacterNameId) = (characterId, name, nameId);
 
     public void clearTellChatParam() => setTellChatParam(0, "", "");
 

@@ -69,7 +69,8 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="displayNo">Of the board that plays the same film.</param>
-    public void openFullscreenVideo(string url, bool mute, int displayNo, string adUrl, int adUrlType, string adTypeStr, string adBtnText, float volume, Action? onClose, string from)
+    public void openFullscreenVideo(string url, bool mute, int displayNo, string adUrl, int adUrlType, string adTypeStr, string adBtnText,
+        float volume, Action? onClose, string from)
     {
         m_fullscreenVideo.InitVideo(url, volume, mute, adUrl, adUrlType, adTypeStr, adBtnText);
         m_fullscreenVideo.m_onClose = onClose;

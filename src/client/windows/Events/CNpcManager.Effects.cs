@@ -84,7 +84,8 @@ public sealed partial class CNpcManager
                 game.setSitting(m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN);
                 break;
             case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !game.m_battleMode:
-                game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(Objects?.getSelect(), game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()));
+                game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(Objects?.getSelect(), game.m_myPos, game.getWalkSpeed(),
+                    game.isLongRangeAttack()));
                 break;
             case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when game.m_battleMode:
                 game.stopAutoAttack();
@@ -195,7 +196,8 @@ public sealed partial class CNpcManager
             return;
         }
         objects.setSelect(whom.m_characterGroupId, whom.m_characterId, userSelect: true);
-        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack(), targets.isEnableApprochRange()))
+        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack(),
+            targets.isEnableApprochRange()))
         {
             input.onChangedTarget();
         }

@@ -11,5 +11,6 @@ public sealed partial class Gacha2StorageWindowController : Behaviour
 
     /// <summary>A prize that can be changed for another.</summary>
     /// <param name="rare">"default" for the one that is chosen.</param>
-    public sealed record Gacha2ExchangeItemInfo(int itemSrcId, string itemName, int nMaxStackCnt, int amount, string rare, int exItemRareId, bool isNoUseSexBit);
+    public sealed record Gacha2ExchangeItemInfo(int itemSrcId, string itemName, int nMaxStackCnt, int amount, string rare, int exItemRareId,
+        bool isNoUseSexBit);
 }

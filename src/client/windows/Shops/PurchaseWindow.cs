@@ -12,5 +12,6 @@ public sealed partial class PurchaseWindow : Behaviour
     public void NotifyAdPlayResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result) => NotBuilt.Yet();
 
     /// <param name="message">What the player got.</param>
-    public void NotifyAdObtainRewardResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result, string message) => NotBuilt.Yet();
+    public void NotifyAdObtainRewardResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result,
+        string message) => NotBuilt.Yet();
 }

@@ -8,6 +8,8 @@ internal sealed class FolderFiles(string folder) : IAssetFiles
     public byte[] Read(string path)
     {
         string full = Path.GetFullPath(Path.Combine(_root, path));
-        return full.StartsWith(_root, StringComparison.Ordinal) && File.Exists(full) ? File.ReadAllBytes(full) : throw new InvalidDataException("There is no such file.");
+        return full.StartsWith(_root, StringComparison.Ordinal) && File.Exists(full)
+            ? File.ReadAllBytes(full)
+            : throw new InvalidDataException("There is no such file.");
     }
 }

@@ -41,7 +41,8 @@ internal sealed class MeshReader
         };
         if (skin is not null && reader.Has("JOINTS_0") && reader.Has("WEIGHTS_0"))
         {
-            mesh.Joints = reader.Take("JOINTS_0", static a => a.AsVector4Array(), static j => Joint(j.X) | Joint(j.Y) << 8 | Joint(j.Z) << 16 | Joint(j.W) << 24, 0u);
+            mesh.Joints = reader.Take("JOINTS_0", static a => a.AsVector4Array(),
+                static j => Joint(j.X) | Joint(j.Y) << 8 | Joint(j.Z) << 16 | Joint(j.W) << 24, 0u);
             mesh.Weights = reader.Take("WEIGHTS_0", static a => a.AsVector4Array(), static w => w, Vector4.UnitX);
             mesh.JointNames = [.. skin.Joints.Select(ModelReader.NameOf)];
             mesh.BindPoses = [.. skin.InverseBindMatrices.Select(ModelReader.Mirror)];

@@ -26,7 +26,9 @@ internal static class ModelReader
         string[] paths = [.. Enumerable.Range(0, nodes.Length).Select(i => PathOf(nodes, i))];
         var model = new Model(
             file.Set, file.Path, nodes,
-            source.LogicalMeshes.Zip(meshes).ToDictionary(static pair => pair.Second, static pair => pair.First.Primitives.Select(static p => p.Material?.LogicalIndex ?? -1).ToArray()),
+            source.LogicalMeshes.Zip(meshes)
+                .ToDictionary(static pair => pair.Second,
+                static pair => pair.First.Primitives.Select(static p => p.Material?.LogicalIndex ?? -1).ToArray()),
             [.. source.LogicalMaterials.Select(static m => new ModelMaterial(m.Name ?? "", BaseColour(m)))]);
         return [model, .. meshes, .. source.LogicalAnimations.Select(a => MotionReader.Read(a, paths, file))];
     }
@@ -66,7 +68,8 @@ internal static class ModelReader
         return [.. source.LogicalNodes.Select(n =>
         {
             SharpGLTF.Transforms.AffineTransform pose = n.LocalTransform.GetDecomposed();
-            return new ModelNode(NameOf(n), parents[n.LogicalIndex], Mirror(pose.Translation), Mirror(pose.Rotation), pose.Scale, n.Mesh is { } m ? meshes[m.LogicalIndex] : null);
+            return new ModelNode(NameOf(n), parents[n.LogicalIndex], Mirror(pose.Translation), Mirror(pose.Rotation), pose.Scale,
+                n.Mesh is { } m ? meshes[m.LogicalIndex] : null);
         })];
     }
 

@@ -14,7 +14,8 @@ internal static class MotionReader
     /// <param name="paths">Of the nodes.</param>
     public static Clip Read(Animation source, string[] paths, AssetFile file)
     {
-        AnimationChannel[] turned = [.. Channels(PropertyPath.rotation)], moved = [.. Channels(PropertyPath.translation)], scaled = [.. Channels(PropertyPath.scale)];
+        AnimationChannel[] turned = [.. Channels(PropertyPath.rotation)], moved = [.. Channels(PropertyPath.translation)],
+            scaled = [.. Channels(PropertyPath.scale)];
         var times = new SortedSet<float> { 0 };
         foreach (AnimationChannel channel in turned)
         {
@@ -30,7 +31,8 @@ internal static class MotionReader
         }
         float[] all = [.. times];
         var motion = new Motion(all,
-            Group(turned, paths, all, static c => c.GetRotationSampler(), static q => Quaternion.Normalize(ModelReader.Mirror(q)), static (a, b, t) => Quaternion.Slerp(a, b, t)),
+            Group(turned, paths, all, static c => c.GetRotationSampler(), static q => Quaternion.Normalize(ModelReader.Mirror(q)),
+                static (a, b, t) => Quaternion.Slerp(a, b, t)),
             Group(moved, paths, all, static c => c.GetTranslationSampler(), ModelReader.Mirror, Vector3.Lerp),
             Group(scaled, paths, all, static c => c.GetScaleSampler(), static s => s, Vector3.Lerp));
         KeepSide(motion.Turns);
@@ -75,7 +77,8 @@ internal static class MotionReader
         }
     }
 
-    private static Motion.Group<T> Group<T>(AnimationChannel[] channels, string[] paths, float[] times, Func<AnimationChannel, IAnimationSampler<T>> sampler, Func<T, T> convert, Func<T, T, float, T> mix)
+    private static Motion.Group<T> Group<T>(AnimationChannel[] channels, string[] paths, float[] times,
+        Func<AnimationChannel, IAnimationSampler<T>> sampler, Func<T, T> convert, Func<T, T, float, T> mix)
         where T : unmanaged
     {
         T[] values = Lasting.Array<T>(times.Length * channels.Length);

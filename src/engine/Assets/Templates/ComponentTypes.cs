@@ -22,9 +22,11 @@ internal static class ComponentTypes
             {
                 s_assemblies = assemblies.Length;
                 string engine = typeof(Component).Assembly.GetName().Name!;
-                foreach (Type type in assemblies.Where(a => a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == engine)).SelectMany(static a => a.GetTypes()))
+                foreach (Type type in assemblies.Where(a => a == typeof(Component).Assembly
+                    || a.GetReferencedAssemblies().Any(r => r.Name == engine)).SelectMany(static a => a.GetTypes()))
                 {
-                    if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null && s_types.GetValueOrDefault(type.Name) is null)
+                    if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) is not null
+                        && s_types.GetValueOrDefault(type.Name) is null)
                     {
                         s_types[type.Name] = type;
                     }

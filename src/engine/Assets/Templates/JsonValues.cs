@@ -58,7 +58,8 @@ internal static class JsonValues
         return type == typeof(Shader) ? Shader.Find(Text(value)) : null;
     }
 
-    private static string Text(JsonElement value) => value.ValueKind == JsonValueKind.String ? value.GetString()! : throw new FormatException("A text is expected.");
+    private static string Text(JsonElement value) =>
+        value.ValueKind == JsonValueKind.String ? value.GetString()! : throw new FormatException("A text is expected.");
 
     private static float[] Numbers(JsonElement value, int count) => value.ValueKind == JsonValueKind.Array && value.GetArrayLength() == count
         ? [.. value.EnumerateArray().Select(static n => n.GetSingle())]

@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Builds a tree of nodes outside the scene from a ".prefab" file. First all nodes and components, then the fields, which may point to any of them.</summary>
+/// <summary>
+/// Builds a tree of nodes outside the scene from a ".prefab" file. First all nodes and components, then the fields, which may point to any
+/// of them.
+/// </summary>
 internal sealed class TemplateReader
 {
     private readonly AssetFile _file;

@@ -24,7 +24,8 @@ internal sealed class TypeFields
             }
             foreach (PropertyInfo property in t.GetProperties(Own))
             {
-                if (property.GetIndexParameters().Length == 0 && property.GetMethod is { IsPublic: true } && (property.SetMethod is { IsPublic: true } || IsList(property.PropertyType)))
+                if (property.GetIndexParameters().Length == 0 && property.GetMethod is { IsPublic: true }
+                    && (property.SetMethod is { IsPublic: true } || IsList(property.PropertyType)))
                 {
                     _members.TryAdd(property.Name, property);
                 }

@@ -100,7 +100,8 @@ public sealed class Camera : Component
     public Vector3 WorldToScreen(Vector3 point)
     {
         Vector3 v = WorldToViewport(point);
-        return new((Viewport.X * (Target?.Width ?? Screen.Width)) + v.X * PixelWidth, (Viewport.Y * (Target?.Height ?? Screen.Height)) + v.Y * PixelHeight, v.Z);
+        return new((Viewport.X * (Target?.Width ?? Screen.Width)) + v.X * PixelWidth,
+            (Viewport.Y * (Target?.Height ?? Screen.Height)) + v.Y * PixelHeight, v.Z);
     }
 
     public Vector3 WorldToViewport(Vector3 point)

@@ -34,5 +34,6 @@ internal struct DrawItem
     public bool Shadowed;
 
     public readonly bool Fits(in DrawItem other) =>
-        Mesh is not null && Mesh == other.Mesh && Part == other.Part && Shadowed == other.Shadowed && IsOutline == other.IsOutline && Bones >= 0 == other.Bones >= 0 && Surface.Fits(other.Surface);
+        Mesh is not null && Mesh == other.Mesh && Part == other.Part && Shadowed == other.Shadowed && IsOutline == other.IsOutline
+            && Bones >= 0 == other.Bones >= 0 && Surface.Fits(other.Surface);
 }

@@ -165,7 +165,8 @@ internal sealed class DrawPass
     {
         Surface surface = item.Surface;
         Texture? texture = surface.Main ?? (item.SoftSpots ? PlainPictures.Spot : null);
-        if (!Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false, false), light, surface, batch.Record))
+        if (!Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false,
+            false), light, surface, batch.Record))
         {
             return;
         }
@@ -192,7 +193,8 @@ internal sealed class DrawPass
     {
         Surface surface = item.Surface;
         int joints = item.Bones >= 0 ? item.Mesh!.Data.Influences : 0;
-        if (!Use(gl, SurfaceProgram.Of(surface.Look, joints, false, surface.Main is not null, false, false, false, SurfaceKind.Shadow), light, surface, batch.Record))
+        if (!Use(gl, SurfaceProgram.Of(surface.Look, joints, false, surface.Main is not null, false, false, false, SurfaceKind.Shadow),
+            light, surface, batch.Record))
         {
             return;
         }
@@ -207,7 +209,8 @@ internal sealed class DrawPass
         MeshData data = item.Mesh!.Data;
         int joints = item.Bones >= 0 ? data.Influences : 0;
         bool textured = surface.Main is not null && data.HasUv;
-        if (!Use(gl, SurfaceProgram.Of(look, joints, data.Facets, textured, item.Shadowed, light.HasLamps, surface.Tone is not null), light, surface, batch.Record))
+        if (!Use(gl, SurfaceProgram.Of(look, joints, data.Facets, textured, item.Shadowed, light.HasLamps, surface.Tone is not null), light,
+            surface, batch.Record))
         {
             return;
         }

@@ -14,7 +14,9 @@ internal ref struct DrawState(GL gl)
 
     public void For(Look look, int culling)
     {
-        Set((look & Look.Blend) != 0 ? Mode.Blend : (look & Look.Add) != 0 ? Mode.Add : (look & Look.Multiply) != 0 ? Mode.Multiply : (look & Look.Fading) != 0 ? Mode.Fading : Mode.Solid);
+        Set((look & Look.Blend) != 0 ? Mode.Blend : (look & Look.Add) != 0 ? Mode.Add : (look & Look.Multiply) != 0
+            ? Mode.Multiply
+            : (look & Look.Fading) != 0 ? Mode.Fading : Mode.Solid);
         Cull(culling);
     }
 

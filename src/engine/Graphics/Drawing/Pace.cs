@@ -24,7 +24,10 @@ public static class Pace
         s_slowFrames = 0;
     }
 
-    /// <summary>Once a frame. A few long frames are no sign: something was loaded. It never goes back up, for then the picture would flicker between two looks.</summary>
+    /// <summary>
+    /// Once a frame. A few long frames are no sign: something was loaded. It never goes back up, for then the picture would flicker between
+    /// two looks.
+    /// </summary>
     internal static void Watch()
     {
         if (Care == Care.Swift || Host.IsHidden || App.IsPaused)
@@ -36,7 +39,9 @@ public static class Pace
         {
             s_slowFrames = 0;
             Care++;
-            Log.Info(Care == Care.Plain ? "Frames come late: edges and shadows become plain, and glow is left out." : "Frames still come late: the world is drawn with fewer pixels.");
+            Log.Info(Care == Care.Plain
+                ? "Frames come late: edges and shadows become plain, and glow is left out."
+                : "Frames still come late: the world is drawn with fewer pixels.");
         }
     }
 }

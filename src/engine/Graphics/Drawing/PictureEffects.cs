@@ -93,7 +93,8 @@ internal sealed class PictureEffects
             }
             _depthSize = (_whole.Width, _whole.Height);
             gl.BindTexture(TextureTarget.Texture2D, _depth);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)_whole.Width, (uint)_whole.Height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)_whole.Width, (uint)_whole.Height, 0,
+                PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, _depthFrame);
@@ -119,7 +120,8 @@ internal sealed class PictureEffects
     private void Glow(GL gl, Bloom bloom, uint frame)
     {
         Colour threshold = bloom.ThresholdColour;
-        Step(gl, "BRIGHT", _whole, _one, new(new Vector3(threshold.R, threshold.G, threshold.B) * bloom.Threshold, 0), new(1f / _whole.Width, 1f / _whole.Height, 0, 0));
+        Step(gl, "BRIGHT", _whole, _one, new(new Vector3(threshold.R, threshold.G, threshold.B) * bloom.Threshold, 0),
+            new(1f / _whole.Width, 1f / _whole.Height, 0, 0));
         for (int i = 0; i < Math.Clamp(bloom.Iterations, 1, 6); i++)
         {
             Step(gl, "BLUR", _one, _two, new((i + 1f) / _one.Width, 0, 0, 0));

@@ -32,7 +32,9 @@ internal static class SceneLight
         LightMood mood = own ?? SceneLook.Mood;
         LightSource? sun = own is null ? Sun : null;
         Vector3 eye = camera.Node.Position, sunColour = mood.Sun, sky = mood.AmbientFromSky, ground = mood.AmbientFromGround;
-        float shadow = own is null && SceneLook.ShadowColour is { } dark ? 1 - Math.Clamp((dark.R + dark.G + dark.B) / 3, 0, 1) : sun?.ShadowStrength ?? mood.ShadowStrength;
+        float shadow = own is null && SceneLook.ShadowColour is { } dark
+            ? 1 - Math.Clamp((dark.R + dark.G + dark.B) / 3, 0, 1)
+            : sun?.ShadowStrength ?? mood.ShadowStrength;
         if (sun is not null)
         {
             sunColour *= new Vector3(sun.Colour.R, sun.Colour.G, sun.Colour.B) * sun.Strength;
@@ -59,7 +61,8 @@ internal static class SceneLight
         {
             Fog = fog.ToVector(),
             FogRange = new(start, 1 / Math.Max(end - start, 1e-3f), (int)SceneLook.FogMode, SceneLook.FogDensity),
-            HasLamps = own is null && AddLamps(ref block, eye) || SceneRenderer.IsFine, // a card would rather count to four than build new programs at the first lamp
+            // a card would rather count to four than build new programs at the first lamp
+            HasLamps = own is null && AddLamps(ref block, eye) || SceneRenderer.IsFine,
         };
     }
 

@@ -76,7 +76,8 @@ public static partial class SceneRenderer
         for (int i = 0; i < all.Count; i++)
         {
             Renderer renderer = all[i];
-            if ((camera.Mask >> renderer.Node.Layer & 1) != 0 && !renderer.OnDemand && renderer.Shadow != ShadowMode.OnlyShadow && frustum.Sees(renderer.Bounds))
+            if ((camera.Mask >> renderer.Node.Layer & 1) != 0 && !renderer.OnDemand && renderer.Shadow != ShadowMode.OnlyShadow
+                && frustum.Sees(renderer.Bounds))
             {
                 renderer.MarkSeen(number);
                 into.Add(renderer);

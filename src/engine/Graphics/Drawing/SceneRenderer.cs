@@ -26,7 +26,10 @@ public static partial class SceneRenderer
     /// <summary>Whether there is time for what only makes things prettier.</summary>
     internal static bool IsFine => Samples > 1;
 
-    /// <summary>Whether <see cref="Bloom"/>, <see cref="SunShafts"/> and blur are drawn. Where the processor draws, and on slow machines, they are off until someone wants them.</summary>
+    /// <summary>
+    /// Whether <see cref="Bloom"/>, <see cref="SunShafts"/> and blur are drawn. Where the processor draws, and on slow machines, they are
+    /// off until someone wants them.
+    /// </summary>
     public static bool Effects
     {
         get => s_hasEffects ?? (!SoftwareGl.IsUsed && Pace.Care == Care.Fine);
@@ -35,7 +38,8 @@ public static partial class SceneRenderer
 
     /// <summary>
     /// Draws some renderers now, by daylight or the camera's own <see cref="Camera.Mood"/>, into the camera's running picture: for
-    /// models that stand between the layers of a window. Call it from <see cref="ICameraPainter.Paint"/>, for renderers that are <see cref="Renderer.OnDemand"/>,
+    /// models that stand between the layers of a window. Call it from <see cref="ICameraPainter.Paint"/>, for renderers that are
+    /// <see cref="Renderer.OnDemand"/>,
     /// and set your own state of OpenGL again afterwards.
     /// </summary>
     /// <param name="clearDepth">They hide only each other; what was drawn before lies behind.</param>

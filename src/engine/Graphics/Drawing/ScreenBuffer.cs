@@ -47,7 +47,8 @@ internal sealed class ScreenBuffer
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Handle);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Screen.Width, Screen.Height, ClearBufferMask.ColorBufferBit, IsSmall ? BlitFramebufferFilter.Linear : BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Screen.Width, Screen.Height, ClearBufferMask.ColorBufferBit,
+            IsSmall ? BlitFramebufferFilter.Linear : BlitFramebufferFilter.Nearest);
         Handle = 0;
     }
 
@@ -80,7 +81,8 @@ internal sealed class ScreenBuffer
         {
             uint buffer = gl.GenRenderbuffer();
             gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, size.Samples > 1 ? (uint)size.Samples : 0, format, (uint)size.Width, (uint)size.Height);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, size.Samples > 1 ? (uint)size.Samples : 0, format,
+                (uint)size.Width, (uint)size.Height);
             gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
             return buffer;
         }

@@ -29,7 +29,8 @@ internal sealed class SurfaceProgram
         {
             gl.Uniform1(_program.Place(sampler), unit);
         }
-        (_first, _fog, _fogRange, _cutoff, _soft) = (_program.Place("uFirst"), _program.Place("uFog"), _program.Place("uFogRange"), _program.Place("uCutoff"), _program.Place("uSoft"));
+        (_first, _fog, _fogRange, _cutoff, _soft) = (_program.Place("uFirst"), _program.Place("uFog"), _program.Place("uFogRange"),
+            _program.Place("uCutoff"), _program.Place("uSoft"));
         (_fadeEnd, _clipRange, _clipArgs) = (_program.Place("uFadeEnd"), _program.Place("uClipRange"), _program.Place("uClipArgs"));
         _time = _program.Place("uTime");
         (_outline, _outlineScale) = (_program.Place("uOutline"), _program.Place("uOutlineScale"));
@@ -37,7 +38,8 @@ internal sealed class SurfaceProgram
 
     /// <summary>Null when the driver does not take it; the log then says why, once.</summary>
     /// <param name="joints">The most that a vertex follows; 0 for a rigid mesh.</param>
-    public static SurfaceProgram? Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, SurfaceKind kind = SurfaceKind.Colour)
+    public static SurfaceProgram? Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone,
+        SurfaceKind kind = SurfaceKind.Colour)
     {
         if (s_generation != Gpu.Generation)
         {
@@ -47,9 +49,11 @@ internal sealed class SurfaceProgram
         bool lit = (look & Look.Lit) != 0;
         if (kind != SurfaceKind.Colour)
         {
-            (look, textured, shadowed, lamps, tone, facets) = (look & (Look.Cutout | Look.Wind), textured && (look & Look.Cutout) != 0, false, false, false, false);
+            (look, textured, shadowed, lamps, tone, facets) = (look & (Look.Cutout | Look.Wind), textured && (look & Look.Cutout) != 0,
+                false, false, false, false);
         }
-        long key = (long)(look & Switches) << 8 | (long)joints << 5 | Bit(facets, 16) | Bit(textured, 8) | Bit(shadowed && lit, 4) | Bit(lamps && lit, 2) | Bit(tone && lit, 1);
+        long key = (long)(look & Switches) << 8 | (long)joints << 5 | Bit(facets, 16) | Bit(textured, 8) | Bit(shadowed && lit, 4)
+            | Bit(lamps && lit, 2) | Bit(tone && lit, 1);
         bool soft = shadowed && SceneRenderer.IsFine;
         key = (key * 3 + (int)kind) * 2 + (soft ? 1 : 0);
         if (!s_variants.TryGetValue(key, out SurfaceProgram? program))
@@ -111,7 +115,8 @@ internal sealed class SurfaceProgram
     }
 
     /// <summary>The flags that change the text of the program; the rest is state of OpenGL.</summary>
-    private const Look Switches = Look.Lit | Look.Cutout | Look.Add | Look.Multiply | Look.TwoSided | Look.Rim | Look.Matcap | Look.Metal | Look.Clip | Look.NearFade
+    private const Look Switches = Look.Lit | Look.Cutout | Look.Add | Look.Multiply | Look.TwoSided | Look.Rim | Look.Matcap | Look.Metal
+        | Look.Clip | Look.NearFade
         | Look.SunAlpha | Look.Cloud | Look.Water | Look.Wind | Look.SkinTone | Look.Fades | Look.Fading | Look.Blend;
 
     private static string Defines(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, bool softShadow)

@@ -70,7 +70,9 @@ public sealed partial class Particles
     }
 
     /// <summary>From where the grains are kept into the world.</summary>
-    private Matrix4x4 Place => WorldSpace ? Matrix4x4.Identity : Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Node.Rotation) * Matrix4x4.CreateTranslation(Node.Position);
+    private Matrix4x4 Place =>
+        WorldSpace ? Matrix4x4.Identity
+        : Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Node.Rotation) * Matrix4x4.CreateTranslation(Node.Position);
 
     private void Fly(float seconds)
     {
@@ -102,7 +104,8 @@ public sealed partial class Particles
                 grain.Speed = Vector3.Normalize(grain.Speed) * SpeedLimit;
             }
             Vector3 drift = Noise <= 0 ? default : new Vector3(
-                MathF.Sin(grain.Place.Y * NoiseScale + now + grain.Turn), MathF.Sin(grain.Place.Z * NoiseScale + now * 1.3f + grain.Turn), MathF.Sin(grain.Place.X * NoiseScale + now * 0.7f + grain.Turn)) * Noise;
+                MathF.Sin(grain.Place.Y * NoiseScale + now + grain.Turn), MathF.Sin(grain.Place.Z * NoiseScale + now * 1.3f + grain.Turn),
+                    MathF.Sin(grain.Place.X * NoiseScale + now * 0.7f + grain.Turn)) * Noise;
             grain.Place += (grain.Speed + drift) * seconds;
             bounds = bounds.With(Vector3.Transform(grain.Place, place));
             largest = Math.Max(largest, grain.Size + grain.Speed.Length() * Stretch);

@@ -35,7 +35,10 @@ public static class Gpu
         Generation++;
     }
 
-    /// <summary>Frees something at the end of the frame, or never when there is no context that could own it. Any thread: the garbage collector calls it too.</summary>
+    /// <summary>
+    /// Frees something at the end of the frame, or never when there is no context that could own it. Any thread: the garbage collector
+    /// calls it too.
+    /// </summary>
     public static void Free(Action<GL> free)
     {
         if (Gl is not null)

@@ -19,7 +19,10 @@ public static class SceneLook
     /// <summary>Draws the background of cameras that clear to the sky; null for the mood's own sky.</summary>
     public static Material? Sky { get; set; }
 
-    /// <summary>Brightens or tints the shade of the mood. <see cref="PlainAmbient"/>, which maps without a light of their own set, leaves it as it is.</summary>
+    /// <summary>
+    /// Brightens or tints the shade of the mood. <see cref="PlainAmbient"/>, which maps without a light of their own set, leaves it as it
+    /// is.
+    /// </summary>
     public static Colour? Ambient { get; set; }
 
     /// <summary>How much of the sun is left in a shadow, by its brightness; null for the mood's.</summary>

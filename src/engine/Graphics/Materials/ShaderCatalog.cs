@@ -21,7 +21,8 @@ internal static class ShaderCatalog
             ("CharacterMatcapToonAlpha", "CharacterMatcapToonAlpha_NoCutoff", "CharacterMatcapToonAlphaFakeMetal", Look.Matcap),
             ("PORV/PORV_Char_LTN", "PORV/PORV_Char_LTN_NoCutoff", "PORV/PORV_Char_LTN_FakeMetal", Look.None),
             ("4x4ark/GlowHiddenORV", "4x4ark/GlowHiddenORV_NoCutoff", "4x4ark/GlowHiddenORV_NoCutoff_Metal", Look.Outline),
-            ("4x4ark/GlowHiddenORV_MatcapToon", "4x4ark/GlowHiddenORV_MatcapToon_NoCutoff", "4x4ark/GlowHiddenORV_MatcapToon_NoCutoff_Metal", Look.Outline | Look.Matcap),
+            ("4x4ark/GlowHiddenORV_MatcapToon", "4x4ark/GlowHiddenORV_MatcapToon_NoCutoff",
+                "4x4ark/GlowHiddenORV_MatcapToon_NoCutoff_Metal", Look.Outline | Look.Matcap),
             ("4x4ark/GlowHiddenPORV_Char_LTN", "4x4ark/GlowHiddenPORV_Char_LTN_NoCutoff", "4x4ark/GlowHiddenPORV_Char_LTN_NoCutoff_Metal", Look.Outline),
         })
         {
@@ -90,7 +91,9 @@ internal static class ShaderCatalog
 
     private static void Add(string name, Look look, int? place = null)
     {
-        int queue = place ?? ((look & Look.SeeThrough) != 0 ? SeeThrough : (look & Look.Cutout) != 0 && (look & Look.Character) != Look.Character ? Cut : Solid);
+        int queue = place ?? ((look & Look.SeeThrough) != 0
+            ? SeeThrough
+            : (look & Look.Cutout) != 0 && (look & Look.Character) != Look.Character ? Cut : Solid);
         var defaults = new Dictionary<int, Vector4>
         {
             [Material.ColourProperty.Id] = Vector4.One,

@@ -108,7 +108,8 @@ internal sealed class Surface
         Queue = (look & Look.Fading) != 0 ? Math.Max(material.Queue, FadingQueue) : material.Queue;
         Key = HashCode.Combine(look, Queue, Main?.Id, Tone?.Id, Metal?.Id, Values);
 
-        Texture? Picture(Property p) => (overrides?.TryGet(p, out Texture? own) == true ? own : material.GetTexture(p)) is { } found && found.Live() ? found : null;
+        Texture? Picture(Property p) =>
+            (overrides?.TryGet(p, out Texture? own) == true ? own : material.GetTexture(p)) is { } found && found.Live() ? found : null;
 
         Vector4 Value(Property p) => TryValue(p, out Vector4 value) ? value : default;
 

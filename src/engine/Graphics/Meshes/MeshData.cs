@@ -92,7 +92,8 @@ internal sealed class MeshData
                 {
                     continue;
                 }
-                if (normals && (Vector3.DistanceSquared(mesh.Normals[a], mesh.Normals[b]) > 1e-5f || Vector3.DistanceSquared(mesh.Normals[a], mesh.Normals[c]) > 1e-5f)
+                if (normals && (Vector3.DistanceSquared(mesh.Normals[a], mesh.Normals[b]) > 1e-5f
+                    || Vector3.DistanceSquared(mesh.Normals[a], mesh.Normals[c]) > 1e-5f)
                     || colours && (mesh.Colours[a] != mesh.Colours[b] || mesh.Colours[a] != mesh.Colours[c]))
                 {
                     return false;

@@ -121,7 +121,9 @@ public sealed class Casting
                 .Number("cast", _number)
                 .Number("flags", StandsStill));
         }
-        int motion = user is Monster ? CastMotion : skill.Kind == SkillKind.Burst ? BurstMotion : !skill.IsHostile ? HelpMotion : skill.IsMagic ? MagicMotion : CastMotion;
+        int motion = user is Monster ? CastMotion : skill.Kind == SkillKind.Burst ? BurstMotion : !skill.IsHostile
+            ? HelpMotion
+            : skill.IsMagic ? MagicMotion : CastMotion;
         user.Show(motion, exceptToItself: true);
         if (skill.Radius > 0)
         {

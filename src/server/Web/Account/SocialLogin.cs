@@ -35,6 +35,7 @@ public sealed class SocialLogin : IWebRequest
 
     /// <summary>A token must not go anywhere but to a program on this machine.</summary>
     private static string Back(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.Scheme == "http" && IPAddress.TryParse(uri.Host, out IPAddress? host) && IPAddress.IsLoopback(host)
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.Scheme == "http" && IPAddress.TryParse(uri.Host, out IPAddress? host)
+            && IPAddress.IsLoopback(host)
             && uri.Query.Length == 0 && uri.UserInfo.Length == 0 ? uri.GetLeftPart(UriPartial.Path) : throw Fields.Bad("back");
 }

@@ -45,7 +45,8 @@ public sealed class ChatLogTests : IDisposable
     [Fact]
     public void A_full_child_drops_its_oldest_line_and_forgets_its_log_id()
     {
-        bool[] results = [.. Enumerable.Range(1, LOGCACHE_DEFAULT + 1).Select(n => Log.addMessage(ChatSample.Line(MESSAGETYPE_NEAR, 2, "Ann", "hi") with { LogId = n }))];
+        bool[] results = [.. Enumerable.Range(1, LOGCACHE_DEFAULT + 1)
+            .Select(n => Log.addMessage(ChatSample.Line(MESSAGETYPE_NEAR, 2, "Ann", "hi") with { LogId = n }))];
 
         Assert.Equal([true, false], results[^2..]);
         Assert.Equal((200, 201), (Log.getMessageNum(MESSAGETYPE_NEAR, null), Log.getUnreadMessageNum(MESSAGETYPE_NEAR, null)));

@@ -18,7 +18,8 @@ public sealed class PhraseTests
 
     [Fact]
     public void Values_that_hold_their_own_key_cannot_blow_a_phrase_up() =>
-        Assert.InRange(CFixedChatListWindow.Rebuild(s_greeting, "1" + string.Concat(Enumerable.Repeat("|l:llllllllll", 40))).Length, 1, ChatText.LongestText + 1);
+        Assert.InRange(CFixedChatListWindow.Rebuild(s_greeting, "1" + string.Concat(Enumerable.Repeat("|l:llllllllll", 40))).Length, 1,
+            ChatText.LongestText + 1);
 
     [Fact]
     public void The_replace_string_names_the_wording_and_its_open_places()

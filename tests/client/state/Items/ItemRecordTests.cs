@@ -17,15 +17,25 @@ public sealed class ItemRecordTests
         Assert.True(ItemDataSetUtil.readItemSrcDataSetBase(item, body, isUnbreakableEquipItem: false));
 
         Assert.Equal(77, body.readInt32());
-        Assert.Equal((101, "Sword", "Sharp", 2, 1L << 33, 20L, 99), (item.nItemSrcId, item.stName, item.stComment, item.nFlag, item.nBuyPrice, item.nSellPrice, item.nMaxStackCnt));
-        Assert.Equal((25, "arms", "Arms", "Super Rare", 4), (item.nUseBuffIcon, item.stDispCategory, item.stDispCategoryName, item.rareNameStrLong, item.nCategory));
-        Assert.Equal((1, 0x11, 300, 3, 13), (item.getSrcEquipPoint(), item.nEquipLimitClassBit, item.nEquipLimitLevel, item.nEquipLimitSexBit, item.nWeaponType));
-        Assert.Equal((5, 6, 7, 80, 80, -1), (item.nEquipWeaponDmg, item.nEquipWeaponDelay, item.nEquipArmorDef, item.nDurability, item.nDurabilityMax, item.getForgeLevel()));
-        Assert.Equal(("Burns", 2000, 3, -1, 40000), (item.stEquipEffectStr, item.nEquipDispModelId, item.nEquipDispTextureId, item.nAttachId, item.nEquipGuard));
+        Assert.Equal((101, "Sword", "Sharp", 2, 1L << 33, 20L, 99),
+            (item.nItemSrcId, item.stName, item.stComment, item.nFlag, item.nBuyPrice, item.nSellPrice, item.nMaxStackCnt));
+        Assert.Equal((25, "arms", "Arms", "Super Rare", 4),
+            (item.nUseBuffIcon, item.stDispCategory, item.stDispCategoryName, item.rareNameStrLong, item.nCategory));
+        Assert.Equal((1, 0x11, 300, 3, 13),
+            (item.getSrcEquipPoint(), item.nEquipLimitClassBit, item.nEquipLimitLevel, item.nEquipLimitSexBit, item.nWeaponType));
+        Assert.Equal((5, 6, 7, 80, 80, -1),
+            (item.nEquipWeaponDmg, item.nEquipWeaponDelay, item.nEquipArmorDef, item.nDurability, item.nDurabilityMax, item.getForgeLevel()));
+        Assert.Equal(("Burns", 2000, 3, -1, 40000),
+            (item.stEquipEffectStr, item.nEquipDispModelId, item.nEquipDispTextureId, item.nAttachId, item.nEquipGuard));
         Assert.Equal([8, 9], item.m_dispSkillId);
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9], [item.nEquipMagicAtk, item.nEquipMaxHp, item.nEquipMaxMp, item.nEquipSTR, item.nEquipVIT, item.nEquipAGI, item.nEquipINT, item.nEquipMND, item.nEquipDEX]);
-        Assert.Equal((55, "Keen", "Cuts", 75, 31), (item.nPotentialSkillId, item.stPotentialInfo, item.stPotentialExposition, item.m_dispPotentialParam[0].m_statusId, item.m_potentialIcon));
-        Assert.Equal((2, 2000000, 30, 5000, 10, 8), (item.nDressUpFlag, item.nRareId, item.nReinforceLvMax, item.nDressUpRank, item.nDressUpReinforceLvMax, item.nDurabilityDecFlag));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9],
+            [item.nEquipMagicAtk, item.nEquipMaxHp, item.nEquipMaxMp, item.nEquipSTR, item.nEquipVIT, item.nEquipAGI, item.nEquipINT,
+            item.nEquipMND, item.nEquipDEX]);
+        Assert.Equal((55, "Keen", "Cuts", 75, 31),
+            (item.nPotentialSkillId, item.stPotentialInfo, item.stPotentialExposition, item.m_dispPotentialParam[0].m_statusId,
+            item.m_potentialIcon));
+        Assert.Equal((2, 2000000, 30, 5000, 10, 8),
+            (item.nDressUpFlag, item.nRareId, item.nReinforceLvMax, item.nDressUpRank, item.nDressUpReinforceLvMax, item.nDurabilityDecFlag));
         Assert.Null(item.m_equipSetupDispInfo); // it has no parts
     }
 

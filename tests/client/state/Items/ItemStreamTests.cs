@@ -47,16 +47,19 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
             .U8(10).U8(79).Counted16(static e => e.I32(2).U8(3).U8(-1))
             .U8(10).U8(80).Counted16(static e => e.I32(0))
             .U8(10).U8(89).Counted16(static e => e.U8(1).Counted(static l => l.Sz("VIT").Sz("old").I32(50)))
-            .U8(10).U8(89).Counted16(static e => e.U8(2).Counted(static l => l.Sz("STR").Sz("a").I32(10)).Counted(static l => l.Sz("STR").Sz("b").I32(20).I32(1)))
+            .U8(10).U8(89).Counted16(static e =>
+            e.U8(2).Counted(static l => l.Sz("STR").Sz("a").I32(10)).Counted(static l => l.Sz("STR").Sz("b").I32(20).I32(1)))
             .U8(10).U8(104).Counted16(static e => e.Counted(static l => l.CountTo(21))))));
 
         ItemDataSet item = Game.m_itemList![0]!;
         Assert.Equal((7L, "Item 7", 4, 1, true), (item.lItemId, item.stName, item.nCategory, item.nStackCnt, item.bDetailInfo));
-        Assert.Equal((-1, 0xFFFFFF, -3, 40000, 200, -1), (item.nDurability, item.nReinforceExp, item.nEquipWeaponDmg, item.nEquipGuard, item.nWeaponType, item.nAttachId));
+        Assert.Equal((-1, 0xFFFFFF, -3, 40000, 200, -1),
+            (item.nDurability, item.nReinforceExp, item.nEquipWeaponDmg, item.nEquipGuard, item.nWeaponType, item.nAttachId));
         Assert.Equal((12, 12, 1L << 40, "Sharp", "[LR]"), (item.nEquipLimitLevel, item.nUseLimitLevel, item.nSellPrice, item.stComment, item.rareNameStrShort));
         Assert.Equal((false, true, false, true), (item.bOtherClassEquiped, item.bUniqueChanged, item.bDispBrandNew, item.bDispUniqueChanged));
         Assert.Equal(new Colour(0, 1, 0), item.nUgcSkinBaseColor);
-        Assert.Equal([(0, 1, "Might", 2, 3), (75, 1, "Might", 2, 3)], item.m_dispEquipEffectParam.Select(static e => (e.m_statusId, e.m_type, e.m_effName, e.m_value, e.m_rate)));
+        Assert.Equal([(0, 1, "Might", 2, 3), (75, 1, "Might", 2, 3)],
+            item.m_dispEquipEffectParam.Select(static e => (e.m_statusId, e.m_type, e.m_effName, e.m_value, e.m_rate)));
         Assert.Equal((3, 5), (item.m_dispEquipSkillParam.Count, Assert.Single(item.m_dispSkillId)));
         Assert.Equal((76, 3, 31), (item.m_dispPotentialParam[0].m_statusId, item.m_dispPotentialParam[0].m_rate, item.m_potentialIcon));
         Assert.True(item is { nDressUpLinkMainList: [3, -1], nDressUpLinkSubList: null });
@@ -114,7 +117,8 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
     [Fact]
     public void A_list_cut_at_any_length_leaves_the_old_items_or_brings_all_the_new()
     {
-        byte[] whole = BytesOf(WholeList(2, static to => Item(Item(to, 5, fields: static f => f.U8(6).U8(28).Text16("About")), 6, fields: static f => f.U8(4).U8(1).I32(61))));
+        byte[] whole = BytesOf(WholeList(2,
+            static to => Item(Item(to, 5, fields: static f => f.U8(6).U8(28).Text16("About")), 6, fields: static f => f.U8(4).U8(1).I32(61))));
         for (int length = 0; length <= whole.Length; length++)
         {
             TakeThree();

@@ -12,7 +12,8 @@ public sealed class OwnItemTests : ProtocolBench
     [Fact]
     public void Pieces_and_stacks_of_a_kind_add_up()
     {
-        Game.setItemList([new() { nItemSrcId = 5 }, null, new() { nItemSrcId = 5 }, new() { lItemId = 9, nItemSrcId = 5, nMaxStackCnt = 99, nStackCnt = 7 }], 9, 3);
+        Game.setItemList([new() { nItemSrcId = 5 }, null, new() { nItemSrcId = 5 },
+            new() { lItemId = 9, nItemSrcId = 5, nMaxStackCnt = 99, nStackCnt = 7 }], 9, 3);
         Assert.Equal((9, 7, 3), (Game.getHaveItemNum(5), Game.GetHaveItemNum(9L), Game.countItemListValidNum()));
         Assert.Equal((3, -1), (Game.indexOfItemDataSet(9), Game.indexOfItemDataSet(0)));
     }
@@ -80,7 +81,8 @@ public sealed class OwnItemTests : ProtocolBench
     [Fact]
     public void Each_new_break_is_shown_once()
     {
-        Game.setItemList([.. Enumerable.Range(1, 3).Select(static id => new ItemDataSet { lItemId = id, nCategory = 1, nEquipPoint = id, nDurability = 5, nDurabilityMax = 5 })], 9, 3);
+        Game.setItemList([.. Enumerable.Range(1, 3)
+            .Select(static id => new ItemDataSet { lItemId = id, nCategory = 1, nEquipPoint = id, nDurability = 5, nDurabilityMax = 5 })], 9, 3);
         void Notify(int flags, int id, int durability, int type = 0)
         {
             byte[] bytes = BytesOf(to => to.U8(flags).U16(2).I64(id).I32(durability).U8(type).I64(3)); // the second record is cut

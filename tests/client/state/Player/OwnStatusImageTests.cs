@@ -87,7 +87,8 @@ public sealed class OwnStatusImageTests : ProtocolBench
         PlayerDataSet.Buff_Detail buff = _status.m_buff_detail![1];
         Assert.Equal((1, 2, 3, 40000, 5, 6), (buff.m_buffId, buff.skillId, buff.flags, buff.iconIndex, buff.coverSkillGroupId, buff.buffLine));
         PlayerDataSet.PotentialSkillData skill = _status.m_potentialSkillDataList![1];
-        Assert.Equal((7, "Keen", "Cuts", 8, 9, 1), (skill.lineId, skill.m_skillName, skill.m_skillExposition, skill.iconId, skill.m_skillId, skill.m_equipFlag));
+        Assert.Equal((7, "Keen", "Cuts", 8, 9, 1),
+            (skill.lineId, skill.m_skillName, skill.m_skillExposition, skill.iconId, skill.m_skillId, skill.m_equipFlag));
     }
 
     [Fact]
@@ -103,7 +104,8 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Take(image, 12);
         Assert.Equal(new AdditionalDressUpInfo.Data(4, 2100, 1, 70000, 101, "mine"), _status.GetAdditionalDressUpInfoDataFromIndex(1));
         Assert.Equal((true, false), (_status.isAdditionalDressUpInfoLongRangeAttack(), _status.isAdditionalDressUpInfoUnexpectedTwistAttack()));
-        Assert.Equal(("g1", "Larks", "icon", 2, 7, 30), (_status.guildId, _status.guildName, _status.guildIconUrl, _status.guildMemberType, _status.guildMemberNum, _status.guildMemberMax));
+        Assert.Equal(("g1", "Larks", "icon", 2, 7, 30),
+            (_status.guildId, _status.guildName, _status.guildIconUrl, _status.guildMemberType, _status.guildMemberNum, _status.guildMemberMax));
         Assert.Equal((120, 2, 11, 12), End());
         Assert.Equal((GameDataSet.PvpPlayerType.TEAM, 13), (_status.pvpPlayerType, _status.pvpTeamId));
 

@@ -32,7 +32,8 @@ public sealed class StatusChunkTests
     [Fact]
     public void Lists_are_read_entry_by_entry_whatever_newer_servers_add()
     {
-        Chunk(32, static to => to.I32(2).Counted(static buff => buff.Bytes(new byte[30])).Counted(static buff => buff.I32(1).I32(2).I32(3).U16(4).I32(5).I32(6)));
+        Chunk(32, static to => to.I32(2).Counted(static buff => buff.Bytes(new byte[30]))
+            .Counted(static buff => buff.I32(1).I32(2).I32(3).U16(4).I32(5).I32(6)));
         Chunk(52, static to => to.U8(1).Counted(static effect => effect.Sz("Fire").I32(300).U8(9)));
         Chunk(71, static to => to.U16(1).Counted(static skill => skill.I32(7).Sz("Keen").Sz("unused").Sz("Cuts").I32(8)));
         Chunk(119, static to => to.U8(2).U16(300).U16(4));
@@ -111,7 +112,8 @@ public sealed class StatusChunkTests
             .U16(2).Counted(static part => Part(part).I32(70000).U8(9)).Counted(static part => Part(part))));
 
         EquipSetupDispInfo setup = _status.equipSetupDispInfo!;
-        Assert.Equal((12, -2, 10, true, false), (setup.m_faceId, setup.m_weaponTypeR, setup.m_weaponTypeL, setup.m_longRangeAttack, setup.m_unexpectedTwistAttack));
+        Assert.Equal((12, -2, 10, true, false),
+            (setup.m_faceId, setup.m_weaponTypeR, setup.m_weaponTypeL, setup.m_longRangeAttack, setup.m_unexpectedTwistAttack));
         Assert.Equal(
             [(40000, 70000, -1, "mine"), (40000, 3, -1, "mine")],
             setup.m_attachInfoList.Select(static part => (part.m_attachId, part.m_textureId, part.m_weaponType, part.m_ugcResourceName)));
@@ -122,7 +124,8 @@ public sealed class StatusChunkTests
     [Fact]
     public void A_copy_carries_every_plain_field_but_those_that_each_record_keeps()
     {
-        FieldInfo[] plain = [.. typeof(PlayerDataSet).GetFields(BindingFlags.Instance | BindingFlags.Public).Where(static f => Sample(f.FieldType) is not null)];
+        FieldInfo[] plain = [.. typeof(PlayerDataSet).GetFields(BindingFlags.Instance | BindingFlags.Public)
+            .Where(static f => Sample(f.FieldType) is not null)];
         Array.ForEach(plain, field => field.SetValue(_status, Sample(field.FieldType)));
         var copy = new PlayerDataSet();
         copy.SetStatus(_status);

@@ -95,7 +95,9 @@ public sealed class BattlePresentationTests : IDisposable
     public void AFirstStrikeAWaitingEffectAndAWarpNeedNoFurtherMessage()
     {
         DrawObjectManagerObject boar = _play.Objects.getChara(Monsters, _boar)!;
-        (boar.m_firstAttackMotionId, boar.m_firstAttackDamage, boar.m_firstAttackDamageSoundId) = (orv3DEngine.ORVPlayerCharacter.MOTION_ATK1, 9999, -1);
+        boar.m_firstAttackMotionId = orv3DEngine.ORVPlayerCharacter.MOTION_ATK1;
+        boar.m_firstAttackDamage = 9999;
+        boar.m_firstAttackDamageSoundId = -1;
         _play.Game.m_enableFirstAutoAttack = true;
         _battle.firstAutoAttack(boar);
         _battle.firstAutoAttack(boar);

@@ -36,7 +36,8 @@ public sealed class BattleRuleTests
     [InlineData(15, 0, true, 19)]
     [InlineData(23, 0, false, 5)]
     [InlineData(23, 0, true, 11)]
-    public void TheEnemyChoosesTheMusic(int code, int levelsAbove, bool isVindara, int? music) => Assert.Equal(music, BattleMusicOf(code, levelsAbove, isVindara));
+    public void TheEnemyChoosesTheMusic(int code, int levelsAbove, bool isVindara, int? music) =>
+        Assert.Equal(music, BattleMusicOf(code, levelsAbove, isVindara));
 
     [Theory]
     [InlineData(6, false, false, false, false, 18)]

@@ -10,7 +10,8 @@ public sealed class NameBoardTests
 {
     private readonly CharacterNameBBList _list = Sample.Open("en").Add("Boards").Add<CharacterNameBBList>();
 
-    public static TheoryData<string> HostileTexts => ["[FF0000]GM[-]", "@cFF0000a@nb", "two\nlines\r\nmore", new string('W', 10_000), string.Concat(Enumerable.Repeat("😀", 500))];
+    public static TheoryData<string> HostileTexts =>
+        ["[FF0000]GM[-]", "@cFF0000a@nb", "two\nlines\r\nmore", new string('W', 10_000), string.Concat(Enumerable.Repeat("😀", 500))];
 
     [Theory]
     [MemberData(nameof(HostileTexts))]

@@ -26,7 +26,8 @@ public class ModelBench : DownloadBench
         ModelShelf.Clear();
         MdlBase.clearCurrentLoadingRequestNum();
         Manager.m_requestBlockSize = 1 << 20;
-        foreach (string file in Directory.GetFiles(Path.Combine(App.ContentFolder, "packages")).Where(static f => Path.GetFileName(f)[..2] is "FL" or "MI" or "TX"))
+        foreach (string file in Directory.GetFiles(Path.Combine(App.ContentFolder, "packages"))
+            .Where(static f => Path.GetFileName(f)[..2] is "FL" or "MI" or "TX"))
         {
             Server.Files[Path.GetFileName(file)] = File.ReadAllBytes(file);
         }

@@ -49,7 +49,8 @@ public sealed class CharacterLifeTests : IDisposable
         Objects.setSelect(1, 9, userSelect: true);
         _bench.Run(ObjectsBench.Step);
 
-        Assert.Equal([11, 1, 2, 3, 4, 5, 6, 9, 12], Enumerable.Range(0, Objects.getDrawObjectListNum()).Select(i => Objects.getDrawCharaByIndex(i)!.m_characterId));
+        Assert.Equal([11, 1, 2, 3, 4, 5, 6, 9, 12],
+            Enumerable.Range(0, Objects.getDrawObjectListNum()).Select(i => Objects.getDrawCharaByIndex(i)!.m_characterId));
     }
 
     [Theory]

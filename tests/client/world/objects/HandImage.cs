@@ -39,7 +39,8 @@ public sealed class HandImage
 
     public void SendTo(DrawObjectManager objects) => Send(objects, to => CodedImage.Write(to, _bytes, dataId: 1, wide: true, frame: 1));
 
-    public void SendChangesTo(DrawObjectManager objects, int frame) => Send(objects, to => CodedImage.WriteChanges(to, _sent, _bytes, dataId: 1, wide: true, frame));
+    public void SendChangesTo(DrawObjectManager objects, int frame) =>
+        Send(objects, to => CodedImage.WriteChanges(to, _sent, _bytes, dataId: 1, wide: true, frame));
 
     private void Send(DrawObjectManager objects, Action<ByteWriter> code)
     {

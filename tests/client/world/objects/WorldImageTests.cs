@@ -5,7 +5,10 @@ using yxMobile;
 
 namespace ClientTests;
 
-/// <summary>Images of the world written byte by byte. Offsets are plain numbers on purpose: one for each of the versions 6, 7, 8 and 9, -1 where a version lacks the field.</summary>
+/// <summary>
+/// Images of the world written byte by byte. Offsets are plain numbers on purpose: one for each of the versions 6, 7, 8 and 9, -1 where a
+/// version lacks the field.
+/// </summary>
 public sealed class WorldImageTests : IDisposable
 {
     private static readonly (string Field, Kind Kind, int[] Offsets)[] s_fields =
@@ -141,7 +144,8 @@ public sealed class WorldImageTests : IDisposable
         image.SendTo(Objects);
 
         RenewObject record = Objects.Records[1];
-        Assert.Equal(expected, s_fields.Select(f => $"{f.Field} {Convert.ToString(typeof(RenewObject).GetField(f.Field)!.GetValue(record), CultureInfo.InvariantCulture)}"));
+        Assert.Equal(expected, s_fields.Select(f =>
+            $"{f.Field} {Convert.ToString(typeof(RenewObject).GetField(f.Field)!.GetValue(record), CultureInfo.InvariantCulture)}"));
     }
 
     [Theory]
@@ -199,7 +203,8 @@ public sealed class WorldImageTests : IDisposable
         image.SendTo(Objects);
 
         Assert.Equal((0x100, "Hero", 50001, 7, true), (game.m_myGMStatusFlags, game.m_myTitle, game.m_myModelId, game.m_myJumpCounter, game.m_enableFuseFree));
-        Assert.Equal((200, 61, 30, 30, 50), (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelHitRadiusXZ, game.m_myModelBattleHitRadiusXZ));
+        Assert.Equal((200, 61, 30, 30, 50),
+            (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelHitRadiusXZ, game.m_myModelBattleHitRadiusXZ));
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(4, 5, 6)), (game.m_myModelSize.m_value, game.m_myModelCenter.m_value));
         Assert.Equal((-4, -5, 1.5f, 0.5f), (game.m_myCamAtOfsY, game.m_myCamLookOfsY, game.m_myJumpRate, game.m_myGravityRate));
         Assert.Equal(version >= 8 ? (3, true, true) : (9, false, false), (game.m_myModelFaceNo, game.m_myTransformModelFlag, game.m_myChangedModel));

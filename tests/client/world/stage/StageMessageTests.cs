@@ -55,7 +55,8 @@ public sealed class StageMessageTests
         byte[] names = Block(new ByteWriter().U8(1).Sz("token").Sz("id").Sz("isle").Sz("").Sz("walls").Sz("").I32(99));
         byte[] thing = [.. Block(new ByteWriter().Sz("land").Sz("7").Sz("bench").I32(0)), .. Block(new ByteWriter().Bytes(new byte[16]))];
         byte[] layout = Block(new ByteWriter().Sz("a").Sz("7").I32(1500).I32(-250).I32(0).I32(0).I32(900000).I32(0).I32(10000).I32(0));
-        byte[] data = [.. names, .. Block(new ByteWriter().Bytes(new byte[64])), .. Block(new ByteWriter().I32(1).Bytes(thing)), .. Block(new ByteWriter().I32(1).Bytes(layout))];
+        byte[] data = [.. names, .. Block(new ByteWriter().Bytes(new byte[64])), .. Block(new ByteWriter().I32(1).Bytes(thing)),
+            .. Block(new ByteWriter().I32(1).Bytes(layout))];
 
         var land = ZoneInNotifyDataSet.Parse(data);
 

@@ -10,16 +10,19 @@ public static class Cap
     private const string Stem = "FFEBD0", Top = "E9708A";
 
     private static readonly Rig s_rig = new("m:", 1.4, ("bone", "", Vector3.Zero), ("body", "bone", new(0, 0.14f, 0)), ("cap", "body", new(0, 0.46f, 0)),
-        ("arm_R", "body", new(-0.17f, 0.34f, 0)), ("arm_L", "body", new(0.17f, 0.34f, 0)), ("leg_R", "bone", new(-0.09f, 0.16f, 0)), ("leg_L", "bone", new(0.09f, 0.16f, 0)));
+        ("arm_R", "body", new(-0.17f, 0.34f, 0)), ("arm_L", "body", new(0.17f, 0.34f, 0)), ("leg_R", "bone", new(-0.09f, 0.16f, 0)),
+            ("leg_L", "bone", new(0.09f, 0.16f, 0)));
 
     public static Creature Make()
     {
         Shape body = Solids.Lathe([(0.10, 0.09), (0.19, 0.16), (0.20, 0.30), (0.15, 0.46), (0.13, 0.56)], 9, Stem, even: true).As(Finish.Plain)
             + Limbs.Eye(0.065, 0.33, -0.199, 0.036) + Limbs.Eye(-0.065, 0.33, -0.199, 0.036)
             + Solids.Disc(0.115, 0.27, -0.178, 0.024, 0.014, "FFB09C", 6) + Solids.Disc(-0.115, 0.27, -0.178, 0.024, 0.014, "FFB09C", 6);
-        Shape cap = Solids.Lathe([(0.12, 0.50), (0.42, 0.42), (0.46, 0.50), (0.38, 0.66), (0.20, 0.78), (0, 0.82)], 10, Top, even: true, cap: false, rough: 0.03)
+        Shape cap = Solids.Lathe([(0.12, 0.50), (0.42, 0.42), (0.46, 0.50), (0.38, 0.66), (0.20, 0.78), (0, 0.82)], 10, Top, even: true,
+            cap: false, rough: 0.03)
             .Each(static f => f.Normal.Y < -0.3f ? f with { Colour = Paint.Hex("F7CFC0") } : f);
-        foreach ((double angle, double radius, double y, double size) in ((double, double, double, double)[])[(2.7, 0.35, 0.63, 0.075), (4.0, 0.24, 0.735, 0.06), (0.9, 0.34, 0.645, 0.07), (5.2, 0.38, 0.60, 0.05), (1.9, 0.19, 0.765, 0.05)])
+        foreach ((double angle, double radius, double y, double size) in ((double, double, double, double)[])[(2.7, 0.35, 0.63, 0.075),
+            (4.0, 0.24, 0.735, 0.06), (0.9, 0.34, 0.645, 0.07), (5.2, 0.38, 0.60, 0.05), (1.9, 0.19, 0.765, 0.05)])
         {
             cap += Solids.Blob(size, size * 0.55, size, "FFF6E6", fine: 0).Moved(Math.Sin(angle) * radius, y, Math.Cos(angle) * radius);
         }
@@ -27,7 +30,8 @@ public static class Cap
         foreach ((int x, string side) in ((int, string)[])[(-1, "_R"), (1, "_L")])
         {
             shape += Solids.Tuft(new(x * 0.16f, 0.34f, 0), new(x * 0.31f, 0.22f, -0.04f), 0.055, Stem, 0.9, 5).Hang(s_rig, "arm" + side)
-                + Solids.Stick(new(x * 0.09f, 0.17f, 0), new(x * 0.09f, 0, -0.01f), [(0.05, 0), (0.055, 0.6), (0.07, 1)], 6, Paint.Beam).Hang(s_rig, "leg" + side);
+                + Solids.Stick(new(x * 0.09f, 0.17f, 0), new(x * 0.09f, 0, -0.01f), [(0.05, 0), (0.055, 0.6), (0.07, 1)], 6, Paint.Beam)
+                .Hang(s_rig, "leg" + side);
         }
         return new("cap", 1002, 0.55, 1.3, s_rig, s_rig.Stand(shape), [
             new("stand", 2.4, Stand, Loops: true),
@@ -57,9 +61,11 @@ public static class Cap
     }
 
     private static void Butt(Pose p, double blow) =>
-        Arms(p.Turn("body", blow * 40).Move("body", 0, 0, blow * 0.18).Turn("cap", blow * 16).Turn("leg_R", -blow * 14).Turn("leg_L", blow * 14), 30 * Math.Abs(blow));
+        Arms(p.Turn("body", blow * 40).Move("body", 0, 0, blow * 0.18).Turn("cap", blow * 16).Turn("leg_R", -blow * 14)
+            .Turn("leg_L", blow * 14), 30 * Math.Abs(blow));
 
-    private static void Shake(Pose p, double t) => Arms(p.Turn("cap", 4, 0, Wave(t, 6) * 9).Swell("cap", Wave(t, 3) * 0.04, -Wave(t, 3) * 0.05), 70 + Wave(t, 6) * 12);
+    private static void Shake(Pose p, double t) =>
+        Arms(p.Turn("cap", 4, 0, Wave(t, 6) * 9).Swell("cap", Wave(t, 3) * 0.04, -Wave(t, 3) * 0.05), 70 + Wave(t, 6) * 12);
 
     private static void Lie(Pose p, double down) =>
         Arms(p.Turn("bone", -86 * down).Move("bone", 0, 0.3 * down, 0.2 * down).Turn("leg_R", -20 * down).Turn("leg_L", -44 * down), 50 * down);

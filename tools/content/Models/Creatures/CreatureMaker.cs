@@ -30,7 +30,9 @@ public sealed class CreatureMaker : IContentMaker
 
             ContentPackage package = ModelPackage.Open(output, creature.Number, name, template, motions: s_actions, bones: ["head", "root"]);
             Shape shape = Materials.AddForFigure(package, ShadeBaker.Touch(creature.Shape, Shape.Empty, 0.5f));
-            package.Add($"{name}.glb", GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape, Far = shape.Plainer(creature.Height * 0.12) }], MotionSketch.MakeAll(creature.Rig, creature.Motions)),
+            package.Add($"{name}.glb",
+                GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape, Far = shape.Plainer(creature.Height * 0.12) }],
+                MotionSketch.MakeAll(creature.Rig, creature.Motions)),
                 options: ModelPackage.Options(creature.Motions));
         }
     }

@@ -14,7 +14,8 @@ public static class DuskWolf
 
     public static Creature Make()
     {
-        Shape body = Solids.Blob(0.21, 0.21, 0.45, Fur, rough: 0.04, seed: 3).Moved(0, 0.55, 0.03) + Solids.Blob(0.25, 0.27, 0.22, Ruff, rough: 0.12).Moved(0, 0.6, -0.26);
+        Shape body = Solids.Blob(0.21, 0.21, 0.45, Fur, rough: 0.04, seed: 3).Moved(0, 0.55, 0.03)
+            + Solids.Blob(0.25, 0.27, 0.22, Ruff, rough: 0.12).Moved(0, 0.6, -0.26);
         for (int i = 0; i < 4; i++)
         {
             body += Solids.Tuft(new(0, 0.72f, -0.14f + i * 0.13f), new(0, 0.92f - i * 0.035f, 0.02f + i * 0.13f), 0.06, FurDark);

@@ -46,13 +46,15 @@ public sealed record FourLegs(double Weight, double Height, bool Sinks = false)
             double at = t + (leg[4] == 'F' ? 0 : 0.42) + (leg[5] == 'R' ? 0 : 0.08);
             p.Turn(leg, -46 * Math.Cos(at * Math.Tau)).Move(leg, 0, Math.Max(0, -Wave(at)) * 0.12);
         }
-        p.Move("body", 0, 0.06 + Wave(t, 1, 0.15) * 0.07).Turn("body", Wave(t, 1, 0.35) * 8).Turn("head", -Wave(t, 1, 0.2) * 12).Turn("tail", -30, Wave(t, 2) * 10);
+        p.Move("body", 0, 0.06 + Wave(t, 1, 0.15) * 0.07).Turn("body", Wave(t, 1, 0.35) * 8).Turn("head", -Wave(t, 1, 0.2) * 12)
+            .Turn("tail", -30, Wave(t, 2) * 10);
     }
 
     /// <param name="blow">-1 draws back, 1 is the thrust.</param>
     private static void Ram(Pose p, double t, double blow)
     {
-        p.Move("body", 0, -0.03 * Math.Abs(blow), 0.34 * blow).Turn("body", blow * 7).Turn("head", blow < 0 ? -blow * 30 : -blow * 34).Turn("tail", -Math.Abs(blow) * 30, Wave(t, 4) * 8);
+        p.Move("body", 0, -0.03 * Math.Abs(blow), 0.34 * blow).Turn("body", blow * 7).Turn("head", blow < 0 ? -blow * 30 : -blow * 34)
+            .Turn("tail", -Math.Abs(blow) * 30, Wave(t, 4) * 8);
         foreach ((string leg, double _) in s_legs)
         {
             p.Move(leg, 0, 0, 0.2 * blow).Turn(leg, blow * (leg[4] == 'F' ? -22 : 20));

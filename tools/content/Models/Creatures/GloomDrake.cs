@@ -17,7 +17,8 @@ public static class GloomDrake
 
     public static Creature Make()
     {
-        Shape body = Solids.Blob(0.35, 0.33, 0.54, Scale, fine: 2, rough: 0.04).Moved(0, 0.56, 0.02) + Solids.Blob(0.25, 0.27, 0.24, Belly).Moved(0, 0.53, -0.31)
+        Shape body = Solids.Blob(0.35, 0.33, 0.54, Scale, fine: 2, rough: 0.04).Moved(0, 0.56, 0.02)
+            + Solids.Blob(0.25, 0.27, 0.24, Belly).Moved(0, 0.53, -0.31)
             + Solids.Blob(0.075, 0.11, 0.05, Ember, fine: 0).As(Finish.Glow).Moved(0, 0.58, -0.54)
             + Shape.Of(Enumerable.Range(0, 4).Select(static i => Crystal(new(0, 0.85f - i * i * 0.012f, -0.1f + i * 0.17f), 0.24f - i * 0.025f)));
         Shape tail = Solids.Hose([(new(0, 0.54f, 0.42f), 0.2), (new(0, 0.4f, 0.8f), 0.13), (new(0, 0.38f, 1.1f), 0.07), (new(0, 0.5f, 1.32f), 0.02)], 7, Scale)
@@ -28,8 +29,10 @@ public static class GloomDrake
 
     private static Shape Head()
     {
-        Shape head = Solids.Stick(new(0, 0.66f, -0.28f), new(0, 1.08f, -0.5f), 0.21, 0.14, 8, Scale) + Solids.Blob(0.22, 0.19, 0.22, Scale).Moved(0, 1.13, -0.54)
-            + Solids.Stick(new(0, 1.11f, -0.62f), new(0, 1.08f, -0.93f), 0.14, 0.085, 6, Scale) + Solids.Tuft(new(0, 1.13f, -0.86f), new(0, 1.27f, -0.9f), 0.035, Horn, 1);
+        Shape head = Solids.Stick(new(0, 0.66f, -0.28f), new(0, 1.08f, -0.5f), 0.21, 0.14, 8, Scale)
+            + Solids.Blob(0.22, 0.19, 0.22, Scale).Moved(0, 1.13, -0.54)
+            + Solids.Stick(new(0, 1.11f, -0.62f), new(0, 1.08f, -0.93f), 0.14, 0.085, 6, Scale)
+            + Solids.Tuft(new(0, 1.13f, -0.86f), new(0, 1.27f, -0.9f), 0.035, Horn, 1);
         foreach (int x in (int[])[-1, 1])
         {
             head += Solids.Tuft(new(x * 0.12f, 1.24f, -0.5f), new(x * 0.27f, 1.55f, -0.3f), 0.065, Horn, 1, 5)
@@ -53,12 +56,14 @@ public static class GloomDrake
             Vector3 top = s_rig.At(leg), foot = top with { Y = 0 };
             shape += (Solids.Stick(top + new Vector3(0, 0.1f, 0), foot, [(0.1, 0), (0.15, 0.25), (0.09, 0.7), (0.12, 1)], 7, ScaleDark)
                 + Shape.Of(((float[])[-1, 0, 1]).Select(toe =>
-                    Solids.Tuft(foot + new Vector3(toe * 0.06f, 0.05f, -0.06f), foot + new Vector3(toe * 0.09f, 0.01f, -0.22f), 0.032, Horn, 1)))).Hang(s_rig, leg);
+                    Solids.Tuft(foot + new Vector3(toe * 0.06f, 0.05f, -0.06f), foot + new Vector3(toe * 0.09f, 0.01f, -0.22f), 0.032, Horn,
+                        1)))).Hang(s_rig, leg);
         }
         return shape;
     }
 
-    private static Shape Crystal(Vector3 at, float height) => Solids.Tuft(at, at + new Vector3(0, height, height * 0.35f), height * 0.28, Ember, 0.7).As(Finish.Glow);
+    private static Shape Crystal(Vector3 at, float height) =>
+        Solids.Tuft(at, at + new Vector3(0, height, height * 0.35f), height * 0.28, Ember, 0.7).As(Finish.Glow);
 
     /// <summary>The wings beat with every motion and droop when it is down; the jaw opens for a bite and for a spell.</summary>
     private static MotionSketch WithWings(MotionSketch motion) => motion with

@@ -12,7 +12,8 @@ internal static class Limbs
 
     /// <summary>A dark eye with a light in it, looking toward -z.</summary>
     public static Shape Eye(double x, double y, double z, double size) =>
-        Solids.Disc(x, y, z, size * 0.85, size, Paint.EyeDark) + Solids.Disc(x - size * 0.3, y + size * 0.38, z - 0.005, size * 0.32, size * 0.34, Paint.White, 6);
+        Solids.Disc(x, y, z, size * 0.85, size, Paint.EyeDark)
+            + Solids.Disc(x - size * 0.3, y + size * 0.38, z - 0.005, size * 0.32, size * 0.34, Paint.White, 6);
 
     /// <summary>A slanted eye that shines in the dark.</summary>
     /// <param name="side">-1 or 1; the place is that of side 1.</param>

@@ -7,8 +7,10 @@ public static class MossBoar
 {
     private const string Hide = "8B7FB0", HideDark = "6F6796", Hoof = "4B4A73";
 
-    private static readonly Rig s_rig = new("m:", 1.9, ("bone", "", Vector3.Zero), ("body", "bone", new(0, 0.5f, 0.05f)), ("head", "body", new(0, 0.52f, -0.36f)), ("tail", "body", new(0, 0.6f, 0.62f)),
-        ("leg_FR", "bone", new(-0.24f, 0.36f, -0.28f)), ("leg_FL", "bone", new(0.24f, 0.36f, -0.28f)), ("leg_BR", "bone", new(-0.24f, 0.36f, 0.36f)), ("leg_BL", "bone", new(0.24f, 0.36f, 0.36f)));
+    private static readonly Rig s_rig = new("m:", 1.9, ("bone", "", Vector3.Zero), ("body", "bone", new(0, 0.5f, 0.05f)),
+        ("head", "body", new(0, 0.52f, -0.36f)), ("tail", "body", new(0, 0.6f, 0.62f)),
+        ("leg_FR", "bone", new(-0.24f, 0.36f, -0.28f)), ("leg_FL", "bone", new(0.24f, 0.36f, -0.28f)),
+            ("leg_BR", "bone", new(-0.24f, 0.36f, 0.36f)), ("leg_BL", "bone", new(0.24f, 0.36f, 0.36f)));
 
     public static Creature Make()
     {
@@ -16,13 +18,16 @@ public static class MossBoar
         for (int i = 0; i < 6; i++)
         {
             float z = -0.34f + i * 0.17f;
-            body += Solids.Tuft(new(0, 0.86f - Math.Abs(i - 2.2f) * 0.03f, z), new(0, 1.14f - Math.Abs(i - 2) * 0.06f, z + 0.12f), 0.085, i % 2 == 1 ? Paint.LeafTop : "58BA86", 0.45, 5);
+            body += Solids.Tuft(new(0, 0.86f - Math.Abs(i - 2.2f) * 0.03f, z), new(0, 1.14f - Math.Abs(i - 2) * 0.06f, z + 0.12f), 0.085,
+                i % 2 == 1 ? Paint.LeafTop : "58BA86", 0.45, 5);
         }
-        foreach ((float x, float y, float z, string colour) in ((float, float, float, string)[])[(0.18f, 0.93f, 0.05f, Paint.Blossom), (-0.2f, 0.9f, 0.25f, Paint.GoldTop), (0.1f, 0.95f, 0.35f, Paint.White)])
+        foreach ((float x, float y, float z, string colour) in ((float, float, float, string)[])[(0.18f, 0.93f, 0.05f, Paint.Blossom),
+            (-0.2f, 0.9f, 0.25f, Paint.GoldTop), (0.1f, 0.95f, 0.35f, Paint.White)])
         {
             body += Solids.Lathe([(0, 0), (0.07, 0.04), (0.02, 0.06)], 5, colour, even: true, cap: false).Moved(x, y, z);
         }
-        Shape head = Solids.Blob(0.27, 0.26, 0.27, Hide, fine: 1, rough: 0.05, seed: 6).Moved(0, 0.50, -0.52) + Solids.Stick(new(0, 0.44f, -0.70f), new(0, 0.41f, -0.90f), 0.15, 0.115, 8, "C9A3B4");
+        Shape head = Solids.Blob(0.27, 0.26, 0.27, Hide, fine: 1, rough: 0.05, seed: 6).Moved(0, 0.50, -0.52)
+            + Solids.Stick(new(0, 0.44f, -0.70f), new(0, 0.41f, -0.90f), 0.15, 0.115, 8, "C9A3B4");
         Shape legs = Shape.Empty;
         foreach ((int x, string side) in ((int, string)[])[(-1, "R"), (1, "L")])
         {
@@ -36,7 +41,8 @@ public static class MossBoar
             }
         }
         Shape tail = Solids.Tuft(new(0, 0.6f, 0.6f), new(0.04f, 0.46f, 0.78f), 0.04, HideDark, 1, 5);
-        return new("moss_boar", 1001, 0.9, 2.2, s_rig, s_rig.Stand(body.Hang(s_rig, "body") + head.Hang(s_rig, "head") + tail.Hang(s_rig, "tail") + legs), new FourLegs(1, 0.95).Motions());
+        return new("moss_boar", 1001, 0.9, 2.2, s_rig,
+            s_rig.Stand(body.Hang(s_rig, "body") + head.Hang(s_rig, "head") + tail.Hang(s_rig, "tail") + legs), new FourLegs(1, 0.95).Motions());
     }
 
     /// <summary>A second skin over the back.</summary>

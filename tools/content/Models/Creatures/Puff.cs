@@ -8,13 +8,17 @@ namespace ContentBuilder.Models.Creatures;
 public static class Puff
 {
     private static readonly Rig s_rig = new("m:", 1.5, ("bone", "", Vector3.Zero), ("body", "bone", new(0, 0.06f, 0)), ("sprout", "body", new(0, 0.64f, 0)),
-        ("wing_R", "body", new(-0.30f, 0.36f, 0)), ("wing_L", "body", new(0.30f, 0.36f, 0)), ("foot_R", "bone", new(-0.1f, 0.05f, 0)), ("foot_L", "bone", new(0.1f, 0.05f, 0)));
+        ("wing_R", "body", new(-0.30f, 0.36f, 0)), ("wing_L", "body", new(0.30f, 0.36f, 0)), ("foot_R", "bone", new(-0.1f, 0.05f, 0)),
+            ("foot_L", "bone", new(0.1f, 0.05f, 0)));
 
     public static Creature Make()
     {
-        Shape body = Solids.Blob(0.34, 0.33, 0.33, "FFD9A0", fine: 2, rough: 0.06, seed: 2).Moved(0, 0.34, 0) + Solids.Blob(0.22, 0.2, 0.1, "FFF6E6").Moved(0, 0.28, -0.26)
-            + Solids.Tuft(new(0, 0.36f, -0.33f), new(0, 0.33f, -0.44f), 0.045, Paint.RoofCoral, 0.7, 5) + Limbs.Eye(0.11, 0.42, -0.322, 0.04) + Limbs.Eye(-0.11, 0.42, -0.322, 0.04);
-        Shape sprout = Solids.Tuft(new(0, 0.64f, 0), new(-0.16f, 0.86f, 0.04f), 0.075, "58BA86", 0.35, 5) + Solids.Tuft(new(0, 0.64f, 0), new(0.17f, 0.82f, 0.02f), 0.07, Paint.LeafTop, 0.35, 5);
+        Shape body = Solids.Blob(0.34, 0.33, 0.33, "FFD9A0", fine: 2, rough: 0.06, seed: 2).Moved(0, 0.34, 0)
+            + Solids.Blob(0.22, 0.2, 0.1, "FFF6E6").Moved(0, 0.28, -0.26)
+            + Solids.Tuft(new(0, 0.36f, -0.33f), new(0, 0.33f, -0.44f), 0.045, Paint.RoofCoral, 0.7, 5)
+            + Limbs.Eye(0.11, 0.42, -0.322, 0.04) + Limbs.Eye(-0.11, 0.42, -0.322, 0.04);
+        Shape sprout = Solids.Tuft(new(0, 0.64f, 0), new(-0.16f, 0.86f, 0.04f), 0.075, "58BA86", 0.35, 5)
+            + Solids.Tuft(new(0, 0.64f, 0), new(0.17f, 0.82f, 0.02f), 0.07, Paint.LeafTop, 0.35, 5);
         Shape shape = body.Hang(s_rig, "body") + sprout.Hang(s_rig, "sprout");
         foreach ((int x, string side) in ((int, string)[])[(-1, "_R"), (1, "_L")])
         {

@@ -10,7 +10,8 @@ public sealed class BulletMaker : IContentMaker
 
     private static readonly (string Name, string Look, string Way, double Size, double Speed, double Life, int Rate)[] s_bullets =
     [
-        ("Sparkles1", "mix_star", "LINE", 0.55, 0.8, 0.3, 130), ("Sparkles2", "mix", "LINE", 0.8, 0.5, 0.25, 170), ("SoapBubble", "mix_ring", "CURVE", 0.45, 0.6, 0.6, 60),
+        ("Sparkles1", "mix_star", "LINE", 0.55, 0.8, 0.3, 130), ("Sparkles2", "mix", "LINE", 0.8, 0.5, 0.25, 170),
+        ("SoapBubble", "mix_ring", "CURVE", 0.45, 0.6, 0.6, 60),
         ("FairyDust", "mix_star", "CURVE", 0.35, 1, 0.6, 140), ("Soul", "mix", "CURVE", 0.7, 0.3, 0.45, 120),
     ];
 

@@ -28,7 +28,8 @@ public sealed class MarkMaker : IContentMaker
             output.BuiltIn($"{Pictures}/{picture}.png", new SvgPicture($"effects/{picture}.svg", output.ReadText($"effects/{picture}.svg")).Draw(1).ToPng());
             output.BuiltIn($"{Pictures}/{picture}.mat", Materials.Text("Projector", new { _MainTex = $"{picture}.png" }));
         }
-        Projected("effect/target_circle/target_circle_prefab", "target_0", 20, "TargetCircleAnimation", new { TextureArray = (string[])[$"{Pictures}/target_0.png", $"{Pictures}/target_1.png", $"{Pictures}/target_2.png"] },
+        Projected("effect/target_circle/target_circle_prefab", "target_0", 20, "TargetCircleAnimation",
+            new { TextureArray = (string[])[$"{Pictures}/target_0.png", $"{Pictures}/target_1.png", $"{Pictures}/target_2.png"] },
             new Template("touch") { Layer = 11 }.With("Collider", new { Kind = "Ball", Radius = 20 }));
         Projected("effect/range_circle/range_circle_prefab", "range", 100, "RangeCircleAnimation");
         Projected("effect/tracking_arrow/tracking_arrow_prefab", "arrow", 24, "TrackingArrowAnimation");
@@ -40,7 +41,8 @@ public sealed class MarkMaker : IContentMaker
         TargetArrow(output);
         // The model of the target's mark: the game adds the circle itself.
         const string Target = "item/sys_target_chr_ad";
-        output.BuiltIn($"{Target}/sys_target_chr_ad_prefab.prefab", new Template("sys_target_chr_ad_prefab").With("ModelBehaviour", new { typeFlag = 256 }).ToText());
+        output.BuiltIn($"{Target}/sys_target_chr_ad_prefab.prefab",
+            new Template("sys_target_chr_ad_prefab").With("ModelBehaviour", new { typeFlag = 256 }).ToText());
         output.BuiltIn($"{Target}/sys_target_chr_ad_mtxt.bytes", DataFile.Write(("texture", []), ("motion", [])));
         List(output, Target, "sys_target_chr_ad_prefab.prefab", "sys_target_chr_ad_mtxt.bytes");
         // The client keeps this from its start. The names of items come with the server's list, so it has no entries.
@@ -53,7 +55,8 @@ public sealed class MarkMaker : IContentMaker
         void Projected(string path, string material, double size, string? animation = null, object? fields = null, params Template[] children)
         {
             // Only the target circle has a child: its touch collider. Taps know it by the tag.
-            Template mark = new Template(path[(path.LastIndexOf('/') + 1)..]) { Euler = s_down, Children = [.. children], Tag = children.Length > 0 ? "targetCircle" : null }
+            Template mark = new Template(path[(path.LastIndexOf('/') + 1)..])
+            { Euler = s_down, Children = [.. children], Tag = children.Length > 0 ? "targetCircle" : null }
                 .With("GroundProjector", new { Material = $"{Pictures}/{material}.mat", Size = size, Far = 400 });
             output.BuiltIn($"{path}.prefab", (animation is null ? mark : mark.With(animation, fields)).ToText());
         }
@@ -65,12 +68,15 @@ public sealed class MarkMaker : IContentMaker
         foreach ((string name, string colour) in ((string, string)[])[("eff_arrow_001a", "FFD27A"), ("eff_arrow_002a", "7FE6CF"), ("eff_arrow_003a", "FFAA9C")])
         {
             string folder = $"effect/eff_map/{name}";
-            Shape chevron = Solids.Of([[new(0, 0, 0.8f), new(0.9f, 0, -0.1f), new(0.9f, 0, -0.6f), new(0, 0, 0.3f)], [new(0, 0, 0.8f), new(0, 0, 0.3f), new(-0.9f, 0, -0.6f), new(-0.9f, 0, -0.1f)]], colour)
+            Shape chevron = Solids.Of([[new(0, 0, 0.8f), new(0.9f, 0, -0.1f), new(0.9f, 0, -0.6f), new(0, 0, 0.3f)],
+                [new(0, 0, 0.8f), new(0, 0, 0.3f), new(-0.9f, 0, -0.6f), new(-0.9f, 0, -0.1f)]], colour)
                 .Outwards(new(0, -1, 0)).TwoSided();
             ModelNode arrow = new("arrow", new(0, 0.9f, 0)) { Shape = (chevron.Moved(0, 0, 0.7) + chevron.Moved(0, 0, -0.1)).TurnedX(-0.35).Made("light") };
-            output.BuiltIn($"{folder}/{name}.glb", GlbFile.Write([arrow], [s_bob.Make([arrow])]), new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_bob.Name] });
+            output.BuiltIn($"{folder}/{name}.glb", GlbFile.Write([arrow], [s_bob.Make([arrow])]),
+                new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_bob.Name] });
             output.BuiltIn($"{folder}/light.mat", Materials.Text("CommonDiffuse"));
-            output.BuiltIn($"{folder}/{name}_prefab.prefab", new Template($"{name}_prefab") { From = $"{name}.glb" }.With("ClipPlayer", new { Default = $"{name}.glb#{s_bob.Name}" }).ToText());
+            output.BuiltIn($"{folder}/{name}_prefab.prefab",
+                new Template($"{name}_prefab") { From = $"{name}.glb" }.With("ClipPlayer", new { Default = $"{name}.glb#{s_bob.Name}" }).ToText());
             List(output, folder, $"{name}_prefab.prefab");
         }
     }
@@ -97,7 +103,8 @@ public sealed class MarkMaker : IContentMaker
         output.BuiltIn("effect/jumpWave/wave.mat", Materials.Text("Effect", colours: new { _Color = "FFFFFFB0" }));
         foreach ((string name, float tilt) in ((string, float)[])[("jumpWave", 0), ("jumpWave_naname", 28)])
         {
-            output.BuiltIn($"effect/jumpWave/{name}.prefab", new Template(name) { Children = [new("tilt") { Euler = new(tilt, 0, 0), Children = [new("wave") { From = "wave.glb#wave" }] }] }
+            output.BuiltIn($"effect/jumpWave/{name}.prefab",
+                new Template(name) { Children = [new("tilt") { Euler = new(tilt, 0, 0), Children = [new("wave") { From = "wave.glb#wave" }] }] }
                 .With("ClipPlayer", new { Default = $"wave.glb#{s_wave.Name}" }).ToText());
         }
     }
@@ -106,10 +113,12 @@ public sealed class MarkMaker : IContentMaker
     {
         ModelNode bones = Skeleton.Rig.Nodes();
         Motion standing = Array.Find(PersonMotions.All, static m => m.Name == "stand")!.Make(Skeleton.Rig);
-        Shape person = Skeleton.Rig.Stand(Body.Upper(new() { Skirt = 0.1 }, Body.Far) + Body.Lower(4) + Head.Make(8) + Hair.Make(new(HairCut.Bob), far: true)).Posed(bones, standing, 0);
+        Shape person = Skeleton.Rig.Stand(Body.Upper(new() { Skirt = 0.1 }, Body.Far) + Body.Lower(4) + Head.Make(8)
+            + Hair.Make(new(HairCut.Bob), far: true)).Posed(bones, standing, 0);
         Shape beast = Solids.Blob(0.7, 0.6, 0.9, Paint.White).Moved(0, 0.7, 0) + Solids.Blob(0.4, 0.38, 0.42, Paint.White).Moved(0, 0.85, 0.9);
         output.BuiltIn("Silhouette/shapes.glb", GlbFile.Write([new("person") { Shape = Plain(person) }, new("beast") { Shape = Plain(beast) }]));
-        foreach ((string name, string shape, string colour) in ((string, string, string)[])[("PC", "person", "8FD4FF90"), ("PC2", "person", "8FD4FF50"), ("NPC", "person", "FFE08A90"), ("NPC2", "person", "FFE08A50"),
+        foreach ((string name, string shape, string colour) in ((string, string, string)[])[("PC", "person", "8FD4FF90"),
+            ("PC2", "person", "8FD4FF50"), ("NPC", "person", "FFE08A90"), ("NPC2", "person", "FFE08A50"),
             ("Monster", "beast", "FFAA9C90"), ("Monster2", "beast", "FFAA9C50")])
         {
             output.BuiltIn($"Silhouette/{name}.mat", Materials.Text("CommonAlphaTexture2D", colours: new { _Color = colour }));

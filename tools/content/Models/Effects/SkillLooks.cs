@@ -3,7 +3,8 @@ namespace ContentBuilder.Models.Effects;
 /// <summary>How the effect models look, by their number less 10000. content/server/effects.csv names those that the local server uses.</summary>
 internal static class SkillLooks
 {
-    private const string Gold = "FFC23C", Pale = "FFF1A8", Red = "FF5A4A", Orange = "FF8A2C", Ice = "7FD0FF", Blue = "4F9CFF", Green = "4FE07A", Violet = "A45CFF";
+    private const string Gold = "FFC23C", Pale = "FFF1A8", Red = "FF5A4A", Orange = "FF8A2C", Ice = "7FD0FF", Blue = "4F9CFF",
+        Green = "4FE07A", Violet = "A45CFF";
 
     private static readonly Grains s_gathering = new("", 0, 46, 4.5, 14, 1, 40, 20, 2), s_striking = new("star", 20, 0, 11, 130, 0.4, 180, 3, 0) { Height = 1 };
     private static readonly Grains s_healing = new("leaf", 12, 30, 8, 30, 1, 30, 18, 1.4), s_burning = new("", 20, 80, 17, 50, 0.6, 35, 12, 4) { Height = 0.3 };
@@ -24,7 +25,9 @@ internal static class SkillLooks
         [8] = new(Violet, 1.4, s_drawingIn, s_burning with { Colour = "4A2C7A", Rate = 24, Burst = 0 }) { Circle = 1.2 },
         [9] = new(Gold, 2.2, s_shining with { Rate = 60, Size = 9 }, s_striking with { Colour = Pale, Life = 0.8 }) { Circle = 1.6, Pillar = 4 },
         [10] = new(Pale, 2, s_healing, s_shining) { Circle = 1.4, Pillar = 3 },
-        [11] = new(Gold, 1.4, s_striking with { Burst = 50, Speed = 240, Size = 16, Life = 0.6 }, s_wave with { Growth = 12 }, s_burning) { Circle = 3, Pillar = 5 },
+        [11] = new(Gold, 1.4, s_striking with { Burst = 50, Speed = 240, Size = 16, Life = 0.6 }, s_wave with { Growth = 12 },
+            s_burning)
+        { Circle = 3, Pillar = 5 },
         [18] = new(Pale, 0.5, s_wave with { Size = 8, Growth = 3 }),
         [20] = new(Orange, 2, s_gathering) { Circle = 1, Loops = true },
         [21] = new(Violet, 2, s_gathering) { Circle = 1.2, Loops = true },

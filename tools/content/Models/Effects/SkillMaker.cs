@@ -34,7 +34,8 @@ public sealed class SkillMaker : IContentMaker
             package.Add($"{Figure}.mat", Materials.Text("EffectAlpha"));
             foreach (string picture in look.Grains.Select(static g => g.Picture).Distinct())
             {
-                package.Add($"grain_{picture}.mat", Materials.Text("ORV/Particles/Alpha Blended", picture.Length == 0 ? null : new { _MainTex = $"{picture}.png" }));
+                package.Add($"grain_{picture}.mat",
+                    Materials.Text("ORV/Particles/Alpha Blended", picture.Length == 0 ? null : new { _MainTex = $"{picture}.png" }));
                 if (picture.Length > 0)
                 {
                     package.Add($"{picture}.png", pictures[picture]);
@@ -45,7 +46,9 @@ public sealed class SkillMaker : IContentMaker
 
     private static MotionSketch Play(Look look) => new("play", look.Seconds, (p, t) =>
     {
-        double size = look.Loops ? 0 : (look.Cuts ? Keys(t, (0, 0.2), (0.15, 1), (0.4, 1.2), (0.5, 0.01)) : Keys(t, (0, 0.05), (0.12, 1.06), (0.18, 1), (0.8, 1), (1, 0.01))) - 1;
+        double size = look.Loops ? 0
+            : (look.Cuts ? Keys(t, (0, 0.2), (0.15, 1), (0.4, 1.2), (0.5, 0.01))
+            : Keys(t, (0, 0.05), (0.12, 1.06), (0.18, 1), (0.8, 1), (1, 0.01))) - 1;
         p.Turn(Figure, 0, look.Cuts ? 0 : 180 * t).Swell(Figure, size, look.Pillar > 0 || look.Cuts ? size : 0);
     }, look.Loops);
 
@@ -75,14 +78,16 @@ public sealed class SkillMaker : IContentMaker
     {
         if (look.Cuts)
         {
-            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.17, 0.001, 4, look.Colour) + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.17, 0.001, 4, look.Colour);
+            Shape stroke = Solids.Stick(new(0, 0, 0), new(0, 1.5f, 0), 0.17, 0.001, 4, look.Colour)
+                + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.17, 0.001, 4, look.Colour);
             return (stroke.TurnedZ(0.9) + stroke.TurnedZ(-0.7)).Moved(0, 0, 0.8).TurnedY(0.3);
         }
         Shape shape = Circle(look.Colour).Scaled(Math.Max(look.Circle, 0.1), 1, Math.Max(look.Circle, 0.1));
         for (int i = 0; i < Rays && look.Pillar > 0; i++)
         {
             float height = (float)look.Pillar * (i % 2 == 0 ? 1 : 0.6f), radius = (float)look.Circle * 0.75f;
-            shape += Solids.Of([[new(-0.035f, 0, radius), new(0.035f, 0, radius), new(0, height, radius)]], look.Colour).TwoSided().TurnedY(i * Math.Tau / Rays);
+            shape += Solids.Of([[new(-0.035f, 0, radius), new(0.035f, 0, radius), new(0, height, radius)]], look.Colour).TwoSided()
+                .TurnedY(i * Math.Tau / Rays);
         }
         return shape;
     }

@@ -50,7 +50,8 @@ public sealed class GlbFile
         }
         if (node.Shape is { Count: > 0 } shape)
         {
-            string[] joints = [.. (node.Far is null ? shape : shape + node.Far).SelectMany(static f => f.Bones ?? []).SelectMany(static b => b).Select(static b => b.Bone).Distinct()];
+            string[] joints = [.. (node.Far is null ? shape : shape + node.Far).SelectMany(static f => f.Bones ?? [])
+                .SelectMany(static b => b).Select(static b => b.Bone).Distinct()];
             json["mesh"] = Mesh(node.Name, shape, joints);
             if (joints.Length > 0)
             {

@@ -55,7 +55,8 @@ public static class Materials
     public static string Text(string shader, object? textures = null, object? colours = null, object? floats = null, object? vectors = null, int? queue = null)
     {
         var all = new Dictionary<string, object> { ["shader"] = shader };
-        foreach ((string key, object? value) in ((string, object?)[])[("queue", queue), ("textures", textures), ("colours", colours), ("floats", floats), ("vectors", vectors)])
+        foreach ((string key, object? value) in ((string, object?)[])[("queue", queue), ("textures", textures), ("colours", colours),
+            ("floats", floats), ("vectors", vectors)])
         {
             if (value is not null)
             {

@@ -35,6 +35,7 @@ public static class ModelPackage
     {
         frameRate = MotionSketch.FrameRate,
         loops = motions.Where(static m => m.Loops).Select(static m => m.Name).ToArray(),
-        events = motions.SelectMany(static m => m.Steps.Select(s => new { clip = m.Name, time = Math.Round(s * m.Seconds, 3), operation = "FuncStomp", number = 0 })).ToArray(),
+        events = motions.SelectMany(static m =>
+            m.Steps.Select(s => new { clip = m.Name, time = Math.Round(s * m.Seconds, 3), operation = "FuncStomp", number = 0 })).ToArray(),
     };
 }

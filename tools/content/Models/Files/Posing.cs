@@ -16,7 +16,8 @@ public static class Posing
         {
             MotionTrack? track = motion.Tracks.GetValueOrDefault(node.Name);
             Matrix4x4 rest = Matrix4x4.CreateFromQuaternion(node.Rotation) * Matrix4x4.CreateTranslation(node.Position) * parentRest;
-            Matrix4x4 here = Matrix4x4.CreateScale(track?.Scales?[frame] ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(track?.Rotations?[frame] ?? node.Rotation)
+            Matrix4x4 here = Matrix4x4.CreateScale(track?.Scales?[frame]
+                ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(track?.Rotations?[frame] ?? node.Rotation)
                 * Matrix4x4.CreateTranslation(track?.Positions?[frame] ?? node.Position) * parent;
             Matrix4x4.Invert(rest, out Matrix4x4 toBone);
             bones[node.Name] = toBone * here;

@@ -43,9 +43,12 @@ public sealed class Template(string name)
     /// <param name="casts">False for what has its shadow painted on the ground.</param>
     public Template Showing(string file, ModelNode node, string materials, bool casts = true)
     {
-        string[] names = [.. node.Shape!.Where(static f => f.Normal != Vector3.Zero).Select(static f => f.Material ?? Files.Materials.NameOf(f.Finish)).Distinct().Select(m => $"{materials}/{m}.mat")];
+        string[] names = [.. node.Shape!.Where(static f => f.Normal != Vector3.Zero)
+            .Select(static f => f.Material ?? Files.Materials.NameOf(f.Finish)).Distinct().Select(m => $"{materials}/{m}.mat")];
         string renderer = node.Shape!.Any(static f => f.Bones is not null) ? "SkinRenderer" : "MeshRenderer";
-        return With(renderer, casts ? (object)new { Mesh = $"{file}#{node.Name}", Shared = names } : new { Mesh = $"{file}#{node.Name}", Shared = names, Shadow = "Off" });
+        return With(renderer, casts
+            ? (object)new { Mesh = $"{file}#{node.Name}", Shared = names }
+            : new { Mesh = $"{file}#{node.Name}", Shared = names, Shadow = "Off" });
     }
 
     private JsonObject ToJson(int? parentLayer)

@@ -66,7 +66,8 @@ public sealed class Shape(IEnumerable<Face> faces) : IEnumerable<Face>
     /// <summary>A plainer form for far away: corners of one bone that lie near each other become one. Marks stay.</summary>
     public Shape Plainer(double cell)
     {
-        ILookup<(Vector3, string?), Vector3> near = _faces.SelectMany(f => f.Corners.Select((p, i) => (Key: Key(f, i), Place: p))).Distinct().ToLookup(static c => c.Key, static c => c.Place);
+        ILookup<(Vector3, string?), Vector3> near = _faces.SelectMany(f => f.Corners.Select((p, i) => (Key: Key(f, i), Place: p)))
+            .Distinct().ToLookup(static c => c.Key, static c => c.Place);
         Dictionary<(Vector3, string?), Vector3> places = near.ToDictionary(static n => n.Key, static n => n.Aggregate(Vector3.Add) / n.Count());
         return Each(f =>
         {

@@ -123,7 +123,8 @@ public static class Solids
         Stick(from, to, [(width * 0.55, 0), (width, 0.32), (width * 0.62, 0.7), (0.00005, 1)], sides, colour, cap: false, flat);
 
     /// <summary>A flat round mark that looks toward -z.</summary>
-    public static Shape Disc(double x, double y, double z, double width, double height, string colour, int sides = 8) => Of([[.. Enumerable.Range(0, sides).Select(i =>
+    public static Shape Disc(double x, double y, double z, double width, double height, string colour, int sides = 8) =>
+        Of([[.. Enumerable.Range(0, sides).Select(i =>
     {
         double angle = -Math.Tau * i / sides;
         return new Vector3((float)(x + Math.Cos(angle) * width), (float)(y + Math.Sin(angle) * height), (float)z);

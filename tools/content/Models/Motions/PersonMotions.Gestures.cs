@@ -18,7 +18,8 @@ public static partial class PersonMotions
         Gesture("look_about", 3.2, static (p, t) => p.Reach(-1, 0.1, 0.78, 0.17).Turn("chest", 5, Wave(t) * 24).Turn("head", 0, Wave(t) * 26)),
         Gesture("pray", 2.8, static (p, t) => p.ReachBoth(0.03, 0.56, 0.15).Turn("spine", 14 * Math.Sin(t * Math.PI)).Turn("head", 16)),
         Gesture("triumph", 1.8, static (p, t) => p.Reach(1, 0.26, 0.76 + Wave(t, 2) * 0.04, 0.08).Reach(-1, 0.16, 0.42, 0.02).Turn("chest", -8, 0, -6)),
-        Gesture("startle", 1.4, static (p, t) => p.ReachBoth(0.27, 0.68, 0.09).Turn("spine", -16).Move("hip", 0, Keys(t, (0.1, 0), (0.25, 0.2), (0.4, 0)), -0.1)),
+        Gesture("startle", 1.4, static (p, t) =>
+            p.ReachBoth(0.27, 0.68, 0.09).Turn("spine", -16).Move("hip", 0, Keys(t, (0.1, 0), (0.25, 0.2), (0.4, 0)), -0.1)),
         Gesture("cry", 2.8, static (p, t) => p.ReachBoth(0.07, 0.7, 0.17).Turn("chest", 10 + Wave(t, 7) * 3).Turn("head", 14, Wave(t, 2) * 9)),
         Gesture("laugh", 2.2, static (p, t) => p.ReachBoth(0.08, 0.43, 0.13).Turn("spine", -10 + Wave(t, 6) * 4).Turn("head", -16 + Wave(t, 6) * 4)),
         Gesture("selfie", 2.6, static (p, _) => p.Reach(1, 0.22, 0.7, 0.22).Reach(-1, 0.17, 0.7, 0.11).Turn("head", -6, 14, 12).Turn("spine", 0, 0, 6)),

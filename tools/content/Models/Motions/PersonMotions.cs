@@ -110,7 +110,8 @@ public static partial class PersonMotions
         Stand(p, t, 0.5);
         double up = Keys(t, (0, 0), (0.18, 1), (0.82, 1), (1, 0));
         Arm(p, "_R", 1, 20 * up, 128 * up, 30 * up);
-        p.Turn("forearm_R", 0, 0, Wave(t, 4) * 26 * up).Turn("head", 0, 4 * up, 7 * up).Turn("chest", 0, 0, -5 * up).Move("hip", 0, Math.Abs(Wave(t, 2)) * 0.012 * up);
+        p.Turn("forearm_R", 0, 0, Wave(t, 4) * 26 * up).Turn("head", 0, 4 * up, 7 * up).Turn("chest", 0, 0, -5 * up)
+            .Move("hip", 0, Math.Abs(Wave(t, 2)) * 0.012 * up);
     }
 
     private static void Bow(Pose p, double t)
@@ -141,7 +142,8 @@ public static partial class PersonMotions
     {
         double side = Wave(t), beat = Math.Abs(Wave(t, 2));
         Stand(p, t, 0.2);
-        p.Move("hip", side * 0.07, beat * 0.03 - 0.02).Turn("hip", 0, side * 18, side * 7).Turn("chest", 0, -side * 14, -side * 9).Turn("head", beat * 6, -side * 10, side * 8);
+        p.Move("hip", side * 0.07, beat * 0.03 - 0.02).Turn("hip", 0, side * 18, side * 7).Turn("chest", 0, -side * 14, -side * 9)
+            .Turn("head", beat * 6, -side * 10, side * 8);
         foreach ((string name, int x) in s_sides)
         {
             double high = 0.5 + 0.5 * side * x;
@@ -178,7 +180,8 @@ public static partial class PersonMotions
     {
         double back = force * Keys(t, (0, 0), (0.2, 1), (0.45, 0.75), (1, 0));
         Stand(p, t, 0.2);
-        p.Turn("hip", -8 * back).Turn("spine", -16 * back, 10 * back).Turn("chest", -8 * back).Turn("head", 22 * back).Move("hip", 0, -0.03 * back, -0.09 * back);
+        p.Turn("hip", -8 * back).Turn("spine", -16 * back, 10 * back).Turn("chest", -8 * back).Turn("head", 22 * back)
+            .Move("hip", 0, -0.03 * back, -0.09 * back);
         foreach ((string side, int x) in s_sides)
         {
             Arm(p, side, x, 24 * back, 34 * back, 40 * back);

@@ -14,9 +14,11 @@ public static class Body
     public static Shape Upper(Outfit outfit, int sides = 10)
     {
         double skirt = outfit.Skirt;
-        Shape torso = Ring([(W + skirt * 0.3, HipY - 0.07 - skirt * 0.10), (W * 1.02 + skirt * 0.12, HipY + 0.02), (W * 0.86, HipY + 0.09), (W * 1.02, ShoulderY - 0.06),
+        Shape torso = Ring([(W + skirt * 0.3, HipY - 0.07 - skirt * 0.10), (W * 1.02 + skirt * 0.12, HipY + 0.02), (W * 0.86, HipY + 0.09),
+            (W * 1.02, ShoulderY - 0.06),
                 (W * 0.94, ShoulderY + 0.012), (0.045, ShoulderY + 0.045)], sides, 0.76).In(Swatch.Top)
-            + Ring([(W * 1.02 + skirt * 0.32, HipY - 0.078 - skirt * 0.10), (W * 1.03 + skirt * 0.27, HipY - 0.048 - skirt * 0.08)], sides, 0.77).In(Swatch.Trim);
+            + Ring([(W * 1.02 + skirt * 0.32, HipY - 0.078 - skirt * 0.10), (W * 1.03 + skirt * 0.27, HipY - 0.048 - skirt * 0.08)], sides,
+            0.77).In(Swatch.Trim);
         if (sides > Far)
         {
             torso += Ring([(W * 0.90 + 0.006, HipY + 0.065), (W * 0.90 + 0.009, HipY + 0.1)], sides, 0.80).In(Swatch.Leather)
@@ -24,7 +26,8 @@ public static class Body
         }
         if (outfit.Apron)
         {
-            torso += Solids.Of([[P(-0.07, HipY - 0.05 - skirt * 0.08, -0.086 - skirt * 0.24), P(-0.05, HipY + 0.06, -0.094), P(0.05, HipY + 0.06, -0.094), P(0.07, HipY - 0.05 - skirt * 0.08, -0.086 - skirt * 0.24)]], Any)
+            torso += Solids.Of([[P(-0.07, HipY - 0.05 - skirt * 0.08, -0.086 - skirt * 0.24), P(-0.05, HipY + 0.06, -0.094),
+                P(0.05, HipY + 0.06, -0.094), P(0.07, HipY - 0.05 - skirt * 0.08, -0.086 - skirt * 0.24)]], Any)
                 .Outwards(Vector3.UnitZ).Moved(0, 0, -0.01).In(Swatch.Apron);
         }
         torso = torso.On(Rigging.Torso);
@@ -36,12 +39,14 @@ public static class Body
 
     private static Shape Arm(int x, string side, Outfit outfit, int sides)
     {
-        Vector3 shoulder = Skeleton.Rig.At("arm" + side), elbow = Skeleton.Rig.At("forearm" + side), hand = Skeleton.Rig.At("hand" + side), palm = Skeleton.Rig.At("item_Hand_0" + side);
+        Vector3 shoulder = Skeleton.Rig.At("arm" + side), elbow = Skeleton.Rig.At("forearm" + side), hand = Skeleton.Rig.At("hand" + side),
+            palm = Skeleton.Rig.At("item_Hand_0" + side);
         int around = sides > Far ? 8 : 4;
         Vector3 up = Vector3.Normalize(shoulder - elbow);
 
         // The sleeve ends in a dome about the joint, half sunk in the chest: however the arm turns, no gap opens.
-        (Vector3, double)[] path = sides > Far ? [(shoulder + up * 0.047f, 0.001), (shoulder + up * 0.036f, 0.031), (shoulder + up * 0.008f, 0.049), (elbow, 0.041), (hand, 0.033)]
+        (Vector3, double)[] path = sides > Far
+            ? [(shoulder + up * 0.047f, 0.001), (shoulder + up * 0.036f, 0.031), (shoulder + up * 0.008f, 0.049), (elbow, 0.041), (hand, 0.033)]
             : [(shoulder + up * 0.03f, 0.03), (shoulder - up * 0.02f, 0.047), (elbow, 0.041), (hand, 0.034)];
         Shape sleeve = Solids.Hose(path, around, Any)
             .In(Swatch.Top).On(Rigging.Arm(side));
@@ -53,7 +58,8 @@ public static class Body
         if (outfit.ShoulderPlates && sides > Far)
         {
             upper += (Solids.Lathe([(0.075, 0), (0.066, 0.035), (0.035, 0.062), (0, 0.07)], 8, Any, even: true, cap: false).In(Swatch.Metal)
-                + Solids.Lathe([(0.079, -0.006), (0.077, 0.012)], 8, Any, even: true, cap: false).In(Swatch.Trim)).TurnedZ(x * -0.5).Moved(x * (W - 0.002), ShoulderY - 0.012, 0);
+                + Solids.Lathe([(0.079, -0.006), (0.077, 0.012)], 8, Any, even: true, cap: false).In(Swatch.Trim)).TurnedZ(x * -0.5)
+                .Moved(x * (W - 0.002), ShoulderY - 0.012, 0);
         }
         return sleeve + upper.Hang("arm" + side) + lower.Hang("forearm" + side)
             + Knob(0.038, 0.04, 0.038, sides).Moved(palm).In(Swatch.Skin).Hang("hand" + side);
@@ -77,7 +83,8 @@ public static class Body
         {
             loose += (Solids.Lathe([(0.15, HipY - 0.20), (0.145, HipY - 0.05), (0.125, HipY + 0.12), (0.10, ShoulderY - 0.03), (0.062, ShoulderY + 0.055)],
                     far ? 3 : 7, Any, even: true, arc: 2.7, start: -1.35, depth: 1.05).In(Swatch.Cape)
-                + Solids.Lathe([(0.152, HipY - 0.205), (0.149, HipY - 0.17)], 7, Any, even: true, arc: 2.7, start: -1.35, depth: 1.06).In(Swatch.Trim)).TwoSided().On(Rigging.Cape);
+                + Solids.Lathe([(0.152, HipY - 0.205), (0.149, HipY - 0.17)], 7, Any, even: true, arc: 2.7, start: -1.35, depth: 1.06)
+                .In(Swatch.Trim)).TwoSided().On(Rigging.Cape);
         }
         if (outfit.Scarf && far)
         {

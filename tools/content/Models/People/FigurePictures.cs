@@ -27,7 +27,8 @@ public static class FigurePictures
     {
         (string dark, string light) = Wardrobe.EyeColours[0]; // those of the sources
         (string shape, (string Dark, string Light) iris, _) = Wardrobe.Face(face);
-        return Draw(output, $"figures/eyes/{shape}.svg", text => text.Replace(dark, iris.Dark, StringComparison.OrdinalIgnoreCase).Replace(light, iris.Light, StringComparison.OrdinalIgnoreCase));
+        return Draw(output, $"figures/eyes/{shape}.svg",
+            text => text.Replace(dark, iris.Dark, StringComparison.OrdinalIgnoreCase).Replace(light, iris.Light, StringComparison.OrdinalIgnoreCase));
     }
 
     public static byte[] Mouth(ContentOutput output) => DrawMouth(output).ToPng();

@@ -32,7 +32,8 @@ public static class Hair
         hair = Placed(hair.In(Swatch.Hair) + Bound(cut, far)).Hang("head");
         if (cut == HairCut.Tail)
         {
-            hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f), [(0.0385, 0), (0.062, 0.18), (0.07, 0.32), (0.056, 0.52), (0.0434, 0.7), (0.022, 0.86), (0.00005, 1)],
+            hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f),
+                [(0.0385, 0), (0.062, 0.18), (0.07, 0.32), (0.056, 0.52), (0.0434, 0.7), (0.022, 0.86), (0.00005, 1)],
                 6, Any, cap: false, 0.9).In(Swatch.Hair)).On(Rigging.Tail);
             hair += Placed(Solids.Blob(0.03, 0.03, 0.03, Any, fine: 0).Moved(0, 0.085, 0.15).In(Swatch.Trim)).Hang("head");
         }
@@ -45,8 +46,10 @@ public static class Hair
         int fine = far ? 0 : 1;
         return cut switch
         {
-            HairCut.TwinTails => Both(static x => Solids.Tuft(P(x * 0.165, 0.11, 0.04), P(x * 0.255, -0.22, 0.06), 0.066, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(x * 0.158, 0.1, 0.02)),
-            HairCut.Buns => Both(x => Solids.Blob(0.066, 0.064, 0.064, Any, fine).Moved(x * 0.135, 0.16, 0.03).In(Swatch.Hair) + Ribbon(x * 0.15, 0.115, -0.025)),
+            HairCut.TwinTails => Both(static x =>
+                Solids.Tuft(P(x * 0.165, 0.11, 0.04), P(x * 0.255, -0.22, 0.06), 0.066, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(x * 0.158, 0.1, 0.02)),
+            HairCut.Buns => Both(x =>
+                Solids.Blob(0.066, 0.064, 0.064, Any, fine).Moved(x * 0.135, 0.16, 0.03).In(Swatch.Hair) + Ribbon(x * 0.15, 0.115, -0.025)),
             HairCut.Knot => Solids.Tuft(P(0, 0.17, 0.05), P(0, 0.31, 0.13), 0.058, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(0, 0.185, 0.03),
             _ => Shape.Empty,
         };
@@ -94,12 +97,14 @@ public static class Hair
                 (0.072, 0.096, 0.016, 0.042, 0.009), (-0.014, -0.046, 0.034, 0.042, 0.016), (0.034, 0.046, 0.040, 0.040, 0.013)],
         };
         Shape spikes = fringe != HairFringe.Spiky ? Shape.Empty
-            : Shape.Of(Enumerable.Range(-2, 5).Select(static i => Lock(i * 0.042, 0.1, -0.1 + Math.Abs(i) * 0.012, i * 0.085, 0.235 - Math.Abs(i) * 0.026, -0.12, 0.04, 0.7)));
+            : Shape.Of(Enumerable.Range(-2, 5)
+            .Select(static i => Lock(i * 0.042, 0.1, -0.1 + Math.Abs(i) * 0.012, i * 0.085, 0.235 - Math.Abs(i) * 0.026, -0.12, 0.04, 0.7)));
         return spikes + Solids.Of(locks.SelectMany(l =>
         {
             double x = l.Top, tip = l.Tip, middle = (x + tip) / 2, h = l.Half;
             Vector3 a = P(x - h, 0.118, Front(x - h) * 0.86), b = P(x + h, 0.118, Front(x + h) * 0.86), m = P(x, 0.128, Front(x, l.Off) * 0.90);
-            Vector3 left = P(middle - h * 0.9, 0.068, Front(middle - h * 0.9, l.Off * 0.6)), right = P(middle + h * 0.9, 0.068, Front(middle + h * 0.9, l.Off * 0.6));
+            Vector3 left = P(middle - h * 0.9, 0.068, Front(middle - h * 0.9, l.Off * 0.6)),
+                right = P(middle + h * 0.9, 0.068, Front(middle + h * 0.9, l.Off * 0.6));
             Vector3 fold = P(middle, 0.072, Front(middle, l.Off + 0.010)), end = P(tip, l.TipY, Front(tip, l.Off));
             return (Vector3[][])[[a, m, fold, left], [m, b, right, fold], [left, fold, end], [fold, right, end]];
         }), Any).Outwards(Vector3.UnitZ).TwoSided();

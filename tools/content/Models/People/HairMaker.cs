@@ -8,12 +8,16 @@ public sealed class HairMaker : IContentMaker
     private const int FirstOfMen = 800, FirstOfWomen = 900;
     private const string Material = $"pc01_hair{Materials.Solid}_cv00"; // the end tells the slot of its picture
 
-    private static readonly string[] s_men = ["hair00_short_a", "hair01_middle_a", "hair02_long_a", "hair03_middle_b", "hair04_middle_c", "hair05_middle_d", "hair06_middle_e",
-        "hair07_short_b", "hair08_short_c", "hair09_samurai_a", "pay_hair00003", "pay_hair00004", "hair14_short_e", "hair15_middle_g", "hair16_middle_h", "hair10_ponny_a",
+    private static readonly string[] s_men = ["hair00_short_a", "hair01_middle_a", "hair02_long_a", "hair03_middle_b", "hair04_middle_c",
+        "hair05_middle_d", "hair06_middle_e",
+        "hair07_short_b", "hair08_short_c", "hair09_samurai_a", "pay_hair00003", "pay_hair00004", "hair14_short_e", "hair15_middle_g",
+        "hair16_middle_h", "hair10_ponny_a",
         "hair11_dread_a", "hair12_middle_f", "hair13_short_d", "hair17_long_b", "hair18_middle_f", "hair19_middle_g", "hair20_middle_h"];
 
-    private static readonly string[] s_women = ["hair00_short_a", "hair01_middle_a", "hair02_long_a", "hair03_long_b", "hair04_short_b", "hair05_china_a", "hair06_middle_b",
-        "hair07_long_c", "hair08_twin_a", "hair09_twin_b", "pay_hair00001", "pay_hair00002", "hair15_short_c", "hair16_short_d", "hair17_middle_d", "hair10_twin_c",
+    private static readonly string[] s_women = ["hair00_short_a", "hair01_middle_a", "hair02_long_a", "hair03_long_b", "hair04_short_b",
+        "hair05_china_a", "hair06_middle_b",
+        "hair07_long_c", "hair08_twin_a", "hair09_twin_b", "pay_hair00001", "pay_hair00002", "hair15_short_c", "hair16_short_d",
+        "hair17_middle_d", "hair10_twin_c",
         "hair11_middle_c", "hair13_long_e", "hair14_twin_d", "hair18_long_f", "hair19_short_e", "hair20_middle_e", "hair21_twin_d"];
 
     public void Make(ContentOutput output)

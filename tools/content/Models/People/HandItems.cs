@@ -6,7 +6,8 @@ namespace ContentBuilder.Models.People;
 public static class HandItems
 {
     public static Shape Staff(string gem = "7EE4D2") => Solids.Stick(new(0, -0.31f, 0), new(0, 0.36f, 0), 0.014, 0.012, 6, Paint.Beam)
-        + Solids.Stick(new(0, 0.34f, 0), new(0.07f, 0.45f, 0), 0.013, 0.008, 5, Paint.Beam) + Solids.Stick(new(0.07f, 0.45f, 0), new(0.03f, 0.54f, 0), 0.009, 0.004, 5, Paint.Beam)
+        + Solids.Stick(new(0, 0.34f, 0), new(0.07f, 0.45f, 0), 0.013, 0.008, 5, Paint.Beam)
+        + Solids.Stick(new(0.07f, 0.45f, 0), new(0.03f, 0.54f, 0), 0.009, 0.004, 5, Paint.Beam)
         + Solids.Blob(0.036, 0.05, 0.036, gem, fine: 0).As(Finish.Glow).Moved(0.012, 0.455, 0);
 
     /// <summary>Covers the outside of the arm: it looks toward -z.</summary>

@@ -17,11 +17,13 @@ public static class HeadGear
     {
         Shape shape = hat switch
         {
-            Hat.Witch => (Lathe([(0.15, 0), (0.275, -0.012), (0.278, 0.004), (0.158, 0.028), (0.125, 0.11), (0.075, 0.20), (0.03, 0.27), (0, 0.30)], 11, 0.03).In(Swatch.Top)
+            Hat.Witch => (Lathe([(0.15, 0), (0.275, -0.012), (0.278, 0.004), (0.158, 0.028), (0.125, 0.11), (0.075, 0.20), (0.03, 0.27),
+                (0, 0.30)], 11, 0.03).In(Swatch.Top)
                 + Lathe([(0.163, 0.02), (0.152, 0.056)], 11).In(Swatch.Trim)).TurnedZ(0.10).TurnedX(0.12).Moved(0, 0.078, 0.018),
             Hat.Hood => Hood(),
             Hat.Band => Lathe([(0.165, 0.052), (0.168, 0.086)], 12).In(Swatch.Trim),
-            Hat.Cap => (Lathe([(0.168, 0), (0.172, 0.05), (0.13, 0.11), (0, 0.135)], 11).In(Swatch.Top) + Lathe([(0.18, -0.01), (0.182, 0.024)], 11).In(Swatch.Trim)
+            Hat.Cap => (Lathe([(0.168, 0), (0.172, 0.05), (0.13, 0.11), (0, 0.135)], 11).In(Swatch.Top)
+                + Lathe([(0.18, -0.01), (0.182, 0.024)], 11).In(Swatch.Trim)
                 + Solids.Tuft(new(0.12f, 0.04f, 0.03f), new(0.20f, 0.23f, 0.10f), 0.03, Any, 0.4).In(Swatch.Scarf)).TurnedZ(-0.06).Moved(0, 0.068, 0.01),
             _ => Lathe([(0.112, 0.145), (0.128, 0.205)], 8).In(Swatch.Trim).TwoSided(),
         };
@@ -31,7 +33,8 @@ public static class HeadGear
     private static Shape Hood()
     {
         (Vector3[] points, int[][] triangles) = Solids.BallParts(2);
-        Shape hood = Solids.Of(triangles.Select(t => Array.ConvertAll(t, i => points[i] * new Vector3(0.183f, 0.186f, 0.178f) + new Vector3(0, 0.012f, 0.022f))).Where(static t =>
+        Shape hood = Solids.Of(triangles.Select(t =>
+            Array.ConvertAll(t, i => points[i] * new Vector3(0.183f, 0.186f, 0.178f) + new Vector3(0, 0.012f, 0.022f))).Where(static t =>
         {
             Vector3 c = (t[0] + t[1] + t[2]) / 3;
             return !(c.Z < -0.035f && c.Y < 0.105f && Math.Abs(c.X) < 0.15f) && c.Y >= -0.115f;
@@ -39,5 +42,6 @@ public static class HeadGear
         return (hood + Solids.Tuft(new(0, 0.13f, 0.13f), new(0, 0.02f, 0.30f), 0.08, Any, 0.8, 5)).In(Swatch.Top);
     }
 
-    private static Shape Lathe((double, double)[] outline, int sides, double rough = 0) => Solids.Lathe(outline, sides, Any, even: true, cap: false, rough: rough);
+    private static Shape Lathe((double, double)[] outline, int sides, double rough = 0) =>
+        Solids.Lathe(outline, sides, Any, even: true, cap: false, rough: rough);
 }

@@ -15,7 +15,8 @@ public static class Ornaments
         .TurnedZ(0.7).Moved(0, 0.49, 0.135).Hang("chest");
 
     public static Shape Pauldrons() => Shape.Of(((int[])[-1, 1]).Select(static x =>
-        (Solids.Lathe([(0.085, 0), (0.074, 0.04), (0.04, 0.068), (0, 0.076)], 8, Paint.Hem, even: true) + Solids.Stick(new(0, 0.06f, 0), new(0, 0.13f, 0), 0.02, 0, 5, Paint.Wall))
+        (Solids.Lathe([(0.085, 0), (0.074, 0.04), (0.04, 0.068), (0, 0.076)], 8, Paint.Hem, even: true)
+            + Solids.Stick(new(0, 0.06f, 0), new(0, 0.13f, 0), 0.02, 0, 5, Paint.Wall))
         .TurnedZ(x * -0.7).Moved(x * Skeleton.Waist, Skeleton.ShoulderY - 0.02, 0).Hang(x < 0 ? "arm_R" : "arm_L")));
 
     public static Shape Mantle() => (Solids.Lathe([(0.19, 0.535), (0.165, 0.61), (0.06, 0.665)], 10, "8A2F45", even: true, cap: false, depth: 0.72)

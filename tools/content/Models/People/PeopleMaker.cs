@@ -24,11 +24,13 @@ public sealed class PeopleMaker : IContentMaker
         {
             Tag = "character",
             Children = [
-                new("ch1:bone") { From = $"{name}.glb#ch1:bone" }, new("ch1:body") { From = $"{name}.glb#ch1:body" }, new("ch1:leg") { From = $"{name}.glb#ch1:leg" },
+                new("ch1:bone") { From = $"{name}.glb#ch1:bone" }, new("ch1:body") { From = $"{name}.glb#ch1:body" },
+                new("ch1:leg") { From = $"{name}.glb#ch1:leg" },
                 // No shadow of the fringe on the face.
                 new Template("ch1:face").With("SkinRenderer", new
                 {
-                    Mesh = $"{name}.glb#ch1:face", TakesShadow = false, Shared = (string[])[$"{Skin}.mat", $"{Head.RightEye}{Eyes}.mat", $"{Head.LeftEye}{Eyes}.mat", $"{Head.Mouth}{Mouth}.mat"],
+                    Mesh = $"{name}.glb#ch1:face", TakesShadow = false,
+                    Shared = (string[])[$"{Skin}.mat", $"{Head.RightEye}{Eyes}.mat", $"{Head.LeftEye}{Eyes}.mat", $"{Head.Mouth}{Mouth}.mat"],
                 }),
                 new Template("null_c_body") { Position = new(0, 0.9f, 0) }.With("Collider", new { Kind = "Ball", Radius = 19 }),
                 new Template("null_c_touch") { Layer = 11, Position = new(0, 0.9f, 0) }.With("Collider", new { Kind = "Box", Size = (float[])[28, 46, 28] })],
@@ -43,7 +45,8 @@ public sealed class PeopleMaker : IContentMaker
             byte[] colours = FigurePictures.Colours(Wardrobe.Clothes[i].Dyes with { Skin = Paint.White }); // the material has the tone
             package.Add($"{name}_bodyup_{i:000}.png", colours, options: FigurePictures.Options);
             package.Add($"{name}_bodylw_{i:000}.png", colours, options: FigurePictures.Options);
-            package.Add($"{name}_bodyup_{i:000}_mesh.prefab", new Template($"{name}_bodyup_{i:000}_mesh") { From = $"{name}_clothes.glb#bodyup_{i:000}" }.ToText());
+            package.Add($"{name}_bodyup_{i:000}_mesh.prefab",
+                new Template($"{name}_bodyup_{i:000}_mesh") { From = $"{name}_clothes.glb#bodyup_{i:000}" }.ToText());
         }
         foreach (string legs in (string[])["000", "base"]) // all trousers have one cut
         {
@@ -81,7 +84,8 @@ public sealed class PeopleMaker : IContentMaker
         MotionSketch.MakeAll(Skeleton.Rig, PersonMotions.All));
 
     private static byte[] Clothes() => GlbFile.Write([
-        Skeleton.Rig.Nodes(), .. Enumerable.Range(0, Wardrobe.Clothes.Length).Select(static i => new ModelNode($"bodyup_{i:000}") { Shape = Skeleton.Rig.Stand(Body(i)), Far = FarBody(i) })]);
+        Skeleton.Rig.Nodes(), .. Enumerable.Range(0, Wardrobe.Clothes.Length)
+            .Select(static i => new ModelNode($"bodyup_{i:000}") { Shape = Skeleton.Rig.Stand(Body(i)), Far = FarBody(i) })]);
 
     private static Shape Body(int clothes) =>
         ShadeBaker.Touch(People.Body.Upper(Wardrobe.Clothes[clothes].Cut), People.Body.Lower() + Head.Make(), Skeleton.Reach).Made(Upper);

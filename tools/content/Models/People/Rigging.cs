@@ -32,10 +32,14 @@ public static class Rigging
     }
 
     public static Influence[] Cape(Vector3 p) =>
-        p.Y > 0.46f ? Blend("cape_1", "chest", (p.Y - 0.52) / 0.1) : p.Y > 0.3f ? Blend("cape_2", "cape_1", (p.Y - 0.36) / 0.1) : Blend("cape_3", "cape_2", (p.Y - 0.2) / 0.1);
+        p.Y > 0.46f ? Blend("cape_1", "chest", (p.Y - 0.52) / 0.1) : p.Y > 0.3f
+            ? Blend("cape_2", "cape_1", (p.Y - 0.36) / 0.1)
+            : Blend("cape_3", "cape_2", (p.Y - 0.2) / 0.1);
 
     public static Influence[] Tail(Vector3 p) =>
-        p.Y > 0.74f ? Blend("hair_1", "head", (p.Y - 0.82) / 0.06) : p.Y > 0.62f ? Blend("hair_2", "hair_1", (p.Y - 0.68) / 0.06) : Blend("hair_3", "hair_2", (p.Y - 0.56) / 0.06);
+        p.Y > 0.74f ? Blend("hair_1", "head", (p.Y - 0.82) / 0.06) : p.Y > 0.62f
+            ? Blend("hair_2", "hair_1", (p.Y - 0.68) / 0.06)
+            : Blend("hair_3", "hair_2", (p.Y - 0.56) / 0.06);
 
     private static Influence[] Blend(string low, string high, double share)
     {

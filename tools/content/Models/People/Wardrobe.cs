@@ -21,11 +21,13 @@ public static class Wardrobe
         (new() { ShoulderPlates = true, Skirt = 0.12 }, new() { Top = "5B5476", Trim = "FF9383", Pants = "3D3A55", Metal = "8C93B8", Leather = "4F3D46" }),
         (new() { Skirt = 0.25 }, new() { Top = Paint.LeafTop, Trim = "FFF1DA", Pants = "8A6257" })];
 
-    public static readonly string[] HairColours = ["6A4A5E", "A4573F", "E7DCF2", "3F4A6E", "6AA36A", "F2C063", "2E2A3A", "D98C5F", "FF9F93", "7FB8FF", "C9A4FF", "F7F1E6",
+    public static readonly string[] HairColours = ["6A4A5E", "A4573F", "E7DCF2", "3F4A6E", "6AA36A", "F2C063", "2E2A3A", "D98C5F", "FF9F93",
+        "7FB8FF", "C9A4FF", "F7F1E6",
         "6B4632", "D9483F", "3FA7A8", "F08A3C", "FFE9A8", "8C93A8", "7A4FB5", "A6E3C8", "E86FA8", "2F5DB0", "B08D5B", "8A2F45"];
 
     /// <summary>The dark and the light of the iris.</summary>
-    public static readonly (string Dark, string Light)[] EyeColours = [("3B3F73", "8FB4FF"), ("2F5A4A", "8FE0A8"), ("6A3F2E", "F0B070"), ("5A3A78", "D0A0FF"), ("7A2F3E", "FF9F9F"), ("35607A", "9FE8F5")];
+    public static readonly (string Dark, string Light)[] EyeColours = [("3B3F73", "8FB4FF"), ("2F5A4A", "8FE0A8"), ("6A3F2E", "F0B070"),
+        ("5A3A78", "D0A0FF"), ("7A2F3E", "FF9F9F"), ("35607A", "9FE8F5")];
 
     /// <summary>The client tints bodies with the same tones.</summary>
     private static readonly string[] s_skinTones = [Paint.Skin, "FFE6D2", "F2C19B", "D9A077", "B57B55", "8A5A42"];
@@ -35,5 +37,6 @@ public static class Wardrobe
 
     /// <summary>No two faces are alike. The skin goes round with the number; the client counts on that.</summary>
     public static (string Eyes, (string Dark, string Light) Iris, string Skin) Face(int number) =>
-        (s_eyeShapes[number % s_eyeShapes.Length], EyeColours[(number + number / EyeColours.Length) % EyeColours.Length], s_skinTones[number % s_skinTones.Length]);
+        (s_eyeShapes[number % s_eyeShapes.Length], EyeColours[(number + number / EyeColours.Length) % EyeColours.Length],
+            s_skinTones[number % s_skinTones.Length]);
 }

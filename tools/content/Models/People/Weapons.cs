@@ -12,10 +12,12 @@ public static class Weapons
 
     public static Shape Dagger() => Grip() + Solids.Box(0.075, 0.016, 0.03, Iron).Moved(0, Hilt, 0) + Blade(0.19, 0.026);
 
-    public static Shape Rapier() => Grip() + Solids.Lathe([(0.05, 0), (0.04, 0.025), (0.012, 0.04)], 8, Gold, even: true).Moved(0, Hilt, 0) + Blade(0.46, 0.012);
+    public static Shape Rapier() =>
+        Grip() + Solids.Lathe([(0.05, 0), (0.04, 0.025), (0.012, 0.04)], 8, Gold, even: true).Moved(0, Hilt, 0) + Blade(0.46, 0.012);
 
     public static Shape Katana() => Pole(-0.1f, Hilt, Red) + Solids.Lathe([(0.036, 0), (0.036, 0.012)], 8, Dark, even: true).Moved(0, Hilt, 0)
-        + Solids.Stick(Up(Hilt), Up(0.52f), [(0.018, 0), (0.018, 0.3), (0.018, 0.6), (0.017, 0.88), (0, 1)], 4, Steel).Bent(static p => p with { Z = p.Z + p.Y * p.Y * 0.25f });
+        + Solids.Stick(Up(Hilt), Up(0.52f), [(0.018, 0), (0.018, 0.3), (0.018, 0.6), (0.017, 0.88), (0, 1)], 4, Steel)
+        .Bent(static p => p with { Z = p.Z + p.Y * p.Y * 0.25f });
 
     public static Shape Kunai() => Pole(-0.05f, Hilt, Red) + Solids.Blob(0.022, 0.022, 0.008, Iron, fine: 0).Moved(0, -0.068, 0)
         + Solids.Lathe([(0.008, Hilt), (0.036, 0.085), (0, 0.2)], 4, Iron, even: true, depth: 0.35);

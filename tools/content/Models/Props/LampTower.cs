@@ -9,11 +9,13 @@ public static class LampTower
     public static Shape Make()
     {
         Shape tower = Ring([(7.2, -4), (6.1, 0), (5.0, 4.6)], Paint.Rock, 0.05) + Ring([(5.0, 4.6), (5.3, 5.2), (4.4, 5.6)], Paint.RockDark)
-            + Ring([(4.2, 5.4), (3.6, 11), (3.25, 16.5), (3.05, 21)], Paint.Wall) + Ring([(3.05, 21), (4.5, 22.6), (4.5, 23.5), (3.0, 23.8), (0, 24)], Paint.RoofTeal)
+            + Ring([(4.2, 5.4), (3.6, 11), (3.25, 16.5), (3.05, 21)], Paint.Wall)
+            + Ring([(3.05, 21), (4.5, 22.6), (4.5, 23.5), (3.0, 23.8), (0, 24)], Paint.RoofTeal)
             + Ring([(3.72, 10), (3.9, 10.4), (3.66, 11.2)], Paint.RoofCoral) + Ring([(3.36, 15.7), (3.56, 16.1), (3.3, 16.9)], Paint.RoofCoral);
         for (int i = 0; i < 4; i++)
         {
-            tower += Horns.One([(3.1, 22.8), (4.9, 26), (5.1, 29.6), (4.0, 33), (2.0, 36.2)], [0.95, 0.8, 0.62, 0.42, 0.05], Paint.Horn).TurnedY(Math.Tau * i / 4 + 0.78);
+            tower += Horns.One([(3.1, 22.8), (4.9, 26), (5.1, 29.6), (4.0, 33), (2.0, 36.2)], [0.95, 0.8, 0.62, 0.42, 0.05], Paint.Horn)
+                .TurnedY(Math.Tau * i / 4 + 0.78);
         }
         foreach ((double angle, double y) in ((double, double)[])[(0.25, 7.2), (-0.35, 13), (0.3, 18.4)])
         {

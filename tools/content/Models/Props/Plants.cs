@@ -25,12 +25,14 @@ public static class Plants
         var dice = new Dice(seed);
         float height = (float)dice.Between(0.22, 0.42), lean = (float)dice.Between(-0.05, 0.05);
         return Solids.Of([[new(-0.02f, 0, 0), new(0.02f, 0, 0), new(lean, height + 0.02f, 0)]], Paint.Pine)
-            + (Solids.Lathe([(0, 0), (0.09, 0.05)], 5, colour, even: true, cap: false) + Solids.Lathe([(0.045, 0.04), (0, 0.075)], 4, Paint.Light, even: true, cap: false))
+            + (Solids.Lathe([(0, 0), (0.09, 0.05)], 5, colour, even: true, cap: false)
+            + Solids.Lathe([(0.045, 0.04), (0, 0.075)], 4, Paint.Light, even: true, cap: false))
                 .TurnedX(-0.5).Moved(lean, height, 0);
     }
 
     /// <summary>Lets it bend in the wind, more the higher it is.</summary>
-    public static Shape Swaying(this Shape shape) => shape.As(Finish.Blade).Each(static f => f with { Uv2 = [.. f.Corners.Select(static c => new Vector2(c.Y * Sway, 0))] });
+    public static Shape Swaying(this Shape shape) =>
+        shape.As(Finish.Blade).Each(static f => f with { Uv2 = [.. f.Corners.Select(static c => new Vector2(c.Y * Sway, 0))] });
 
     /// <summary>Four blades.</summary>
     public static Shape Grass(int seed, string colour, double size = 1)

@@ -30,6 +30,7 @@ public static partial class TownThings
         return fence;
     }
 
-    private static Shape Board(double height) => Solids.Of([[new(-0.5f, 0, 0), new(0.4f, 0, 0), new(0.6f, 0.16f, 0), new(0.4f, 0.32f, 0), new(-0.5f, 0.32f, 0)]], Paint.Wall)
+    private static Shape Board(double height) =>
+        Solids.Of([[new(-0.5f, 0, 0), new(0.4f, 0, 0), new(0.6f, 0.16f, 0), new(0.4f, 0.32f, 0), new(-0.5f, 0.32f, 0)]], Paint.Wall)
         .Moved(0, height, -0.08).TwoSided();
 }

@@ -25,7 +25,8 @@ public static class Trees
     {
         var dice = new Dice(seed * 97 + 5);
         double lean = dice.Between(-0.2, 0.2);
-        Shape trunk = Solids.Stick(new(0, -0.4f, 0), new((float)(lean * 0.5), (float)(height * 0.48), 0), height * 0.05, height * 0.032, TrunkFacets(fine), Paint.Trunk, cap: false);
+        Shape trunk = Solids.Stick(new(0, -0.4f, 0), new((float)(lean * 0.5), (float)(height * 0.48), 0), height * 0.05, height * 0.032,
+            TrunkFacets(fine), Paint.Trunk, cap: false);
         Shape crown = kind switch
         {
             TreeKind.Round => RoundCrown(dice, seed, height, lean, foliage.Leaf, fine),

@@ -8,7 +8,8 @@ namespace ContentBuilder.Models.Scenes;
 /// <param name="First">Depth of a row at the eye. It grows by <paramref name="Grow"/> for each metre away.</param>
 /// <param name="Spread">Half the width that is covered, for each metre away.</param>
 /// <param name="Drift">How far the middle moves to the right, for each metre away.</param>
-public sealed record GroundGrid(double EyeX, double EyeZ, double From, double To, double First = 0.42, double Grow = 0.026, double Spread = 1.05, double Drift = 0)
+public sealed record GroundGrid(double EyeX, double EyeZ, double From, double To, double First = 0.42, double Grow = 0.026,
+    double Spread = 1.05, double Drift = 0)
 {
     private const int Columns = 76;
     private const double Margin = 1.03; // jitter reaches a little over the edge
@@ -49,7 +50,9 @@ public sealed record GroundGrid(double EyeX, double EyeZ, double From, double To
         return ((u * 2 - 1) * Half(z) * Margin + Middle(z), z);
     }
 
-    private Vector2 Uv(Vector3 p) => new((float)(((p.X - Middle(p.Z)) / (Half(p.Z) * Margin) + 1) / 2), (float)(Math.Log(Step(p.Z) / Step(From)) / Math.Log(Step(To) / Step(From))));
+    private Vector2 Uv(Vector3 p) =>
+        new((float)(((p.X - Middle(p.Z)) / (Half(p.Z) * Margin) + 1) / 2),
+        (float)(Math.Log(Step(p.Z) / Step(From)) / Math.Log(Step(To) / Step(From))));
 
     private double Step(double z) => First + (z - EyeZ) * Grow;
     private double Half(double z) => (z - EyeZ) * Spread + 4;

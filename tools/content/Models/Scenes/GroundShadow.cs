@@ -17,14 +17,18 @@ public static class GroundShadow
         return canvas.ToPng();
     }
 
-    /// <summary>Shadows are blue: they make that channel brighter than the ground alone. The picture is divided by this, the material multiplies by it.</summary>
+    /// <summary>
+    /// Shadows are blue: they make that channel brighter than the ground alone. The picture is divided by this, the material multiplies by
+    /// it.
+    /// </summary>
     public const float Range = 1.3f;
 
     /// <param name="place">Where a point of the picture lies on the flat map.</param>
     /// <param name="paint">The ground's colour by place and normal.</param>
     /// <param name="strength">How far the shadow covers the ground, by its depth z.</param>
     /// <returns>A row after the other from the bottom: the factor for the ground's colour, divided by <see cref="Range"/>.</returns>
-    public static Vector3[] Cast(int width, int height, Func<double, double, (double X, double Z)> place, Landscape land, Func<Vector3, Vector3, Vector3> paint, Shape things, DayLight light, string colour, Func<double, double> strength)
+    public static Vector3[] Cast(int width, int height, Func<double, double, (double X, double Z)> place, Landscape land,
+        Func<Vector3, Vector3, Vector3> paint, Shape things, DayLight light, string colour, Func<double, double> strength)
     {
         var tree = new TriangleTree(things.Where(static f => f.Casts));
         float[] dark = new float[width * height];

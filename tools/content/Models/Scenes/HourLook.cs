@@ -6,7 +6,8 @@ namespace ContentBuilder.Models.Scenes;
 /// <param name="FogFrom">Metres from the eye; it is full at <paramref name="FogTo"/>.</param>
 /// <param name="FarFog">The haze before the mountains; those in front have <paramref name="NearFog"/>.</param>
 /// <param name="Halo">Radius of the light around the tower's flame.</param>
-public sealed record HourLook(string Name, DayLight Light, string Fog, double FogFrom, double FogTo, string FarFog, string NearFog, string CloudFog, string Glint,
+public sealed record HourLook(string Name, DayLight Light, string Fog, double FogFrom, double FogTo, string FarFog, string NearFog,
+    string CloudFog, string Glint,
     string Shadow, double ShadowStrength, float Halo)
 {
     public static readonly HourLook Day = new("day", DayLight.Day, "CFE3F2", 40, 620, "D3DCF6", "B4C6F0", "D9ECF6", "EBFCFA", "3A4A9A", 0.40, 15.5f);
@@ -35,10 +36,13 @@ public sealed record HourLook(string Name, DayLight Light, string Fog, double Fo
     public string Ground(string shadow) => Fogged("MapNormal", new { _MainTex = shadow }, bright: GroundShadow.Range);
 
     public byte[] CastShadow(GroundGrid grid, Landscape land, Func<Vector3, Vector3, Vector3> paint, Shape casting, int width, int height) => GroundShadow.ToPng(
-        GroundShadow.Cast(width, height, grid.Place, land, paint, casting, Light, Shadow, z => ShadowStrength * (1 - Math.Clamp((z - 20) / 420, 0, 1) * 0.7)), width);
+        GroundShadow.Cast(width, height, grid.Place, land, paint, casting, Light, Shadow,
+            z => ShadowStrength * (1 - Math.Clamp((z - 20) / 420, 0, 1) * 0.7)), width);
 
-    private string Fogged(string shader, object? textures = null, double soft = 0, float bright = 1) => Materials.Text(shader, textures, new { _FogColor = Fog + "E6" },
-        new { _FogNear = FogFrom * Units.PerMetre, _FogFar = FogTo * Units.PerMetre, _Soft = soft, _Cutoff = 0 }, new { _Color = (float[])[bright, bright, bright, 1] });
+    private string Fogged(string shader, object? textures = null, double soft = 0, float bright = 1) =>
+        Materials.Text(shader, textures, new { _FogColor = Fog + "E6" },
+        new { _FogNear = FogFrom * Units.PerMetre, _FogFar = FogTo * Units.PerMetre, _Soft = soft, _Cutoff = 0 },
+            new { _Color = (float[])[bright, bright, bright, 1] });
 
     /// <summary>The same haze at any distance.</summary>
     private static string Hazy(string shader, string colour, double share) =>

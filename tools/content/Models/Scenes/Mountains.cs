@@ -35,7 +35,9 @@ public static class Mountains
                     bool snow = y > highest * (0.62 + 0.16 * Noise.Hash(k, r, seed + 3)) && face.Normal.Y > 0.28;
                     faces.Add(face with
                     {
-                        Colour = snow ? Vector3.One : Paint.Mix(stone, foot, Noise.Step(highest * 0.3, 0, y) * 0.55) * (float)(1 + (Noise.Hash(k * 5, r, seed + 2) - 0.5) * 0.08),
+                        Colour = snow ? Vector3.One
+                            : Paint.Mix(stone, foot, Noise.Step(highest * 0.3, 0, y) * 0.55) * (float)(1
+                            + (Noise.Hash(k * 5, r, seed + 2) - 0.5) * 0.08),
                     });
                 }
             }

@@ -23,12 +23,15 @@ public static class SeaMesh
                     continue; // well under the land
                 }
                 double depth = -Math.Min(0, open ? -20 : land.Height(middle, z + step / 2));
-                Vector3 colour = Paint.Mix(Paint.Mix(Paint.WaterShore, Paint.Water, Noise.Step(0, 2.4, depth)), Paint.Hex(Paint.WaterDeep), Noise.Step(2, 10, depth) * 0.75)
+                Vector3 colour = Paint.Mix(Paint.Mix(Paint.WaterShore, Paint.Water, Noise.Step(0, 2.4, depth)), Paint.Hex(Paint.WaterDeep),
+                    Noise.Step(2, 10, depth) * 0.75)
                     * (float)(1 + (Noise.Hash(k, row, 8) - 0.5) * 0.06);
                 Vector3 a = P(left, z), b = P(right, z), d = P(left, z + step), e = P(right, z + step);
                 foreach (Vector3[] half_ in (Vector3[][])((k + row) % 2 == 1 ? [[a, d, b], [d, e, b]] : [[a, d, e], [a, e, b]]))
                 {
-                    faces.Add(new(half_, Tinted(colour * (float)(1 + (Noise.Hash(k * 3 + (int)half_[1].X, row, 2) - 0.5) * 0.03), tint)) { Finish = Finish.Water });
+                    faces.Add(new(half_, Tinted(colour * (float)(1 + (Noise.Hash(k * 3 + (int)half_[1].X, row, 2) - 0.5) * 0.03),
+                        tint))
+                    { Finish = Finish.Water });
                 }
             }
         }

@@ -11,7 +11,8 @@ public sealed class SelectMaker : IContentMaker
     private const float StoneHeight = 0.22f, FieldOfView = 32;
     private const double IslandX = 25.4, IslandZ = 152, TowerScale = 0.5;
 
-    private static readonly Vector3 s_stage = new(0, (float)Height(0, 0) + StoneHeight, 0), s_eye = s_stage + new Vector3(0, 1.2f, -5.35f), s_lookAt = s_stage + new Vector3(0, 0.58f, 0);
+    private static readonly Vector3 s_stage = new(0, (float)Height(0, 0) + StoneHeight, 0), s_eye = s_stage + new Vector3(0, 1.2f, -5.35f),
+        s_lookAt = s_stage + new Vector3(0, 0.58f, 0);
 
     private static readonly GroundGrid s_grid = new(0, s_eye.Z, s_eye.Z + 1.4, 280, First: 0.3, Spread: 0.8);
 
@@ -33,10 +34,12 @@ public sealed class SelectMaker : IContentMaker
 
         ModelNode[] nodes = [
             new("ground") { Shape = s_grid.Mesh(land, Colour) }, new("things") { Shape = things }, new("plants") { Shape = Plants().Bake(DayLight.Day) },
-            new("far") { Shape = Mountains.Make(3, 820, 190, 126, 0.0042, Paint.Mountain).Made("far") }, new("near") { Shape = Mountains.Make(8, 560, 120, 46, 0.0062, "97A6DC").Made("near") },
+            new("far") { Shape = Mountains.Make(3, 820, 190, 126, 0.0042, Paint.Mountain).Made("far") },
+            new("near") { Shape = Mountains.Make(8, 560, 120, 46, 0.0062, "97A6DC").Made("near") },
             new("sea") { Shape = SeaMesh.Make(land, 4, 900) }, new("flame", lamp) { Shape = LampTower.Flame().Scaled(TowerScale) }];
         ModelNode halo = Vista.Halo(lamp, s_eye);
-        output.BuiltIn(Model, GlbFile.Write([.. nodes, halo, .. s_vista.Moving], [s_vista.Drift]), new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_vista.Drift.Name] });
+        output.BuiltIn(Model, GlbFile.Write([.. nodes, halo, .. s_vista.Moving], [s_vista.Drift]),
+            new { frameRate = MotionSketch.FrameRate, loops = (string[])[s_vista.Drift.Name] });
 
         HourLook look = HourLook.Day;
         output.BuiltIn("select/ground.mat", look.Ground("shadow.png"));
@@ -89,7 +92,8 @@ public sealed class SelectMaker : IContentMaker
         Shape marks = Solids.Lathe([(1.20, Top + 0.006), (1.12, Top + 0.008)], 12, Paint.Hem, even: true, cap: false);
         for (int i = 0; i < 4; i++)
         {
-            marks += Solids.Of([[new(0, 0, 0.48f), new(0.13f, 0, 0.74f), new(0, 0, 1.00f), new(-0.13f, 0, 0.74f)]], Paint.Hem).TurnedY(i * Math.PI / 2).Moved(0, Top + 0.008, 0);
+            marks += Solids.Of([[new(0, 0, 0.48f), new(0.13f, 0, 0.74f), new(0, 0, 1.00f), new(-0.13f, 0, 0.74f)]], Paint.Hem)
+                .TurnedY(i * Math.PI / 2).Moved(0, Top + 0.008, 0);
         }
         return stone + marks.Outwards(new(0, -5, 0)).Marking();
     }

@@ -14,7 +14,8 @@ public sealed class TitleGirl
     public TitleGirl()
     {
         Shape clothed = Body.Upper(new() { Skirt = 0.09, Scarf = true, Pack = true }) + Body.Lower(), head = Head.Make() + Hair.Make(new(HairCut.Tail));
-        Shape shape = Skeleton.Rig.Stand((ShadeBaker.Touch(clothed, head, Skeleton.Reach) + head).Dyed(new() { Hair = "A4573F", Top = "35589C", Pants = "6A5A86", Leather = "7D5347" })
+        Shape shape = Skeleton.Rig.Stand((ShadeBaker.Touch(clothed, head, Skeleton.Reach) + head)
+            .Dyed(new() { Hair = "A4573F", Top = "35589C", Pants = "6A5A86", Leather = "7D5347" })
             + HandItems.Lantern().Moved(Skeleton.Rig.At("item_Hand_0_R")).Hang("item_Hand_0_R"));
         ModelNode bones = Skeleton.Rig.Nodes();
         Nodes = [bones, new("girl") { Shape = shape }];

@@ -94,7 +94,8 @@ public sealed class TitleLandscape
             }
         }
         Things.Put(LampTower.Make(), TowerX, TowerZ, scale: TowerScale, raise: TowerSink, reach: 4);
-        foreach ((double x, double z, double size) in ((double, double, double)[])[(46, 169, 2.4), (68, 171, 2), (52, 165, 1.5), (64, 164, 1.3), (72, 179, 2.6), (43, 177, 2)])
+        foreach ((double x, double z, double size) in ((double, double, double)[])[(46, 169, 2.4), (68, 171, 2), (52, 165, 1.5),
+            (64, 164, 1.3), (72, 179, 2.6), (43, 177, 2)])
         {
             Things.Put(Rocks.Make((int)x, size), x, z, raise: -0.4);
         }
@@ -103,12 +104,15 @@ public sealed class TitleLandscape
     private void Foreground()
     {
         foreach ((double x, double z, double height, TreeKind kind, bool blossom) in ((double, double, double, TreeKind, bool)[])[
-            (-13.5, 11, 9.5, TreeKind.Round, false), (-17.5, 17, 11, TreeKind.Round, false), (-10.8, 19, 6.5, TreeKind.Tall, false), (-21, 26, 10, TreeKind.Pine, false),
-            (15.5, 13.5, 8.6, TreeKind.Round, true), (20, 20, 8, TreeKind.Pine, false), (24.5, 25, 9, TreeKind.Round, false), (19, 28, 6, TreeKind.Tall, false)])
+            (-13.5, 11, 9.5, TreeKind.Round, false), (-17.5, 17, 11, TreeKind.Round, false), (-10.8, 19, 6.5, TreeKind.Tall, false),
+            (-21, 26, 10, TreeKind.Pine, false),
+            (15.5, 13.5, 8.6, TreeKind.Round, true), (20, 20, 8, TreeKind.Pine, false), (24.5, 25, 9, TreeKind.Round, false),
+                (19, 28, 6, TreeKind.Tall, false)])
         {
             Things.Put(Trees.Make(Seed(x * 3 + z + 40), height, kind, blossom ? Foliage.Blossom : Foliage.Of(kind), 2), x, z, x);
         }
-        foreach ((double x, double z, double size) in ((double, double, double)[])[(7.4, 4.2, 0.55), (8.3, 5, 0.32), (-6.5, 6.5, 0.7), (11, 10, 0.8), (-4.4, 3, 0.26)])
+        foreach ((double x, double z, double size) in ((double, double, double)[])[(7.4, 4.2, 0.55), (8.3, 5, 0.32), (-6.5, 6.5, 0.7),
+            (11, 10, 0.8), (-4.4, 3, 0.26)])
         {
             Things.Put(Rocks.Make(Seed(x * 7 + 50), size), x, z, raise: -0.08, reach: 0.5);
         }

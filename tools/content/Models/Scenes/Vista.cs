@@ -38,7 +38,8 @@ public sealed class Vista
     public Template Sky(string model, string materials) => new Template("sky") { Children = [.. Moving.Select(n => Show(n, model, materials))] }
         .With("ClipPlayer", new { Default = $"{model}#{_drift.Name}" });
 
-    public static Template Show(ModelNode node, string model, string materials) => new Template(node.Name) { Position = node.Position }.Showing(model, node, materials, casts: false);
+    public static Template Show(ModelNode node, string model, string materials) =>
+        new Template(node.Name) { Position = node.Position }.Showing(model, node, materials, casts: false);
 
     /// <param name="fieldOfView">Vertical, in degrees.</param>
     public static Template Camera(Vector3 eye, Vector3 lookAt, float fieldOfView)
@@ -55,7 +56,9 @@ public sealed class Vista
     public static ModelNode Halo(Vector3 lamp, Vector3 eye)
     {
         Vector3 way = Vector3.Normalize((lamp - eye) with { Y = 0 }), side = new(way.Z, 0, -way.X), up = Vector3.UnitY;
-        var card = new Face([-side - up, up - side, side + up, side - up], Vector3.One) { Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Finish = Finish.Glow };
+        var card = new Face([-side - up, up - side, side + up, side - up],
+            Vector3.One)
+        { Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Finish = Finish.Glow };
         return new("halo", lamp + Vector3.Normalize(eye - lamp) * 8) { Shape = new Shape([card]).Made("halo") };
     }
 

@@ -21,7 +21,8 @@ public sealed class WorldMapMaker : IContentMaker
         Settle(land);
         Plant(land);
         Shape ground = new(Triangles().Select(Ground.AboveWater).Where(static t => t.Length > 2).Select(static t => Ground.Facet(t, Colour)));
-        ModelNode[] nodes = [Part("ground", ground, "land"), Part("things", land.Bake(DayLight.Day), "land"), Part("sea", Sea(), "sea"), Part("clouds", Sky(), "cloud")];
+        ModelNode[] nodes = [Part("ground", ground, "land"), Part("things", land.Bake(DayLight.Day), "land"), Part("sea", Sea(), "sea"),
+            Part("clouds", Sky(), "cloud")];
         output.BuiltIn(Model, GlbFile.Write(nodes));
         foreach ((string name, string shader) in ((string, string)[])[("land", "BackGround/1"), ("sea", "BackGround"), ("cloud", "BackGround/2")])
         {

@@ -131,7 +131,8 @@ public sealed class Hollow : ZonePlan
     {
         string colour = s_lights[number % s_lights.Length];
         bool crystal = number % 3 != 1;
-        things.Put($"{(crystal ? "crystals" : "mushroom")}_{colour}", () => crystal ? Ruins.Crystals(colour) : Ruins.Mushroom(colour), x, z, number, size, -0.1, 0.6);
+        things.Put($"{(crystal ? "crystals" : "mushroom")}_{colour}", () => crystal ? Ruins.Crystals(colour) : Ruins.Mushroom(colour), x, z,
+            number, size, -0.1, 0.6);
         things.Halo(On(x, z, 1.2 * size), 5 * size, colour + "70");
         things.Pool(x, z, colour, 4.2 * size);
     }

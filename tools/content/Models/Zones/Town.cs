@@ -82,7 +82,8 @@ public sealed class Town : ZonePlan
         [
             .. far.Woods([.. TreeSort.Wood, TreeSort.Gold, TreeSort.Blossom]), .. far.Tower(s_towerFoot, TowerScale), far.Sea(QuayZ, ("9A6BB0", 0.5)),
             far.Solid("island", Rocks.Make(4, 12).Scaled(1, 0.35, 1).Moved(s_towerFoot)),
-            far.Solid("boats", Shape.Of(((double[])[-22, -7, 13, 27]).Select(static (x, i) => TownThings.Boat(s_awnings[i]).TurnedY(x).Moved(x, 0, 50 + i % 2 * 12)))),
+            far.Solid("boats", Shape.Of(((double[])[-22, -7, 13, 27])
+                .Select(static (x, i) => TownThings.Boat(s_awnings[i]).TurnedY(x).Moved(x, 0, 50 + i % 2 * 12)))),
             .. Distance.Ranges("C98FB2", "F0AC98"), .. Distance.Sky("F7B79C"),
         ];
     }
@@ -109,7 +110,8 @@ public sealed class Town : ZonePlan
         {
             int floors = Noise.Hash(i, 4) < 0.55 ? 2 : 1;
             double turn = Doors.IndexOf(s_cells.At(x, z), StringComparison.Ordinal) * Math.PI / 2;
-            things.Put($"house_{i}", () => TownHouses.Make(i + 1, s_roofs[i % s_roofs.Length], floors, s_awnings[i % s_awnings.Length]), x, z, turn, reach: 1.6);
+            things.Put($"house_{i}", () => TownHouses.Make(i + 1, s_roofs[i % s_roofs.Length], floors, s_awnings[i % s_awnings.Length]), x,
+                z, turn, reach: 1.6);
         }
     }
 

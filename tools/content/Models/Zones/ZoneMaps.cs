@@ -52,7 +52,8 @@ public sealed class ZoneMaps(ZonePlan plan)
         });
         foreach (ZoneThings.Place place in things.Places.OrderBy(static place => place.Node.Shape!.Max(static f => f.Centre.Y) * place.Scale))
         {
-            foreach (Face face in things.InPlace(place, place.Node.Far ?? place.Node.Shape!).Where(static f => f.Normal.Y > 0.2f).OrderBy(static f => f.Centre.Y))
+            foreach (Face face in things.InPlace(place, place.Node.Far ?? place.Node.Shape!).Where(static f => f.Normal.Y > 0.2f)
+                .OrderBy(static f => f.Centre.Y))
             {
                 Vector3 colour = Vector3.Min(face.Colour * DayLight.Day.On(face.Normal, 1), Vector3.One);
                 var outline = new Outline();

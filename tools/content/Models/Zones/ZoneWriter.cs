@@ -108,7 +108,8 @@ public sealed class ZoneWriter(ZonePlan plan)
     private Template Colliding(Template shown, ModelNode node) => shown.With("Collider", new { Kind = "Mesh", Mesh = $"{_model}#{node.Name}" });
 
     private byte[] ShadowPicture() => GroundShadow.ToPng(GroundShadow.Cast(
-        ShadowSide, ShadowSide, _ground.Place, new(plan.Height), plan.Colour, _things.Standing, plan.Look.Light, plan.Look.Shade, static _ => 0.36), ShadowSide);
+        ShadowSide, ShadowSide, _ground.Place, new(plan.Height), plan.Colour, _things.Standing, plan.Look.Light, plan.Look.Shade,
+            static _ => 0.36), ShadowSide);
 
     /// <summary>The client gives far things their fog by their names; what stands here serves scenes that show the map without it.</summary>
     private (string Name, string Text)[] Looks()

@@ -43,12 +43,14 @@ public sealed partial class ModeGameMain
     }
 
     /// <summary>The player is asked or waits, and the message shows.</summary>
-    public static bool IsFallenMode(int mode) => mode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
+    public static bool IsFallenMode(int mode) =>
+        mode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
         or GameDataSet.CTRLMODE_PLDEAD_POINT_BUY or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR or GameDataSet.CTRLMODE_PLDEAD_CONFIRM;
 
     private static bool LostToBoss(GameDataSet game) => game.m_bossBattleLose && game.isRaidBossZone();
 
-    private static bool HasFallen(GameDataSet game) => !game.m_deadProc && !IsFallenMode(game.m_controlMode) && game.m_controlMode != GameDataSet.CTRLMODE_AREAWARP
+    private static bool HasFallen(GameDataSet game) =>
+        !game.m_deadProc && !IsFallenMode(game.m_controlMode) && game.m_controlMode != GameDataSet.CTRLMODE_AREAWARP
         && game.isMyDead() && !LostToBoss(game);
 
     private void Fall(GameDataSet game)

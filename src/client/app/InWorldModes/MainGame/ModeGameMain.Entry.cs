@@ -1,6 +1,9 @@
 namespace mainMode;
 
-/// <summary>The player enters a zone: everything that lives across zones goes back into a known state. The order matters, as later steps read what earlier ones set.</summary>
+/// <summary>
+/// The player enters a zone: everything that lives across zones goes back into a known state. The order matters, as later steps read what
+/// earlier ones set.
+/// </summary>
 public sealed partial class ModeGameMain
 {
     /// <summary>Model of the ring below the target.</summary>
@@ -118,7 +121,8 @@ public sealed partial class ModeGameMain
     /// <summary>A zone that is new to the player begins with what there is to do.</summary>
     private void StartControlMode(GameDataSet game)
     {
-        bool plain = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone() || game.isChallengeMapZoneType_LW() || game.isChallengeMapZoneType_BA()
+        bool plain = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone() || game.isChallengeMapZoneType_LW()
+            || game.isChallengeMapZoneType_BA()
             || game.m_shownQuestNaviUI || m_iGOP?.getAdventureNoteNotice() != true;
         game.m_shownQuestNaviUI |= plain;
         game.changeControlMode(plain ? GameDataSet.CTRLMODE_NORMAL : GameDataSet.CTRLMODE_QUEST_NAVI_UI);

@@ -18,7 +18,8 @@ public sealed partial class ModeGameMain
     public static GestureData[]? loadGestureDataCsv(string filename)
     {
         CsvLoad csv = new();
-        if (!LocalizeAssetResources.IsEmptyLanguage() && LocalizeAssetResources.LoadByFileName<TextAsset>(Path.GetFileNameWithoutExtension(filename)) is { } asset)
+        if (!LocalizeAssetResources.IsEmptyLanguage()
+            && LocalizeAssetResources.LoadByFileName<TextAsset>(Path.GetFileNameWithoutExtension(filename)) is { } asset)
         {
             csv.Set(asset);
         }

@@ -64,7 +64,8 @@ public sealed partial class ModeGameMain
             return;
         }
         DrawObjectManagerObject? selected = m_dom?.getSelect();
-        if (game.m_tutorialCoreTimeFlag && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GroupNpc && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC
+        if (game.m_tutorialCoreTimeFlag && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GroupNpc
+            && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC
             && game.m_myStatus.GetMenuLevel() == 0 && game.m_myStatus.GetMenuSubLevel() == 0 && !game.m_myStatus.IsTrackingQuest())
         {
             ShowHint(game, selected, MES_INDEX_HINT_TALK, HintAct, false);
@@ -105,7 +106,8 @@ public sealed partial class ModeGameMain
         {
             game.m_gameMenu.SetTutorialEnable(HintBook, true, true);
         }
-        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.m_isOpen || m_npcman?.isActiveEvent() == true || game.m_battleMode || game.m_autoEquipDialog.isOpen()
+        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.m_isOpen || m_npcman?.isActiveEvent() == true || game.m_battleMode
+            || game.m_autoEquipDialog.isOpen()
             || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation))
         {
             return;
@@ -124,7 +126,8 @@ public sealed partial class ModeGameMain
         else if (target is not null && target != selected && !CanSee(target))
         {
             SetCameraTutorial(target);
-            game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_CAMERA_NAVI, target.m_characterGroupId, target.m_characterId, 0, "TutorialCameraNavi");
+            game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_CAMERA_NAVI, target.m_characterGroupId,
+                target.m_characterId, 0, "TutorialCameraNavi");
         }
         else if (target is { m_characterGroupId: GroupNpc } && target == selected && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC)
         {

@@ -42,7 +42,8 @@ public sealed partial class ModeGameMain
         game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
         if (!game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && game.isEnableGMDev)
         {
-            m_sendMessage?.clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, WarpGroup, KillSelf, 0, game.m_nowTargetGroup, game.m_nowTargetId);
+            m_sendMessage?.clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, WarpGroup, KillSelf, 0,
+                game.m_nowTargetGroup, game.m_nowTargetId);
         }
     }
 

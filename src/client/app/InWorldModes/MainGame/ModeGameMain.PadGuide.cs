@@ -6,8 +6,10 @@ public sealed partial class ModeGameMain
     private const string JOYCON_GROUP_ID_CTRL_MODE_NORMAL = "ModeGameMain_CtrlModeNormal";
 
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal =
-        Guide("", (NICON_TYPE.BTN_L1, 3430), (NICON_TYPE.BTN_MENU, 3431), (NICON_TYPE.BTN_ARROW, 3440), (NICON_TYPE.BTN_MENU_GROUP, 3426), (NICON_TYPE.BTN_CHAT_OPEN, 3445));
-    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_HUD_L1 = Guide("_HUD_L1", (NICON_TYPE.BTN_STICK_R, 3427), (NICON_TYPE.BTN_MENU_GROUP, 3426));
+        Guide("", (NICON_TYPE.BTN_L1, 3430), (NICON_TYPE.BTN_MENU, 3431), (NICON_TYPE.BTN_ARROW, 3440), (NICON_TYPE.BTN_MENU_GROUP, 3426),
+            (NICON_TYPE.BTN_CHAT_OPEN, 3445));
+    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_HUD_L1 = Guide("_HUD_L1", (NICON_TYPE.BTN_STICK_R, 3427),
+        (NICON_TYPE.BTN_MENU_GROUP, 3426));
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_R2 = Guide("_HUD_R2");
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_R2_Casting = Guide("_HUD_R2", (NICON_TYPE.BTN_L2, 2334));
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_L1 =
@@ -18,7 +20,8 @@ public sealed partial class ModeGameMain
     /// <summary>Every frame of normal play.</summary>
     public void SetJoyconInfoCtrlModeNormal()
     {
-        if (m_iGDS is not { } game || game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN || game.m_gameMenu.m_flagTutorialEnable || game.m_gameMenu.m_menuNavi.enable
+        if (m_iGDS is not { } game || game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN || game.m_gameMenu.m_flagTutorialEnable
+            || game.m_gameMenu.m_menuNavi.enable
             || game.isOpen_ExclusiveWindow() || game.m_myStatus.GetMenuLevel() <= 1 || (m_lastDCFlagsForJoyconInfoShow & HideUI) != 0)
         {
             HideJoyconInfoCtrlModeNormal();
@@ -32,7 +35,8 @@ public sealed partial class ModeGameMain
     public void HideJoyconInfoCtrlModeNormal() => m_iGDS?.joyconInfo?.Hide(JOYCON_GROUP_ID_CTRL_MODE_NORMAL);
 
     private static JoyConInformationDataSet Guide(string label, params (NICON_TYPE Button, int Text)[] lines) =>
-        new(JOYCON_GROUP_ID_CTRL_MODE_NORMAL, JOYCON_GROUP_ID_CTRL_MODE_NORMAL + label, [.. lines.Select(static l => new JoyConInformationContents(l.Button, l.Text))]);
+        new(JOYCON_GROUP_ID_CTRL_MODE_NORMAL, JOYCON_GROUP_ID_CTRL_MODE_NORMAL + label,
+            [.. lines.Select(static l => new JoyConInformationContents(l.Button, l.Text))]);
 
     /// <returns>The guide, and how the main screen shows the buttons.</returns>
     private (JoyConInformationDataSet Guide, int Icons) GuideForKeys(GameDataSet game)

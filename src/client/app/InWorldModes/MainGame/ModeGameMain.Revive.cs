@@ -115,7 +115,8 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool pays = chosen == REVIVE_DIALOG_SELECT_YES && game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW && m_sendMessage?.clientBuyReviveCommandNotify() == true;
+        bool pays = chosen == REVIVE_DIALOG_SELECT_YES && game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
+            && m_sendMessage?.clientBuyReviveCommandNotify() == true;
         CloseExpandedWindow();
         game.changeControlMode(pays ? GameDataSet.CTRLMODE_PL_REVIVE : GameDataSet.CTRLMODE_PLDEAD);
         updatePlayerDeadMenuWindowDisp();

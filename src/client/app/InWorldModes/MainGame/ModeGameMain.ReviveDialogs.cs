@@ -4,7 +4,8 @@ namespace mainMode;
 public sealed partial class ModeGameMain
 {
     private const int MES_INDEX_REVIVE = 61, MES_INDEX_REVIVE_BA = 62, MES_INDEX_REVIVE_TITLE = 63, MES_INDEX_REVIVE_TICK = 72;
-    private const int MES_INDEX_NO = 434, MES_INDEX_BUY = 435, MES_INDEX_POINT_SHORT = 516, MES_INDEX_REVIVE_YES = 741, MES_INDEX_REVIVE_POINT = 744, MES_INDEX_POINT_WAIT = 1630;
+    private const int MES_INDEX_NO = 434, MES_INDEX_BUY = 435, MES_INDEX_POINT_SHORT = 516, MES_INDEX_REVIVE_YES = 741,
+        MES_INDEX_REVIVE_POINT = 744, MES_INDEX_POINT_WAIT = 1630;
     private const int RingSlot = GameDataSet.ITEM_EQUIP_SLOT_RING;
 
     private static readonly int[] sc_deadReviveHintStrMessageIndex = [64, 65, 66, 67, 68, 69];
@@ -40,7 +41,8 @@ public sealed partial class ModeGameMain
 
     private static string ReviveButton(GameDataSet game) => game.m_playerReviveDlgBtnText1 ?? Util.getGameMessage(MES_INDEX_REVIVE_YES);
 
-    private static void LogRevive(GameDataSet game, UserActionLog.ActionType type, int param, string memo) => game.m_userActionLog.addUserActionLog(type, param, 0, 0, "open: REVIVE_DIALOG_" + memo);
+    private static void LogRevive(GameDataSet game, UserActionLog.ActionType type, int param, string memo) =>
+        game.m_userActionLog.addUserActionLog(type, param, 0, 0, "open: REVIVE_DIALOG_" + memo);
 
     private void Fill(GameDataSet game, ReviveDlg_Base dialog, REVIVE_DIALOG_TYPE type)
     {
@@ -87,7 +89,8 @@ public sealed partial class ModeGameMain
             game.changeControlMode(GameDataSet.CTRLMODE_PLDEAD);
             updatePlayerDeadMenuWindowDisp();
         });
-        LogRevive(game, UserActionLog.ActionType.REVIVE_DLG_OPEN, hasPrice ? 1 : 0, $"NORMAL payBtnText:{pay} showAccessory:{getShowReviveAccessoryTextType()} \"{accessory}\"");
+        LogRevive(game, UserActionLog.ActionType.REVIVE_DLG_OPEN, hasPrice ? 1 : 0,
+            $"NORMAL payBtnText:{pay} showAccessory:{getShowReviveAccessoryTextType()} \"{accessory}\"");
     }
 
     /// <summary>Getting up leads home, so the player has to tick that this is wanted.</summary>
@@ -107,7 +110,8 @@ public sealed partial class ModeGameMain
             dialog.SetButtonLabel(1, ReviveButton(game), false);
             m_reviveConfirmDlgObj?.Get<ReviveConfirmDlgController>()?.Init(Util.getGameMessage(MES_INDEX_REVIVE_TICK));
         }
-        LogRevive(game, UserActionLog.ActionType.REVIVE_CONFIRM_DLG_OPEN, 0, $"NORMAL_CONFIRM showAccessory: {getShowReviveAccessoryTextType()} \"{accessory}\"");
+        LogRevive(game, UserActionLog.ActionType.REVIVE_CONFIRM_DLG_OPEN, 0,
+            $"NORMAL_CONFIRM showAccessory: {getShowReviveAccessoryTextType()} \"{accessory}\"");
     }
 
     /// <summary>A ring may save the fallen from losses.</summary>

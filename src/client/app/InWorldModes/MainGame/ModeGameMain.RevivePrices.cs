@@ -34,7 +34,8 @@ public sealed partial class ModeGameMain
             return null;
         }
         string name = game.getAccountPointName();
-        string text = Util.getGameMessage(MES_INDEX_PAY_MESSAGE).Replace("<POINT_NAME>", name).Replace("<TOTAL_POINT>", game.m_myStatus.GetAccountPoint().ToString());
+        string text = Util.getGameMessage(MES_INDEX_PAY_MESSAGE).Replace("<POINT_NAME>", name)
+            .Replace("<TOTAL_POINT>", game.m_myStatus.GetAccountPoint().ToString());
         return $"{text}@n@n{m_revivePointMessage}".Replace("<hprate>", price.m_hprate.ToString()).Replace("<mprate>", price.m_mprate.ToString())
             .Replace("<price>", $"{name} {price.m_price}").Replace("<level>", price.m_level.ToString());
     }

@@ -12,7 +12,8 @@ public sealed partial class ModeGameMain
     private static readonly DisplayKeyCode[] s_presses =
     [
         DisplayKeyCode.KEY_SELECT, DisplayKeyCode.KEY_T, DisplayKeyCode.KEY_ESCAPE,
-        DisplayKeyCode.KEY_A1, DisplayKeyCode.KEY_A2, DisplayKeyCode.KEY_A3, DisplayKeyCode.KEY_A4, DisplayKeyCode.KEY_A5, DisplayKeyCode.KEY_A6, DisplayKeyCode.KEY_A7, DisplayKeyCode.KEY_A8,
+        DisplayKeyCode.KEY_A1, DisplayKeyCode.KEY_A2, DisplayKeyCode.KEY_A3, DisplayKeyCode.KEY_A4, DisplayKeyCode.KEY_A5,
+        DisplayKeyCode.KEY_A6, DisplayKeyCode.KEY_A7, DisplayKeyCode.KEY_A8,
     ];
 
     /// <summary>Act as long as they are held; from place 27 on.</summary>

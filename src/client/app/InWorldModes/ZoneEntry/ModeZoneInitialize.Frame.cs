@@ -132,7 +132,8 @@ public sealed partial class ModeZoneInitialize
         {
             return;
         }
-        bool adLoads = game.m_googleAdsManager.m_isInterstitialAdLoading || game.m_appLovinMaxManager.m_isInterstitialAdLoading || game.m_mirelAdsManager.m_isInterstitialAdLoading;
+        bool adLoads = game.m_googleAdsManager.m_isInterstitialAdLoading || game.m_appLovinMaxManager.m_isInterstitialAdLoading
+            || game.m_mirelAdsManager.m_isInterstitialAdLoading;
         if (!m_soundDownloaded || adLoads || rm.findRequestId(ModeZoneLogin.PreloadRequest) || !IsUp(rmq))
         {
             return;
@@ -152,7 +153,8 @@ public sealed partial class ModeZoneInitialize
             case BuildResult.MapDamaged or BuildResult.Missing:
                 reloadZoneResource();
                 RestartWait();
-                Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL_RETRY, 0, 0, 0, result == BuildResult.MapDamaged ? "result=3" : "result=2 CacheError");
+                Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL_RETRY, 0, 0, 0,
+                    result == BuildResult.MapDamaged ? "result=3" : "result=2 CacheError");
                 break;
             case BuildResult.Failed:
                 game.m_autoGreeting.deleteObject();

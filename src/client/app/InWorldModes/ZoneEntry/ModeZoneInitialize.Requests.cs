@@ -69,7 +69,8 @@ public sealed partial class ModeZoneInitialize
         }
     }
 
-    private bool Needs(GameDataSet game, ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds, bool reload, List<ResourceIdDataSet> wanted, int ofLand)
+    private bool Needs(GameDataSet game, ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds, bool reload,
+        List<ResourceIdDataSet> wanted, int ofLand)
     {
         string kind = KindOf(id);
         switch (kind)
@@ -133,7 +134,8 @@ public sealed partial class ModeZoneInitialize
         return needed;
     }
 
-    private static ResourceIdDataSet[] CommonSounds => Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getSoundResouceIdDataSet() ?? [];
+    private static ResourceIdDataSet[] CommonSounds =>
+        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getSoundResouceIdDataSet() ?? [];
 
     /// <returns>True when the zone is not as it was at the last visit.</returns>
     private bool DropChanged(GameDataSet game, ResourceManager rm, out List<string> removed)

@@ -35,7 +35,8 @@ public sealed partial class ModeZoneInitialize
                 return BuildResult.Missing;
             }
         }
-        if (stage.Map?.assetBundle is null && game.m_zoneInitializeCacheRetry++ < MostRetries && Array.Find(requestZoneResources([], true), static id => KindOf(id) == Map) is { } map)
+        if (stage.Map?.assetBundle is null && game.m_zoneInitializeCacheRetry++ < MostRetries
+            && Array.Find(requestZoneResources([], true), static id => KindOf(id) == Map) is { } map)
         {
             m_reloadList = [map];
             m_zrl?.removeResourceCacheFromType(Map);

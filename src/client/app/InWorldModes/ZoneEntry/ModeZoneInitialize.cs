@@ -1,6 +1,9 @@
 namespace mainMode;
 
-/// <summary>Brings a zone onto the device and builds it, then asks the server to put the character on its map. The server's answer leads into the world.</summary>
+/// <summary>
+/// Brings a zone onto the device and builds it, then asks the server to put the character on its map. The server's answer leads into the
+/// world.
+/// </summary>
 public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObserver
 {
     // Numbers of the three requests.
@@ -86,7 +89,10 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
 
         GameMain.getInstance().setAppFooter(false);
         PrepareWorld(game);
-        (game.m_onMapRequestSended, m_latePreSendOnMapRequest, m_zoneInitializeCompleted, m_onMapRequestStartTime) = (false, false, false, 0);
+        game.m_onMapRequestSended = false;
+        m_latePreSendOnMapRequest = false;
+        m_zoneInitializeCompleted = false;
+        m_onMapRequestStartTime = 0;
         game.m_progBar.showProgressBar(true);
         game.m_progBar.start();
         if (toFetch == 0 && !changed) // the server can begin while the zone is built
@@ -186,7 +192,8 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)
     {
-        if (m_gods?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone() || game.m_partyMemberInfo is not null && !game.availablePartyMemberIdList)
+        if (m_gods?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone()
+            || game.m_partyMemberInfo is not null && !game.availablePartyMemberIdList)
         {
             game.m_AdventureNotifier.forceRemoveAutoPartyNotify();
         }

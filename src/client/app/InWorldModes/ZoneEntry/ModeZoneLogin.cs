@@ -1,6 +1,9 @@
 namespace mainMode;
 
-/// <summary>The way into a zone: connects to its game server, logs the character in, and brings back what is still on the device. The server's answer leads on.</summary>
+/// <summary>
+/// The way into a zone: connects to its game server, logs the character in, and brings back what is still on the device. The server's
+/// answer leads on.
+/// </summary>
 public sealed class ModeZoneLogin : IMainMode
 {
     /// <summary>Milliseconds.</summary>
@@ -202,7 +205,8 @@ public sealed class ModeZoneLogin : IMainMode
         {
             zones?.load();
         }
-        ResourceIdDataSet[]? stored = zones?.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(zones) : null;
+        ResourceIdDataSet[]? stored = zones?.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone
+            && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(zones) : null;
         bool allHere = stored is { Length: > 0 } && m_rm?.countNeedDownloadResource(stored) == 0;
         game.m_zoneHalt = false;
         if (game.m_reconnectZoneInMode)

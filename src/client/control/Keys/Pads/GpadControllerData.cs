@@ -19,7 +19,8 @@ public sealed class GpadControllerData : PressedKeys
     public GpadKeyData[]? ModeFlip(GamePadButtonMode mode) =>
         m_modeFlipKeyMap.Length == 0 ? null : m_modeFlipKeyMap[mode == GamePadButtonMode.Global && m_modeFlipKeyMap.Length > 1 ? 1 : 0];
 
-    public GamepadButtonEx GetKeyCode(DisplayKeyCode key, GamePadButtonMode mode) => Find(ModeFlip(mode), key) ?? Find(m_baseKeyTable, key) ?? GamepadButtonEx.Unknown;
+    public GamepadButtonEx GetKeyCode(DisplayKeyCode key, GamePadButtonMode mode) =>
+        Find(ModeFlip(mode), key) ?? Find(m_baseKeyTable, key) ?? GamepadButtonEx.Unknown;
 
     /// <summary>Takes what the pad says now.</summary>
     public void UpdateBasePressedKeyMap(GamePad pad)

@@ -36,7 +36,8 @@ public sealed partial class InputPoller
 
         public void Reset() => m_analogLX = m_analogLY = m_analogRX = m_analogRY = 0;
 
-        public void CopyFrom(AnalogInfo src) => (m_analogLX, m_analogLY, m_analogRX, m_analogRY) = (src.m_analogLX, src.m_analogLY, src.m_analogRX, src.m_analogRY);
+        public void CopyFrom(AnalogInfo src) =>
+            (m_analogLX, m_analogLY, m_analogRX, m_analogRY) = (src.m_analogLX, src.m_analogLY, src.m_analogRX, src.m_analogRY);
     }
 
     public enum AnalogIntervalSeq
@@ -72,7 +73,8 @@ public sealed partial class InputPoller
         internal void Update(AnalogInfo now)
         {
             m_info.Reset();
-            if (Math.Max(Math.Abs(now.m_analogLX), Math.Abs(now.m_analogRX)) < m_thresholdX && Math.Max(Math.Abs(now.m_analogLY), Math.Abs(now.m_analogRY)) < m_thresholdY)
+            if (Math.Max(Math.Abs(now.m_analogLX), Math.Abs(now.m_analogRX)) < m_thresholdX
+                && Math.Max(Math.Abs(now.m_analogLY), Math.Abs(now.m_analogRY)) < m_thresholdY)
             {
                 m_intervalSeq = AnalogIntervalSeq.None;
                 return;
@@ -89,7 +91,8 @@ public sealed partial class InputPoller
                 return;
             }
             m_intervalSeq = AnalogIntervalSeq.Repeat;
-            m_intervalTime = m_intervalTime >= -m_repeatIntervalTime ? m_intervalTime + m_repeatIntervalTime : m_repeatIntervalTime; // a late frame makes the next step shorter
+            // a late frame makes the next step shorter
+            m_intervalTime = m_intervalTime >= -m_repeatIntervalTime ? m_intervalTime + m_repeatIntervalTime : m_repeatIntervalTime;
             m_info.CopyFrom(now);
         }
     }

@@ -71,24 +71,26 @@ public sealed partial class InputPoller
         _ => GamepadCategoryType.Xbox,
     };
 
-    public static GamepadButtonImageType gamepadButtonImageType => currentGamepad is not { Connected: true } ? GamepadButtonImageType.None : m_gpadTypeName switch
-    {
-        GPADCONTROLLER_TYPE_NAME_DUALSHOCK4 => GamepadButtonImageType.PS4,
-        GPADCONTROLLER_TYPE_NAME_DUALSENSE => GamepadButtonImageType.PS5,
-        GPADCONTROLLER_TYPE_NAME_NSWITCH => GamepadButtonImageType.NSwitch,
-        _ => GamepadButtonImageType.Xbox,
-    };
+    public static GamepadButtonImageType gamepadButtonImageType =>
+        currentGamepad is not { Connected: true } ? GamepadButtonImageType.None : m_gpadTypeName switch
+        {
+            GPADCONTROLLER_TYPE_NAME_DUALSHOCK4 => GamepadButtonImageType.PS4,
+            GPADCONTROLLER_TYPE_NAME_DUALSENSE => GamepadButtonImageType.PS5,
+            GPADCONTROLLER_TYPE_NAME_NSWITCH => GamepadButtonImageType.NSwitch,
+            _ => GamepadButtonImageType.Xbox,
+        };
 
     /// <summary>Only before the first poll.</summary>
     public static void SetGpadControllerDataTemplate(Dictionary<string, GpadControllerData> map) => ms_gpadControllerTemplateMap = map;
 
     /// <returns>The button that confirms or goes back; Unknown for any other key.</returns>
-    public static GamepadButtonEx GetGpadKeyCode(DisplayKeyCode keyCode) => gpadController?.ModeFlip(ms_gamePadButtonMode) is not { Length: > 1 } list ? GamepadButtonEx.Unknown : keyCode switch
-    {
-        DisplayKeyCode.KEY_CLEAR => list[0].keyCode,
-        DisplayKeyCode.KEY_SELECT => list[1].keyCode,
-        _ => GamepadButtonEx.Unknown,
-    };
+    public static GamepadButtonEx GetGpadKeyCode(DisplayKeyCode keyCode) =>
+        gpadController?.ModeFlip(ms_gamePadButtonMode) is not { Length: > 1 } list ? GamepadButtonEx.Unknown : keyCode switch
+        {
+            DisplayKeyCode.KEY_CLEAR => list[0].keyCode,
+            DisplayKeyCode.KEY_SELECT => list[1].keyCode,
+            _ => GamepadButtonEx.Unknown,
+        };
 
     /// <summary>Held.</summary>
     public static bool GetGpadButton(GamepadButtonEx btn) => currentGamepad is { } pad && Real(pad, btn) is { } button && pad.Button(button);

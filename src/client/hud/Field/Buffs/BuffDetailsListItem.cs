@@ -15,7 +15,8 @@ public sealed class BuffDetailsListItem : BaseFrameBehaviour
     private int _imageNo, _pageIndex;
     private long _pageTimer;
 
-    private BuffDetailsListItem(Sprite icon, Label name, Label? effect, Label? timeLeft) => (_icon, _name, _effect, _timeLeft) = (icon, new(name), effect, timeLeft);
+    private BuffDetailsListItem(Sprite icon, Label name, Label? effect, Label? timeLeft) =>
+        (_icon, _name, _effect, _timeLeft) = (icon, new(name), effect, timeLeft);
 
     /// <summary>The width that the effect text has.</summary>
     public int m_itemWidth { get; init; }

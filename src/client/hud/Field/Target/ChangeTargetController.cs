@@ -156,7 +156,8 @@ public sealed class ChangeTargetController : FieldView
         TargetButton.IsEnabled = !game.isMenuLimit(GameMenu.MID_TARGETBUTTON);
     }
 
-    private static int PressedDirection(MultiKeyInput keys, DisplayKeyCode back, DisplayKeyCode on) => keys.oneCheckKey(back) ? -1 : keys.oneCheckKey(on) ? 1 : 0;
+    private static int PressedDirection(MultiKeyInput keys, DisplayKeyCode back, DisplayKeyCode on) =>
+        keys.oneCheckKey(back) ? -1 : keys.oneCheckKey(on) ? 1 : 0;
 
     private static bool HasPlayer() => Select.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.getCheckAlive() : Living);
 

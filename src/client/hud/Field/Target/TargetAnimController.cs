@@ -17,7 +17,8 @@ public sealed class TargetAnimController : Behaviour
     public TargetAnimController(ChangeTargetController buttons, SkillTargetController markers, Node panelParent)
     {
         _targetFade = AtRest(buttons.Node, new FadeTween { From = 1, To = Resting });
-        _shiftFades = [.. new[] { buttons.ShiftLeftButton, buttons.ShiftRightButton }.Select(static b => AtRest(b.Node, new FadeTween { From = Resting, To = 1 }))];
+        _shiftFades = [.. new[] { buttons.ShiftLeftButton, buttons.ShiftRightButton }.Select(static b =>
+            AtRest(b.Node, new FadeTween { From = Resting, To = 1 }))];
         Node[] icons = [markers.PlayerIcon, markers.MonsterIcon];
         _turns = [.. icons.Select(static icon => AtRest(icon, new TurnTween { To = new(0, 0, QuarterTurn) }))];
         _inRangeTurns = [.. icons.Select(static icon => AtRest(icon, new TurnTween { From = new(0, 0, QuarterTurn), To = new(0, 0, 2 * QuarterTurn) }))];

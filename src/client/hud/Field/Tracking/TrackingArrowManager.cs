@@ -85,7 +85,8 @@ public sealed class TrackingArrowManager
 
         DrawObjectManagerObject? target = getTargetObject();
         bool monsterRule = target?.m_characterGroupId == GameDataSet.OBJECT_GROUP_MONSTER && gui.m_trackingQuestArrowHideDistance >= 1;
-        int showDistance = monsterRule ? gui.m_trackingQuestArrowHideDistance + (m_trackingQuestHideAreaIn is null ? 0 : gui.m_trackingQuestArrowHideResetDistance)
+        int showDistance = monsterRule
+            ? gui.m_trackingQuestArrowHideDistance + (m_trackingQuestHideAreaIn is null ? 0 : gui.m_trackingQuestArrowHideResetDistance)
             : m_previousGuideArrowShow ? GUIDE_ARROW_SHOW_DISTANCE_WITH_APPROACH
             : GUIDE_ARROW_SHOW_DISTANCE_WITH_AWAY;
         bool show = m_previousGuideArrowShow = isGuideArrowShow(showDistance, distanceOnly: monsterRule);

@@ -59,7 +59,8 @@ public sealed class ActionButtonEffect : Behaviour
         }
         PlayerDataSet me = game.m_myStatus;
         bool talks = target.isNPC() && game.m_tgtActMode == TGTACT_MODE_TALK_NPC;
-        if (talks && game.m_tutorialCoreTimeFlag && me.GetMenuLevel() == 0 && me.GetMenuSubLevel() == 0 && game.m_svoptAutoTrackingQuest && !me.IsTrackingQuest())
+        if (talks && game.m_tutorialCoreTimeFlag && me.GetMenuLevel() == 0 && me.GetMenuSubLevel() == 0 && game.m_svoptAutoTrackingQuest
+            && !me.IsTrackingQuest())
         {
             return true;
         }

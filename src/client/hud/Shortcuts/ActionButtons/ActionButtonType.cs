@@ -105,7 +105,8 @@ public sealed class ActionButtonType : Behaviour
     private void updateActionButton()
     {
         GameDataSet game = Game;
-        bool canAct = game.m_myStatus.isActable() && (game.m_battleMode ? HasOffer(game) : !game.m_nowCasting || game.isSkillCanAttackOnCast(game.m_skillCastId));
+        bool canAct = game.m_myStatus.isActable()
+            && (game.m_battleMode ? HasOffer(game) : !game.m_nowCasting || game.isSkillCanAttackOnCast(game.m_skillCastId));
         setButtonType(KindFor(game, canAct), forced: false);
         ShowSign();
     }

@@ -154,7 +154,8 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     public void exeUseItem(long itemId)
     {
         GameDataSet game = Game;
-        if (game.findItemDataSet(itemId) is not null && game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE_AUTO_SKILL, itemId, OBJECT_GROUP_PC, game.m_myCharacterId))
+        if (game.findItemDataSet(itemId) is not null
+            && game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE_AUTO_SKILL, itemId, OBJECT_GROUP_PC, game.m_myCharacterId))
         {
             noticeExeUseItem(use: true);
         }

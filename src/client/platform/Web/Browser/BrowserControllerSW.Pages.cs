@@ -65,11 +65,13 @@ public sealed partial class BrowserControllerSW
     private static string Page(int index, bool release) => index switch
     {
         >= 0 and <= 3 => Script + "branchId=Location&leafId=ToAvatar&page=orvshop&siteId=" + SiteId,
-        4 or 5 => release ? "/avatar_ml/index_avatar_ml.php?branchId=General&leafId=Index&siteId=" + SiteId : "/avatar/index_avatar.php?siteId=" + SiteId + "&bid=General&lid=Index",
+        4 or 5 => release ? "/avatar_ml/index_avatar_ml.php?branchId=General&leafId=Index&siteId=" + SiteId
+            : "/avatar/index_avatar.php?siteId=" + SiteId + "&bid=General&lid=Index",
         12 => Script + "branchId=Profile&leafId=CharaList",
         URL_INDEX_PLAY_DIARY_SITE_FROM_GAME_END => Script + "branchId=Profile&leafId=PlayLogView&cid=",
         19 => Script + "branchId=Orv&leafId=PlayGuide",
-        22 => (release ? "/index_sns.php?" : "/sns/index.php?siteId=" + SiteId + "&") + "branchId=BASE_Comment&leafId=CommentList" + (release ? "&siteId=" + SiteId : ""),
+        22 => (release ? "/index_sns.php?" : "/sns/index.php?siteId=" + SiteId + "&") + "branchId=BASE_Comment&leafId=CommentList"
+            + (release ? "&siteId=" + SiteId : ""),
         23 => Script + "branchId=Location&leafId=ToBuyPoint",
         27 => Script + "branchId=Location&leafId=ToAvatar&page=orvgacha&siteId=" + SiteId,
         36 => Script,
@@ -77,7 +79,8 @@ public sealed partial class BrowserControllerSW
         38 => Script + "branchId=Orv&leafId=Collection",
         39 => Script + "branchId=Location&leafId=ToHome",
         40 => Script + "branchId=Event&leafId=EventAnnouncement",
-        42 => (release ? "" : "/connect") + "/index.php?siteId=" + SiteId + "&branchId=App&leafId=AppList&bid=Location&lid=ToAvatar&page=app_list&jump-no=site-ja08&connect_app_id=",
+        42 => (release ? "" : "/connect") + "/index.php?siteId=" + SiteId
+            + "&branchId=App&leafId=AppList&bid=Location&lid=ToAvatar&page=app_list&jump-no=site-ja08&connect_app_id=",
         43 => Script + "branchId=News&lid=PadRecommend",
         44 => Script + "branchId=Search&leafId=GlimmarkIndex&type=medal",
         45 => Script + "branchId=Search&leafId=Index",

@@ -33,7 +33,8 @@ public sealed class JumpBrowserConfirmWindow : Behaviour
     private static void Build(Node root)
     {
         Node window = root.Dialog("glyph_open-in-new", ButtonKind.Plain, 520, 250);
-        window.Paragraph("Message", Util.getGameMessageFromLabel("MES_OPEN_BROWSER", "Open this page in your browser?"), TextStyle.Button, Tones.OnPaper.Main, 0, 72, 460);
+        window.Paragraph("Message", Util.getGameMessageFromLabel("MES_OPEN_BROWSER", "Open this page in your browser?"), TextStyle.Button,
+            Tones.OnPaper.Main, 0, 72, 460);
         Label url = window.Text("Url", "", TextStyle.Small, Tones.OnPaper.Link, 0, 16).Within(460);
         url.UseCodes = false;
         JumpBrowserConfirmWindow view = root.Add(new JumpBrowserConfirmWindow { m_urlLabel = url });

@@ -6,7 +6,10 @@ using System.Text;
 namespace util;
 
 /// <summary>Takes the link with which the browser sends the player back, on machines where browsers cannot open the game itself.</summary>
-/// <remarks>Any page could call it. So a link counts only with the random text that the visit took along: else a foreign page could sign the player in to another account.</remarks>
+/// <remarks>
+/// Any page could call it. So a link counts only with the random text that the visit took along: else a foreign page could sign the player
+/// in to another account.
+/// </remarks>
 public sealed class LinkListener : IDisposable
 {
     private const int LongestRequest = 8192;
@@ -102,7 +105,8 @@ public sealed class LinkListener : IDisposable
         try
         {
             Dictionary<string, string> pairs = DeepLink.Read(target);
-            return pairs.Remove("state", out string? state) && CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(state), Encoding.ASCII.GetBytes(State))
+            return pairs.Remove("state", out string? state)
+                && CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(state), Encoding.ASCII.GetBytes(State))
                 ? "game://back?" + string.Join('&', pairs.Select(static p => $"{p.Key}={p.Value}"))
                 : null;
         }

@@ -16,7 +16,8 @@ public sealed partial class MusicManager : IResourceManagerObserver
 
     /// <summary>Changes the extra music of fights.</summary>
     /// <inheritdoc cref="changeNormalBGM"/>
-    public void changeExBattleBGM(string resourceId, Action? onFinished) => m_changeBgmList.Enqueue(new(resourceId, SoundData.MUSIC_GAMEMAIN_EX_BATTLE, onFinished));
+    public void changeExBattleBGM(string resourceId, Action? onFinished) =>
+        m_changeBgmList.Enqueue(new(resourceId, SoundData.MUSIC_GAMEMAIN_EX_BATTLE, onFinished));
 
     public void clearChangeBGM() => m_changeBgmList.Clear();
 
@@ -35,7 +36,8 @@ public sealed partial class MusicManager : IResourceManagerObserver
 
     /// <summary>The first change, if this is its answer: others may wait for the same music, or the answer may be to one that was cleared.</summary>
     private ChangeBGMData? TakeAnswered(long id, ResourceIdDataSet[] idList) =>
-        id == DLREQID_BGM_CHANGE && idList.Length > 0 && m_changeBgmList.TryPeek(out ChangeBGMData? first) && first.m_downloadId != 0 && first.m_resourceId == idList[0].m_id
+        id == DLREQID_BGM_CHANGE && idList.Length > 0 && m_changeBgmList.TryPeek(out ChangeBGMData? first) && first.m_downloadId != 0
+            && first.m_resourceId == idList[0].m_id
             ? m_changeBgmList.Dequeue() : null;
 
     private void proceedChangeBGM()

@@ -1,6 +1,9 @@
 namespace dozUtil;
 
-/// <summary>Decides which music plays: the last one that was asked for, and after a jingle that one again. Music has the numbers of <see cref="SoundData"/>.</summary>
+/// <summary>
+/// Decides which music plays: the last one that was asked for, and after a jingle that one again. Music has the numbers of
+/// <see cref="SoundData"/>.
+/// </summary>
 public sealed partial class MusicManager
 {
     private const int None = -1;
@@ -133,7 +136,8 @@ public sealed partial class MusicManager
     private static SoundClip? FindBuiltIn(string name)
     {
         string path = $"Sounds/{name}";
-        return name.Length == 0 ? null : LocalizeAssetResources.LoadByResourcesPath<SoundClip>(path) ?? (BuiltIn.Has(path) ? BuiltIn.Load<SoundClip>(path) : null);
+        return name.Length == 0 ? null
+            : LocalizeAssetResources.LoadByResourcesPath<SoundClip>(path) ?? (BuiltIn.Has(path) ? BuiltIn.Load<SoundClip>(path) : null);
     }
 
     private bool IsSlot(int slot) => (uint)slot < (uint)m_playNowPresenter.Length;

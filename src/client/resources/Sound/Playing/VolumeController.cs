@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Sounds that stand in the world by themselves follow the player's volume of effects. It takes the sources that its node has when it starts.</summary>
+/// <summary>
+/// Sounds that stand in the world by themselves follow the player's volume of effects. It takes the sources that its node has when it
+/// starts.
+/// </summary>
 public sealed class VolumeController : Behaviour
 {
     public float defaultVolume = 1;

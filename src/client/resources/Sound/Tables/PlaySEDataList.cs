@@ -29,7 +29,8 @@ public static class PlaySEDataList
         (ms_playSeDataList, ms_playSeIdxMap) = ([], []);
         while (table.readCsv() is { } row)
         {
-            if (row.m_datas is ["*", _, _, _, _, _, _, ..] fields && Number(fields[Id]) is { } id && fields[Clip].Length > 0 && Number(fields[Channel]) is { } channel)
+            if (row.m_datas is ["*", _, _, _, _, _, _, ..] fields && Number(fields[Id]) is { } id && fields[Clip].Length > 0
+                && Number(fields[Channel]) is { } channel)
             {
                 PlaySEDataSet entry = new(fields[Clip], Number(fields[Index]) ?? -1, channel);
                 ms_playSeDataList[(PlaySE_ID)id] = entry;

@@ -72,11 +72,13 @@ public sealed class DialogNewsWindow : Behaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         Node window = root.Dialog("glyph_bullhorn", ButtonKind.Reward, Width, Height);
-        Picture banner = window.Add("Banner").Picture(BuiltIn.Load<Texture>(Banner), 1).At(0, (Height - BannerHeight) / 2 - Sizes.Base, Width - 2 * Sizes.Base, BannerHeight);
+        Picture banner = window.Add("Banner").Picture(BuiltIn.Load<Texture>(Banner), 1)
+            .At(0, (Height - BannerHeight) / 2 - Sizes.Base, Width - 2 * Sizes.Base, BannerHeight);
         banner.UvRect = new(0, 0.42f, 1, BannerHeight * 16f / 9 / banner.Width); // a strip of the wide picture
         Label title = window.Text("Title", "", TextStyle.Title, Tones.OnPaper.Main, Sizes.WindowInside - Width / 2, Height / 2 - BannerHeight - 44, Pivot.Left);
         (Label text, ScrollView view, _) = window.LongText("Text", -10, -78, TextWidth, TextHeight, onPaper: true, depth: 4);
         DialogNewsWindow news = root.Add(new DialogNewsWindow { Text = text, View = view, Title = title });
-        root.Get<FocusScope>()!.First = window.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"), ButtonKind.Plain, 0, 1, news.exit).Node;
+        root.Get<FocusScope>()!.First = window.Answer("CloseButton", Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"),
+            ButtonKind.Plain, 0, 1, news.exit).Node;
     });
 }

@@ -38,7 +38,8 @@ public sealed class DialogWindow : MessageWindow
     /// <param name="isLoading">A wait: nothing can be pressed until <see cref="resetLoadingWait"/>.</param>
     public void open(Action<Status>? callbackFunc, string msg, bool isLoading) => Open(callbackFunc, msg, Centre, isLoading);
 
-    public void open(Action<Status>? callbackFunc, string msg, string buttonCenter, bool isLoading) => Open(callbackFunc, msg, Centre, isLoading, null, null, buttonCenter);
+    public void open(Action<Status>? callbackFunc, string msg, string buttonCenter, bool isLoading) =>
+        Open(callbackFunc, msg, Centre, isLoading, null, null, buttonCenter);
 
     /// <summary>Keys begin at the right button: the way back.</summary>
     public void open(Action<Status>? callbackFunc, string msg, string buttonLeft, string buttonRight, bool isLoading) =>
@@ -88,7 +89,8 @@ public sealed class DialogWindow : MessageWindow
         waiting.Waiting();
         waiting.Active = false;
         Node tick = paper.Middle.Add("Agreement");
-        Label text = tick.Text("Label", Util.getGameMessageFromLabel("DIALOG_NOT_AGAIN", "Do not show this again"), TextStyle.Strong, Tones.OnPaper.Second, 0, 0, Pivot.Left);
+        Label text = tick.Text("Label", Util.getGameMessageFromLabel("DIALOG_NOT_AGAIN", "Do not show this again"), TextStyle.Strong,
+            Tones.OnPaper.Second, 0, 0, Pivot.Left);
         float wide = SwitchWidth + Sizes.Base + text.PrintedSize.X;
         text.Node.LocalPosition = new(SwitchWidth + Sizes.Base - wide / 2, 0, 0);
         Toggle box = tick.Switch("Switch", false, (SwitchWidth - wide) / 2, 0, static () => { });

@@ -47,7 +47,8 @@ public sealed class Dialog_NPCTalk : Dialog_Base
         Node window = root.Add("Window");
         Sprite ground = window.PaperPanel(Width, Height);
         ground.Bottom = new(root, 0, FromFoot);
-        Label text = window.Text("Message", "", TextStyle.Button with { Line = 32 }, Tones.OnPaper.Main, Inside - Width / 2, Height / 2 - Inside + 4, Pivot.TopLeft);
+        Label text = window.Text("Message", "", TextStyle.Button with { Line = 32 }, Tones.OnPaper.Main, Inside - Width / 2,
+            Height / 2 - Inside + 4, Pivot.TopLeft);
         text.At(Inside - Width / 2, Height / 2 - Inside + 4, Width - 2 * Inside, Height - 2 * Inside + 8);
         Sprite more = window.Add("More", Width / 2 - Inside, Inside - Height / 2).Sprite("glyph_chevron-down", 3);
         more.Colour = Tones.PaperLine;

@@ -18,10 +18,12 @@ public sealed class CActionParamInput : IInputTextObserver
 
     public void start(int actionGroupId, int actionId, string placeHolderText) => start(actionGroupId, actionId, false, placeHolderText);
 
-    public void start(int actionGroupId, int actionId, bool hexMode, string placeHolderText) => start(actionGroupId, actionId, hexMode, placeHolderText, false, false, false, false);
+    public void start(int actionGroupId, int actionId, bool hexMode, string placeHolderText) =>
+        start(actionGroupId, actionId, hexMode, placeHolderText, false, false, false, false);
 
     /// <summary>The text goes to the callback instead of a server.</summary>
-    public void start(bool multiline, string placeHolderText, OnInputTextDelegate callback) => _prompt = new(0, 0, false, placeHolderText, multiline, false, false, false, callback);
+    public void start(bool multiline, string placeHolderText, OnInputTextDelegate callback) =>
+        _prompt = new(0, 0, false, placeHolderText, multiline, false, false, false, callback);
 
     /// <param name="hexMode">The number is written with the digits 0 to F.</param>
     /// <param name="sendActEx">Sends the text itself.</param>
@@ -36,7 +38,8 @@ public sealed class CActionParamInput : IInputTextObserver
             return false;
         }
         int length = prompt.MultiLine ? LinesLength : prompt.IsUnsigned ? UnsignedLength : NumberLength;
-        imeParam.initParam(PromptId, 0, length, false, ImeParam.DISPLAY_MODE_ANY, ImeParam.INPUT_MODE_DEFAULT, "", prompt.Hint, prompt.MultiLine, prompt.ForceSubmit);
+        imeParam.initParam(PromptId, 0, length, false, ImeParam.DISPLAY_MODE_ANY, ImeParam.INPUT_MODE_DEFAULT, "", prompt.Hint,
+            prompt.MultiLine, prompt.ForceSubmit);
         return true;
     }
 
@@ -81,5 +84,6 @@ public sealed class CActionParamInput : IInputTextObserver
         }
     }
 
-    private sealed record Prompt(int Group, int Action, bool IsHex, string Hint, bool MultiLine, bool ForceSubmit, bool SendsText, bool IsUnsigned, OnInputTextDelegate? Answered);
+    private sealed record Prompt(int Group, int Action, bool IsHex, string Hint, bool MultiLine, bool ForceSubmit, bool SendsText,
+        bool IsUnsigned, OnInputTextDelegate? Answered);
 }

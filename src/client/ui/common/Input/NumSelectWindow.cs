@@ -47,9 +47,12 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         amount.Overflow = Overflow.Shrink;
         amount.MaxLines = 1;
         amount.SetSize(room - Sizes.Wide, Step);
-        window.IconButton("Minus", "glyph_minus", ButtonKind.Plain, first, AmountY, static () => { }, Step).Node.Add(new PressButton { m_action = () => view!.Set(view.Number - 1L) });
-        window.IconButton("Plus", "glyph_plus", ButtonKind.Plain, plus, AmountY, static () => { }, Step).Node.Add(new PressButton { m_action = () => view!.Set(view.Number + 1L) });
-        Button most = window.TextButton("Max", Util.getGameMessageFromLabel("DIALOG_MAX", "Max"), ButtonKind.Plain, last, AmountY, Step, () => view!.Set(view._max));
+        window.IconButton("Minus", "glyph_minus", ButtonKind.Plain, first, AmountY, static () => { }, Step)
+            .Node.Add(new PressButton { m_action = () => view!.Set(view.Number - 1L) });
+        window.IconButton("Plus", "glyph_plus", ButtonKind.Plain, plus, AmountY, static () => { }, Step)
+            .Node.Add(new PressButton { m_action = () => view!.Set(view.Number + 1L) });
+        Button most = window.TextButton("Max", Util.getGameMessageFromLabel("DIALOG_MAX", "Max"), ButtonKind.Plain, last, AmountY, Step,
+            () => view!.Set(view._max));
         most.Node.GetBelow<Label>()!.FontSize = TextStyle.Strong.Size;
         Slider bar = window.Slider("Bar", 0, 0, BarY, Width - 2 * Inside - 8, () => view!.Slide());
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });

@@ -6,7 +6,8 @@ public static class KeyGlyphs
     private static readonly Dictionary<DisplayKeyCode, string> s_caps = NameCaps();
 
     /// <returns>The name of a sprite; empty when the device has no such key.</returns>
-    public static string Of(DisplayKeyCode key) => RawInput.UsesPad && InputPoller.gpadEnable ? GPadBtnBadge.GetPadIconName(key) : s_caps.GetValueOrDefault(key, "");
+    public static string Of(DisplayKeyCode key) =>
+        RawInput.UsesPad && InputPoller.gpadEnable ? GPadBtnBadge.GetPadIconName(key) : s_caps.GetValueOrDefault(key, "");
 
     private static Dictionary<DisplayKeyCode, string> NameCaps()
     {

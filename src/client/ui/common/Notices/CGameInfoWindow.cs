@@ -11,7 +11,8 @@ public sealed class CGameInfoWindow : IModeGameMainObserver
 
     /// <param name="colorF">0xAARRGGBB, as the shadow's.</param>
     /// <param name="dispSec">0 for the usual time.</param>
-    public void startMessage(string message, int colorF, int colorS, Alignment alignment, float dispSec) => _waiting.Add((message, colorF, colorS, alignment, dispSec > 0 ? dispSec : UsualTime));
+    public void startMessage(string message, int colorF, int colorS, Alignment alignment, float dispSec) =>
+        _waiting.Add((message, colorF, colorS, alignment, dispSec > 0 ? dispSec : UsualTime));
 
     /// <summary>Comes at once, before those that wait.</summary>
     public void startMessageFirst(string message, int colorF, int colorS, float dispSec)

@@ -116,7 +116,8 @@ public sealed partial class CInfoDialogManager
         }
     }
 
-    public sealed record DialogData(int key, int dlgId, string Message, int btnType, int defBtnIdx, int wndType, int r, int g, int b, int flags, int x, int y, int w, int h, int msgId)
+    public sealed record DialogData(int key, int dlgId, string Message, int btnType, int defBtnIdx, int wndType, int r, int g, int b,
+        int flags, int x, int y, int w, int h, int msgId)
     {
         public bool Has(int flag) => (flags & flag) != 0;
     }

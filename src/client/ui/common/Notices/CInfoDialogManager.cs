@@ -28,7 +28,8 @@ public sealed partial class CInfoDialogManager
     /// <param name="w">0 for as large as the text.</param>
     /// <param name="msgId">Above 0 the server gets the answer.</param>
     /// <returns>A number for this dialog.</returns>
-    public int startDialog(int dlgId, string message, int btnType, int defBtnIdx, int wndType, int r, int g, int b, int flags, int x, int y, int w, int h, int msgId)
+    public int startDialog(int dlgId, string message, int btnType, int defBtnIdx, int wndType, int r, int g, int b, int flags, int x, int y,
+        int w, int h, int msgId)
     {
         _lastKey = _lastKey == int.MaxValue ? 1 : _lastKey + 1;
         var data = new DialogData(_lastKey, dlgId, message, btnType, defBtnIdx, wndType, r, g, b, flags, x, y, w, h, msgId);
@@ -89,5 +90,6 @@ public sealed partial class CInfoDialogManager
     public void draw(Graphics g, int glock = 0) => _markers.draw(g, glock, dcFlags: 0, _dialog?.GetNowText());
 
     /// <summary>The player looks at something else now.</summary>
-    private static bool MustWait() => Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);
+    private static bool MustWait() =>
+        Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);
 }

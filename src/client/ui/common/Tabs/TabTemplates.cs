@@ -5,7 +5,8 @@ public static class TabTemplates
 {
     /// <summary>From left to right, each as wide as its word. The place is the left end.</summary>
     /// <param name="pages">One for each; null where the window shows the page itself.</param>
-    public static ArrowTabButton[] ArrowTabs(this Node parent, string name, float x, float y, IReadOnlyList<string> texts, IReadOnlyList<Node?> pages, int depth = 3)
+    public static ArrowTabButton[] ArrowTabs(this Node parent, string name, float x, float y, IReadOnlyList<string> texts,
+        IReadOnlyList<Node?> pages, int depth = 3)
     {
         Node bar = parent.Add(name, x, y);
         var tabs = new ArrowTabButton[texts.Count];

@@ -8,7 +8,10 @@ public static class FormatTextCodeToUICode
     private const int ColourDigits = 6;
     private const string DefaultColour = "default";
 
-    /// <summary>"@n" breaks the line, "@cRRGGBB" colours what follows until "@cdefault", "@m[...]" is for others and goes, "@@" is one "@". "@p" stays: it parts pages.</summary>
+    /// <summary>
+    /// "@n" breaks the line, "@cRRGGBB" colours what follows until "@cdefault", "@m[...]" is for others and goes, "@@" is one "@". "@p"
+    /// stays: it parts pages.
+    /// </summary>
     public static string ConvertToUICode(string? text)
     {
         if (text is null || text.AsSpan().IndexOfAny('@', '\r') < 0)

@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace yxMobile;
 
-/// <summary>Two titles and a message to read, over the window that owns it and shows it again and again. Owners ask whether it is open before they take input.</summary>
+/// <summary>
+/// Two titles and a message to read, over the window that owns it and shows it again and again. Owners ask whether it is open before they
+/// take input.
+/// </summary>
 public sealed class CommonHelpWindowControl : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/_Common/CommonHelpWindow";

@@ -71,7 +71,8 @@ public class WindowBase_1 : Behaviour
     public void SetMoneyUnit(string unit) => ZQUITools.SetLabel(MoneyUnit, unit);
 
     /// <param name="index">0 korb, 1 mini-kx, 2 dragon medals.</param>
-    public void SetMoneyUnitIcon(int index) => ZQUITools.SetSpriteNameSafe(MoneyIcon, index >= 0 && index < s_moneyIcons.Length ? s_moneyIcons[index] : "", true);
+    public void SetMoneyUnitIcon(int index) =>
+        ZQUITools.SetSpriteNameSafe(MoneyIcon, index >= 0 && index < s_moneyIcons.Length ? s_moneyIcons[index] : "", true);
 
     /// <returns>False for money without an icon: the caller then sets unit and icon itself.</returns>
     public bool SetMoneyCurrencyType(UIUtility.CurrencyType type)

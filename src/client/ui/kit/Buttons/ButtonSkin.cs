@@ -58,7 +58,8 @@ public sealed class ButtonSkin : Behaviour
     {
         int y = state switch { ButtonState.Pressed => Sizes.ButtonLip - Sizes.PressedShift, ButtonState.Disabled => 0, _ => Sizes.ButtonLip };
         Face.LocalPosition = new(0, y, 0);
-        Colour colour = state != ButtonState.Disabled ? s_kinds[(int)Kind].Text : Frames.IsOnPaper(Node) ? Tones.OnPaper.Main : Tones.OnButton.Disabled; // its ground shines through
+        // its ground shines through
+        Colour colour = state != ButtonState.Disabled ? s_kinds[(int)Kind].Text : Frames.IsOnPaper(Node) ? Tones.OnPaper.Main : Tones.OnButton.Disabled;
         foreach (Node part in Face.Children)
         {
             if (part.Get<Widget>() is { } widget)

@@ -7,11 +7,13 @@ public static class Buttons
     private const int LargeFrom = 72;
 
     /// <summary>A button with a text and, before it, an icon. Below 48 units of height it is the small kind, for use inside windows only.</summary>
-    public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width, Action? click = null, string icon = "", int height = Sizes.Button, int depth = 5)
+    public static Button TextButton(this Node parent, string name, string text, ButtonKind kind, float x, float y, int width,
+        Action? click = null, string icon = "", int height = Sizes.Button, int depth = 5)
     {
         bool small = height < Sizes.TouchLeast, large = height >= LargeFrom;
         (Button button, Node face) = Ground(parent, name, kind, x, y, width, height, click, small ? "button_small" : "button", depth);
-        Label label = face.Text("Label", text, small ? TextStyle.Small : large ? TextStyle.Title with { Weight = 700 } : TextStyle.Button, Tones.OnButton.Bright, depth: depth + 1);
+        Label label = face.Text("Label", text, small ? TextStyle.Small : large ? TextStyle.Title with { Weight = 700 } : TextStyle.Button,
+            Tones.OnButton.Bright, depth: depth + 1);
         if (icon.Length > 0)
         {
             int size = small ? 20 : large ? 36 : 28;
@@ -34,7 +36,8 @@ public static class Buttons
     }
 
     /// <summary>A square button with nothing but an icon.</summary>
-    public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action? click = null, int size = Sizes.TouchLeast, int depth = 5)
+    public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action? click = null,
+        int size = Sizes.TouchLeast, int depth = 5)
     {
         (Button button, Node face) = Ground(parent, name, kind, x, y, size, size, click, size < Sizes.TouchLeast ? "button_small" : "button", depth);
         int glyph = size >= LargeFrom ? size * 3 / 5 : size > Sizes.TouchLeast ? 30 : 26;
@@ -68,7 +71,8 @@ public static class Buttons
         }
     }
 
-    private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height, Action? click, string picture, int depth)
+    private static (Button Button, Node Face) Ground(Node parent, string name, ButtonKind kind, float x, float y, int width, int height,
+        Action? click, string picture, int depth)
     {
         Node node = parent.Add(name, x, y);
         node.Sprite(picture, depth).Touch().SetSize(width, height);

@@ -14,7 +14,8 @@ public static class TextFields
         label.Overflow = Overflow.Clamp;
         label.MaxLines = 1;
         label.SetSize(width - 2 * Inside, TextStyle.Strong.Line);
-        Label empty = node.Text("Hint", hint, TextStyle.Strong, onPaper ? Tones.OnPaper.Disabled : Tones.OnInk.Disabled, Inside - width / 2, 0, Pivot.Left, depth + 1);
+        Label empty = node.Text("Hint", hint, TextStyle.Strong, onPaper ? Tones.OnPaper.Disabled : Tones.OnInk.Disabled, Inside - width / 2,
+            0, Pivot.Left, depth + 1);
         node.Steered().m_enableTabKey = true;
         return node.Add(new ZQUIInput { Label = label, PlaceHolder = empty, CharacterLimit = limit, CaretColour = Tones.Focus });
     }
@@ -25,7 +26,8 @@ public static class TextFields
         const int Sign = 24;
         Sprite well = field.Node.Get<Sprite>()!;
         bool onPaper = well.SpriteName == "well_paper";
-        Node sign = field.Node.Child("Wrong") ?? field.Node.Add("Wrong").Sprite("glyph_alert", well.Depth + 1).At((well.Width - Sign) / 2f - Sizes.Base, 0, Sign, Sign).Node;
+        Node sign = field.Node.Child("Wrong")
+            ?? field.Node.Add("Wrong").Sprite("glyph_alert", well.Depth + 1).At((well.Width - Sign) / 2f - Sizes.Base, 0, Sign, Sign).Node;
         Colour bad = sign.Get<Widget>()!.Colour = onPaper ? Tones.OnPaper.Bad : Tones.OnInk.Bad;
         sign.Active = wrong;
         field.Label!.Colour = wrong ? bad : onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main;

@@ -44,7 +44,8 @@ public sealed class FocusRing : Behaviour
             (_target, _from, _moved) = (focus, Shown(), fresh ? 1 : 0);
         }
         Bounds bounds = widget.BoundsIn(Node);
-        Vector2 more = focus.Get<Slider>()?.Thumb?.Get<Widget>() is { } knob ? new(knob.Width, knob.Height - widget.Height) : default; // a knob stands out of its bar
+        // a knob stands out of its bar
+        Vector2 more = focus.Get<Slider>()?.Thumb?.Get<Widget>() is { } knob ? new(knob.Width, knob.Height - widget.Height) : default;
         _to = new(bounds.Min.X - more.X / 2, bounds.Min.Y - more.Y / 2, bounds.Size.X + more.X, bounds.Size.Y + more.Y);
         _moved = Math.Min(1, _moved + FrameTime.RealDelta / Times.FocusMove);
         Draw();
@@ -60,7 +61,8 @@ public sealed class FocusRing : Behaviour
     private RectF Shown()
     {
         float t = Times.EaseOut.At(_moved);
-        return new(_from.X + (_to.X - _from.X) * t, _from.Y + (_to.Y - _from.Y) * t, _from.Width + (_to.Width - _from.Width) * t, _from.Height + (_to.Height - _from.Height) * t);
+        return new(_from.X + (_to.X - _from.X) * t, _from.Y + (_to.Y - _from.Y) * t, _from.Width + (_to.Width - _from.Width) * t,
+            _from.Height + (_to.Height - _from.Height) * t);
     }
 
     private void Draw()

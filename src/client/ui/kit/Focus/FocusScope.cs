@@ -138,7 +138,9 @@ public sealed class FocusScope : Behaviour
         float least = float.MaxValue;
         foreach (ZQUIKeyNavigation control in _controls)
         {
-            float away = control.Name is Frames.CloseButton or Frames.BackButton ? LastChoice : _place is { } place ? (control.Node.Position - place).LengthSquared() : 0;
+            float away = control.Name is Frames.CloseButton or Frames.BackButton
+                ? LastChoice
+                : _place is { } place ? (control.Node.Position - place).LengthSquared() : 0;
             away += list is not null && !control.Node.IsBelow(list.Node) ? LastChoice : 0;
             if (away < least && control.CanFocus && IsSeen(control.Node, Nearly))
             {

@@ -15,7 +15,10 @@ public static class KeyNavigation
         return way;
     }
 
-    /// <summary>A switch, slider, field or choice that cannot be used now is pale, and hands and keys pass over it. Buttons have <see cref="Button.IsEnabled"/>.</summary>
+    /// <summary>
+    /// A switch, slider, field or choice that cannot be used now is pale, and hands and keys pass over it. Buttons have
+    /// <see cref="Button.IsEnabled"/>.
+    /// </summary>
     public static void SetUsable(this Node control, bool usable)
     {
         control.Get<TouchArea>()!.Enabled = usable;

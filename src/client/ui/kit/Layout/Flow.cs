@@ -147,7 +147,8 @@ public sealed partial class Flow : FlowItem
     }
 
     /// <summary>Lets an item take the spare room along this flow; in a grid across, in a pile both ways.</summary>
-    internal void LetGrow(FlowItem item) => item.Grows = Vector2.Max(item.Grows, _columns switch { 1 => Vector2.UnitY, Piled => Vector2.One, _ => Vector2.UnitX });
+    internal void LetGrow(FlowItem item) =>
+        item.Grows = Vector2.Max(item.Grows, _columns switch { 1 => Vector2.UnitY, Piled => Vector2.One, _ => Vector2.UnitX });
 
     private static Flow Make(Node parent, string name, int columns, int gap) =>
         parent.Add(name).Sprite("", ContentDepth).Node.Add(new Flow(columns, gap));

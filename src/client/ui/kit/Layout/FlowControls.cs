@@ -11,7 +11,8 @@ public static class FlowControls
     {
         bool small = height < Sizes.TouchLeast;
         Button button = flow.Node.TextButton(name, text, kind, 0, 0, LeastButton, null, icon, height, flow.Depth);
-        flow.Adopt(button.Node.Add(new ButtonItem(button.Node.GetBelow<Label>(true)!, small ? LeastSmallButton : LeastButton, small ? Sizes.Wide : Sizes.WindowInside)));
+        flow.Adopt(button.Node.Add(new ButtonItem(button.Node.GetBelow<Label>(true)!, small ? LeastSmallButton : LeastButton,
+            small ? Sizes.Wide : Sizes.WindowInside)));
         return flow.IsOverWorld ? button.Loose() : button;
     }
 

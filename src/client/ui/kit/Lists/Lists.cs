@@ -8,7 +8,8 @@ public static class Lists
     /// <summary>A scrolling list with its bar at the right. Rows fade out beyond both ends: leave 16 there.</summary>
     /// <param name="width">Of the rows; the bar stands right of it.</param>
     /// <remarks>Recycled rows need exactly this arrangement, so every list of the game is made here. Fill it with <see cref="Fill"/>.</remarks>
-    public static T List<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) where T : ZQUIVrWrapContent, new()
+    public static T List<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false,
+        int depth = 1) where T : ZQUIVrWrapContent, new()
     {
         Node rows = parent.ScrollArea<ZQUIVrScrollView>(name, x, y, width, height, onPaper, depth).Node.Add("Rows");
         T list = rows.Add<T>();
@@ -51,7 +52,8 @@ public static class Lists
     }
 
     /// <summary>Shows one of several texts and opens the others.</summary>
-    public static ZQUIPopupList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y, int width, Action? change = null, string icon = "", int height = Sizes.Field, int depth = 2)
+    public static ZQUIPopupList DropDown(this Node parent, string name, IEnumerable<string> items, string value, float x, float y,
+        int width, Action? change = null, string icon = "", int height = Sizes.Field, int depth = 2)
     {
         Node node = parent.Add(name);
         node.Sprite("well", depth).At(x, y, width, height).Touch();
@@ -102,5 +104,6 @@ public static class Lists
     }
 
     /// <summary>The right stick moves it.</summary>
-    private static readonly Template s_bar = new("ScrollBar", static node => node.ScrollBar("Bar", 0, 0, 100).Node.Add(new GPadSlider { m_type = GPadSlider.Type.Vertical }));
+    private static readonly Template s_bar = new("ScrollBar",
+        static node => node.ScrollBar("Bar", 0, 0, 100).Node.Add(new GPadSlider { m_type = GPadSlider.Type.Vertical }));
 }

@@ -5,9 +5,13 @@ public static class ScrollAreas
 {
     private const int Fade = 16;
 
-    /// <summary>A scroll view with its bar at the right. Things hang below the view's node, from half the height downwards, and fade out beyond both ends.</summary>
+    /// <summary>
+    /// A scroll view with its bar at the right. Things hang below the view's node, from half the height downwards, and fade out beyond both
+    /// ends.
+    /// </summary>
     /// <remarks>Tell the view by <see cref="ScrollView.Reset"/> when they have changed.</remarks>
-    public static T ScrollArea<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false, int depth = 1) where T : ScrollView, new()
+    public static T ScrollArea<T>(this Node parent, string name, float x, float y, int width, int height, bool onPaper = false,
+        int depth = 1) where T : ScrollView, new()
     {
         Node area = parent.Add(name, x, y);
         area.Widget().SetSize(width, height);

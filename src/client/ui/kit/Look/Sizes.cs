@@ -4,7 +4,8 @@ namespace Kit;
 public static class Sizes
 {
     public const int Hair = 4, Small = 8, Base = 12, Wide = 16, Group = 24, WindowInside = 28, ScreenEdgeField = 20, ScreenEdgePage = 28, BetweenButtons = 16;
-    public const int TouchLeast = 48, Button = 56, SmallButton = 40, Row = 68, ShortRow = 48, RowGap = 6, Slot = 64, SlotGap = 8, Tab = 40, TabGap = 4, Field = 48, ScrollBar = 12;
+    public const int TouchLeast = 48, Button = 56, SmallButton = 40, Row = 68, ShortRow = 48, RowGap = 6, Slot = 64, SlotGap = 8, Tab = 40,
+        TabGap = 4, Field = 48, ScrollBar = 12;
 
     /// <summary>The lip at the bottom of a button: its text stands that much above the middle, and moves down when held.</summary>
     public const int ButtonLip = 2, PressedShift = 3;

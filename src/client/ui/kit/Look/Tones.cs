@@ -64,7 +64,8 @@ public static class Tones
 
     public static class Gauges
     {
-        public static readonly Colour Hp = Colour.Hex("86DF73"), HpLow = Colour.Hex("FF9383"), Mp = Colour.Hex("6FB7FF"), Exp = Colour.Hex("FFD27A"), Cast = Colour.Hex("C9A4FF"),
+        public static readonly Colour Hp = Colour.Hex("86DF73"), HpLow = Colour.Hex("FF9383"), Mp = Colour.Hex("6FB7FF"),
+        Exp = Colour.Hex("FFD27A"), Cast = Colour.Hex("C9A4FF"),
             EnemyHp = Colour.Hex("FF8A7A"), Lost = Colour.Hex("C9545E"), EnemyLost = Colour.Hex("FFF1D6");
     }
 }

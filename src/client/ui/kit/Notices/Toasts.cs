@@ -20,7 +20,8 @@ public sealed class Toasts : Behaviour
         Scene.DestroyNow(line.Get<TouchArea>()); // nothing to press: touches go on to the world
         line.Add("Icon", Inside + Icon / 2f - Width / 2f).Sprite(icon, 2).SetSize(Icon, Icon);
         Label right = line.Text("Value", value, TextStyle.Strong, Tones.OnInk.Title, Width / 2f - Inside, 0, Pivot.Right);
-        line.Text("Text", text, TextStyle.Strong, Tones.OnInk.Main, 2 * Inside + Icon - Width / 2f - 4, 0, Pivot.Left).Within(Width - 3 * Inside - Icon - (int)right.PrintedSize.X - Sizes.Small);
+        line.Text("Text", text, TextStyle.Strong, Tones.OnInk.Main, 2 * Inside + Icon - Width / 2f - 4, 0, Pivot.Left)
+            .Within(Width - 3 * Inside - Icon - (int)right.PrintedSize.X - Sizes.Small);
         FadeTween fade = line.Add(new FadeTween { From = 0, To = 1, Duration = Times.Toast });
         fade.Sample(0, false);
         _lines.Add((line, Times.ToastStay));

@@ -20,7 +20,8 @@ public sealed class RefusalSound : Behaviour
         Vector2 at = EventCamera.TouchPosition;
         foreach (Button button in s_buttons)
         {
-            if (!button.IsEnabled && button.Node.Get<Widget>() is { } widget && Holds(camera.WorldToScreen(widget.Corners[0]), camera.WorldToScreen(widget.Corners[2]), at))
+            if (!button.IsEnabled && button.Node.Get<Widget>() is { } widget
+                && Holds(camera.WorldToScreen(widget.Corners[0]), camera.WorldToScreen(widget.Corners[2]), at))
             {
                 ControlSounds.Play(CSEManager.JoyConSE.CursorNG);
                 return;

@@ -4,7 +4,8 @@ namespace Kit;
 public static class Labels
 {
     /// <summary>A text that is as large as it needs; its pivot says which point of it stands at the place.</summary>
-    public static Label Text(this Node parent, string name, string text, TextStyle style, Colour colour, float x = 0, float y = 0, Pivot pivot = Pivot.Centre, int depth = 2)
+    public static Label Text(this Node parent, string name, string text, TextStyle style, Colour colour, float x = 0, float y = 0,
+        Pivot pivot = Pivot.Centre, int depth = 2)
     {
         Label label = parent.Add(name, x, y).Label(style.Size, depth, text, pivot);
         label.Font = Fonts.Of(style.Weight);

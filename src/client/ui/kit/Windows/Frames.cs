@@ -22,7 +22,8 @@ public static class Frames
     public static Box Line(this Node parent, float x, float y, int width, int depth = 1) =>
         parent.Add("Line").Add(new Box { Depth = depth, Colour = Tones.OnInk.Line }).At(x, y, width, 1);
 
-    public static Sprite Divider(this Node parent, float x, float y, int width, int depth = 1) => parent.Add("Divider").Sprite("divider", depth).At(x, y, width, 8);
+    public static Sprite Divider(this Node parent, float x, float y, int width, int depth = 1) =>
+        parent.Add("Divider").Sprite("divider", depth).At(x, y, width, 8);
 
     /// <summary>Darkens everything behind the window and takes its touches.</summary>
     public static Widget Dimmer(this Node parent, Action? click = null)
@@ -53,7 +54,8 @@ public static class Frames
         window.Divider(0, height / 2 - 65, width - 2 * Sizes.WindowInside);
         if (close is not null)
         {
-            Node button = window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain, width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close).Node;
+            Node button = window.IconButton(CloseButton, "glyph_close", ButtonKind.Plain,
+                width / 2 - Sizes.WindowInside - Sizes.TouchLeast / 2, top, close).Node;
             button.Add<ClosingKeys>();
             button.Get<ZQUIKeyNavigation>()!.constraint = ZQUIKeyNavigation.Constraint.Explicit; // no way leads here: it has keys of its own
         }

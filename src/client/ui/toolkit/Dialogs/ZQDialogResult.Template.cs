@@ -49,7 +49,8 @@ public sealed partial class ZQDialogResult
     internal static void Register()
     {
         Template.Add(Path, static root => Build(root, "glyph_information", ButtonKind.Yes, (ButtonKind.Plain, ResultCode.Ok)));
-        Template.Add(QuestionPath, static root => Build(root, "glyph_help-circle", ButtonKind.Plain, (ButtonKind.Plain, ResultCode.No), (ButtonKind.Yes, ResultCode.Yes)));
+        Template.Add(QuestionPath,
+            static root => Build(root, "glyph_help-circle", ButtonKind.Plain, (ButtonKind.Plain, ResultCode.No), (ButtonKind.Yes, ResultCode.Yes)));
         Template.Add(WaitPath, static root => Build(root, "glyph_clock-outline", ButtonKind.Plain));
     }
 }

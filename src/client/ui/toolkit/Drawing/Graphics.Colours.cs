@@ -17,13 +17,16 @@ public partial class Graphics
 
     public static int getColorOfName(int name) => name;
 
-    public static int getColorOfRGBLinearToGammaSpace(int r, int g, int b, int blend) => Converted(r, g, b, blend, static c => c <= 0.0031308f ? c * 12.92f : c >= 1 ? 1 : 1.055f * MathF.Pow(c, 1 / 2.4f) - 0.055f);
+    public static int getColorOfRGBLinearToGammaSpace(int r, int g, int b, int blend) =>
+        Converted(r, g, b, blend, static c => c <= 0.0031308f ? c * 12.92f : c >= 1 ? 1 : 1.055f * MathF.Pow(c, 1 / 2.4f) - 0.055f);
 
-    public static int getColorOfRGBGammaToLinearSpace(int r, int g, int b, int blend) => Converted(r, g, b, blend, static c => c <= 0.04045f ? c / 12.92f : c >= 1 ? 1 : MathF.Pow((c + 0.055f) / 1.055f, 2.4f));
+    public static int getColorOfRGBGammaToLinearSpace(int r, int g, int b, int blend) =>
+        Converted(r, g, b, blend, static c => c <= 0.04045f ? c / 12.92f : c >= 1 ? 1 : MathF.Pow((c + 0.055f) / 1.055f, 2.4f));
 
     public static int getColorOfColor(Colour colour) => getColorOfRGB(Byte(colour.R), Byte(colour.G), Byte(colour.B), Byte(colour.A));
 
-    public static Colour getFloatColorOfColor(int color) => new(((color >> 16) & 255) / 255f, ((color >> 8) & 255) / 255f, (color & 255) / 255f, ((color >> 24) & 255) / 255f);
+    public static Colour getFloatColorOfColor(int color) =>
+        new(((color >> 16) & 255) / 255f, ((color >> 8) & 255) / 255f, (color & 255) / 255f, ((color >> 24) & 255) / 255f);
 
     public static Colour getFloatColorOfColorABGR(int color) => getFloatColorOfColor(getColor32OfColor(color));
 

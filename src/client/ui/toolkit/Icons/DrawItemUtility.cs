@@ -113,7 +113,8 @@ public static class DrawItemUtility
 
     private static int ThingIcon(ItemDataSet item, int category)
     {
-        foreach ((int best, IMAGE_NO icon) in (ReadOnlySpan<(int, IMAGE_NO)>)[(BestHpPotion, IMAGE_NO.SKILL_ICON_68), (BestMpPotion, IMAGE_NO.SKILL_ICON_70), (BestBoost, IMAGE_NO.MENU_ICON_BOOST)])
+        foreach ((int best, IMAGE_NO icon) in (ReadOnlySpan<(int, IMAGE_NO)>)[(BestHpPotion, IMAGE_NO.SKILL_ICON_68),
+            (BestMpPotion, IMAGE_NO.SKILL_ICON_70), (BestBoost, IMAGE_NO.MENU_ICON_BOOST)])
         {
             if (item.lItemId == best || item.nItemSrcId == best)
             {

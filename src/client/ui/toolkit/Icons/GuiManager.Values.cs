@@ -23,7 +23,8 @@ public sealed partial class GuiManager
     public float m_shakeFadeoutScale = 0.3f, m_shakeBiasPosX = 0.1f, m_shakeBiasPosY = 0.5f, m_shakeBiasAtX, m_shakeBiasAtY = 0.1f;
 
     // The mask of the small map: speeds at the start and by step, and how long a step takes.
-    public float m_mmMaskRotateAccInit = 1080, m_mmMaskRotateAccStep = 720, m_mmMaskScaleAccInit = 5, m_mmMaskScaleAccStep = 5, m_mmMaskAlphaAccInit = 2, m_mmMaskAlphaAccStep = 2;
+    public float m_mmMaskRotateAccInit = 1080, m_mmMaskRotateAccStep = 720, m_mmMaskScaleAccInit = 5, m_mmMaskScaleAccStep = 5,
+        m_mmMaskAlphaAccInit = 2, m_mmMaskAlphaAccStep = 2;
     public float m_mmMaskRotateStepTime = 0.3f, m_mmMaskScaleStepTime = 2;
 
     /// <summary>Shows the fields of that mask.</summary>

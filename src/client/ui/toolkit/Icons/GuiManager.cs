@@ -60,7 +60,8 @@ public sealed partial class GuiManager : Behaviour
         }
     }
 
-    private static Atlas? AtlasAt(int index) => guiManagerInstance() is { } manager && (uint)index < (uint)manager.m_atlasList.Length ? manager.m_atlasList[index] : null;
+    private static Atlas? AtlasAt(int index) =>
+        guiManagerInstance() is { } manager && (uint)index < (uint)manager.m_atlasList.Length ? manager.m_atlasList[index] : null;
 
     public enum AtlasIndex
     {
@@ -77,7 +78,8 @@ public sealed partial class GuiManager : Behaviour
 
         public Atlas? targetAtlas => m_targetAtlas;
 
-        public Atlas? GetLocaleAtlas(int index) => index >= 0 && index < m_localeList.Length ? m_localeList[index] : throw new ArgumentOutOfRangeException(nameof(index));
+        public Atlas? GetLocaleAtlas(int index) =>
+            index >= 0 && index < m_localeList.Length ? m_localeList[index] : throw new ArgumentOutOfRangeException(nameof(index));
 
         public void ChangeLocale(bool master)
         {

@@ -10,7 +10,8 @@ public sealed class ScreenRotationSetting
     {
         m_requestOrientation = other.m_requestOrientation;
         (m_autorotateToPortrait, m_autorotateToPortraitUpsideDown) = (other.m_autorotateToPortrait, other.m_autorotateToPortraitUpsideDown);
-        (m_autorotateToLandscapeRight, m_autorotateToLandscapeLeft) = (other.m_autorotateToLandscapeRight, other.m_autorotateToLandscapeLeft);
+        m_autorotateToLandscapeRight = other.m_autorotateToLandscapeRight;
+        m_autorotateToLandscapeLeft = other.m_autorotateToLandscapeLeft;
     }
 
     public bool IsAutoRotate() => m_requestOrientation == ScreenOrientation.AutoRotation;

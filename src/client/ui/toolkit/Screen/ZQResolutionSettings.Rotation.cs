@@ -46,7 +46,8 @@ public sealed partial class ZQResolutionSettings
             {
                 return ShowsPortrait();
             }
-            return m_rotateOption is RotateOption.Landscape or RotateOption.AutoRotate && IsLandscapeOrientation(screenOrientation) && Screen.Width >= Screen.Height;
+            return m_rotateOption is RotateOption.Landscape or RotateOption.AutoRotate && IsLandscapeOrientation(screenOrientation)
+                && Screen.Width >= Screen.Height;
         }
     }
 

@@ -109,11 +109,15 @@ public sealed partial class ZQResolutionSettings : Behaviour
     {
         if (IsPortraitOrientation(orientation))
         {
-            (m_virtualScreenWidth, m_virtualScreenHeight, m_mainScale) = (m_config.m_portaiteResoWidth, m_config.m_portaiteResoHeight, m_config.m_portraitMainScale);
+            m_virtualScreenWidth = m_config.m_portaiteResoWidth;
+            m_virtualScreenHeight = m_config.m_portaiteResoHeight;
+            m_mainScale = m_config.m_portraitMainScale;
         }
         else if (IsLandscapeOrientation(orientation))
         {
-            (m_virtualScreenWidth, m_virtualScreenHeight, m_mainScale) = (m_config.m_landscapeResoWidth, m_config.m_landscapeResoHeight, m_config.m_landscapeMainScale);
+            m_virtualScreenWidth = m_config.m_landscapeResoWidth;
+            m_virtualScreenHeight = m_config.m_landscapeResoHeight;
+            m_mainScale = m_config.m_landscapeMainScale;
         }
         else
         {

@@ -27,7 +27,10 @@ public sealed class ZQUIButtonSprite : Behaviour
         }
         if ((m_button.TweenTarget ?? m_button.Node) == m_sprite.Node)
         {
-            (m_button.NormalSprite, m_button.HoverSprite, m_button.PressedSprite, m_button.DisabledSprite) = (normalSprite, hoverSprite, pressedSprite, disabledSprite);
+            m_button.NormalSprite = normalSprite;
+            m_button.HoverSprite = hoverSprite;
+            m_button.PressedSprite = pressedSprite;
+            m_button.DisabledSprite = disabledSprite;
         }
         string name = state switch
         {

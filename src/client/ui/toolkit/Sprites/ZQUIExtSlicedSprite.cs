@@ -33,9 +33,11 @@ public sealed class ZQUIExtSlicedSprite : Sprite
     public Vector4 extBorder => Entry is not { } e ? Vector4.Zero
         : new(extBorderLeft - e.Width * 0.5f, e.Height * 0.5f - extBorderBottom, e.Width * 0.5f - extBorderRight, extBorderTop - e.Height * 0.5f);
 
-    public override int MinWidth => Entry is { } e ? Least(base.MinWidth, e.Border.X + e.Border.Z + extBorder.Z - extBorder.X, e.Padding.X + e.Padding.Z) : base.MinWidth;
+    public override int MinWidth =>
+        Entry is { } e ? Least(base.MinWidth, e.Border.X + e.Border.Z + extBorder.Z - extBorder.X, e.Padding.X + e.Padding.Z) : base.MinWidth;
 
-    public override int MinHeight => Entry is { } e ? Least(base.MinHeight, e.Border.Y + e.Border.W + extBorder.Y - extBorder.W, e.Padding.Y + e.Padding.W) : base.MinHeight;
+    public override int MinHeight =>
+        Entry is { } e ? Least(base.MinHeight, e.Border.Y + e.Border.W + extBorder.Y - extBorder.W, e.Padding.Y + e.Padding.W) : base.MinHeight;
 
     protected override void MakeQuads(Quads quads)
     {
@@ -78,7 +80,8 @@ public sealed class ZQUIExtSlicedSprite : Sprite
                 (int left, int right, int low, int high) = (columns[c], columns[c + 1], rows[r], rows[r + 1]);
                 if (!HideCentre || left is 0 or 4 || low is 0 or 4)
                 {
-                    quads.Add(new RectF(x[left], y[low], x[right] - x[left], y[high] - y[low]), new RectF(u[left], v[low], u[right] - u[left], v[high] - v[low]), Tint);
+                    quads.Add(new RectF(x[left], y[low], x[right] - x[left], y[high] - y[low]),
+                        new RectF(u[left], v[low], u[right] - u[left], v[high] - v[low]), Tint);
                 }
             }
         }

@@ -74,7 +74,8 @@ public sealed class ZQUINumberSprite : Widget
         sign.Atlas = m_atlas;
         if (m_atlas?.Shown.Find(spriteName) is { } entry)
         {
-            sign.SetSize((int)MathF.Round(m_scale.X * (entry.Padding.X + entry.Width + entry.Padding.Z)), (int)MathF.Round(m_scale.Y * (entry.Padding.Y + entry.Height + entry.Padding.W)));
+            sign.SetSize((int)MathF.Round(m_scale.X * (entry.Padding.X + entry.Width + entry.Padding.Z)),
+                (int)MathF.Round(m_scale.Y * (entry.Padding.Y + entry.Height + entry.Padding.W)));
         }
         else
         {
@@ -139,7 +140,8 @@ public sealed class ZQUINumberSprite : Widget
     }
 
     /// <summary>All that the signs were made from.</summary>
-    private readonly record struct Shown(string Number, string Prefix, string Postfix, Atlas? Atlas, Vector2 Scale, float Spacing, Alignment Alignment, int Depth, RectF Rect);
+    private readonly record struct Shown(string Number, string Prefix, string Postfix, Atlas? Atlas, Vector2 Scale, float Spacing,
+        Alignment Alignment, int Depth, RectF Rect);
 
     /// <summary>Which picture shows a sign.</summary>
     public sealed class FontNumberMap(string prefix, string postfix)

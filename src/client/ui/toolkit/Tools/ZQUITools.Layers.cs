@@ -20,7 +20,9 @@ public static partial class ZQUITools
         }
         foreach (Node node in above.Children)
         {
-            if (node.Active && (node.Get<ZQUIExclusiveLayer>() is { } layer && layer.ExclusiveLayerId >= leastId ? layer : FindLayer(node, leastId)) is { } found)
+            if (node.Active && (node.Get<ZQUIExclusiveLayer>() is { } layer && layer.ExclusiveLayerId >= leastId
+                ? layer
+                : FindLayer(node, leastId)) is { } found)
             {
                 return found;
             }

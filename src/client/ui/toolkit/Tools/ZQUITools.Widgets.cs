@@ -13,7 +13,8 @@ public static partial class ZQUITools
         }
     }
 
-    public static void SetLabelEnableColor(Label? label, bool enabled, Colour normalColor, Colour disableColor) => SetLabelColor(label, enabled ? normalColor : disableColor);
+    public static void SetLabelEnableColor(Label? label, bool enabled, Colour normalColor, Colour disableColor) =>
+        SetLabelColor(label, enabled ? normalColor : disableColor);
 
     public static void SetLabelColor(Label? label, Colour colour) => SetColour(label, colour);
 
@@ -44,7 +45,8 @@ public static partial class ZQUITools
         }
     }
 
-    public static void SetSpriteEnableColor(Sprite? sprite, bool enabled, Colour normalColor, Colour disableColor) => SetSpriteColor(sprite, enabled ? normalColor : disableColor);
+    public static void SetSpriteEnableColor(Sprite? sprite, bool enabled, Colour normalColor, Colour disableColor) =>
+        SetSpriteColor(sprite, enabled ? normalColor : disableColor);
 
     public static void SetSpriteColor(Widget? sprite, Colour colour) => SetColour(sprite, colour);
 

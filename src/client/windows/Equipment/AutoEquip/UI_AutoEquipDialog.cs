@@ -93,7 +93,8 @@ public sealed class UI_AutoEquipDialog
         {
             m_cameraManualControlTimer = Now;
         }
-        if (game.checkAndSet_SoftKey1(keys, SoftKeyClose) || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT) || keys.oneCheckBack())
+        if (game.checkAndSet_SoftKey1(keys, SoftKeyClose) || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT)
+            || keys.oneCheckBack())
         {
             Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
             game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.AUTO_EQUIP_CLOSE, 0, 0, 0, "AutoEquipClose");

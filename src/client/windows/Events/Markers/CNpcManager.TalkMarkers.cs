@@ -37,5 +37,6 @@ public sealed partial class CNpcManager
     }
 
     /// <returns>Empty when the page has no such marker.</returns>
-    private static string ArgumentOf(string marker, string page) => page.Split(marker, 2) is [_, string rest] && rest.Split(']', 2) is [string argument, _] ? argument : "";
+    private static string ArgumentOf(string marker, string page) =>
+        page.Split(marker, 2) is [_, string rest] && rest.Split(']', 2) is [string argument, _] ? argument : "";
 }

@@ -27,7 +27,8 @@ public static class ZozavurUtil
 
     /// <summary>Gives the guide's pages its mark and its colour.</summary>
     public static string convertZozavurControlMessage(string message) =>
-        string.Join(PageEnd, message.Split(PageEnd).Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]{GuideColour}{page}@cdefault" : page));
+        string.Join(PageEnd, message.Split(PageEnd)
+            .Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]{GuideColour}{page}@cdefault" : page));
 
     /// <summary>The guide's pale green cannot be read on paper.</summary>
     public static string OnPaper(string text) => text.Replace(GuideColour, GuideColourOnPaper);

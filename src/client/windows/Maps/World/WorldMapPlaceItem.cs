@@ -32,7 +32,8 @@ public sealed class WorldMapPlaceItem : Behaviour
         _button = m_transScale.Add("Button").Widget(LABEL_LOW_DEPTH).Click(TapPlaceItem);
         _name = m_transScale.Text("Name", "", TextStyle.Strong, Colour.White, depth: LABEL_LOW_DEPTH);
         _name.UseCodes = false;
-        _warning = m_transScale.Text("Warning", Texts.MAP_ALREADY_HERE, TextStyle.Small, Tones.OnInk.Title, 0, -PlateHeight, depth: LABEL_HIGH_DEPTH).Outlined();
+        _warning = m_transScale.Text("Warning", Texts.MAP_ALREADY_HERE, TextStyle.Small, Tones.OnInk.Title, 0, -PlateHeight,
+            depth: LABEL_HIGH_DEPTH).Outlined();
         _tutorial = m_transScale.Add("Tutorial").Sprite("minimap_target", LABEL_HIGH_DEPTH).At(0, 2 * IconY, 32, 32).Node;
         keyNavigation = _button.Node.Steered();
         keyNavigation.onFocusNavigate = OnFocusNavigate;

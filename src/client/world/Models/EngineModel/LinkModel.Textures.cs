@@ -19,7 +19,8 @@ public sealed partial class LinkModel
 
     /// <summary>The first material of each effect child.</summary>
     private IEnumerable<Material> EffectMaterials() =>
-        engineObject?.Children.Where(IsEffectChild).Select(static child => child.GetBelow<Renderer>(inactiveToo: true)?.Own.FirstOrDefault()).OfType<Material>() ?? [];
+        engineObject?.Children.Where(IsEffectChild)
+            .Select(static child => child.GetBelow<Renderer>(inactiveToo: true)?.Own.FirstOrDefault()).OfType<Material>() ?? [];
 
     private void SetTextures(TextureArray.TextureInfoArray? entries, string ugcResourceName, int attachId)
     {

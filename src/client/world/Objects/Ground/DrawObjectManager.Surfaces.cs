@@ -1,11 +1,15 @@
 namespace yxMobile;
 
-/// <summary>What the ground is made of, for the dust and sound of steps. Its material tells: by a map of attributes, by its blend mask, or as one number.</summary>
+/// <summary>
+/// What the ground is made of, for the dust and sound of steps. Its material tells: by a map of attributes, by its blend mask, or as one
+/// number.
+/// </summary>
 public sealed partial class DrawObjectManager
 {
     private static readonly Property s_attributeMap = "_AttrTex", s_blendMask = "_blemd_mask", s_baseAttribute = "_AttrBase";
 
-    public static void SetGroundAttribute(DrawObjectManagerObject dobj, in Hit hit) => SetGroundAttribute(dobj.getTransform(), dobj.m_sprite?.getStompSmokeComponent(), hit);
+    public static void SetGroundAttribute(DrawObjectManagerObject dobj, in Hit hit) =>
+        SetGroundAttribute(dobj.getTransform(), dobj.m_sprite?.getStompSmokeComponent(), hit);
 
     /// <param name="obj">The model whose steps these are.</param>
     public static void SetGroundAttribute(Node? obj, StompSmoke? ss, in Hit hit) => ReadSurface(obj is null ? null : ss, hit, roughly: false);

@@ -2,7 +2,10 @@ using static Wire.DOR9Index;
 
 namespace yxMobile;
 
-/// <summary>One version of the image of the world. All versions keep their fields in the same order, so each is told by how it differs from version 9.</summary>
+/// <summary>
+/// One version of the image of the world. All versions keep their fields in the same order, so each is told by how it differs from version
+/// 9.
+/// </summary>
 internal sealed record RenewLayout(int Version)
 {
     /// <summary>The place of a field that a version lacks; reading there gives 0 or the empty text.</summary>

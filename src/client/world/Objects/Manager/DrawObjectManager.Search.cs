@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>Finds the characters near the camera or the player.</summary>
 /// <remarks>
 /// In all searches <c>type</c> is <see cref="SORTLIST_MYCAMERAPOS"/> or <see cref="SORTLIST_MYPOS"/>, and <c>groupViewId</c> has a bit for each group.
-/// <c>checkAlive</c> is above 0 for the living, below 0 for the dead, and 0 for both. <c>limitAng</c> is degrees to each side of <c>dir</c>; below 0 for all in front.
+/// <c>checkAlive</c> is above 0 for the living, below 0 for the dead, and 0 for both. <c>limitAng</c> is degrees to each side of
+/// <c>dir</c>; below 0 for all in front.
 /// </remarks>
 public sealed partial class DrawObjectManager
 {
@@ -48,7 +49,8 @@ public sealed partial class DrawObjectManager
     public bool getNearGroupObjectUseDC(int type, List<PlayerObjectInfo> vecOut, float fCheckRange, int groupViewId, int nMaxNum, bool checkNoTouch)
     {
         _found.Clear();
-        bool searched = getNearGroupObjectUseDC(type, _found, dir: null, limitAng: -1, fCheckRange, groupViewId, nMaxNum, checkAlive: 0, checkNoTarget: true, checkNoTouch);
+        bool searched = getNearGroupObjectUseDC(type, _found, dir: null, limitAng: -1, fCheckRange, groupViewId, nMaxNum, checkAlive: 0,
+            checkNoTarget: true, checkNoTouch);
         foreach (Util.QSData record in _found)
         {
             vecOut.Add(convertToPlayerObjectInfo((DrawObjectManagerObject)record.m_param!, record.m_sort));

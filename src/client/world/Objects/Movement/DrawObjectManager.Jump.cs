@@ -31,7 +31,8 @@ public sealed partial class DrawObjectManager
         int rotate = body.readInt16s();
         Vector3 direction = new Vector3(body.readInt32(), body.readInt32(), body.readInt32()) / POS_FRACTION_RATE;
         int jumpNumber = body.leftSize() > 0 ? body.readInt8() : 0;
-        if (IsMe(groupId, characterId) || getChara(groupId, characterId) is not { m_sprite: { } model } dobj || dobj.isDead() || (jumpNumber == 0 && !dobj.m_isGround))
+        if (IsMe(groupId, characterId) || getChara(groupId, characterId) is not { m_sprite: { } model } dobj || dobj.isDead()
+            || (jumpNumber == 0 && !dobj.m_isGround))
         {
             return;
         }

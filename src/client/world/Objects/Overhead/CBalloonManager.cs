@@ -1,6 +1,9 @@
 namespace gameMainParts;
 
-/// <summary>Shows what characters say: over the speaker's head, or one line after the other at the edge of the screen when the speaker is not in view.</summary>
+/// <summary>
+/// Shows what characters say: over the speaker's head, or one line after the other at the edge of the screen when the speaker is not in
+/// view.
+/// </summary>
 public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 {
     public const int BALLOONTYPE_NONE = 0, BALLOONTYPE_NORMAL = 1;
@@ -75,7 +78,8 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         }
     }
 
-    public BalloonData? findBalloon(int characterGroupId, int characterId) => m_balloonMap.GetValueOrDefault(SearchCharaList.makeKey(characterGroupId, characterId));
+    public BalloonData? findBalloon(int characterGroupId, int characterId) =>
+        m_balloonMap.GetValueOrDefault(SearchCharaList.makeKey(characterGroupId, characterId));
 
     /// <summary>Before the name boards of a frame tell which balloons are in view.</summary>
     public void hideAll()
@@ -91,7 +95,8 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     {
         if (findBalloon(characterGroupId, characterId) is { } balloon)
         {
-            bool tooFar = balloon.m_msgType == CMessageWindow.MESSAGETYPE_NEAR && balloon.m_range > 0 && balloon.m_pos.getDistanceXZ(m_iGDS.m_myPos) > balloon.m_range;
+            bool tooFar = balloon.m_msgType == CMessageWindow.MESSAGETYPE_NEAR && balloon.m_range > 0
+                && balloon.m_pos.getDistanceXZ(m_iGDS.m_myPos) > balloon.m_range;
             balloon.setShow(show && Lasts(balloon) && !tooFar);
         }
     }
@@ -194,7 +199,8 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
             return true;
         }
         return m_balloonMap.TryGetValue(balloon.m_key, out BalloonData? shown) &&
-            (shown.m_chatTime > balloon.m_chatTime || (shown.m_chatTime == balloon.m_chatTime && shown.m_logId == balloon.m_logId && shown.m_msgType == balloon.m_msgType));
+            (shown.m_chatTime > balloon.m_chatTime
+                || (shown.m_chatTime == balloon.m_chatTime && shown.m_logId == balloon.m_logId && shown.m_msgType == balloon.m_msgType));
     }
 
     private int NameColourOf(int groupId, int characterId) => groupId switch

@@ -14,7 +14,8 @@ public sealed partial class CDrawPopEmotion : IRecvMessageObserver
 
     public void registerRecvMessage(RecvMessage rm)
     {
-        foreach (int id in (int[])[ProtocolIds.SV_LEVELUP_PL_NOTIFY, ProtocolIds.SV_SKILL_LEVELUP_PL_NOTIFY, SV_EMOTION_NOTIFY, ProtocolIds.SV_STATUSUP_PL_NOTIFY])
+        foreach (int id in (int[])[ProtocolIds.SV_LEVELUP_PL_NOTIFY, ProtocolIds.SV_SKILL_LEVELUP_PL_NOTIFY, SV_EMOTION_NOTIFY,
+            ProtocolIds.SV_STATUSUP_PL_NOTIFY])
         {
             rm.addRecvProcMap(id, this, GameDataSet.GAMEMODE.MAIN, nameof(CDrawPopEmotion));
         }

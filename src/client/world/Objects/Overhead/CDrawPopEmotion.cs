@@ -1,6 +1,9 @@
 namespace gameMainParts;
 
-/// <summary>Icons over the heads: feelings, new levels, combos and lasting conditions. The name boards draw them; this decides which, where and how long.</summary>
+/// <summary>
+/// Icons over the heads: feelings, new levels, combos and lasting conditions. The name boards draw them; this decides which, where and how
+/// long.
+/// </summary>
 public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObjectObserver
 {
     public const int POPPRIMITIVE_MAX = 32;
@@ -88,7 +91,8 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
     public void stopEmotionOneByPriority(int characterGroupId, int characterId, int priority) => StopFirst(characterGroupId, characterId, NoEmotion, priority);
 
     /// <returns>-1 when the character shows none.</returns>
-    public int getEmotionOne(int characterGroupId, int characterId) => SlotOf(characterGroupId, characterId) is var slot and >= 0 ? m_Data[slot].m_TaskID : NoEmotion;
+    public int getEmotionOne(int characterGroupId, int characterId) =>
+        SlotOf(characterGroupId, characterId) is var slot and >= 0 ? m_Data[slot].m_TaskID : NoEmotion;
 
     /// <summary>Shows the mark of a character's condition, if it has one.</summary>
     public void createNotify(int groupId, int characterId, int condition) => startEmotionOne(groupId, characterId, getEmotionFromCondition(condition));
@@ -203,7 +207,8 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
         for (int slot = 0; slot < m_Data.Length; slot++)
         {
             ref EMOTION_TASKDATA task = ref m_Data[slot];
-            if (task.RunsFor(groupId, characterId) && (emoteType < 0 || task.m_TaskID == emoteType) && (priority is null || task.Definition.m_Priority == priority))
+            if (task.RunsFor(groupId, characterId) && (emoteType < 0 || task.m_TaskID == emoteType)
+                && (priority is null || task.Definition.m_Priority == priority))
             {
                 return slot;
             }

@@ -33,7 +33,8 @@ public sealed partial class DrawObjectManager
 
     private ChatLine LineOf(DrawObjectManagerObject dobj)
     {
-        string text = dobj.m_chatLogDataType == ReadyMadeLine ? m_iGDS.m_FixedChatListWindow.getFixedChatMsg(dobj.m_chatLogMsgId, dobj.m_chatLogMsg) : dobj.m_chatLogMsg;
+        string text = dobj.m_chatLogDataType == ReadyMadeLine
+            ? m_iGDS.m_FixedChatListWindow.getFixedChatMsg(dobj.m_chatLogMsgId, dobj.m_chatLogMsg) : dobj.m_chatLogMsg;
         int colour = dobj.m_chatLogColor;
         bool tell = dobj.m_chatLogMsgType == CMessageWindow.MESSAGETYPE_TELL;
         return new(dobj.m_chatLogMsgType, dobj.m_chatLogMsgCat, dobj.m_chatLogTargetDispMode, text, colour & 255, (colour >> 8) & 255, (colour >> 16) & 255)

@@ -26,7 +26,10 @@ public sealed partial class AStar
 
     /// <param name="slant">Allows diagonal steps. A remembered route serves both kinds of request.</param>
     /// <param name="borrow">For callers in every frame: the answer costs no new memory, and is good only until the next search or the end of the frame.</param>
-    /// <returns><paramref name="start"/> itself, the centres of the cells where the way turns, and <paramref name="goal"/> itself; empty without a way.</returns>
+    /// <returns>
+    /// <paramref name="start"/> itself, the centres of the cells where the way turns, and <paramref name="goal"/> itself; empty without a
+    /// way.
+    /// </returns>
     public Vector3D[] searchRoute(Vector3D start, Vector3D goal, bool slant, bool borrow = false)
     {
         if (m_map is not { } map || CellOf(map, start) is not { } from || CellOf(map, goal) is not { } to)
@@ -49,7 +52,9 @@ public sealed partial class AStar
         {
             return ms_emptyRoute;
         }
-        Vector3D[] points = borrow ? _borrowed.GetValueOrDefault(route.Length) ?? (_borrowed[route.Length] = new Vector3D[route.Length]) : new Vector3D[route.Length];
+        Vector3D[] points = borrow
+            ? _borrowed.GetValueOrDefault(route.Length) ?? (_borrowed[route.Length] = new Vector3D[route.Length])
+            : new Vector3D[route.Length];
         points[0] = start;
         points[^1] = goal;
         for (int i = 1; i < route.Length - 1; i++)

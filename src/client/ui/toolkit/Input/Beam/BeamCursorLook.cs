@@ -28,7 +28,8 @@ internal static class BeamCursorLook
 
     private static LineStrip Line(Node root, string name)
     {
-        LineStrip line = root.Add(name).Add(new LineStrip { WorldSpace = false, StartWidth = Width, EndWidth = Width, StartColour = Tones.Focus, EndColour = Tones.Focus });
+        LineStrip line = root.Add(name)
+            .Add(new LineStrip { WorldSpace = false, StartWidth = Width, EndWidth = Width, StartColour = Tones.Focus, EndColour = Tones.Focus });
         line.Shared = Shader.Find("ORV/Particles/Alpha Blended") is { } shader ? [new Material(shader, name)] : [];
         return line;
     }

@@ -85,6 +85,8 @@ public partial class GPadBtnBadge
 
         /// <param name="isExchange">Confirm and cancel may have changed places.</param>
         public string GetSpriteName(DisplayKeyCode keyCode, bool isExchange) =>
-            m_keyToSprNameMap.GetValueOrDefault(!isExchange || !IsGlobal ? keyCode : keyCode switch { KEY_SELECT => KEY_CLEAR, KEY_CLEAR => KEY_SELECT, _ => keyCode }, "");
+            m_keyToSprNameMap.GetValueOrDefault(!isExchange || !IsGlobal
+                ? keyCode
+                : keyCode switch { KEY_SELECT => KEY_CLEAR, KEY_CLEAR => KEY_SELECT, _ => keyCode }, "");
     }
 }

@@ -10,7 +10,8 @@ public partial class GPadBtnBadge
 
     private static readonly Dictionary<string, StringReplaceInfo> ms_stringReplaceMap = new()
     {
-        [CONTROLLER_TYPE_NAME_NSWITCH] = new([Choice("A", "B"), Choice("B", "A")], ["A", "B", "X", "Y", "-", "+", "X", "A", "B", "Y", "ZL", "L", "ZL", "R", "ZR"]),
+        [CONTROLLER_TYPE_NAME_NSWITCH] = new([Choice("A", "B"), Choice("B", "A")],
+            ["A", "B", "X", "Y", "-", "+", "X", "A", "B", "Y", "ZL", "L", "ZL", "R", "ZR"]),
         [CONTROLLER_TYPE_NAME_DUALSHOCK4] = new([Choice("○", "×"), Choice("×", "○")], s_shapes),
         [CONTROLLER_TYPE_NAME_DUALSENSE] = new([Choice("×", "○")], s_shapes),
         [CONTROLLER_TYPE_NAME_XBOX] = new([Choice("A", "B")], ["B", "A", "Y", "X", "Menu", "R3", "Y", "B", "A", "X", "LT", "LB", "LT", "RB", "RT"]),

@@ -39,7 +39,8 @@ public partial class GPadBtnBadge : Behaviour
     };
 
     /// <summary>On this pad confirm and cancel change places outside Japan.</summary>
-    public static bool IsControllerExchangeSelectKey(string controllerName) => controllerName is not (CONTROLLER_TYPE_NAME_DUALSENSE or CONTROLLER_TYPE_NAME_XBOX);
+    public static bool IsControllerExchangeSelectKey(string controllerName) =>
+        controllerName is not (CONTROLLER_TYPE_NAME_DUALSENSE or CONTROLLER_TYPE_NAME_XBOX);
 
     public void UpdatePadIcon() => ZQUITools.SetSpriteNameWithEnabled(target, GetPadIconName(m_iconKeyCode));
 

@@ -28,7 +28,8 @@ public class DisplayKeyToOnClick : DisplayKeyBehaviour
 
     protected override void CheckKey()
     {
-        if (!IsReady || (m_shiftKeyCode != DisplayKeyCode.None && m_mkeyInput.checkKey(m_shiftKeyCode) == m_excludeByShiftKey) || !oneCheckEdge(m_displayKeyCode))
+        if (!IsReady || (m_shiftKeyCode != DisplayKeyCode.None && m_mkeyInput.checkKey(m_shiftKeyCode) == m_excludeByShiftKey)
+            || !oneCheckEdge(m_displayKeyCode))
         {
             return;
         }

@@ -4,6 +4,7 @@ namespace drawLib;
 public static class MenuIds
 {
     public const int Character = 0x30400, StatAllocation = 0x30405, SkillTree = 0x30E80, PassiveSkills = 0x61004, SkillButtons = 0x11000;
+    public const int Status = 0x30401, SkillList = 0x30407;
     public const int Items = 0x30500, Equipment = 0x30501, DressUp = 0x50500;
     public const int Book = 0x30600, NoteGuidance = 0x30502, Achievements = 0x170000;
     public const int Escape = 0x30900, Screenshot = 0x70000, Store = 0x60000, PointShop = 0x60200, Unusable = 0x90100, GameMaster = 0x20000;

@@ -13,6 +13,9 @@ public sealed class SkillStatusSet(int lineId, int downTime, int baseTime)
         ? (int)(100 - left * 100L / m_baseTime)
         : null;
 
+    /// <summary>What a cool-down bar shows, 1 to 100; 0 hides the bar.</summary>
+    public int BarPercent => getUpdateTime() >= 1 ? Math.Max(PercentDone ?? 100, 0) : 0;
+
     public int getLineId() => m_lineId;
 
     public int getDownTime() => m_downTime;

@@ -9,6 +9,7 @@ public static class MainMenuLayout
     [
         Group("0x00030400", "STATUS",
             new("0x00030401", "MYPAGE"),
+            Alive("0x00030407", "SKILL"),
             Alive("0x00030405", "POINT"),
             Alive("0x00030e80", "SKILL"),
             Alive("0x00061004", "PASSIVE"),

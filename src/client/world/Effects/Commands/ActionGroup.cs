@@ -14,7 +14,7 @@ public static class ActionGroup
     public const int DressUpReinforce = 0x100515, Refine = 0x100516, DressUpRefine = 0x100517;
     public const int Book = 0x100600, Friends = 0x100800, FriendApplications = 0x100801, Quests = 0x100900, BuffDetails = 0x100b00;
     public const int AdventureNote = 0x100c00, JobChange = 0x100d00, SkillTree = 0x100d20, SkillSuccession = 0x100e00, Guilds = 0x100f00;
-    public const int PlayerSearch = 0x102000, Emotions = 0x102010, AttackMode = 0x110000;
+    public const int SkillList = 0x100d30, PlayerSearch = 0x102000, Emotions = 0x102010, AttackMode = 0x110000;
 
     /// <summary>For the server alone: revival, and the commands of game masters.</summary>
     public const int ServerCommand = 0x10010001;

@@ -36,6 +36,7 @@ public sealed partial class AttackKeepAndEffect
         [ActionGroup.BuffDetails] = static game => game.openBuffDetailsWindow(),
         [ActionGroup.AdventureNote] = static game => game.openAdventureNoteWindowFromMainMenu(),
         [ActionGroup.JobChange] = static game => game.openJobChangeWindow(NoNpc, eventChangeMode: 0),
+        [ActionGroup.SkillList] = static game => game.openSkillWindow(),
         [ActionGroup.SkillTree] = static game => game.openSkillTreeWindow(),
         [ActionGroup.SkillSuccession] = static game => game.openSuccessionSkillWindow(NoNpc, eventChangeMode: 0, fromOtherOpen: false),
         [ActionGroup.Guilds] = static game => game.openGuildListWindow(),

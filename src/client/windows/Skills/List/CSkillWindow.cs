@@ -1,0 +1,154 @@
+using static yxMobile.SkillWindowControl;
+
+namespace yxMobile;
+
+/// <summary>The skills of the character: use one, put one on a shortcut, or go on to the skill tree.</summary>
+public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet.CTRLMODE_SKILL_WINDOW, "SkillWindow")
+{
+    private const int NoRow = -1, NoSkill = -1;
+    private const int GuidanceMessage = 720, GuidanceButton = 750;
+    private const int CannotAct = 1685, Silenced = 1686, CoolsDown = 1687, LacksCharge = 1691, OutOfRange = 1692;
+    private const int LacksMana = 1693, LacksHp = 1694, SwitchedOff = 1697;
+
+    /// <summary>The row that was picked for use.</summary>
+    private int m_selectCommand = NoRow;
+
+    /// <summary>The click that the next frame carries out.</summary>
+    private ClickType m_skillClickType = ClickType.None;
+
+    /// <summary>Null outside the world.</summary>
+    internal static AttackKeepAndEffect? m_akae => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+
+    /// <returns>0xRRGGBB.</returns>
+    public static int getSkillRecastBarColor(SkillDataSet skill) => skill.m_skillEffectType switch
+    {
+        SkillDataSet.SKILL_EFFECT_TYPE_NONE => 0xE0FFF9,
+        SkillDataSet.SKILL_EFFECT_TYPE_HEAL => 0x65FF35,
+        SkillDataSet.SKILL_EFFECT_TYPE_DAMAGE => 0xFF9600,
+        SkillDataSet.SKILL_EFFECT_TYPE_STATUS => 0xFF8DDD,
+        SkillDataSet.SKILL_EFFECT_TYPE_ETC => 0x3FBDFF,
+        _ => 0xFFFFFF,
+    };
+
+    /// <returns>Why the skill of a row cannot be used now; empty when it can.</returns>
+    public static string updateSkillStatus(int index) =>
+        SkillAt(index) is { } skill && RefusalOf(skill) is { } message ? Util.getGameMessage(message) : "";
+
+    /// <summary>Uses the skill of a row. One that waits behind the running cast is taken back instead.</summary>
+    public static void skillGetSetUp(int index)
+    {
+        if (SkillAt(index) is not { m_id: not NoSkill } skill)
+        {
+            return;
+        }
+        GameDataSet game = m_iGDS;
+        if (game.isCastingAnimMeter() && m_akae is { } attacks && attacks.getSkillStackId() == skill.m_id)
+        {
+            attacks.initSkillStackData();
+            return;
+        }
+        m_sendMessage.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
+    }
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
+
+    public override bool proceed(float oneFrameSpeed)
+    {
+        bool toSkillTree = m_skillClickType == ClickType.Skilltree;
+        procedSkillWindow();
+        if (toSkillTree)
+        {
+            m_iGDS.openSkillTreeWindow();
+        }
+        return true;
+    }
+
+    public void OnSkillClickNotice(ClickType type, int index)
+    {
+        if (type == ClickType.None || (type == ClickType.Select && updateSkillStatus(index).Length > 0))
+        {
+            return;
+        }
+        if (type == ClickType.Select)
+        {
+            m_selectCommand = index;
+        }
+        m_skillClickType = type;
+    }
+
+    internal static SkillDataSet? SkillAt(int index) => ShortcutManager2.getInstance().getSkillDataSet(index);
+
+    protected override SkillWindowControl Open(int param)
+    {
+        GameDataSet game = m_iGDS;
+        m_selectCommand = NoRow;
+        m_skillClickType = ClickType.None;
+        SkillWindowControl view = OpenTemplate(SkillWindowControl.Path);
+        view.OnClickNotice = OnSkillClickNotice;
+        view.Window.OnBack.Set(view.OnClickBack);
+        if (game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.SkillButton)
+        {
+            view.openDialog(Util.getGameMessage(GuidanceMessage), Util.getGameMessage(GuidanceButton));
+        }
+        game.shortcutMoveFlag = true;
+        game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
+        game.sortSkillViewList();
+        view.makeList(game.getSkillListViewNum());
+        return view;
+    }
+
+    protected override void Closed() => ShortcutManager2.getInstance().save(saveServerMode: true);
+
+    private static int? RefusalOf(SkillDataSet skill)
+    {
+        GameDataSet game = m_iGDS;
+        return !game.m_myStatus.isActable() ? CannotAct
+            : game.m_myStatus.isSilence() ? Silenced
+            : !game.checkSkillDowntime(skill.m_id) ? CoolsDown
+            : !game.checkElementalCharge(skill.m_id) ? LacksCharge
+            : !game.checkSkillNeedMana(skill) ? LacksMana
+            : !game.checkSkillNeedHp(skill) ? LacksHp
+            : skill.m_isOffSkill ? SwitchedOff
+            : !Reaches(game, skill) ? OutOfRange
+            : null;
+    }
+
+    private static bool Reaches(GameDataSet game, SkillDataSet skill)
+    {
+        if (skill.m_targetType == GameDataSet.SKILLTGT_TYPE_SELF || skill.m_subTargetType == GameDataSet.SKILLSUBTGT_TYPE_SELECT_ON
+            || skill.m_targetRange < 0)
+        {
+            return true;
+        }
+        if (Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect() is not { } target || !target.okTargetType(skill.m_targetType))
+        {
+            return false;
+        }
+        float distance = target.calcAttackDist(game.m_myPos, game.m_myModelAddBattleRadiusXZ);
+        return float.IsInfinity(distance) || skill.m_targetRange >= (int)distance;
+    }
+
+    private void procedSkillWindow()
+    {
+        if (m_skillClickType == ClickType.None)
+        {
+            return;
+        }
+        m_skillClickType = ClickType.None;
+        if (m_selectCommand != NoRow)
+        {
+            skillGetSetUp(m_selectCommand);
+
+            // The skill may have opened the choice of a target, which then has the input.
+            if (m_iGDS.getCurrentExclusiveLayer() == this)
+            {
+                m_iGDS.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+            }
+            else
+            {
+                m_iGDS.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
+            }
+        }
+        closeLayer();
+    }
+}

@@ -1,0 +1,152 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The list of skills beside the description of the one that the player points at.</summary>
+public sealed class SkillWindowControl : WindowView
+{
+    public const string Path = "prefabs/orvLUMO/Skill/SkillWindow";
+
+    private const int DetailWidth = 380, RowHeight = 86 - Sizes.RowGap, IconSize = 88, PopupDepth = 100, DialogWidth = 480, DialogHeight = 340;
+    private const int RegisterMessage = 2503, ChooseSkillHint = 3479, UseHint = 3480, RegisterHint = 3481, ChooseSlotHint = 3482, DecideHint = 3483;
+
+    /// <summary>Its items are indexes into the game state's visible skills.</summary>
+    private readonly ItemList<int> _list;
+    private readonly ItemSlot _icon;
+    private readonly Label _name, _description;
+    private readonly ScrollColumn _page;
+
+    private ShortcutRegistWindow? m_shortcutRegistWindow;
+    private DialogWindow? m_dialogWindow;
+
+    /// <summary>The row whose registration window was opened.</summary>
+    private int m_lastItemIndex = -1;
+
+    private SkillWindowControl(Node root) : base(root.Window(Texts.SKILL_LIST_TITLE, WindowSize.Large, "sign_attack"))
+    {
+        (Flow left, Flow detail) = Window.Body.ListAndDetail(detailWidth: DetailWidth);
+        _list = left.List<int>("Skills", row => row.Node.Add(new VrSkillItem(this, row)).init, RowHeight);
+        _list.EmptyText = Texts.SKILL_LIST_EMPTY;
+        _list.Picked += OnClickItem;
+
+        Flow head = detail.Row("Head", Sizes.Wide);
+        _icon = head.Slot("Icon", IconSize);
+        _name = head.Paragraph("Name", style: TextStyle.Title);
+        detail.Line();
+        _page = detail.ScrollColumn("Page");
+        _description = _page.Content.Paragraph("Description");
+
+        Window.Footer.Hints(
+            (DisplayKeyCode.DISP_PAD_UPDOWN, Util.getGameMessage(ChooseSkillHint)),
+            (DisplayKeyCode.KEY_SELECT, Util.getGameMessage(UseHint)),
+            (VrSkillItem.RegisterKey, Util.getGameMessage(RegisterHint)));
+        Button tree = Window.Footer.Button("SkillTree", Texts.SKILL_LIST_TREE);
+        tree.OnClick.Add(OnClickSkilltree);
+        tree.SetShown(Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_enableSkillTree == true);
+        Window.HasBack = true;
+    }
+
+    public enum ClickType
+    {
+        None = -1, Close, Back, Select, Skilltree
+    }
+
+    /// <summary>Gets the row of a selection, else -1.</summary>
+    public Action<ClickType, int>? OnClickNotice { get; set; }
+
+    public void makeList(int skillCount)
+    {
+        m_lastItemIndex = -1;
+        _list.Show([.. Enumerable.Range(0, skillCount)]);
+        if (skillCount > 0)
+        {
+            SkillInfoNotice(0);
+            Window.Focus.First = RowOf(0)?.Node;
+        }
+    }
+
+    public void SkillInfoNotice(int index)
+    {
+        if (index == _list.Chosen && _name.Text.Length > 0 || CSkillWindow.SkillAt(index) is not { } skill)
+        {
+            return;
+        }
+        _list.Chosen = index;
+        ShowDescription(skill);
+    }
+
+    /// <summary>Asks on which shortcut the skill of a row is to go.</summary>
+    public void OnClickRegistNotice(int index)
+    {
+        if (CSkillWindow.SkillAt(index) is not { } skill)
+        {
+            return;
+        }
+        (int palette, string title) = ShortcutManager2.getInstance().getShortcutSkill(skill.m_id) is [int page, int no]
+            ? (page, Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no + 1}"))
+            : (-1, Texts.MES_INDEX_SHORTCUT_TITLE);
+        m_lastItemIndex = index;
+        m_shortcutRegistWindow ??= CreateRegistWindow();
+        m_shortcutRegistWindow.init(
+            ShortcutManager2.SHORTCUT_TYPE_SKILL, palette, index, Util.getGameMessage(RegisterMessage), title.Replace("<NAME>", skill.m_name));
+    }
+
+    public void openDialog(string msg, string btnLabel)
+    {
+        m_dialogWindow ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, PopupDepth);
+        m_dialogWindow.windowSize(DialogWidth, DialogHeight);
+        m_dialogWindow.open(null, msg, btnLabel, isLoading: false);
+    }
+
+    public void OnClickBack() => OnClickNotice?.Invoke(ClickType.Back, -1);
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new SkillWindowControl(root)));
+
+    protected override void Destroyed() => ZQUITools.DestroyGameObject(m_shortcutRegistWindow);
+
+    private ShortcutRegistWindow CreateRegistWindow()
+    {
+        ShortcutRegistWindow window = ShortcutRegistWindow.Create();
+        window.finishedFunc = OnClickRegistFinished;
+        window.onClosed = OnRegisterClosed;
+        window.Window.Footer.Hints(
+            (DisplayKeyCode.DISP_PAD_ARROW, Util.getGameMessage(ChooseSlotHint)),
+            (DisplayKeyCode.KEY_SELECT, Util.getGameMessage(DecideHint)));
+        return window;
+    }
+
+    private void ShowDescription(SkillDataSet skill)
+    {
+        _icon.Show(GuiImage.getItemIconSpriteName(skill.IconImageNo));
+        _name.Text = skill.m_name;
+        _description.Text = FormatTextCodeToUICode.ConvertToUICode(skill.m_skillInfo);
+        _page.ToTop();
+    }
+
+    private void OnClickItem(int index)
+    {
+        if (CSkillWindow.SkillAt(index) is { } skill)
+        {
+            ShowDescription(skill);
+            OnClickNotice?.Invoke(ClickType.Select, index);
+        }
+    }
+
+    private void OnClickSkilltree() => OnClickNotice?.Invoke(ClickType.Skilltree, -1);
+
+    private void OnClickRegistFinished(int switchNo, int no, int registId)
+    {
+        ShortcutManager2.getInstance().setShortcutSkill(switchNo, no, CSkillWindow.SkillAt(registId));
+        _list.Refresh();
+    }
+
+    private void OnRegisterClosed() => ZQUIKeyNavigation.SetFocus(RowOf(m_lastItemIndex));
+
+    private VrSkillItem? RowOf(int index)
+    {
+        List<VrSkillItem> rows = [];
+        _list.Node.CollectBelow(rows);
+        return rows.Find(row => row.getIndex() == index);
+    }
+}

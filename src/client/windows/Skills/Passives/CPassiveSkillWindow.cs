@@ -1,0 +1,20 @@
+namespace yxMobile;
+
+/// <summary>Skills that work by themselves. The server is asked for them at each opening.</summary>
+public sealed class CPassiveSkillWindow() : WindowLayer<PassiveWindowControl>(GameDataSet.CTRLMODE_PASSIVE_SKILL_WINDOW, "PassiveSkillWindow")
+{
+    public static bool isEnablePassiveWindow() => true;
+
+    public void initialize() => closeLayer();
+
+    /// <param name="result">1 when the list has come, -1 when not.</param>
+    public void SetCommunicateResult(int result) => View?.SetCommunicateResult(result, m_iGDS.m_passiveSkillList);
+
+    protected override PassiveWindowControl Open(int param)
+    {
+        PassiveWindowControl view = OpenTemplate(PassiveWindowControl.Path);
+        m_iGDS.m_passiveSkillList = null;
+        m_sendMessage.clientPassiveSkillListRequest();
+        return view;
+    }
+}

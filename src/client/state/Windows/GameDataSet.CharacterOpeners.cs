@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Opens windows about characters: their values, skills and classes.</summary>
 public sealed partial class GameDataSet
 {
-    private const int OfflineCharacter = -2;
-
     /// <summary>Flag for the window of passing on skills; the flag 1 is that of the event.</summary>
     private const int FromOtherWindow = 2;
 
@@ -16,9 +14,9 @@ public sealed partial class GameDataSet
         m_PlayerStatusWindow.cleanup(nCharacterID == 0);
         if (forcedOffline)
         {
-            m_PlayerStatusWindow.setForcedOfflineOnce();
+            m_PlayerStatusWindow.SetForcedOfflineModeOnce();
         }
-        m_PlayerStatusWindow.m_fPartyWindow = fPartyWindow;
+        m_PlayerStatusWindow.SetFromPartyWindow(fPartyWindow);
         Open(m_PlayerStatusWindow, nCharacterID);
     }
 
@@ -26,8 +24,8 @@ public sealed partial class GameDataSet
     {
         m_PlayerStatusWindow.clearBackupSelectEquipIndex();
         m_PlayerStatusWindow.cleanup(false);
-        m_PlayerStatusWindow.setForcedOfflineOnce(platformAccountId, platformViewId);
-        Open(m_PlayerStatusWindow, OfflineCharacter);
+        m_PlayerStatusWindow.SetForcedOfflineModeOnce(platformAccountId, platformViewId);
+        Open(m_PlayerStatusWindow, CPlayerStatusWindow.OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW);
     }
 
     /// <summary>Back from the repair, with the same item selected.</summary>

@@ -8,4 +8,7 @@ public sealed partial class CBlockListWindow() : ExclusiveLayer(GameDataSet.CTRL
     public void recvBlockListNotify(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvBlockListResult(int result) => NotBuilt.Yet();
+
+    /// <summary>Times its request. Another window calls it while a block dialog lies over that one.</summary>
+    public void proceedNet(float frameTime) => NotBuilt.Yet();
 }

@@ -67,7 +67,7 @@ public sealed class SkillWindowControl : WindowView
 
     public void SkillInfoNotice(int index)
     {
-        if (index == _list.Chosen && _name.Text.Length > 0 || CSkillWindow.SkillAt(index) is not { } skill)
+        if (index == _list.Chosen || CSkillWindow.SkillAt(index) is not { } skill)
         {
             return;
         }
@@ -86,6 +86,7 @@ public sealed class SkillWindowControl : WindowView
             ? (page, Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no + 1}"))
             : (-1, Texts.MES_INDEX_SHORTCUT_TITLE);
         m_lastItemIndex = index;
+        SkillInfoNotice(index);
         m_shortcutRegistWindow ??= CreateRegistWindow();
         m_shortcutRegistWindow.init(
             ShortcutManager2.SHORTCUT_TYPE_SKILL, palette, index, Util.getGameMessage(RegisterMessage), title.Replace("<NAME>", skill.m_name));

@@ -41,6 +41,8 @@ public sealed class VrSkillItem : Behaviour
         row.Node.Add(new DisplayKeyToOnClick { m_displayKeyCode = RegisterKey, m_onClick = register.Node, m_focusCheckBySelfHover = true });
     }
 
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
     public int getIndex() => _index;
 
     /// <param name="index">Among the game state's visible skills.</param>
@@ -82,8 +84,6 @@ public sealed class VrSkillItem : Behaviour
             updateBar(skill);
         }
     }
-
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     private void OnClickRegist() => _owner.OnClickRegistNotice(_index);
 

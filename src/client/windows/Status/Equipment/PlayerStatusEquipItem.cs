@@ -1,0 +1,73 @@
+using static yxMobile.GameDataSet;
+
+namespace yxMobile;
+
+/// <summary>One slot of the equipment tab: the item's picture, or that of the empty slot, and its name.</summary>
+public sealed class PlayerStatusEquipItem
+{
+    private const int EmptyMessage = 365, Width = 287, Height = 64;
+
+    /// <summary>By equip point.</summary>
+    private static readonly string[] s_slotPictures =
+    [
+        "", "BODY_ICON_RIGHT_ARM", "BODY_ICON_LEFT_ARM", "BODY_ICON_HEAD", "BODY_ICON_WAIST", "BODY_ICON_LEG",
+        "BODY_ICON_BACK", "BODY_ICON_SHOULDER", "BODY_ICON_RING", "glyph_emoticon-happy", "glyph_tshirt-crew",
+    ];
+
+    private readonly Flow _row;
+    private readonly ItemSlot m_thumbnail;
+    private readonly Label m_name;
+
+    /// <summary>Null while the row's look is switched off.</summary>
+    private Action<int>? _clicked;
+
+    public PlayerStatusEquipItem(Flow grid, int index)
+    {
+        Index = index;
+        _row = grid.Row($"Equip{index}", Sizes.Small).On(Ground.Row).Padded(Sizes.Small, 0).Wide(Width).High(Height);
+        m_thumbnail = _row.Slot("Thumbnail", Sizes.TouchLeast);
+        m_name = _row.Text("Name").Grow();
+        _row.Clickable().OnClick.Add(() => _clicked?.Invoke(Index));
+    }
+
+    public static string EmptyName => Util.getGameMessage(EmptyMessage);
+
+    /// <summary>Its position in the slot table.</summary>
+    public int Index { get; }
+
+    /// <summary>0 hides the row.</summary>
+    public int EquipPoint
+    {
+        get;
+        set
+        {
+            field = value;
+            _row.SetShown(value != 0);
+        }
+    }
+
+    public void setEquip(string name, ItemDataSet? itemData, bool isDressUp, Action<int> callbackFunc)
+    {
+        _clicked = callbackFunc;
+        if (itemData is null)
+        {
+            Show(EmptyName, s_slotPictures[EquipPoint], isEmpty: true);
+            return;
+        }
+        int icon = DrawItemUtility.getItemIconNo(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET), itemData, !isDressUp, isThumbnail: false);
+        Show(name, GuiImage.getItemIconSpriteName(icon), isEmpty: false);
+    }
+
+    public void setEquipAppearance(string name, AppearanceOffMode amode)
+    {
+        _clicked = null;
+        Show(name, amode == AppearanceOffMode.ALL_OFF ? "glyph_eye-off" : "glyph_cancel", isEmpty: false);
+    }
+
+    private void Show(string name, string picture, bool isEmpty)
+    {
+        m_name.Toned(isEmpty ? Tone.Disabled : Tone.Main).Text = name;
+        m_thumbnail.Show(picture);
+        m_thumbnail.Icon.Alpha = isEmpty ? Tones.Pale : 1;
+    }
+}

@@ -1,0 +1,45 @@
+namespace yxMobile;
+
+/// <summary>One potential skill. For the own character it has a bar while it cools down, which flickers toward the end.</summary>
+public sealed class VrPotentialItem : Behaviour
+{
+    private const int FlickersFrom = 80, BarWidth = 96, BarHeight = 14;
+    private const float FlickerAlpha = 0.4f;
+
+    private static readonly Colour s_cooling = new(0.4f, 1, 0.2f, 1);
+
+    private readonly ItemSlot _icon;
+    private readonly Label m_nameLabel, m_detailLabel;
+    private readonly Gauge m_slider;
+    private int m_lineId;
+
+    internal VrPotentialItem(Flow row)
+    {
+        _icon = row.Slot("Icon", Sizes.Button);
+        Flow lines = row.Column("Lines", 0).Grow().Holding(Pivot.Left);
+        Flow head = lines.Row("Head");
+        m_nameLabel = head.Text("Name").Grow();
+        m_slider = head.Gauge("Recast", s_cooling, BarHeight).Wide(BarWidth);
+        m_slider.SetShown(false);
+        m_detailLabel = lines.Paragraph("Detail", style: TextStyle.Small, tone: Tone.Title);
+        m_detailLabel.MaxLines = 2;
+    }
+
+    public void setItem(PlayerDataSet.PotentialSkillData skill)
+    {
+        m_lineId = skill.m_lineId;
+        m_nameLabel.Text = skill.m_skillName;
+        m_detailLabel.Text = FormatTextCodeToUICode.ConvertToUICode(skill.m_skillExposition);
+        _icon.Show(GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.SKILL_ICON_START + Math.Max(skill.m_iconId, 1) - 1));
+    }
+
+    protected override void FixedFrame()
+    {
+        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        bool isOwn = game.m_StatusShow.GetCharacterID() == game.m_myCharacterId;
+        int percent = (isOwn && m_lineId != 0 ? game.getSkillStatusSet(m_lineId) : null)?.BarPercent ?? 0;
+        m_slider.SetShown(percent > 0);
+        m_slider.Set(percent / 100f);
+        m_slider.Fill.Colour = percent < FlickersFrom ? s_cooling : new(1, 1, 1, int.IsEvenInteger(percent) ? FlickerAlpha : 1);
+    }
+}

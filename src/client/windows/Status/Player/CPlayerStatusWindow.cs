@@ -1,0 +1,214 @@
+namespace yxMobile;
+
+/// <summary>Everything about one character: the own one, or another player's. It is open, without a view, while that one's values are fetched.</summary>
+public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ST_WINDOW, "PlayerStatusWindow")
+{
+    /// <summary>Builds the view for the values that are in hand.</summary>
+    public const int OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS = -1;
+
+    /// <summary>Only the platform's ids of the player are known.</summary>
+    public const int OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW = -2;
+
+    private const int AboveField = 100, CommentLines = 3;
+
+    /// <summary>Set by the opener. Runs once, when the window is left by its back button.</summary>
+    public Action? onReturnDelegate;
+
+    internal bool m_returnBtnClicked;
+
+    /// <summary>The own character's id while the window is set up for it, else 0. It outlasts the closing.</summary>
+    private int m_AutoUpdateOK;
+
+    private bool m_bOpenFlag;
+
+    /// <summary>Null while it is closed, and while it waits for another player's values.</summary>
+    public PlayerStatusWindowControl? View
+    {
+        get => field.Live() ? field : null;
+        private set;
+    }
+
+    public bool IsFromPartyWindow { get; private set; }
+
+    /// <summary>The own comment as it is being edited.</summary>
+    public string m_inputPlayerComment { get; private set; } = "";
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private bool IsOwn => m_AutoUpdateOK != 0;
+
+    private PlayerDataSet Shown => IsOwn ? m_iGDS.m_myStatus : m_iGDS.m_StatusShow;
+
+    /// <summary>The player has a page on the portal.</summary>
+    public static bool isDispProfile() =>
+        (BootOption.isAppPlatformTypeZQ() && m_iGDS.m_StatusShow.isAppPlatformTypeZQ()) || BootOption.isAppPlatformTypeCONNECT();
+
+    public void SetFromPartyWindow(bool fromParty) => IsFromPartyWindow = fromParty;
+
+    /// <summary>Sets the window up for the own character or for another player.</summary>
+    public void cleanup(bool bMyStatus)
+    {
+        GameDataSet game = m_iGDS;
+        m_AutoUpdateOK = bMyStatus ? game.m_myCharacterId : 0;
+        if (bMyStatus)
+        {
+            game.m_StatusShow.Clear();
+            ShowOwnStatus(game);
+            closeLayer();
+        }
+    }
+
+    public override bool isOpenLayer() => m_bOpenFlag;
+
+    public override bool isReturnMenu() => IsOwn && !IsFromPartyWindow;
+
+    /// <param name="param">0 for the own character, another player's character id, or one of the constants.</param>
+    public override bool openLayer(int param)
+    {
+        DestroyMask();
+        if (param is > 0 or OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW)
+        {
+            OpenOtherPlayer(param);
+            return true;
+        }
+        if (m_bOpenFlag != (param == OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS))
+        {
+            return false;
+        }
+        StopLoading();
+        m_returnBtnClicked = false;
+
+        // Without a view nothing could close it again.
+        m_bOpenFlag = BuildView();
+        return m_bOpenFlag;
+    }
+
+    public override void closeLayer()
+    {
+        DestroyMask();
+        ClearOfflineState();
+        CloseGuildNotice();
+        bool returns = m_returnBtnClicked;
+        m_returnBtnClicked = false;
+        if (!m_bOpenFlag)
+        {
+            return;
+        }
+        m_bOpenFlag = false;
+        StopLoading();
+        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
+        ReleaseView();
+        Action? onReturn = onReturnDelegate;
+        onReturnDelegate = null;
+        if (returns)
+        {
+            onReturn?.Invoke();
+        }
+    }
+
+    public override void exitLayer() => ReleaseView();
+
+    public void exit() => closeLayer();
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput)
+    {
+        if (!m_infinityWaiting && !m_loadingOtherPlayer)
+        {
+            View?.KeyEventProceed(mkeyInput);
+        }
+        return true;
+    }
+
+    public override bool proceed(float oneFrameSpeed)
+    {
+        View?.playerStatusCapability.updateStatus(Shown);
+        proceedNet(oneFrameSpeed);
+        WaitForOtherPlayer();
+        return true;
+    }
+
+    /// <summary>Of more than three lines with text, the first three are kept.</summary>
+    public void setPlayerComment(string? msg)
+    {
+        string comment = msg ?? "";
+        if (comment.Split('\n', StringSplitOptions.RemoveEmptyEntries) is { Length: > CommentLines } lines)
+        {
+            comment = string.Join('\n', lines[..CommentLines]);
+        }
+        if (IsOwn)
+        {
+            m_inputPlayerComment = comment;
+        }
+        View?.playerStatusProfile.setMessage(comment);
+    }
+
+    public bool checkUpdateComment() => IsOwn && m_inputPlayerComment != m_iGDS.m_myStatus.GetPlayerComment();
+
+    public void recvUpdatePlayerCommentResult(BinaryAdapter body) => View?.recvUpdatePlayerCommentResult(body);
+
+    // The window shows the character as it was at the opening and keeps no selection, so these have nothing to do.
+
+    public void renewCharaModelEquip()
+    {
+    }
+
+    public void resetAvatarData()
+    {
+    }
+
+    public void clearBackupSelectEquipIndex()
+    {
+    }
+
+    public void selectEquipIndexFromBackup()
+    {
+    }
+
+    private bool BuildView()
+    {
+        if (m_infinityWaiting)
+        {
+            return false;
+        }
+        ZQUITools.DestroyGameObject(View);
+        View = ZQUITools.OpenPrefab(null, Template.Find(PlayerStatusWindowControl.Path), addDepth: AboveField)?.Get<PlayerStatusWindowControl>();
+        if (View is not { } view)
+        {
+            return false;
+        }
+        view.initialize(this);
+        if (IsEnabledOfflineStatusData)
+        {
+            ShowOffline(view);
+        }
+        else
+        {
+            Show(view, Shown);
+        }
+        return true;
+    }
+
+    private void Show(PlayerStatusWindowControl view, PlayerDataSet status)
+    {
+        setPotentialList();
+        view.playerStatusCapability.setStatus(status);
+        view.playerStatusCapability2.setStatus(status);
+        EquipListMode = EquipListType.Base;
+        view.playerStatusEquipInfo.setFlick(OnFlickLeft, OnFlickRight);
+        view.playerStatusProfile.setProfile(status.GetMyPageNickname(), status.GetPlatformViewId(), status.isUserBlocked(), isOffline: false);
+        view.playerStatusProfile.setPlayerStatus(status, IsOwn);
+        m_inputPlayerComment = status.GetPlayerComment();
+        setPlayerComment(m_inputPlayerComment);
+        view.setModeProfile(status.GetSexIndex(), status.GetMyPageAvatarImgUrl(), status.isUserBlocked(), isOffline: false);
+        view.playerStatusCapability.initialize(enableHelp: true);
+        view.playerStatusCapability2.initialize(enableHelp: true);
+    }
+
+    private void ReleaseView()
+    {
+        m_useBlockListProceedNet = false;
+        m_offlinePlatformAccountId = m_offlinePlatformViewId = "";
+        ZQUITools.DestroyGameObject(View);
+        View = null;
+    }
+}

@@ -1,0 +1,93 @@
+namespace yxMobile;
+
+/// <summary>A player's picture from the portal; until it has come, or without one, a face by sex.</summary>
+public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
+{
+    /// <summary>Seconds.</summary>
+    private const float NETWORK_TIME_OUT = 30;
+
+    private const int Size = 48, ImageContent = 1;
+
+    private readonly Sprite m_defaultTexture, m_loadingObj;
+    private readonly Picture m_texture;
+
+    /// <summary>0 while no request is under way.</summary>
+    private int m_requestKey;
+    private double m_timer;
+    private Texture? _image;
+
+    private AvatarControl(Flow pile)
+    {
+        m_defaultTexture = pile.Glyph("Default", "glyph_face-man", Tone.Second, Size);
+        m_texture = pile.Picture("Image", null, Size, Size);
+        m_loadingObj = pile.Glyph("Loading", "glyph_dots-horizontal", Tone.Second, Size);
+        ShowState();
+    }
+
+    private static GetContentManager Contents => Services.Get<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER);
+
+    public static AvatarControl Create(Flow parent)
+    {
+        Flow pile = parent.Pile("Avatar");
+        return pile.Node.Add(new AvatarControl(pile));
+    }
+
+    public void load(int sex, string url)
+    {
+        if (m_requestKey != 0)
+        {
+            return;
+        }
+        m_defaultTexture.SpriteName = sex != 0 ? "glyph_face-woman" : "glyph_face-man";
+        m_requestKey = url.Length > 0 ? Contents.getContent(url, ImageContent, id: 0, param: 0, this) : 0;
+        m_timer = FrameTime.Now;
+        ShowState();
+    }
+
+    public void getContent(int key, int resultCode, int type, int id, int param, string uri, int mimeType, byte[]? data)
+    {
+        if (!this.Live())
+        {
+            return;
+        }
+        m_requestKey = 0;
+        if (resultCode == 0 && mimeType == (int)GetContentManager.MimeType.Png && data is not null && Texture.Decode(data) is { } image)
+        {
+            Scene.Destroy(_image);
+            m_texture.Texture = _image = image;
+        }
+        ShowState();
+    }
+
+    protected override void Frame()
+    {
+        if (m_requestKey != 0 && FrameTime.Now - m_timer >= NETWORK_TIME_OUT)
+        {
+            cancel();
+            ShowState();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        cancel();
+        Scene.Destroy(_image);
+    }
+
+    private void cancel()
+    {
+        if (m_requestKey != 0)
+        {
+            Contents.cancelContent(m_requestKey);
+            m_requestKey = 0;
+        }
+    }
+
+    private void ShowState()
+    {
+        bool loads = m_requestKey != 0;
+        m_loadingObj.SetShown(loads);
+        m_texture.SetShown(!loads && _image is not null);
+        m_defaultTexture.SetShown(!loads && _image is null);
+    }
+}

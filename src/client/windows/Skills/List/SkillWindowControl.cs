@@ -89,7 +89,7 @@ public sealed class SkillWindowControl : WindowView
         SkillInfoNotice(index);
         m_shortcutRegistWindow ??= CreateRegistWindow();
         m_shortcutRegistWindow.init(
-            ShortcutManager2.SHORTCUT_TYPE_SKILL, palette, index, Util.getGameMessage(RegisterMessage), title.Replace("<NAME>", skill.m_name));
+            ShortcutManager2.SHORTCUT_TYPE_SKILL, palette, skill.m_id, Util.getGameMessage(RegisterMessage), title.Replace("<NAME>", skill.m_name));
     }
 
     public void openDialog(string msg, string btnLabel)
@@ -136,9 +136,10 @@ public sealed class SkillWindowControl : WindowView
 
     private void OnClickSkilltree() => OnClickNotice?.Invoke(ClickType.Skilltree, -1);
 
-    private void OnClickRegistFinished(int switchNo, int no, int registId)
+    private void OnClickRegistFinished(int switchNo, int no, int skillId)
     {
-        ShortcutManager2.getInstance().setShortcutSkill(switchNo, no, CSkillWindow.SkillAt(registId));
+        ShortcutManager2 palettes = ShortcutManager2.getInstance();
+        palettes.setShortcutSkill(switchNo, no, palettes.getSkillDataSetFromSkillId(skillId));
         _list.Refresh();
     }
 

@@ -73,14 +73,13 @@ public sealed class PlayerStatusProfileControl
     public void setPlayerStatus(PlayerDataSet status, bool isMyStatus)
     {
         m_isMyStatus = isMyStatus;
-        bool showsCode = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isDispNameId() == true;
         m_chNameLabel.Text = status.GetName();
-        m_chNameCodeLabel.Text = $"({status.GetNameId()})";
-        m_chNameCodeLabel.SetShown(showsCode);
+        m_chNameCodeLabel.Text = PlayerStatusHeader.NameCodeOf(status);
+        m_chNameCodeLabel.SetShown(m_chNameCodeLabel.Text.Length > 0);
         m_degreeLabel.Text = status.GetDesignationName();
         _degree.SetShown(m_degreeLabel.Text.Length > 0);
         m_classLabel.Text = KanaConv.ConvertToZenkaku(status.GetClassName(fullName: true));
-        m_chSexSprite.SpriteName = status.GetSexIndex() != 0 ? "STATUS1_fmark" : "STATUS1_mmark";
+        m_chSexSprite.SpriteName = PlayerStatusHeader.SexMarkOf(status);
         m_guildNameLabel.Text = status.guildName.Length > 0 ? status.guildName : Texts.STATUS_NO_GUILD;
         loadGuildIcon(status.isGuildInfo() ? status.guildIconUrl : "");
         _comment.IsEditable = isMyStatus;

@@ -47,6 +47,11 @@ public sealed class PlayerStatusCapability
         set => _page.SetShown(value);
     }
 
+    /// <summary>Writes a value in picture digits, which have another colour when it has a bonus part.</summary>
+    /// <param name="unit">Follows the digits.</param>
+    public static void setPoint(ZQUINumberSprite sprite, int point, int passive, string unit = "") =>
+        sprite.SetNumber($"{point}{unit}", "STATUS", passive >= 1 ? "MAX" : "");
+
     public void initialize(bool enableHelp) => m_helpButtonObj.SetShown(enableHelp);
 
     public void setStatus(PlayerDataSet status)

@@ -1,0 +1,85 @@
+using Engine;
+using Scenes.Play;
+using Server;
+using Widgets;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>The status and skill windows of the real client, on a bad day and by keys.</summary>
+public sealed class StatusWindowTests : IDisposable
+{
+    private readonly Playthrough _play = new(inStep: true) { Draws = false };
+
+    private CPlayerStatusWindow Window => _play.Game.m_PlayerStatusWindow;
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void ACommentKeepsThreeLinesAndOutlastsARefusalButNotADiscard()
+    {
+        _play.Game.openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+        Window.setPlayerComment("a\n\nb\n\nc");
+        Assert.Equal("a\n\nb\n\nc", Window.m_inputPlayerComment);
+        Window.setPlayerComment("x://\n\nb\nc\nd");
+        Assert.Equal("x://\nb\nc", Window.m_inputPlayerComment);
+
+        _play.Run(0.4);
+        Press(KeyCode.Escape);
+        Press(KeyCode.Return);
+        _play.Until(() => !Playthrough.Find<DialogWindow>()!.Waiting.Active, seconds: 10);
+        Press(KeyCode.Return);
+        Assert.True(Window.isOpenLayer() && Window.checkUpdateComment());
+
+        Press(KeyCode.Escape);
+        Press(KeyCode.Escape);
+        Assert.False(Window.isOpenLayer());
+        Assert.Equal("", _play.OnServer(static me => me.State<Profile>().Comment));
+    }
+
+    [Fact]
+    public void TheWaitForAnotherPlayerEndsAfterHalfAMinute()
+    {
+        _play.World.Faults.Silent = true;
+        _play.Game.openPlayerStatusWindow(2, forcedOffline: false, fPartyWindow: false);
+        _play.Run(29);
+        Assert.True(Window.isOpenLayer() && Playthrough.Find<ScreenMask>() is not null);
+        _play.Run(2);
+        Assert.False(Window.isOpenLayer());
+        Assert.Null(Playthrough.Find<ScreenMask>());
+        Assert.True(_play.Game.m_InfoDlgMan.isOpenDialog());
+    }
+
+    [Fact]
+    public void ThePadPutsTheFocusedSkillOnAShortcut()
+    {
+        _play.OnServer(static me => me.SetLevel(5));
+        _play.Until(() => _play.Game.getSkillListViewNum() > 3);
+        _play.Game.openSkillWindow();
+        _play.Run(0.4);
+        Press(GamePadButton.Down);
+        Press(GamePadButton.Down);
+        int skill = _play.Game.m_skillListView![EventCamera.Hovered!.Get<VrSkillItem>()!.getIndex()].m_id;
+        int before = ShortcutManager2.getInstance().getShortcutSkill(skill)![1];
+
+        Press(GamePadButton.North);
+        Press(GamePadButton.Right);
+        Press(GamePadButton.South);
+
+        Assert.Equal([0, before + 1], ShortcutManager2.getInstance().getShortcutSkill(skill)!);
+        Assert.True(_play.Game.m_skillWindow.isOpenLayer());
+    }
+
+    private void Press(KeyCode key)
+    {
+        _play.Press(key);
+        _play.Run(0.4);
+    }
+
+    private void Press(GamePadButton button)
+    {
+        _play.Press(button);
+        _play.Run(0.4);
+    }
+}

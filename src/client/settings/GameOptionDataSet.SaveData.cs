@@ -178,7 +178,7 @@ public sealed partial class GameOptionDataSet
             OnOff(ID_DISP_AUTO_BATTLE_HP_BAR, true),
             OnOff(ID_DISP_NAME_ID, false),
             OnOff(ID_DAMAGE_BB_PRIORITY_MY_CHARA, false),
-            OnOff(ID_DAMAGE_BB_PRIORITY_ENEMY, false),
+            OnOff(ID_DAMAGE_BB_PRIORITY_ENEMY, true),
             Amount(ID_CHARA_CREATE_MAX, 32, 6, 32),
             OnOff(ID_DISP_EQUIP_OTHER, true),
             OnOff(ID_DRAW_SHADOW, true),

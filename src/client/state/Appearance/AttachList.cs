@@ -65,11 +65,13 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
     }
 
     /// <summary>So does what an effect has put on the character.</summary>
-    public void LayAdditionalDressUpOver(PlayerDataSet player)
+    /// <param name="exceptAt">The point at which a preview tries something on.</param>
+    public void LayAdditionalDressUpOver(PlayerDataSet player, int? exceptAt = null)
     {
         for (int i = 0; i < player.GetAdditionalDressUpInfoListSize(); i++)
         {
-            if (player.GetAdditionalDressUpInfoDataFromIndex(i) is { } extra && PartToReplace(extra.m_attachId) is { } part)
+            if (player.GetAdditionalDressUpInfoDataFromIndex(i) is { } extra && PartToReplace(extra.m_attachId) is { } part
+                && extra.m_attachId != exceptAt)
             {
                 part.m_attachId = extra.m_attachId;
                 part.m_modelId = extra.m_modelId;

@@ -70,7 +70,7 @@ public sealed partial class GameDataSet
         items.Find(item => item.m_equipSetupDispInfo is not null && pointOf(item) == ITEM_EQUIP_SLOT_DR_SETUP)?.m_equipSetupDispInfo;
 
     /// <summary>The outfit that was chosen for its look wins over the one that was chosen for its values.</summary>
-    private EquipSetupDispInfo? MyOutfit(List<ItemDataSet> items, int linkSetId)
+    internal EquipSetupDispInfo? MyOutfit(List<ItemDataSet> items, int linkSetId)
     {
         EquipSetupDispInfo? LinkedAs(LinkSetItemType type) => items.Find(item =>
             item.m_equipSetupDispInfo is not null && SlotFitting(item) == ITEM_EQUIP_SLOT_SETUP && getLinkSetItemType(item, linkSetId) == type)

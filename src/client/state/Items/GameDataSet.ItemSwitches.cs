@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Which draws of items the server has switched on, and how much icons show.</summary>
 public sealed partial class GameDataSet
 {
+    /// <summary>A developer sees a button that deletes an item.</summary>
+    public bool m_gmItemDeleteButton { get; set; }
+
     public bool isEnableItemGachaDressUp() => m_enableItemGachaDressUp;
 
     public void setEnableItemGachaDressUp(bool enable) => m_enableItemGachaDressUp = enable;

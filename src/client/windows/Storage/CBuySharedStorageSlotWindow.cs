@@ -5,10 +5,6 @@ public sealed partial class CBuySharedStorageSlotWindow() : ExclusiveLayer(GameD
 {
     public int m_npcId;
 
-    public void recvBuyItemBoxSlotCommandResult(BinaryAdapter body) => NotBuilt.Yet();
-
-    public void recvBuyItemBoxSlotDataResult(BinaryAdapter body) => NotBuilt.Yet();
-
     public void recvBuyPostalStorageSlotCommandResult(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvBuyPostalStorageSlotDataResult(BinaryAdapter body) => NotBuilt.Yet();

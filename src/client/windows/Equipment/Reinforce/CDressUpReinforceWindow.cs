@@ -5,6 +5,8 @@ public sealed partial class CDressUpReinforceWindow() : ExclusiveLayer(GameDataS
 {
     public void recvDressUpReinforceRandomParamInfoNotify(BinaryAdapter body) => NotBuilt.Yet();
 
+    public int getReinforceSettingMaxLv(ItemDataSet item) => NotBuilt.Yet<int>();
+
     public void recvEffectRate(BinaryAdapter body) => NotBuilt.Yet();
 
     public void recvReinforceBonusTableNotify(BinaryAdapter body) => NotBuilt.Yet();

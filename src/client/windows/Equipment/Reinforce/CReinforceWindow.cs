@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Makes an item stronger.</summary>
 public sealed partial class CReinforceWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_REINFORCE_WINDOW, "CReinforceWindow")
 {
+    /// <summary>From this mark of rarity on, selling an item gets a warning.</summary>
+    public const int RARE_WARNING_INDEX = 1;
+
     /// <returns>The number of the rarity's mark; -1 for an unknown rarity.</returns>
     public int getRareImageId(int rareId) => NotBuilt.Yet<int>();
 
@@ -12,6 +15,8 @@ public sealed partial class CReinforceWindow() : ExclusiveLayer(GameDataSet.CTRL
         NotBuilt.Yet();
         return -1;
     }
+
+    public int getReinforceSettingMaxLv(ItemDataSet item) => NotBuilt.Yet<int>();
 
     public void recvEffectRate(BinaryAdapter body) => NotBuilt.Yet();
 

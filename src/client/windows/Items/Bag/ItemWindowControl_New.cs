@@ -1,0 +1,238 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The bag: the player's items at the left, the chosen one at the right, and what can be done with it below.</summary>
+public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindow.ItemSimpleClickListener
+{
+    public const string Path = "Item/ItemWindow_New";
+
+    private const int AboveField = 100, DetailWidth = 480, PurseWidth = 170, CoinSize = 24;
+
+    private readonly WindowTweenAnim m_Tweener;
+    private readonly Label _korb, _kx, _itemCount;
+    private readonly ItemWindowSort m_sort;
+    private readonly Button m_filter, m_itemCountUp;
+    private readonly ItemList<ItemDataSet> m_Grid;
+    private readonly InfoBrokerRightWindowBase m_nonInfo;
+    private readonly InfoBrokerEpuipWindow m_equipInfo;
+    private readonly InfoBrokerItemWindow m_itemInfo;
+    private readonly ItemWindowItemInfoAddon m_itemInfoAddon;
+    private readonly ItemWindowActionFooter m_actionFooter;
+    private readonly Node m_keyRoot, m_popupRoot;
+    private readonly ItemWindow_Dialog_ItemLock m_lockInfoDialog;
+    private readonly ItemWindow_Dialog_Equip m_equipInfoDialog;
+    private readonly ItemWindow_Dialog_Shortcut m_shortcutDialog;
+    private readonly ItemWindow_Dialog_Filter m_filterDialog;
+    private readonly ItemWindow_Dialog_PossessionLimitUp m_possessionLimitUpDialog;
+    private bool _hasData, _isReleased;
+
+    private ItemWindowControl_New(Node root) : base(root.Window(Texts.BAG_TITLE, WindowSize.Large, "sign_bag"))
+    {
+        m_keyRoot = root.Child("Window")!;
+        m_popupRoot = root.Add("Popups");
+        m_Tweener = root.Fading();
+        _kx = AddPurse("Kx", "sign_gem");
+        _korb = AddPurse("Korb", "sign_money");
+
+        (Flow left, Flow detail) = Window.Body.ListAndDetail(detailWidth: DetailWidth);
+        Flow tools = left.Row("Tools", Sizes.Small);
+        m_sort = new(tools);
+        m_filter = tools.Button("Filter", Texts.BAG_FILTER, icon: "glyph_filter-variant", height: Sizes.SmallButton);
+        _itemCount = tools.Text("Slots", tone: Tone.Second);
+        m_itemCountUp = tools.IconButton("Enlarge", "glyph_plus", size: Sizes.SmallButton);
+        m_Grid = left.List<ItemDataSet>("Items", BuildRow);
+        m_Grid.EmptyText = Texts.BAG_EMPTY;
+
+        Flow panes = detail.Pile("Panes").Grow();
+        m_nonInfo = InfoBrokerRightWindowBase.Empty(panes, Texts.MES_INDEX_ITEM_WINDOW_INFO_MENU_SHOW_DOJA);
+        m_equipInfo = new(panes, m_popupRoot);
+        m_itemInfo = new(panes);
+        m_itemInfoAddon = new(m_itemInfo.widget);
+        m_equipInfo.widget.SetShown(false);
+        m_itemInfo.widget.SetShown(false);
+
+        Window.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
+        m_actionFooter = new(Window.Footer);
+        m_actionFooter.widget.SetShown(false);
+
+        m_lockInfoDialog = ItemWindow_Dialog.Create(m_popupRoot, static node => new ItemWindow_Dialog_ItemLock(node));
+        m_equipInfoDialog = ItemWindow_Dialog.Create(m_popupRoot, static node => new ItemWindow_Dialog_Equip(node));
+        m_shortcutDialog = ItemWindow_Dialog.Create(m_popupRoot, static node => new ItemWindow_Dialog_Shortcut(node));
+        m_filterDialog = ItemWindow_Dialog.Create(m_popupRoot, static node => new ItemWindow_Dialog_Filter(node));
+        m_possessionLimitUpDialog = ItemWindow_Dialog.Create(m_popupRoot, static node => new ItemWindow_Dialog_PossessionLimitUp(node));
+    }
+
+    public enum SendResult
+    {
+        NON, SEND, RECEV, OVER
+    }
+
+    /// <summary>Null while no bag is open.</summary>
+    public static ItemWindowControl_New? Instance { get; private set; }
+
+    public ItemDataSet? selectedItem { get; private set; }
+
+    /// <summary>The repair window has the screen; this one waits hidden until that one clears the flag.</summary>
+    public bool openRepairWindow { get; set; }
+
+    public CItemSimpleWindow.ItemSimpleClickListener? listener { private get; set; }
+
+    /// <summary>Answers about more room are dropped while it is OVER.</summary>
+    public SendResult GetSendResult { get; set; }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static SendMessage m_iSendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    private InfoBrokerRightWindowBase[] Panes => [m_nonInfo, m_equipInfo, m_itemInfo];
+
+    public static ItemWindowControl_New? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<ItemWindowControl_New>();
+
+    public void Init()
+    {
+        _hasData = true;
+        m_itemDataList = CreateDataList();
+        ItemCntUpdate();
+        MoneyUpdate();
+    }
+
+    /// <summary>Fades out and destroys itself. From now on it sends and reports nothing.</summary>
+    public void release()
+    {
+        (_isReleased, listener) = (true, null);
+        m_popupRoot.Active = false;
+        m_equipInfo.DestroyRelease();
+        if (IsOn)
+        {
+            Run(m_Tweener.FadeOut(() => Scene.Destroy(Node)));
+        }
+        else
+        {
+            Scene.Destroy(Node);
+        }
+    }
+
+    public void ItemCntUpdate() => _itemCount.Text = $"{m_iGDS.m_itemUsedSlotNum} / {m_iGDS.m_itemSlotMax}";
+
+    public void MoneyUpdate()
+    {
+        _korb.Text = $"{m_iGDS.m_myStatus.miniKorb.total:#,0}";
+        _kx.Text = $"{m_iGDS.m_myStatus.miniKxPoint.total:#,0}";
+    }
+
+    public void OnClickClose() => listener?.OnClickClose();
+
+    public void OnClickBack()
+    {
+        selectedItem = null;
+        m_Grid.Chosen = -1;
+        InfoUpdate(null);
+    }
+
+    /// <param name="item">Null shows the empty pane.</param>
+    public void InfoUpdate(ItemDataSet? item)
+    {
+        InfoBrokerRightWindowBase shown = item is null ? m_nonInfo : item.isCategoryEquip() ? m_equipInfo : m_itemInfo;
+        foreach (InfoBrokerRightWindowBase pane in Panes)
+        {
+            Run(pane == shown ? pane.FadeIn() : pane.FadeOut());
+        }
+
+        m_actionFooter.widget.SetShown(item is not null);
+        Window.HasBack = item is not null;
+        if (item is null)
+        {
+            return;
+        }
+
+        m_actionFooter.UpdateFooter(item);
+        if (item.isCategoryEquip())
+        {
+            m_actionFooter.showMode = ItemWindowActionFooter.ShowMode.EQUIP;
+            m_equipInfo.InfoUpdate(item);
+        }
+        else
+        {
+            m_actionFooter.showMode = ItemWindowActionFooter.ShowMode.ITEM_INFO;
+            m_itemInfo.InfoUpdate(item);
+            m_itemInfoAddon.InfoUpdate(item);
+        }
+    }
+
+    public void OnClickedRepairItem(bool isDressUp)
+    {
+        const int equipmentMode = 1, dressUpMode = 2;
+        openRepairWindow = true;
+        m_iGDS.openRepairWindow(npcId: 0, isDressUp ? dressUpMode : equipmentMode, modeChange: false);
+        if (!m_iGDS.m_repairWindow.isOpenLayer())
+        {
+            openRepairWindow = false; // nobody would bring this window back
+            OnClickClose();
+            return;
+        }
+
+        Node.Active = false;
+        foreach (InfoBrokerRightWindowBase pane in Panes)
+        {
+            pane.ShowAtOnce(pane == m_itemInfo);
+        }
+
+        m_actionFooter.widget.SetShown(false);
+        m_itemInfo.InfoUpdate(selectedItem!);
+        m_itemInfoAddon.InfoUpdate(selectedItem!);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new ItemWindowControl_New(root)));
+
+    protected override void Started()
+    {
+        if (!_hasData || _isReleased)
+        {
+            return;
+        }
+
+        Window.OnBack.Add(OnClickBack);
+        Window.OnClose.Add(OnClickClose);
+        m_sort.Init(dispOther: false, m_iGDS.ItemSortType, m_iGDS.ItemSortDir, baseItemData: null);
+        m_sort.OnClickSortTypeItem(OnClickBaseSortType);
+        m_sort.AddOnClickReverse(OnClickBaseReverse);
+        m_filter.OnClick.Add(OnClickFilterOpen);
+        m_itemCountUp.OnClick.Add(OnClickItemCntUpOpen);
+        m_Grid.Picked += Select;
+        OnSelected(m_actionFooter.equipButton, item => OnClickEquip(item.lItemId));
+        OnSelected(m_actionFooter.lockButton, item => OnClickLock(item.lItemId, !item.IsItemLock()));
+        OnSelected(m_actionFooter.additionalButton, OnClickAdditional);
+        OnSelected(m_actionFooter.gmDelButton, OnClickGmDel);
+        OnSelected(m_actionFooter.useButton, item => OnClickItemUse(item.lItemId, isOpenDialog: true));
+        OnSelected(m_itemInfoAddon.registButton, item => OnClickRegist(item.lItemId, null));
+        m_filterDialog.OnClickFilter = OnClickFilter;
+        m_equipInfo.m_enableButtonAction = EnableButtons;
+        OnClickFilter(m_iGDS.ItemFilterType);
+        Window.Focus.First = m_Grid.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
+        Instance = this;
+        m_iSendMessage.clientReinforceSkillInfoRequest();
+    }
+
+    protected override void Destroyed()
+    {
+        m_equipInfo.DestroyRelease();
+        Instance = Instance == this ? null : Instance;
+    }
+
+    private void OnSelected(Button button, Action<ItemDataSet> act) => button.OnClick.Add(() =>
+    {
+        if (selectedItem is { } item && !_isReleased)
+        {
+            act(item);
+        }
+    });
+
+    private Label AddPurse(string name, string sign)
+    {
+        Flow purse = Window.Header.Row(name).On(Ground.Well).Padded(Sizes.Base, Sizes.Small).Wide(PurseWidth).Aligned(Pivot.Centre);
+        purse.Icon("Sign", sign, CoinSize);
+        return purse.Text("Amount").Grow().Aligned(Pivot.Right);
+    }
+}

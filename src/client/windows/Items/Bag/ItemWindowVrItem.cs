@@ -1,0 +1,98 @@
+namespace yxMobile;
+
+/// <summary>A row of an item list: icon, name, count and lock, and for equipment its values against what is worn.</summary>
+public sealed class ItemWindowVrItem
+{
+    private const int PARAM_ATK = 0, PARAM_MATK = 1, PARAM_DEF = 2;
+    private const int IconSize = 56, GlyphSize = 18, PointSize = 22;
+
+    /// <summary>By equip point.</summary>
+    private static readonly string[] EQUIP_ICON_NAME_MAP =
+    [
+        "", "ICN_BODY_S_001_GLOVE_L", "ICN_BODY_S_002_GLOVE_R", "ICN_BODY_S_003_HELMET", "ICN_BODY_S_000_BREASTPLATE", "ICN_BODY_S_006_TASSET",
+        "ICN_BODY_S_005_DORSUM", "ICN_BODY_S_008_CLOAK", "ICN_BODY_S_004_RING", "ICN_BODY_S_009_FACE", "ICN_BODY_S_007_SETUP",
+    ];
+
+    private readonly Flow _row, _values;
+    private readonly EquipThumbnail m_itemIcon;
+    private readonly Label m_name, m_itemCount;
+    private readonly Sprite m_equipIcon, m_background, m_cannotEquipMark;
+    private readonly Button m_lockButton;
+    private readonly Label[] m_paramArray;
+
+    public ItemWindowVrItem(Flow row)
+    {
+        _row = row.Padded(Sizes.Small, 0);
+        m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
+        m_background.Colour = VrEquipItem.EquipedBackgroundColor;
+        m_itemIcon = new(row, IconSize);
+        Flow lines = row.Column("Lines", Sizes.Hair / 2).Grow();
+        Flow title = lines.Row("Title", Sizes.Small);
+        m_cannotEquipMark = title.Glyph("CannotEquip", "glyph_cancel", Tone.Bad, GlyphSize);
+        m_name = title.Text("Name");
+        _values = lines.Row("Values", Sizes.Small);
+        m_equipIcon = _values.Icon("Point", size: PointSize);
+        m_paramArray = [AddValue("glyph_sword"), AddValue("glyph_auto-fix"), AddValue("glyph_shield")];
+        m_itemCount = row.Text("Count", tone: Tone.Second);
+        m_lockButton = row.IconButton("RowLock", "ICO_LOCK_LIST_OFF", size: Sizes.SmallButton);
+        m_lockButton.OnClick.Add(() => OnClickLock?.Invoke(Item!.lItemId, !Item.IsItemLock()));
+    }
+
+    public ItemDataSet? Item { get; private set; }
+
+    /// <summary>Gets the item's id, and whether it is to be locked.</summary>
+    public Action<long, bool>? OnClickLock { get; set; }
+
+    public ZQUIKeyNavigation KeyNavigation => _row.Node.Get<ZQUIKeyNavigation>()!;
+
+    /// <summary>A value, and in brackets how it differs from that of the piece that is worn.</summary>
+    public static string Compare(int value, int worn, bool onPaper)
+    {
+        long change = (long)value - worn;
+        string colour = change > 0 ? onPaper ? "[17705F]" : "[96E31D]" : onPaper ? "[B8322A]" : "[ff3838]";
+        return change == 0 ? $"{value:#,0}" : $"{value:#,0}{colour}({change:+#,0;-#,0})[-]";
+    }
+
+    public void ReSetData() => SetItemData(Item!);
+
+    public void SetItemData(ItemDataSet item)
+    {
+        Item = item;
+        m_itemIcon.setIcon(item, isDressUp: false, thumbnailDownload: false);
+        m_name.Text = item.getName();
+        _values.SetShown(item.isCategoryEquip());
+        m_cannotEquipMark.SetShown(false);
+        m_background.Node.Active = false;
+        if (item.isCategoryEquip())
+        {
+            ShowEquipment(item);
+        }
+
+        m_itemCount.SetShown(item.lItemId != 0);
+        m_itemCount.Text = $"{(item.isStackable() ? item.nStackCnt : item.nItemNum)} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
+        m_lockButton.SetShown(!HealEntries.Is(item.lItemId)); // the server knows no such item
+        m_lockButton.Node.Get<ButtonSkin>()!.Kind = item.IsItemLock() ? ButtonKind.Reward : ButtonKind.Plain;
+        m_lockButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = item.IsItemLock() ? "ICO_LOCK_LIST_ON" : "ICO_LOCK_LIST_OFF";
+    }
+
+    private Label AddValue(string glyph)
+    {
+        Flow pair = _values.Row(glyph, Sizes.Hair);
+        pair.Glyph("Sign", glyph, Tone.Second, GlyphSize);
+        return pair.Text("Value", style: TextStyle.Small);
+    }
+
+    private void ShowEquipment(ItemDataSet item)
+    {
+        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        PlayerDataSet me = game.m_myStatus;
+        int point = item.getSrcEquipPoint();
+        ItemDataSet? worn = game.m_PlayerStatusWindow.getMyEquipItem(point);
+        m_equipIcon.SpriteName = EQUIP_ICON_NAME_MAP[point];
+        m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(me.GetClassBit());
+        m_cannotEquipMark.SetShown(!item.checkEquipLimit(me.GetLevel(), me.GetSexBit(), me.GetClassBit()));
+        m_paramArray[PARAM_ATK].Text = Compare(item.GetEquipWeaponDmg(), worn?.GetEquipWeaponDmg() ?? 0, _row.IsOnPaper);
+        m_paramArray[PARAM_MATK].Text = Compare(item.GetEquipMagicDmg(), worn?.GetEquipMagicDmg() ?? 0, _row.IsOnPaper);
+        m_paramArray[PARAM_DEF].Text = Compare(item.GetEquipArmorDef(), worn?.GetEquipArmorDef() ?? 0, _row.IsOnPaper);
+    }
+}

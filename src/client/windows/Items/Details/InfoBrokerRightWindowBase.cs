@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace yxMobile;
+
+/// <summary>A pane beside a list, for the details of what is chosen. Its owner runs the fades.</summary>
+public class InfoBrokerRightWindowBase
+{
+    private readonly WindowTweenAnim m_Tweener;
+
+    /// <param name="panes">A pile that holds all panes of the window.</param>
+    protected InfoBrokerRightWindowBase(Flow panes, string name)
+    {
+        widget = panes.Column(name, Sizes.Small).Grow();
+        m_Tweener = widget.Node.Fading();
+    }
+
+    public Flow widget { get; }
+
+    public Tween tweener => m_Tweener.tweener;
+
+    public Action? ResetAction { get; set; }
+
+    public Action? PreProcess_FadeOut { get; set; }
+
+    /// <summary>The pane for when nothing is chosen.</summary>
+    public static InfoBrokerRightWindowBase Empty(Flow panes, string hint)
+    {
+        var pane = new InfoBrokerRightWindowBase(panes, "Nothing");
+        pane.widget.Holding(Pivot.Centre).Icon("Sign", "sign_bag", Sizes.Slot).Alpha = Tones.Pale;
+        pane.widget.Paragraph("Hint", hint, tone: Tone.Second).Aligned(Pivot.Centre);
+        return pane;
+    }
+
+    public IEnumerator FadeIn() => m_Tweener.FadeIn(null);
+
+    public IEnumerator FadeOut()
+    {
+        if (widget.Node.Active)
+        {
+            PreProcess_FadeOut?.Invoke();
+            yield return m_Tweener.FadeOut(null);
+        }
+    }
+
+    public void ShowAtOnce(bool shown)
+    {
+        tweener.Enabled = false;
+        widget.Widget.Alpha = shown ? 1 : 0;
+        widget.SetShown(shown);
+    }
+
+    public void ReSet() => ResetAction?.Invoke();
+
+    public virtual void DestroyRelease()
+    {
+    }
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+
+namespace yxMobile;
+
+/// <summary>Asks what more room in the bag costs, and buys it.</summary>
+public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
+{
+    /// <summary>Seconds.</summary>
+    private const float NETWORK_TIMEOUT = 30;
+    private const int AskingMessage = 3615, CoinSize = 28;
+
+    private readonly Label m_Message, m_CapactyBefor, m_CapactyAfter, _cost, _owned;
+    private readonly Sprite m_LoadingMark, _currency;
+    private readonly Flow m_DrawObjests;
+    private readonly Button m_OK, _cancel;
+    private bool m_Send, m_AddNum;
+    private SendResult m_SendResult;
+    private SLOT_DATA m_SlotData;
+
+    public ItemWindow_Dialog_PossessionLimitUp(Node root) : base(root.Dialog("glyph_bag-personal", ButtonKind.Reward))
+    {
+        m_Message = Window.Body.Paragraph("Message", style: TextStyle.Strong).Aligned(Pivot.Centre);
+        m_DrawObjests = Window.Body.Column("Offer", Sizes.Small).On(Ground.Well);
+        Flow capacity = m_DrawObjests.Row("Capacity").Holding(Pivot.Centre);
+        m_CapactyBefor = capacity.Text("Before", style: TextStyle.Number, tone: Tone.Second);
+        capacity.Glyph("Arrow", "glyph_arrow-right");
+        m_CapactyAfter = capacity.Text("After", style: TextStyle.Number, tone: Tone.Good);
+        Flow money = m_DrawObjests.Row("Money");
+        _currency = money.Icon("Currency", "sign_gem", CoinSize);
+        Flow amounts = money.Column("Amounts", Sizes.Hair).Grow();
+        _cost = amounts.Value("Cost", Texts.BAG_COST);
+        _owned = amounts.Value("Owned", Texts.BAG_OWNED);
+        m_LoadingMark = Window.Body.Glyph("Loading", "glyph_refresh", Tone.Second, CoinSize).Aligned(Pivot.Centre);
+        _cancel = AddCloseButton(Texts.MES_INDEX_COMMON_CLOSE_STR);
+        m_OK = Window.Footer.Button("Buy", Texts.BAG_ENLARGE, ButtonKind.Reward);
+        m_OK.OnClick.Add(() => m_AddNum = true);
+    }
+
+    public enum SendResult
+    {
+        Non, OK, NotEnoughMoney, TimeOut, OverTheLimit, OtherError
+    }
+
+    public enum ButtonState
+    {
+        Limit, Expansion
+    }
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public void SlotDataResult(bool result, int currentNum, int maxNum, long miniKxPrice, long miniKorbPrice, int addNum)
+    {
+        m_SlotData = new(result, currentNum, maxNum, miniKxPrice, miniKorbPrice, addNum);
+        m_Send = true;
+    }
+
+    public void recvBuyItemBoxSlotResult_OK()
+    {
+        Game.m_itemSlotMax = m_SlotData.Raised;
+        Answered(SendResult.OK, Texts.MES_INDEX_SP_42106.Replace("<PREV>", $"{m_SlotData.m_currentNum}").Replace("<CURRENT>", $"{m_SlotData.Raised}"));
+    }
+
+    public void recvBuyItemBoxSlotResult_NotEnoughMoney() => Answered(SendResult.NotEnoughMoney, Texts.MES_INDEX_SP_42108);
+
+    public void RecvOtherError() => Answered(SendResult.OtherError, Texts.MES_INDEX_STORAGE_ERR_ERROR);
+
+    public void RecvOtherTimeOutError()
+    {
+        Answered(SendResult.TimeOut, Texts.MES_INDEX_STORAGE_ERR_TIMEOUT);
+        OK_ButtonEnable(false);
+    }
+
+    public void OK_ButtonEnable(bool enable) => m_OK.IsEnabled = enable;
+
+    public void DisplayObjChange_SlotDataAfter()
+    {
+        m_Message.Text = m_SlotData.m_result ? Texts.BAG_ENLARGE_QUESTION : Texts.MES_INDEX_SP_42109;
+        ShowButtons(m_SlotData.m_result ? ButtonState.Expansion : ButtonState.Limit);
+        if (!m_SlotData.m_result)
+        {
+            return;
+        }
+
+        bool inKorb = m_SlotData.m_miniKxPrice < 1;
+        long owned = inKorb ? Game.m_myStatus.miniKorb.total : Game.m_myStatus.miniKxPoint.total;
+        long price = inKorb ? m_SlotData.m_miniKorbPrice : m_SlotData.m_miniKxPrice;
+        m_DrawObjests.SetShown(true);
+        m_CapactyBefor.Text = $"{m_SlotData.m_currentNum}";
+        m_CapactyAfter.Text = $"{m_SlotData.Raised}";
+        _currency.SpriteName = inKorb ? "sign_money" : "sign_gem";
+        _cost.Text = $"{price:N0}";
+        _owned.Toned(owned >= price ? Tone.Main : Tone.Bad).Text = $"{owned:N0}";
+        OK_ButtonEnable(owned >= price);
+    }
+
+    public void DisplayObjChange_SlotRequest()
+    {
+        m_DrawObjests.SetShown(true);
+        ShowButtons(null);
+    }
+
+    protected override void Showing()
+    {
+        m_Message.Text = Util.getGameMessage(AskingMessage);
+        m_DrawObjests.SetShown(false);
+        ShowButtons(ButtonState.Limit);
+    }
+
+    protected override IEnumerator Action()
+    {
+        Routine requests = Run(Requests());
+        yield return base.Action();
+        requests.Stop();
+    }
+
+    protected override void Frame() => m_LoadingMark.Node.LocalEuler += new Vector3(0, 0, -360 * FrameTime.RealDelta);
+
+    private IEnumerator Requests()
+    {
+        SendMessage server = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+        yield return Ask(server.clientBuyItemBoxSlotDataRequest);
+        if (m_SendResult != SendResult.Non)
+        {
+            yield break; // the error stays; no older price takes its place
+        }
+
+        DisplayObjChange_SlotDataAfter();
+        m_AddNum = false;
+        while (!m_AddNum)
+        {
+            yield return null;
+        }
+
+        DisplayObjChange_SlotRequest();
+        yield return Ask(() => server.clientBuyItemBoxSlotCommandRequest(m_SlotData.m_addNum, useMiniKorb: m_SlotData.m_miniKorbPrice > 0));
+        m_DrawObjests.SetShown(false);
+        ShowButtons(ButtonState.Limit);
+    }
+
+    private IEnumerator Ask(Action send)
+    {
+        (m_Send, m_SendResult) = (false, SendResult.Non);
+        send();
+        m_LoadingMark.SetShown(true);
+        for (float waited = 0; !m_Send && waited < NETWORK_TIMEOUT; waited += FrameTime.RealDelta)
+        {
+            yield return null;
+        }
+
+        m_LoadingMark.SetShown(false);
+        if (!m_Send)
+        {
+            RecvOtherTimeOutError();
+        }
+    }
+
+    private void Answered(SendResult result, string message) => (m_Message.Text, m_Send, m_SendResult) = (message, true, result);
+
+    /// <param name="state">Null for none.</param>
+    private void ShowButtons(ButtonState? state)
+    {
+        _cancel.SetShown(state is not null);
+        m_OK.SetShown(state == ButtonState.Expansion);
+    }
+
+    /// <param name="m_result">A raise is possible.</param>
+    private readonly record struct SLOT_DATA(bool m_result, int m_currentNum, int m_maxNum, long m_miniKxPrice, long m_miniKorbPrice, int m_addNum)
+    {
+        public int Raised => m_currentNum + m_addNum;
+    }
+}

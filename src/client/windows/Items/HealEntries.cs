@@ -1,0 +1,26 @@
+namespace yxMobile;
+
+/// <summary>The two made-up items that stand for the potion which suits the missing HP or MP.</summary>
+public static class HealEntries
+{
+    public const int Hp = 1, Mp = 2;
+
+    private const int HpName = 967, MpName = 968, HpComment = 3622, MpComment = 3623;
+
+    /// <param name="id">Of an item or of its kind: an entry has the same number for both.</param>
+    public static bool Is(long id) => id is Hp or Mp;
+
+    public static ItemDataSet Make(int id) => new()
+    {
+        nCategory = GameDataSet.ITEM_CATEGORY_USE,
+        lItemId = id,
+        nItemSrcId = id,
+        nItemNum = 0,
+        stName = Util.getGameMessage(id == Hp ? HpName : MpName),
+        stComment = Util.getGameMessage(id == Hp ? HpComment : MpComment),
+    };
+
+    /// <returns>The potion that the entry stands for now; null when the player has none.</returns>
+    public static ItemDataSet? Resolve(GameDataSet game, long id) =>
+        (id == Hp ? game.hpHealItemSrcId : game.mpHealItemSrcId) is var kind and not -1 ? game.findItemDataSet(kind) : null;
+}

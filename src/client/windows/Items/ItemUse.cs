@@ -1,0 +1,46 @@
+namespace yxMobile;
+
+/// <summary>Using an item out of a window.</summary>
+public static class ItemUse
+{
+    /// <summary>Kits are use items too, but have windows of their own.</summary>
+    public static bool IsUsable(ItemDataSet item) => item.isCategoryUse() && !item.isDressUpKit() && !item.isRepairKit() && !item.isForgeKit();
+
+    /// <summary>Sends the use, or opens the choice of its target.</summary>
+    /// <param name="closeWindow">Called unless the use comes to nothing.</param>
+    public static void Begin(GameDataSet game, ItemDataSet item, Action closeWindow)
+    {
+        int type = item.nUseTargetType;
+        if (type != GameDataSet.SKILLTGT_TYPE_SELF && item.nUseSubTargetType == 0)
+        {
+            if (GameDataSet.makeObjectGroupViewIdFromSkillTargetType(type) is var groups and not 0)
+            {
+                closeWindow();
+                game.openItemSubTargetSelectWindow(item.getNameWithDU(), SendMessage.ITEM_COMMAND_ID_USE, item.lItemId, groups,
+                    GameDataSet.makeCheckAliveFromSkillTargetType(type), item.nUseTargetRange, type);
+            }
+        }
+        else if ((type == GameDataSet.SKILLTGT_TYPE_SELF || TurnToSelection(game))
+            && game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE, item.lItemId, game.m_nowTargetGroup, game.m_nowTargetId))
+        {
+            closeWindow();
+        }
+    }
+
+    private static bool TurnToSelection(GameDataSet game)
+    {
+        if (Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect() is not { } target)
+        {
+            return false;
+        }
+
+        if (target.isMonsterLockedState())
+        {
+            game.addMonsterOtherLockedMessage(target.getName());
+            return false;
+        }
+
+        game.lookAtTarget(target, force: false);
+        return true;
+    }
+}

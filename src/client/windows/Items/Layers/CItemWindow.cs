@@ -1,0 +1,72 @@
+namespace yxMobile;
+
+/// <summary>Serves others that handle items. It never opens.</summary>
+public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WINDOW, "ItemWindow")
+{
+    public const int ITEM_WINDOW_ALL = 0, ITEM_WINDOW_NORMAL = 1, ITEM_WINDOW_SIMPLE_ITEM = 2, ITEM_WINDOW_SIMPLE_EQUIP = 3, ITEM_WINDOW_INTACT_MODE = 4,
+        ITEM_WINDOW_COMPOSE_EQUIP = 5, ITEM_WINDOW_SEPARATE_EQUIP = 6, ITEM_WINDOW_SHORTCUT_BOOST = 7, ITEM_WINDOW_DRESSUP = 8;
+
+    public const int INVALID_ITEM_ID = -1, SHORTCUT_ITEM_MAX = 8;
+
+    private GameDataSet? m_iGDS;
+
+    public enum ItemCommandResult
+    {
+        RESULT_ERROR_CASTING = -6, RESULT_ERROR_EQUIP_DEAD, RESULT_ERROR_EQUIP_CLASS, RESULT_ERROR_EQUIP, RESULT_ERROR_NO_ITEM, RESULT_ERROR,
+        RESULT_OK, RESULT_OK_EQUIP, RESULT_OK_UNEQUIP
+    }
+
+    public void cleanup()
+    {
+        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        closeLayer();
+    }
+
+    public override bool openLayer(int param) => false;
+
+    public override void closeLayer() => m_iGDS?.UpdateArmsTimeStamp();
+
+    public void closeLayerDelete() => closeLayer();
+
+    public string getNowInfomationStr() => Texts.MES_INDEX_ITEM_WINDOW_INFO_MENU_SHOW_DOJA;
+
+    /// <summary>Selling it deserves a warning.</summary>
+    public bool checkRareItem(ItemDataSet? item) => Warnings(item).Any();
+
+    /// <returns>Empty for an ordinary item.</returns>
+    public string getItemSellWarnMessage(ItemDataSet? item) =>
+        checkRareItem(item) ? string.Concat(Warnings(item).Select(static line => $"@cff8040{line}@cdefault@n")) + Texts.MES_INDEX_SP_00758 : "";
+
+    /// <returns>Null when there is nothing to sell.</returns>
+    public string? getItemSellMessage(ItemDataSet? item, int num) => item is null || num < 1 ? null : Texts.MES_INDEX_DRAWLIB_04014
+        .Replace("<ITEM>", item.isDressUpFlagTarget() ? $"{item.getName()}@nx[@cffff00{item.stDressUpItemName}@cdefault]" : item.getName())
+        .Replace("<NUM>", $"{num}")
+        .Replace("<UNIT>", Texts.MES_INDEX_COMMON_COUNT_SUFFIX)
+        .Replace("<TOTAL_STR>", Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE)
+        .Replace("<PRICE>", $"{item.nSellPrice * num}")
+        .Replace("<PRICE_UNIT>", $"@c5fe646{Texts.MES_INDEX_YXMOBILE_03065}@cdefault")
+        .Replace("<CONFIRM>", Texts.MES_INDEX_DRAWLIB_04009);
+
+    private IEnumerable<string> Warnings(ItemDataSet? item)
+    {
+        if (m_iGDS is null || item is null)
+        {
+            yield break;
+        }
+
+        if (m_iGDS.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX)
+        {
+            yield return Texts.MES_INDEX_SP_00779;
+        }
+
+        if (item.isDressUpFlagComp())
+        {
+            yield return Texts.MES_INDEX_SP_00780;
+        }
+
+        if (item.isRing())
+        {
+            yield return Texts.MES_INDEX_SP_00781;
+        }
+    }
+}

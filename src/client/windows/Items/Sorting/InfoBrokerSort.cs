@@ -1,0 +1,9 @@
+using static yxMobile.ItemSorts;
+
+namespace yxMobile;
+
+/// <summary>The sort bar of the information broker and of the ore pool.</summary>
+public sealed class InfoBrokerSort(Flow bar) : EquipSort(bar)
+{
+    protected override ISortListOperator[] Criteria { get; } = [RaritySort, WeaponDmgSort, ArmorDefenseSort, ReleaseSort, NameSort];
+}

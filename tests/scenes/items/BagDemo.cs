@@ -1,3 +1,5 @@
+using drawLib;
+using Kit;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
@@ -14,7 +16,7 @@ public sealed class BagDemo : PlayDemo
 
     private static IReadOnlyList<ItemDataSet> Listed => List.Items;
 
-    private static global::Kit.ItemList<ItemDataSet> List => Bag.Node.GetBelow<global::Kit.ItemList<ItemDataSet>>()!;
+    private static ItemList<ItemDataSet> List => Bag.Node.GetBelow<ItemList<ItemDataSet>>()!;
 
     protected override void Steps()
     {
@@ -25,7 +27,7 @@ public sealed class BagDemo : PlayDemo
             Play.OnServer(static me => new RichCommand().Run(me, ""));
             Play.Run(0.5);
             Play.OpenMenu();
-            Play.ClickEntry(MenuIds.Item);
+            Play.ClickEntry(MenuIds.Items);
             Play.Run(0.5);
         });
         Act("equipment", () =>
@@ -82,22 +84,88 @@ public sealed class BagDemo : PlayDemo
         Act("again, by keys", () =>
         {
             Play.OpenMenu();
-            Play.ClickEntry(MenuIds.Item);
+            Play.ClickEntry(MenuIds.Items);
             Play.Run(0.5);
             Press(KeyCode.Down);
             Press(KeyCode.Down);
             Press(KeyCode.Return);
         });
         Check("the filter is kept and a row is chosen", static () => Listed.All(static item => item.isCategoryUse()) && Bag.selectedItem is not null);
+        Act("no potion for the automatic entry", () =>
+        {
+            Pick(static item => item.lItemId == HealEntries.Mp);
+            Play.OnServer(static me =>
+            {
+                foreach (Item potion in me.Bag.All.Where(static item => item.Kind.Mp > 0).ToArray())
+                {
+                    me.Belongings.Spend(Goods.Of(potion, potion.Count));
+                }
+            });
+            Play.Run(0.5);
+            Click("Use");
+        });
+        Act("by name, low first", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Filter");
+            Click("EQUIP_ALL");
+            Click("Reverse");
+            Click("SortType");
+            Click(Shown(UiRoot.Current!.Node).Last(static node => node.Get<Label>()?.Text == ItemSorts.NameSort.Label));
+            Pick(static item => item.nEquipPoint == 0 && item.isWeapon() && item.nEquipLimitLevel == 1);
+            Click("Job0");
+        });
+        Check("the order is kept for the next time", () => Play.Game is { ItemSortType: 6, ItemSortDir: true });
+        Act("put on", () =>
+        {
+            Bag.OnClickEquip(Bag.selectedItem!.lItemId);
+            Play.Run(0.6);
+        });
+        Act("no answer about the price", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Extras");
+            Press(KeyCode.Escape);
+            Play.World.Faults.Silent = true;
+            Click("Enlarge");
+            Play.World.Faults.Silent = false;
+        });
         Act("left", () =>
         {
             Press(KeyCode.Escape);
             Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
         });
-        Check("the field has the input", () => ItemWindowControl_New.Instance is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+        Check("the field has the input", IsInField);
+        Act("a repair kit", () =>
+        {
+            Play.Game.ItemFilterType = yxMobile.ItemCategory.eCategoryType.ALL;
+            Play.OpenMenu();
+            Play.ClickEntry(MenuIds.Items);
+            Play.Run(0.5);
+            Pick(static item => item.isRepairKit());
+        });
+        Check("the player is not left without a window or the field", () => Play.Game.m_repairWindow.isOpenLayer() || IsInField());
+        Act("rows for selling, locking and shortcuts", ShowOlderRows);
     }
 
     private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
+
+    private bool IsInField() => ItemWindowControl_New.Instance is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
+
+    private void ShowOlderRows()
+    {
+        Node root = UiRoot.Current!.Node.Add("Rows").Panel(1000).Node;
+        var rows = new VrItemListControl(root.Window("Rows", WindowSize.Medium).Body, root.Add(new ItemWindowControl()));
+        long potion = Play.Game.findItemDataSet(RedPotion)!.lItemId;
+        rows.addItem(potion, checkBoxFlag: true);
+        rows.addItem(potion, checkBoxFlag: false);
+        rows.addItem(HealEntries.Hp, checkBoxFlag: false);
+        ItemWindowControl_New.CreateDataList().ForEach(item => rows.addItem(item.lItemId, checkBoxFlag: false));
+        rows.addItem();
+        rows.setCheckBoxFlag(potion, flag: true, num: 3);
+        Play.Run(0.4);
+    }
 
     private void Click(string name) => Click(Shown(Bag.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
 

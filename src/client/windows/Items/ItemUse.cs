@@ -36,7 +36,7 @@ public static class ItemUse
 
         if (target.isMonsterLockedState())
         {
-            game.addMonsterOtherLockedMessage(target.getName());
+            game.addMonsterOtherLockedMessage(target.m_name);
             return false;
         }
 

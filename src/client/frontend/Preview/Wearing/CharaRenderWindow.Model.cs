@@ -171,7 +171,7 @@ public sealed partial class CharaRenderWindow
         if (m_tempEquipInfo is { } list)
         {
             model.setSkinColor(list.m_skinBaseColor, list.m_skinShadowColor, force: false);
-            foreach (EquipItemInfo part in list.m_itemInfoTable.Take(list.m_itemInfoCount))
+            foreach (EquipItemInfo part in list.m_itemInfoTable.Where(static part => part is { m_attachId: not ATTACH_ID_NONE }))
             {
                 model.setAttachItem(part.m_attachId, part.m_modelId, part.m_headFlag, part.m_texId, part.m_weaponType, part.m_equipType, part.m_label,
                     part.m_ugcResourceName);

@@ -5,7 +5,7 @@ public sealed partial class CharaRenderWindow : Behaviour
 {
     private const string m_zoomDownSpriteName = "BUTTON_LUPE_ZOOM_DOWN", m_zoomUpSpriteName = "BUTTON_LUPE_ZOOM_UP";
     private const int FrameMargin = 30, ClipInset = 4;
-    private const float Middle = 0.5f;
+    private const float Middle = 0.5f, ModelScale = 4, FeetBelowMiddle = 102, FacingFront = 160;
 
     /// <summary>By zoom type and level.</summary>
     private static readonly CustomZoomParam.ZoomParam[][] s_levels =
@@ -32,13 +32,16 @@ public sealed partial class CharaRenderWindow : Behaviour
     {
         (m_zoomType, m_customZoomParam) = (type, custom);
         root.Add<Panel>();
-        m_backgroundSprite = root.Add("Background").Sprite("slot", 0).Touch();
+        m_backgroundSprite = root.Add("Background").Sprite("panel_ink", 0).Touch();
         m_viewClipPanel = m_backgroundSprite.Node.Add("Clip").Add<Panel>();
         m_viewClipPanel.Clips = true;
         m_charaViewWidget = m_viewClipPanel.Node.Add("View").Widget().Touch();
         Node model = m_charaViewWidget.Node.Add("Model");
         CharaViewModelClip clip = model.Add(new CharaViewModelClip { m_panel = m_viewClipPanel, m_modelScaler = model });
         _renderer = m_charaViewWidget.Node.Add(new CharaViewRenderPanel { m_modelParent = model, m_modelClip = clip });
+        _renderer.m_scaleModel = ModelScale;
+        _renderer.m_offset = new(0, -FeetBelowMiddle, 0);
+        _renderer.m_rotModel.Y = FacingFront;
         m_charaViewControl = m_charaViewWidget.Node.Add(new CharaViewControl { m_charaViewRenderPanel = _renderer });
 
         Button zoom = root.Add("Controls").Add<Panel>().Node.IconButton("Zoom", m_zoomUpSpriteName, ButtonKind.Plain, 0, 0, OnClickZoom, Sizes.SmallButton);

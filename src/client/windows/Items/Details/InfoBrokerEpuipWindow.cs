@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
 {
     private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 188, AboveOwner = 100, BarHeight = 14, BarWidth = 150;
-    private const int EnchanterBit = 8;
+    private const int EnchanterBit = 8, JobsInLine = 8;
     private const Tone m_UpColor = Tone.Good, m_WarningColor = Tone.Title, m_DownColor = Tone.Bad;
 
     private readonly Node m_popupRoot;
@@ -40,7 +40,7 @@ public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         Flow middle = widget.Row("Middle", Sizes.Wide);
         Flow values = middle.Column("Values", Sizes.Small).Grow().High(PreviewHeight);
         m_itemParamInfo = new(values);
-        m_jobIconGrid = values.Row("Jobs", Sizes.Hair);
+        m_jobIconGrid = values.Grid(JobsInLine, "Jobs", Sizes.Hair);
         Flow room = middle.Column("Preview").Wide(PreviewWidth).High(PreviewHeight);
         m_CharaRenderWindow = CharaRenderWindow.Create(room.Node, CharaRenderWindow.ZoomType.Equip);
         m_CharaRenderWindow.setPostion(room.Node, PreviewWidth - Sizes.SmallButton, 0);

@@ -116,7 +116,7 @@ public sealed class BagDemo : PlayDemo
             Click("Job0");
         });
         Check("the order is kept for the next time", () => Play.Game is { ItemSortType: 6, ItemSortDir: true });
-        Act("put on", () =>
+        Act("another class's weapon is refused", () =>
         {
             Bag.OnClickEquip(Bag.selectedItem!.lItemId);
             Play.Run(0.6);

@@ -29,8 +29,10 @@ public static class Packages
         {
             return new MemoryStream(ZoneData.Bytes);
         }
-        string path = Path.Combine(Content, "packages", id);
-        return id.Length is > 0 and <= 64 && id.All(char.IsAsciiLetterOrDigit) && File.Exists(path) ? File.OpenRead(path) : null;
+        bool isGuidance = id.StartsWith(GuidancePictures.Folder, StringComparison.Ordinal);
+        string name = isGuidance ? id[GuidancePictures.Folder.Length..] : id;
+        string path = isGuidance ? Path.Combine(Content, "builtin", "guidance", $"{name}.png") : Path.Combine(Content, "packages", name);
+        return name.Length is > 0 and <= 64 && name.All(char.IsAsciiLetterOrDigit) && File.Exists(path) ? File.OpenRead(path) : null;
     }
 
     /// <summary>A published program has its content beside it; one in the repository finds what was built there.</summary>

@@ -160,6 +160,54 @@ public sealed class CharacterSelectTests : IDisposable
     }
 
     [Fact]
+    public void A_character_that_needs_a_new_name_gets_it_after_a_warning_and_a_question()
+    {
+        Character me = SignInWith("Mira");
+        ModeCharaSel2 select = Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2);
+        select.m_charaSelData!.m_charaSelList![0].m_needChangeName = 1;
+        Click("Start");
+        Assert.Equal(CHRSEL_MODE.NAME_WARNING, Road.Select);
+
+        Agree();
+        Road.Until(static () => Game.isImeOn());
+        Road.Frames(3);
+        RawInput.InjectText("Lin");
+        Road.Frames(2);
+        Press(KeyCode.Return);
+        Road.Until(static () => Road.Select == CHRSEL_MODE.NAME_CONFIRM);
+        Assert.Equal("Mira", me.Name.En);
+        Agree();
+
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal("Lin", TextOf("Slot0", "Name"));
+
+        static void Agree()
+        {
+            Road.Frames(10);
+            Road.Find<DialogWindow>()!.Paper.Answers[0].OnClick.Run();
+        }
+    }
+
+    [Fact]
+    public void The_stored_list_follows_class_and_equipment_in_the_world()
+    {
+        SignInWith("Mira");
+        Click("Start");
+        Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.MAIN && Game.m_myCharacter?.isModelCreatedAll() == true, seconds: 60);
+        CharacterListManager list = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
+        CharacterListManager.CharaSelOne known = list.getCharaSelData()!.m_charaSelList![0];
+        int[] worn = [.. known.m_equip!.Select(static piece => piece.m_modelId).Order()];
+        (known.m_equip, known.m_classId) = ([], GameDataSet.CLASS_WIZARD);
+
+        list.updateCharaSelDataFromMainGame(checkEquip: true);
+
+        CharacterListManager.CharaSelOne stored = CharacterListManager.loadStorageCharaSelData()!.m_charaSelList![0];
+        Assert.NotEmpty(worn);
+        Assert.Equal(worn, stored.m_equip!.Select(static piece => piece.m_modelId).Order());
+        Assert.Equal(GameDataSet.CLASS_FIGHTER, stored.m_classId);
+    }
+
+    [Fact]
     public void A_server_that_is_gone_can_be_tried_again()
     {
         SignInWith("Mira");

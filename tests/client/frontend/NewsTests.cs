@@ -1,3 +1,5 @@
+using Engine;
+using util;
 using Xunit;
 using yxMobile;
 using static yxMobile.GameDataSet;
@@ -27,5 +29,59 @@ public sealed class NewsTests
         road.World.Faults.MemberStatus = null;
         dialog.m_buttons[0].OnClick.Run();
         Road.Until(static () => Road.Mode == GAMEMODE.CHARASEL2);
+    }
+
+    [Theory]
+    [InlineData("NOMEMBER", 1984, -4)] // after two more sign-ins
+    [InlineData("KZTB_NG", 1651, 0)] // this answer names no good version
+    public void Some_refusals_have_the_games_own_words(string status, int message, int authStatus)
+    {
+        using Road road = new();
+        road.World.Faults.MemberStatus = status;
+        Road.PlayAsGuest();
+
+        Road.Until(static () => Road.Mode == GAMEMODE.NEWS && Road.Find<ResizableConfirmDialog>() is not null);
+
+        Assert.Equal(authStatus, Road.Game!.m_authStatus);
+        Assert.StartsWith(Util.getGameMessage(message)[..10], Road.Find<ResizableConfirmDialog>()!.m_messageText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_warning_lets_the_player_go_on()
+    {
+        using Road road = new();
+        road.World.Faults.MemberStatus = "ACCOUNTWARN";
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
+        Road.Game!.m_versionCheckStatus = true;
+        Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
+        Assert.Equal("Not today.", Road.Find<ResizableConfirmDialog>()!.m_messageText);
+
+        Road.Find<ResizableConfirmDialog>()!.m_buttons[0].OnClick.Run();
+
+        Road.Until(static () => Road.Mode == GAMEMODE.CHARASEL2);
+    }
+
+    [Theory]
+    [InlineData(Reachability.LocalNetwork, 1983)]
+    [InlineData(Reachability.None, 1998)]
+    public void A_portal_that_does_not_answer_is_given_up_after_some_tries(Reachability network, int message)
+    {
+        using Road road = new();
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == mainMode.ModeCharaSel2.CHRSEL_MODE.SELECT);
+        using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        road.EndWorld();
+        Device.FixedReachability = network;
+
+        Road.Game!.setGameMode(GAMEMODE.NEWS, "test");
+        Road.Until(() =>
+        {
+            clock.Pass(1);
+            return Road.Find<ResizableConfirmDialog>() is not null;
+        });
+
+        Assert.StartsWith(Util.getGameMessage(message)[..10], Road.Find<ResizableConfirmDialog>()!.m_messageText, StringComparison.Ordinal);
+        road.NewWorld();
     }
 }

@@ -7,7 +7,6 @@ namespace Scenes.Frontend;
 internal sealed class OwnWorld
 {
     private readonly string _folderBefore = App.DataFolder;
-    private readonly LocalWorld _world;
 
     public OwnWorld(string language = "en")
     {
@@ -15,15 +14,17 @@ internal sealed class OwnWorld
         Device.Language = language == "zh-tw" ? "zh-TW" : language;
         App.DataFolder = Directory.CreateTempSubdirectory("own-world").FullName;
         Device.FixedReachability = Reachability.LocalNetwork;
-        _world = LocalWorld.Start().GetAwaiter().GetResult();
-        ORV_url.LocalServer = _world.Address;
+        World = LocalWorld.Start().GetAwaiter().GetResult();
+        ORV_url.LocalServer = World.Address;
         GameScenes.Register();
     }
+
+    public LocalWorld World { get; }
 
     public void Leave()
     {
         Scene.Clear(keep: true);
-        Task.Run(async () => await _world.DisposeAsync()).Wait();
+        Task.Run(async () => await World.DisposeAsync()).Wait();
         SharedState.Reset();
         string folder = App.DataFolder;
         App.DataFolder = _folderBefore;

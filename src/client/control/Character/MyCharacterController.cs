@@ -94,7 +94,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
     public void exit() => ListenToPresses(null);
 
     /// <summary>Shows the knob of the floating pad.</summary>
-    public void draw(Graphics g, int drawType, int dcFlags)
+    public void draw(Graphics? g, int drawType, int dcFlags)
     {
         if ((dcFlags & IModeGameMainObserverDCF.DCF_GM_MOVIE) != 0 || TouchEffectController.Current is not { } effect)
         {

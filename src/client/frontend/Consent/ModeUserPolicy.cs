@@ -3,14 +3,20 @@ namespace mainMode;
 /// <summary>Asks for the consent before the sign-in.</summary>
 public sealed class ModeUserPolicy : IMainMode
 {
+    public const string JOYCON_GROUP_ID = "ModeUserPolicy";
+
+    // Messages of the pad's guide.
+    private const int Choose = 3415, Scroll = 3420, Decide = 3417;
+
+    private static readonly JoyConInformationDataSet m_joyconInfoAgreement = new(JOYCON_GROUP_ID, JOYCON_GROUP_ID,
+        [new(NICON_TYPE.BTN_LEFTRIGHT, Choose), new(NICON_TYPE.BTN_STICK_R, Scroll), new(NICON_TYPE.BTN_SELECT, Decide)]);
+
     private GameDataSet? m_iGDS;
     private Node? m_window;
 
     public void cleanUp() => m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    public void start()
-    {
-    }
+    public void start() => ScreenKeys.ShowGuide(m_joyconInfoAgreement);
 
     public void proceed()
     {
@@ -34,6 +40,7 @@ public sealed class ModeUserPolicy : IMainMode
 
     public void exit()
     {
+        ScreenKeys.EndGuide(JOYCON_GROUP_ID);
         Scene.Destroy(m_window);
         m_window = null;
     }

@@ -36,7 +36,7 @@ public sealed partial class CCharaMakeWindow
                 m_animMode = ModeParticleAnim.Wait;
                 break;
             case ModeParticleAnim.Wait when View.isParticleAnim():
-                m_animTimer = Math.Min(m_animTimer + FadeSpeed * seconds, 1);
+                m_animTimer = m_modelCharaCreate?.isActionEnd() == true ? 1 : Math.Min(m_animTimer + FadeSpeed * seconds, 1);
                 View.setCharaViewAlpha(1 - m_animTimer);
                 break;
             case ModeParticleAnim.Wait:

@@ -71,6 +71,10 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
         }
         m_modelCharaCreate?.destroy(fromCreate: false);
         (charaMakeControl, m_modelCharaCreate, m_openFlag) = (null, null, false);
+        if (resultCharaId > 0)
+        {
+            GameMain.getInstance().setAppFooter(false);
+        }
     }
 
     public override void rotateSetting() => charaMakeControl?.rotateSetting();

@@ -25,12 +25,12 @@ public sealed partial class ModeOther
                 game.m_errMessageNoWaitMode = false;
                 GameDataSet.GAMEMODE next = game.m_gameModeNext == GameDataSet.GAMEMODE.NEWS ? GameDataSet.GAMEMODE.NEWS : GameDataSet.GAMEMODE.GRAPHICTITLE;
                 game.m_gameModeNext = GameDataSet.GAMEMODE.NONE;
-                Leave(game, next);
+                Leave(game, next, "ModeOther.modeErrorMessage().errMessageNoWaitMode");
                 return;
             }
             else if (JavaSystem.currentTimeMillisStatic() > game.m_errMessageStartTime + MessageTime || IsAnswered)
             {
-                Leave(game, GameDataSet.GAMEMODE.GRAPHICTITLE);
+                Leave(game, GameDataSet.GAMEMODE.GRAPHICTITLE, "ModeOther.modeErrorMessage()");
                 return;
             }
         }
@@ -49,11 +49,11 @@ public sealed partial class ModeOther
         }
     }
 
-    private void Leave(GameDataSet game, GameDataSet.GAMEMODE next)
+    private void Leave(GameDataSet game, GameDataSet.GAMEMODE next, string from)
     {
         m_iRmq?.cleanup();
         game.m_zoneHalt = false;
-        game.setGameMode(next, "ModeOther.modeErrorMessage()");
+        game.setGameMode(next, from);
         CloseMessage();
     }
 

@@ -68,9 +68,8 @@ public sealed partial class ModeOther : IMainMode
         }
     }
 
-    public void draw()
-    {
-    }
+    /// <summary>A finger that was steering when the world went leaves no trace on the screen.</summary>
+    public void draw() => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.draw(null, drawType: 0, dcFlags: 0);
 
     public void exit()
     {

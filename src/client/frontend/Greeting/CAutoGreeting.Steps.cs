@@ -39,7 +39,7 @@ public sealed partial class CAutoGreeting
                 return true;
             case Task.TASK_SKY_HIGH_FOUT or Task.TASK_RAIDBOSS_FOUT or Task.TASK_WALK_BG_LOOP_FOUT:
                 bool isSky = m_task == Task.TASK_SKY_HIGH_FOUT;
-                if (!IsPlaying)
+                if (!IsPlaying(FadeOut))
                 {
                     changeTask(Task.TASK_DELETE);
                 }
@@ -65,16 +65,34 @@ public sealed partial class CAutoGreeting
         Play(clip);
     }
 
+    /// <summary>Puts the animated values where the greeting shows in full.</summary>
+    private static void RevealGreeting()
+    {
+        const int GreetingX = 10;
+        if (GuiManager.guiManagerInstance() is not { } gui)
+        {
+            return;
+        }
+        gui.animNameScale = gui.animAvatarScale = Vector2.One;
+        gui.animGreetingPos.X = GreetingX;
+        gui.animGreetingColor = gui.animGreetingColor.WithAlpha(1);
+        gui.animCommentColor = gui.animCommentColor.WithAlpha(1);
+    }
+
     private bool WaitForGreeting()
     {
         if (m_iGDS is not { } game)
         {
             return false;
         }
-        m_walkCount += IsPlaying ? 0 : 1;
+        m_walkCount += IsPlaying(Walk) ? 0 : 1;
         if (m_imgAvatar is { } avatar)
         {
-            string comment = game.m_greetingComment.Length > 0 ? game.m_greetingComment : Util.getGameMessage(MES_INDEX_GREETING);
+            if (game.m_greetingComment.Length == 0)
+            {
+                game.m_greetingComment = Util.getGameMessage(MES_INDEX_GREETING);
+            }
+            RevealGreeting();
             string name = game.m_greetingNickname;
             if (game.m_greetingCharaClassName.Length > 0)
             {
@@ -83,7 +101,7 @@ public sealed partial class CAutoGreeting
             changeTask(Task.TASK_WALK_BG_LOOP);
             if (m_autoGreetingControl.Live())
             {
-                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(comment));
+                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(game.m_greetingComment));
             }
         }
         else if (m_bGreetingLoaded || game.m_nowGameMode != GameDataSet.GAMEMODE.ZONELOGIN && !game.m_greetingPeople && m_walkCount >= WALK_COUNT_MIN)

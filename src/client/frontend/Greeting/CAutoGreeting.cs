@@ -21,12 +21,11 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public enum Task
     {
-        TASK_INIT = 0, TASK_WAIT_DL_AVATAR = 2, TASK_DELETE = 8, TASK_END = 9, TASK_SKY_HIGH = 11, TASK_SKY_HIGH_FOUT = 12, TASK_WALK_BG_LOOP = 13, TASK_WALK_BG_LOOP_FOUT = 14, TASK_RAIDBOSS = 15, TASK_RAIDBOSS_FOUT = 16
+        TASK_INIT = 0, TASK_WAIT_DL_AVATAR = 2, TASK_DELETE = 8, TASK_END = 9, TASK_SKY_HIGH = 11, TASK_SKY_HIGH_FOUT = 12,
+        TASK_WALK_BG_LOOP = 13, TASK_WALK_BG_LOOP_FOUT = 14, TASK_RAIDBOSS = 15, TASK_RAIDBOSS_FOUT = 16
     }
 
     private static ClipPlayer? Animation => GuiManager.guiManagerInstance()?.GetAnimation();
-
-    private static bool IsPlaying => Animation?.Playing == true;
 
     public void init() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
@@ -134,6 +133,8 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     {
     }
 
+    private static bool IsPlaying(string clip) => Animation?[clip]?.Playing == true;
+
     private static void Play(string clip)
     {
         if (Animation is { } player && player.Has(clip))
@@ -144,7 +145,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     private static void KeepWalking()
     {
-        if (!IsPlaying)
+        if (!IsPlaying(Walk))
         {
             Play(Walk);
         }
@@ -163,6 +164,10 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
                 break;
             case Task.TASK_SKY_HIGH_FOUT or Task.TASK_WALK_BG_LOOP_FOUT or Task.TASK_RAIDBOSS_FOUT:
                 Play(FadeOut);
+                if (GuiManager.guiManagerInstance() is { } gui)
+                {
+                    gui.animFadeColor = gui.animFadeColor.WithAlpha(0);
+                }
                 break;
         }
         m_task = task;

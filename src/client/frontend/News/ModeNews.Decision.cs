@@ -6,7 +6,8 @@ namespace mainMode;
 public sealed partial class ModeNews
 {
     private const int MES_INDEX_CLOSE = 22, MES_INDEX_NEW_VERSION = 1651, MES_INDEX_STORE = 1668, MES_INDEX_STOPPED = 1981, MES_INDEX_BUSY = 1983,
-        MES_INDEX_NOT_SIGNED_IN = 1984, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989, MES_INDEX_NO_NETWORK = 1998, MES_INDEX_AGAIN = 3542;
+        MES_INDEX_NOT_SIGNED_IN = 1984, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989, MES_INDEX_NO_NETWORK = 1998;
+    private const int MES_INDEX_SIGN_IN_AGAIN = 2000, MES_INDEX_AGAIN = 3542;
 
     /// <summary>As often the sign-in is tried again by itself.</summary>
     private const int MostSignIns = 3;
@@ -37,7 +38,7 @@ public sealed partial class ModeNews
                     return;
                 }
                 game.m_authStatus = -4;
-                Say(Task.TASK_ERROR_TO_WEB, Util.getGameMessage(MES_INDEX_NOT_SIGNED_IN), MES_INDEX_AGAIN);
+                Say(Task.TASK_ERROR_TO_WEB, Util.getGameMessage(MES_INDEX_NOT_SIGNED_IN), MES_INDEX_SIGN_IN_AGAIN);
                 break;
             case "MAINTE":
                 game.m_authStatus = -4;
@@ -47,7 +48,7 @@ public sealed partial class ModeNews
                 game.m_authStatus = -4;
                 if (answer.Reason.Length > 0 || Util.isNetworkEnable())
                 {
-                    Say(Task.TASK_ERROR_TO_WEB, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_AGAIN);
+                    Say(Task.TASK_ERROR_TO_WEB, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_SIGN_IN_AGAIN);
                 }
                 else
                 {

@@ -4,7 +4,7 @@ namespace mainMode;
 public sealed partial class ModeGraphicTitle : IMainMode
 {
     /// <summary>Milliseconds after which the usual kind of connection is tried again.</summary>
-    private const long ConnectionPause = 86400000;
+    private const long ConnectionPause = 86400000, DebugConnectionPause = 180000;
 
     private const int TASK_TITLE_OPENING = 0x20000001, TASK_CONNECT_OK = 0x20000016, TASK_LOGIN_RESULT_OK = 0x20000020, TASK_TITLE_IDLE = 0x200001f0;
 
@@ -34,7 +34,8 @@ public sealed partial class ModeGraphicTitle : IMainMode
         game.setContinueGame(false);
         game.m_continueGameByOpening = false;
         game.m_progBar.cleanup();
-        CheckConnectionPause(game, options);
+        game.m_confirmSupportGetNextLoginFlag = game.m_confirmSupportGetMoneyMaxOnlyFlag = false;
+        httpChangeTimeCheck(game, options);
         game.m_conChangeFlg = game.m_netConnectionType ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
         game.m_serverErrorRetryOFF = false;
         GameMain.getInstance().setAppFooter(game.m_myCharacterNum > 0);
@@ -54,7 +55,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
         {
             game.m_autoGreeting.proceed();
         }
-        game.setGameMode(GameDataSet.GAMEMODE.CHARASEL2, "ModeGraphicTitle.proceed");
+        game.setGameMode(GameDataSet.GAMEMODE.CHARASEL2, "ModeGrapchisTitle.proceed(TITLE_SKIP)");
     }
 
     public void draw()
@@ -86,6 +87,10 @@ public sealed partial class ModeGraphicTitle : IMainMode
         if (m_iGDS is { } game)
         {
             game.m_miniMailRecvNum = 0;
+        }
+        if (m_nTaskIndex == TASK_TITLEMENU)
+        {
+            makeMenu();
         }
     }
 
@@ -129,9 +134,10 @@ public sealed partial class ModeGraphicTitle : IMainMode
     }
 
     /// <summary>A connection that had to be made in another way is made in the usual one again after a day.</summary>
-    private static void CheckConnectionPause(GameDataSet game, GameOptionDataSet? options)
+    private static void httpChangeTimeCheck(GameDataSet game, GameOptionDataSet? options)
     {
-        if (options?.isHttpChangeTime() is { } since and not 0 && JavaSystem.currentTimeMillisStatic() - since > ConnectionPause)
+        long pause = Util.DEBUG_HTTPCHANGE_TIME ? DebugConnectionPause : ConnectionPause;
+        if (options?.isHttpChangeTime() is { } since and not 0 && JavaSystem.currentTimeMillisStatic() - since > pause)
         {
             game.m_netConnectionType = true;
             options.setConnectionType(true);

@@ -111,7 +111,7 @@ public sealed partial class GameDataSet
         }
     }
 
-    private ORVPlayerCharacter.EquipInfo MyAttachList()
+    internal ORVPlayerCharacter.EquipInfo MyAttachList()
     {
         ORVPlayerCharacter.EquipInfo info = ORVPlayerCharacter.createEquipInfo();
         makeAttachEquipInfo(info, mergeDressUpLinkItemDataSet(m_itemList), m_myStatus, checkDisableAttachId: false, useEquipBit: false, checkCategory: true);

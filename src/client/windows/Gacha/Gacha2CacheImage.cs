@@ -1,9 +1,19 @@
 namespace yxMobile;
 
-/// <summary>Loads a picture from the web, through the cache, into a widget.</summary>
+/// <summary>Loads a picture from the web, through the cache, into a widget. It owns the texture.</summary>
 public sealed partial class Gacha2CacheImage : Behaviour
 {
+    /// <summary>Loads in all.</summary>
+    private const int RETRY_MAX = 3;
+
     public Picture? m_texture;
+
+    /// <summary>Stands before the file's name in the cache.</summary>
+    public string m_cacheHead = "GACHA2_IMAGE://";
+
+    private readonly ImageCache m_imageCache = new();
+    private State m_state;
+    private int m_retryCount;
 
     public enum State
     {
@@ -13,8 +23,71 @@ public sealed partial class Gacha2CacheImage : Behaviour
     /// <summary>Hears how a load has ended.</summary>
     public Action<State>? Loaded { get; init; }
 
-    /// <param name="url">The folder, with its last slash.</param>
-    public void LoadResource(string url, string fileName) => NotBuilt.Yet();
+    public bool IsLoadedResource() => m_state == State.Complete;
 
-    public void CancelLoadResource() => NotBuilt.Yet();
+    public bool HasLoadError() => m_state == State.Error;
+
+    /// <param name="url">The folder, with its last slash.</param>
+    public void LoadResource(string url, string fileName)
+    {
+        ReleaseResource();
+        m_imageCache.CacheHead = m_cacheHead;
+        m_imageCache.load(url, fileName);
+        (m_state, m_retryCount) = (State.Loading, 0);
+    }
+
+    public void CancelLoadResource()
+    {
+        if (m_state == State.Loading)
+        {
+            m_imageCache.cancelLoad();
+            m_state = State.Unknown;
+        }
+    }
+
+    public void ReleaseResource()
+    {
+        if (m_state == State.Complete)
+        {
+            m_texture?.Texture = null;
+            m_imageCache.releaseTexture();
+            m_state = State.Unknown;
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (m_state != State.Loading)
+        {
+            return;
+        }
+        m_imageCache.proceed();
+        if (m_imageCache.getTexture() is { } texture)
+        {
+            m_texture?.Texture = texture;
+            End(State.Complete);
+        }
+        else if (m_imageCache.isError() && ++m_retryCount < RETRY_MAX)
+        {
+            Log.Warning($"Gacha2CacheImage:Load error. retry({m_retryCount})");
+            m_imageCache.StartWebLoad(); // also after the cache has failed
+        }
+        else if (m_imageCache.isError())
+        {
+            Log.Warning("Gacha2CacheImage:Load error.");
+            End(State.Error);
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        m_imageCache.cancelLoad();
+        m_imageCache.releaseTexture();
+    }
+
+    private void End(State state)
+    {
+        m_state = state;
+        Loaded?.Invoke(state);
+    }
 }

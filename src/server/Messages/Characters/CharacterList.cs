@@ -30,6 +30,11 @@ public sealed class CharacterList : IGameRequest
                     .TextZ("hash", roster.Hash)
                     .Number("extra slots", forSale.Length)
                     .List("slot prices", forSale, static (entry, slot) => entry.Block("price", block => block.Number("slot", slot).Long("kx", BuySlot.Price)));
+                to.Block("event banner", block => block
+                    .Flag("shown", player.World.TellsNews)
+                    .TextZ("picture", $"http://{player.World.Address}{EventPicture.Address}")
+                    .TextZ("link", $"http://{player.World.Address}{News.Address}")
+                    .Flag("link needs a token", false));
             }
         });
     }

@@ -9,5 +9,6 @@ public sealed class NewsPicture : IWebRequest
 
     public object Answer(Fields fields, LocalWorld world) => Of("map_7006.png");
 
-    internal static Picture Of(string file) => new(File.ReadAllBytes(System.IO.Path.Combine(Packages.Content, "builtin", "map2D", file)));
+    internal static Picture Of(string file, string folder = "map2D") =>
+        new(File.ReadAllBytes(System.IO.Path.Combine(Packages.Content, "builtin", folder, file)));
 }

@@ -123,6 +123,15 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
 
     public void DebugGameStartAnimation() => listener?.OnClickDebugAnimation();
 
+    /// <summary>For developers: the sparks alone.</summary>
+    public void debugAnimtion()
+    {
+        if (m_mode is not (DispMode.Top or DispMode.Sex or DispMode.Nop) && !isParticleAnim())
+        {
+            particleAnimStart();
+        }
+    }
+
     public void OnClickStart()
     {
         Game?.joyconInfo?.Hide(JOYCON_GROUP_ID);

@@ -10,6 +10,18 @@ public sealed class CharaSelectBGControl : Behaviour
     /// <summary>Shadows fall only near the stone, in units of the world.</summary>
     private const float ShadowRange = 60;
 
+    private const string Aura = "effect/Particle/SelectAura";
+
+    private static readonly string[] s_effects = ["effect/Particle/SelectMotes", "effect/Particle/SelectEmbers"];
+
+    /// <summary>From the top of the stone: behind the character, where the effect of either mode plays.</summary>
+    private static readonly Vector3 s_effectPosition = new(0, 12, -45);
+
+    /// <summary>By the mode: the usual world, the challenge map.</summary>
+    private readonly Node?[] m_effects = new Node?[s_effects.Length];
+
+    private Node? m_auraObject;
+    private bool _isChallengeMap;
     private CharaViewCameraRender? _preview;
     private Node? _land;
     private Camera? _camera;
@@ -30,6 +42,19 @@ public sealed class CharaSelectBGControl : Behaviour
         root.Add(new CharaSelectBGControl { Background = root.Add(new LoadingBackground { Landscape = "select" }) });
     });
 
+    /// <summary>Plays the effect of this mode, and rests the other.</summary>
+    public void ShowEffect(bool challengeMap)
+    {
+        _isChallengeMap = challengeMap;
+        for (int i = 0; i < m_effects.Length; i++)
+        {
+            if (m_effects[i] is { } effect && effect.Live())
+            {
+                effect.Active = i == (challengeMap ? 1 : 0);
+            }
+        }
+    }
+
     protected override void LateFrame()
     {
         if (_land != Background.Land)
@@ -41,6 +66,7 @@ public sealed class CharaSelectBGControl : Behaviour
             return;
         }
         _land.Position = _preview.Feet - _stone;
+        m_auraObject?.Active = _preview.getViewModel() is not null;
         _camera.Node.Position = eye.Node.Position;
         _camera.Node.Rotation = eye.Node.Rotation;
 
@@ -50,6 +76,14 @@ public sealed class CharaSelectBGControl : Behaviour
     }
 
     protected override void TurnedOff() => (SceneLook.ShadowFocus, SceneLook.ShadowRange) = (null, SceneLook.UsualShadowRange);
+
+    private static Node? AddEffect(string path, Node land, Vector3 place)
+    {
+        Node? effect = BuiltIn.Load<Node>(path)?.Copy();
+        effect?.SetParent(land, keepWorld: true);
+        effect?.Position = place;
+        return effect;
+    }
 
     private void Adopt(Node? land)
     {
@@ -62,6 +96,12 @@ public sealed class CharaSelectBGControl : Behaviour
         // Previews look along the z axis the other way.
         land.LocalEuler = new(0, 180, 0);
         _stone = stage.Position - land.Position;
+        m_auraObject = AddEffect(Aura, land, stage.Position);
+        for (int i = 0; i < m_effects.Length; i++)
+        {
+            m_effects[i] = AddEffect(s_effects[i], land, stage.Position + s_effectPosition);
+        }
+        ShowEffect(_isChallengeMap);
         CharaViewRenderPanel.SetModelLayerRecursive(land, CharaViewCameraRender.BackgroundLayer);
         _camera = land.GetBelow<Camera>();
         _camera?.Mask = 1u << CharaViewCameraRender.BackgroundLayer;

@@ -21,6 +21,9 @@ public sealed class CharaViewRenderBG : CharaViewCameraRender
 
     public void EnableMapBG(bool f) => m_mapBG?.Node.Active = f;
 
+    /// <summary>The picture of the place is laid out by the screen; this shows the effect of the present mode.</summary>
+    public void UpdateMapBGPosition() => m_bgControl?.ShowEffect(IsChallengeMap);
+
     public void UpdateBackground() => m_bgControl?.SetMode(IsChallengeMap);
 
     public override void UpdateCameraMatrix() => m_camera?.Node.LocalPosition = m_camera.Node.LocalPosition with { Z = m_distance };
@@ -38,6 +41,7 @@ public sealed class CharaViewRenderBG : CharaViewCameraRender
         m_bgControl = m_quadBG?.Get<CharaSelectBGControl>();
         m_bgControl?.Follow(this);
         UpdateBackground();
+        UpdateMapBGPosition();
         return true;
     }
 
@@ -46,6 +50,10 @@ public sealed class CharaViewRenderBG : CharaViewCameraRender
         if (m_camera?.Node is { } eye)
         {
             eye.LocalPosition = new(SideStep * Math.Max((float)Screen.Width / Screen.Height, 1), 0, m_distance);
+        }
+        if (m_viewModel is not null)
+        {
+            UpdateMapBGPosition();
         }
         base.Frame();
     }

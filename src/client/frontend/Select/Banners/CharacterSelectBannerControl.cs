@@ -20,7 +20,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
     private readonly List<Sprite> m_orderList = [];
     private readonly ScrollView m_scrollView;
     private readonly CentreSnap _pages;
-    private readonly Node m_cursorRoot;
+    private readonly Node m_cursorRoot, m_jumpPadBtnParent;
     private float m_elapsedTime;
     private bool m_isMoving;
     private int _centred;
@@ -39,6 +39,9 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         Arrow("glyph_chevron-right", 1).Touch().Node.Add(new Listener { OnClick = RightCursor });
         m_cursorRoot.OnKey(screen, LeftCursor, DisplayKeyCode.KEY_Q, DisplayKeyCode.PAD_L1);
         m_cursorRoot.OnKey(screen, RightCursor, DisplayKeyCode.KEY_E, DisplayKeyCode.PAD_R1);
+        frame.Node.OnKey(screen, ClickBunner, DisplayKeyCode.PAD_WEST);
+        m_jumpPadBtnParent = frame.Node.Add("PadKey", CellWidth / 2 - ArrowSize, DotsY);
+        m_jumpPadBtnParent.Text("Sign", "<BTN_Y>", TextStyle.Small, Tones.OnInk.Main, depth: Depth);
         frame.Clickable().OnClick.Add(ClickBunner);
     }
 
@@ -117,6 +120,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
 
     protected override void Frame()
     {
+        m_jumpPadBtnParent.Active = RawInput.UsesPad;
         if (!m_isMoving && m_bannerList.Count > 1 && (m_elapsedTime += FrameTime.RealDelta) >= Stays)
         {
             ScrollBanner(1);
@@ -134,7 +138,14 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         }
     }
 
-    private void OnFinished() => (m_isMoving, m_elapsedTime) = (false, 0);
+    /// <summary>The pad's key pulses, to say that it opens the new picture.</summary>
+    private void OnFinished()
+    {
+        const float Shrunk = 0.85f, Seconds = 0.2f;
+        (m_isMoving, m_elapsedTime) = (false, 0);
+        m_jumpPadBtnParent.LocalScale = new(Shrunk, Shrunk, 1);
+        ScaleTween.Begin(m_jumpPadBtnParent, Seconds, Vector3.One);
+    }
 
     private Sprite Arrow(string sprite, int side) => m_cursorRoot.Add("Arrow").Sprite(sprite, Depth).At(side * (CellWidth + ArrowSize - 4) / 2, CellY, ArrowSize, ArrowSize);
 }

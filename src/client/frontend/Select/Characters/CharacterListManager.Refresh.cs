@@ -1,3 +1,5 @@
+using orv3DEngine;
+
 namespace yxMobile;
 
 /// <summary>Follows the character in the world, so that the next start shows it as it was.</summary>
@@ -21,15 +23,47 @@ public sealed partial class CharacterListManager
         }
         if (game.m_myStatus is { } status)
         {
-            changed |= Set(ref one.m_level, status.GetLevel()) | Set(ref one.m_hairType, game.m_myHairType) | Set(ref one.m_hairColor, game.m_myHairColor)
-                | Set(ref one.m_sex, game.m_mySex) | Set(ref one.m_face, game.m_myFace)
-                | Set(ref one.m_skinBaseColor, game.m_mySkinBaseColor) | Set(ref one.m_skinShadowColor, game.m_mySkinShadowColor);
+            Span<int> experience = stackalloc int[2];
+            status.GetExp(experience);
+            one.m_exp = experience[0];
+            changed |= Set(ref one.m_level, status.GetLevel());
+            changed |= Set(ref one.m_classId, status.GetClassID());
+            changed |= TakeLooks(one, game);
+            changed |= checkEquip && TakeEquipment(one, game);
         }
         if (changed)
         {
             saveStorageCharaSelData(list);
         }
     }
+
+    private static bool TakeLooks(CharaSelOne one, GameDataSet game) =>
+        Set(ref one.m_hairType, game.m_myHairType)
+        | Set(ref one.m_hairColor, game.m_myHairColor)
+        | Set(ref one.m_sex, game.m_mySex)
+        | Set(ref one.m_face, game.m_myFace)
+        | Set(ref one.m_skinBaseColor, game.m_mySkinBaseColor)
+        | Set(ref one.m_skinShadowColor, game.m_mySkinShadowColor);
+
+    /// <returns>False when the character wears the same, in whatever order.</returns>
+    private static bool TakeEquipment(CharaSelOne one, GameDataSet game)
+    {
+        List<EquipOne> worn = [];
+        foreach (ORVPlayerCharacter.EquipItemInfo part in game.MyAttachList().Used)
+        {
+            worn.Add(new(GameDataSet.getEquipSlotNoFromAttachId(part.m_attachId), part.m_attachId, part.m_modelId, part.m_headFlag,
+                part.m_texId, part.m_weaponType, part.m_equipType, part.m_ugcResourceName ?? ""));
+        }
+        if (one.m_equip is { } known && known.Length == worn.Count && worn.TrueForAll(piece => known.Any(other => LookAlike(piece, other))))
+        {
+            return false;
+        }
+        one.m_equip = [.. worn];
+        return true;
+    }
+
+    private static bool LookAlike(EquipOne a, EquipOne b) =>
+        (a.m_attachId, a.m_modelId, a.m_texId, a.m_ugcResourceName) == (b.m_attachId, b.m_modelId, b.m_texId, b.m_ugcResourceName);
 
     private static bool Set<T>(ref T value, T now) where T : IEquatable<T>
     {

@@ -8,7 +8,7 @@ public sealed partial class CharacterListManager
 {
     private const string Name = "charaseldata_v300", ScrambleKey = "charlist";
 
-    private static readonly JsonSerializerOptions s_fields = new() { IncludeFields = true, RespectNullableAnnotations = true, Converters = { new StoredColour() } };
+    private static readonly JsonSerializerOptions s_fields = new() { IncludeFields = true, Converters = { new StoredColour(), new StoredText() } };
 
     public static string SAVE_ID_CHARASELDATA => BootOption.appStartId.Length > 0 ? $"{Name}_{BootOption.appStartId}" : Name;
 
@@ -47,6 +47,16 @@ public sealed partial class CharacterListManager
     {
         RecordStore.deleteCharacterListData(SAVE_ID_CHARASELDATA);
         return true;
+    }
+
+    /// <summary>A text that was stored as null reads as an empty one.</summary>
+    private sealed class StoredText : JsonConverter<string>
+    {
+        public override bool HandleNull => true;
+
+        public override string Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => reader.GetString() ?? "";
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
     }
 
     /// <summary>One number: 0xAARRGGBB.</summary>

@@ -4,6 +4,7 @@ namespace mainMode;
 public sealed partial class ModeCharaSel2
 {
     private CharaSelectData m_select = new();
+    private ResultData m_result = new();
 
     public void recvCharacterCreateResult(byte[] data, int length)
     {
@@ -51,7 +52,7 @@ public sealed partial class ModeCharaSel2
 
     public void recvCharacterChangeNameResult(byte[] data, int length)
     {
-        if (m_mode != CHRSEL_MODE.CHANGE_NAME)
+        if (m_mode != CHRSEL_MODE.NAME_SENT)
         {
             return;
         }
@@ -60,7 +61,8 @@ public sealed partial class ModeCharaSel2
         string message = body.readStringS();
         if (code < 0)
         {
-            Say(message, () => ChangeMode(CHRSEL_MODE.SELECT));
+            ChangeMode(CHRSEL_MODE.CHANGE_NAME);
+            Say(message, OpenNameInput);
         }
         else
         {
@@ -90,6 +92,15 @@ public sealed partial class ModeCharaSel2
     {
         Services.Get<IRMQ>(INSTANCEID.RMQ).setWriteOkMode(true);
         bool needsName = answer.m_resultCode is CharaSelectData.NEED_NAME_CHANGE or CharaSelectData.NEED_NAME_CHANGE2;
-        Say(answer.m_message.Length > 0 ? answer.m_message : Util.getGameMessage(MES_INDEX_NOT_REACHED), needsName ? AskForName : Connect);
+        TakeResult(answer.m_resultCode, answer.m_message);
+        ChangeMode(CHRSEL_MODE.ERROR); // no answer is awaited while the player reads
+        Say(m_result.m_message, needsName ? AskForName : Connect);
     }
+
+    /// <summary>A refusal without words gets the general ones.</summary>
+    private void TakeResult(int code, string message) => m_result = new()
+    {
+        m_resultCode = code,
+        m_message = message.Length == 0 && code < 0 ? Util.getGameMessage(MES_INDEX_NOT_REACHED) : message,
+    };
 }

@@ -34,6 +34,9 @@ public sealed partial class ModeCharaSel2
             case { m_execId: EXEC_START } when Selected?.m_needChangeName != 0:
                 AskForName();
                 break;
+            case { m_execId: EXEC_START } when m_iGDS!.m_challengeMapMode:
+                OpenQuestion(CHRSEL_MODE.CHALLENGE_CONFIRM, Texts.SELECT_CHALLENGE_QUESTION, Texts.MES_INDEX_DRAWLIB_03001, Texts.MES_INDEX_DRAWLIB_03002);
+                break;
             case { m_execId: EXEC_START } entry:
                 StartGame(entry.m_param);
                 break;

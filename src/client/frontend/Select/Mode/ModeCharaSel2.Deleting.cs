@@ -49,7 +49,13 @@ public sealed partial class ModeCharaSel2
     public void TapDelWinFrame()
     {
         CloseDeletion();
-        Connect();
+        if (m_result.m_resultCode < 0)
+        {
+            Connect();
+            return;
+        }
+        CharacterListManager.deleteStorageCharaSelData(); // or the deleted one would show while the list is on its way
+        m_iGDS!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
     }
 
     private void ShowDeletion(int window, int message)
@@ -115,7 +121,7 @@ public sealed partial class ModeCharaSel2
         m_delete.m_message = body.readStringS();
         m_delete.m_deletedCharacterId = body.readInt32();
         m_deleteSent = false;
-        string otherwise = m_delete.m_resultCode < 0 ? Util.getGameMessage(MES_INDEX_NOT_REACHED) : Texts.SELECT_DELETED;
-        m_screen?.ShowDeleteWindow(ResultWindow, m_delete.m_message.Length > 0 ? m_delete.m_message : otherwise, kurukuru: false);
+        TakeResult(m_delete.m_resultCode, m_delete.m_message);
+        m_screen?.ShowDeleteWindow(ResultWindow, m_result.m_message.Length > 0 ? m_result.m_message : Texts.SELECT_DELETED, kurukuru: false);
     }
 }

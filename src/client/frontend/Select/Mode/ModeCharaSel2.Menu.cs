@@ -11,6 +11,7 @@ public sealed partial class ModeCharaSel2
     private const int MostSlots = 5, NoParam = -1, MES_INDEX_LOADING = 1986;
 
     private readonly List<MenuData> m_menu = [];
+    private readonly Stack<MenuPushData> m_menuStack = [];
     private readonly CCharacterView m_view = new();
 
     /// <summary>By the character's id. They stay while the list does, so going back to one is instant.</summary>
@@ -52,6 +53,27 @@ public sealed partial class ModeCharaSel2
             model.setTextureFilterMode(filterMode);
         }
         m_iGDS?.m_charaMakeWindow.m_modelCharaCreate?.setTextureFilterMode(filterMode);
+    }
+
+    /// <summary>Another menu or window opens over the slots.</summary>
+    private void PushMenu(CHRSEL_MODE next)
+    {
+        MenuData? entry = m_menu.ElementAtOrDefault(SelectedIndex);
+        m_menuStack.Push(new((int)m_mode, SelectedIndex, entry?.m_execId ?? 0, entry?.m_param ?? NoParam));
+        ChangeMode(next);
+    }
+
+    /// <summary>The cursor returns to its entry, also when that has moved.</summary>
+    private void PopMenu()
+    {
+        if (!m_menuStack.TryPop(out MenuPushData? saved))
+        {
+            ChangeMode(CHRSEL_MODE.SELECT);
+            return;
+        }
+        int place = m_menu.FindIndex(entry => (entry.m_execId, entry.m_param) == (saved.m_selItem, saved.m_selParam));
+        SelectedIndex = saved.m_selParam != NoParam && place >= 0 ? place : saved.m_menuPos;
+        ChangeMode((CHRSEL_MODE)saved.m_menuId);
     }
 
     private void ShowMenu(CharacterSelectControl screen)

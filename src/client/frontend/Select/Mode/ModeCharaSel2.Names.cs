@@ -7,6 +7,9 @@ public sealed partial class ModeCharaSel2
 
     private bool m_requestInputKey;
 
+    /// <summary>What the player has typed; at first the old name.</summary>
+    private string m_newName = "";
+
     public bool checkInputText(ImeParam imeParam)
     {
         if (!m_requestInputKey)
@@ -14,7 +17,8 @@ public sealed partial class ModeCharaSel2
             return false;
         }
         m_requestInputKey = false;
-        imeParam.initParam(NameInput, 0, LongestName, false, ImeParam.DISPLAY_MODE_ANY, ImeParam.INPUT_MODE_DEFAULT, Selected?.m_oldName, Util.getGameMessage(MES_INDEX_ENTER_NAME), false, false);
+        imeParam.initParam(NameInput, param: 0, LongestName, isCheckMaxLengthTypeHankaku: false, ImeParam.DISPLAY_MODE_ANY,
+            ImeParam.INPUT_MODE_DEFAULT, m_newName, Util.getGameMessage(MES_INDEX_ENTER_NAME), multiLine: false, forceSubmit: false);
         return true;
     }
 
@@ -24,10 +28,11 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        string name = text.Replace(" ", "").Replace("\u3000", "");
-        if (result && name.Length > 0 && Selected is { } character)
+        m_newName = text.Replace(" ", "").Replace("\u3000", "");
+        if (result && m_newName.Length > 0)
         {
-            m_sm.clientCharacterChangeNameRequest(character.m_characterId, name);
+            string question = Texts.SELECT_RENAME_CONFIRM.Replace("<NAME>", m_newName);
+            OpenQuestion(CHRSEL_MODE.NAME_CONFIRM, question, Texts.MES_INDEX_DRAWLIB_03001, Texts.MES_INDEX_DRAWLIB_03002);
         }
         else
         {
@@ -36,6 +41,19 @@ public sealed partial class ModeCharaSel2
     }
 
     private void AskForName()
+    {
+        m_newName = Selected is { } one ? one.m_needChangeName != 0 ? one.m_oldName : one.m_name : "";
+        OpenQuestion(CHRSEL_MODE.NAME_WARNING, Texts.SELECT_RENAME_WARNING, Texts.MAKE_NEXT, Texts.HINT_BACK);
+    }
+
+    private void SendName()
+    {
+        m_requestTime = Now;
+        ChangeMode(CHRSEL_MODE.NAME_SENT);
+        m_sm.clientCharacterChangeNameRequest(Selected?.m_characterId ?? 0, m_newName);
+    }
+
+    private void OpenNameInput()
     {
         m_requestInputKey = true;
         ChangeMode(CHRSEL_MODE.CHANGE_NAME);

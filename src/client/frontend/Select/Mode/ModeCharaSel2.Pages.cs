@@ -16,6 +16,8 @@ public sealed partial class ModeCharaSel2
     /// <summary>Banners that are still loading, and whether they have had their second try.</summary>
     private readonly Dictionary<int, bool> m_bannerQueue = [];
 
+    private bool m_isWebViewOpen;
+
     public enum SearchInfo
     {
         None, Update, Unexplored, Running, Finish, Error
@@ -46,7 +48,7 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    public bool IsOpenWebView() => m_iGDS?.m_ottOpenWeb.isOpened == true;
+    public bool IsOpenWebView() => m_isWebViewOpen || m_iGDS?.m_ottOpenWeb.isOpened == true;
 
     public void gotoNews()
     {
@@ -60,12 +62,14 @@ public sealed partial class ModeCharaSel2
         }
         if (m_popups.TryDequeue(out WebviewPopupRequestData? page))
         {
-            OpenWebUtil.OpenNewTab(page.m_url);
+            OpenPopup(page.m_url);
         }
     }
 
-    public void TapMyPage() =>
-        OpenWebUtil.OpenNewTab(Util.addUrlParam(ORV_url.getAccess(ORV_url.ACCESS_INDEX.SOCIAL_LOGIN), $"lang={BootOption.getAppliLanguage()}"));
+    public void TapMyPage() => OpenPopup(Util.addUrlParam(ORV_url.getAccess(ORV_url.ACCESS_INDEX.SOCIAL_LOGIN),
+        $"lang={BootOption.getAppliLanguage()}&region_id={ORV_url.CurrentRegionId}"));
+
+    public void TapStampBook() => TapEShop();
 
     public void TapRecommendGame()
     {
@@ -78,7 +82,7 @@ public sealed partial class ModeCharaSel2
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_RECOMMEND_APP);
         if (m_iGDS?.strRecommendAppURL is { Length: > 0 } address)
         {
-            OpenWebUtil.OpenNewTab(Util.addUrlParam(address, "app=1"));
+            OpenPopup(Util.addUrlParam(address, "app=1"));
         }
     }
 
@@ -91,11 +95,21 @@ public sealed partial class ModeCharaSel2
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_CHARASEL2_OPEN_URL, (int)list.m_adUrlType, list.m_eventBannerJumpUrl);
         if (list.m_adUrlType == GameDataSet.AdUrlType.OneTimeToken)
         {
-            m_iGDS!.openWebString(list.m_eventBannerJumpUrl);
+            m_iGDS!.OttOpenWeb(list.m_eventBannerJumpUrl, onFinish: null, GameDataSet.POrvSitePageConfig.WebView, GameDataSet.ResumePhase.NONE);
         }
         else
         {
             OpenWebUtil.OpenNewTab(list.m_eventBannerJumpUrl);
+        }
+    }
+
+    /// <summary>Inside the game where that can show pages, else in the browser.</summary>
+    private void OpenPopup(string url)
+    {
+        m_isWebViewOpen = m_iGDS!.openWebView(url, GameDataSet.DefOnMirelWebViewCallFromJS, () => m_isWebViewOpen = false, windowTitle: "");
+        if (!m_isWebViewOpen)
+        {
+            OpenWebUtil.OpenNewTab(url);
         }
     }
 

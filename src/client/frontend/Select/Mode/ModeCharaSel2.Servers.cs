@@ -34,7 +34,7 @@ public sealed partial class ModeCharaSel2
             return;
         }
         GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_SERVER_SELECT, param2: 1, param3: 0, param4: 0, paramS1: "", memo: "");
-        ChangeMode(CHRSEL_MODE.SERVER_SELECT);
+        PushMenu(CHRSEL_MODE.SERVER_SELECT);
         m_screen?.SetJoyConInfo(s_serverGuide);
         m_serverList = ZQResources.Load<Template>(ServerListControl.Path)!.Open(ZQUITools.FindUIRoot(true)!).Get<ServerListControl>()!;
         m_serverList.initialize();
@@ -87,7 +87,7 @@ public sealed partial class ModeCharaSel2
         CloseServerList();
         if (server is null || server == m_server || !IsOpen(server))
         {
-            ChangeMode(CHRSEL_MODE.SELECT);
+            PopMenu();
             if (server != m_server && server is not null)
             {
                 Say(Texts.SERVER_CLOSED);

@@ -33,6 +33,7 @@ public sealed partial class ModeCharaSel2
     private void Connect()
     {
         m_create = null;
+        m_menuStack.Clear();
         m_clm.startAutoConnect("LOGIN");
         if (m_clm.loadCharacter() == CHARA_LOAD_RESULT.OK) // seen while the new list is on its way
         {
@@ -73,7 +74,13 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.DELETE:
                 ProceedDeletion();
                 break;
-            case CHRSEL_MODE.START when m_ac.isError() || IsLate:
+            case CHRSEL_MODE.NAME_WARNING or CHRSEL_MODE.NAME_CONFIRM or CHRSEL_MODE.CHALLENGE_CONFIRM:
+                FollowQuestion();
+                break;
+            case CHRSEL_MODE.ACCOUNT:
+                FollowAccountWindows(game);
+                break;
+            case CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT when m_ac.isError() || IsLate:
                 Fail(ConnectionErrorText());
                 break;
         }
@@ -155,6 +162,8 @@ public sealed partial class ModeCharaSel2
     private void Fail(string message)
     {
         ChangeMode(CHRSEL_MODE.ERROR);
-        Ask(message, MES_INDEX_AGAIN, MES_INDEX_END, () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)), () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+        Ask(message, MES_INDEX_AGAIN, MES_INDEX_END,
+            onYes: () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
+            onNo: () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class CharacterSelectControl
     private readonly CommonHelpWindowControl m_exitDialog;
     private readonly FrontMask m_mask;
     private readonly Node _choice;
-    private readonly Flow m_serverButton, _slots, _place, _waiting, _balance, _hints, _searchPlate;
+    private readonly Flow m_serverButton, _slots, _place, _waiting, _balance, _hints, _searchPlate, _modeSwitch;
+    private readonly Label m_modeSwitchLabel;
     private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage;
     private readonly Sprite _serverLight;
     private readonly Button _start, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
@@ -67,6 +68,7 @@ public sealed partial class CharacterSelectControl
         });
         SideButton(pages, "Import", "glyph_download", TapCsImport);
         m_myPageButton = SideButton(pages, "MyPage", "glyph_account", TapMyPage);
+        SideButton(pages, "Account", "glyph_account-alert", TapAccount);
         Button showId = SideButton(pages, "ShowId", "glyph_information", OnShowConnectIdStart);
         m_connectIdLabel = right.Text("ConnectId", style: TextStyle.Small).Aligned(Pivot.Right);
         _searchPlate = right.Row("Search", Sizes.Hair).On(Ground.Row).Padded(Sizes.Base, Sizes.Hair).Aligned(Pivot.Right);
@@ -84,7 +86,11 @@ public sealed partial class CharacterSelectControl
             Hints = [(KEY_UP, ""), (KEY_DOWN, Texts.HINT_CHOOSE), (KEY_SELECT, Texts.HINT_CONFIRM), (KEY_CLEAR, Texts.HINT_BACK)],
         });
 
-        _balance = _choice.Corner(Pivot.Top, Sizes.ScreenEdgePage).Row("Balance", Sizes.Small).On(Ground.Plate);
+        Flow top = _choice.Corner(Pivot.Top, Sizes.ScreenEdgePage);
+        _modeSwitch = top.Row("ModeSwitch").On(Ground.Plate);
+        m_modeSwitchLabel = _modeSwitch.Text("Caption");
+        _modeSwitch.SetShown(false); // there is one game mode to choose from
+        _balance = top.Row("Balance", Sizes.Small).On(Ground.Plate);
         _balance.Icon("Sign", CharaSlotBar.MONEY_MINIKX_ON_SPRITE, Sizes.Group);
         m_miniKxPointLabel = _balance.Text("Value");
         _waiting = root.Corner(Pivot.Bottom, Sizes.Row).Row("Waiting").On(Ground.Plate);

@@ -28,6 +28,10 @@ public sealed partial class CharacterSelectControl
 
     public void TapEShop() => m_cs2?.TapEShop();
 
+    public void TapStampBook() => m_cs2?.TapStampBook();
+
+    public void TapAccount() => m_cs2?.TapAccount();
+
     public void TapEventBanner() => m_cs2?.TapEventBanner();
 
     public void OnClickSearchInfo() => m_iGDS?.openWebIndex(SearchPage);

@@ -29,6 +29,13 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     private float m_showConnectIdTime;
     private bool m_isBannerLoaded, m_isReloadUI;
 
+    public enum GameMode
+    {
+        Normal, DragonTower, Max
+    }
+
+    public GameMode SelectedGameMode { get; private set; }
+
     /// <summary>Null in a picture of the screen alone.</summary>
     private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
@@ -58,7 +65,10 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <param name="mapFlag">Shows the picture of the place.</param>
     public void SetUIByMode(bool mapFlag)
     {
+        SelectedGameMode = GameMode.Normal;
+        m_modeSwitchLabel.Text = Texts.SELECT_MODE_SWITCH;
         m_charaViewRenderBG.EnableMapBG(mapFlag);
+        m_charaViewRenderBG.UpdateMapBGPosition();
         m_charaViewRenderBG.UpdateBackground();
     }
 
@@ -205,7 +215,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             return;
         }
         m_isReloadUI = true;
-        foreach (Component part in (Component[])[m_serverButton, m_recommendServerButton, m_deleteButton, _place, _slots, m_bannerControl])
+        foreach (Component part in (Component[])[m_serverButton, m_recommendServerButton, m_deleteButton, _place, _modeSwitch, _slots, m_bannerControl])
         {
             part.SetShown(false);
         }

@@ -3,7 +3,10 @@ namespace mainMode;
 /// <summary>The title menu, and the game menu behind each of its entries.</summary>
 public sealed partial class ModeGraphicTitle
 {
-    private const int TITLE_MENU_NEW_GAME = 0, TITLE_MENU_CONTINUE = 1, GAME_MENU_MINIMAIL = 7, SilentLog = 255;
+    public const int TITLE_MENU_NEW_GAME = 0, TITLE_MENU_CONTINUE = 1, TITLE_MENU_SHOP = 2, TITLE_MENU_HELP = 5;
+    public const int TITLE_MENU_DATA = 6, TITLE_MENU_EVENT = 8, TITLE_MENU_TSTORE = 9;
+
+    private const int GAME_MENU_MINIMAIL = 7, SilentLog = 255, EventPage = 36;
 
     /// <summary>The messages of the first row of the table; the other rows follow.</summary>
     private const int FirstTitle = 188, FirstHint = 209;
@@ -21,10 +24,15 @@ public sealed partial class ModeGraphicTitle
     private static readonly int[][] s_ownMenus = [[0, 1], [0, 1], [2, 3, 4], [6, 7, 8, 9, 10], [11, 12], [13, 14]];
     private static readonly int[][] s_otherMenus = [[0, 1], [0, 1], [2, 5], [6, 9], [11], [13, 14]];
 
+    /// <summary>The entries that the title menu shows; the second only to those who have played.</summary>
+    public int[] TITLE_MENU_INDEX_TBL { get; } = [TITLE_MENU_NEW_GAME, TITLE_MENU_CONTINUE];
+
     private int m_cursorTitleMenu = NoCursor;
     private bool m_continueFlag;
 
     private bool IsFirstPlay => !m_continueFlag && !Options.isEnablePlayed();
+
+    private int TitleEntry => TITLE_MENU_INDEX_TBL[Math.Max(m_cursorTitleMenu, 0)];
 
     private void TitleKeys()
     {
@@ -45,16 +53,37 @@ public sealed partial class ModeGraphicTitle
         BootOption.m_testMode ^= m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_7);
     }
 
-    /// <summary>The title menu shows only "new game" and "continue".</summary>
     private void ChooseTitleEntry()
     {
-        m_cursorTitleMenu = Math.Max(m_cursorTitleMenu, TITLE_MENU_NEW_GAME);
-        m_continueFlag = m_cursorTitleMenu == TITLE_MENU_CONTINUE;
+        m_cursorTitleMenu = Math.Max(m_cursorTitleMenu, 0);
+        m_continueFlag = m_cursorTitleMenu == 1;
         if (m_continueFlag)
         {
             Game.setContinueGame(true);
             Game.m_challengeMapMode = false;
         }
+        switch (TitleEntry)
+        {
+            case TITLE_MENU_NEW_GAME or TITLE_MENU_CONTINUE:
+                ChoosePlay();
+                break;
+            case >= TITLE_MENU_SHOP and <= TITLE_MENU_HELP:
+                changeTask(TASK_TITLEMENU);
+                break;
+            case TITLE_MENU_DATA:
+                Game.openWebString(BootOption.m_dataPageUrl);
+                break;
+            case TITLE_MENU_EVENT:
+                Game.openWebIndex(EventPage);
+                break;
+            case TITLE_MENU_TSTORE:
+                Game.openTstoreWindow();
+                break;
+        }
+    }
+
+    private void ChoosePlay()
+    {
         if (GameMain.getInstance().isNeedVersionUp())
         {
             Util.restartScene(nameof(ModeGraphicTitle));
@@ -87,7 +116,7 @@ public sealed partial class ModeGraphicTitle
     {
         m_menu.Clear();
         m_cursor = 0;
-        foreach (int id in (BootOption.isAppPlatformTypeZQ() ? s_ownMenus : s_otherMenus)[Math.Max(m_cursorTitleMenu, 0)])
+        foreach (int id in (BootOption.isAppPlatformTypeZQ() ? s_ownMenus : s_otherMenus)[TitleEntry])
         {
             GAME_MENU_TABLE_VALUE row = GAME_MENU_TABLE[id];
             string mail = id == GAME_MENU_MINIMAIL && Game.m_miniMailRecvNum > 0 ? $"({Game.m_miniMailRecvNum})" : "";

@@ -7,6 +7,7 @@ public sealed partial class ModeGraphicTitle
 {
     public const int TASK_TITLE = 0x20000000, TASK_TITLEMENU = 0x20000010, TASK_ATT_IDLE = 0x20000015, TASK_TITLE_SEL_OPTION = 0x20000030;
     public const int TASK_SEL_CHAT_TYPE = 0x20000200, TASK_SHOW_SERVERLIST = 0x20000202, TASK_GETSVERVERSTATE_WAIT = 0x20000204, TASK_SHOW_ERROR = 0x20000207;
+    public const int TASK_GET_SERVER_STATE = 0x20000201, TASK_SHOW_SERVERLIST_NOSEL = 0x20000205, TASK_GETSVERVERSTATE_WAIT2 = 0x20000206;
 
     // What an entry does. A server's entry has the base plus its place in the list of servers.
     private const int GAME_START = 1, GAME_OPTION = 18, GAME_RETTITLE = 20, LUNCH_BROW = 32, GAME_START_BASE_GS = 256;
@@ -29,8 +30,8 @@ public sealed partial class ModeGraphicTitle
 
     public void changeTask(int task)
     {
-        m_nTaskIndex = task;
-        switch (task)
+        m_nTaskIndex = task is TASK_SHOW_SERVERLIST_NOSEL or TASK_GETSVERVERSTATE_WAIT2 ? TASK_SHOW_SERVERLIST : task;
+        switch (m_nTaskIndex)
         {
             case TASK_TITLE:
                 Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.play(SoundData.MUSIC_TITLE, 0, -1, -1, 0);
@@ -67,7 +68,7 @@ public sealed partial class ModeGraphicTitle
             case TASK_SHOW_SERVERLIST:
                 ServerListKeys();
                 break;
-            case TASK_GETSVERVERSTATE_WAIT:
+            case TASK_GET_SERVER_STATE or TASK_GETSVERVERSTATE_WAIT:
                 m_iInputKey.cleanup();
                 Game.m_flushKeyEvent = true;
                 break;
@@ -77,6 +78,8 @@ public sealed partial class ModeGraphicTitle
     private void ResetMenus()
     {
         (m_cursorTitleMenu, m_scroll, m_uimCount) = (NoCursor, 0, BootOption.m_DebugEmu_UID);
+        m_selChatType = CHAT_SELMODE_NOT_SELECT;
+        m_cursor = 0;
         m_AllServerNum = ServerStates.getServerTotal();
         m_LastSelServerID = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.getLastServerSeleted() ?? "";
     }

@@ -1,4 +1,5 @@
 using Engine;
+using mainMode;
 using util;
 using Xunit;
 using yxMobile;
@@ -69,8 +70,9 @@ public sealed class NewsTests
     {
         using Road road = new();
         Road.PlayAsGuest();
-        Road.Until(static () => Road.Select == mainMode.ModeCharaSel2.CHRSEL_MODE.SELECT);
+        Road.Until(static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
         using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT).cleanup(); // or the loss of the game server is told first
         road.EndWorld();
         Device.FixedReachability = network;
 

@@ -51,10 +51,12 @@ public sealed class CharactersByHandDemo : Demo
         Check("the event has its picture", static () => Find<Gacha2CacheImage>()!.IsLoadedResource());
         Turning();
         Step("the one without a body", static () => Click("Slot1"), 2);
+        Step("the first again", static () => Click("Slot0"), 1);
+        Check("it shows again", static () => Preview.getViewModel()!.findLinkModel()!.getColorAlpha() == 1);
         Step("back from a challenge map", static () =>
         {
             Game.m_challengeMapMode = true;
-            Click("Slot0");
+            Selection!.TapCharacterSlotBar(0, onTap: false);
         }, 1);
         Step("asked where to go", static () => Click("Start"));
         Until("into the usual world", static () => RawInput.InjectPress(KeyCode.Escape), static () => !Game.m_challengeMapMode);
@@ -96,8 +98,7 @@ public sealed class CharactersByHandDemo : Demo
             Roster roster = world.RosterOf(world.Accounts.Find(GameDataSet.connectSessionId)!);
             foreach (int sex in (int[])[0, 1])
             {
-                Character one = new(77 + sex, sex == 0 ? "Bren" : "Mira", 0) { Zone = world.Meadow };
-                one.Look = one.Look with { Sex = sex };
+                Character one = new(77 + sex, sex == 0 ? "Bren" : "Mira", 0) { Zone = world.Meadow, Look = Look.Plain with { Sex = sex } };
                 one.Belongings.Outfit(set: 1000);
                 roster.Add(one);
             }

@@ -41,7 +41,7 @@ public sealed partial class Gacha2CacheImage
 
         public void proceed()
         {
-            if (m_dlRes is { state: DownloadState.Complete or DownloadState.Error } stored)
+            if (m_dlRes is { state: not (DownloadState.None or DownloadState.Loading) } stored)
             {
                 Take(stored.state == DownloadState.Complete ? stored.getbyte : null);
             }

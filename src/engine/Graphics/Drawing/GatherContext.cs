@@ -18,6 +18,9 @@ internal readonly struct GatherContext
     public Vector3 Right { get; init; }
     public Vector3 Up { get; init; }
 
+    /// <summary>Nothing gets smaller with its distance, so nothing takes its simpler form.</summary>
+    public bool Ortho { get; init; }
+
     /// <summary>Where shadows can fall.</summary>
     public Bounds ShadowArea { get; init; }
 

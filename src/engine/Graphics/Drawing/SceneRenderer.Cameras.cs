@@ -99,6 +99,7 @@ public static partial class SceneRenderer
             Forward = node.Forward,
             Right = node.Right,
             Up = node.Up,
+            Ortho = camera.Ortho,
             ShadowArea = own is null ? s_shadows.Area : Bounds.Empty, // who has a light of its own stands in another place
         };
         pass.Draw.Clear();

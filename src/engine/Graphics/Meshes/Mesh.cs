@@ -72,7 +72,7 @@ public sealed class Mesh : EngineObject
     }
 
     internal Mesh FormFor(in GatherContext context, Vector3 place) =>
-        Far is { } far && far.Live() && (context.Stream is null || context.DistanceTo(place) > FarFrom * Pace.FarShare) ? far : this;
+        Far is { } far && far.Live() && (context.Stream is null || (!context.Ortho && context.DistanceTo(place) > FarFrom * Pace.FarShare)) ? far : this;
 
     /// <summary>Does now, on any thread, what the first drawing would otherwise do on the main thread. For loaders.</summary>
     public void Prepare() => Prepared = new MeshData(this);

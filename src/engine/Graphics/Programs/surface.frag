@@ -65,7 +65,13 @@ void main() {
     vec2 from = vClip.xy / vClip.z + uClipRange.xy;
     from = vec2(dot(from, uClipArgs.wz * vec2(1, -1)), dot(from, uClipArgs.zw));
     vec2 inside = (vec2(1) - abs(from / max(uClipRange.zw, vec2(1e-6)))) * uClipArgs.xy;
-    c.a *= clamp(min(inside.x, inside.y), 0.0, 1.0);
+    float share = clamp(min(inside.x, inside.y), 0.0, 1.0);
+#if defined(SEETHROUGH) || defined(ADD)
+    if (share <= 0.0) discard;
+    c.a *= share;
+#else
+    if (share < 0.5) discard; // what is not blended cannot fade at the edge
+#endif
 #endif
     colour = c;
 }

@@ -41,7 +41,8 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         m_cursorRoot.OnKey(screen, RightCursor, DisplayKeyCode.KEY_E, DisplayKeyCode.PAD_R1);
         frame.Node.OnKey(screen, ClickBunner, DisplayKeyCode.PAD_WEST);
         m_jumpPadBtnParent = frame.Node.Add("PadKey", CellWidth / 2 - ArrowSize, DotsY);
-        m_jumpPadBtnParent.Text("Sign", "<BTN_Y>", TextStyle.Small, Tones.OnInk.Main, depth: Depth);
+        m_jumpPadBtnParent.Add("Sign").Sprite("", Depth).At(0, 0, ArrowSize, ArrowSize).Node
+            .Add(new GPadBtnBadge { m_iconKeyCode = DisplayKeyCode.PAD_WEST });
         frame.Clickable().OnClick.Add(ClickBunner);
     }
 

@@ -68,7 +68,7 @@ public sealed partial class CharacterSelectControl
         });
         SideButton(pages, "Import", "glyph_download", TapCsImport);
         m_myPageButton = SideButton(pages, "MyPage", "glyph_account", TapMyPage);
-        SideButton(pages, "Account", "glyph_account-alert", TapAccount);
+        SideButton(pages, "Account", "glyph_clipboard-text", TapAccount);
         Button showId = SideButton(pages, "ShowId", "glyph_information", OnShowConnectIdStart);
         m_connectIdLabel = right.Text("ConnectId", style: TextStyle.Small).Aligned(Pivot.Right);
         _searchPlate = right.Row("Search", Sizes.Hair).On(Ground.Row).Padded(Sizes.Base, Sizes.Hair).Aligned(Pivot.Right);

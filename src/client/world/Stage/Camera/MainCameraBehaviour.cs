@@ -93,7 +93,8 @@ public sealed class MainCameraBehaviour : Behaviour
 
     protected override void TriggerEnter(Collider other)
     {
-        if (SetAlpha(other, 0) is not null && FadeList() is { } faded)
+        bool isResting = Node.Get<Camera>() is { Enabled: false }; // behind the start screens, whose previews may stand just here
+        if (!isResting && SetAlpha(other, 0) is not null && FadeList() is { } faded)
         {
             faded.RemoveAll(static collider => !collider.Live()); // characters that went while they were faded
             faded.Add(other);

@@ -49,6 +49,12 @@ public sealed class CharactersByHandDemo : Demo
         Until("two characters and an event", AddCharacters, static () => CanChoose && Find<EventBanner>()?.isCompletedLoad == true);
         Step("they are there", static () => { }, 2);
         Check("the event has its picture", static () => Find<Gacha2CacheImage>()!.IsLoadedResource());
+        Until("back from the account", static () => Selection!.TapAccount(), static () =>
+        {
+            Game.m_accountDataOperationWindow.closeLayer();
+            return CanChoose && Find<Gacha2CacheImage>()?.IsLoadedResource() == true;
+        });
+        Step("all is there again", static () => { }, 1);
         Turning();
         Step("the one without a body", static () => Click("Slot1"), 2);
         Step("the first again", static () => Click("Slot0"), 1);

@@ -23,7 +23,7 @@ internal sealed class CrowdFigures : WorldMeasurement
     private static (double Whole, View View) MeasureClient()
     {
         DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
-        using var play = new Playthrough();
+        using var play = new Playthrough(inStep: false);
         TakeOverFrames();
         DrawObjectManager objects = play.Objects;
         int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);

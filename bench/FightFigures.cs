@@ -14,7 +14,7 @@ internal sealed class FightFigures : WorldMeasurement
     {
         Host.Open("Bench", hidden: true);
         DrawObjectManager.NoLimitProcessFlag = true; // a slow card would draw fewer
-        using (var play = new Playthrough())
+        using (var play = new Playthrough(inStep: false))
         {
             TakeOverFrames();
             int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);

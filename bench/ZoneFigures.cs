@@ -15,7 +15,7 @@ internal sealed class ZoneFigures : Measurement
     public override void Run()
     {
         Host.Open("Bench", hidden: true);
-        using (var play = new Playthrough())
+        using (var play = new Playthrough(inStep: false))
         {
             Routes(play.World.Meadow);
             Travels(play);

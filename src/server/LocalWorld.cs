@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -19,6 +20,8 @@ public sealed class LocalWorld : IAsyncDisposable
     private readonly Dictionary<string, Roster> _rosters = [];
     private readonly CancellationTokenSource _end = new();
     private int _lastCharacter = 1000;
+    [SuppressMessage("Usage", "CA2213", Justification = "Its request disposes of it.")]
+    private volatile GameSocket? _newestSocket;
     private Task _time = Task.CompletedTask;
 
     private LocalWorld(WebApplication host)
@@ -58,6 +61,9 @@ public sealed class LocalWorld : IAsyncDisposable
 
     /// <summary>Hold it while you read or change anything in the world.</summary>
     public Lock Gate { get; } = new();
+
+    /// <summary>Messages of the newest connection. When a client's counts are the same, nothing is on its way.</summary>
+    public (int Taken, int Given) Traffic => _newestSocket?.Traffic ?? default;
 
     internal Sessions Sessions { get; }
 
@@ -158,6 +164,7 @@ public sealed class LocalWorld : IAsyncDisposable
             return;
         }
         using var socket = new GameSocket(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this);
+        _newestSocket = socket;
         await socket.Run().ConfigureAwait(false);
     }
 

@@ -29,6 +29,9 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
         }
     }
 
+    /// <summary>It neither walks nor talks for a time.</summary>
+    public void Stay(float seconds) => (Goal, _pause, _stood) = (Position, seconds, Settles);
+
     private void PassTheTime()
     {
         switch (Zone.Random.Next(4))

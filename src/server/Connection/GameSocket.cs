@@ -17,6 +17,10 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
 
     private readonly Channel<byte[]> _out = Channel.CreateBounded<byte[]>(MostWaiting);
     private readonly CancellationTokenSource _end = new();
+    private int _taken, _given = 1; // the seed comes first
+
+    /// <summary>Messages that were dealt with, and messages that were sent or wait to be.</summary>
+    public (int Taken, int Given) Traffic => (Volatile.Read(ref _taken), Volatile.Read(ref _given));
 
     /// <summary>Runs until either side ends it.</summary>
     public async Task Run()
@@ -51,7 +55,12 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
     /// <param name="frame">A whole server frame.</param>
     public void Send(ReadOnlySpan<byte> frame)
     {
-        if (!world.Faults.Silent && !_out.Writer.TryWrite(frame.ToArray()))
+        if (world.Faults.Silent)
+        {
+            return;
+        }
+        Interlocked.Increment(ref _given);
+        if (!_out.Writer.TryWrite(frame.ToArray()))
         {
             Drop();
         }
@@ -94,6 +103,7 @@ internal sealed class GameSocket(WebSocket socket, LocalWorld world) : IDisposab
                 Drop();
                 return;
             }
+            Interlocked.Increment(ref _taken);
         }
     }
 

@@ -71,14 +71,11 @@ public sealed class EventScriptTests : IDisposable
 
         StartStagedTalk();
         _play.World.Faults.DropSockets();
-        _play.Until(() =>
-        {
-            if (!_play.IsInWorld)
-            {
-                _play.Press(KeyCode.Return); // connects again
-            }
-            return !Events.isActiveEvent() && _play.IsInWorld;
-        });
+        _play.Until(() => !_play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+        _play.Run(1);
+        _play.Press(KeyCode.Return); // connects again
+        _play.EnterAgain();
+        Assert.False(Events.isActiveEvent());
         AssertFree();
 
         _play.World.Faults.Silent = true;

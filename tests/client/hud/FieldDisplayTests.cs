@@ -12,7 +12,7 @@ namespace ClientTests;
 /// <summary>The field display of the real client, used as a player would.</summary>
 public sealed class FieldDisplayTests : IDisposable
 {
-    private readonly Playthrough _play = new(inStep: true);
+    private readonly Playthrough _play = new();
 
     private GameDataSet Game => _play.Game;
 

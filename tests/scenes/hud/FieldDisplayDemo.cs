@@ -12,6 +12,7 @@ public sealed class FieldDisplayDemo : PlayDemo
         Act("a party and a boar", () =>
         {
             Play.OnServer(static me => me.SetLevel(24));
+            Play.Until(() => Play.Game.m_myStatus.GetLevel() == 24);
             Play.Run(0.5);
             Play.JoinParty();
             Play.Press(KeyCode.Right);

@@ -11,8 +11,6 @@ public sealed class ClassesDemo : PlayDemo
 
     private Monster _target = null!, _bystander = null!;
 
-    protected override bool IsInStep => true;
-
     protected override void Steps()
     {
         Act("two boars", () =>

@@ -17,6 +17,8 @@ public sealed class OthersDemo : PlayDemo
         base.Leave();
     }
 
+    protected override void Prepare(LocalWorld world) => Playthrough.KeepStill(world, seconds: 0);
+
     protected override void Steps()
     {
         DrawObjectManager.NoLimitProcessFlag = true; // how many come, and how soon, would depend on the machine

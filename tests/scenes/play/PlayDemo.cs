@@ -9,12 +9,9 @@ public abstract class PlayDemo : Demo
     /// <summary>Answer <see cref="Sample.Language"/> to run once in each.</summary>
     protected virtual string Language => "en";
 
-    /// <summary>The world's time follows the client's frames.</summary>
-    protected virtual bool IsInStep => false;
-
     public sealed override void Build()
     {
-        Step("in the world", () => Play = new(Language, Prepare, inStep: IsInStep), 0);
+        Step("in the world", () => Play = new(Language, Prepare), 0);
         Steps();
     }
 

@@ -10,12 +10,19 @@ namespace Scenes.Play;
 /// The real client with a new character in a local world of its own, played by injected input. For tests and scenes:
 /// <c>using Playthrough play = new(); play.Hold(1, KeyCode.W);</c>
 /// </summary>
-/// <remarks>The client's clock moves by 1/30 s with each frame, so that play is the same on every machine; the server runs in real time, unless it is in step.</remarks>
+/// <remarks>
+/// Play is the same on every machine: the clocks of client and world move by 1/30 s with each frame, a frame waits for the messages
+/// that are on their way, and nobody wanders about.
+/// </remarks>
 public sealed partial class Playthrough : IDisposable
 {
     public const double FrameSeconds = 1 / 30.0;
 
     private const double LongestWaitingFrame = 0.1;
+    private const string OwnName = "Juniper";
+
+    /// <summary>After so long a message counts as lost with its connection.</summary>
+    private static readonly TimeSpan s_longestWay = TimeSpan.FromSeconds(5);
 
     private readonly string _folderBefore = App.DataFolder, _languageBefore = Device.Language;
     private readonly FrameClock _clock = new();
@@ -27,8 +34,8 @@ public sealed partial class Playthrough : IDisposable
     /// <summary>Returns when the character stands in the first zone and takes input.</summary>
     /// <param name="prepare">Changes the world before the client starts.</param>
     /// <param name="beforeEntry">Runs when the game is up and the character is about to enter the world.</param>
-    /// <param name="inStep">The world's time follows the client's frames, so that casts and cool-downs hold on a busy machine too.</param>
-    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null, Action? beforeEntry = null, bool inStep = false)
+    /// <param name="inStep">False lets the world live in real time, for measurements that run frames of their own.</param>
+    public Playthrough(string language = "en", Action<LocalWorld>? prepare = null, Action? beforeEntry = null, bool inStep = true)
     {
         _inStep = inStep;
         SharedState.Reset();
@@ -39,6 +46,10 @@ public sealed partial class Playthrough : IDisposable
         World = Task.Run(() => LocalWorld.Start(standsStill: inStep)).Result;
         try
         {
+            if (inStep)
+            {
+                KeepStill(World, float.MaxValue);
+            }
             prepare?.Invoke(World);
             ORV_url.LocalServer = World.Address;
             GameScenes.Register();
@@ -74,6 +85,16 @@ public sealed partial class Playthrough : IDisposable
     /// <summary>The first component of this kind on the screen.</summary>
     public static T? Find<T>() where T : class => UiRoot.Current?.Node.GetBelow<T>();
 
+    /// <summary>Monsters and made-up players stay where they are for a time; 0 lets them wander. Monsters still fight back.</summary>
+    public static void KeepStill(LocalWorld world, float seconds)
+    {
+        foreach (Being being in world.Zones.SelectMany(static zone => zone.All))
+        {
+            (being as Monster)?.Stay(seconds);
+            (being as Traveller)?.Stay(seconds);
+        }
+    }
+
     /// <summary>Reads or changes the own character on the server, under the world's lock.</summary>
     public T OnServer<T>(Func<Character, T> read)
     {
@@ -108,14 +129,14 @@ public sealed partial class Playthrough : IDisposable
     }
 
     /// <summary>Waits for what takes real time: the server, files. The client's clock runs no faster than real time meanwhile, so its time-outs hold.</summary>
-    /// <param name="seconds">Of the client's clock, which a busy machine slows down.</param>
+    /// <param name="seconds">Must pass on both clocks: a busy machine slows the client's down, and input given meanwhile speeds it up.</param>
     /// <exception cref="TimeoutException">It did not come.</exception>
     public void Until(Func<bool> holds, int seconds = 60)
     {
         DateTimeOffset end = _clock.Now.AddSeconds(seconds);
-        for (long last = Stopwatch.GetTimestamp(); !holds(); Thread.Sleep(1))
+        for (long start = Stopwatch.GetTimestamp(), last = start; !holds(); Thread.Sleep(1))
         {
-            if (_clock.Now > end)
+            if (_clock.Now > end && Stopwatch.GetElapsedTime(start).TotalSeconds > seconds)
             {
                 throw new TimeoutException($"It never came; the mode is {Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGameMode()}. {Find<Dialog_Base>()?.m_messageText}");
             }
@@ -180,6 +201,7 @@ public sealed partial class Playthrough : IDisposable
         {
             World.Advance(TimeSpan.FromSeconds(LocalWorld.StepSeconds));
         }
+        WaitForMessages();
         FrameLoop.Draws = draws || Demo.RunFrame != Host.Frame; // in the scene browser somebody watches
         try
         {
@@ -188,6 +210,17 @@ public sealed partial class Playthrough : IDisposable
         finally
         {
             FrameLoop.Draws = true;
+        }
+    }
+
+    /// <summary>Until the server has dealt with all that the client has sent, and all its words lie ready for the next frame.</summary>
+    private void WaitForMessages()
+    {
+        var connection = Services.Find<RMQ.IRMQ>(INSTANCEID.RMQ) as RMQ.RMQWebSocket;
+        long start = Stopwatch.GetTimestamp();
+        while (_inStep && connection?.Traffic is { } own && own != World.Traffic && Stopwatch.GetElapsedTime(start) < s_longestWay)
+        {
+            Thread.Sleep(1);
         }
     }
 
@@ -201,6 +234,7 @@ public sealed partial class Playthrough : IDisposable
         Until(static () => CanChooseCharacter);
         Choose("Start");
         Choose("Woman");
+        Game.m_charaMakeWindow.resultInputText(true, CCharaMakeWindow.CREATENAME_INPUT_TEXT_ID, param: 0, OwnName); // in place of a random one
         Choose("Next");
     }
 

@@ -9,8 +9,6 @@ public sealed class SkillsDemo : PlayDemo
 {
     protected override string Language => Sample.Language;
 
-    protected override bool IsInStep => true;
-
     private static void Finger(TouchPhase phase)
     {
         Vector2 at = Widgets.Hand.On(Playthrough.Shortcut(1));

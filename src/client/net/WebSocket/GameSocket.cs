@@ -24,6 +24,7 @@ public sealed class GameSocket : IDisposable
     private readonly int _longest;
     private readonly Action _sent;
     private int _waiting;
+    private volatile int _given, _arrived;
     private bool _sending;
     private volatile bool _ended;
 
@@ -51,6 +52,9 @@ public sealed class GameSocket : IDisposable
         WebSocketState.CloseSent or WebSocketState.CloseReceived => ReadyState.Closing,
         _ => ReadyState.Closed,
     };
+
+    /// <summary>Messages that were given to <see cref="Send"/>, and messages that have arrived.</summary>
+    public (int Sent, int Arrived) Traffic => (_given, _arrived);
 
     /// <returns>False when no message waits.</returns>
     public bool TryPeek(out int length)
@@ -82,6 +86,7 @@ public sealed class GameSocket : IDisposable
         lock (_outgoing)
         {
             _outgoing.Enqueue(new(bytes, message.Length, true));
+            _given++;
             if (_sending)
             {
                 return;
@@ -151,6 +156,7 @@ public sealed class GameSocket : IDisposable
         lock (_received)
         {
             _received.Enqueue(message);
+            _arrived++;
             waiting = _waiting += message.Length;
         }
         while (waiting > MostWaiting)

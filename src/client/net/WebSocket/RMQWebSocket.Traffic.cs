@@ -14,6 +14,9 @@ public sealed partial class RMQWebSocket
     private static readonly NetSizeAve m_recvSize60sec = new(10);
     private static readonly NetSizeAve m_recvSize60min = new(600);
 
+    /// <summary>Messages of the present socket alone; null while none is open.</summary>
+    public (int Sent, int Arrived)? Traffic => m_thread?.Socket is { State: GameSocket.ReadyState.Open } socket ? socket.Traffic : null;
+
     public static long getTotalSendBytes() => m_totalSendBytes;
 
     public static long getTotalRecvBytes() => m_totalRecvBytes;

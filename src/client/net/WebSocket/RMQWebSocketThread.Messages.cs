@@ -18,6 +18,8 @@ public sealed partial class RMQWebSocketThread
     private long _lastSend;
     private long _lastRecv;
 
+    internal GameSocket? Socket => m_websocket;
+
     public string getLastSendDate() => DateText(_lastSend);
 
     public string getLastRecvDate() => DateText(_lastRecv);

@@ -12,7 +12,7 @@ public sealed class FightTests : IDisposable
 {
     private const int Slash = 101, WindBlade = 102, Whirl = 103, FirstAid = 104, WarCry = 105;
 
-    private readonly Playthrough _play = new(inStep: true) { Draws = false };
+    private readonly Playthrough _play = new() { Draws = false };
 
     private GameDataSet Game => _play.Game;
 

@@ -30,7 +30,7 @@ public sealed class BuffController : FieldView
         m_maxBuffIcon.SetShown(false);
         _button = bar.Clickable().InField();
         _button.IsEnabled = false;
-        bar.Widget.SetSize(0, 0); // a flow without content is never given a size
+        Collapse();
     }
 
     public enum eBuffTarget
@@ -80,6 +80,10 @@ public sealed class BuffController : FieldView
         m_maxBuffIcon.SetShown(owner.GetBuffDetailLength() > m_maxBuffNum);
         FollowBuffs(owner.FirstBuffs(m_maxBuffNum));
         _grid.Node.Active = _button.IsEnabled = _icons.Count > 0;
+        if (_icons.Count == 0)
+        {
+            Collapse();
+        }
 
         _blinkTimer += FrameTime.Delta;
         _blinkTimer = _blinkTimer > 2 * BUFF_FLUSH_TIME ? 0 : _blinkTimer;
@@ -102,6 +106,9 @@ public sealed class BuffController : FieldView
             game.openBuffDetailsWindow();
         }
     }
+
+    /// <summary>A flow without content is never given a size: it would keep its last one, and catch clicks for what moves up into its place.</summary>
+    private void Collapse() => _grid.Owner!.Widget.SetSize(0, 0);
 
     private PlayerDataSet? FindMember(GameDataSet game)
     {

@@ -150,6 +150,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     {
         Player player = Player!;
         player.Leave();
+        player.IsTravelling = true;
         Zone = zone;
         CameBy = gate;
         At(place);

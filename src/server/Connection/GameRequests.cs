@@ -21,6 +21,10 @@ internal static class GameRequests
                 }
                 continue;
             }
+            if (player.IsTravelling && request is Information or Surroundings)
+            {
+                continue; // these come each second, so they can cross the word that the zone changes
+            }
             var fields = new MessageFields(body);
             try
             {

@@ -29,6 +29,9 @@ public sealed class Player
     /// <summary>The character that stands in a zone.</summary>
     public Character Here => Chosen is { Player: not null } here ? here : throw new BadFieldException("The player is not in the world.");
 
+    /// <summary>The character was sent to another zone and is not there yet.</summary>
+    public bool IsTravelling { get => field && Chosen is { Player: null }; set; }
+
     /// <summary>What the portal gave the player, to compare with what the messages say.</summary>
     public string PortalSession => Convert.ToHexStringLower(_session.Asked.PortalSession);
 
@@ -55,6 +58,7 @@ public sealed class Player
         if (Chosen is { Player: not null } here)
         {
             World.Raise(feature => feature.Leaving(here));
+            IsTravelling = false;
             here.Player = null;
             here.Fights = false;
             here.Target = null;

@@ -28,7 +28,7 @@ public sealed class MapsDemo : PlayDemo
         Check("it is selected", () => World?.selectedPlaceItem?.m_areaData.m_id == Town);
         Act("drags and zooms", () =>
         {
-            Play.Drag(new(300, 400), new(380, 350));
+            Play.Drag(Playthrough.At(300, 400), Playthrough.At(380, 350));
             Play.Wheel(4);
             Play.Run(0.5);
         });
@@ -72,8 +72,9 @@ public sealed class MapsDemo : PlayDemo
             Play.Sticks(0.3, left: default, right: Vector2.UnitX);
             foreach ((int spread, TouchPhase phase) in ((int, TouchPhase)[])[(50, TouchPhase.Began), (300, TouchPhase.Moved), (300, TouchPhase.Ended)])
             {
-                RawInput.InjectTouch(0, 640 - spread, 600, phase);
-                RawInput.InjectTouch(1, 640 + spread, 600, phase);
+                Vector2 left = Playthrough.At(640 - spread, 600), right = Playthrough.At(640 + spread, 600);
+                RawInput.InjectTouch(0, left.X, left.Y, phase);
+                RawInput.InjectTouch(1, right.X, right.Y, phase);
                 Play.Run();
             }
             Play.Run(0.5);

@@ -29,7 +29,7 @@ public sealed class CamerasDemo : PlayDemo
         {
             Play.Press(KeyCode.Digit3);
             Play.Run(0.5);
-            Play.Drag(new(660, 150), new(1000, 150)); // over the grass: a press on somebody would choose them
+            Play.Drag(Playthrough.At(660, 150), Playthrough.At(1000, 150)); // over the grass: a press on somebody would choose them
         });
         Check("the camera has turned", () => HasMoved && Play.Game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW);
         Move("escapes", () =>

@@ -16,6 +16,9 @@ public sealed partial class Playthrough
     /// <summary>Where a place of the world, in game coordinates, is on the screen.</summary>
     public static Vector2 OnScreen(Vector3 place) => MainCameraUtil.WorldToScreenPointFromMainCamera(place with { X = -place.X }).AsVector2();
 
+    /// <summary>A place on a screen of 1280 by 720, on the present one: scenes run on a smaller screen when they take no pictures.</summary>
+    public static Vector2 At(float x, float y) => new(x * Screen.Width / 1280, y * Screen.Height / 720);
+
     public void Hold(double seconds, params KeyCode[] keys)
     {
         Array.ForEach(keys, static key => RawInput.InjectKey(key, true));

@@ -25,9 +25,9 @@ public sealed class TalksDemo : PlayDemo
         Act("gets a gift by mouse", () =>
         {
             Greet("well", () => Play.Press(KeyCode.Return));
-            ReadUntil<CommonMessageDialog>(() => Play.Click(new Vector2(640, 100)));
+            ReadUntil<CommonMessageDialog>(() => Play.Click(Playthrough.At(640, 100)));
         });
-        Act("closes the message", () => Leave(() => Play.Click(new Vector2(640, 360))));
+        Act("closes the message", () => Leave(() => Play.Click(Playthrough.At(640, 360))));
         Check("free again", () => IsFree);
         Act("the cook asks, by pad", () =>
         {
@@ -40,7 +40,7 @@ public sealed class TalksDemo : PlayDemo
         Act("the banker, by touch", () =>
         {
             Greet("bank", () => Play.Press(KeyCode.Return));
-            ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Tap(new(640, 100)));
+            ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Tap(Playthrough.At(640, 100)));
             Play.Tap(Widgets.Hand.On(Scene.Find("Answer")!));
             Play.Run(1);
             Leave(() => Play.Press(KeyCode.Escape));
@@ -55,7 +55,7 @@ public sealed class TalksDemo : PlayDemo
         {
             Play.Until(() =>
             {
-                Play.Click(new Vector2(640, 100));
+                Play.Click(Playthrough.At(640, 100));
                 return IsFree;
             }, seconds: 20);
         });

@@ -16,14 +16,14 @@ public sealed class WalkDemo : PlayDemo
             Play.Run(0.1);
             RawInput.InjectKey(KeyCode.W, false);
         });
-        Act("looks around", () => Play.Drag(new(1200, 400), new(700, 400), 1));
-        Act("clicks the ground", () => Play.Click(new Vector2(850, 430)));
+        Act("looks around", () => Play.Drag(Playthrough.At(1200, 400), Playthrough.At(700, 400), 1));
+        Act("clicks the ground", () => Play.Click(Playthrough.At(850, 430)));
         Act("from afar", () =>
         {
             Play.Wheel(-30);
             Play.Run(1);
         });
-        Act("looks up", () => Play.Drag(new(900, 100), new(900, 600)));
+        Act("looks up", () => Play.Drag(Playthrough.At(900, 100), Playthrough.At(900, 600)));
         Act("steers by finger", () =>
         {
             Play.Press(KeyCode.LeftShift, KeyCode.R);

@@ -14,8 +14,6 @@ public sealed class SkillListDemo : PlayDemo
 
     protected override string Language => Sample.Language;
 
-    protected override bool IsInStep => true;
-
     protected override void Steps()
     {
         Act("the list", () =>

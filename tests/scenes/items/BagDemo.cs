@@ -25,7 +25,7 @@ public sealed class BagDemo : PlayDemo
         Act("from the menu", () =>
         {
             Play.OnServer(static me => new RichCommand().Run(me, ""));
-            Play.Run(0.5);
+            Play.Until(() => Play.Game.m_myStatus.miniKxPoint.total > 0);
             Play.OpenMenu();
             Play.ClickEntry(MenuIds.Items);
             Play.Run(0.5);
@@ -63,9 +63,14 @@ public sealed class BagDemo : PlayDemo
         {
             Click("Yes");
             Click("Enlarge");
+            AwaitButton("Buy");
         });
         Check("the potion is on the second page", static () => ShortcutManager2.getInstance().getShortcutItem(RedPotion) is [1, 2]);
-        Act("bought", () => Click("Buy"));
+        Act("bought", () =>
+        {
+            Click("Buy");
+            AwaitButton("Dismiss");
+        });
         Check("both sides have the room", () => Play.Game.m_itemSlotMax == 160 && Play.OnServer(static me => me.Bag.Capacity) == 160);
         Act("use it?", () =>
         {
@@ -76,11 +81,13 @@ public sealed class BagDemo : PlayDemo
         Act("used, and a drop", () =>
         {
             Click("Btn0");
+            Play.Until(() => Play.OnServer(me => me.Bag.Find(locked).IsLocked));
+            Play.Until(() => !Play.Game.itemConnectFlgCheck());
             Play.Game.m_MainUI.m_itemDropGetEffect.Add("You got Dawnblade!", ItemDataSet.RareNameId.LegendRare, withTreasureBox: false, extraEffect: 0);
             Play.Run(1.3);
         });
         Check("one potion went, and the bag closed", () => Play.Game.getHaveItemNum(RedPotion) == potions - 1 && ItemWindowControl_New.Instance is null);
-        Check("the server has the lock", () => Play.OnServer(me => me.Bag.Find(locked).IsLocked));
+        Check("the lock has come back with the list", () => Play.Game.findItemDataSet(locked)!.IsItemLock());
         Act("again, by keys", () =>
         {
             Play.OpenMenu();
@@ -101,7 +108,7 @@ public sealed class BagDemo : PlayDemo
                     me.Belongings.Spend(Goods.Of(potion, potion.Count));
                 }
             });
-            Play.Run(0.5);
+            Play.Until(() => Play.Game.m_itemList!.All(static item => item?.nUseHealMp is null or 0));
             Click("Use");
         });
         Act("by name, low first", () =>
@@ -119,7 +126,7 @@ public sealed class BagDemo : PlayDemo
         Act("another class's weapon is refused", () =>
         {
             Bag.OnClickEquip(Bag.selectedItem!.lItemId);
-            Play.Run(0.6);
+            AwaitButton("Dismiss");
         });
         Act("no answer about the price", () =>
         {
@@ -150,6 +157,13 @@ public sealed class BagDemo : PlayDemo
     }
 
     private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
+
+    /// <summary>It comes with the server's answer.</summary>
+    private void AwaitButton(string name)
+    {
+        Play.Until(() => Shown(Bag.Node).Any(node => node.Name == name && node.Get<Button>() is { IsEnabled: true }));
+        Play.Run(0.45);
+    }
 
     private bool IsInField() => ItemWindowControl_New.Instance is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
 

@@ -7,6 +7,12 @@ public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     private const int EnchanterBit = 8, JobsInLine = 8;
     private const Tone m_UpColor = Tone.Good, m_WarningColor = Tone.Title, m_DownColor = Tone.Bad;
 
+    /// <summary>Enlarged, the preview covers the pane below its head.</summary>
+    private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new()
+    {
+        m_zoomParamList = [new(0.8f, (20, 20), (100, 158)), new(1.45f, (20, 20), (402, 304))],
+    };
+
     private readonly Node m_popupRoot;
     private readonly EquipThumbnail m_iconThumbnail;
     private readonly Label m_NameLabel, m_useLv, m_cndValue, m_flavorText, m_reinforceLevel, m_cndLabel;
@@ -42,7 +48,7 @@ public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         m_itemParamInfo = new(values);
         m_jobIconGrid = values.Grid(JobsInLine, "Jobs", Sizes.Hair);
         Flow room = middle.Column("Preview").Wide(PreviewWidth).High(PreviewHeight);
-        m_CharaRenderWindow = CharaRenderWindow.Create(room.Node, CharaRenderWindow.ZoomType.Equip);
+        m_CharaRenderWindow = CharaRenderWindow.Create(room.Node, CharaRenderWindow.ZoomType.Custom, s_zoom);
         m_CharaRenderWindow.setPostion(room.Node, PreviewWidth - Sizes.SmallButton, 0);
 
         Flow lower = widget.Pile("Lower").On(Ground.Well).Padded(Sizes.Base, Sizes.Hair).Grow();

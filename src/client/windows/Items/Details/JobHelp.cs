@@ -24,7 +24,8 @@ public sealed class JobHelp : Behaviour
     private JobHelp(Node node)
     {
         node.Add<Panel>();
-        m_top = Flow.RowOn(node.Add("Lift", 0, Sizes.TouchLeast), "Top", Sizes.Small).On(Ground.Plate).Padded(Sizes.Base, Sizes.Hair);
+        m_top = Flow.RowOn(node.Add("Lift", -IconSize, Sizes.TouchLeast), "Top", Sizes.Small).On(Ground.Plate).Padded(Sizes.Base, Sizes.Hair);
+        m_top.Widget.Pivot = Pivot.Left;
         m_icon = m_top.Icon("Icon", size: IconSize);
         m_jobName = m_top.Text("Name");
         m_top.SetShown(false);

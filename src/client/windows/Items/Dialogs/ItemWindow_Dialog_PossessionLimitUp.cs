@@ -10,8 +10,8 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
     private const int AskingMessage = 3615, CoinSize = 28;
 
     private readonly Label m_Message, m_CapactyBefor, m_CapactyAfter, _cost, _owned;
-    private readonly Sprite m_LoadingMark, _currency;
-    private readonly Flow m_DrawObjests;
+    private readonly Sprite _spinner, _currency;
+    private readonly Flow m_DrawObjests, m_LoadingMark;
     private readonly Button m_OK, _cancel;
     private bool m_Send, m_AddNum;
     private SendResult m_SendResult;
@@ -30,7 +30,8 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
         Flow amounts = money.Column("Amounts", Sizes.Hair).Grow();
         _cost = amounts.Value("Cost", Texts.BAG_COST);
         _owned = amounts.Value("Owned", Texts.BAG_OWNED);
-        m_LoadingMark = Window.Body.Glyph("Loading", "glyph_refresh", Tone.Second, CoinSize).Aligned(Pivot.Centre);
+        m_LoadingMark = Window.Body.Row("Loading").Holding(Pivot.Centre).High(Sizes.TouchLeast);
+        _spinner = m_LoadingMark.Glyph("Spinner", "glyph_refresh", Tone.Second, CoinSize);
         _cancel = AddCloseButton(Texts.MES_INDEX_COMMON_CLOSE_STR);
         m_OK = Window.Footer.Button("Buy", Texts.BAG_ENLARGE, ButtonKind.Reward);
         m_OK.OnClick.Add(() => m_AddNum = true);
@@ -113,7 +114,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
         requests.Stop();
     }
 
-    protected override void Frame() => m_LoadingMark.Node.LocalEuler += new Vector3(0, 0, -360 * FrameTime.RealDelta);
+    protected override void Frame() => _spinner.Node.LocalEuler += new Vector3(0, 0, -360 * FrameTime.RealDelta);
 
     private IEnumerator Requests()
     {

@@ -52,6 +52,29 @@ public sealed class StatusWindowTests : IDisposable
     }
 
     [Fact]
+    public void TheLastPageDoesNotChangeWhichSlotsOtherWindowsFind()
+    {
+        _play.Game.openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+        int[] worn = Window.getMyEquipListIndex();
+        Window.EquipListMode = CPlayerStatusWindow.EquipListType.DressUp;
+        Assert.NotEqual(worn, Window.getMyEquipListIndex());
+        Window.closeLayer();
+        Assert.Equal(worn, Window.getMyEquipListIndex());
+    }
+
+    [Fact]
+    public void AnOpeningThatAReportHoldsUpGivesTheCameraBack()
+    {
+        const int InProgress = 2;
+        Window.startNet();
+        Window.recvReportViolatorResultNotify(InProgress);
+        _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
+        _play.Game.openPlayerStatusWindow(2, forcedOffline: true, fPartyWindow: false);
+        Assert.False(Window.isOpenLayer());
+        Assert.Equal(GameDataSet.EVENTCAMERA_ID_NONE, _play.Game.getEventCameraId());
+    }
+
+    [Fact]
     public void ThePadPutsTheFocusedSkillOnAShortcut()
     {
         _play.OnServer(static me => me.SetLevel(5));

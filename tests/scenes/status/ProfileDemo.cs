@@ -55,16 +55,22 @@ public sealed class ProfileDemo : PlayDemo
             Play.BackToField();
         });
         Check("the server has it", () => Play.OnServer(static me => me.State<Profile>().Comment) == "Hello, road!\nLooking for a party.");
-        Act("another player", () =>
+        Act("another player, with name codes", () =>
         {
-            int id = Play.OnServer(static me => me.Zone.All.OfType<Traveller>().MinBy(me.Distance)!.Id);
-            Play.Game.openPlayerStatusWindow(id, forcedOffline: false, fPartyWindow: false);
+            Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).Set(GameOptionDataSet.SaveData.ID_DISP_NAME_ID, 1);
+            ClickOnTraveller();
             UntilModelShows();
         });
+        Check("the name code shows", () => Scene.Find("NameCode")?.Get<Label>()!.Text == $"({Play.Game.m_StatusShow.GetCharacterID():X4})");
         Act("what the other wears", () => Press(KeyCode.Q));
+        Act("back in the field", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.Run(1);
+        });
+        Check("the camera is the player's", () => !Window.isOpenLayer() && Play.Game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NONE);
         Act("offline", () =>
         {
-            Play.BackToField();
             Play.Game.openPlayerStatusWindowOffline("account-7", "Beryl");
             Play.Run(0.4);
         });
@@ -78,9 +84,26 @@ public sealed class ProfileDemo : PlayDemo
         Check("the window has closed", () => !Window.isOpenLayer());
     }
 
+    /// <summary>The first click chooses the player and the second asks. They walk about, so a click can miss.</summary>
+    private void ClickOnTraveller()
+    {
+        const int Tries = 6;
+        Traveller other = Play.OnServer(static me => me.Zone.All.OfType<Traveller>().MinBy(me.Distance)!);
+        for (int i = 0; i < Tries && !Window.isOpenLayer(); i++)
+        {
+            Play.JumpTo(other.Position - new Vector3(30, 0, 50));
+            Play.Until(() => Play.Objects.getObject(other.Group, other.Id)?.m_sprite?.isModelCreatedAll() == true);
+            for (int click = 0; click < 2 && !Window.isOpenLayer(); click++)
+            {
+                Play.Click(Play.Objects.getObject(other.Group, other.Id)!);
+                Play.Run(0.4);
+            }
+        }
+    }
+
     private void UntilModelShows()
     {
-        Play.Until(static () => Playthrough.Find<ProfileModel>()?.Render.getViewModel()?.isModelAndTextureCreated() == true, seconds: 20);
+        Play.Until(static () => Playthrough.Find<CharaViewRenderPanel>()?.getViewModel()?.isModelAndTextureCreated() == true, seconds: 20);
         Play.Run(0.6);
     }
 

@@ -77,9 +77,11 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         }
         StopLoading();
         m_returnBtnClicked = false;
-
-        // Without a view nothing could close it again.
-        m_bOpenFlag = BuildView();
+        m_bOpenFlag = true;
+        if (!BuildView())
+        {
+            closeLayer(); // without a view nothing else could close it, or give the camera back
+        }
         return m_bOpenFlag;
     }
 
@@ -210,5 +212,6 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         m_offlinePlatformAccountId = m_offlinePlatformViewId = "";
         ZQUITools.DestroyGameObject(View);
         View = null;
+        EquipListMode = EquipListType.Base; // the bag finds worn items through this list's slots, and the others have no ring
     }
 }

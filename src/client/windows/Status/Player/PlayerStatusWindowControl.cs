@@ -88,6 +88,8 @@ public sealed partial class PlayerStatusWindowControl : WindowView
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new PlayerStatusWindowControl(root)));
 
+    protected override void Destroyed() => playerStatusProfile.release();
+
     private void ShowTab()
     {
         int tab = playerStatusEquipInfo.disp ? -1 : m_tabWindow.Chosen;

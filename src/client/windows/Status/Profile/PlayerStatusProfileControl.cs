@@ -4,13 +4,15 @@ namespace yxMobile;
 public sealed class PlayerStatusProfileControl
 {
     private const int BlockedMessage = 2768, OfflineMessage = 2769, MarkerSize = 72, SexSize = 32, GuildIconSize = 40;
+    private const int ModelWidth = 220, ModelHeight = 320;
+    private const float ModelScale = 1.1f;
 
     private readonly Flow m_commonWidgetsRoot, _marker, _degree, _guild, _guildIcon;
     private readonly Sprite _markerImage, m_chSexSprite, m_noImageObj;
     private readonly Label _markerLabel, m_platformViewIdLabel, m_chNameLabel, m_chNameCodeLabel, m_degreeLabel, m_classLabel, m_guildNameLabel;
     private readonly Gacha2CacheImage m_cacheImage;
     private readonly AvatarControl m_avatarControl;
-    private readonly ProfileModel _model;
+    private readonly CharaRenderWindow m_charaRenderWindow;
     private readonly ProfileComment _comment;
 
     private bool m_isMyStatus;
@@ -26,7 +28,7 @@ public sealed class PlayerStatusProfileControl
 
         m_commonWidgetsRoot = paper.Column("Common").Grow();
         Flow top = m_commonWidgetsRoot.Row("Top", Sizes.Wide).Grow();
-        _model = ProfileModel.Create(top, owner);
+        m_charaRenderWindow = CreateModel(top.Row("Stage").Wide(ModelWidth).High(ModelHeight).Node, owner);
         Flow facts = top.Column("Facts", Sizes.Small).Grow().Aligned(Pivot.TopLeft);
         Flow head = facts.Row("Head", Sizes.Small);
         m_avatarControl = AvatarControl.Create(head);
@@ -83,7 +85,8 @@ public sealed class PlayerStatusProfileControl
         m_guildNameLabel.Text = status.guildName.Length > 0 ? status.guildName : Texts.STATUS_NO_GUILD;
         loadGuildIcon(status.isGuildInfo() ? status.guildIconUrl : "");
         _comment.IsEditable = isMyStatus;
-        _model.setViewModel(status, isMyStatus);
+        m_charaRenderWindow.dispEnable = !status.isUserBlocked();
+        m_charaRenderWindow.setViewModel(status);
         if (!isMyStatus)
         {
             Approach.initialize(status);
@@ -108,8 +111,21 @@ public sealed class PlayerStatusProfileControl
         if (!m_isMyStatus && status.GetCharacterID() != 0)
         {
             Approach.initialize(status);
-            _model.SetShown(!status.isUserBlocked());
+            m_charaRenderWindow.dispEnable = !status.isUserBlocked();
         }
+    }
+
+    public void release() => m_charaRenderWindow.release();
+
+    private static CharaRenderWindow CreateModel(Node stage, BaseFrameBehaviour owner)
+    {
+        CharaRenderWindow model = CharaRenderWindow.Create(stage, CharaRenderWindow.ZoomType.Custom,
+            new() { m_zoomLevelMax = 0, m_zoomParamList = [new(ModelScale, default, (ModelWidth, ModelHeight))] });
+        model.ZoomDisplayKey.Node.Active = false;
+        model.initialize(defaultDistance: 0, onChangedZoom: null);
+        model.updatePostion(Vector3.Zero, ModelWidth, ModelHeight);
+        model.SetFocusCheckFrame(owner);
+        return model;
     }
 
     /// <summary>For what players write: brackets in it are no colour codes.</summary>

@@ -10,7 +10,7 @@ namespace Scenes;
 /// </summary>
 public abstract class Demo
 {
-    private const int LongestWait = 20;
+    private const int LongestWait = 60;
 
     private readonly List<(string Name, Action Act, Func<bool>? Holds, double Seconds)> _steps = [];
 

@@ -12,6 +12,9 @@ public sealed class SkillListDemo : PlayDemo
 
     private SkillDataSet _skill = null!;
 
+    /// <summary>The slots open at the palette on which the skill is already.</summary>
+    private int _palette;
+
     protected override string Language => Sample.Language;
 
     protected override void Steps()
@@ -33,6 +36,7 @@ public sealed class SkillListDemo : PlayDemo
         {
             VrSkillItem row = Row(usable: true);
             _skill = Play.Game.m_skillListView![row.getIndex()];
+            _palette = ShortcutManager2.getInstance().getShortcutSkill(_skill.m_id)![0];
             Play.Click(row.Node.FindBelow("Register")!);
             Play.Run(0.4);
         });
@@ -41,7 +45,7 @@ public sealed class SkillListDemo : PlayDemo
             Play.Click(Playthrough.Find<ShortcutRegistWindow>()!.Node.FindBelow($"Slot{LastSlot}")!);
             Play.Run(0.4);
         });
-        Check("the palette has it", () => ShortcutManager2.getInstance().getShortcutPalleteDate(0, LastSlot)?.m_id == _skill.m_id);
+        Check("the palette has it", () => ShortcutManager2.getInstance().getShortcutPalleteDate(_palette, LastSlot)?.m_id == _skill.m_id);
         Act("it cools down after its use", () =>
         {
             Play.Click(Row(usable: true).Node);

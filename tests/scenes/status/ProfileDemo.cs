@@ -84,20 +84,16 @@ public sealed class ProfileDemo : PlayDemo
         Check("the window has closed", () => !Window.isOpenLayer());
     }
 
-    /// <summary>The first click chooses the player and the second asks. They walk about, so a click can miss.</summary>
+    /// <summary>A click chooses the player, and one on the chosen player asks.</summary>
     private void ClickOnTraveller()
     {
-        const int Tries = 6;
         Traveller other = Play.OnServer(static me => me.Zone.All.OfType<Traveller>().MinBy(me.Distance)!);
-        for (int i = 0; i < Tries && !Window.isOpenLayer(); i++)
+        Play.JumpTo(other.Position - new Vector3(30, 0, 50));
+        Play.Until(() => Play.Objects.getObject(other.Group, other.Id)?.m_sprite?.isModelCreatedAll() == true);
+        for (int click = 0; click < 2 && !Window.isOpenLayer(); click++)
         {
-            Play.JumpTo(other.Position - new Vector3(30, 0, 50));
-            Play.Until(() => Play.Objects.getObject(other.Group, other.Id)?.m_sprite?.isModelCreatedAll() == true);
-            for (int click = 0; click < 2 && !Window.isOpenLayer(); click++)
-            {
-                Play.Click(Play.Objects.getObject(other.Group, other.Id)!);
-                Play.Run(0.4);
-            }
+            Play.Click(Play.Objects.getObject(other.Group, other.Id)!);
+            Play.Run(0.4);
         }
     }
 

@@ -227,6 +227,7 @@ public sealed partial class CNpcManager
     {
         if (m_fadeTimeMS < 0)
         {
+            initFade(); // a script may have stopped it in the dark
             return;
         }
         if (m_fadeTimeMS > 0)

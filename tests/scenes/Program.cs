@@ -20,6 +20,7 @@ try
 }
 finally
 {
+    StoredSettings.Flush();
     data.Delete(recursive: true);
 }
 

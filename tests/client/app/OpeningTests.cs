@@ -23,6 +23,7 @@ public sealed class OpeningTests : IDisposable
     [InlineData(true)]
     public void A_movie_that_is_skipped_or_missing_ends_and_leaves_nothing_on_the_screen(bool skip)
     {
+        Scene.Clear(); // the movie goes below the first root that it finds
         Node root = UiRoot.Open().Node;
         _opening.play();
         while (!_opening.isUserSkipEnable())

@@ -26,6 +26,7 @@ internal sealed class OwnWorld
         Scene.Clear(keep: true);
         Task.Run(async () => await World.DisposeAsync()).Wait();
         SharedState.Reset();
+        StoredSettings.Flush(); // or a worker writes into the folder while it is deleted
         string folder = App.DataFolder;
         App.DataFolder = _folderBefore;
         Directory.Delete(folder, recursive: true);

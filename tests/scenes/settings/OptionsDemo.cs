@@ -7,11 +7,16 @@ public sealed class OptionsDemo : Demo
 {
     private readonly GameOptionDataSet _options = new();
 
-    public override void Leave() => LocalizeSettings.SetRegionConfig(null);
+    public override void Leave()
+    {
+        LocalizeSettings.SetRegionConfig(null);
+        InstanceManager.Instance.setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
+    }
 
     public override void Build()
     {
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
+        InstanceManager.Instance.setInstance(_options, INSTANCEID.GAMEOPTIONDATASET);
         OptionsView view = null!;
         Step("open", () =>
         {

@@ -71,12 +71,14 @@ public sealed class BuildVersionInfoControl : Behaviour
     /// <summary>The first line that is no comment: the hash, a blank, date and time.</summary>
     private void Read(string text)
     {
-        if (text.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).FirstOrDefault(static line => line[0] != '#') is not { } first)
+        if (text.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .FirstOrDefault(static line => line[0] != '#') is not { } first)
         {
             return;
         }
         string[] parts = first.Split(' ', 2);
         m_buildHashText = parts[0];
-        m_buildVersionText = parts.Length > 1 && DateTime.TryParse(parts[1], CultureInfo.InvariantCulture, out DateTime date) ? date.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture) : "";
+        m_buildVersionText = parts.Length > 1 && DateTime.TryParse(parts[1], CultureInfo.InvariantCulture, out DateTime date)
+            ? date.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture) : "";
     }
 }

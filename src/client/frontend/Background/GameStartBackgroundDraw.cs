@@ -25,7 +25,8 @@ public sealed class GameStartBackgroundDraw
     }
 
     public void loadBgImage() =>
-        m_backgroundObj = ZQUITools.FindUIRoot(false) is { } root ? ZQUITools.OpenPrefab(root, ZQResources.Load<Template>(LoadingBackground.Path), once: true, relayDepth: true, addDepth: 1) : null;
+        m_backgroundObj = ZQUITools.FindUIRoot(false) is { } root
+            ? ZQUITools.OpenPrefab(root, ZQResources.Load<Template>(LoadingBackground.Path), once: true, relayDepth: true, addDepth: 1) : null;
 
     public void dispose()
     {

@@ -22,7 +22,8 @@ public sealed partial class AutoConnect
             m_connectEnd = false;
             End();
         }
-        else if (ConnectPhase == CONNECT_PHASE.CONNECT_WAIT && m_iRMQ.getState() == IRMQState.IRMQ_STATE_UP && m_iRMQ.getSessionType() == IRMQState.SessionType.Resession)
+        else if (ConnectPhase == CONNECT_PHASE.CONNECT_WAIT && m_iRMQ.getState() == IRMQState.IRMQ_STATE_UP
+            && m_iRMQ.getSessionType() == IRMQState.SessionType.Resession)
         {
             TakeOver(); // the session was still there: no login is sent
             loginResultOK();
@@ -207,16 +208,20 @@ public sealed partial class AutoConnect
         switch (game.m_connectionType)
         {
             case GameDataSet.CONNECTION_TCP:
-                return m_iRMQ.connectReqTcp(game.m_connectionTCPDomain, game.m_connectURL, carrier, game.m_connectionTCPPort, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
-                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion, osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+                return m_iRMQ.connectReqTcp(game.m_connectionTCPDomain, game.m_connectURL, carrier, game.m_connectionTCPPort, portalSession,
+                    gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
+                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                        osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
             case GameDataSet.CONNECTION_WEBSOCKET:
                 string port = game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{game.m_connectionWebSocketPort}";
                 game.m_connectURL = game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
                 return m_iRMQ.connectReqWebSocket(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
-                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion, osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                        osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
             case GameDataSet.CONNECTION_HTTP:
                 return m_iRMQ.connectReqHttp(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
-                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion, osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                        osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
             default:
                 return false;
         }

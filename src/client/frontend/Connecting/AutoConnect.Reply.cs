@@ -8,7 +8,8 @@ public sealed partial class AutoConnect
     /// <param name="sessionId">Never log it.</param>
     /// <param name="isEnableFsOverConnect">A full server still takes this player.</param>
     /// <param name="from">Who calls.</param>
-    public void updateAuthStatus(QuillmarchAuth.ResultData result, string sessionId, string docomoUid, bool isEnableFsOverConnect, bool useServerListInfo, bool useAppFooterData, string from = "")
+    public void updateAuthStatus(QuillmarchAuth.ResultData result, string sessionId, string docomoUid, bool isEnableFsOverConnect,
+        bool useServerListInfo, bool useAppFooterData, string from = "")
     {
         if (result.m_result is not (QuillmarchAuth.QLMRRESULT_OK or QuillmarchAuth.QLMRRESULT_ACCOUNTWARN) &&
             !(result.m_result == QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT && isEnableFsOverConnect))
@@ -19,7 +20,10 @@ public sealed partial class AutoConnect
         game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
         game.m_docomoUid = docomoUid;
         game.setGameUid(result.m_gameUid, false);
-        (game.m_siteUid, game.m_baseUid, game.m_platformType, game.m_platformUid) = (result.m_siteUid, result.m_baseUid, result.m_platformType, result.m_platformUid);
+        game.m_siteUid = result.m_siteUid;
+        game.m_baseUid = result.m_baseUid;
+        game.m_platformType = result.m_platformType;
+        game.m_platformUid = result.m_platformUid;
         (game.m_platformString, game.m_userAgent, game.m_tty) = (result.m_platformString, result.m_userAgent, result.m_tty);
         BootOption.m_eventPageUrl = result.m_eventPageUrl;
         (game.m_orvAdvEventType, game.m_orvChallengeEventType) = (result.m_orvAdvEventType, result.m_orvChallengeEventType);

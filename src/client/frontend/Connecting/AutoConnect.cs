@@ -2,7 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace yxMobile;
 
-/// <summary>Opens, keeps and closes the connection to a game server while the player is outside the world. It shows nothing: its owner reads the state. Main thread.</summary>
+/// <summary>
+/// Opens, keeps and closes the connection to a game server while the player is outside the world. It shows nothing: its owner reads the
+/// state. Main thread.
+/// </summary>
 [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the game; a clean-up ends its request.")]
 public sealed partial class AutoConnect : IRMQObserver
 {

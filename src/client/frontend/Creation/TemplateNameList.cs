@@ -19,7 +19,8 @@ public sealed class TemplateNameList
         }
         while (table.readCsvT() is { } line)
         {
-            if (line.m_datas is ["*", { Length: > 0 } name, var sexText, var language, ..] && int.TryParse(sexText, NumberStyles.Integer, CultureInfo.InvariantCulture, out int sex) && sex is 0 or 1)
+            if (line.m_datas is ["*", { Length: > 0 } name, var sexText, var language, ..]
+                && int.TryParse(sexText, NumberStyles.Integer, CultureInfo.InvariantCulture, out int sex) && sex is 0 or 1)
             {
                 string key = language switch { "" => "ja", "ja" or "en" or "zh-tw" => language, _ => "en" };
                 if (!m_localeMap.TryGetValue(key, out List<string>[]? names))
@@ -36,6 +37,7 @@ public sealed class TemplateNameList
     public string getRandomName(string locale, int sex)
     {
         string key = locale == "zh-tw" ? "en" : locale;
-        return sex is 0 or 1 && m_localeMap.TryGetValue(key, out List<string>[]? names) && names[sex] is { Count: > 0 } all ? all[System.Random.Shared.Next(all.Count)] : "";
+        return sex is 0 or 1 && m_localeMap.TryGetValue(key, out List<string>[]? names) && names[sex] is { Count: > 0 } all
+            ? all[System.Random.Shared.Next(all.Count)] : "";
     }
 }

@@ -86,7 +86,8 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         }
     }
 
-    public bool isDraw() => m_iGDS is { m_createCharaChangeZone: false } game && !game.isTutorialZone() && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
+    public bool isDraw() => m_iGDS is { m_createCharaChangeZone: false } game && !game.isTutorialZone()
+        && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
 
     public void SetTipsMessage()
     {

@@ -29,7 +29,8 @@ public sealed partial class ModeNews
     private Answer Read(GameDataSet game, string text)
     {
         string? Text(string block, string key) => Util.jsonGetValue2(text, block, key);
-        int Number(string block, string key, int missing = 0) => int.TryParse(Text(block, key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : missing;
+        int Number(string block, string key, int missing = 0) =>
+            int.TryParse(Text(block, key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : missing;
 
         var answer = new Answer
         {

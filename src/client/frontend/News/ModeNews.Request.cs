@@ -64,7 +64,8 @@ public sealed partial class ModeNews
             m_postParams.AddField("migration_match_id", game.m_migrationMatchId);
             m_postParams.AddField("old_game_uid", game.m_migrationGameUid);
         }
-        foreach (string wish in (string[])["newsget=1", "gameinfoget=1", "msgfeedget=1", "slget=1", "chrselbannerget=1", "alsend=1", "freemypage=" + (GameDataSet.m_FreeMyPageParam == "1" ? 1 : 0)])
+        foreach (string wish in (string[])["newsget=1", "gameinfoget=1", "msgfeedget=1", "slget=1", "chrselbannerget=1", "alsend=1",
+            "freemypage=" + (GameDataSet.m_FreeMyPageParam == "1" ? 1 : 0)])
         {
             url = Util.addUrlParam(url, wish);
         }

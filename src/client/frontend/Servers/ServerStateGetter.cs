@@ -87,7 +87,8 @@ public sealed partial class ServerStateGetter
                     return false;
                 }
             }
-            maps.Add(new(Util.jsonGetValue2(text, Servers, $"{prefix}{i}_mapname"), unchecked((byte)Util.jsonGetNumValue2(text, Servers, $"{prefix}{i}_state"))));
+            maps.Add(new(Util.jsonGetValue2(text, Servers, $"{prefix}{i}_mapname"),
+                unchecked((byte)Util.jsonGetNumValue2(text, Servers, $"{prefix}{i}_state"))));
         }
         return true;
     }

@@ -47,7 +47,8 @@ public sealed partial class AccountAuthControlMirel
         }
         string address = ORV_url.getAccess(ORV_url.ACCESS_INDEX.SOCIAL_LOGIN);
         foreach ((string name, string value) in ((string, string)[])
-            [("connect_app_id", BrowserControllerSW.connectAppID), ("lang", BootOption.m_appliLanguage), ("region_id", ORV_url.CurrentRegionId), ("state", _listener.State), ("back", _listener.Address)])
+            [("connect_app_id", BrowserControllerSW.connectAppID), ("lang", BootOption.m_appliLanguage),
+                ("region_id", ORV_url.CurrentRegionId), ("state", _listener.State), ("back", _listener.Address)])
         {
             address = Util.addUrlParam(address, $"{name}={Uri.EscapeDataString(value)}");
         }

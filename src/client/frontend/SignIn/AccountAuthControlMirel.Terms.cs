@@ -45,7 +45,9 @@ public sealed partial class AccountAuthControlMirel
     {
         try
         {
-            return string.IsNullOrEmpty(_received) ? null : JsonSerializer.Deserialize<Agreement>(_received) is { version: > 0, title: not null, message: not null } terms ? terms : null;
+            return string.IsNullOrEmpty(_received)
+                ? null
+                : JsonSerializer.Deserialize<Agreement>(_received) is { version: > 0, title: not null, message: not null } terms ? terms : null;
         }
         catch (JsonException e)
         {

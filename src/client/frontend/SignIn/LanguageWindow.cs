@@ -29,7 +29,8 @@ internal static class LanguageWindow
         {
             (string code, string name) = s_languages[i];
             bool chosen = code == BootOption.m_appliLanguage;
-            Button button = window.TextButton(code, name, chosen ? ButtonKind.Paper : ButtonKind.Plain, 0, Step - 36 - i * Step, Width - 2 * Sizes.WindowInside, () => Choose(root, code));
+            Button button = window.TextButton(code, name, chosen ? ButtonKind.Paper : ButtonKind.Plain, 0, Step - 36 - i * Step,
+                Width - 2 * Sizes.WindowInside, () => Choose(root, code));
             present = chosen ? button.Node : present;
         }
         root.Get<FocusScope>()!.First = present;

@@ -19,7 +19,8 @@ public static class QuillmarchAuth
     private const string Block = "qlmrauth";
 
     /// <summary>Of the shared web request, which must have ended.</summary>
-    public static ResultData autoAuth(out string sessionId, out string docomoUid) => parseAuth(Util.httpRequestResponseText() ?? "", out sessionId, out docomoUid);
+    public static ResultData autoAuth(out string sessionId, out string docomoUid) =>
+        parseAuth(Util.httpRequestResponseText() ?? "", out sessionId, out docomoUid);
 
     /// <param name="sessionId">For the game connection; empty when the portal refused. Never log it.</param>
     public static ResultData parseAuth(string text, out string sessionId, out string docomoUid)
@@ -27,7 +28,8 @@ public static class QuillmarchAuth
         (sessionId, docomoUid) = ("", "");
         var data = new ResultData
         {
-            m_result = int.TryParse(Util.jsonGetValue2(text, Block, "result"), NumberStyles.None, CultureInfo.InvariantCulture, out int result) ? result : QLMRRESULT_ERROR,
+            m_result = int.TryParse(Util.jsonGetValue2(text, Block, "result"), NumberStyles.None, CultureInfo.InvariantCulture,
+                out int result) ? result : QLMRRESULT_ERROR,
         };
         if (data.m_result is not (QLMRRESULT_OK or QLMRRESULT_ACCOUNTWARN or QLMRRESULT_FS_OVER_CONNECT))
         {

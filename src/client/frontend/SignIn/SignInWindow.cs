@@ -18,8 +18,10 @@ internal static class SignInWindow
         root.Panel().Fill();
         Node left = Beside(root, 0);
         Node choice = left.Add("Choice");
-        Button guest = choice.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { }, "glyph_compass-rose", 68).Loose();
-        Button login = choice.TextButton("Login", Text("SIGN_IN_LOGIN"), ButtonKind.Plain, ButtonX, -162, ButtonWidth, static () => { }, "glyph_login", 58).Loose();
+        Button guest = choice.TextButton("Guest", Text("SIGN_IN_GUEST"), ButtonKind.Yes, ButtonX, -77, ButtonWidth, static () => { },
+            "glyph_compass-rose", 68).Loose();
+        Button login = choice.TextButton("Login", Text("SIGN_IN_LOGIN"), ButtonKind.Plain, ButtonX, -162, ButtonWidth, static () => { },
+            "glyph_login", 58).Loose();
         choice.Text("Hint", Text("SIGN_IN_HINT"), TextStyle.Small, Tones.OnInk.Main, ButtonX, -214).Outlined();
         Node waiting = left.Add("Waiting", ButtonX, -112);
         waiting.Waiting();

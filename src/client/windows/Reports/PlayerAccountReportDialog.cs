@@ -10,7 +10,8 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
 
     public void Open(IReportViolatorRecvMessageObserver? observer, PlayerDataSet player) => NotBuilt.Yet();
 
-    public void Open(IReportViolatorRecvMessageObserver? observer, int characterId, string charaName, string charaNameId, List<LogData> logList) => NotBuilt.Yet();
+    public void Open(IReportViolatorRecvMessageObserver? observer, int characterId, string charaName, string charaNameId,
+        List<LogData> logList) => NotBuilt.Yet();
 
     public bool KeyEventProceed(MultiKeyInput keys) => NotBuilt.Yet<bool>();
 

@@ -5,7 +5,8 @@ public sealed partial class CBuySharedStorageSlotWindow
 {
     private const int Bought = 1, Processing = 2, TooFewKx = -2, TooFewKorb = -3;
 
-    private static ItemWindowControl_New? Bag => ItemWindowControl_New.Instance is { GetSendResult: not ItemWindowControl_New.SendResult.OVER } bag ? bag : null;
+    private static ItemWindowControl_New? Bag =>
+        ItemWindowControl_New.Instance is { GetSendResult: not ItemWindowControl_New.SendResult.OVER } bag ? bag : null;
 
     /// <param name="body">Null for a failed answer.</param>
     public void recvBuyItemBoxSlotDataResult(BinaryAdapter? body)

@@ -29,7 +29,8 @@ public sealed class CharaMakeHeader
 
         Button Arrow(string name, string icon, int step, params DisplayKeyCode[] keys)
         {
-            Button arrow = m_area.Row($"{name}Room").Holding(Pivot.Centre).Wide(Sizes.TouchLeast).High(Sizes.Button).IconButton(name, icon, size: Sizes.SmallButton);
+            Button arrow = m_area.Row($"{name}Room").Holding(Pivot.Centre).Wide(Sizes.TouchLeast).High(Sizes.Button)
+                .IconButton(name, icon, size: Sizes.SmallButton);
             arrow.OnClick.Add(() => OnClickCallback?.Invoke(_present + step));
             arrow.Node.OnKey(screen, () => arrow.OnClick.Run(), keys);
             return arrow;

@@ -86,7 +86,8 @@ public sealed partial class CharaRenderWindow
             looks = [.. looks.Select(static item => item?.isEquipSetupItem() == true ? null : item)];
         }
 
-        List<ItemDataSet> own = [.. Game.mergeDressUpLinkItemDataSet(Game.m_itemList).OfType<ItemDataSet>().Where(item => !checkCategory || item.isCategoryEquip())];
+        List<ItemDataSet> own = [.. Game.mergeDressUpLinkItemDataSet(Game.m_itemList).OfType<ItemDataSet>()
+            .Where(item => !checkCategory || item.isCategoryEquip())];
         EquipSetupDispInfo? outfit = changeItem?.m_equipSetupDispInfo ?? (triesPiece ? null : Game.MyOutfit(own, set));
         AppearanceOffMode off = !triesOutfit ? Game.getAppearanceOffMode(set, ITEM_EQUIP_SLOT_SETUP) : changeItem!.lItemId switch
         {
@@ -129,7 +130,8 @@ public sealed partial class CharaRenderWindow
     }
 
     /// <returns>By equip point.</returns>
-    private static ItemDataSet?[] ShownPieces(ItemDataSet?[] looks, List<ItemDataSet> own, int jobId, ItemDataSet? tried, bool checkAttachId, AppearanceOffMode off)
+    private static ItemDataSet?[] ShownPieces(ItemDataSet?[] looks, List<ItemDataSet> own, int jobId, ItemDataSet? tried,
+        bool checkAttachId, AppearanceOffMode off)
     {
         int SlotOf(ItemDataSet item) => checkAttachId && !AttachList.IsUsable(item.nAttachId) ? 0
             : ItemDataSet.convertEquipPoint(item.getEquipPointBitList().FirstOrDefault());

@@ -148,5 +148,6 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         ScaleTween.Begin(m_jumpPadBtnParent, Seconds, Vector3.One);
     }
 
-    private Sprite Arrow(string sprite, int side) => m_cursorRoot.Add("Arrow").Sprite(sprite, Depth).At(side * (CellWidth + ArrowSize - 4) / 2, CellY, ArrowSize, ArrowSize);
+    private Sprite Arrow(string sprite, int side) =>
+        m_cursorRoot.Add("Arrow").Sprite(sprite, Depth).At(side * (CellWidth + ArrowSize - 4) / 2, CellY, ArrowSize, ArrowSize);
 }

@@ -26,12 +26,15 @@ public sealed partial class CharacterSelectBannerInfo
             if (CacheLib.isExist(imageName, ""))
             {
                 m_error = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
-                    [new(imageName, new byte[16], 0) { m_nocheckHash = true }], 1, "CharacterSelectBanner", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
+                    [new(imageName, new byte[16], 0) { m_nocheckHash = true }], 1, "CharacterSelectBanner",
+                        ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
                 return;
             }
-            string host = ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST), format = ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_URL_FORMAT);
+            string host = ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST),
+                format = ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_URL_FORMAT);
             m_web = new();
-            m_web.httpRequestAccess(format.Replace("{0}", host).Replace("{1}", Game.m_stLocale == "ja" ? "ja" : "en").Replace("{2}", imageName[CacheHead.Length..])
+            m_web.httpRequestAccess(format.Replace("{0}", host).Replace("{1}", Game.m_stLocale == "ja" ? "ja" : "en")
+                .Replace("{2}", imageName[CacheHead.Length..])
                 .Replace("{3}", $"{JavaSystem.currentTimeMillisStatic()}"));
         }
 
@@ -97,6 +100,7 @@ public sealed partial class CharacterSelectBannerInfo
 
         private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-        private void Store(byte[] bytes, string hash) => CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Game.m_ChrSelBannerImageExpireMinutes), false);
+        private void Store(byte[] bytes, string hash) =>
+            CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Game.m_ChrSelBannerImageExpireMinutes), false);
     }
 }

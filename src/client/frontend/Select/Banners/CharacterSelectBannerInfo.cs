@@ -73,7 +73,8 @@ public sealed partial class CharacterSelectBannerInfo : IRecvMessageObserver
         }
     }
 
-    public bool isLoadedAllResources() => m_bannerList.Count > 0 && m_bannerList.TrueForAll(b => m_imageCacheList.ContainsKey(b.m_bannerId) && isLoadedResource(b.m_bannerId));
+    public bool isLoadedAllResources() =>
+        m_bannerList.Count > 0 && m_bannerList.TrueForAll(b => m_imageCacheList.ContainsKey(b.m_bannerId) && isLoadedResource(b.m_bannerId));
 
     public void cancelLoadResource(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.cancelLoad();
 

@@ -11,7 +11,8 @@ public sealed partial class CharacterListManager
     /// <param name="checkEquip">Its clothes too.</param>
     public void updateCharaSelDataFromMainGame(bool checkEquip)
     {
-        if (m_charaSelData is not { } list || m_iGDS is not { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game || list.findCharaSelOne(game.m_myCharacterId) is not { } one)
+        if (m_charaSelData is not { } list || m_iGDS is not { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game
+            || list.findCharaSelOne(game.m_myCharacterId) is not { } one)
         {
             return;
         }

@@ -30,7 +30,8 @@ public sealed partial class CharacterListManager
     {
         try
         {
-            if (RecordStore.loadCharacterListData(SAVE_ID_CHARASELDATA) is { Length: > 0 } json && JsonSerializer.Deserialize<CharaSelData>(json, s_fields) is { } list)
+            if (RecordStore.loadCharacterListData(SAVE_ID_CHARASELDATA) is { Length: > 0 } json
+                && JsonSerializer.Deserialize<CharaSelData>(json, s_fields) is { } list)
             {
                 list.m_slotMax = Math.Max(list.m_slotMax, GameDataSet.CHARACTER_SLOTMAX);
                 return list;

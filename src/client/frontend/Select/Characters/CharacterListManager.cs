@@ -1,6 +1,9 @@
 namespace yxMobile;
 
-/// <summary>The characters of the account: as the server last told them, as they stand on the device, and as the running game changes them. Main thread.</summary>
+/// <summary>
+/// The characters of the account: as the server last told them, as they stand on the device, and as the running game changes them. Main
+/// thread.
+/// </summary>
 public sealed partial class CharacterListManager
 {
     private readonly ModeController m_modeController = new();

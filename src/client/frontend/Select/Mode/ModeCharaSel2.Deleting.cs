@@ -23,7 +23,8 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_DELETE_START, character.m_characterId, character.m_name, 0, 0, 0, "", "");
+        GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_DELETE_START, character.m_characterId,
+            character.m_name, 0, 0, 0, "", "");
         m_delete = new() { m_deleteCharacterId = character.m_characterId };
         (m_deleteTime, m_deleteSent) = (0, false);
         ChangeMode(CHRSEL_MODE.DELETE);

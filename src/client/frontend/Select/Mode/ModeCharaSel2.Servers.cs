@@ -20,7 +20,8 @@ public sealed partial class ModeCharaSel2
 
     private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
 
-    private ServerInfo[] Servers => m_iGDS?.getServerStateGetter() is { } list ? [.. Enumerable.Range(0, list.getServerTotal()).Select(i => list.getServerInfo(i)!)] : [];
+    private ServerInfo[] Servers =>
+        m_iGDS?.getServerStateGetter() is { } list ? [.. Enumerable.Range(0, list.getServerTotal()).Select(i => list.getServerInfo(i)!)] : [];
 
     /// <summary>The emptiest one, offered while the present one is not fine.</summary>
     private ServerInfo? RecommendedServer => m_selectedServerCondition == ServerInfo.SVINFO_STATE_FINE

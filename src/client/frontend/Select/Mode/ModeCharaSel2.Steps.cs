@@ -25,7 +25,8 @@ public sealed partial class ModeCharaSel2
         return state switch
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Util.getGameMessage(MES_INDEX_CROWDED),
-            IRMQState.IRMQ_STATE_MEAINTENANCE when m_iGDS is { } game => game.getMaintenanceMessage(game.m_myCharacterNum, m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
+            IRMQState.IRMQ_STATE_MEAINTENANCE when m_iGDS is { } game =>
+                game.getMaintenanceMessage(game.m_myCharacterNum, m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
             _ => Util.getGameMessage(MES_INDEX_NOT_REACHED),
         };
     }

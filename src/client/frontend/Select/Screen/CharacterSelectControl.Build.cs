@@ -73,7 +73,8 @@ public sealed partial class CharacterSelectControl
         m_connectIdLabel = right.Text("ConnectId", style: TextStyle.Small).Aligned(Pivot.Right);
         _searchPlate = right.Row("Search", Sizes.Hair).On(Ground.Row).Padded(Sizes.Base, Sizes.Hair).Aligned(Pivot.Right);
         _searchPlate.Icon("Sign", "glyph_magnify", size: 18).Colour = Tones.OnButton.Bright;
-        m_searchInfoLabel = _searchPlate.Put(_searchPlate.Node.Text("Text", "", TextStyle.Small, Tones.OnButton.Bright, depth: _searchPlate.Depth)).Wide(SearchWidth).High(TextStyle.Small.Line);
+        m_searchInfoLabel = _searchPlate.Put(_searchPlate.Node.Text("Text", "", TextStyle.Small, Tones.OnButton.Bright,
+            depth: _searchPlate.Depth)).Wide(SearchWidth).High(TextStyle.Small.Line);
         _searchPlate.Clickable().OnClick.Add(OnClickSearchInfo);
 
         Flow corner = Footer(Pivot.BottomRight);
@@ -116,7 +117,8 @@ public sealed partial class CharacterSelectControl
         {
             bar.Button.Steered().onRight = _start.Node;
         }
-        foreach (Component later in (Component[])[m_recommendServerButton, m_bannerControl, m_eventBanner, m_connectIdLabel, _searchPlate, _place, _balance, _waiting])
+        foreach (Component later in (Component[])[m_recommendServerButton, m_bannerControl, m_eventBanner, m_connectIdLabel, _searchPlate,
+            _place, _balance, _waiting])
         {
             later.SetShown(false);
         }

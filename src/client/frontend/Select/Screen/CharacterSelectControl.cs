@@ -117,7 +117,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     {
         for (int i = 0; i < m_charaSlotBars.Length; i++)
         {
-            m_charaSlotBars[i].SetDetails(i < characters.Count ? characters[i] : null, isCrowded: Math.Min(slots, characters.Count + 1) > CharaSlotBar.MostLarge);
+            m_charaSlotBars[i].SetDetails(i < characters.Count ? characters[i] : null,
+                isCrowded: Math.Min(slots, characters.Count + 1) > CharaSlotBar.MostLarge);
             m_charaSlotBars[i].SetShown(i < slots);
         }
     }

@@ -91,7 +91,9 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
     {
         bool isLit = selected && !isLock;
         m_lockIcon.SetShown(isLock);
-        m_lockMessage.Toned(isLit ? Tone.Main : Tone.Disabled).Text = isLock ? Texts.SELECT_SLOT_LOCKED.Replace("{0}", $"{m_menuIndex}") : Texts.SELECT_ADD_SLOT;
+        m_lockMessage.Toned(isLit ? Tone.Main : Tone.Disabled).Text = isLock
+            ? Texts.SELECT_SLOT_LOCKED.Replace("{0}", $"{m_menuIndex}")
+            : Texts.SELECT_ADD_SLOT;
         m_miniKxIcon.SpriteName = isLit ? MONEY_MINIKX_ON_SPRITE : MONEY_MINIKX_OFF_SPRITE;
         m_miniKxValue.Toned(isLit ? Tone.Title : Tone.Disabled).Text = AddSlotWindow.Amount(price);
         Show(price == 0 ? _free : _offer, selected, isLit ? price == 0 ? Ground.Paper : Ground.Chosen : Ground.Plate);

@@ -40,7 +40,8 @@ public sealed partial class ModeGraphicTitle
     private void ListFrontServers(ServerStateGetter.FeServerInfo[] fronts)
     {
         m_feList.Clear();
-        m_feList.AddRange(fronts.Select(static front => new FeInfo(front.m_feId ?? "", front.m_uri ?? "")).OrderBy(static front => front.m_feId, StringComparer.Ordinal));
+        m_feList.AddRange(fronts.Select(static front => new FeInfo(front.m_feId ?? "", front.m_uri ?? ""))
+            .OrderBy(static front => front.m_feId, StringComparer.Ordinal));
         if (!m_feList.Exists(front => front.m_feId == m_chosenFeId))
         {
             m_chosenFeId = null;

@@ -49,7 +49,8 @@ public sealed partial class ModeGraphicTitle
                 break;
             case TASK_SHOW_SERVERLIST when m_LastSelServerID.Length > 0 && !checkCapacityOver():
                 m_menu.Clear();
-                m_menu.AddRange(m_ServerMenu.Select((entry, i) => new MENU_VALUE_DEF { m_Title = ServerOf(entry).m_serverName ?? "", m_Info = entry.m_Info, m_Param = i }));
+                m_menu.AddRange(m_ServerMenu.Select((entry, i) =>
+                    new MENU_VALUE_DEF { m_Title = ServerOf(entry).m_serverName ?? "", m_Info = entry.m_Info, m_Param = i }));
                 setNewServerSelectIndex(Math.Max(m_ServerMenu.FindIndex(entry => ServerOf(entry).m_serverId == m_LastSelServerID), 0));
                 break;
         }

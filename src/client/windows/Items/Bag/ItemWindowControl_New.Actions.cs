@@ -88,7 +88,8 @@ public sealed partial class ItemWindowControl_New
     {
         selectedItem = Listed(itemId);
         if (selectedItem is not { } item
-            || !m_iGDS.SendItemUse(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, itemId, remove ? 0 : item.GetAttachIdToSlotId(), m_iGDS.m_myStatus.GetClassID()))
+            || !m_iGDS.SendItemUse(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, itemId, remove ? 0 : item.GetAttachIdToSlotId(),
+            m_iGDS.m_myStatus.GetClassID()))
         {
             return;
         }

@@ -242,7 +242,8 @@ public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     private void ShowReinforcement(ItemDataSet item)
     {
         (int level, int most, int exp, int next) = item.isDressUpFlag()
-            ? (item.nDressUpReinforceLv, Game.m_dressUpReinforceWindow.getReinforceSettingMaxLv(item), item.nDressUpReinforceExpDisp, item.nDressUpReinforceExpNext)
+            ? (item.nDressUpReinforceLv, Game.m_dressUpReinforceWindow.getReinforceSettingMaxLv(item), item.nDressUpReinforceExpDisp,
+            item.nDressUpReinforceExpNext)
             : (item.nReinforceLv, Game.m_reinforceWindow.getReinforceSettingMaxLv(item), item.nReinforceExpDisp, item.nReinforceExpNext);
         m_reinforceLevel.Text = $"{level} / {most}";
         m_expProgressBar.Set(next == 0 ? 0 : (float)exp / next);

@@ -82,7 +82,8 @@ public sealed class VrItemList : BaseFrameBehaviour
     /// <summary>An empty text hides its label.</summary>
     public void SetTexts(string name, string count = "", string most = "", string dressUp = "")
     {
-        foreach ((Label label, string text) in (ReadOnlySpan<(Label, string)>)[(m_nameLabel, name), (m_numLabel, count), (m_maxNumLabel, most), (m_compItemLabel, dressUp)])
+        foreach ((Label label, string text) in (ReadOnlySpan<(Label, string)>)[(m_nameLabel, name), (m_numLabel, count),
+            (m_maxNumLabel, most), (m_compItemLabel, dressUp)])
         {
             label.Text = text;
             label.SetShown(text.Length > 0);
@@ -121,7 +122,8 @@ public sealed class VrItemList : BaseFrameBehaviour
         _rareMark.SpriteName = rareName;
         bool showsGarment = isThumbnail && iconNo == (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL && item.nDressUpItemSrcId != 0;
         int sexBit = item.isCategoryEquip() ? Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetSexBit() : ManBit;
-        m_downloadItemIcon.SetItemSrcId(showsGarment ? item.nDressUpItemSrcId : item.nItemSrcId, sexBit, item.nEquipLimitSexBit, iconNo, item.getUgcResourceName());
+        m_downloadItemIcon.SetItemSrcId(showsGarment ? item.nDressUpItemSrcId : item.nItemSrcId, sexBit, item.nEquipLimitSexBit, iconNo,
+            item.getUgcResourceName());
     }
 
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>

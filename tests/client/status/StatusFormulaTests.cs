@@ -10,12 +10,34 @@ public sealed class StatusFormulaTests
 {
     private readonly PlayerDataSet _status = new()
     {
-        m_nStrPoint = 255, m_nVitPoint = 195, m_nIntPoint = 120, m_nMndPoint = 148, m_nAgiPoint = 100, m_nDexPoint = 150,
-        m_nMaxHP = 500, m_nMaxMana = 90, m_nAttackPoint = 900, m_nDefensePoint = 300, m_nMATK = 200,
-        m_avoid = 15, m_rstCritical = 12, m_rstSleep = 4,
-        m_paramCalcLevelHp = 13, m_paramCalcJobHpRate = 11, m_paramCalcJobMpRate = 7, m_paramCalcRstCritical = 4, m_paramCalcAvoidRate = 150,
-        m_paramCalcCriticalHitRate = 120, m_paramCalcCriticalMagicRate = 80, m_paramCalcEquipWeaponATK = 259, m_paramCalcAdjustStrRate = 2,
-        m_paramCalcLevelATK = 71, m_paramCalcLevelDefence = 7, m_paramCalcJobDefenceRate = 12, m_ptBaseSTR = 20, m_ptSTR = 3,
+        m_nStrPoint = 255,
+        m_nVitPoint = 195,
+        m_nIntPoint = 120,
+        m_nMndPoint = 148,
+        m_nAgiPoint = 100,
+        m_nDexPoint = 150,
+        m_nMaxHP = 500,
+        m_nMaxMana = 90,
+        m_nAttackPoint = 900,
+        m_nDefensePoint = 300,
+        m_nMATK = 200,
+        m_avoid = 15,
+        m_rstCritical = 12,
+        m_rstSleep = 4,
+        m_paramCalcLevelHp = 13,
+        m_paramCalcJobHpRate = 11,
+        m_paramCalcJobMpRate = 7,
+        m_paramCalcRstCritical = 4,
+        m_paramCalcAvoidRate = 150,
+        m_paramCalcCriticalHitRate = 120,
+        m_paramCalcCriticalMagicRate = 80,
+        m_paramCalcEquipWeaponATK = 259,
+        m_paramCalcAdjustStrRate = 2,
+        m_paramCalcLevelATK = 71,
+        m_paramCalcLevelDefence = 7,
+        m_paramCalcJobDefenceRate = 12,
+        m_ptBaseSTR = 20,
+        m_ptSTR = 3,
     };
 
     [Fact]
@@ -54,7 +76,14 @@ public sealed class StatusFormulaTests
     {
         ItemDataSet ring = new()
         {
-            nEquipSTR = 20, nEquipVIT = 10, nEquipMND = 10, nEquipAGI = 10, nEquipINT = -50, nEquipMaxHp = 30, nEquipWeaponDmg = 20, nEquipMagicAtk = 9,
+            nEquipSTR = 20,
+            nEquipVIT = 10,
+            nEquipMND = 10,
+            nEquipAGI = 10,
+            nEquipINT = -50,
+            nEquipMaxHp = 30,
+            nEquipWeaponDmg = 20,
+            nEquipMagicAtk = 9,
         };
 
         Assert.Equal(preview, GetStatusPreview(id, _status, null, ring));

@@ -1,5 +1,3 @@
-using orv3DEngine;
-
 namespace yxMobile;
 
 /// <summary>Follows the character in the world, so that the next start shows it as it was.</summary>

@@ -25,7 +25,7 @@ public sealed class ShortcutRegistWindow : WindowView
         {
             ItemSlot slot = row.Slot($"Slot{no}");
             slot.Clickable().OnClick.Add(() => Pick(no));
-            slot.Pinned(Pivot.TopLeft).Badge("Number", $"{no + 1}", Tones.Paper);
+            slot.Pinned(Pivot.TopLeft).Badge("Number", $"{no}", Tones.Paper); // as on the bar: the digit that fires it
             _slots[no] = (slot, DownloadEmoteIcon.Create(slot.Node, slot.Icon.Width, slot.Icon.Depth));
         }
         Window.OnClose.Add(Close);

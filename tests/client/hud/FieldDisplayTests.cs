@@ -68,13 +68,14 @@ public sealed class FieldDisplayTests : IDisposable
 
         _play.World.Faults.Silent = true;
         _play.Run(1);
-        long least = Enumerable.Range(0, 20).Min(_ =>
+        // Models that are still loading, and short animations, allocate for a while. What allocates in every frame never gives a 0.
+        IEnumerable<long> allocated = Enumerable.Range(0, 300).Select(_ =>
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             _play.Run();
             return GC.GetAllocatedBytesForCurrentThread() - before;
         });
-        Assert.Equal(0, least);
+        Assert.True(allocated.Any(static bytes => bytes == 0), "Every frame of ten seconds allocated.");
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class CharactersByHandDemo : Demo
 {
     private const string WomansBody = "MI500010";
 
-    private static readonly Vector2 s_onCharacter = new(900, 360);
+    /// <summary>Without pictures the screen is smaller, so places follow its size.</summary>
+    private static Vector2 OnCharacter => Play.Playthrough.At(900, 360);
 
     private OwnWorld? _world;
     private float _turnBefore;
@@ -81,7 +82,7 @@ public sealed class CharactersByHandDemo : Demo
         Step("dragged", () =>
         {
             _turnBefore = Preview.m_rotModel.Y;
-            Hand.Drag(s_onCharacter, s_onCharacter - new Vector2(100, 0));
+            Hand.Drag(OnCharacter, Play.Playthrough.At(800, 360));
         }, 0.2);
         Check("it has turned", () => HasTurned);
         GamePad pad = null!;

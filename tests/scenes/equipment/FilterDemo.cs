@@ -1,4 +1,3 @@
-using Kit;
 using util;
 using yxMobile;
 

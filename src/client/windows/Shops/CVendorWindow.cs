@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Shops.</summary>
 public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_VENDOR_WINDOW, "VendorWindow")
 {
+    /// <summary>The shop's view or its menu, whichever is open.</summary>
+    public WindowView? m_DialogWindow => NotBuilt.Yet<WindowView?>();
+
     public void cleanup() => NotBuilt.Yet();
 
     /// <summary>Another character plays.</summary>

@@ -137,7 +137,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     public override bool proceed(float oneFrameSpeed)
     {
-        if (m_bOpenFlag && m_netSending && !m_infinityWaiting && JavaSystem.currentTimeMillisStatic() - m_sendStartTime >= m_sendTimeoutSec * 1000L)
+        if (m_bOpenFlag && _wait.IsOver)
         {
             setNetResult(NET_RESULT_TIMEOUT, null);
         }

@@ -93,10 +93,10 @@ public sealed partial class RecvMessageMainGame
         {
             game.setItemPoolInfoDetailData(pool);
         }
-        if (game.m_oreSearchingWindow.m_bOpenFlag)
+        if (game.m_oreSearchingWindow.View is { } window)
         {
             game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(1);
-            game.m_oreSearchingWindow.m_oreSearchingWindowControl?.InitData();
+            window.InitData();
         }
     }
 

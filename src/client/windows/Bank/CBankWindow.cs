@@ -57,7 +57,7 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
 
     public void Close() => closeLayer();
 
-    public bool UpdateBankInfo() => Start(() => m_sendMessage.clientBankInfoRequest(m_npcId));
+    public bool UpdateBankInfo() => _wait.Start(() => m_sendMessage.clientBankInfoRequest(m_npcId));
 
     public bool CashOut(long totalMiniKorbPoint) => Command(SendMessage.BankCommandId.CASH_OUT, totalMiniKorbPoint);
 
@@ -79,18 +79,7 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
         ClearCacheData();
     }
 
-    private bool Command(SendMessage.BankCommandId command, long amount) => Start(() => m_sendMessage.clientBankCommandRequest(m_npcId, command, amount));
-
-    private bool Start(Func<bool> send)
-    {
-        if (_wait.IsOn || !send())
-        {
-            return false;
-        }
-
-        _wait.Begin();
-        return true;
-    }
+    private bool Command(SendMessage.BankCommandId command, long amount) => _wait.Start(() => m_sendMessage.clientBankCommandRequest(m_npcId, command, amount));
 
     private void ClearCacheData()
     {

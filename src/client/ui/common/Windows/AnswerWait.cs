@@ -13,6 +13,19 @@ public sealed class AnswerWait
     /// <summary>The answer has not come in time.</summary>
     public bool IsOver => IsOn && JavaSystem.currentTimeMillisStatic() >= _end;
 
+    /// <param name="send">Sends the request; false when that cannot be done now.</param>
+    /// <returns>False when nothing was sent, also because another request is under way.</returns>
+    public bool Start(Func<bool> send)
+    {
+        if (IsOn || !send())
+        {
+            return false;
+        }
+
+        Begin();
+        return true;
+    }
+
     public void Begin() => (IsOn, _end) = (true, JavaSystem.currentTimeMillisStatic() + UsualTime);
 
     /// <summary>The server has the request and takes its time.</summary>

@@ -33,10 +33,10 @@ public sealed class EquipmentOffers : IFeature
             .Long("item", item.Id)
             .Number("slot", wear.Slot)
             .Number("score", (kind.Attack + kind.Defence) * 100)
-            .Number("attack before", worn?.Attack ?? 0)
-            .Number("defence before", worn?.Defence ?? 0)
-            .Number("attack", kind.Attack)
-            .Number("defence", kind.Defence)
+            .Number("attack before", Strength.Tenths * (worn?.Attack ?? 0))
+            .Number("defence before", Strength.Tenths * (worn?.Defence ?? 0))
+            .Number("attack", Strength.Tenths * kind.Attack)
+            .Number("defence", Strength.Tenths * kind.Defence)
             .Text("name", kind.Name)
             .Byte("flags", 0));
     }

@@ -77,14 +77,14 @@ public static class ItemRecord
             .Put(Field.ModelOfWomen, Length.Number, wear.Model)
             .Put(Field.Texture, Length.Number, wear.Texture)
             .Put(Field.WeaponType, Length.Short, wear.WeaponType)
-            .Put(Field.Attack, Length.Short, kind.Attack)
-            .Put(Field.Defence, Length.Short, kind.Defence)
+            .Put(Field.Attack, Length.Short, Strength.Tenths * kind.Attack)
+            .Put(Field.Defence, Length.Short, Strength.Tenths * kind.Defence)
             .Put(Field.Durability, Length.Medium, item.Durability)
             .Put(Field.MostDurability, Length.Medium, kind.Durability)
             .Begin(Field.Bonuses, Length.Bytes16)
             .Short("size", bonusesSize)
             .Block("bonuses", bonuses => bonuses
-                .Number("magic", kind.Magic)
+                .Number("magic", Strength.Tenths * kind.Magic)
                 .Bytes("health, mana and the six attributes", new byte[otherBonuses * sizeof(int)]));
     }
 

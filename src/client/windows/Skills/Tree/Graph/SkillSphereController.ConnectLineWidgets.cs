@@ -26,19 +26,14 @@ public sealed partial class SkillSphereController
             int height = (int)(m_shadow.Height * current / 100);
             m_line.SetSize(Width, height);
             m_glow.SetSize(m_glow.Width, height);
-            m_line.Node.Active = true;
-            m_line.Alpha = height > 0 ? 1 : 0;
-            m_glow.Alpha = height > 0 ? GlowAlpha : 0;
         }
-
-        internal const float GlowAlpha = 0.35f;
 
         /// <summary>Upwards from the parent's place; the owner turns the node.</summary>
         internal static Node Create(Node parent)
         {
             Node line = parent.Add("ConnectLine");
             Bar(line, LineDepth, Tones.Reward);
-            Bar(line.Add("Glow"), LineDepth - 1, Tones.Reward);
+            Bar(line.Add("Glow"), LineDepth - 1, Tones.Reward.WithAlpha(0.35f));
             Bar(line.Add("Black"), LineDepth - 2, Tones.InkLight);
             return line;
         }

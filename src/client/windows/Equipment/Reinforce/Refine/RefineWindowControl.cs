@@ -31,6 +31,8 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
 
     protected override bool IsSelectingMaterial => m_state == State.kSelectMaterial;
 
+    protected override bool FiltersMaterials => false;
+
     public static RefineWindowControl? CreateWindow() => Open<RefineWindowControl>(Path);
 
     public void Init(Mode mode)

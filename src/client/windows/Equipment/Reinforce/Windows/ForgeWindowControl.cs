@@ -45,6 +45,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         (Flow left, _detail) = _content.ListAndDetail(detailWidth: DetailWidth);
         _tools = left.Row("Tools", Sizes.Small);
         m_sort = new(_tools);
+        m_filterButton = new(_tools);
         Flow lists = left.Pile("Lists").Grow();
         m_baseItems = lists.List<RepairData>("BaseItems", BuildBaseRow);
         m_baseItems.EmptyText = Texts.FORGE_NO_ITEMS;

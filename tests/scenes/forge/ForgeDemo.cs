@@ -49,6 +49,80 @@ public sealed class ForgeDemo : PlayDemo
             AwaitResult();
         });
         Check("the result is what was foreseen", () => Item.GetEquipWeaponDmg() == foreseen && foreseen > attack);
+        Act("new effects", () =>
+        {
+            Click("Dismiss");
+            Click("Extras");
+            Click("BtnParamList");
+        });
+        Act("another time without an answer", () =>
+        {
+            Click("Dismiss");
+            Pick(Ore);
+            Click("BtnYes");
+            Click("Execute");
+            Play.World.Faults.Silent = true;
+            Click("BtnYes");
+            Play.Run(31);
+            Play.World.Faults.Silent = false;
+        });
+        Act("the window has closed", () => Press(KeyCode.Return));
+        Check("nothing was paid", () => Play.OnServer(static me => me.Belongings.Korb) == 90_000);
+        Act("limits", () =>
+        {
+            Play.Game.openReinforceWindow((int)CReinforceWindow.Param.ForgingLimit);
+            Play.Run(0.5);
+        });
+        Act("stones and a clover", () =>
+        {
+            Pick(Katana);
+            Pick(Clover);
+            Click("BtnYes");
+        });
+        Act("dare it?", () => Click("Execute"));
+        Act("bad luck", () =>
+        {
+            Play.World.Feature<Luck>().Always = false;
+            Click("BtnYes");
+            AwaitResult();
+        });
+        Act("good luck", () =>
+        {
+            Play.World.Feature<Luck>().Always = true;
+            Click("Dismiss");
+            Click("Execute");
+            Click("BtnYes");
+            AwaitResult();
+        });
+        Check("one more level is possible", () => Play.Game.m_reinforceWindow.getReinforceSettingMaxLv(Item) == 31);
+        Act("refining", () =>
+        {
+            Click("Dismiss");
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Play.Game.openRefineWindow();
+            Play.Run(0.5);
+        });
+        Act("mithril", () =>
+        {
+            Pick(Katana);
+            Play.Until(() => Shown("Execute"));
+            Pick(Mithril);
+        });
+        Act("melted in", () =>
+        {
+            Click("Execute");
+            Click("BtnYes");
+            AwaitResult();
+        });
+        Act("other effects", () => Click("Dismiss"));
+        Act("left", () =>
+        {
+            Click("Dismiss");
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+        });
     }
 
     private static IEnumerable<(ItemKind, int)> Things(int count) => new[] { Ore, Mithril, Stone, Clover }.Select(id => (Catalogue.Find(id), count));
@@ -68,6 +142,12 @@ public sealed class ForgeDemo : PlayDemo
     private void Click(string name)
     {
         Play.Click(Visible(UiRoot.Current!.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
+        Play.Run(0.45);
+    }
+
+    private void Press(KeyCode key)
+    {
+        Play.Press(key);
         Play.Run(0.45);
     }
 

@@ -14,7 +14,14 @@ public sealed class ReinforceAdditionalWindow
     public bool IsShown
     {
         get => _panel.Node.Active;
-        set => _panel.SetShown(value);
+        set
+        {
+            _panel.SetShown(value);
+            if (value)
+            {
+                _panel.ToTop();
+            }
+        }
     }
 
     public void Init(ItemDataSet item)

@@ -39,10 +39,10 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
     {
         bool isEquipment = mode == Mode.REFINE;
         Init(mode, isEquipment ? EQUIP_BASE_SELECT_SPRITE_NAME : DRESS_UP_BASE_SELECT_SPRITE_NAME);
-        m_selectBaseTitle.Text = isEquipment ? Texts.MES_INDEX_REFINE_WINDOW_TITLE : Texts.MES_INDEX_DRESSUP_REFINE_WINDOW_TITLE;
+        m_selectBaseTitle = isEquipment ? Texts.MES_INDEX_REFINE_WINDOW_TITLE : Texts.MES_INDEX_DRESSUP_REFINE_WINDOW_TITLE;
         m_selectBaseMessage.Text = isEquipment ? Texts.MES_INDEX_REFINE_SELECT_ITEM : Texts.MES_INDEX_DRESSUP_REFINE_SELECT_ITEM;
         m_unselectMessageLabel.Text = isEquipment ? Texts.MES_INDEX_REFINE_UNSELECT : Texts.MES_INDEX_DRESSUP_REFINE_UNSELECT;
-        m_selectMaterialTitle.Text = Texts.MES_INDEX_REINFORCE_WINDOW_TITLE_MATERIAL;
+        m_selectMaterialTitle = Texts.MES_INDEX_REINFORCE_WINDOW_TITLE_MATERIAL;
         m_footerButton.SetText(Texts.MES_INDEX_REFINE_TITLE);
         SwitchActiveView(State.kSelectBase);
     }

@@ -25,7 +25,7 @@ public abstract class ForgeResultController : WindowView
     {
         m_icon = new(Window.Body.Row("Picture").Holding(Pivot.Centre), Sizes.Slot);
         Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Yes).Cancels().OnClick.Add(OnClicked);
-        Window.Body.Widget.Click(OnClicked);
+        root.Child("Window")!.Add(new Listener { OnClick = OnClicked });
     }
 
     public enum State

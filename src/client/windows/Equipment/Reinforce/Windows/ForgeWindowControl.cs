@@ -13,7 +13,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     private const int DetailWidth = 484, PictureSize = 120;
     private const int HelpTitle = 3144;
 
-    protected readonly Label m_selectBaseTitle, m_selectBaseMessage, m_selectMaterialTitle;
+    protected readonly Label m_selectBaseMessage;
     protected readonly Button m_footerButton;
     protected readonly ReinforceSelectedBaseItem m_selectedBaseItem;
     protected readonly ReinforceEquipSort m_sort;
@@ -22,7 +22,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     protected readonly Flow m_footerObj;
 
     private readonly Flow _content, _base, _material, _tools, _detail;
-    private readonly Sprite m_titleArrow, m_selectBaseImage;
+    private readonly Sprite m_selectBaseImage;
     private readonly WaitingFlame m_loadingIndicator;
     private readonly Button _paramList, _help;
     private Action? m_backButtonCallback, m_closeButtonCallback;
@@ -33,10 +33,6 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     protected ForgeWindowControl(Node root) : base(root.Window("", WindowSize.Large, "glyph_anvil"))
     {
         m_popupRoot = root.Add("Popups");
-        m_selectBaseTitle = Window.Title!;
-        m_titleArrow = Window.Header.Glyph("TitleArrow", "glyph_chevron-left", Tone.Second);
-        m_titleArrow.Node.LocalEuler = new(0, 0, 180);
-        m_selectMaterialTitle = Window.Header.Text("MaterialTitle", style: TextStyle.Button, tone: Tone.Title);
         _help = Window.Header.IconButton("BtnHelp", "glyph_help");
 
         Flow room = Window.Body.Pile("Room").Grow();
@@ -68,6 +64,11 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         m_footerButton = Window.Footer.Button("Execute", Texts.MES_INDEX_REINFORCE_WINDOW_TITLE, ButtonKind.Yes);
         Window.HasBack = true;
     }
+
+    /// <summary>The window's title, and that of its second step.</summary>
+    protected string m_selectBaseTitle { get; set; } = "";
+
+    protected string m_selectMaterialTitle { get; set; } = "";
 
     /// <summary>Dialogs of the window hang here. While one is open the window takes no input.</summary>
     protected Node m_popupRoot { get; }
@@ -206,8 +207,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     private void ShowPanes(bool isBase, bool hasTitle)
     {
         ShowLoading(false);
-        m_titleArrow.SetShown(hasTitle);
-        m_selectMaterialTitle.SetShown(hasTitle);
+        Window.Title!.Text = hasTitle ? $"{m_selectBaseTitle} › {m_selectMaterialTitle}" : m_selectBaseTitle;
         m_baseItems.SetShown(isBase);
         m_materialItems.SetShown(!isBase);
         _base.SetShown(isBase);

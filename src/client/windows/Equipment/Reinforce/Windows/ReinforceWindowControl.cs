@@ -48,9 +48,9 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
         m_param = param;
         Init(mode, mode == Mode.REINFORCE_DRESS_UP ? DRESS_UP_BASE_SELECT_SPRITE_NAME : EQUIP_BASE_SELECT_SPRITE_NAME);
         bool isLimit = param == CReinforceWindow.Param.ForgingLimit;
-        m_selectBaseTitle.Text = mode == Mode.REINFORCE_DRESS_UP ? Texts.MES_INDEX_DRESSUP_REINFORCE_TITLE : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE;
+        m_selectBaseTitle = mode == Mode.REINFORCE_DRESS_UP ? Texts.MES_INDEX_DRESSUP_REINFORCE_TITLE : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE;
         m_selectBaseMessage.Text = isLimit ? Texts.MES_INDEX_LIMIT_BREAK_SELECT_ITEM : Texts.MES_INDEX_REINFORCE_SELECT_ITEM;
-        m_selectMaterialTitle.Text = isLimit ? Texts.MES_INDEX_LIMIT_BREAK_WINDOW_TITLE : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE_MATERIAL;
+        m_selectMaterialTitle = isLimit ? Texts.MES_INDEX_LIMIT_BREAK_WINDOW_TITLE : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE_MATERIAL;
         m_footerButton.SetText(isLimit ? Util.getGameMessage(LimitBreakButton) : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE);
         m_reinforceFooterStatusObj.SetShown(!isLimit);
         m_limitBreakFooterStatusObj.SetShown(isLimit);

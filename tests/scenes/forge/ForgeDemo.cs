@@ -1,4 +1,3 @@
-using Kit;
 using Scenes.Play;
 using Server;
 using yxMobile;
@@ -25,7 +24,11 @@ public sealed class ForgeDemo : PlayDemo
                 me.Belongings.Grant(new Goods(Korb: 90_000) { Items = [(Catalogue.Find(Katana), 2), .. Things(20)] });
             });
             Play.Until(() => Play.Game.findItemDataSet(Clover) is not null);
-            Play.Game.openReinforceWindow((int)CReinforceWindow.Param.ForgingMaterial);
+            Play.TravelTo("town");
+            Play.Greet("forge");
+            Play.ReadUntil<Dialog_NPCTalkSelect2>();
+            Play.Press(KeyCode.Return);
+            Play.Until(static () => Playthrough.Find<ForgeWindowControl>() is not null);
             Play.Run(0.5);
         });
         Act("materials", () =>
@@ -67,7 +70,8 @@ public sealed class ForgeDemo : PlayDemo
             Play.World.Faults.Silent = false;
         });
         Act("the window has closed", () => Press(KeyCode.Return));
-        Check("nothing was paid", () => Play.OnServer(static me => me.Belongings.Korb) == 90_000);
+        Check("what was paid has its worth", () => Play.OnServer(static me => (me.Belongings.Korb, me.Bag.All.Max(static item => item.State<Forging>().Exp)))
+            == (89_950, 550));
         Act("limits", () =>
         {
             Play.Game.openReinforceWindow((int)CReinforceWindow.Param.ForgingLimit);

@@ -32,11 +32,11 @@ public sealed class EquipmentOffers : IFeature
             .Short("offers", 1)
             .Long("item", item.Id)
             .Number("slot", wear.Slot)
-            .Number("score", (kind.Attack + kind.Defence) * 100)
-            .Number("attack before", Strength.Tenths * (worn?.Attack ?? 0))
-            .Number("defence before", Strength.Tenths * (worn?.Defence ?? 0))
-            .Number("attack", Strength.Tenths * kind.Attack)
-            .Number("defence", Strength.Tenths * kind.Defence)
+            .Number("score", (kind.Attack + kind.Defence) * 10)
+            .Number("attack before", worn?.Attack ?? 0)
+            .Number("defence before", worn?.Defence ?? 0)
+            .Number("attack", kind.Attack)
+            .Number("defence", kind.Defence)
             .Text("name", kind.Name)
             .Byte("flags", 0));
     }

@@ -22,10 +22,10 @@ public sealed class Strength(Character me)
         Strength, Vitality, Intelligence, Mind, Agility, Dexterity
     }
 
-    /// <summary>What the hands hold, in tenths.</summary>
-    public int WeaponAttack => Tenths * me.Bag.OnBody.Sum(static item => item.Kind.Attack);
+    /// <summary>What the hands hold.</summary>
+    public int WeaponAttack => me.Bag.OnBody.Sum(static item => item.Attack);
 
-    public int WeaponMagic => Tenths * me.Bag.OnBody.Sum(static item => item.Kind.Magic);
+    public int WeaponMagic => me.Bag.OnBody.Sum(static item => item.Magic);
 
     public int MostHp => (int)((Of(Attribute.Vitality) * HpOfLevel + HpOfLevel) * (float)HpRate * 0.1f);
 
@@ -47,7 +47,7 @@ public sealed class Strength(Character me)
         {
             float body = Of(Attribute.Vitality) * 0.5f + Of(Attribute.Agility);
             int own = (int)(body / (body * 0.1f + 4) * 10 + me.Level * DefenceRate * 0.1f);
-            return (own + me.Bag.OnBody.Sum(static item => item.Kind.Defence)) * Tenths + Passive.Of(me).Sum(static skill => skill.Defence);
+            return own * Tenths + me.Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(me).Sum(static skill => skill.Defence);
         }
     }
 

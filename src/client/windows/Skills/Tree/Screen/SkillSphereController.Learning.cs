@@ -1,5 +1,3 @@
-using static yxMobile.SkillTreeDataSet;
-
 namespace yxMobile;
 
 /// <summary>The request to learn, and what comes back.</summary>

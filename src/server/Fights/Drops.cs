@@ -10,6 +10,8 @@ public sealed class Drops : IFeature
     private static readonly (string Monster, ItemKind Item, int Percent)[] s_table =
         Table.Read("drops", static row => (row.Text("monster"), Catalogue.Find(row.Number("item")), row.Number("percent")));
 
+    public static bool Leaves(MonsterKind monster, ItemKind item) => s_table.Any(drop => drop.Monster == monster.Key && drop.Item == item);
+
     public void Killed(Being by, Being victim)
     {
         if (by is not Character me || victim is not Monster beast)

@@ -10,8 +10,8 @@ public sealed class TalksDemo : PlayDemo
 
     protected override void Steps()
     {
-        Act("greets the trader", () => Greet("trader", () => Play.Press(KeyCode.Return)));
-        Act("reads on by keys", () => ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Press(KeyCode.Return)));
+        Act("greets the trader", () => Play.Greet("trader", () => Play.Press(KeyCode.Return)));
+        Act("reads on by keys", () => Play.ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Press(KeyCode.Return)));
         Act("asks the way", () =>
         {
             Play.Press(KeyCode.Down);
@@ -24,23 +24,23 @@ public sealed class TalksDemo : PlayDemo
         Check("the player is free", () => IsFree);
         Act("gets a gift by mouse", () =>
         {
-            Greet("well", () => Play.Press(KeyCode.Return));
-            ReadUntil<CommonMessageDialog>(() => Play.Click(Playthrough.At(640, 100)));
+            Play.Greet("well", () => Play.Press(KeyCode.Return));
+            Play.ReadUntil<CommonMessageDialog>(() => Play.Click(Playthrough.At(640, 100)));
         });
         Act("closes the message", () => Leave(() => Play.Click(Playthrough.At(640, 360))));
         Check("free again", () => IsFree);
         Act("the cook asks, by pad", () =>
         {
             Play.TravelTo("town");
-            Greet("cook", () => Play.Press(GamePadButton.South));
-            ReadUntil<Dialog_NPCTalkSelect1>(() => Play.Press(GamePadButton.South));
+            Play.Greet("cook", () => Play.Press(GamePadButton.South));
+            Play.ReadUntil<Dialog_NPCTalkSelect1>(() => Play.Press(GamePadButton.South));
         });
         Act("declines", () => Leave(() => Play.Press(GamePadButton.East)));
         Check("free once more", () => IsFree);
         Act("the banker, by touch", () =>
         {
-            Greet("bank", () => Play.Press(KeyCode.Return));
-            ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Tap(Playthrough.At(640, 100)));
+            Play.Greet("bank", () => Play.Press(KeyCode.Return));
+            Play.ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Tap(Playthrough.At(640, 100)));
             Play.Tap(Widgets.Hand.On(Scene.Find("Answer")!));
             Play.Run(1);
             Leave(() => Play.Press(KeyCode.Escape));
@@ -87,36 +87,10 @@ public sealed class TalksDemo : PlayDemo
         Check("free in the end", () => IsFree);
     }
 
-    private void Greet(string person, Action press)
-    {
-        Villager villager = Play.OnServer(me => me.Zone.All.OfType<Villager>().First(one => one.Key == person));
-        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(villager.Angle));
-        Play.JumpTo(villager.Position + new Vector3(sin, 0, cos) * 60, villager.Angle + 180);
-        Play.Until(() => Play.Objects.getChara(Being.People, villager.Id)?.getTransform() is not null);
-        Play.Objects.setSelect(Being.People, villager.Id, userSelect: true);
-        Play.Run(0.7);
-        press();
-        Play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
-        Play.Run(3);
-    }
-
     private void Start(string talk)
     {
         Play.OnServer(me => Talks.Start(me, talk));
         Play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
-    }
-
-    private void ReadUntil<TDialog>(Action press) where TDialog : class
-    {
-        Play.Until(() =>
-        {
-            if (Playthrough.Find<Dialog_NPCTalk>() is not null)
-            {
-                press();
-            }
-            return Playthrough.Find<TDialog>() is not null;
-        }, seconds: 10);
-        Play.Run(0.5);
     }
 
     private void Leave(Action press)

@@ -39,6 +39,15 @@ public sealed partial class BinaryAdapter
     /// <summary>Begins a part with its size in front. Servers add fields at its end that this client does not know.</summary>
     public ChunkBlock chunkBlockStart() => new(this, readInt32());
 
+    /// <summary>Reads one part with its size in front, and goes to its end.</summary>
+    public T ReadBlock<T>(Func<BinaryAdapter, T> read)
+    {
+        ChunkBlock block = chunkBlockStart();
+        T content = read(this);
+        block.end();
+        return content;
+    }
+
     /// <summary>A value, so that reading allocates nothing: the one who starts a part ends it.</summary>
     public struct ChunkBlock(BinaryAdapter ba, int size)
     {

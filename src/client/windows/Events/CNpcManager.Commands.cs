@@ -10,7 +10,7 @@ public sealed partial class CNpcManager
     public const int VENDOR_COMMAND_ID_DATA_REQUEST = 0, VENDOR_COMMAND_ID_BUY_ITEM = 1, VENDOR_COMMAND_ID_SELL_ITEM = 2, VENDOR_ID_PAY_ITEM = -2;
 
     private const int MessageExtras = 4, BalloonExtras = 7;
-    private const int WebIndexBbs = 46, WebIndexGuild = 47, FirstJingle = 7, VendorOfPerson = 6, ForgingMaterial = 0, ForgingLimit = 1;
+    private const int WebIndexBbs = 46, WebIndexGuild = 47, FirstJingle = 7, VendorOfPerson = 6;
 
     public void NpcCmdExecute(Npc_EventCmd command)
     {
@@ -110,7 +110,7 @@ public sealed partial class CNpcManager
             case OPEN_UI_TYPE_REINFORCE or OPEN_UI_TYPE_LIMIT_BREAK:
                 game.changeControlMode(GameDataSet.CTRLMODE_MENU);
                 game.m_gameMenu.cleanup();
-                game.openReinforceWindow(type == OPEN_UI_TYPE_REINFORCE ? ForgingMaterial : ForgingLimit);
+                game.openReinforceWindow((int)(type == OPEN_UI_TYPE_REINFORCE ? CReinforceWindow.Param.ForgingMaterial : CReinforceWindow.Param.ForgingLimit));
                 break;
         }
         return false;

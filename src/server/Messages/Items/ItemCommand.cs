@@ -15,6 +15,8 @@ public sealed class ItemCommand : IGameRequest
         Done = 0, PutOn = 1, TakenOff = 2, Refused = -1, NotWearable = -3, WrongClassOrLevel = -4, Dead = -5
     }
 
+    private static readonly Words s_locked = new("ロック中のアイテムは 使えません。", "A locked item cannot be used.", "鎖定中的物品無法使用。");
+
     public int Id => CL_ITEM_COMMAND_NOTIFY;
 
     public void Answer(ref MessageFields fields, Player player)
@@ -73,6 +75,10 @@ public sealed class ItemCommand : IGameRequest
     /// <param name="item">Null when an earlier use took the last one.</param>
     private static Result UseUp(Character me, Item? item)
     {
+        if (item is { IsLocked: true })
+        {
+            me.Player?.Inform(s_locked);
+        }
         if (item is not { Kind: { Category: ItemCategory.Use, Kit: KitUse.None } } || me.IsDead || !me.Belongings.Spend(Goods.Of(item)))
         {
             return Result.Refused;

@@ -13,14 +13,14 @@ public sealed class ItemWindowVrItem
         "ICN_BODY_S_005_DORSUM", "ICN_BODY_S_008_CLOAK", "ICN_BODY_S_004_RING", "ICN_BODY_S_009_FACE", "ICN_BODY_S_007_SETUP",
     ];
 
-    private readonly Flow _row, _values;
+    private readonly Flow _row;
     private readonly EquipThumbnail m_itemIcon;
-    private readonly Label m_name, m_itemCount;
+    private readonly Label m_name;
     private readonly Sprite m_equipIcon, m_background, m_cannotEquipMark;
-    private readonly Button m_lockButton;
     private readonly Label[] m_paramArray;
 
-    public ItemWindowVrItem(Flow row)
+    /// <param name="trades">A shop's row: it also has a place for the price and a check button.</param>
+    public ItemWindowVrItem(Flow row, bool trades = false)
     {
         _row = row.Padded(Sizes.Small, 0);
         m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
@@ -30,15 +30,45 @@ public sealed class ItemWindowVrItem
         Flow title = lines.Row("Title", Sizes.Small);
         m_cannotEquipMark = title.Glyph("CannotEquip", "glyph_cancel", Tone.Bad, GlyphSize);
         m_name = title.Text("Name");
-        _values = lines.Row("Values", Sizes.Small);
-        m_equipIcon = _values.Icon("Point", size: PointSize);
+        Values = lines.Row("Values", Sizes.Small);
+        m_equipIcon = Values.Icon("Point", size: PointSize);
         m_paramArray = [AddValue("glyph_sword"), AddValue("glyph_auto-fix"), AddValue("glyph_shield")];
         m_itemCount = row.Text("Count", tone: Tone.Second);
+        if (trades)
+        {
+            Offer = row.Row("Offer", Sizes.Hair);
+            m_buyOrSell = Offer.Text("BuyOrSell", style: TextStyle.Small, tone: Tone.Second);
+            m_checkButton = row.IconButton("Check", "glyph_check", size: Sizes.SmallButton);
+        }
+
         m_lockButton = row.IconButton("RowLock", "ICO_LOCK_LIST_OFF", size: Sizes.SmallButton);
         m_lockButton.OnClick.Add(() => OnClickLock?.Invoke(Item!.lItemId, !Item.IsItemLock()));
     }
 
+    /// <summary>The values of equipment. A shop hides them where it shows something else.</summary>
+    public Flow Values { get; }
+
+    /// <summary>Begins with the word for buying or selling; a shop adds its price. Null in other lists.</summary>
+    public Flow? Offer { get; }
+
+    /// <inheritdoc cref="Offer"/>
+    public Label? m_buyOrSell { get; }
+
+    /// <summary>Chooses the item for a trade. Null in other lists.</summary>
+    public Button? m_checkButton { get; }
+
+    public Button m_lockButton { get; }
+
+    public Label m_itemCount { get; }
+
     public ItemDataSet? Item { get; private set; }
+
+    /// <summary>The window that the row belongs to. Unless a shop has set it, the one that the open shop shows.</summary>
+    public WindowView? ownerObject
+    {
+        get => field ?? Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_vendorWindow.m_DialogWindow?.Node?.Get<WindowView>();
+        set;
+    }
 
     /// <summary>Gets the item's id, and whether it is to be locked.</summary>
     public Action<long, bool>? OnClickLock { get; set; }
@@ -60,7 +90,7 @@ public sealed class ItemWindowVrItem
         Item = item;
         m_itemIcon.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_name.Text = item.getName();
-        _values.SetShown(item.isCategoryEquip());
+        Values.SetShown(item.isCategoryEquip());
         m_cannotEquipMark.SetShown(false);
         m_background.Node.Active = false;
         if (item.isCategoryEquip())
@@ -77,7 +107,7 @@ public sealed class ItemWindowVrItem
 
     private Label AddValue(string glyph)
     {
-        Flow pair = _values.Row(glyph, Sizes.Hair);
+        Flow pair = Values.Row(glyph, Sizes.Hair);
         pair.Glyph("Sign", glyph, Tone.Second, GlyphSize);
         return pair.Text("Value", style: TextStyle.Small);
     }

@@ -16,7 +16,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     public VrItemList(Flow row)
     {
         string language = BootOption.getLocale() == "ja" ? "" : "_EN";
-        m_downloadItemIcon = new(row.Slot("Icon"));
+        m_downloadItemIcon = DownloadItemIcon.On(row.Slot("Icon"));
         _tradeMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomRight).Glyph("TradeMark", "glyph_gift", size: MarkSize);
         _rareMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomLeft).Icon("RareMark", size: MarkSize);
         m_equipMarkObj = row.Icon("Worn", "EQUIP_MINIICON" + language, MarkSize);

@@ -10,11 +10,16 @@ public class EquipSort
     private readonly ZQUIPopupList _type;
     private readonly Button _reverse;
     private readonly Toggle? _otherJobs;
-    private readonly Callbacks _reversed = new();
+    private readonly Label? _otherJobsCaption;
+    private readonly Callbacks _reversed = new(), _otherJobsChanged = new();
+    private IReadOnlyList<ISortListOperator> _criteria = [];
+    private Action? _chosen;
+    private bool _isDressUp, _isFilling;
 
     public EquipSort(Flow bar, bool offersOtherJobs = true)
     {
         _type = bar.DropDown("SortType", [], "", "glyph_sort-reverse-variant", Sizes.SmallButton);
+        _type.OnChange.Add(() => _chosen?.Invoke());
         _reverse = bar.Button("Reverse", Texts.MES_INDEX_EQUIP_SORT_HIGH, icon: "glyph_arrow-down-bold", height: Sizes.SmallButton);
         _reverse.OnClick.Add(() =>
         {
@@ -24,44 +29,82 @@ public class EquipSort
         });
         if (offersOtherJobs)
         {
-            bar.Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
+            _otherJobsCaption = bar.Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
             _otherJobs = bar.Switch("OtherJobs");
+            _otherJobs.OnChange.Add(() =>
+            {
+                if (!_isFilling)
+                {
+                    _otherJobsChanged.Run();
+                    Close();
+                }
+            });
         }
     }
 
     public bool IsLow { get; private set; }
 
-    public bool IsOtherJobDisplay => _otherJobs?.Value != false;
+    /// <summary>Also where the bar has no switch for it.</summary>
+    public bool IsOtherJobDisplay => _isDressUp || _otherJobs?.Value != false;
 
     public int SortTypeIndex => Math.Max(_type.SelectedIndex, 0);
 
-    public ISortListOperator Operator => Criteria[SortTypeIndex];
+    public ISortListOperator Operator => _criteria[SortTypeIndex];
+
+    public bool IsOpenSortTypeList => DropList.Open == _type;
+
+    public ZQUIKeyNavigation KeyNavigationTarget => _type.Node.Get<ZQUIKeyNavigation>()!;
 
     protected virtual ISortListOperator[] Criteria { get; } =
         [RaritySort, WeaponDmgSort, ArmorDefenseSort, WeaponDelaySort, ReinforceLevelSort, AcquiredSort, ReleaseSort, NameSort];
 
+    /// <summary>The form for equipment.</summary>
     /// <param name="sortIndex">Windows with lists of different lengths share it: one beyond this bar's stands for the first.</param>
+    /// <param name="baseItemData">What the listed items are meant for, where a criterion depends on it.</param>
     public void Init(bool dispOther, int sortIndex, bool isLow, ItemDataSet? baseItemData)
     {
-        _type.Clear();
-        foreach (ISortListOperator criterion in Criteria)
-        {
-            _type.AddItem(criterion.Label);
-        }
-
-        _type.Set((Criteria.ElementAtOrDefault(sortIndex) ?? Criteria[0]).Label, notify: false);
+        _isFilling = true; // the switch shows a change only when it tells of it
         _otherJobs?.Value = dispOther;
-        ShowDirection(isLow);
+        _isFilling = false;
+        Fill(isDressUp: false, sortIndex, isLow, baseItemData);
     }
 
-    public void OnClickSortTypeItem(Action callBack) => _type.OnChange.Add(callBack);
+    /// <summary>The form for dress-up items, which belong to no class.</summary>
+    public void Init(int sortIndex, bool isLow, ItemDataSet? baseItemData) => Fill(isDressUp: true, sortIndex, isLow, baseItemData);
+
+    /// <summary>Runs after the player chose another criterion. There is one such action.</summary>
+    public void OnClickSortTypeItem(Action callBack) => _chosen = callBack;
 
     /// <summary>Runs after the direction has flipped.</summary>
     public void AddOnClickReverse(Action callBack) => _reversed.Add(callBack);
 
-    public void AddOnClickOtherJobDisplay(Action callBack) => _otherJobs?.OnChange.Add(callBack);
+    public void AddOnClickOtherJobDisplay(Action callBack) => _otherJobsChanged.Add(callBack);
+
+    /// <param name="below">Where the keys go from the bar; null finds it by place.</param>
+    public void SetKeyNavigationOverrideDown(Node? below) => KeyNavigationTarget.onDown = below;
 
     public void Close() => _type.Close();
+
+    /// <summary>In the order of the list. Stored options hold the index of one.</summary>
+    protected virtual IReadOnlyList<ISortListOperator> CriteriaFor(bool isDressUp, ItemDataSet? baseItemData) => isDressUp
+        ? [DrRaritySort, WeaponDmgSort, ArmorDefenseSort, DrReinforceLevelSort, AcquiredSort, ReleaseSort, DrNameSort]
+        : Criteria;
+
+    private void Fill(bool isDressUp, int sortIndex, bool isLow, ItemDataSet? baseItemData)
+    {
+        _isDressUp = isDressUp;
+        _otherJobs?.SetShown(!isDressUp);
+        _otherJobsCaption?.SetShown(!isDressUp);
+        _criteria = CriteriaFor(isDressUp, baseItemData);
+        _type.Clear();
+        foreach (ISortListOperator criterion in _criteria)
+        {
+            _type.AddItem(criterion.Label);
+        }
+
+        _type.Set((_criteria.ElementAtOrDefault(sortIndex) ?? _criteria[0]).Label, notify: false);
+        ShowDirection(isLow);
+    }
 
     private void ShowDirection(bool isLow)
     {

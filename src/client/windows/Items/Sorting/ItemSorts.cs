@@ -11,7 +11,13 @@ public static class ItemSorts
         BothReinforceLevelSort = Number(3006, static item => Math.Max(item.nReinforceLv, item.nDressUpReinforceLv)),
         AcquiredSort = Number(3007, static item => item.lItemId),
         ReleaseSort = Number(3008, static item => item.nItemSrcId),
-        NameSort = new Criterion(3009, static items => items.OrderBy(NameWithoutTag, StringComparer.CurrentCulture));
+        NameSort = new Criterion(3009, static items => items.OrderBy(NameWithoutTag, StringComparer.CurrentCulture)),
+        DrRaritySort = RaritySort,
+        DrReinforceLevelSort = Number(3006, static item => item.nDressUpReinforceLv),
+        DrNameSort = new Criterion(3009, static items => items.OrderBy(static item => item.getNameWithDU(), StringComparer.CurrentCulture));
+
+    /// <param name="exp">What an item gives as a material.</param>
+    public static ISortListOperator ReinforceExpSort(Func<ItemDataSet, long> exp) => Number(3010, exp);
 
     private static Criterion Number(int message, Func<ItemDataSet, long> key) => new(message, items => items.OrderByDescending(key));
 

@@ -3,7 +3,7 @@ namespace gameMainParts;
 /// <summary>The action commands that open a window or the chat.</summary>
 public sealed partial class AttackKeepAndEffect
 {
-    private const int NoNpc = -1, ForgingMaterial = 0, ForgingLimit = 1;
+    private const int NoNpc = -1;
 
     private static readonly Dictionary<int, Action<GameDataSet>> s_windows = new()
     {
@@ -22,8 +22,8 @@ public sealed partial class AttackKeepAndEffect
         [ActionGroup.ItemsMode6] = static game => game.openItemWindow(6),
         [ActionGroup.Equipment] = static game => game.openEquipWindow(),
         [ActionGroup.DressUp] = static game => game.openDressUpEquipWindow(),
-        [ActionGroup.Reinforce] = static game => game.openReinforceWindow(ForgingMaterial),
-        [ActionGroup.LimitBreak] = static game => game.openReinforceWindow(ForgingLimit),
+        [ActionGroup.Reinforce] = static game => game.openReinforceWindow((int)CReinforceWindow.Param.ForgingMaterial),
+        [ActionGroup.LimitBreak] = static game => game.openReinforceWindow((int)CReinforceWindow.Param.ForgingLimit),
         [ActionGroup.Repair] = static game => game.openRepairWindow(npcId: 0, mode: 0, modeChange: true),
         [ActionGroup.RepairAnywhere] = static game => game.openRepairWindow(NoNpc, mode: 0, modeChange: true),
         [ActionGroup.DressUpReinforce] = static game => game.openDressUpReinforceWindow(0),

@@ -1,0 +1,22 @@
+namespace yxMobile;
+
+/// <summary>Gives garments other extra values.</summary>
+public sealed class CDressUpRefineWindow() : RefineLayer(GameDataSet.CTRLMODE_DRESSUP_REINFORCE_WINDOW, "CDressUpRefineWindow")
+{
+    public void recvRefineSettingNotify(BinaryAdapter body) => TakeCosts(body);
+
+    public void recvRefineExpTableNotify(BinaryAdapter body) => TakeExpTable(body);
+
+    public override int getReinforceSettingExp(ItemDataSet? baseItem, ItemDataSet material)
+    {
+        CDressUpReinforceWindow rules = m_iGDS.m_dressUpReinforceWindow;
+        if (baseItem is null || material.nItemSrcId != baseItem.nItemSrcId || rules.getReinforceSettingDataSet(material) is null)
+        {
+            return rules.getReinforceSettingExp(baseItem, material);
+        }
+
+        return SameItemExp;
+    }
+
+    protected override RefineWindowControl? Open(int param) => Open(ReinforceWindowControl.Mode.REFINE_DRESS_UP);
+}

@@ -1,0 +1,182 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The innkeeper's offer: asks for it, shows it, and pays for the stay. All words but the errors come from the server.</summary>
+public sealed class InnWindowControl : WindowView
+{
+    public const string Path = "Inn/InnWindow";
+
+    private const int Accepted = 1, NotHeard = 3497, AboveOwner = 100, CoinSize = 28;
+
+    /// <summary>Seconds until a request without an answer counts as lost.</summary>
+    private const float Patience = 30;
+
+    private readonly Flow m_window, _money;
+    private readonly WaitingFlame m_waitingMark;
+    private readonly Label m_title, m_message1, m_message2, m_notEnoughMessage, m_moneyText;
+    private readonly Button m_yesBtn, m_closeBtn;
+    private DialogWideWindow? m_dialogObj;
+    private int m_npcId, m_innType;
+    private long m_transactionId;
+    private Step m_step;
+    private float _waited;
+
+    private InnWindowControl(Node root) : base(root.Dialog("glyph_sleep", ButtonKind.Reward))
+    {
+        m_title = Window.Header.Text("Title", style: TextStyle.Button, tone: Tone.Title);
+        m_window = Window.Body.Column("Offer");
+        m_message1 = m_window.Paragraph("Message1", style: TextStyle.Strong).Aligned(Pivot.Centre);
+        m_message2 = m_window.Paragraph("Message2").Aligned(Pivot.Centre);
+        _money = m_window.Row("Money", Sizes.Small).On(Ground.Well).Holding(Pivot.Centre);
+        _money.Icon("Coin", "sign_money", CoinSize);
+        m_moneyText = _money.Text("Amounts");
+        m_notEnoughMessage = m_window.Paragraph("NotEnough", tone: Tone.Bad).Aligned(Pivot.Centre);
+        Flow waiting = Window.Body.Row("WaitingRoom").Holding(Pivot.Centre).High(Sizes.Slot);
+        m_waitingMark = waiting.Put(waiting.Node.Waiting(depth: waiting.Depth));
+        m_closeBtn = Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels();
+        m_yesBtn = Window.Footer.Button("Yes", "", ButtonKind.Yes);
+        m_closeBtn.OnClick.Add(TapCloseButton);
+        m_yesBtn.OnClick.Add(TapYesButton);
+        ShowOffer(false);
+        IsWaiting = false;
+    }
+
+    public enum Step
+    {
+        None, ReserveStart, ReserveRequesting, Confirm, StayRequesting, StayResultWaiting, StayResult, Error
+    }
+
+    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    private bool IsWaiting
+    {
+        get => m_waitingMark.Node.Active;
+        set
+        {
+            m_waitingMark.SetShown(value);
+            m_closeBtn.IsEnabled = !value;
+            _waited = 0;
+        }
+    }
+
+    /// <summary>The request goes out with the next frame.</summary>
+    public void InnReserveStart(int npcId, int innType) => (m_npcId, m_innType, m_step) = (npcId, innType, Step.ReserveStart);
+
+    /// <param name="moneyFormat">With the cost as {0} and what the player has as {1}.</param>
+    public void InitializeWindow(long transactionId, string title, string message1, string message2, string notEnoughMsg, string yesBtnText,
+        string moneyFormat, long cost, MiniKorbPair haveMiniKorb)
+    {
+        bool isEnough = haveMiniKorb.total >= cost;
+        (m_transactionId, m_step) = (transactionId, Step.Confirm);
+        IsWaiting = false;
+        ShowOffer(true);
+        m_title.Text = title;
+        m_message1.Text = FormatTextCodeToUICode.ConvertToUICode(message1);
+        m_message2.Text = FormatTextCodeToUICode.ConvertToUICode(message2);
+        m_moneyText.Text = Amounts(moneyFormat, cost, haveMiniKorb.total);
+        m_notEnoughMessage.Text = FormatTextCodeToUICode.ConvertToUICode(notEnoughMsg);
+        m_notEnoughMessage.SetShown(!isEnough);
+        m_yesBtn.SetText(yesBtnText);
+        m_yesBtn.IsEnabled = isEnough;
+    }
+
+    public void SetInnReserveError(string msg) => End(Step.Error, msg);
+
+    public void SetInnStayRequestResult(int result, string message)
+    {
+        if (result == Accepted)
+        {
+            m_step = Step.StayResultWaiting;
+        }
+        else
+        {
+            End(Step.Error, message);
+        }
+    }
+
+    public void SetInnStayResult(int result, string message) => End(result == Accepted ? Step.StayResult : Step.Error, message);
+
+    public void TapYesButton()
+    {
+        if (m_step != Step.Confirm)
+        {
+            return;
+        }
+
+        m_yesBtn.IsEnabled = false;
+        if (m_sendMessage.clientInnStayRequest(m_transactionId))
+        {
+            m_step = Step.StayRequesting;
+            IsWaiting = true;
+        }
+        else
+        {
+            End(Step.Error, Util.getGameMessage(NotHeard));
+        }
+    }
+
+    /// <summary>Ignored while an answer is on its way.</summary>
+    public void TapCloseButton()
+    {
+        if (!IsWaiting)
+        {
+            Scene.Destroy(Node);
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new InnWindowControl(root)));
+
+    protected override void Frame()
+    {
+        if (m_step == Step.ReserveStart)
+        {
+            m_step = Step.ReserveRequesting;
+            IsWaiting = true;
+            if (!m_sendMessage.clientInnReserveRequest(m_npcId, m_innType))
+            {
+                End(Step.Error, Util.getGameMessage(NotHeard));
+            }
+        }
+        else if (IsWaiting && (_waited += FrameTime.RealDelta) > Patience)
+        {
+            End(Step.Error, Texts.MES_INDEX_STORAGE_ERR_TIMEOUT);
+        }
+    }
+
+    private static string Amounts(string format, long cost, long owned)
+    {
+        try
+        {
+            return string.Format(format, cost, owned);
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"The inn's format for money, \"{format}\", is wrong: {e.Message}");
+            return $"{cost:#,0} / {owned:#,0}";
+        }
+    }
+
+    private void ShowOffer(bool shown)
+    {
+        m_title.SetShown(shown);
+        m_window.SetShown(shown);
+        m_yesBtn.SetShown(shown);
+    }
+
+    /// <summary>Says how it went. Reading it ends the visit.</summary>
+    private void End(Step step, string message)
+    {
+        m_step = step;
+        IsWaiting = false;
+        m_yesBtn.IsEnabled = false;
+        if (step == Step.StayResult)
+        {
+            ShowOffer(false);
+        }
+
+        m_dialogObj ??= ZQUITools.OpenPrefab(Node, Template.Find(DialogWideWindow.Path), addDepth: AboveOwner)!.Get<DialogWideWindow>()!;
+        m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 ? message : Util.getGameMessage(NotHeard));
+    }
+}

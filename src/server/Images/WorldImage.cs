@@ -129,6 +129,10 @@ internal sealed class WorldImage(Zone zone)
                 .I32(DORC_OFS_EXTDATA_HATE_TARGET_NUM, beast.Hate.Count)
                 .I32(DORC_OFS_EXTDATA_HATE_RANKING, beast.Hate.RankOf(viewer));
         }
+        if (being is TreasureChest)
+        {
+            slot.I32(DORC_OFS_EXTDATA_STATE_FLAGS, TreasureChest.StateFlag);
+        }
         if (being is Monster { Kind.IsBoss: true })
         {
             slot.I32(DORC_OFS_EXTDATA_STATE_FLAGS, Boss).U8(DORC_OFS_EXTDATA_BATTLE_BGM, BossMusic);

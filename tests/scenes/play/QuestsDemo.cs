@@ -1,6 +1,5 @@
 using Kit;
 using QuestRoadMap;
-using Scenes.Widgets;
 using Server;
 using yxMobile;
 
@@ -52,11 +51,6 @@ public sealed class QuestsDemo : PlayDemo
         {
             Play.Press(KeyCode.Return);
             Play.Run(2);
-            for (int i = 0; i < 5; i++)
-            {
-                Play.Run(0.25);
-                Console.WriteLine($"ARROW {Scene.Find("tracking_arrow_prefab")?.Get<GroundProjector>()?.Enabled} {Scene.Find("tracking_arrow_prefab(Clone)")?.Position} path {Play.Game.ExistsNaviPathPosList} {Play.Game.m_myStatus.GetTrackingTargetPosX()} {Play.Game.m_naviPathData?.m_goalPos.m_value}");
-            }
         });
         Check("the field has the input", () => IsFree && Play.Game.m_myStatus.GetTrackingQuestId() == First);
         Act("the aim is met", () =>

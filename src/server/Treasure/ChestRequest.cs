@@ -26,10 +26,6 @@ public sealed class ChestRequest : IGameRequest
         HashSet<int> opened = me.State<OpenedChests>().Ids;
         bool isEmpty = opened.Contains(id), takes = !isEmpty && me.Belongings.Grant(Goods.Of(chest.Item, chest.Count)) && opened.Add(id);
         player.Send(SV_TREASURE_BOX_INFO_NOTIFY, to => Write(to, chest, number, Message(chest, isEmpty, takes)));
-        if (takes)
-        {
-            TreasureBurst.Show(me, chest, Goods.Of(chest.Item));
-        }
     }
 
     private static Words Message(TreasureChest chest, bool isEmpty, bool takes)

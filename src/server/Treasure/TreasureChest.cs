@@ -8,7 +8,7 @@ public sealed class TreasureChest(int id, ItemKind item, int count) : Being(Peop
     /// <summary>By which the client knows it from a person.</summary>
     public const int StateFlag = 8;
 
-    private const int ChestModel = 1007;
+    private const int ChestModel = 1007, LidHeight = 20;
 
     private static readonly Words s_name = new("宝箱", "Treasure Chest", "寶箱");
 
@@ -28,7 +28,7 @@ public sealed class TreasureChest(int id, ItemKind item, int count) : Being(Peop
         {
             if (zone.Places.TryGetValue(row.Text("at"), out Place place))
             {
-                yield return new TreasureChest(row.Number("id"), Catalogue.Find(row.Number("item")), row.Number("count"))
+                yield return new TreasureChest(row.Number("id"), Catalogue.Find(row.Number("item")), row.Number("count")) { Height = LidHeight }
                     .At(new(place.Position + new Vector3(row.Number("x"), 0, row.Number("z")), row.Number("turn")));
             }
         }

@@ -27,7 +27,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public Bag Bag => Belongings.Bag;
 
-    public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static item => item.Kind.Wear!).Where(static worn => worn.Shows);
+    public override IEnumerable<Worn> Wears => State<Wardrobe>().Shown(this);
 
     public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Attack) + Passive.Of(this).Sum(static skill => skill.Attack);
     public override int Defence => Level + Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(this).Sum(static skill => skill.Defence);

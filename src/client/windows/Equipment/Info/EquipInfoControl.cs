@@ -1,5 +1,3 @@
-using static yxMobile.GameDataSet;
-
 namespace yxMobile;
 
 /// <summary>The item that the player considers: it shows on the character and in the values, and the decision sends it.</summary>

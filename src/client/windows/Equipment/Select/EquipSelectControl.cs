@@ -25,9 +25,13 @@ public sealed partial class EquipSelectControl
     {
         _window = window;
         _page = pages.Column("Items", Sizes.Small);
-        Flow order = _page.Row("Order", Sizes.Small), filters = _page.Row("Filters", Sizes.Small);
-        _sort = new(order, offersOtherJobs: true, filters);
-        filters.Space();
+        Flow order = _page.Row("Order", Sizes.Small), filters = window.IsDressUp ? order : _page.Row("Filters", Sizes.Small);
+        _sort = new(order, offersOtherJobs: !window.IsDressUp, filters);
+        if (filters != order)
+        {
+            filters.Space();
+        }
+
         _filterButton = new(filters);
         _rows = _page.List<ItemDataSet>("FittingItems", BuildRow);
         _rows.EmptyText = Texts.EQUIP_NOTHING_FITS;

@@ -1,22 +1,18 @@
 using drawLib;
-using Kit;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
-using yxMobile;
 
 namespace Scenes.Equipment;
 
-/// <summary>The equipment window in the running game: a better piece is compared, put on and taken off.</summary>
+/// <summary>The equipment window in the running game: a better coat is compared, put on and taken off, and what was foreseen comes true.</summary>
 public sealed class EquipmentDemo : PlayDemo
 {
-    private const int Artisan = 207;
+    private const int Chest = 2, Artisan = 207;
+
+    private string _foreseen = "";
 
     protected override string Language => Sample.Language;
-
-    private EquipWindowControl Window => Play.Game.m_EquipWindow.View!;
-
-    private static ItemList<ItemDataSet> Choice => Scene.Find("FittingItems")!.GetBelow<ItemList<ItemDataSet>>(true)!;
 
     protected override void Steps()
     {
@@ -32,30 +28,49 @@ public sealed class EquipmentDemo : PlayDemo
             Play.ClickEntry(MenuIds.Equipment);
             Play.Run(1);
         });
-        Act("the chest", () => ClickRow("BodySlots", 2));
-        Act("a better coat", () => Pick(Artisan));
-        Act("put on", () => Click("Decide"));
-        Act("done", () => Play.Run(1));
+        Act("the chest", () => Play.ChooseSlot(Chest));
+        Act("a better coat", () =>
+        {
+            Play.ChooseItem(Artisan);
+            _foreseen = Values();
+        });
+        Act("put on", () =>
+        {
+            Play.ClickOn("Decide");
+            Play.Run(1);
+        });
+        Act("back at the items", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+        });
+        Check("the server agrees with the preview", () => Values() == _foreseen);
+        Check("it is on", () => Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Id == Artisan)));
+        Act("taken off", () =>
+        {
+            Play.ChooseItem(Artisan);
+            Play.Decide();
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("the chest is bare", () => !Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Wear!.Slot == (int)EquipSlot.Body)));
+        Act("resistances", () => Play.ClickOn("Tab2"));
+        Act("help", () => Play.ClickOn("Help"));
+        Act("the menu again", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
+            Play.Run(1);
+        });
+        Check("the window is closed", () => !Play.Game.m_EquipWindow.isOpenLayer());
     }
 
-    private void Pick(int kind)
+    /// <summary>The numbers of the first page of values.</summary>
+    private static string Values()
     {
-        int index = Choice.Items.ToList().FindIndex(item => item.nItemSrcId == kind);
-        Choice.ScrollTo(index);
-        Play.Run(0.3);
-        Play.Click(Choice.Rows.GetItem(index)!.Child("Cell0")!);
-        Play.Run(0.5);
-    }
-
-    private void ClickRow(string list, int index)
-    {
-        Play.Click(Scene.Find(list)!.GetBelow<ItemList<int>>(true)!.Rows.GetItem(index)!.Child("Cell0")!);
-        Play.Run(0.5);
-    }
-
-    private void Click(string name)
-    {
-        Play.Click(Scene.Find(name)!);
-        Play.Run(0.5);
+        List<Label> labels = [];
+        Scene.Find("Table")!.CollectBelow(labels, true);
+        return string.Join(' ', labels.Where(static label => label.Node.Name == "Value").Select(static label => label.Text));
     }
 }

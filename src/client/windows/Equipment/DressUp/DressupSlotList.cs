@@ -6,16 +6,14 @@ public sealed class DressupSlotList : WindowView
     private const int Width = 560, Height = 380, AboveOwner = 100;
 
     private readonly EquipTopControl m_equipTopControl;
-    private readonly ItemList<int> _sets;
-    private int _worn;
+    private readonly ScrollColumn _sets;
+    private readonly Dictionary<int, EquipDressupSlotItem> _rows = [];
 
     private DressupSlotList(Node root, EquipTopControl top) : base(root.Dialog("glyph_tshirt-crew", ButtonKind.Plain, Width))
     {
         m_equipTopControl = top;
         Window.Header.Text("Title", Texts.EQUIP_SETS, TextStyle.Button);
-        Flow list = Window.Body.Column("SetRoom").High(Height);
-        _sets = list.List<int>("Sets", BuildRow, Sizes.Button);
-        _sets.Picked += top.TapChangeDressupSlotButton;
+        _sets = Window.Body.ScrollColumn("Sets", Sizes.Small).High(Height);
         Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(Close);
     }
 
@@ -25,6 +23,7 @@ public sealed class DressupSlotList : WindowView
 
     public static string NameOf(int set) => Names.GetValueOrDefault(set) is { Length: > 0 } name ? name : $"Set {set}";
 
+    /// <summary>Hidden, below the window that owns it.</summary>
     public static DressupSlotList Create(Node parent, EquipTopControl top)
     {
         Node root = parent.Add(nameof(DressupSlotList));
@@ -32,25 +31,35 @@ public sealed class DressupSlotList : WindowView
         return root.Add(new DressupSlotList(root, top));
     }
 
+    /// <param name="worn">The set of the chosen class.</param>
     public void Open(int worn)
     {
-        _worn = worn;
         Node.Active = true;
         Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + AboveOwner;
-        _sets.Show([.. Names.Keys]);
+        foreach (int set in Names.Keys)
+        {
+            if (!_rows.ContainsKey(set))
+            {
+                _rows[set] = EquipDressupSlotItem.AddTo(_sets.Content, set, m_equipTopControl);
+            }
+        }
+
+        Mark(worn);
+        _sets.ToTop();
     }
 
     public void Close() => Node.Active = false;
 
     public void Mark(int worn)
     {
-        _worn = worn;
-        _sets.Refresh();
-    }
+        foreach ((int set, EquipDressupSlotItem row) in _rows)
+        {
+            row.SetParam(NameOf(set), set == worn);
+        }
 
-    private Action<int> BuildRow(Flow row)
-    {
-        EquipDressupSlotItem view = EquipDressupSlotItem.On(row, m_equipTopControl);
-        return set => view.SetParam(set, NameOf(set), set == _worn);
+        if (IsOpen && _rows.TryGetValue(worn, out EquipDressupSlotItem? present))
+        {
+            ZQUIKeyNavigation.SetFocus(present.Node);
+        }
     }
 }

@@ -12,14 +12,14 @@ public sealed class EquipDressupSlotItem : Behaviour
     private readonly Sprite m_flash;
     private readonly Label m_nameLabel;
     private readonly TextInput m_inputfield;
-    private int m_id;
+    private readonly int m_id;
 
     /// <summary>The name is being written.</summary>
     private bool m_isAction;
 
-    private EquipDressupSlotItem(Flow row, EquipTopControl top)
+    private EquipDressupSlotItem(Flow row, int id, EquipTopControl top)
     {
-        m_equipTopControl = top;
+        (m_id, m_equipTopControl) = (id, top);
         m_flash = row.Glyph("Worn", "glyph_check", Tone.Good, MarkSize);
         m_nameLabel = row.Text("Name").Grow();
         m_nameLabel.UseCodes = false;
@@ -31,12 +31,16 @@ public sealed class EquipDressupSlotItem : Behaviour
 
     public bool isFlash => m_flash.Node.Active;
 
-    public static EquipDressupSlotItem On(Flow row, EquipTopControl top) => row.Node.Add(new EquipDressupSlotItem(row, top));
+    public static EquipDressupSlotItem AddTo(Flow list, int id, EquipTopControl top)
+    {
+        Flow row = list.Row($"Set{id}", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, 0).High(Sizes.Button);
+        row.Clickable().OnClick.Add(() => top.TapChangeDressupSlotButton(id));
+        return row.Node.Add(new EquipDressupSlotItem(row, id, top));
+    }
 
     /// <param name="flash">The chosen class wears it.</param>
-    public void SetParam(int id, string name, bool flash)
+    public void SetParam(string name, bool flash)
     {
-        m_id = id;
         m_flash.SetShown(flash);
         m_nameLabel.Text = name;
     }

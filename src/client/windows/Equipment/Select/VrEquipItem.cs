@@ -20,7 +20,7 @@ public sealed class VrEquipItem
         m_background.Colour = EquipedBackgroundColor;
         Flow picture = row.Pile("Picture").Wide(PictureSize).High(PictureSize);
         m_equipThumbnail = new(picture, PictureSize);
-        _offSign = picture.Glyph("Off", "glyph_eye-off", Tone.Second, PictureSize / 2);
+        _offSign = picture.Glyph("Off", "glyph_eye-off", Tone.Second, PictureSize / 2).Aligned(Pivot.Centre);
         Flow lines = row.Column("Lines", 0).Grow();
         Flow title = lines.Row("Title", Sizes.Hair);
         m_ownMark = title.Glyph("OwnMark", "glyph_check", Tone.Good, MarkSize);

@@ -16,8 +16,8 @@ public class EquipTopStatusIconInfoBase
         Flow picture = row.Pile("Picture").Wide(IconSize).High(IconSize);
         m_iconBase = picture.Slot("Icon", IconSize);
         m_thumbnail = new(picture, IconSize);
-        Flow lines = row.Column("Lines", 0).Grow();
-        m_titleLabel = lines.Text("Title").Grow();
+        Flow lines = row.Column("Lines", 0).Grow().Holding(Pivot.Left);
+        m_titleLabel = lines.Text("Title");
         m_infoLabel = lines.Paragraph("Info", style: TextStyle.Small, tone: Tone.Second);
         m_infoLabel.MaxLines = 2;
     }

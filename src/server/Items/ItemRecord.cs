@@ -22,7 +22,7 @@ public static partial class ItemRecord
     }
 
     /// <param name="isOn">The present class wears it.</param>
-    public static void Write(MessageWriter to, Item item, bool isOn)
+    public static void Write(MessageWriter to, Item item, bool isOn = false)
     {
         ItemKind kind = item.Kind;
         to.Byte("holds", HasHead | HasDetails)

@@ -14,9 +14,10 @@ public class EquipSort
     private readonly Callbacks _reversed = new(), _otherJobsChanged = new();
     private IReadOnlyList<ISortListOperator> _criteria = [];
     private Action? _chosen;
-    private bool _isDressUp;
+    private bool _isDressUp, _isFilling;
 
-    public EquipSort(Flow bar, bool offersOtherJobs = true)
+    /// <param name="switches">Takes the switch for other classes where the bar has no room for it.</param>
+    public EquipSort(Flow bar, bool offersOtherJobs = true, Flow? switches = null)
     {
         _type = bar.DropDown("SortType", [], "", "glyph_sort-reverse-variant", Sizes.SmallButton);
         _type.OnChange.Add(() => _chosen?.Invoke());
@@ -29,12 +30,15 @@ public class EquipSort
         });
         if (offersOtherJobs)
         {
-            _otherJobsCaption = bar.Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
-            _otherJobs = bar.Switch("OtherJobs");
+            _otherJobsCaption = (switches ?? bar).Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
+            _otherJobs = (switches ?? bar).Switch("OtherJobs");
             _otherJobs.OnChange.Add(() =>
             {
-                _otherJobsChanged.Run();
-                Close();
+                if (!_isFilling)
+                {
+                    _otherJobsChanged.Run();
+                    Close();
+                }
             });
         }
     }
@@ -60,7 +64,9 @@ public class EquipSort
     /// <param name="baseItemData">What the listed items are meant for, where a criterion depends on it.</param>
     public void Init(bool dispOther, int sortIndex, bool isLow, ItemDataSet? baseItemData)
     {
-        _otherJobs?.Set(dispOther, notify: false);
+        _isFilling = true; // the switch shows a change only when it tells of it
+        _otherJobs?.Value = dispOther;
+        _isFilling = false;
         Fill(isDressUp: false, sortIndex, isLow, baseItemData);
     }
 

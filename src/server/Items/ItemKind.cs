@@ -27,7 +27,7 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>What it is on a body; null when it cannot be worn.</summary>
     public Worn? Wear { get; init; }
 
-    /// <summary>Worn for its look alone, through a set of clothes.</summary>
+    /// <summary>Worn over the equipment, through a set of clothes.</summary>
     public bool IsGarment { get; init; }
     public int Attack { get; init; }
     public int Defence { get; init; }

@@ -204,7 +204,7 @@ public sealed class BagDemo : PlayDemo
         Check("the total is that of the list", () => older.View.m_itemHeaderControl.sellTotalNum == older.View.m_vrItemListControl.selListData[0].m_checkBoxNum);
         Act("closed", () =>
         {
-            ClickIn(older, static node => node.Name == "BtnNo");
+            ClickIn(older, static node => node.Name == "Btn1");
             Click(older.View.Window.CloseButton!.Node);
         });
         Check("it is gone", () => !older.View.Live());

@@ -23,8 +23,7 @@ public sealed class PlayerStatusEquipInfo
         }
         detail.Init(item, bResetDetail: true, isFreeCount: false);
         detail.m_popupRoot = popupRoot;
-        detail.onCursorLeft = _left;
-        detail.onCursorRight = _right;
+        detail.ItemStepped = isNext => (isNext ? _right : _left)?.Invoke();
         disp = true;
         detail.Fade(fadeIn: true);
         ZQUIKeyNavigation.SetFocusFindChild(detail.Node);

@@ -1,0 +1,121 @@
+using static yxMobile.ExtendSlotWindowController;
+using static yxMobile.StorageItemList;
+
+namespace yxMobile;
+
+/// <summary>More slots for money, in the bag or in a storage. It also has the answers that the item window waits for.</summary>
+public sealed partial class CBuySharedStorageSlotWindow()
+    : ExclusiveLayer(GameDataSet.CTRLMODE_BUYSHAREDSTORAGESLOTWINDOW, "CBuySharedStorageSlotWindow")
+{
+    private const int AboveField = 100, NETWORK_TIMEOUT = 30000;
+
+    public int m_npcId;
+
+    private bool m_openLayerFlag;
+    private SyncItemManager.ItemListType m_itemListType;
+    private SlotOffer _offer;
+
+    /// <summary>The time of the last request; 0 when no answer is awaited.</summary>
+    private long m_networkTimeOut;
+
+    /// <summary>The server has the purchase in hand and takes its time.</summary>
+    private bool m_infinityWaiting;
+
+    /// <summary>Null while it is closed.</summary>
+    public ExtendSlotWindowController? m_extendController
+    {
+        get => field.Live() ? field : null;
+        private set;
+    }
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static SendMessage Server => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    private static long Now => JavaSystem.currentTimeMillisStatic();
+
+    private bool IsPostal => m_itemListType == SyncItemManager.ItemListType.ITEM_LIST_POSTALSTORAGEBOX;
+
+    public void setBuySharedStorageSlotParameter(int npcId) => m_npcId = npcId;
+
+    public override bool isOpenLayer() => m_openLayerFlag;
+
+    /// <param name="param">2 for the postal storage, else bag and storage.</param>
+    /// <returns>False while it is open.</returns>
+    public override bool openLayer(int param)
+    {
+        if (m_openLayerFlag)
+        {
+            return false;
+        }
+
+        (_offer, m_networkTimeOut, m_infinityWaiting) = (default, 0, false);
+        m_extendController = ZQUITools.OpenPrefab(null, Template.Find(ExtendSlotWindowController.Path), addDepth: AboveField)
+            ?.Get<ExtendSlotWindowController>();
+        m_extendController?.OpenTopMenu(param);
+        m_openLayerFlag = m_extendController is not null;
+        return m_openLayerFlag;
+    }
+
+    public override void closeLayer()
+    {
+        (m_npcId, m_openLayerFlag) = (0, false);
+        m_extendController?.Close();
+        m_extendController = null;
+    }
+
+    public override void exitLayer() => closeLayer();
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput)
+    {
+        m_extendController?.keyEventProceed(mkeyInput);
+        bool isWaiting = m_extendController?.CurrentState is ExtendSlotState.CommGetInfo or ExtendSlotState.CommExtendSlot;
+        if (isWaiting && m_networkTimeOut != 0 && !m_infinityWaiting && Now - m_networkTimeOut >= NETWORK_TIMEOUT)
+        {
+            m_networkTimeOut = 0;
+            m_extendController!.ShowResult(Result.TimeOut);
+        }
+
+        return m_openLayerFlag;
+    }
+
+    /// <summary>Asks for the price.</summary>
+    public void StartGetInfo(StorageOperationType type, SyncItemManager.ItemListType itemListType)
+    {
+        m_itemListType = itemListType;
+        if (type == StorageOperationType.ItemBox)
+        {
+            Server.clientBuyItemBoxSlotDataRequest();
+        }
+        else if (IsPostal)
+        {
+            Server.clientBuyPostalStorageSlotDataRequest(m_npcId);
+        }
+        else
+        {
+            Server.clientBuySharedStorageSlotDataRequest(m_npcId);
+        }
+
+        m_networkTimeOut = Now;
+    }
+
+    /// <summary>Buys what the price was asked for.</summary>
+    public void StartBuySlot(StorageOperationType type)
+    {
+        bool inKorb = _offer.KorbPrice > 0;
+        if (type == StorageOperationType.ItemBox)
+        {
+            Server.clientBuyItemBoxSlotCommandRequest(_offer.Added, inKorb);
+        }
+        else if (IsPostal)
+        {
+            Server.clientBuyPostalStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
+        }
+        else
+        {
+            Server.clientBuySharedStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
+        }
+
+        m_networkTimeOut = Now;
+    }
+}

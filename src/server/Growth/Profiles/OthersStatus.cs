@@ -1,0 +1,95 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The status of another player of the zone, as chunks: each a type and a block.</summary>
+public sealed class OthersStatus : IGameRequest
+{
+    private const int Unknown = 0, Dead = 1, Slots = 11;
+
+    private static readonly Words s_gear = new("旅人の装備", "Traveller's gear", "旅人裝備");
+    private static readonly Words s_greeting = new("のんびり旅をしています。\n気軽に声をかけてね！", "Taking the long way round.\nSay hello any time!", "正在悠閒旅行。\n歡迎來打招呼！");
+
+    private enum Chunk
+    {
+        Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
+        HairColour = 18, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, NameId = 44, Magic = 54,
+        Comment = 144, Skin = 157, SkinShadow = 158,
+    }
+
+    public int Id => CL_GET_PCSTATUS_NOTIFY12;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        int id = fields.Number("character");
+        Being? other = player.Here.Zone.Find(Being.Players, id);
+        if (other is not { IsDead: false })
+        {
+            player.Send(SV_GET_PCSTATUS_RESULT12, to => to.Number("character", id).Short("chunks", 0).Number("reason", other is null ? Unknown : Dead));
+            return;
+        }
+        (Chunk Type, Action<MessageWriter> Write)[] chunks = [.. ChunksOf(other)];
+        player.Send(SV_GET_PCSTATUS_RESULT12, to => to
+            .Number("character", id)
+            .Short("chunks", chunks.Length)
+            .Each("chunk", chunks, static (entry, chunk) => entry.Short("type", (int)chunk.Type).Block($"{chunk.Type}", chunk.Write)));
+    }
+
+    /// <summary>A made-up player has the values of a new character at its level.</summary>
+    private static IEnumerable<(Chunk, Action<MessageWriter>)> ChunksOf(Being other)
+    {
+        Character like = other as Character ?? new(other.Id, "", job: 0) { Level = other.Level };
+        Strength strength = like.Strength;
+        (Chunk Type, int Value)[] numbers =
+        [
+            (Chunk.MostHp, other.MostHp), (Chunk.Hp, other.Hp), (Chunk.MostMp, like.MostMp), (Chunk.Mp, like.Mp),
+            (Chunk.Level, other.Level), (Chunk.Class, like.Class),
+            (Chunk.Attack, strength.Attack), (Chunk.Defence, strength.Defence), (Chunk.Magic, strength.Magic),
+            (Chunk.Str, strength.InTenths(0)), (Chunk.Vit, strength.InTenths(1)), (Chunk.Int, strength.InTenths(2)),
+            (Chunk.Mnd, strength.InTenths(3)), (Chunk.Agi, strength.InTenths(4)), (Chunk.Dex, strength.InTenths(5)),
+            (Chunk.Sex, other.Look.Sex), (Chunk.Face, other.Look.Face), (Chunk.Hair, other.Look.Hair), (Chunk.HairColour, other.Look.HairColour),
+            (Chunk.Skin, other.Look.Skin), (Chunk.SkinShadow, other.Look.SkinShadow),
+        ];
+        (Chunk Type, Words Text)[] texts =
+        [
+            (Chunk.Name, other.Name), (Chunk.Nickname, other.Name), (Chunk.NameId, other.NameId),
+            (Chunk.Comment, other is Character ? other.State<Profile>().Comment : s_greeting),
+        ];
+        foreach ((Chunk type, int value) in numbers)
+        {
+            yield return (type, to => to.Number("value", value));
+        }
+        foreach ((Chunk type, Words text) in texts)
+        {
+            yield return (type, to => to.TextZ("text", text));
+        }
+        yield return (Chunk.Equipment, to => WriteEquipment(to, other));
+    }
+
+    private static void WriteEquipment(MessageWriter to, Being other)
+    {
+        (Worn Worn, ItemKind? Kind)[] things = other is Character character
+            ? [.. character.Bag.OnBody.Select(static item => (item.Kind.Wear!, item.Kind))]
+            : [.. other.Wears.Select(static worn => (worn, (ItemKind?)null))];
+        to.Byte("slots", Slots)
+            .Block("worn", list => list
+                .Byte("count", things.Length)
+                .Each("things", things, static (entry, thing) => entry.Block("thing", one => WriteThing(one, thing.Worn, thing.Kind))))
+            .Block("garments", static list => list.Byte("count", 0))
+            .Block("looks", static list => list.Byte("switched off", 0).Byte("count", 0));
+    }
+
+    private static void WriteThing(MessageWriter to, Worn worn, ItemKind? kind) => to
+        .Byte("slot", worn.Slot)
+        .Number("kind", kind?.Id ?? worn.Slot)
+        .TextZ("name", kind?.Name ?? s_gear)
+        .Number("flags", 0)
+        .Byte("attach", worn.Attach)
+        .Number("model", worn.Model)
+        .Byte("head flags", 0)
+        .Number("texture", worn.Texture)
+        .TextZ("user's model", "")
+        .Short("weapon type", worn.WeaponType)
+        .Number("category", (int)ItemCategory.Equipment)
+        .Number("icon", kind?.Icon ?? 0);
+}

@@ -149,10 +149,8 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
         }
     }
 
-    private static bool IsItem(long id) => id is < 0 or > LastEntry;
-
     /// <summary>To the right is back, as with the pages of a book.</summary>
-    private void OnSwipe(Vector2 way)
+    public void OnSwipe(Vector2 way)
     {
         if (way.X > 0 && _left.Node.Active)
         {
@@ -163,6 +161,8 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
             Turn(1);
         }
     }
+
+    private static bool IsItem(long id) => id is < 0 or > LastEntry;
 
     /// <summary>Goes round at both ends, and past the automatic entries.</summary>
     private void Turn(int by)

@@ -98,12 +98,12 @@ public sealed partial class ItemWindowControl
 
     public void numSelectFinished(int count, bool check) => m_vrItemListControl.setCheckBoxFlag(m_selectItemId, check, count);
 
+    /// <summary>The number window tells it by name.</summary>
+    public void OnNumSelectClosed() => m_vrItemListControl.ResumeFocusKeyNavigation();
+
     private static long PriceOf(VrItemListControl.ListData entry, ItemDataSet? item) => (long)(item?.nSellPrice ?? 0) * entry.m_checkBoxNum;
 
     private static bool IsRare(ItemDataSet item) => m_iGDS.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX;
-
-    /// <summary>The number window tells it by name.</summary>
-    private void OnNumSelectClosed() => m_vrItemListControl.ResumeFocusKeyNavigation();
 
     private void OnConfirmResult(DialogScrollWindow.Status status)
     {

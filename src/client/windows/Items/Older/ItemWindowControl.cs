@@ -10,7 +10,7 @@ public sealed partial class ItemWindowControl : WindowView
 {
     public const string Path = "Item/ItemWindow";
 
-    private const int AbovePopups = 100, AboveOverlay = 80, ItemShortcut = 1, ShortcutHelp = 2504, LockHelp = 987;
+    private const int AbovePopups = 100, ItemShortcut = 1, ShortcutHelp = 2504, LockHelp = 987;
     private const float PreviewScale = 0.85f;
 
     private readonly Flow m_itemListObj, m_itemInfoObj;

@@ -1,8 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace yxMobile;
 
 /// <summary>
 /// The picture of an item that is tied to a token. It comes from outside the game, so its size is limited, and what is no picture shows as failed.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "The request ends with the component.")]
 public sealed class NftIcon : Behaviour
 {
     private const int IdDigits = 11, Inset = 4, MostBytes = 8 << 20;

@@ -43,6 +43,9 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>Items of one line share a cool-down: those for HP, and those for MP. 0 for none.</summary>
     public int Line => Hp > 0 ? 1 : Mp > 0 ? 2 : 0;
 
+    /// <summary>The world has only so many.</summary>
+    public bool IsWorldManaged => Rarity == Rarity.Legend;
+
     public int SellPrice => Price / 2;
 
     public bool Suits(Character character) => Suits(character, character.Class);

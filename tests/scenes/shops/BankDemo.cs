@@ -1,5 +1,4 @@
 using Scenes.Widgets;
-using Server;
 using yxMobile;
 
 namespace Scenes.Shops;

@@ -1,5 +1,4 @@
 using Scenes.Menu;
-using Server;
 using yxMobile;
 
 namespace Scenes.Shops;

@@ -13,6 +13,9 @@ public enum ItemFlags
     /// <summary>Its icon is one of the items', not one of the skills'.</summary>
     ItemIcon = 1 << 8,
     NoStorage = 1 << 11,
+
+    /// <summary>It may be sent by post.</summary>
+    Export = 1 << 13,
     Indestructible = 1 << 16,
     Ore = 1 << 21
 }

@@ -45,5 +45,9 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
 
     public int SellPrice => Price / 2;
 
+    /// <summary>In Korb, for one of them: to the storekeeper and to the post.</summary>
+    public int StorageFee => 1 + Price / 100;
+    public int PostalFee => 2 * StorageFee;
+
     public bool Suits(Character character) => (Classes & (1 << character.Class)) != 0 && character.Level >= Level;
 }

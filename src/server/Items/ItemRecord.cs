@@ -17,7 +17,8 @@ public static class ItemRecord
         Kind = 1, WornAt = 4, FitsSlots = 5, Attach = 6, Model = 7, Texture = 8, Durability = 9, Classes = 13, Level = 14, Sexes = 15,
         Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
         SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
-        Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104
+        Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, Rarity = 103, Bonuses = 104, RepairCost = 105,
+        StorageFee = 86, PostalFee = 110
     }
 
     public static void Write(MessageWriter to, Item item)
@@ -36,6 +37,8 @@ public static class ItemRecord
             .Put(Field.Icon, Length.Number, kind.Icon)
             .Put(Field.BuyPrice, Length.Long, kind.Price)
             .Put(Field.SellPrice, Length.Long, kind.SellPrice)
+            .Put(Field.StorageFee, Length.Long, kind.StorageFee)
+            .Put(Field.PostalFee, Length.Long, kind.PostalFee)
             .Put(Field.Stack, Length.Number, kind.Stack)
             .Put(Field.Count, Length.Number, item.Count)
             .Put(Field.Classes, Length.Number, kind.Classes)

@@ -26,6 +26,7 @@ internal static class StatusImage
         WriteMovement(values, me);
         WriteBuffs(values.From(PLS_TBUF_POS_BUFFDETAIL), me.State<Buffs>().All);
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
+        values.I64(PLS_TBUF_POS_MINI_KORB_PAID, me.Belongings.PaidKorb);
         values.I32(PLS_TBUF_POS_MAGIC_TAIL, PLS_TBUF_MAGIC_TAIL);
         me.Player?.Send(ProtocolIds.SV_MY_PLSTATUS_NOTIFY12, to => to
             .Number("character", me.Id)

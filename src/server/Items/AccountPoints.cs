@@ -11,8 +11,6 @@ public sealed class AccountPoints
     public long Korb { get; set; }
 
     public void Tell(Player? player) => player?.Send(SV_ACCOUNT_POINT_NOTIFY, to => to
-        .Long("free kx", Kx)
-        .Long("paid kx", 0)
-        .Long("free korb", Korb)
-        .Long("paid korb", 0));
+        .Kx(this)
+        .Banked(this));
 }

@@ -11,8 +11,11 @@ public sealed partial class Belongings(Character owner)
 
     public Bag Bag { get; } = new(Bag.Carried, BagCapacity);
 
-    /// <summary>The purse.</summary>
+    /// <summary>In the purse, without what was paid for.</summary>
     public long Korb { get; private set; }
+
+    /// <summary>In the purse, bought with real money.</summary>
+    public long PaidKorb { get; private set; }
 
     public AccountPoints Points => owner.Roster.State<AccountPoints>();
 
@@ -45,25 +48,45 @@ public sealed partial class Belongings(Character owner)
         {
             throw new BadFieldException("Goods need amounts from 0 on, and only a price can name slots.");
         }
-        Dictionary<Item, int> counts = Bag.All.ToDictionary(static item => item, static item => item.Count);
+        Dictionary<Item, int> counts = CountAll();
         List<(ItemKind Kind, int Count)> newSlots = [];
-        if (!CanPay(Korb, price.Korb, goods.Korb) || !CanPay(Points.Kx, price.Kx, goods.Kx)
-            || !PlanToTake(price, counts) || !PlanToGive(goods, counts, newSlots))
+        (long free, long paid) = SharesOf(price);
+        (long gainedFree, long gainedPaid) = (goods.Korb + goods.FreeKorb, goods.PaidKorb);
+        if (!CanPay(Korb, free, gainedFree) || !CanPay(PaidKorb, paid, gainedPaid) || !CanPay(Points.Korb, price.BankedKorb, goods.BankedKorb)
+            || !CanPay(Points.Kx, price.Kx, goods.Kx) || !PlanToTake(price, counts) || !PlanToGive(goods, counts, newSlots))
         {
             return false;
         }
         ChangeItems(counts, newSlots, request);
-        if (price.Korb != goods.Korb)
+        if (free != gainedFree || paid != gainedPaid)
         {
-            Korb += goods.Korb - price.Korb;
+            Korb += gainedFree - free;
+            PaidKorb += gainedPaid - paid;
             StatusImage.Send(owner);
         }
-        if (price.Kx != goods.Kx)
+        if (price.Kx != goods.Kx || price.BankedKorb != goods.BankedKorb)
         {
             Points.Kx += goods.Kx - price.Kx;
+            Points.Korb += goods.BankedKorb - price.BankedKorb;
             Points.Tell(owner.Player);
         }
         return true;
+    }
+
+    /// <summary>It could be spent now.</summary>
+    public bool Holds(Goods price)
+    {
+        (long free, long paid) = SharesOf(price);
+        return free <= Korb && paid <= PaidKorb && price.BankedKorb <= Points.Korb && price.Kx <= Points.Kx && PlanToTake(price, CountAll());
+    }
+
+    private Dictionary<Item, int> CountAll() => Bag.All.ToDictionary(static item => item, static item => item.Count);
+
+    /// <summary>How a price in Korb is split over the two kinds.</summary>
+    private (long Free, long Paid) SharesOf(Goods price)
+    {
+        long ofFree = Math.Clamp(price.Korb, 0, Math.Max(Korb - price.FreeKorb, 0));
+        return (price.FreeKorb + ofFree, price.PaidKorb + price.Korb - ofFree);
     }
 
     private static bool CanPay(long held, long price, long gain) => price <= held && gain <= MostMoney - (held - price);

@@ -1,11 +1,20 @@
 namespace Server;
 
 /// <summary>Money and items that change hands together: a reward, or a price. No amount is negative.</summary>
-/// <param name="Korb">Of the character's purse.</param>
+/// <param name="Korb">Of the character's purse. As a price, first of what was given to the player and then of what was paid for.</param>
 /// <param name="Kx">Of the account's points.</param>
 public sealed record Goods(long Korb = 0, long Kx = 0)
 {
     public static Goods None { get; } = new();
+
+    /// <summary>Only of what was given to the player.</summary>
+    public long FreeKorb { get; init; }
+
+    /// <summary>Only of what was paid for.</summary>
+    public long PaidKorb { get; init; }
+
+    /// <summary>Of the account, in the bank.</summary>
+    public long BankedKorb { get; init; }
 
     /// <summary>So many of each kind. A price takes any that are neither worn nor locked.</summary>
     public (ItemKind Kind, int Count)[] Items { get; init; } = [];
@@ -17,5 +26,5 @@ public sealed record Goods(long Korb = 0, long Kx = 0)
 
     public static Goods Of(Item item, int count = 1) => new() { Pieces = [(item, count)] };
 
-    internal bool HasNegativeAmount => Korb < 0 || Kx < 0 || Items.Any(static some => some.Count < 0) || Pieces.Any(static some => some.Count < 0);
+    internal bool HasNegativeAmount => Korb < 0 || FreeKorb < 0 || PaidKorb < 0 || BankedKorb < 0 || Kx < 0 || Items.Any(static some => some.Count < 0) || Pieces.Any(static some => some.Count < 0);
 }

@@ -20,6 +20,13 @@ public sealed class Item(long id, ItemKind kind) : Stateful
     /// <summary>Seconds since 1970; the client marks what is newer than its last look.</summary>
     public int Acquired { get; init; }
 
+    // Its values with what the smith has added
+    public int Attack => Worth(kind.Attack, "ATK", isPlain: true);
+    public int Defence => Worth(kind.Defence, "DEF", isPlain: true);
+    public int Magic => Worth(kind.Magic, "MATK", isPlain: false);
+
     /// <summary>Rises with each change. The client adds these up to see that its list is the server's.</summary>
     public int Version { get; set; } = 1;
+
+    private int Worth(int value, string extra, bool isPlain) => State<Forging>().Worth(ForgeRule.Of(kind), value, extra, isPlain);
 }

@@ -12,6 +12,9 @@ public enum ItemFlags
 
     /// <summary>Its icon is one of the items', not one of the skills'.</summary>
     ItemIcon = 1 << 8,
+
+    /// <summary>Good for nothing but its price.</summary>
+    Cash = 1 << 10,
     NoStorage = 1 << 11,
 
     /// <summary>It may be sent by post.</summary>

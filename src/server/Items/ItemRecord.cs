@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>An item as a head and a run of fields. Each field says how long it is and what.</summary>
-public static class ItemRecord
+public static partial class ItemRecord
 {
     private const int HasHead = 1, HasDetails = 2;
     private const int BothSexes = 3, GivesItsLook = 1, OnOneself = 3, NoChoiceOfTarget = 2;
@@ -17,8 +17,9 @@ public static class ItemRecord
         Kind = 1, WornAt = 4, FitsSlots = 5, Attach = 6, Model = 7, Texture = 8, Durability = 9, Classes = 13, Level = 14, Sexes = 15,
         Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
         SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
-        Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, Rarity = 103, Bonuses = 104, RepairCost = 105,
-        StorageFee = 86, PostalFee = 110
+        Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
+        RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
+        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, RepairCost = 105
     }
 
     public static void Write(MessageWriter to, Item item)
@@ -55,6 +56,7 @@ public static class ItemRecord
         {
             WriteUse(to, kind);
         }
+        WriteForging(to, item);
         to.Byte("end of the fields", (int)Length.End);
     }
 
@@ -68,7 +70,7 @@ public static class ItemRecord
 
     private static void WriteEquipment(MessageWriter to, Item item, Worn wear)
     {
-        const int otherBonuses = 8, bonusesSize = (2 + otherBonuses) * sizeof(int);
+        const int otherBonuses = 8, otherBase = 8, bonusesSize = (2 + otherBonuses + 3 + otherBase) * sizeof(int);
         ItemKind kind = item.Kind;
         to.Put(Field.WornAt, Length.Byte, item.IsWorn ? wear.Slot : 0)
             .Put(Field.WornByClasses, Length.Number, item.IsWorn ? kind.Classes : 0)
@@ -80,15 +82,19 @@ public static class ItemRecord
             .Put(Field.ModelOfWomen, Length.Number, wear.Model)
             .Put(Field.Texture, Length.Number, wear.Texture)
             .Put(Field.WeaponType, Length.Short, wear.WeaponType)
-            .Put(Field.Attack, Length.Short, kind.Attack)
-            .Put(Field.Defence, Length.Short, kind.Defence)
+            .Put(Field.Attack, Length.Short, item.Attack)
+            .Put(Field.Defence, Length.Short, item.Defence)
             .Put(Field.Durability, Length.Medium, item.Durability)
             .Put(Field.MostDurability, Length.Medium, kind.Durability)
             .Begin(Field.Bonuses, Length.Bytes16)
             .Short("size", bonusesSize)
             .Block("bonuses", bonuses => bonuses
-                .Number("magic", kind.Magic)
-                .Bytes("health, mana and the six attributes", new byte[otherBonuses * sizeof(int)]));
+                .Number("magic", item.Magic)
+                .Bytes("health, mana and the six attributes", new byte[otherBonuses * sizeof(int)])
+                .Number("attack of its kind", kind.Attack)
+                .Number("defence of its kind", kind.Defence)
+                .Number("magic of its kind", kind.Magic)
+                .Bytes("health, mana and the six attributes of its kind", new byte[otherBase * sizeof(int)]));
     }
 
     private static MessageWriter Begin(this MessageWriter to, Field field, Length length) => to.Byte("length", (int)length).Byte("field", (int)field);

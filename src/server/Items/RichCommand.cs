@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Gives money, and some of every item that the character lacks.</summary>
 public sealed class RichCommand : IChatCommand
 {
-    private const int Korb = 1_000_000, Kx = 100_000, OfEachStack = 20;
+    private const int Korb = 1_000_000, PaidKorb = 50_000, Kx = 100_000, OfEachStack = 20;
 
     public string Usage => "!rich";
 
@@ -13,6 +13,7 @@ public sealed class RichCommand : IChatCommand
     {
         var goods = new Goods(Korb, Kx)
         {
+            PaidKorb = PaidKorb,
             Items = [.. Catalogue.All.Select(kind => (kind, Math.Max(0, Math.Min(kind.Stack, OfEachStack) - me.Bag.CountOf(kind))))],
         };
         me.Player!.Inform(me.Belongings.Grant(goods)

@@ -19,10 +19,8 @@ public sealed class BuyRevive : IGameRequest
         points.Kx -= pays ? price : 0;
         player.Send(SV_BUY_REVIVE_COMMAND_RESULT, to => to
             .Number("paid", pays ? 1 : 0)
-            .Long("free korb", points.Korb)
-            .Long("paid korb", 0)
-            .Long("free kx", points.Kx)
-            .Long("paid kx", 0));
+            .Banked(points)
+            .Kx(points));
         if (pays)
         {
             Revival.OnTheSpot(me);

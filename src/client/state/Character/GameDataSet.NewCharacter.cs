@@ -152,7 +152,7 @@ public sealed partial class GameDataSet
         m_playBattleBGM = true;
         m_syncItemManager.startCharacterCleanUp();
         m_lastCheckDeliveryItemNewInfoDate = "";
-        m_vendorWindow.characterCleanup();
+        m_vendorWindow.startCharacterCleanUp();
     }
 
     private void ResetProgress()

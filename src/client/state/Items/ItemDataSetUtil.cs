@@ -24,9 +24,16 @@ public static class ItemDataSetUtil
         {
             ReadUse(item, ba);
         }
-        else if (category == GameDataSet.ITEM_CATEGORY_EQUIP && !ReadEquipment(item, ba, isUnbreakableEquipItem))
+        else if (category == GameDataSet.ITEM_CATEGORY_EQUIP)
         {
-            return false;
+            if (!ReadEquipment(item, ba, ofCategory))
+            {
+                return false;
+            }
+            if (!isUnbreakableEquipItem)
+            {
+                item.nForgeExpProgress = GameDataSet.FORGE_EXP_PROGRESS_INVALID;
+            }
         }
         ofCategory.end();
 
@@ -75,7 +82,7 @@ public static class ItemDataSetUtil
         }
     }
 
-    private static void ReadUse(ItemDataSet item, BinaryAdapter ba)
+    internal static void ReadUse(ItemDataSet item, BinaryAdapter ba)
     {
         item.nUseLimitClassBit = ba.readInt32();
         item.nUseLimitLevel = ba.readInt16();
@@ -83,7 +90,9 @@ public static class ItemDataSetUtil
         item.nUseFlagBit = ba.readInt32();
     }
 
-    private static bool ReadEquipment(ItemDataSet item, BinaryAdapter ba, bool isUnbreakable)
+    /// <param name="part">What is read. Older servers end it after any of the groups behind the bonuses.</param>
+    /// <returns>False when a block of it is damaged.</returns>
+    internal static bool ReadEquipment(ItemDataSet item, BinaryAdapter ba, in BinaryAdapter.ChunkBlock part)
     {
         item.nSrcEquipPointBit = ba.readInt32();
         item.nEquipLimitClassBit = ba.readInt32();
@@ -94,10 +103,6 @@ public static class ItemDataSetUtil
         item.nEquipWeaponDelay = ba.readInt32();
         item.nEquipArmorDef = ba.readInt32();
         item.nDurability = item.nDurabilityMax = ba.readInt32();
-        if (!isUnbreakable)
-        {
-            item.nForgeExpProgress = GameDataSet.FORGE_EXP_PROGRESS_INVALID;
-        }
         item.setEquipEffectStr(ba.readSz2());
         item.nEquipDispModelId = ba.readInt32();
         item.nEquipDispTextureId = ba.readInt32();
@@ -108,21 +113,30 @@ public static class ItemDataSetUtil
         {
             item.m_dispSkillId.Add(ba.readInt32());
         }
-        if (!ReadBonusBytes(item, ba) || !ReadPotential(item, ba))
+        if (!ReadBonusBytes(item, ba) || part.leftDataSize > 0 && !ReadPotential(item, ba))
         {
             return false;
         }
-        item.nDressUpFlag = ba.readInt8();
-        item.nRareId = ba.readInt32();
-        item.nReinforceLvMax = ba.readInt16();
-        item.nDressUpRank = ba.readInt32();
-        item.nDressUpReinforceLvMax = ba.readInt16();
-        if (ba.readBin16() is not { } setup)
+        if (part.leftDataSize > 0)
         {
-            return false;
+            item.nDressUpFlag = ba.readInt8();
+            item.nRareId = ba.readInt32();
+            item.nReinforceLvMax = ba.readInt16();
+            item.nDressUpRank = ba.readInt32();
+            item.nDressUpReinforceLvMax = ba.readInt16();
         }
-        item.m_equipSetupDispInfo = EquipSetupDispInfo.ValidFrom(setup);
-        item.nDurabilityDecFlag = ba.readInt32();
+        if (part.leftDataSize > 0)
+        {
+            if (ba.readBin16() is not { } setup)
+            {
+                return false;
+            }
+            item.m_equipSetupDispInfo = EquipSetupDispInfo.ValidFrom(setup);
+        }
+        if (part.leftDataSize > 0)
+        {
+            item.nDurabilityDecFlag = ba.readInt32();
+        }
         return true;
     }
 

@@ -28,7 +28,6 @@ public sealed class BuySlot : IGameRequest
             .Number("result", result)
             .Number("slots", roster.Slots)
             .Number("extra slots", Roster.MostSlots - roster.Slots)
-            .Long("free kx", points.Kx)
-            .Long("paid kx", 0));
+            .Kx(points));
     }
 }

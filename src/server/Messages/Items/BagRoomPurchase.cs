@@ -28,10 +28,8 @@ public sealed class BagRoomPurchase : IGameRequest
 
         player.Send(SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT, to => to
             .Number("result", (int)result)
-            .Long("free kx", me.Belongings.Points.Kx)
-            .Long("paid kx", 0)
-            .Long("free korb", me.Belongings.Korb)
-            .Long("paid korb", 0)
+            .Kx(me.Belongings.Points)
+            .Purse(me.Belongings)
             .Short("slots", me.Bag.Capacity));
     }
 }

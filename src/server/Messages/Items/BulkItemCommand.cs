@@ -28,7 +28,6 @@ public sealed class BulkItemCommand : IGameRequest
         me.Bag.Tell(player);
         player.Send(SV_BULK_ITEM_COMMAND_RESULT, to => to
             .Number("result", Done)
-            .Long("free korb", me.Belongings.Korb)
-            .Long("paid korb", 0));
+            .Purse(me.Belongings));
     }
 }

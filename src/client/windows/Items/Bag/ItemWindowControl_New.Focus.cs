@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>While a dialog is up, keys and pads leave the window alone.</summary>
 public sealed partial class ItemWindowControl_New
 {
-    private readonly List<ZQUIKeyNavigation> m_keyNavigations = [];
+    private WindowKeys Keys => field ??= new(m_keyRoot);
 
     public override bool CheckFocus()
     {
@@ -20,39 +20,11 @@ public sealed partial class ItemWindowControl_New
 
     public void CheckFocusForTopEquip(CheckFocusResult focus) => focus.result = CheckFocus() && !m_equipInfo.m_CharaRenderWindow.IsZoomed;
 
-    public void FocusSet(bool set)
-    {
-        foreach (ZQUIKeyNavigation control in m_keyNavigations.Where(static control => control.Live()))
-        {
-            control.Enabled = set;
-        }
+    public void FocusSet(bool set) => Keys.Enable(set);
 
-        EnablePadClicks(set);
-    }
+    public void EnableButtons(bool value) => Keys.EnableClicks(value);
 
-    public void EnableButtons(bool value) => EnablePadClicks(value);
-
-    public void EnablePadClicks(bool enable)
-    {
-        foreach (DisplayKeyToOnClick click in GetPadClicks())
-        {
-            click.Enabled = enable;
-            click.m_GPadBadge?.Node.Active = enable;
-        }
-    }
-
-    public List<DisplayKeyToOnClick> GetPadClicks()
-    {
-        List<DisplayKeyToOnClick> clicks = [];
-        m_keyRoot.CollectBelow(clicks, true);
-        return clicks;
-    }
-
-    public void KeyNaviReset()
-    {
-        m_keyNavigations.Clear();
-        m_keyRoot.CollectBelow(m_keyNavigations, true);
-    }
+    public void KeyNaviReset() => Keys.Reset();
 
     private void Open(ItemWindow_Dialog dialog, Action? finish = null)
     {

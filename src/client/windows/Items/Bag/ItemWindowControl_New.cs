@@ -7,7 +7,7 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
 {
     public const string Path = "Item/ItemWindow_New";
 
-    private const int AboveField = 100, DetailWidth = 480, PurseWidth = 170, CoinSize = 24;
+    private const int AboveField = 100, DetailWidth = 480;
 
     private readonly WindowTweenAnim m_Tweener;
     private readonly Label _korb, _kx, _itemCount;
@@ -32,8 +32,8 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
         m_keyRoot = root.Child("Window")!;
         m_popupRoot = root.Add("Popups");
         m_Tweener = root.Fading();
-        _kx = AddPurse("Kx", "sign_gem");
-        _korb = AddPurse("Korb", "sign_money");
+        _kx = Window.Header.Purse("Kx", "sign_gem").Amount;
+        _korb = Window.Header.Purse("Korb", "sign_money").Amount;
 
         (Flow left, Flow detail) = Window.Body.ListAndDetail(detailWidth: DetailWidth);
         Flow tools = left.Row("Tools", Sizes.Small);
@@ -228,11 +228,4 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
             act(item);
         }
     });
-
-    private Label AddPurse(string name, string sign)
-    {
-        Flow purse = Window.Header.Row(name).On(Ground.Well).Padded(Sizes.Base, Sizes.Small).Wide(PurseWidth).Aligned(Pivot.Centre);
-        purse.Icon("Sign", sign, CoinSize);
-        return purse.Text("Amount").Grow().Aligned(Pivot.Right);
-    }
 }

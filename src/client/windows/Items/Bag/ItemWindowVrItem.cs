@@ -15,7 +15,7 @@ public sealed class ItemWindowVrItem
 
     private readonly Flow _row;
     private readonly EquipThumbnail m_itemIcon;
-    private readonly Label m_name, m_itemCount;
+    private readonly Label m_name;
     private readonly Sprite m_equipIcon, m_background, m_cannotEquipMark;
     private readonly Label[] m_paramArray;
 
@@ -59,12 +59,14 @@ public sealed class ItemWindowVrItem
 
     public Button m_lockButton { get; }
 
+    public Label m_itemCount { get; }
+
     public ItemDataSet? Item { get; private set; }
 
     /// <summary>The window that the row belongs to. Unless a shop has set it, the one that the open shop shows.</summary>
     public WindowView? ownerObject
     {
-        get => field ?? Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_vendorWindow.m_DialogWindow;
+        get => field ?? Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_vendorWindow.m_DialogWindow?.Node?.Get<WindowView>();
         set;
     }
 

@@ -1,0 +1,27 @@
+namespace yxMobile;
+
+/// <summary>Asks yes or no about a trade, below what it is about. Whoever opened it takes the answer and closes it.</summary>
+public abstract class ShopQuestion : WindowView
+{
+    private const int YesMessage = 724, NoMessage = 725, Width = 480;
+
+    private readonly Button _no;
+
+    protected ShopQuestion(Node root, string sign) : base(root.Dialog(sign, ButtonKind.Reward, Width))
+    {
+        m_message = Window.Header.Text("Message", style: TextStyle.Button);
+        _no = Window.Footer.Button("No", Util.getGameMessage(NoMessage)).Cancels();
+        Button yes = Window.Footer.Button("Yes", Util.getGameMessage(YesMessage), ButtonKind.Yes);
+        _no.OnClick.Add(() => Answer ??= false);
+        yes.OnClick.Add(() => Answer ??= true);
+        Window.Focus.First = yes.Node;
+    }
+
+    /// <summary>Null until the player has answered.</summary>
+    public bool? Answer { get; private set; }
+
+    protected Label m_message { get; }
+
+    /// <summary>Something dear may be lost: keys begin at the no.</summary>
+    protected void BeginAtNo() => Window.Focus.First = _no.Node;
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace yxMobile;
+
+/// <summary>A purchase from the first click to the answer. Nothing else can be done meanwhile.</summary>
+public sealed partial class ShopBuyWindow
+{
+    private const int FullBagMessage = 521, FullStackMessage = 522, BuyingMessage = 1626, TradingMessage = 1627;
+
+
+    /// <summary>Does nothing while a purchase goes on, or while nothing is chosen.</summary>
+    public void OnActionButton()
+    {
+        if (Focus && m_SelectItem is { } item)
+        {
+            Hold(true);
+            Run(OnClickBuy(item));
+        }
+    }
+
+    /// <summary>How many units the bag can take.</summary>
+    internal static int GetItemMaxCount(ItemDataSet item)
+    {
+        int freeSlots = m_iGDS.m_itemSlotMax - m_iGDS.m_itemUsedSlotNum;
+        if (!item.isStackable())
+        {
+            return freeSlots;
+        }
+
+        int held = m_iGDS.getHaveItemNum(item);
+        int count = held > 0 || freeSlots > 0 ? item.nMaxStackCnt - held : 0;
+        return item.nStackCnt >= 2 ? count / item.nStackCnt : count;
+    }
+
+    private IEnumerator OnClickBuy(ItemDataSet item)
+    {
+        yield return Buy(item);
+        Hold(false);
+    }
+
+    private IEnumerator Buy(ItemDataSet item)
+    {
+        VendorMoney money = VendorMoney.Of(VendorType);
+        int most = GetItemMaxCount(item);
+        if (most < 1)
+        {
+            bool isStackFull = item.isStackable() && m_iGDS.m_itemUsedSlotNum < m_iGDS.m_itemSlotMax;
+            yield return Tell(Util.getGameMessage(isStackFull ? FullStackMessage : FullBagMessage)
+                .Replace("<ITEM>", item.getName()).Replace("<MAX>", $"{item.nMaxStackCnt}"));
+            yield break;
+        }
+
+        if (GetBuyGoldCnt() < item.nBuyPrice)
+        {
+            yield return Tell(Util.getGameMessage(money.ShortageMessage));
+            yield break;
+        }
+
+        int? count = null;
+        NumSelectWindow number = Popups.Open<NumSelectWindow>(m_popupRoot, NumSelectWindow.Path, AboveNumber);
+        number.init(null, most, min: 1, chosen => count = chosen);
+        while (count is null)
+        {
+            yield return null;
+        }
+
+        Scene.Destroy(number.Node);
+        if (count < 1)
+        {
+            yield break;
+        }
+
+        ShopDialog_BuyConfirm question = Popups.Open<ShopDialog_BuyConfirm>(m_popupRoot, ShopDialog_BuyConfirm.Path, AbovePopups);
+        question.SetInfo(item, count.Value, GetBuyGoldCnt(), VendorType);
+        while (question.Answer is null)
+        {
+            yield return null;
+        }
+
+        Scene.Destroy(question.Node);
+        if (question.Answer == false)
+        {
+            yield break;
+        }
+
+        if (GetBuyGoldCnt() < MoneyMath.Times(item.nBuyPrice, count.Value))
+        {
+            yield return Tell(Util.getGameMessage(money.ShortageMessage));
+            yield break;
+        }
+
+        yield return Trade(IsTrade ? CVendorWindow.VENDOR_COMMAND_ID_MEDAL_TRADE2 : CVendorWindow.VENDOR_COMMAND_ID_BUY_ITEM2,
+            [new() { m_intParams = [item.nItemSrcId, count.Value] }], IsTrade ? TradingMessage : BuyingMessage, OperationWord, item.getName());
+        SetVendorItemList(null);
+        ItemClick(m_SelectItem);
+        ItemCntUpdate();
+        MoneyUpdate();
+    }
+}

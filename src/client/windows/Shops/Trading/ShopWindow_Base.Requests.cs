@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace yxMobile;
+
+/// <summary>One request at a time: it is sent, awaited, and its result is told.</summary>
+public abstract partial class ShopWindow_Base
+{
+    private const int TIME_OUT = 30, ButtonMessage = 16;
+    private const int DoneMessage = 1623, FailedMessage = 1624, NoAnswerMessage = 1625;
+
+    private int m_npcId, m_VendorId;
+    private SendMessage? m_sendMessenger;
+    private NET_RESULT m_NetResult;
+
+    /// <summary>The server's reason for a refusal; empty without one.</summary>
+    private string m_NetResultMessage = "";
+
+    public enum NET_RESULT
+    {
+        NO_SET, TIMEOUT, NG, OK
+    }
+
+    public void SetVenderId(int npcId, int vendorId) => (m_npcId, m_VendorId) = (npcId, vendorId);
+
+    public void SetSendMessanger(SendMessage sendMessage) => m_sendMessenger = sendMessage;
+
+    public void setNetResult(NET_RESULT result, string reason) => (m_NetResult, m_NetResultMessage) = (result, reason);
+
+    /// <summary>Sends a command and shows what came of it. It ends when the player has closed the message.</summary>
+    /// <param name="operation">The word for what the player does.</param>
+    /// <param name="itemName">What a refusal may name.</param>
+    protected IEnumerator Trade(int command, SendMessage.VendorCommandParam2[] what, int waitMessage, string operation, string itemName = "")
+    {
+        m_NetResult = NET_RESULT.NO_SET;
+        m_sendMessenger?.clientVendorCommandNotify2(m_npcId, m_VendorId, command, what);
+        Dialog_Wait wait = Dialog_Wait.CreateWindow(m_popupRoot);
+        wait.SetLoopText(Util.getGameMessage(waitMessage));
+        yield return TimeOutCounter();
+        wait.Close();
+        string text = m_NetResult switch
+        {
+            NET_RESULT.NG when m_NetResultMessage.Length > 0 => m_NetResultMessage.Replace("<ITEMNAME>", itemName),
+            NET_RESULT.NG => Util.getGameMessage(FailedMessage),
+            NET_RESULT.OK => Util.getGameMessage(DoneMessage),
+            _ => Util.getGameMessage(NoAnswerMessage),
+        };
+        yield return Tell(text.Replace("<OPERATION>", operation));
+    }
+
+    /// <summary>A message that waits for the player.</summary>
+    protected IEnumerator Tell(string text)
+    {
+        bool isRead = false;
+        Dialog_confirm dialog = Popups.Open<Dialog_confirm>(m_popupRoot, Dialog_confirm.Path, AbovePopups);
+        dialog.SetMessageText(text);
+        dialog.SetButtonText(0, Util.getGameMessage(ButtonMessage));
+        dialog.SetButtonAction(0, () => isRead = true);
+        while (!isRead)
+        {
+            yield return null;
+        }
+
+        dialog.Close();
+    }
+
+    private IEnumerator TimeOutCounter()
+    {
+        for (long start = JavaSystem.currentTimeMillisStatic(); m_NetResult == NET_RESULT.NO_SET;)
+        {
+            yield return null;
+            if (m_NetResult == NET_RESULT.NO_SET && JavaSystem.currentTimeMillisStatic() - start >= TIME_OUT * 1000L)
+            {
+                m_NetResult = NET_RESULT.TIMEOUT;
+            }
+        }
+    }
+}

@@ -1,0 +1,197 @@
+namespace yxMobile;
+
+/// <summary>What the shop shows: a wait, the menu, or the window to buy or to sell.</summary>
+public sealed partial class CVendorWindow
+{
+    private const int WaitMessage = 1630, TradeMessage = 1631, CancelMessage = 1632, BuyMessage = 1633, SellMessage = 1634, NoticeButtonMessage = 1635;
+
+    private const int VENDOR_MENU_SELECT_BUY = 0, VENDOR_MENU_SELECT_SELL = 1, VENDOR_MENU_SELECT_CANCEL = 2, VENDOR_MEDAL_MENU_SELECT_CANCEL = 1;
+    private const int NotChosen = -1;
+
+    /// <summary>The wait for an answer, or the notice that it did not come.</summary>
+    private Dialog_Base? m_dialogWait;
+    private DISP_MODE m_nDispMode;
+    private VENDOR_MODE m_nVendorMode = VENDOR_MODE.NONE;
+    private int m_DialogSelectId = NotChosen;
+
+    private enum DISP_MODE
+    {
+        WAIT, TOP_MENU, ITEM_LIST
+    }
+
+    /// <summary>What the player does in the shop.</summary>
+    private enum VENDOR_MODE
+    {
+        BUY, SELL, BULKSELL, NONE, MEDAL_TRADE, BUY_PAYITEM
+    }
+
+    private int CancelId => isMedalTrader() ? VENDOR_MEDAL_MENU_SELECT_CANCEL : VENDOR_MENU_SELECT_CANCEL;
+
+    private void changeDispMode(DISP_MODE mode)
+    {
+        CloseView();
+        m_nDispMode = mode;
+        switch (mode)
+        {
+            case DISP_MODE.WAIT:
+                openWaitingDialog(Util.getGameMessage(WaitMessage));
+                m_netCheck = false;
+                break;
+            case DISP_MODE.TOP_MENU:
+                m_nVendorMode = VENDOR_MODE.NONE;
+                openTopMenu();
+                break;
+            case DISP_MODE.ITEM_LIST:
+                ClearRequest();
+                break;
+        }
+    }
+
+    private void openWaitingDialog(string text)
+    {
+        (m_netSending, m_infinityWaiting, m_sendStartTime) = (true, false, JavaSystem.currentTimeMillisStatic());
+        CloseNotice();
+        Dialog_Wait dialog = Dialog_Wait.CreateWindow();
+        dialog.SetLoopText(text);
+        m_dialogWait = dialog;
+    }
+
+    /// <summary>Takes the place of the wait.</summary>
+    private void openErrDialog(string text)
+    {
+        CloseNotice();
+        if (Dialog_confirm.CreateWindow() is not { } dialog)
+        {
+            return;
+        }
+
+        m_dialogWait = dialog;
+        dialog.SetMessageText(text);
+        dialog.SetButtonText(0, Util.getGameMessage(NoticeButtonMessage));
+        dialog.SetButtonAction(0, CloseNotice);
+    }
+
+    private void CloseNotice()
+    {
+        m_dialogWait?.Close();
+        m_dialogWait = null;
+    }
+
+    private void openTopMenu()
+    {
+        int[] entries = isMedalTrader() ? [TradeMessage, CancelMessage] : [BuyMessage, SellMessage, CancelMessage];
+        m_DialogSelectId = NotChosen;
+        if (Dialog_NPC_Shop_Top.CreateWindow() is not { } menu)
+        {
+            return;
+        }
+
+        m_DialogWindow = menu;
+        menu.SetTitle(isMedalTrader());
+        foreach ((int index, int message) in entries.Index())
+        {
+            menu.AddItemData(Util.getGameMessage(message), () => m_DialogSelectId = index);
+        }
+
+        menu.SetupItem();
+        menu.SetFinishAction(() => m_DialogSelectId = CancelId);
+    }
+
+    /// <summary>Follows the player's choice.</summary>
+    /// <returns>True when the player wants to go.</returns>
+    private bool LeavesTopMenu(MultiKeyInput keys)
+    {
+        if (m_DialogWindow is null || m_DialogSelectId == CancelId || m_iGDS.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        {
+            return true;
+        }
+
+        if (m_DialogSelectId == VENDOR_MENU_SELECT_BUY)
+        {
+            OpenBuyWindow(isMedalTrader() ? VENDOR_MODE.MEDAL_TRADE : VENDOR_MODE.BUY);
+        }
+        else if (m_DialogSelectId == VENDOR_MENU_SELECT_SELL)
+        {
+            changeDispMode(DISP_MODE.ITEM_LIST);
+            m_nVendorMode = VENDOR_MODE.SELL;
+            ShopSellWindow? view = Place<ShopSellWindow>(ShopSellWindow.CreateWindow());
+            view?.Init();
+        }
+
+        return false;
+    }
+
+    private ShopBuyWindow? OpenBuyWindow(VENDOR_MODE mode)
+    {
+        changeDispMode(DISP_MODE.ITEM_LIST);
+        m_nVendorMode = mode;
+        ShopBuyWindow? view = Place<ShopBuyWindow>(ShopBuyWindow.CreateWindow());
+        view?.SetVendorItemList(m_vendorItemList);
+        view?.Init(m_vendorType);
+        return view;
+    }
+
+    /// <summary>The account's goods have no menu: there is nothing to sell.</summary>
+    private void OpenPayItemList()
+    {
+        CloseNotice();
+        if (OpenBuyWindow(VENDOR_MODE.BUY_PAYITEM) is { } view && FirstToShow(m_vendorItemList ?? []) is { } first)
+        {
+            view.ItemClick(first);
+        }
+    }
+
+    private T? Place<T>(WindowBase_1? frame) where T : ShopWindow_Base
+    {
+        m_DialogWindow = frame;
+        T? view = frame?.Node.Get<T>();
+        view?.SetVenderId(m_npcId, m_nVendorId);
+        view?.SetSendMessanger(m_sendMessage);
+        frame?.FinishAction = LeaveList;
+        return view;
+    }
+
+    private void LeaveList()
+    {
+        if (!isPayItemVendor())
+        {
+            changeDispMode(DISP_MODE.TOP_MENU);
+            return;
+        }
+
+        m_DialogWindow = null;
+        m_nDispMode = DISP_MODE.TOP_MENU; // without a menu: the next frame leaves the shop
+    }
+
+    /// <summary>What its opener wanted the player to see: that very kind, or the first kit of a sort, rather one that the player has run out of.</summary>
+    private ItemDataSet? FirstToShow(ItemDataSet[] goods)
+    {
+        Func<ItemDataSet, bool> wanted = m_itemSelectMode switch
+        {
+            1 => static item => item.isDressUpKit(),
+            2 => static item => item.isDressUpCompKit(),
+            3 => static item => item.isDressUpSepKit(),
+            4 => static item => item.isRepairItemKit(),
+            5 => static item => item.isRepairDressUpItemKit(),
+            _ => static _ => false,
+        };
+        return Array.Find(goods, item => m_openItemId != 0 && item.nItemSrcId == m_openItemId)
+            ?? Array.Find(goods, item => wanted(item) && m_iGDS.getHaveItemNum(item) == 0)
+            ?? Array.Find(goods, item => wanted(item));
+    }
+
+    private void CloseView()
+    {
+        if (m_DialogWindow is not { } frame)
+        {
+            return;
+        }
+
+        m_DialogWindow = null;
+        frame.FinishAction = null; // it reports what the player does, not what the shop does
+        if (frame.Live())
+        {
+            frame.Close();
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Wire;
+using Xunit;
+using yxMobile;
+using static Wire.ProtocolIds;
+
+namespace ClientTests;
+
+/// <summary>A shop without a screen: what the layer makes of the server's lists and answers.</summary>
+public sealed class VendorTests : ProtocolBench
+{
+    public VendorTests()
+    {
+        Receiver.registerRecvMessage();
+        Game.setGameMode(GameDataSet.GAMEMODE.MAIN, "test");
+    }
+
+    private CVendorWindow Vendor => Game.m_vendorWindow;
+
+    /// <summary>A vendor's goods are asked for only when they are not at hand: what is kept, and for how long.</summary>
+    [Theory]
+    [InlineData(7, 60, 59, true)]
+    [InlineData(7, 60, 61, false)]
+    [InlineData(7, 0, 0, false)]
+    [InlineData(7, -1, 1000000, true)]
+    [InlineData(0, 0, 1000000, true)] // for the vendor who is open, for ever
+    public void Account_goods_are_kept_as_long_as_the_server_says(int vendor, int expires, int later, bool isKept)
+    {
+        Vendor.requestVendor(isPayVendor: true, 7, 0, 0, CVendorWindow.OPEN_PARAM_SILENT_LOAD, 0);
+        Take(SV_VENDOR_PAYITEM_DATA_NOTIFY, to => PayItem(to.U8(1)).U8(0).I32(vendor).I32(expires));
+        Bench.Clock.Pass(later);
+        Vendor.requestVendor(isPayVendor: true, 7, 0, 0, CVendorWindow.OPEN_PARAM_VENDOR_WINDOW, 0);
+        Assert.Equal(isKept, Vendor.isPayItemVendor());
+    }
+
+    [Fact]
+    public void A_cut_list_is_no_list()
+    {
+        Vendor.requestVendor(isPayVendor: false, 1, 2, 0, CVendorWindow.OPEN_PARAM_FROM_NPC, 0);
+        Assert.Equal(0, Vendor.renewVendorPayItemDataFromByte([5, 0, 0, 0], 4));
+        Assert.Equal(0, Vendor.renewVendorDataFromByte([1, (byte)'a', 0, 100, 1], 5));
+    }
+
+    private static ByteWriter PayItem(ByteWriter to) => to.I32(1).I32(463).Text8("Kit").Text8("").I64(100).U16(99).U16(5).U8(0);
+}

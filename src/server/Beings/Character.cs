@@ -29,9 +29,9 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static item => item.Kind.Wear!).Where(static worn => worn.Shows);
 
-    public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Attack) + Passive.Of(this).Sum(static skill => skill.Attack);
-    public override int Defence => Level + Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(this).Sum(static skill => skill.Defence);
-    public int Magic => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Magic) + Passive.Of(this).Sum(static skill => skill.Magic);
+    public override int Attack => 4 + 2 * Level + Bag.InUse.Sum(static item => item.Attack) + Passive.Of(this).Sum(static skill => skill.Attack);
+    public override int Defence => Level + Bag.InUse.Sum(static item => item.Defence) + Passive.Of(this).Sum(static skill => skill.Defence);
+    public int Magic => 4 + 2 * Level + Bag.InUse.Sum(static item => item.Magic) + Passive.Of(this).Sum(static skill => skill.Magic);
 
     /// <summary>Each of the six, from strength to dexterity.</summary>
     public int Attribute => 4 + Level;

@@ -23,6 +23,9 @@ public sealed class Bag(int listType, int capacity)
 
     public IEnumerable<Item> OnBody => _all.Where(static item => item.IsWorn);
 
+    /// <summary>Of what is worn, all that is not broken.</summary>
+    public IEnumerable<Item> InUse => OnBody.Where(static item => !item.IsBroken);
+
     /// <exception cref="BadFieldException">It is not in this bag.</exception>
     public Item Find(long id) => _all.Find(item => item.Id == id) ?? throw Fields.Bad("item");
 

@@ -4,12 +4,12 @@ namespace Server;
 public sealed partial class Belongings
 {
     /// <summary>Stacks fill up first, and what needs a slot of its own stays the same item. The storage's list is told when the client asks for it.</summary>
-    /// <param name="fee">In Korb.</param>
+    /// <param name="fee">Money alone.</param>
     /// <returns>False when something has gone, is worn or finds no room, or the purse is too small. Nothing has moved then.</returns>
-    public bool Move(Bag from, Bag to, IReadOnlyList<(Item Item, int Count)> pieces, long fee = 0)
+    public bool Move(Bag from, Bag to, IReadOnlyList<(Item Item, int Count)> pieces, Goods? fee = null)
     {
         bool areThere = pieces.All(piece => from.All.Contains(piece.Item) && !piece.Item.IsWorn && piece.Count >= 1 && piece.Count <= piece.Item.Count);
-        if (!areThere || pieces.DistinctBy(static piece => piece.Item).Count() != pieces.Count || fee < 0 || fee > Korb)
+        if (!areThere || pieces.DistinctBy(static piece => piece.Item).Count() != pieces.Count || !Holds(fee ?? Goods.None))
         {
             return false;
         }
@@ -64,13 +64,7 @@ public sealed partial class Belongings
         }
 
         Bag.Tell(owner.Player);
-        if (fee > 0)
-        {
-            Korb -= fee;
-            StatusImage.Send(owner);
-        }
-
-        return true;
+        return Spend(fee ?? Goods.None);
     }
 
     /// <summary>An item that lies nowhere yet.</summary>

@@ -86,6 +86,10 @@ public static partial class ItemRecord
             .Put(Field.Defence, Length.Short, item.Defence)
             .Put(Field.Durability, Length.Medium, item.Durability)
             .Put(Field.MostDurability, Length.Medium, kind.Durability)
+            .Put(Field.RepairsLeft, Length.Medium, item.State<Condition>().RepairsLeft)
+            .Put(Field.MostRepairs, Length.Medium, Condition.MostRepairs)
+            .Put(Field.RepairCost, Length.Number, RepairPrices.BaseIdOf(kind))
+            .Put(Field.RepairLevel, Length.Short, kind.Level)
             .Begin(Field.Bonuses, Length.Bytes16)
             .Short("size", bonusesSize)
             .Block("bonuses", bonuses => bonuses

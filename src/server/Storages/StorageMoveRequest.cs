@@ -47,8 +47,8 @@ public abstract class StorageMoveRequest<TStorage>(int id, int answerId) : IGame
             return refusal;
         }
 
-        long fee = storesThem ? pieces.Sum(piece => storage.FeeFor(piece.Item!.Kind) * piece.Count) : 0;
-        return fee > me.Belongings.Korb ? StorageResult.TooLittleMoney
+        Goods fee = storage.Price(storesThem ? pieces.Sum(piece => storage.FeeFor(piece.Item!.Kind) * piece.Count) : 0);
+        return !me.Belongings.Holds(fee) ? StorageResult.TooLittleMoney
             : me.Belongings.Move(from, to, [.. pieces.Select(static piece => (piece.Item!, piece.Count))], fee) ? StorageResult.Done
             : StorageResult.Failed;
     }

@@ -22,10 +22,8 @@ public abstract class StorageRoomPurchase<TStorage>(int id, int answerId) : IGam
         bag.Capacity += result == Bought ? added : 0;
         player.Send(answerId, to => to
             .Number("result", result)
-            .Long("free kx", me.Belongings.Points.Kx)
-            .Long("paid kx", 0)
-            .Long("free korb", me.Belongings.Korb)
-            .Long("paid korb", 0)
+            .Kx(me.Belongings.Points)
+            .Purse(me.Belongings)
             .Short("slots", bag.Capacity));
     }
 }

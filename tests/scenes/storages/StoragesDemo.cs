@@ -91,29 +91,30 @@ public sealed class StoragesDemo : PlayDemo
         {
             Press(KeyCode.Escape);
             Click("Deposit");
-            Tick(105);
+            Tick(Berry);
+            Click("BtnYes");
             Click("Operate");
             Play.World.Faults.Silent = true;
             Click("Yes");
+            Play.World.Faults.Silent = false; // only this one request was lost
             Play.Run(31);
         });
         Check("it says so", () => Layer.StorageWindow!.CurrentStorageState == PaidStorageWindowController.StorageState.Result);
-        Act("the server is back", () =>
-        {
-            Play.World.Faults.Silent = false;
-            Dismiss();
-        });
+        Act("nothing has moved", Dismiss);
         Act("the connection breaks in the middle of a move", () =>
         {
-            Tick(105);
+            Tick(Berry);
+            Click("BtnYes");
             Click("Operate");
             Play.Click(Find("Yes"));
             Play.World.Faults.DropSockets();
-            AwaitState(PaidStorageWindowController.StorageState.Result);
-            Dismiss();
+            Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+            Play.Run(1);
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
         });
-        Act("left", () => Click("CloseButton"));
-        Check("the player is free", () => !Layer.isOpenLayer() && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+        Check("the window is gone, and no berry is lost or doubled", () => !Layer.isOpenLayer() && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL
+            && Playthrough.Find<PaidStorageWindowController>() is null && OnServer[..3] is "5 0" or "4 1");
         Act("more room", () =>
         {
             Play.OnServer(static me => Talks.Start(me, "storage-room"));

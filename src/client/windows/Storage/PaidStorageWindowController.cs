@@ -54,8 +54,7 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
         _operation = frame.Footer.Button("Operate", Texts.MES_INDEX_SP_02722, ButtonKind.Yes);
         _operation.OnClick.Add(TapOperation);
 
-        PopupRoot = root.Add("Popups");
-        PopupRoot.Add<Panel>();
+        PopupRoot = root.Add("Popups").Add<Panel>().Node;
         PopupRoot.Add(new DepthStep { By = 0 });
         m_confirmDialog = new(root, ConfirmResult);
         m_communicating = new(root, "Communicating");

@@ -117,12 +117,16 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
-    /// <summary>The session goes on over a new socket. What was sent meanwhile is lost, and the client never asks for its status by itself.</summary>
+    /// <summary>The session goes on over a new socket. What was sent meanwhile is lost, and the client never asks for its status and its bag by itself.</summary>
     private static void Resume(Session session, GameSocket socket)
     {
         session.Socket?.Drop();
         (session.Socket, session.Lost) = (socket, 0);
-        session.Player?.Chosen?.IsChanged = true;
+        if (session.Player?.Chosen is { Player: { } player } me)
+        {
+            me.IsChanged = true;
+            me.Bag.TellAll(player);
+        }
     }
 
     /// <summary>The game server takes a player in, or not.</summary>

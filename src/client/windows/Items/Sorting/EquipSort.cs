@@ -14,7 +14,7 @@ public class EquipSort
     private readonly Callbacks _reversed = new(), _otherJobsChanged = new();
     private IReadOnlyList<ISortListOperator> _criteria = [];
     private Action? _chosen;
-    private bool _isDressUp;
+    private bool _isDressUp, _isFilling;
 
     public EquipSort(Flow bar, bool offersOtherJobs = true)
     {
@@ -33,8 +33,11 @@ public class EquipSort
             _otherJobs = bar.Switch("OtherJobs");
             _otherJobs.OnChange.Add(() =>
             {
-                _otherJobsChanged.Run();
-                Close();
+                if (!_isFilling)
+                {
+                    _otherJobsChanged.Run();
+                    Close();
+                }
             });
         }
     }
@@ -60,7 +63,9 @@ public class EquipSort
     /// <param name="baseItemData">What the listed items are meant for, where a criterion depends on it.</param>
     public void Init(bool dispOther, int sortIndex, bool isLow, ItemDataSet? baseItemData)
     {
-        _otherJobs?.Set(dispOther, notify: false);
+        _isFilling = true; // the switch shows a change only when it tells of it
+        _otherJobs?.Value = dispOther;
+        _isFilling = false;
         Fill(isDressUp: false, sortIndex, isLow, baseItemData);
     }
 

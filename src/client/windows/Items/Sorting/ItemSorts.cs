@@ -17,6 +17,9 @@ public static class ItemSorts
         DrReinforceLevelSort = Number(3006, static item => item.nDressUpReinforceLv),
         DrNameSort = new Criterion(3009, static items => items.OrderBy(static item => item.getNameWithDU(), StringComparer.CurrentCulture));
 
+    /// <param name="exp">What an item gives as a material.</param>
+    public static ISortListOperator ReinforceExpSort(Func<ItemDataSet, long> exp) => Number(3010, exp);
+
     private static Criterion Number(int message, Func<ItemDataSet, long> key) => new(message, items => items.OrderByDescending(key));
 
     private static string NameWithoutTag(ItemDataSet item)

@@ -7,19 +7,33 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
 {
     public const string Path = "Reinforce/ReinforceAdditionalParamListWindow";
 
+    private const int ListHeight = 300, Columns = 2;
+
     private readonly Label _message;
+    private readonly ScrollColumn _list;
     private Action? m_resultEndCallback;
 
     private ReinforceAdditionalParamListWindow(Node root) : base(root.Dialog("glyph_anvil", ButtonKind.Plain))
     {
         _message = Window.Body.Paragraph("Message", style: TextStyle.Strong);
+        _list = Window.Body.ScrollColumn("Values").High(ListHeight);
         Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(OnClickYes);
     }
 
+    /// <summary>All values that there are; those that this item cannot get are dim.</summary>
     public void Init(ItemDataSet item)
     {
         _message.Text = FormatTextCodeToUICode.ConvertToUICode(Texts.MES_INDEX_REINFORCE_LOTTERY_LIST_DESC.Replace("<ITEMNAME>", item.getName()));
-        NotBuilt.Yet(); // the rows, from the server's table of random values
+        (ReinforceRandomParameterInfoDataSet? table, int? set) = RulesOf(item);
+        ReinforceRandomParameterInfoDataSet.RandomBonusInfo? possible = set is { } id ? table?.GetRandomBonusInfo(id) : null;
+        _list.Content.Clear();
+        Flow grid = _list.Content.Grid(Columns, "Grid");
+        foreach (int status in table?.dispStatusIdList ?? [])
+        {
+            grid.Text("Value", table!.GetStatusDispName(status), tone: possible?.GetParam(status) is null ? Tone.Disabled : Tone.Main).Grow();
+        }
+
+        _list.ToTop();
     }
 
     public void SetResultEndCallback(Action callback) => m_resultEndCallback = callback;
@@ -32,4 +46,12 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new ReinforceAdditionalParamListWindow(root)));
+
+    private static (ReinforceRandomParameterInfoDataSet? Table, int? Set) RulesOf(ItemDataSet item)
+    {
+        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        return item.isDressUpFlag()
+            ? (game.m_dressUpReinforceWindow.RandomParamInfoDataSet, game.m_dressUpReinforceWindow.getReinforceSettingDataSet(item.nDressUpRank)?.m_randomBonusId)
+            : (game.m_reinforceWindow.RandomParamInfoDataSet, game.m_reinforceWindow.getReinforceSettingDataSet(item.nRareId)?.m_randomBonusId);
+    }
 }

@@ -1,14 +1,234 @@
+using RepairData = yxMobile.ReinforceWindowControl.RepairData;
+
 namespace yxMobile;
 
-public abstract class ForgeWindowControl(WindowFrame window) : WindowView(window), ISortState
+/// <summary>
+/// What the windows for reinforcing and refining share: a list at the left, first of the items to work on, then of materials; the chosen item and
+/// what the choice will do at the right.
+/// </summary>
+public abstract partial class ForgeWindowControl : WindowView, ISortState
 {
-    public virtual void SaveStateSort() => NotBuilt.Yet();
+    protected const int AbovePopups = 100;
 
-    public virtual void LoadStateSort() => NotBuilt.Yet();
+    private const int DetailWidth = 484, PictureSize = 120;
+    private const int HelpTitle = 3144;
 
-    public void SetBackButtonCallback(Action callback) => NotBuilt.Yet();
+    protected readonly Label m_selectBaseMessage;
+    protected readonly Button m_footerButton;
+    protected readonly ReinforceSelectedBaseItem m_selectedBaseItem;
+    protected readonly ReinforceEquipSort m_sort;
 
-    public void SetCloseButtonCallback(Action callback) => NotBuilt.Yet();
+    /// <summary>Below the selected item: what the choice gives and costs.</summary>
+    protected readonly Flow m_footerObj;
 
-    public void SetReinforceBonusTable(int[] table) => NotBuilt.Yet();
+    private readonly Flow _content, _base, _material, _tools, _detail;
+    private readonly Sprite m_selectBaseImage;
+    private readonly WaitingFlame m_loadingIndicator;
+    private readonly Button _paramList, _help;
+    private Action? m_backButtonCallback, m_closeButtonCallback;
+    private CommonHelpWindowControl? m_commonHelpWindow;
+    private ReinforceAdditionalParamListWindow? m_addParamListWindow;
+    private ReinforceAdditionalResultWindow? m_addResultWindow;
+
+    protected ForgeWindowControl(Node root) : base(root.Window("", WindowSize.Large, "glyph_anvil"))
+    {
+        m_popupRoot = root.Add("Popups");
+        _help = Window.Header.IconButton("BtnHelp", "glyph_help");
+
+        Flow room = Window.Body.Pile("Room").Grow();
+        m_loadingIndicator = room.Column("LoadingIndicator").Holding(Pivot.Centre).Node.Waiting();
+        _content = room.Column("Content").Grow();
+        (Flow left, _detail) = _content.ListAndDetail(detailWidth: DetailWidth);
+        _tools = left.Row("Tools", Sizes.Small);
+        m_sort = new(_tools);
+        m_filterButton = new(_tools);
+        Flow lists = left.Pile("Lists").Grow();
+        m_baseItems = lists.List<RepairData>("BaseItems", BuildBaseRow);
+        m_baseItems.EmptyText = Texts.FORGE_NO_ITEMS;
+        m_baseItems.Picked += OnClickBaseItem;
+        m_materialItems = lists.List<RepairData>("Materials", BuildMaterialRow);
+        m_materialItems.EmptyText = Texts.FORGE_NO_MATERIALS;
+        m_materialItems.Picked += ClickMaterial;
+
+        Flow panes = _detail.Pile("Panes").Grow();
+        _base = panes.Column("SelectItem", Sizes.Wide).Holding(Pivot.Centre).Grow();
+        m_selectBaseImage = _base.Icon("Picture", size: PictureSize).Aligned(Pivot.Centre);
+        m_selectBaseMessage = _base.Paragraph("Message", style: TextStyle.Button).Aligned(Pivot.Centre);
+        _material = panes.Column("SelectedBaseItem", Sizes.Small).Grow();
+        m_selectedBaseItem = _material.Node.Add(new ReinforceSelectedBaseItem(_material, m_popupRoot));
+        _material.Line();
+        m_footerObj = _material.Column("Footer", Sizes.Hair);
+
+        Window.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
+        _paramList = Window.Footer.Button("BtnParamList", Texts.FORGE_LIST);
+        m_footerButton = Window.Footer.Button("Execute", Texts.MES_INDEX_REINFORCE_WINDOW_TITLE, ButtonKind.Yes);
+        Window.HasBack = true;
+    }
+
+    /// <summary>The window's title, and that of its second step.</summary>
+    protected string m_selectBaseTitle { get; set; } = "";
+
+    protected string m_selectMaterialTitle { get; set; } = "";
+
+    /// <summary>Dialogs of the window hang here. While one is open the window takes no input.</summary>
+    protected Node m_popupRoot { get; }
+
+    public Node popupRoot => m_popupRoot;
+
+    public ReinforceWindowControl.Mode mode { get; private set; }
+
+    /// <summary>Null before one is chosen, and when it has left the bag.</summary>
+    public ItemDataSet? selectedItem => m_selectedBaseItem.GetItemDataSet();
+
+    public bool isPopupWindowOpen => m_commonHelpWindow?.IsOpen == true || IsFiltering || Result is not null || m_popupRoot.Children.Any(static popup => popup.Active);
+
+    protected static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    protected static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    /// <summary>Garments are paid for in Kx, and have no classes.</summary>
+    protected bool IsForGarments => mode is ReinforceWindowControl.Mode.REINFORCE_DRESS_UP or ReinforceWindowControl.Mode.REFINE_DRESS_UP;
+
+    protected long Funds => IsForGarments ? Game.m_myStatus.miniKxPoint.total : Game.m_myStatus.miniKorb.total;
+
+    /// <summary>Waits for an answer, or shows it.</summary>
+    protected ForgeResultController? Result { get => field.Live() ? field : null; private set; }
+
+    public override bool CheckFocus() => !isPopupWindowOpen;
+
+    public void SetBackButtonCallback(Action callback) => m_backButtonCallback = callback;
+
+    public void SetCloseButtonCallback(Action callback) => m_closeButtonCallback = callback;
+
+    public void SetReinforceBonusTable(int[] table) => m_selectedBaseItem.bonusList = table;
+
+    protected static T? Open<T>(string path) where T : ForgeWindowControl =>
+        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AbovePopups)?.Get<T>();
+
+    /// <summary>The player is done with the shown list: back to the first one, or out of the window.</summary>
+    protected abstract void OnClickBack();
+
+    protected abstract void OnClickExecute();
+
+    /// <returns>The second title and the text of the help.</returns>
+    protected abstract (string Title, string Text) Help();
+
+    protected void Init(ReinforceWindowControl.Mode shownMode, string picture)
+    {
+        mode = shownMode;
+        m_selectBaseImage.SpriteName = picture;
+        Window.OnBack.Add(OnClickBack);
+        Window.OnClose.Add(GoAway);
+        _help.OnClick.Add(OnClickHelp);
+        _paramList.OnClick.Add(OnClickParamList);
+        m_footerButton.OnClick.Add(OnClickExecute);
+        SetExecutable(false);
+        InitSortHandlers();
+    }
+
+    protected void GoBack() => m_backButtonCallback?.Invoke();
+
+    protected void GoAway() => m_closeButtonCallback?.Invoke();
+
+    protected void SetExecutable(bool can) => m_footerButton.IsEnabled = can;
+
+    /// <summary>While the server is asked for the levels, there is nothing to choose.</summary>
+    protected void ShowLoading(bool isLoading)
+    {
+        m_loadingIndicator.Node.Parent!.Active = isLoading;
+        _content.SetShown(!isLoading);
+    }
+
+    /// <param name="hasTitle">The second step stands in the title.</param>
+    protected void ShowBaseView(bool hasTitle)
+    {
+        ShowPanes(isBase: true, hasTitle);
+        _tools.SetShown(true);
+        m_selectedBaseItem.ClearExtras();
+        InitSort();
+        InitFilter();
+        m_baseItemList = UpdateList();
+        m_baseItems.Show(m_baseItemList);
+        m_baseItems.ScrollTo(Math.Max(0, Math.Min(m_lastIndex, m_baseItemList.Count - 1)));
+        SetExecutable(false);
+    }
+
+    /// <param name="slides">The pane comes in from the side.</param>
+    protected void ShowMaterialView(bool slides, bool isSorted = true)
+    {
+        ShowPanes(isBase: false, hasTitle: true);
+        _tools.SetShown(isSorted);
+        m_selectedMaterialItemList.Clear();
+        if (isSorted)
+        {
+            InitSort();
+        }
+
+        InitFilter();
+        m_materialItemList = UpdateList();
+        m_selectedBaseItem.Init(mode);
+        m_materialItems.Show(m_materialItemList);
+        if (slides)
+        {
+            _detail.Node.SlideIn(1);
+        }
+    }
+
+    /// <summary>Asks the player; the yes goes on.</summary>
+    protected T OpenPopup<T>(string path) where T : Component => Popups.Open<T>(m_popupRoot, path, AbovePopups);
+
+    /// <summary>Waits for the answer to a request that has just been sent.</summary>
+    protected T Await<T>(string path, Action onEnd, Action onError) where T : ForgeResultController
+    {
+        T result = OpenPopup<T>(path);
+        result.SetResultEndCallback(onEnd);
+        result.SetNetworkErrorCallback(onError);
+        m_selectedBaseItem.ClearExtras();
+        Result = result;
+        return result;
+    }
+
+    /// <param name="before">Null after a reinforcement, which only adds.</param>
+    protected void ShowExtras(IReadOnlyList<CReinforceWindow.ReinforceExtPrm> extras, List<ItemDataSet.DispEquipReinforceExtParam>? before, Action onEnd)
+    {
+        m_addResultWindow = OpenPopup<ReinforceAdditionalResultWindow>(ReinforceAdditionalResultWindow.Path);
+        m_addResultWindow.Init(extras, before);
+        m_addResultWindow.SetResultEndCallback(onEnd);
+    }
+
+    protected override void Frame() => Result?.Proceed();
+
+    protected override void Release()
+    {
+        Result?.ReleaseDialogs();
+        base.Release();
+    }
+
+    private void ShowPanes(bool isBase, bool hasTitle)
+    {
+        ShowLoading(false);
+        Window.Title!.Text = hasTitle ? $"{m_selectBaseTitle} › {m_selectMaterialTitle}" : m_selectBaseTitle;
+        m_baseItems.SetShown(isBase);
+        m_materialItems.SetShown(!isBase);
+        _base.SetShown(isBase);
+        _material.SetShown(!isBase);
+        _paramList.SetShown(!isBase);
+        m_footerButton.SetShown(!isBase);
+    }
+
+    private void OnClickHelp()
+    {
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, AbovePopups);
+        (string title, string text) = Help();
+        m_commonHelpWindow.Open(Util.getGameMessage(HelpTitle), title, text, CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
+    }
+
+    private void OnClickParamList()
+    {
+        if (selectedItem is { } item && !m_addParamListWindow.Live())
+        {
+            m_addParamListWindow = OpenPopup<ReinforceAdditionalParamListWindow>(ReinforceAdditionalParamListWindow.Path);
+            m_addParamListWindow.Init(item);
+        }
+    }
 }

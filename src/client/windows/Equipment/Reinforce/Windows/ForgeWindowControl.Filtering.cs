@@ -1,0 +1,96 @@
+using static yxMobile.FilterWindowControl;
+using RepairData = yxMobile.ReinforceWindowControl.RepairData;
+
+namespace yxMobile;
+
+/// <summary>What the player has hidden in the two lists. The windows for reinforcing and refining share their options; limit breaks begin with all.</summary>
+public abstract partial class ForgeWindowControl
+{
+    private readonly FilterButton m_filterButton;
+    private FilterSetting m_baseSetting = new(), m_materialSetting = new();
+    private FilterWindowControl? m_baseFilterWindow;
+
+    /// <summary>The materials of this window can be filtered too.</summary>
+    protected virtual bool FiltersMaterials => true;
+
+    private FilterSetting ShownSetting => IsSelectingMaterial ? m_materialSetting : m_baseSetting;
+
+    private bool IsFiltering => m_baseFilterWindow.Live() && m_baseFilterWindow.IsOpen;
+
+    private void InitFilter()
+    {
+        Dictionary<int, string> entries = IsForGarments ? Game.m_equipDressupFilterList : EquipFilterList.Offer();
+        LoadStateFilter(entries);
+        ZQUITools.DestroyGameObject(m_baseFilterWindow);
+        m_baseFilterWindow = Create(Node);
+        m_baseFilterWindow.Init(entries, ShownSetting,
+            IsForGarments ? Texts.MES_INDEX_EQUIP_DRESSUP_FILTER_WARNING : Texts.MES_INDEX_EQUIP_BASE_FILTER_WARNING, constraintRoot: null);
+        m_baseFilterWindow.RegisterApplyCallBack(OnClickApplyBaseFilterWindow);
+        m_baseFilterWindow.closeButton.OnClick.Add(FocusFilterButton);
+        m_filterButton.Init(m_baseFilterWindow, ShownSetting, m_sort);
+        m_filterButton.Node.Get<Button>()!.SetShown(IsSelectingBase || FiltersMaterials);
+    }
+
+    private void OnClickApplyBaseFilterWindow()
+    {
+        Show(UpdateList());
+        SaveStateFilter();
+    }
+
+    /// <summary>Where the keys were before.</summary>
+    private void FocusFilterButton()
+    {
+        if (m_filterButton.focusedObject.Live())
+        {
+            ZQUIKeyNavigation.SetFocus(m_filterButton.focusedObject);
+        }
+    }
+
+    private void LoadStateFilter(Dictionary<int, string> entries)
+    {
+        GameOptionDataSet options = Options;
+        (m_baseSetting, m_materialSetting) = mode switch
+        {
+            ReinforceWindowControl.Mode.BREAK_LIMIT => (new(), new()),
+            _ when IsForGarments => (
+                FilterSetting.Restore(entries, options.GetDressUpReinforceBaseFilterTypeUp(), options.GetDressUpReinforceBaseFilterTypeDown(),
+                    options.GetDressUpReinforceBaseFilterData()),
+                FilterSetting.Restore(entries, options.GetDressUpReinforceMaterialFilterTypeUp(), options.GetDressUpReinforceMaterialFilterTypeDown(),
+                    options.GetDressUpReinforceMaterialFilterData())),
+            _ => (
+                FilterSetting.Restore(entries, options.GetEquipReinforceBaseFilterUp(), options.GetEquipReinforceBaseFilterDown(),
+                    options.GetReinforceBaseFilterData()),
+                FilterSetting.Restore(entries, options.GetEquipReinforceMaterialFilterUp(), options.GetEquipReinforceMaterialFilterDown(),
+                    options.GetReinforceMaterialFilterData())),
+        };
+    }
+
+    private void SaveStateFilter()
+    {
+        GameOptionDataSet options = Options;
+        if (IsForGarments)
+        {
+            options.SetDressUpReinforceBaseFilterData(m_baseSetting.TypesAsText());
+            options.SetDressUpReinforceBaseFilterTypeUp(m_baseSetting.UpId);
+            options.SetDressUpReinforceBaseFilterTypeDown(m_baseSetting.DownId);
+            options.SetDressUpReinforceMaterialFilterData(m_materialSetting.TypesAsText());
+            options.SetDressUpReinforceMaterialFilterTypeUp(m_materialSetting.UpId);
+            options.Set0DressUpReinforceMaterialFilterTypeDown(m_materialSetting.DownId);
+        }
+        else
+        {
+            options.SetReinforceBaseFilterData(m_baseSetting.TypesAsText());
+            options.SetEquipReinforceBaseFilterUp(m_baseSetting.UpId);
+            options.SetEquipReinforceBaseFilterDown(m_baseSetting.DownId);
+            options.SetReinforceMaterialFilterData(m_materialSetting.TypesAsText());
+            options.SetEquipReinforceMaterialFilterUp(m_materialSetting.UpId);
+            options.SetEquipReinforceMaterialFilterDown(m_materialSetting.DownId);
+        }
+
+        options.save(false);
+    }
+
+    private List<RepairData> ExecuteFilter(List<RepairData> list) => ShownSetting is { IsSet: true } setting
+        ? list.FindAll(entry => setting.IsTypeShown(entry.m_itemDataSet) && setting.HasEffectParam(entry.m_itemDataSet))
+        : list;
+}

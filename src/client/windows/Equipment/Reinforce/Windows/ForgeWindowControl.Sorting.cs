@@ -1,0 +1,118 @@
+using RepairData = yxMobile.ReinforceWindowControl.RepairData;
+
+namespace yxMobile;
+
+/// <summary>The order of the lists. The windows for reinforcing and refining share their options.</summary>
+public abstract partial class ForgeWindowControl
+{
+    private bool _isSortLoaded;
+
+    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+
+    private List<RepairData> ShownList => IsSelectingMaterial ? m_materialItemList : m_baseItemList;
+
+    /// <summary>Keeps how the shown list is sorted.</summary>
+    public virtual void SaveStateSort()
+    {
+        if (!_isSortLoaded || (!IsSelectingBase && !IsSelectingMaterial))
+        {
+            return;
+        }
+
+        GameOptionDataSet options = Options;
+        switch (IsSelectingMaterial, IsForGarments)
+        {
+            case (false, false):
+                options.SetEquipReinforceBaseOtherJobDisplay(m_sort.IsOtherJobDisplay);
+                options.SetEquipReinforceBaseSortMode(m_sort.SortTypeIndex);
+                options.SetEquipReinforceBaseIsAscending(m_sort.IsLow);
+                break;
+            case (false, true):
+                options.SetDressUpReinforceBaseSortMode(m_sort.SortTypeIndex);
+                options.SetDressUpReinforceBaseIsAscending(m_sort.IsLow);
+                break;
+            case (true, false):
+                options.SetEquipReinforceMaterialOtherJobDisplay(m_sort.IsOtherJobDisplay);
+                options.SetEquipReinforceMaterialSortMode(m_sort.SortTypeIndex);
+                options.SetEquipReinforceMaterialIsAscending(m_sort.IsLow);
+                break;
+            default:
+                options.SetDressUpReinforceMaterialSortMode(m_sort.SortTypeIndex);
+                options.SetDressUpReinforceMaterialIsAscending(m_sort.IsLow);
+                break;
+        }
+
+        options.save(false);
+    }
+
+    public virtual void LoadStateSort()
+    {
+        GameOptionDataSet options = Options;
+        switch (IsSelectingMaterial, IsForGarments)
+        {
+            case (false, false):
+                m_sort.Init(options.GetEquipReinforceBaseOtherJobDisplay(), options.GetEquipReinforceBaseSortMode(),
+                    options.GetEquipReinforceBaseIsAscending(), baseItemData: null);
+                break;
+            case (false, true):
+                m_sort.Init(options.GetDressUpReinforceBaseSortMode(), options.GetDressUpReinforceBaseIsAscending(), baseItemData: null);
+                break;
+            case (true, false):
+                m_sort.Init(options.GetEquipReinforceMaterialOtherJobDisplay(), options.GetEquipReinforceMaterialSortMode(),
+                    options.GetEquipReinforceMaterialIsAscending(), selectedItem);
+                break;
+            default:
+                m_sort.Init(options.GetDressUpReinforceMaterialSortMode(), options.GetDressUpReinforceMaterialIsAscending(), selectedItem);
+                break;
+        }
+    }
+
+    /// <summary>Makes the shown list anew: what it offers, in order, without what the class or the filter hides.</summary>
+    protected List<RepairData> UpdateList()
+    {
+        List<RepairData> list = ExecuteSort(makeList());
+        return ExecuteFilter(m_sort.IsOtherJobDisplay ? list : HideJob(list));
+    }
+
+    private static List<RepairData> HideJob(List<RepairData> list)
+    {
+        int classBit = GameDataSet.getClassBit(Game.m_myStatus.GetClassID());
+        return list.FindAll(entry => !entry.m_itemDataSet.isCategoryEquip() || entry.m_itemDataSet.checkEquipLimitClass(classBit));
+    }
+
+    private List<RepairData> ExecuteSort(List<RepairData> list)
+    {
+        Dictionary<ItemDataSet, RepairData> entries = list.DistinctBy(static entry => entry.m_itemDataSet).ToDictionary(static entry => entry.m_itemDataSet);
+        return m_sort.Operator.Sort(entries.Keys, m_sort.IsLow).ConvertAll(item => entries[item]);
+    }
+
+    private void InitSort()
+    {
+        LoadStateSort();
+        _isSortLoaded = true;
+    }
+
+    private void InitSortHandlers()
+    {
+        m_sort.AddOnClickReverse(() =>
+        {
+            ShownList.Reverse();
+            Show(ShownList);
+        });
+        m_sort.OnClickSortTypeItem(() => Show(UpdateList()));
+        m_sort.AddOnClickOtherJobDisplay(() => Show(m_sort.IsOtherJobDisplay ? UpdateList() : HideJob(ShownList)));
+    }
+
+    private void Show(List<RepairData> list)
+    {
+        if (IsSelectingMaterial)
+        {
+            ShowMaterials(list);
+        }
+        else
+        {
+            m_baseItemList = list;
+            m_baseItems.Show(list);
+        }
+    }
+}

@@ -1,5 +1,3 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>The client wants to see what lies in a storage.</summary>

@@ -1,5 +1,3 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>The player moves things between the bag and a storage: all that are named, or none.</summary>

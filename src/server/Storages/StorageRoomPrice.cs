@@ -1,5 +1,3 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>The player asks what more room in a storage costs.</summary>

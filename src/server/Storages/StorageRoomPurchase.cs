@@ -1,5 +1,3 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>The player buys it.</summary>

@@ -51,8 +51,6 @@ public sealed partial class RepairWindow : WindowView
 
     public bool IsDressUp => m_currentWindowType == eRepairWindowType.REPAIR_DRESS_UP;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Before anything else is asked of it.</summary>
     public void Init(CRepairWindow layer) => _layer = layer;
 

@@ -50,7 +50,7 @@ public static class Blows
         bool lived = !target.IsDead;
         if (!misses)
         {
-            Wearing.AfterBlow(by, target);
+            WearAndTear.AfterBlow(by, target);
         }
         target.Hurt(by, damage);
         ShowDamage(by, target, damage, misses ? DamageKind.Miss : KindOf(skill, critical), silent: false);

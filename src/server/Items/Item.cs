@@ -10,7 +10,10 @@ public sealed class Item(long id, ItemKind kind) : Stateful
 
     public int Count { get; set; } = 1;
 
-    public bool IsWorn { get; set; }
+    /// <summary>A bit for each class of its owner that has it on.</summary>
+    public int WornBy { get; set; }
+
+    public bool IsWorn => WornBy != 0;
 
     /// <summary>The player keeps it from being spent.</summary>
     public bool IsLocked { get; set; }

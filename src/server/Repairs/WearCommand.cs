@@ -11,7 +11,7 @@ public sealed class WearCommand : IChatCommand
     {
         foreach (Item item in me.Bag.All.Where(static item => item.Durability > 0).ToArray())
         {
-            Wearing.Wear(me, item, argument == "out" ? item.Durability : item.Durability * 3 / 4);
+            WearAndTear.Wear(me, item, argument == "out" ? item.Durability : item.Durability * 3 / 4);
         }
 
         return argument is "" or "out";

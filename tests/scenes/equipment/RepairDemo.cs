@@ -22,7 +22,7 @@ public sealed class RepairDemo : PlayDemo
         {
             Play.OnServer(static me => new RichCommand().Run(me, ""));
             Play.OnServer(static me => new WearCommand().Run(me, ""));
-            Play.OnServer(static me => Wearing.Wear(me, me.Bag.OnBody.First(static item => item.Kind.Id == Sword), points: 100));
+            Play.OnServer(static me => WearAndTear.Wear(me, me.Bag.OnBody.First(static item => item.Kind.Id == Sword), points: 100));
             Play.Until(() => Play.Game.isEquipItemBroken());
             Play.Run(0.5);
         });

@@ -17,7 +17,7 @@ public sealed class EquipThumbnail
         _slot = flow.Slot("Thumbnail", size);
         m_downloadItemIcon = DownloadItemIcon.On(_slot);
         int edge = size / 2 - Inset, over = _slot.Letters.Depth;
-        m_reinforceLevel = _slot.Node.Text("Level", "", TextStyle.Tiny with { Weight = 900 }, Tones.OnInk.Main, 0, size / 2, Pivot.Top, over).Outlined();
+        m_reinforceLevel = _slot.Node.Text("Level", "", TextStyle.Tiny with { Weight = 900 }, Tones.OnInk.Main, edge + Inset / 2, size / 2, Pivot.TopRight, over).Outlined();
         m_skillMark = _slot.Node.Add("SkillMark").Sprite("glyph_star-four-points", over).At(edge, 0, SkillMarkSize, SkillMarkSize);
         m_skillMark.Colour = Tones.OnInk.Title;
         m_appearanceOff = _slot.Node.Add("AppearanceOff").Sprite("glyph_eye-off", over).At(0, 0, size / 2, size / 2);

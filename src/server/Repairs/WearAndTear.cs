@@ -3,7 +3,7 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>Equipment wears in fights: the weapon of who strikes, and in turn one of the other pieces of who is struck.</summary>
-public static class Wearing
+public static class WearAndTear
 {
     /// <summary>One blow in so many takes a point of durability.</summary>
     private const int BlowsForPoint = 3;

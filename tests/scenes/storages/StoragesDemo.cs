@@ -1,4 +1,3 @@
-using Kit;
 using Scenes.Play;
 using Server;
 using yxMobile;

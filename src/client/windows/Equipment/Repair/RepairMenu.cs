@@ -6,7 +6,7 @@ public sealed class RepairMenu
     private const int DetailWidth = 440;
 
     private readonly RepairWindow m_repairWindow;
-    private readonly Flow _page, _choose;
+    private readonly Flow _page, _choose, _chosen;
     private readonly RepairEquipSort m_sort;
     private readonly ItemList<ItemDataSet> _list;
     private readonly BaseItemRepairInfo m_baseRepairInfo;
@@ -25,15 +25,12 @@ public sealed class RepairMenu
         Flow panes = detail.Pile("Panes").Grow();
         _choose = panes.Column("Choose").Holding(Pivot.Centre).Grow();
         _choose.Paragraph("Hint", Texts.REPAIR_CHOOSE, tone: Tone.Second).Aligned(Pivot.Centre);
-        Flow chosen = panes.Column("Chosen").Grow();
-        m_baseRepairInfo = new(chosen);
-        m_footer = new(chosen, window, m_baseRepairInfo);
-        _chosen = chosen;
+        _chosen = panes.Column("Chosen").Grow();
+        m_baseRepairInfo = new(_chosen);
+        m_footer = new(_chosen, window, m_baseRepairInfo);
         m_sort.OnClickSortTypeItem(OnClickBaseSortType);
         m_sort.AddOnClickReverse(OnClickBaseReverse);
     }
-
-    private readonly Flow _chosen;
 
     public enum eRepairMenuState
     {
@@ -98,20 +95,15 @@ public sealed class RepairMenu
     public void UpdateList()
     {
         m_baseItemList = m_sort.Operator.Sort(MakeList(), m_sort.IsLow);
-        _list.Show(m_baseItemList);
+        ShowList();
     }
 
-    public void OnClickBaseSortType()
-    {
-        UpdateList();
-        ChangeActiveView(eRepairMenuState.SELECT_BASE);
-    }
+    public void OnClickBaseSortType() => UpdateList();
 
     public void OnClickBaseReverse()
     {
         m_baseItemList.Reverse();
-        _list.Show(m_baseItemList);
-        ChangeActiveView(eRepairMenuState.SELECT_BASE);
+        ShowList();
     }
 
     public void OnClickBaseItem(ItemDataSet item)
@@ -138,6 +130,10 @@ public sealed class RepairMenu
 
         m_footer.Init(cost: 0);
     }
+
+    /// <summary>What the details show stays marked.</summary>
+    private void ShowList() => _list.Show(m_baseItemList,
+        _chosen.Node.Active ? m_baseItemList.FindIndex(item => item.lItemId == m_baseRepairInfo.baseItem?.lItemId) : -1);
 
     private static bool IsDressUp(ItemDataSet item) => item.isDressUpFlag();
 

@@ -25,8 +25,8 @@ public sealed class KitOffer
         _minus = amount.IconButton(isDressUp ? "DressUpMinus" : "EquipMinus", "glyph_minus");
         _quantity = amount.Row("Well").On(Ground.Well).Text("Quantity", "0", TextStyle.Number);
         _plus = amount.IconButton(isDressUp ? "DressUpPlus" : "EquipPlus", "glyph_plus");
-        _minus.Node.Add(new PressButton { m_action = () => Change(-1) });
-        _plus.Node.Add(new PressButton { m_action = () => Change(1) });
+        AddHold(_minus, -1, isDressUp ? DisplayKeyCode.PAD_L1 : DisplayKeyCode.PAD_L2);
+        AddHold(_plus, 1, isDressUp ? DisplayKeyCode.PAD_R1 : DisplayKeyCode.PAD_R2);
         m_footer = new(paper, isDressUp, OpenConfirmWindow);
     }
 
@@ -52,6 +52,12 @@ public sealed class KitOffer
         Quantity = 0;
         _quantity.Text = "0";
         m_footer.UpdateFooter(cost: 0);
+    }
+
+    private void AddHold(Button button, int step, DisplayKeyCode key)
+    {
+        PressButton hold = button.Node.Add(new PressButton { m_action = () => Change(step) });
+        button.Node.Add(new HeldByKey(hold, button.PadBadge(key), m_repairWindow));
     }
 
     private void Change(int step)

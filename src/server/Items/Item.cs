@@ -18,7 +18,13 @@ public sealed class Item(long id, ItemKind kind) : Stateful
     /// <summary>The player keeps it from being spent.</summary>
     public bool IsLocked { get; set; }
 
+    /// <summary>Of the token that the item is tied to; empty for none.</summary>
+    public string NftItemId { get; init; } = "";
+
     public int Durability { get; set; } = kind.Durability;
+
+    /// <summary>It helps no more until it is mended.</summary>
+    public bool IsBroken => Durability == 0 && kind.Durability > 0;
 
     /// <summary>Seconds since 1970; the client marks what is newer than its last look.</summary>
     public int Acquired { get; init; }

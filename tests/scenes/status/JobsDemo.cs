@@ -38,12 +38,12 @@ public sealed class JobsDemo : PlayDemo
         Act("the question", () => Click("Change"));
         Act("sitting", () =>
         {
-            Play.Press(KeyCode.Right);
-            Play.Press(KeyCode.Return);
+            Play.Click(Playthrough.Find<ResizableYesOrNoDialog>()!.Node.FindBelow("Btn0")!);
             Play.Run(4);
         });
         Act("a wizard", () =>
         {
+            Play.Run(12);
             Play.Until(() => Play.OnServer(static me => me.Class) == Wizard, seconds: 40);
             Play.Until(() => Play.Game.m_myClass == Wizard, seconds: 10);
             Play.Run(1);

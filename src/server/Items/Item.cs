@@ -10,10 +10,16 @@ public sealed class Item(long id, ItemKind kind) : Stateful
 
     public int Count { get; set; } = 1;
 
-    public bool IsWorn { get; set; }
+    /// <summary>A bit for each class of its owner that has it on.</summary>
+    public int WornBy { get; set; }
+
+    public bool IsWorn => WornBy != 0;
 
     /// <summary>The player keeps it from being spent.</summary>
     public bool IsLocked { get; set; }
+
+    /// <summary>Of the token that the item is tied to; empty for none.</summary>
+    public string NftItemId { get; init; } = "";
 
     public int Durability { get; set; } = kind.Durability;
 

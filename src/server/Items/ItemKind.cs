@@ -27,7 +27,7 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>What it is on a body; null when it cannot be worn.</summary>
     public Worn? Wear { get; init; }
 
-    /// <summary>Worn for its look alone, through a set of clothes.</summary>
+    /// <summary>Worn over the equipment, through a set of clothes.</summary>
     public bool IsGarment { get; init; }
     public int Attack { get; init; }
     public int Defence { get; init; }
@@ -43,7 +43,13 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>Items of one line share a cool-down: those for HP, and those for MP. 0 for none.</summary>
     public int Line => Hp > 0 ? 1 : Mp > 0 ? 2 : 0;
 
+    /// <summary>The world has only so many.</summary>
+    public bool IsWorldManaged => Rarity == Rarity.Legend;
+
     public int SellPrice => Price / 2;
 
-    public bool Suits(Character character) => (Classes & (1 << character.Class)) != 0 && character.Level >= Level;
+    public bool Suits(Character character) => Suits(character, character.Class);
+
+    /// <param name="job">One of the character's classes.</param>
+    public bool Suits(Character character, int job) => (Classes & (1 << job)) != 0 && character.State<Jobs>().LevelOf(character, job) >= Level;
 }

@@ -9,7 +9,7 @@ public static partial class ItemRecord
 
     private enum Length
     {
-        End = 0, Byte = 1, Short = 2, Medium = 3, Number = 4, Text16 = 6, Bytes16 = 10, Long = 14
+        End = 0, Byte = 1, Short = 2, Medium = 3, Number = 4, Text8 = 5, Text16 = 6, Bytes16 = 10, Long = 14
     }
 
     private enum Field
@@ -18,10 +18,12 @@ public static partial class ItemRecord
         Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
         SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
         Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
+        WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
         RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89
     }
 
-    public static void Write(MessageWriter to, Item item)
+    /// <param name="isOn">The present class wears it.</param>
+    public static void Write(MessageWriter to, Item item, bool isOn = false)
     {
         ItemKind kind = item.Kind;
         to.Byte("holds", HasHead | HasDetails)
@@ -44,10 +46,12 @@ public static partial class ItemRecord
             .Put(Field.Sexes, Length.Byte, BothSexes)
             .Put(Field.Locked, Length.Byte, item.IsLocked ? 1 : 0)
             .Put(Field.Acquired, Length.Number, item.Acquired)
+            .Put(Field.WorldManaged, Length.Byte, kind.IsWorldManaged ? 1 : 0)
+            .Begin(Field.NftItem, Length.Text8).Text8("token", item.NftItemId)
             .Begin(Field.About, Length.Text16).Text16("about", kind.About);
         if (kind.Wear is { } wear)
         {
-            WriteEquipment(to, item, wear);
+            WriteEquipment(to, item, wear, isOn);
         }
         else if (kind.Category == ItemCategory.Use)
         {
@@ -65,12 +69,16 @@ public static partial class ItemRecord
         .Put(Field.Hp, Length.Number, kind.Hp)
         .Put(Field.Mp, Length.Number, kind.Mp);
 
-    private static void WriteEquipment(MessageWriter to, Item item, Worn wear)
+    private static void WriteEquipment(MessageWriter to, Item item, Worn wear, bool isOn)
     {
         const int otherBonuses = 8, otherBase = 8, bonusesSize = (2 + otherBonuses + 3 + otherBase) * sizeof(int);
         ItemKind kind = item.Kind;
-        to.Put(Field.WornAt, Length.Byte, item.IsWorn ? wear.Slot : 0)
-            .Put(Field.WornByClasses, Length.Number, item.IsWorn ? kind.Classes : 0)
+        SetsOfItem sets = item.State<SetsOfItem>();
+        to.Put(Field.WornAt, Length.Byte, isOn ? wear.Slot : 0)
+            .Put(Field.WornByClasses, Length.Number, item.WornBy)
+            .PutSets(Field.MainInSets, sets.Main)
+            .PutSets(Field.BesideInSets, sets.Beside)
+            .Put(Field.IsLook, Length.Byte, sets.IsLook ? 1 : 0)
             .Put(Field.FitsSlots, Length.Number, 1 << wear.Slot)
             .Put(Field.DressUp, Length.Byte, kind.IsGarment ? GivesItsLook : 0)
             .Put(Field.Attach, Length.Byte, wear.Attach)
@@ -93,6 +101,11 @@ public static partial class ItemRecord
                 .Number("magic of its kind", kind.Magic)
                 .Bytes("health, mana and the six attributes of its kind", new byte[otherBase * sizeof(int)]));
     }
+
+    private static MessageWriter PutSets(this MessageWriter to, Field field, int[] sets) => to.Begin(field, Length.Bytes16)
+        .Short("size", sizeof(int) + sets.Length)
+        .Number("sets", sets.Length)
+        .Each("sets", sets, static (list, set) => list.Byte("set", set));
 
     private static MessageWriter Begin(this MessageWriter to, Field field, Length length) => to.Byte("length", (int)length).Byte("field", (int)field);
 

@@ -6,7 +6,7 @@ namespace yxMobile;
 public sealed class StatAllocationSubControl : Behaviour
 {
     private const int PanelX = 470, FrameY = 100, FrameWidth = 304, RowHeight = 27, GainWidth = 60, ValueWidth = 62;
-    private const int PointsY = -132, ButtonsY = -300, ButtonsX = 455, ExplainY = -322, ChartY = 22, Depth = 3, ToggleX = 612, ToggleY = 318;
+    private const int PointsY = -132, ExplainY = -322, ChartY = 22, Depth = 3;
     private const int UnspentMessage = 3151, SubmitMessage = 3149, SuggestMessage = 3150;
     private const float SlideTime = 0.25f;
 

@@ -1,7 +1,6 @@
 using drawLib;
 using Scenes.Menu;
 using Scenes.Play;
-using Server;
 using yxMobile;
 
 namespace Scenes.Status;
@@ -9,7 +8,7 @@ namespace Scenes.Status;
 /// <summary>A fighter becomes a wizard after sitting still, and takes a skill of the fighter along.</summary>
 public sealed class JobsDemo : PlayDemo
 {
-    private const int Change = 0x30403, Succeed = 0x30E00, Wizard = 1, FirstAid = 104;
+    private const int Change = 0x30403, Wizard = 1, FirstAid = 104;
 
     protected override string Language => Sample.Language;
 

@@ -27,7 +27,7 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>What it is on a body; null when it cannot be worn.</summary>
     public Worn? Wear { get; init; }
 
-    /// <summary>Worn for its look alone, through a set of clothes.</summary>
+    /// <summary>Worn over the equipment, through a set of clothes.</summary>
     public bool IsGarment { get; init; }
     public int Attack { get; init; }
     public int Defence { get; init; }
@@ -47,6 +47,10 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     public bool IsWorldManaged => Rarity == Rarity.Legend;
 
     public int SellPrice => Price / 2;
+
+    /// <summary>In Korb, for one of them: to the storekeeper and to the post.</summary>
+    public int StorageFee => 1 + Price / 100;
+    public int PostalFee => 2 * StorageFee;
 
     public bool Suits(Character character) => Suits(character, character.Class);
 

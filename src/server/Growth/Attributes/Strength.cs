@@ -15,6 +15,7 @@ public sealed class Strength(Character me)
     private const int Percent = 100;
 
     private readonly IReadOnlyList<int> _spent = me.State<AttributePoints>().SpentBy(me);
+    private readonly Item[] _worn = [.. me.Bag.InUse, .. me.State<Wardrobe>().Counting(me).Where(static item => !item.IsBroken)];
     private readonly int _base = AttributePoints.BaseOf(me);
 
     private enum Attribute
@@ -22,10 +23,10 @@ public sealed class Strength(Character me)
         Strength, Vitality, Intelligence, Mind, Agility, Dexterity
     }
 
-    /// <summary>What the hands hold.</summary>
-    public int WeaponAttack => me.Bag.OnBody.Sum(static item => item.Attack);
+    /// <summary>What the hands hold. Attributes make it stronger; what is worn elsewhere only adds its own.</summary>
+    public int WeaponAttack => _worn.Where(IsHeld).Sum(static item => item.Attack);
 
-    public int WeaponMagic => me.Bag.OnBody.Sum(static item => item.Magic);
+    public int WeaponMagic => _worn.Where(IsHeld).Sum(static item => item.Magic);
 
     public int MostHp => (int)((Of(Attribute.Vitality) * HpOfLevel + HpOfLevel) * (float)HpRate * 0.1f);
 
@@ -37,7 +38,7 @@ public sealed class Strength(Character me)
         {
             int strength = Of(Attribute.Strength), weapon = WeaponAttack;
             int body = (int)((double)(weapon / Tenths) * strength / StrengthRate / 10 + (strength + 15));
-            return weapon + body * Tenths + Passive.Of(me).Sum(static skill => skill.Attack);
+            return _worn.Sum(static item => item.Attack) + body * Tenths + Passive.Of(me).Sum(static skill => skill.Attack);
         }
     }
 
@@ -47,11 +48,11 @@ public sealed class Strength(Character me)
         {
             float body = Of(Attribute.Vitality) * 0.5f + Of(Attribute.Agility);
             int own = (int)(body / (body * 0.1f + 4) * 10 + me.Level * DefenceRate * 0.1f);
-            return own * Tenths + me.Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(me).Sum(static skill => skill.Defence);
+            return own * Tenths + _worn.Sum(static item => item.Defence) + Passive.Of(me).Sum(static skill => skill.Defence);
         }
     }
 
-    public int Magic => WeaponMagic + WeaponMagic / 50 + Of(Attribute.Intelligence) * Tenths + Passive.Of(me).Sum(static skill => skill.Magic);
+    public int Magic => _worn.Sum(static item => item.Magic) + WeaponMagic / 50 + Of(Attribute.Intelligence) * Tenths + Passive.Of(me).Sum(static skill => skill.Magic);
 
     public int Healing => Of(Attribute.Mind) * 3 / 5;
 
@@ -69,6 +70,8 @@ public sealed class Strength(Character me)
 
     /// <summary>One attribute, by its number, as the status has it.</summary>
     public int InTenths(int attribute) => Tenths * Of((Attribute)attribute);
+
+    private static bool IsHeld(Item item) => item.Kind is { IsGarment: false, Wear.Slot: (int)EquipSlot.RightHand or (int)EquipSlot.LeftHand };
 
     private int Of(Attribute attribute) => _base + _spent[(int)attribute];
 }

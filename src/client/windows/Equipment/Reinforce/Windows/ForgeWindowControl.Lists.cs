@@ -37,6 +37,9 @@ public abstract partial class ForgeWindowControl
     /// <returns>How many pieces the player has.</returns>
     protected static int HeldOf(ItemDataSet item) => item.nStackCnt * item.nItemNum;
 
+    /// <summary>The server's answers replace records, so the id counts.</summary>
+    protected static bool IsSamePiece(ItemDataSet item, ItemDataSet? other) => item.lItemId == other?.lItemId;
+
     /// <summary>Things first, the newest before the others, then equipment in the order of the bag.</summary>
     protected List<RepairData> makeList()
     {

@@ -146,7 +146,7 @@ public sealed class FaultTests : IAsyncLifetime
         await witness.Send(CL_FILEDATA_REQUEST, static to => to.Text32("FL000001").I32(0).I32(30720));
         (int Id, byte[] Body)[] samples = [.. witness.Sent];
         GameClient client = await Enter();
-        int[] ids = [.. typeof(IGameRequest).Assembly.GetTypes().Where(static t => t.IsClass && t.IsAssignableTo(typeof(IGameRequest)))
+        int[] ids = [.. typeof(IGameRequest).Assembly.GetTypes().Where(static t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IGameRequest)))
             .Select(static t => ((IGameRequest)Activator.CreateInstance(t)!).Id)];
         for (int i = 0; i < 1500; i++)
         {

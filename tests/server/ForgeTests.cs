@@ -34,10 +34,10 @@ public sealed class ForgeTests
         Assert.Equal(-2, await Reinforce(CL_REINFORCE_COMMAND_REQUEST, sword, 200, 200, Sword, 1)); // into itself
         Assert.Equal(-7, await Reinforce(CL_REINFORCE_COMMAND_REQUEST, sword, 550, 550, Ore, 11));
         Assert.Equal(before, State());
-        int attack = me.Attack;
+        int attack = me.Strength.Attack;
         Assert.Equal(0, await Reinforce(CL_REINFORCE_COMMAND_REQUEST, sword, 200, 200, Ore, 4));
         Assert.Equal((4, 200, 46, 99_800L), (sword.State<Forging>().Level, sword.State<Forging>().Exp, me.Bag.CountOf(Have(Ore).Kind), me.Belongings.Korb));
-        Assert.True(me.Attack > attack);
+        Assert.True(me.Strength.Attack > attack);
 
         // The cap of its rarity is 15, less the 3 limits that are whole: 1560 experience
         Assert.Equal(0, await Reinforce(CL_REINFORCE_COMMAND_REQUEST, sword, 500, 500, Ore, 10));

@@ -7,7 +7,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 {
     public const int HighestLevel = 60;
 
-    private const int ExpForLevel = 100, FirstHp = 100, HpForLevel = 10, FirstMp = 50, MpForLevel = 5;
+    private const int ExpForLevel = 100, FirstMp = 53, AttackScale = 30, DefenceScale = 70, MagicScale = 12;
 
     /// <summary>Seconds after the last blow.</summary>
     private const float HealsAfter = 6;
@@ -29,12 +29,13 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static item => item.Kind.Wear!).Where(static worn => worn.Shows);
 
-    public override int Attack => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Attack) + Passive.Of(this).Sum(static skill => skill.Attack);
-    public override int Defence => Level + Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(this).Sum(static skill => skill.Defence);
-    public int Magic => 4 + 2 * Level + Bag.OnBody.Sum(static item => item.Magic) + Passive.Of(this).Sum(static skill => skill.Magic);
+    // In a fight the numbers of the status are brought down to those of monsters.
+    public override int Attack => Strength.Attack / AttackScale;
+    public override int Defence => Strength.Defence / DefenceScale;
+    public int Magic => Strength.Magic / MagicScale;
 
-    /// <summary>Each of the six, from strength to dexterity.</summary>
-    public int Attribute => 4 + Level;
+    /// <summary>From its attributes, its equipment and its passive skills, as they are now.</summary>
+    public Strength Strength => new(this);
 
     public int MostMp { get; set; } = FirstMp;
     public int Mp { get; set; } = FirstMp;
@@ -124,9 +125,25 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         }
         Level = level;
         Exp = 0;
-        MostHp = FirstHp + (level - 1) * HpForLevel;
-        Mp = MostMp = FirstMp + (level - 1) * MpForLevel;
+        Strengthen();
+        Mp = MostMp;
         Heal(MostHp);
+        Zone.World.Raise(feature => feature.LevelChanged(this));
+    }
+
+    /// <summary>Call when its attributes have changed.</summary>
+    public void Strengthen()
+    {
+        (MostHp, MostMp) = (Strength.MostHp, Strength.MostMp);
+        (Hp, Mp) = (Math.Min(Hp, MostHp), Math.Min(Mp, MostMp));
+        IsChanged = true;
+    }
+
+    /// <summary>It goes on in another class, at the level and with the experience that it has there.</summary>
+    internal void TakeUp(int job, int level, int exp)
+    {
+        (Class, Level, Exp) = (job, level, exp);
+        Strengthen();
         Zone.World.Raise(feature => feature.LevelChanged(this));
     }
 

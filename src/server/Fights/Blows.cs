@@ -44,7 +44,7 @@ public static class Blows
     {
         Random dice = by.Zone.Random;
         int roll = dice.Next(100);
-        bool misses = skill is null && roll < Misses, critical = roll >= 100 - Criticals;
+        bool misses = skill is null && roll < Misses, critical = roll >= 100 - ((by as Character)?.Strength.Criticals ?? Criticals);
         int force = by.State<Buffs>().Attack(strength) * dice.Next(80, 121) / 100;
         int damage = misses ? 0 : Math.Max(1, force - target.State<Buffs>().Defence(target.Defence) / 2) * (critical ? 2 : 1);
         bool lived = !target.IsDead;

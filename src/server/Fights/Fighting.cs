@@ -42,7 +42,7 @@ public sealed class Fighting : IFeature
         }
     }
 
-    private static void TellSkills(Character me)
+    internal static void TellSkills(Character me)
     {
         SkillList.Send(me);
         me.State<Palettes>().Tell(me);

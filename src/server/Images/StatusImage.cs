@@ -10,6 +10,25 @@ internal static class StatusImage
     private const int DropLimit = 500;
     private const int Percent = 100, MoveSpeed = 140, StatusData = 3, Dead = 1;
 
+    private const int AllClasses = 0xFFFF;
+
+    /// <summary>From strength to dexterity: the value, its part without points, the points, and those that the server would give.</summary>
+    private static readonly (int Value, int Base, int Spent, int Better)[] s_attributes =
+    [
+        (PLS_TBUF_POS_STR, PLS_TBUF_POS_STR_STPT_BASE, PLS_TBUF_POS_STR_ST_POINT, PLS_TBUF_POS_STR_ST_BETTER_POINT),
+        (PLS_TBUF_POS_VIT, PLS_TBUF_POS_VIT_STPT_BASE, PLS_TBUF_POS_VIT_ST_POINT, PLS_TBUF_POS_VIT_ST_BETTER_POINT),
+        (PLS_TBUF_POS_INT, PLS_TBUF_POS_INT_STPT_BASE, PLS_TBUF_POS_INT_ST_POINT, PLS_TBUF_POS_INT_ST_BETTER_POINT),
+        (PLS_TBUF_POS_MND, PLS_TBUF_POS_MND_STPT_BASE, PLS_TBUF_POS_MND_ST_POINT, PLS_TBUF_POS_MND_ST_BETTER_POINT),
+        (PLS_TBUF_POS_AGI, PLS_TBUF_POS_AGI_STPT_BASE, PLS_TBUF_POS_AGI_ST_POINT, PLS_TBUF_POS_AGI_ST_BETTER_POINT),
+        (PLS_TBUF_POS_DEX, PLS_TBUF_POS_DEX_STPT_BASE, PLS_TBUF_POS_DEX_ST_POINT, PLS_TBUF_POS_DEX_ST_BETTER_POINT),
+    ];
+
+    private static readonly int[] s_resistances =
+    [
+        PLS_TBUF_POS_RST_SLEEP, PLS_TBUF_POS_RST_STUN, PLS_TBUF_POS_RST_POISON, PLS_TBUF_POS_RST_SILENCE, PLS_TBUF_POS_RST_ROOT,
+        PLS_TBUF_POS_RST_SNARE, PLS_TBUF_POS_RST_STONE,
+    ];
+
     /// <summary>Nothing is sent while its player is away.</summary>
     public static void Send(Character me)
     {
@@ -22,7 +41,11 @@ internal static class StatusImage
                 .Text(PLS_TBUF_POS_GUILD_NAME, ChatGuild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH);
         }
         WriteGrowth(values, me);
+        WriteJobs(values, me);
         WriteStrength(values, me);
+        WriteValues(values, me);
+        WritePoints(values, me);
+        WriteRates(values, me);
         WriteMovement(values, me);
         WriteBuffs(values.From(PLS_TBUF_POS_BUFFDETAIL), me.State<Buffs>().All);
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
@@ -44,11 +67,19 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_SKIN_BASE_COLOR, me.Look.Skin)
         .I32(PLS_TBUF_POS_SKIN_SHADOW_COLOR, me.Look.SkinShadow);
 
+    private static void WriteJobs(ImageBytes values, Character me)
+    {
+        int[] played = [.. me.State<Jobs>().Played(me)];
+        values.I32(PLS_TBUF_POS_HAS_JOB_BIT, played.Sum(static job => 1 << job)).U8(PLS_TBUF_POS_JOB_LEVEL_NUM, played.Max() + 1);
+        foreach (int job in played)
+        {
+            values.U8(PLS_TBUF_POS_JOB_LEVEL + job, me.State<Jobs>().LevelOf(me, job));
+        }
+    }
+
     private static void WriteGrowth(ImageBytes values, Character me) => values
         .I32(PLS_TBUF_POS_CLASS, me.Class)
-        .I32(PLS_TBUF_POS_HAS_JOB_BIT, 1 << me.Class)
-        .U8(PLS_TBUF_POS_JOB_LEVEL_NUM, me.Class + 1)
-        .U8(PLS_TBUF_POS_JOB_LEVEL + me.Class, me.Level)
+        .I32(PLS_TBUF_POS_SKILL_RANK, me.Level)
         .I32(PLS_TBUF_POS_LEVEL, me.Level)
         .I32(PLS_TBUF_POS_MAX_LEVEL, me.Level)
         .I32(PLS_TBUF_POS_CAP_LEVEL, Character.HighestLevel)
@@ -70,16 +101,59 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_ELEMENTAL_CHARGE_MAX, Charge.Most)
         .I32(PLS_TBUF_POS_STUFF, Percent)
         .I32(PLS_TBUF_POS_STUFF_MAX, Percent)
-        .I32(PLS_TBUF_POS_CONDITION, me.IsDead ? Dead : 0)
-        .I32(PLS_TBUF_POS_ATTACK, me.State<Buffs>().Attack(me.Attack))
-        .I32(PLS_TBUF_POS_DEFENCE, me.State<Buffs>().Defence(me.Defence))
-        .I32(PLS_TBUF_POS_MATK, me.Magic)
-        .I32(PLS_TBUF_POS_STR, me.Attribute)
-        .I32(PLS_TBUF_POS_VIT, me.Attribute)
-        .I32(PLS_TBUF_POS_AGI, me.Attribute)
-        .I32(PLS_TBUF_POS_INT, me.Attribute)
-        .I32(PLS_TBUF_POS_MND, me.Attribute)
-        .I32(PLS_TBUF_POS_DEX, me.Attribute);
+        .I32(PLS_TBUF_POS_CONDITION, me.IsDead ? Dead : 0);
+
+    private static void WriteValues(ImageBytes values, Character me)
+    {
+        Strength strength = me.Strength;
+        Buffs buffs = me.State<Buffs>();
+        values.I32(PLS_TBUF_POS_ATTACK, buffs.Attack(strength.Attack))
+            .I32(PLS_TBUF_POS_DEFENCE, buffs.Defence(strength.Defence))
+            .I32(PLS_TBUF_POS_MATK, strength.Magic)
+            .I32(PLS_TBUF_POS_HEAL, strength.Healing)
+            .I32(PLS_TBUF_POS_AVOID, strength.Avoidance)
+            .I32(PLS_TBUF_POS_HIT, strength.Accuracy)
+            .I32(PLS_TBUF_POS_PCRIT_RATE, strength.Criticals)
+            .I32(PLS_TBUF_POS_MCRIT_RATE, strength.Criticals)
+            .I32(PLS_TBUF_POS_RST_CRITICAL, strength.CriticalResistance);
+        foreach (int place in s_resistances)
+        {
+            values.I32(place, strength.Resistance);
+        }
+    }
+
+    private static void WritePoints(ImageBytes values, Character me)
+    {
+        AttributePoints points = me.State<AttributePoints>();
+        int[] better = CharacterClass.Of(me.Class).Better;
+        foreach ((int attribute, (int value, int born, int spent, int wanted)) in s_attributes.Index())
+        {
+            values.I32(value, me.Strength.InTenths(attribute))
+                .I32(born, AttributePoints.BaseOf(me))
+                .I32(spent, points.SpentBy(me)[attribute])
+                .I32(wanted, better[attribute]);
+        }
+        values.I32(PLS_TBUF_POS_TOTAL_ST_POINT, AttributePoints.TotalOf(me))
+            .I32(PLS_TBUF_POS_LEFT_ST_POINT, points.LeftOf(me))
+            .I32(PLS_TBUF_POS_TOTAL_SKILL_ST_POINT, SkillTree.TotalOf(me, me.Class))
+            .I32(PLS_TBUF_POS_LEFT_SKILL_ST_POINT, me.State<SkillTree>().LeftOf(me, me.Class))
+            .I32(PLS_TBUF_POS_CLASS_SAMODE_STATUS, AllClasses)
+            .I32(PLS_TBUF_POS_CLASS_SAMODE_SKILL_TREE, CharacterClass.All.Sum(static job => 1 << job.Id));
+    }
+
+    /// <summary>With these the client foresees what points and equipment will change.</summary>
+    private static void WriteRates(ImageBytes values, Character me) => values
+        .I32(PLS_TBUF_POS_CAL_LEVEL_HP, Strength.HpOfLevel)
+        .I32(PLS_TBUF_POS_CAL_JOB_HP_RATE, Strength.HpRate)
+        .I32(PLS_TBUF_POS_CAL_JOB_MP_RATE, Strength.MpRate)
+        .I32(PLS_TBUF_POS_CAL_AVOID_RATE, Strength.AvoidRate)
+        .I32(PLS_TBUF_POS_CAL_CRITICAL_HIT_RATE, Strength.CriticalRate)
+        .I32(PLS_TBUF_POS_CAL_CRITICAL_MAGIC_RATE, Strength.CriticalRate)
+        .I32(PLS_TBUF_POS_CAL_ADJUST_STR_RATE, Strength.StrengthRate)
+        .I32(PLS_TBUF_POS_CAL_EQUIP_WEAPON_ATK, me.Strength.WeaponAttack)
+        .I32(PLS_TBUF_POS_CAL_EQUIP_WEAPON_MATK, me.Strength.WeaponMagic)
+        .I32(PLS_TBUF_POS_CAL_LEVEL_DEFENCE, me.Level)
+        .I32(PLS_TBUF_POS_CAL_JOB_DEFENCE_RATE, Strength.DefenceRate);
 
     private static void WriteBuffs(ImageBytes list, IReadOnlyList<Buff> buffs)
     {

@@ -44,6 +44,15 @@ public sealed class Palettes
         return learned;
     }
 
+    /// <summary>Skills that are new now get no slot from the server.</summary>
+    public void LeaveToPlayer(Character me)
+    {
+        foreach (Skill skill in Skill.KnownTo(me))
+        {
+            _placed.Add((me.Class, skill));
+        }
+    }
+
     public void Tell(Character me) => me.Player?.Send(SV_SHORTCUT_V2_LIST_NOTIFY, to => to
         .Byte("unused", 0)
         .Byte("classes", 1)

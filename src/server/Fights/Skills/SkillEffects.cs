@@ -50,7 +50,7 @@ public static class SkillEffects
         }
         if (skill.Kind == SkillKind.Heal)
         {
-            Heal(user, target, strength);
+            Heal(user, target, strength * (100 + ((user as Character)?.Strength.Healing ?? 0)) / 100);
         }
         else if (skill.IsHostile && skill.Power > 0)
         {

@@ -13,17 +13,28 @@ public static class SkillList
     public static void Send(Character me) => me.Player?.Send(SV_SKILLLIST_NOTIFY4, to => to
         .List("skills", [.. Skill.KnownTo(me)], static (MessageWriter list, Skill skill) => list.Block("skill", block => Write(block, skill))));
 
+    internal static int TargetOf(Skill skill) => skill.Range == 0 ? OnOneself : skill.IsHostile ? OnMonsters : OnPlayers;
+
+    internal static int ChoiceOf(Skill skill) => skill is { IsHostile: false, Range: > 0 } ? AsksForTarget : TakesTarget;
+
+    internal static int EffectOf(Skill skill) => skill.Kind switch
+    {
+        SkillKind.Heal => Heals,
+        SkillKind.Buff or SkillKind.Curse => ChangesStatus,
+        _ => Damages,
+    };
+
     private static void Write(MessageWriter to, Skill skill) => to
         .Number("id", skill.Id)
         .TextZ("name", skill.Name)
         .Flag("burst", skill.Kind == SkillKind.Burst)
-        .Byte("target", skill.Range == 0 ? OnOneself : skill.IsHostile ? OnMonsters : OnPlayers)
-        .Byte("choice of target", skill is { IsHostile: false, Range: > 0 } ? AsksForTarget : TakesTarget)
+        .Byte("target", TargetOf(skill))
+        .Byte("choice of target", ChoiceOf(skill))
         .Number("line", skill.Id)
         .TextZ("about", skill.About)
         .Number("shortcut group", 0)
         .Short("level", skill.Level)
-        .Byte("effect", skill.Kind switch { SkillKind.Heal => Heals, SkillKind.Buff or SkillKind.Curse => ChangesStatus, _ => Damages })
+        .Byte("effect", EffectOf(skill))
         .Short("mp", skill.Mp)
         .Short("hp", 0)
         .Number("icon", skill.Icon)

@@ -35,7 +35,7 @@ public sealed class OnMap : IGameRequest
         .Flag("post waits", false)
         .Flag("parties", false)
         .Flag("small map", true)
-        .Flag("job change", false)
+        .Flag("job change", me.Zone == me.Zone.World.Meadow)
         .Byte("challenge zone", 0)
         .Byte("dress-up kits in the post", 0)
         .Short("monsters left to collect", 0)

@@ -39,13 +39,14 @@ public sealed class OthersStatus : IGameRequest
     private static IEnumerable<(Chunk, Action<MessageWriter>)> ChunksOf(Being other)
     {
         Character like = other as Character ?? new(other.Id, "", job: 0) { Level = other.Level };
+        Strength strength = like.Strength;
         (Chunk Type, int Value)[] numbers =
         [
             (Chunk.MostHp, other.MostHp), (Chunk.Hp, other.Hp), (Chunk.MostMp, like.MostMp), (Chunk.Mp, like.Mp),
             (Chunk.Level, other.Level), (Chunk.Class, like.Class),
-            (Chunk.Attack, like.Attack), (Chunk.Defence, like.Defence), (Chunk.Magic, like.Magic),
-            (Chunk.Str, like.Attribute), (Chunk.Vit, like.Attribute), (Chunk.Agi, like.Attribute),
-            (Chunk.Int, like.Attribute), (Chunk.Mnd, like.Attribute), (Chunk.Dex, like.Attribute),
+            (Chunk.Attack, strength.Attack), (Chunk.Defence, strength.Defence), (Chunk.Magic, strength.Magic),
+            (Chunk.Str, strength.InTenths(0)), (Chunk.Vit, strength.InTenths(1)), (Chunk.Int, strength.InTenths(2)),
+            (Chunk.Mnd, strength.InTenths(3)), (Chunk.Agi, strength.InTenths(4)), (Chunk.Dex, strength.InTenths(5)),
             (Chunk.Sex, other.Look.Sex), (Chunk.Face, other.Look.Face), (Chunk.Hair, other.Look.Hair), (Chunk.HairColour, other.Look.HairColour),
             (Chunk.Skin, other.Look.Skin), (Chunk.SkinShadow, other.Look.SkinShadow),
         ];

@@ -1,0 +1,156 @@
+namespace yxMobile;
+
+/// <summary>The request to learn, and what comes back.</summary>
+public sealed partial class SkillSphereController
+{
+    private const int LearnFailed = 3068, RaiseFailed = 3069, PlanFailed = 3070;
+
+    private void ReadAnswer()
+    {
+        switch (m_yesnoDialog.Result)
+        {
+            case SkillYesNoDialog.YesNoResult.No:
+                ChangeTask(m_taskOld);
+                break;
+            case SkillYesNoDialog.YesNoResult.Yes:
+                SendRequest();
+                break;
+        }
+    }
+
+    private void SendRequest()
+    {
+        GameDataSet game = m_iGDS;
+        int number = game.generateSkillTreeCommandReqNo();
+        m_touchMask.Node.Active = true; // nothing else may be learned meanwhile
+        HideDialogs();
+        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeCommandRequest_BulkUnlock(number, game.m_myClass, m_unlockData))
+        {
+            game.m_sendedSkillTreeCommandReqNo = number;
+        }
+        game.m_skillTreeStatus = null;
+        m_communication.Node.Active = true;
+        m_workf = 0;
+        ChangeTask(Task.LearningWait);
+    }
+
+    private void WaitForResult()
+    {
+        int result = m_iGDS.m_skillTreeResult;
+        if (result == 0)
+        {
+            m_workf += FrameTime.Delta;
+            if (m_workf > TIMEOUT_RECEIVE_INFO)
+            {
+                ShowError(Util.getGameMessage(NoAnswer));
+            }
+        }
+        else if (result < 0)
+        {
+            ShowFailure(result);
+        }
+        else if (OwnStatus is { } status)
+        {
+            EndWaiting();
+            ShowPoints(status.m_leftPoint, m_iGDS.m_myStatus.GetTotalSkillStPoint());
+            m_workf = 0;
+            if (m_taskOld == Task.Main)
+            {
+                FinishPlan();
+            }
+            else
+            {
+                FinishSkill();
+            }
+            ChangeTask(Task.Introduction);
+        }
+    }
+
+    private void FinishPlan()
+    {
+        SetSphereParam(start: false);
+        m_iGDS.m_skillTreeResult = 0;
+        HashSet<int> learned = [.. m_learnSkillList.Where(static skill => skill.m_level == 1).Select(static skill => skill.m_baseSkillId)];
+        foreach (int raised in m_learnSkillList.Select(static skill => skill.m_baseSkillId).Distinct().Where(id => !learned.Contains(id)))
+        {
+            PlayEffect(m_skillItemList[raised], isLong: false);
+            m_seMan?.PlaySE(PlaySE_ID.SkillTreeShort);
+        }
+        SetShortcutUpgradeList(m_learnSkillList.Count - 1);
+        (m_getSkillLightEffect, m_isGetSkillLightEffectLong, m_finishSoundFlag) = (true, false, true);
+    }
+
+    private void FinishSkill()
+    {
+        bool isRaised = m_taskOld == Task.LevelupDialog;
+        if (OwnTree?.getSkillInfo(m_selectedID) is { } info && m_skillItemList.TryGetValue(info.m_baseSkillId, out SkillSphereItem? item))
+        {
+            item.m_isEnable = true;
+            item.m_skillItem?.SetEnable(true, IconLearnStatus.Disable);
+            if (isRaised)
+            {
+                PlayEffect(item, isLong: true);
+            }
+        }
+        if (isRaised)
+        {
+            m_seMan?.PlaySE(PlaySE_ID.SkillTreeLong);
+            m_getSkillLightEffect = false;
+            ChangeShortcut(m_beforeUpgradeID, m_selectedID);
+        }
+        else
+        {
+            m_sm2.setAutoShortcutSkill(m_selectedID);
+            m_sm2.save(saveServerMode: true);
+            (m_getSkillLightEffect, m_isGetSkillLightEffectLong) = (true, true);
+        }
+    }
+
+    private void ShowFailure(int result)
+    {
+        int message = m_taskOld switch { Task.Main => PlanFailed, Task.LevelupDialog => RaiseFailed, _ => LearnFailed };
+        if (m_taskOld == Task.Main)
+        {
+            KeepWhatWasLearned();
+        }
+        string text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message));
+        CloseTutorial();
+        ShowError(text.Replace("<SNAME>", m_tmpSkillListString).Replace("<REASON>", $"{ReasonOf(result)}({result})\n"));
+    }
+
+    /// <summary>The server learns a plan up to the first skill that it refuses.</summary>
+    private void KeepWhatWasLearned()
+    {
+        int stopId = m_iGDS.m_skillTreeLastUnlockSkillId;
+        m_iGDS.m_skillTreeLastUnlockSkillId = 0;
+        int stop = stopId == 0 ? 0 : m_learnSkillList.FindIndex(skill => skill.m_skillId == stopId);
+        m_tmpSkillListString = stop < 0 ? "" : string.Concat(m_learnSkillList.Skip(stop).Select(static skill => $"\n{skill.m_skillName}"));
+        SetShortcutUpgradeList(stop - 1);
+    }
+
+    private static string ReasonOf(int result) => (SkillTreeStatus.SkillTreeCommandResult)result switch
+    {
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NOT_ENOUGH_POINT => Util.getGameMessage(3099),
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_LOW_SKILL_RANK => Util.getGameMessage(3100),
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NEED_SKILL => Util.getGameMessage(3101),
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NEED_QUEST => Util.getGameMessage(3102),
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_UNUSED_SKILL_TREE => Util.getGameMessage(3103),
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NOT_ENABLED => Util.getGameMessage(3104),
+        _ => "",
+    };
+
+    /// <summary>The screen can only be closed after it.</summary>
+    private void ShowError(string text)
+    {
+        m_communication.Node.Active = false;
+        ShowMessage(text);
+        ChangeTask(Task.Error);
+    }
+
+    private void ShowMessage(string text)
+    {
+        m_errorDialog.Say(text);
+        ShowDialog(m_errorDialog.Node.Parent!);
+        ZQUIKeyNavigation.SetFocus(m_errorDialog.Answers[0]);
+    }
+}

@@ -1,0 +1,200 @@
+using static yxMobile.SkillTreeDataSet;
+
+namespace yxMobile;
+
+/// <summary>What the buttons of the screen and of its dialogs do.</summary>
+public sealed partial class SkillSphereController
+{
+    private const int NothingAffordable = 3076, AskPlan = 3077, PlanTitle = 3079, Cancel = 3073, Learn = 3075;
+    private const int AskLearn = 3071, LearnTitle = 3072, AskRaise = 3080, RaiseTitle = 3081, Raise = 3082;
+    private const int HelpSmallTitle = 3105, HelpTitle = 3106, HelpText = 3107, HelpDepth = 100;
+
+    /// <summary>A plan of so few skills is only pointed at: the player learns them by hand.</summary>
+    private const int ShortPlan = 2;
+
+    private const float LeaveTime = 0.2f;
+
+    private CommonHelpWindowControl? m_commonHelpWindow;
+
+    /// <summary>What the request will say.</summary>
+    private SendMessage.SkillTreeUnlockSkillData[] m_unlockData = [];
+
+    /// <summary>The level that is learned or reached, and the one before it.</summary>
+    private int m_selectedID, m_beforeUpgradeID;
+
+    /// <summary>For the message of a failure.</summary>
+    private string m_tmpSkillListString = "";
+
+    /// <param name="o">The node of the skill.</param>
+    public void TapSkillIcon(Node o)
+    {
+        if (m_task != Task.Main || o.Get<SkillItem>() is not { GroupInfo: { } group, SkillInfo: { } info } item)
+        {
+            return;
+        }
+        m_recommendFinger.Active = m_isMoveScrollView = false;
+        m_touchMask.Node.Active = true;
+        if (OwnStatus?.LevelOf(group.m_baseSkillId) > 0)
+        {
+            ShowDialog(m_levelupDialog.Node);
+            m_levelupDialog.SetParam(item, Math.Min(info.m_level, group.m_maxLevel));
+            ChangeTask(Task.LevelupDialog);
+            return;
+        }
+        SkillSphereItem node = m_skillItemList[group.m_baseSkillId];
+        bool canLearn = node.m_parentSkillID == 0 || (node.m_spherePos.X > 0 && OwnStatus?.LevelOf(node.m_parentSkillID) > 0);
+        ShowDialog(m_learnDialog.Node);
+        m_learnDialog.SetTutorial(m_isTutorial);
+        m_learnDialog.SetParam(item, canLearn, newGrade: false);
+        ChangeTask(Task.LearningDialog);
+    }
+
+    /// <summary>Plays the opening again.</summary>
+    public void TapCenterButton()
+    {
+        if (m_task != Task.Main || m_isTutorial)
+        {
+            return;
+        }
+        foreach (SkillSphereItem item in m_skillItemList.Values)
+        {
+            item.m_isConnectLine = false;
+            item.m_connectLineWidget?.SetCurrentLine(0);
+            item.m_skillItem?.SetFlash(false, 1);
+        }
+        m_workf = 0;
+        (m_getSkillLightEffect, m_isGetSkillLightEffectLong) = (true, false);
+        ChangeTask(Task.Introduction);
+    }
+
+    public void TapRecommendButton()
+    {
+        if (m_task != Task.Main)
+        {
+            return;
+        }
+        m_learnSkillList.Clear();
+        m_tmpSkillListString = "";
+        int points = SetRecommendSkillList();
+        if (points == 0)
+        {
+            m_recommendFinger.Active = m_touchMask.Node.Active = false;
+            ShowMessage(Util.getGameMessage(NothingAffordable));
+            ChangeTask(Task.ModalMessage);
+        }
+        else if (m_learnSkillList.Count > ShortPlan)
+        {
+            m_tmpSkillListString = string.Concat(m_learnSkillList.Select(static skill => $"{skill.m_skillName}\n"));
+            Ask(AskPlan, PlanTitle, Learn, points, text => text.Replace("<SKILLLIST>", m_tmpSkillListString), m_learnSkillList);
+        }
+        else if (m_skillItemList.GetValueOrDefault(m_learnSkillList[0].m_baseSkillId)?.m_skillItem is { } first)
+        {
+            MoveToNode(first);
+            ZQUIKeyNavigation.SetFocus(first);
+        }
+    }
+
+    public void TapHelpButton()
+    {
+        if (m_task is Task.HelpDialog or Task.Closing)
+        {
+            return;
+        }
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, HelpDepth);
+        m_commonHelpWindow.Open(Util.getGameMessage(HelpSmallTitle), Util.getGameMessage(HelpTitle), Util.getGameMessage(HelpText),
+            CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
+        m_taskOld = m_task;
+        ChangeTask(Task.HelpDialog);
+    }
+
+    public void TapHelpBackButton() => ChangeTask(m_taskOld);
+
+    public void TapCloseButton()
+    {
+        if (m_task == Task.Closing)
+        {
+            return;
+        }
+        FadeTween.Begin(Node, LeaveTime, 0);
+        MoveTween.Begin(Node, LeaveTime, new(0, UiRoot.ScreenSize.Y, 0));
+        IsClose = true;
+        ChangeTask(Task.Closing);
+        CloseTutorial();
+    }
+
+    /// <summary>The dialog's "Learn".</summary>
+    public void TapGetSkillButton()
+    {
+        if (m_task != Task.LearningDialog || m_learnDialog.SkillItem is not { SkillInfo: { } chosen, GroupInfo: { } group })
+        {
+            return;
+        }
+        (m_selectedID, m_tmpSkillListString) = (chosen.m_skillId, chosen.m_skillName);
+        Ask(AskLearn, LearnTitle, Learn, m_learnDialog.TotalCost, text => text.Replace("<SKILLNAME>", chosen.m_skillName),
+            group.m_skillList.Take(chosen.m_level));
+    }
+
+    /// <summary>The dialog's "Raise".</summary>
+    public void TapLevelupButton()
+    {
+        if (m_task != Task.LevelupDialog || m_levelupDialog.SkillItem is not { SkillInfo: { } now, GroupInfo: { } group })
+        {
+            return;
+        }
+        SkillInfo target = m_levelupDialog.SkillInfo2;
+        (m_selectedID, m_beforeUpgradeID, m_tmpSkillListString) = (target.m_skillId, now.m_skillId, target.m_skillName);
+        Ask(AskRaise, RaiseTitle, Raise, m_levelupDialog.TotalCost,
+            text => text.Replace("<SKILLNAME>", now.m_skillName).Replace("<SKILLNAME2>", target.m_skillName),
+            group.m_skillList.Where(level => level.m_level > now.m_level && level.m_level <= target.m_level));
+    }
+
+    public void TapDialogBackButton()
+    {
+        if (m_isTutorial || m_task is not (Task.LearningDialog or Task.LevelupDialog))
+        {
+            return;
+        }
+        HideDialogs();
+        m_touchMask.Node.Active = false;
+        ChangeTask(Task.Main);
+    }
+
+    /// <summary>The button below a message. After an error there is nothing left to do but to close.</summary>
+    public void TapDialogButton()
+    {
+        if (m_task == Task.ModalMessage)
+        {
+            m_touchMask.Node.Active = false;
+            ShowButtons(true);
+            Shrink(m_errorDialog.Node.Parent!, m_tweenCloseTime);
+            ChangeTask(Task.Main);
+        }
+        else if (m_task == Task.Error)
+        {
+            TapCloseButton();
+        }
+    }
+
+    private void Ask(int message, int title, int select, int points, Func<string, string> fill, IEnumerable<SkillInfo> levels)
+    {
+        m_unlockData = [.. levels.Select(static level => new SendMessage.SkillTreeUnlockSkillData(level.m_skillId, level.m_level))];
+        string text = fill(FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message)).Replace("<SKILLPOINT>", $"{points}"));
+        m_yesnoDialog.OpenDialog(Node, Util.getGameMessage(title), text, Util.getGameMessage(Cancel), Util.getGameMessage(select), select: 0);
+        m_yesnoDialog.SetTutorial(m_isTutorial);
+        m_taskOld = m_task;
+        ChangeTask(Task.LearnYesNoDialog);
+    }
+
+    private static void ShowDialog(Node dialog)
+    {
+        dialog.Child("Window")!.Get<ScaleTween>()?.Enabled = false; // it may still be closing
+        dialog.Active = false;
+        dialog.Active = true;
+    }
+
+    private void HideDialogs()
+    {
+        Shrink(m_levelupDialog.Node, m_tweenCloseTime);
+        Shrink(m_learnDialog.Node, m_tweenCloseTime);
+    }
+}

@@ -1,0 +1,229 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>
+/// The screen of the skill tree: it waits for the character's progress, shows the tree, and lets the player learn single skills or a whole plan.
+/// Its layer closes it when it says so.
+/// </summary>
+public sealed partial class SkillSphereController : BaseFrameBehaviour
+{
+    public const string Path = "prefabs/orvLUMO/SkillSphere/SkillSphereWindow";
+
+    /// <summary>Seconds.</summary>
+    public const float TIMEOUT_RECEIVE_INFO = 30, TWEEN_OPEN_TIME = 0.2f, TWEEN_CLOSE_TIME = 0.1f;
+
+    public const int SOUND_GRADE_UP = 0, SOUND_GRADE_DOWN = 1;
+
+    private const int NoAnswer = 3067, NoTree = 3066;
+
+    /// <summary>By class id.</summary>
+    public static readonly string[] ClassIconSpriteName =
+    [
+        "JOB_ICON_FIGHTER", "JOB_ICON_WIZARD", "JOB_ICON_CLERIC", "JOB_ICON_ENCHANTER", "JOB_ICON_SHEAF", "JOB_ICON_GUARDIAN", "JOB_ICON_ASSASIN",
+        "JOB_ICON_BISHOP", "JOB_ICON_WARLOCK", "JOB_ICON_MAGICNIGHT", "JOB_ICON_MONK", "JOB_ICON_DRAGBUSTER", "JOB_ICON_DRAGLANCER",
+        "JOB_ICON_DRAGSAVER", "JOB_ICON_SAMURAI", "JOB_ICON_NINJA", "JOB_ICON_MAX",
+    ];
+
+    private Task m_task;
+
+    /// <summary>Where a question or the help leads back to.</summary>
+    private Task m_taskOld;
+
+    /// <summary>The world's camera draws nothing while the tree covers it.</summary>
+    private uint m_saveCameraMask;
+    private Camera? _worldCamera;
+
+    /// <summary>The skill that keys came to last.</summary>
+    private Node? m_lastSelectObj;
+
+    private float m_tweenCloseTime = TWEEN_CLOSE_TIME;
+
+    public enum Task
+    {
+        Init, WaitReceiveInfo, Introduction, Main, LearningDialog, LearningWait, LevelupDialog, HelpDialog, LearnYesNoDialog, Error, ModalMessage, Closing
+    }
+
+    /// <summary>Its keys are those of the frame.</summary>
+    public CSkillTreeWindow? m_parentWindow { get; set; }
+
+    public Task CurrentTask => m_task;
+
+    /// <summary>The layer should close the screen.</summary>
+    public bool IsClose { get; private set; }
+
+    public bool IsYesNoDialogOpened => m_yesnoDialog.IsOpen;
+
+    public static void PlaySound(int no)
+    {
+        if (no is SOUND_GRADE_UP or SOUND_GRADE_DOWN)
+        {
+            m_seMan?.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
+        }
+    }
+
+    public override bool CheckFocus() => !m_isTutorial && !IsYesNoDialogOpened && m_helpButton.Node.Active && m_task == Task.Main;
+
+    public void SetRootSafeArea(Node root) => m_rootSafeArea.AnchorTo(root);
+
+    public void RestoreCameraMask()
+    {
+        if (_worldCamera.Live())
+        {
+            _worldCamera.Mask = m_saveCameraMask;
+        }
+        _worldCamera = null;
+        ChangeTask(Task.Closing);
+    }
+
+    public void Close() => CloseTutorial();
+
+    /// <summary>The question has closed: the dialog below it has the keys again.</summary>
+    public void ResetButtonFocus()
+    {
+        if (m_task == Task.LearningDialog)
+        {
+            m_learnDialog.ResetButtonFocus();
+        }
+        else if (m_task == Task.LevelupDialog)
+        {
+            m_levelupDialog.ResetButtonFocus();
+        }
+    }
+
+    internal static void Shrink(Node dialog, float seconds, Action? then = null)
+    {
+        if (!dialog.Active)
+        {
+            return;
+        }
+        ScaleTween tween = ScaleTween.Begin(dialog.Child("Window")!, seconds, Vector3.UnitZ);
+        tween.OnFinished.Set(() =>
+        {
+            dialog.Active = false;
+            then?.Invoke();
+        });
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new SkillSphereController(root)));
+
+    protected override void Started()
+    {
+        RaiseLayers();
+        m_tweenCloseTime = Times.Moves ? TWEEN_CLOSE_TIME : 0;
+        ShowButtons(false);
+        m_touchMask.Node.Active = true;
+        ShowHeader();
+    }
+
+    protected override void Frame()
+    {
+        MoveMap();
+        TutorialProcess();
+        switch (m_task)
+        {
+            case Task.Init:
+                m_communication.Node.Active = true;
+                m_workf = 0;
+                ChangeTask(Task.WaitReceiveInfo);
+                break;
+            case Task.WaitReceiveInfo:
+                WaitForStatus();
+                break;
+            case Task.Introduction:
+                GrowLines();
+                break;
+            case Task.Main when !m_isTutorial:
+                MoveByPad();
+                break;
+            case Task.LearnYesNoDialog:
+                ReadAnswer();
+                break;
+            case Task.LearningWait:
+                WaitForResult();
+                break;
+            case Task.HelpDialog when m_commonHelpWindow is { IsClose: true }:
+                ChangeTask(m_taskOld);
+                break;
+        }
+        GlowConnectLine();
+        ProcPinch();
+    }
+
+    /// <summary>However the screen goes, the world shows again.</summary>
+    protected override void Destroyed() => RestoreCameraMask();
+
+    private void ChangeTask(Task t)
+    {
+        m_task = t;
+        if (m_isTutorial)
+        {
+            return;
+        }
+        if (t == Task.Main)
+        {
+            ZQUIKeyNavigation.SetFocus(m_lastSelectObj.Live() ? m_lastSelectObj : m_centerIcon.Node);
+        }
+        else if (t == Task.Introduction)
+        {
+            m_lastSelectObj = null;
+        }
+    }
+
+    private void WaitForStatus()
+    {
+        if (m_iGDS.m_skillTreeStatus is null)
+        {
+            m_workf += FrameTime.Delta;
+            if (m_workf > TIMEOUT_RECEIVE_INFO)
+            {
+                ShowError(Util.getGameMessage(NoAnswer));
+            }
+            return;
+        }
+        if (!SetSphereParam())
+        {
+            ShowError(Util.getGameMessage(NoAnswer));
+            return;
+        }
+        HideWorld();
+        EndWaiting();
+        m_workf = 0;
+        m_getSkillLightEffect = m_isGetSkillLightEffectLong = m_playedConnectLineSound = m_finishSoundFlag = false;
+        if (OwnStatus is not { m_isSkillTreeMode: true })
+        {
+            ShowError(Util.getGameMessage(NoTree));
+            return;
+        }
+        if (!m_iGDS.m_characterTutorialStatusData.isFinished(TutorialStatusData.Type.SKILL_TREE))
+        {
+            BeginTutorial();
+        }
+        ChangeTask(Task.Introduction);
+    }
+
+    private void HideWorld()
+    {
+        _worldCamera = Camera.Main;
+        if (_worldCamera is not null)
+        {
+            m_saveCameraMask = _worldCamera.Mask;
+            _worldCamera.Mask = 0;
+        }
+    }
+
+    private void EndWaiting()
+    {
+        m_touchMask.Node.Active = false;
+        ShowButtons(true);
+        m_communication.Node.Active = false;
+        m_errorDialog.Node.Parent!.Active = false;
+    }
+
+    private void ShowButtons(bool show)
+    {
+        m_recommendButton.SetShown(show);
+        m_helpButton.SetShown(show);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Server;
+
+/// <summary>
+/// What a character's attributes, equipment and passive skills come to, in the numbers that its status shows. The client foresees changes by
+/// the same formulas, so it gets their rates too, and the order of the operations and their rounding must stay.
+/// </summary>
+/// <remarks>Attributes are whole here; the status shows them, attack, defence and magic in tenths.</remarks>
+public sealed class Strength(Character me)
+{
+    public const int Tenths = 10;
+
+    // The rates of the formulas
+    public const int HpOfLevel = 10, HpRate = 10, MpRate = 9, DefenceRate = 20, AvoidRate = 100, CriticalRate = 200, StrengthRate = 1;
+
+    private const int Percent = 100;
+
+    private readonly IReadOnlyList<int> _spent = me.State<AttributePoints>().SpentBy(me);
+    private readonly int _base = AttributePoints.BaseOf(me);
+
+    private enum Attribute
+    {
+        Strength, Vitality, Intelligence, Mind, Agility, Dexterity
+    }
+
+    /// <summary>What the hands hold.</summary>
+    public int WeaponAttack => me.Bag.OnBody.Sum(static item => item.Attack);
+
+    public int WeaponMagic => me.Bag.OnBody.Sum(static item => item.Magic);
+
+    public int MostHp => (int)((Of(Attribute.Vitality) * HpOfLevel + HpOfLevel) * (float)HpRate * 0.1f);
+
+    public int MostMp => (int)((float)((Of(Attribute.Mind) + Of(Attribute.Intelligence)) * 3 + 5) * MpRate * 0.1f);
+
+    public int Attack
+    {
+        get
+        {
+            int strength = Of(Attribute.Strength), weapon = WeaponAttack;
+            int body = (int)((double)(weapon / Tenths) * strength / StrengthRate / 10 + (strength + 15));
+            return weapon + body * Tenths + Passive.Of(me).Sum(static skill => skill.Attack);
+        }
+    }
+
+    public int Defence
+    {
+        get
+        {
+            float body = Of(Attribute.Vitality) * 0.5f + Of(Attribute.Agility);
+            int own = (int)(body / (body * 0.1f + 4) * 10 + me.Level * DefenceRate * 0.1f);
+            return own * Tenths + me.Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(me).Sum(static skill => skill.Defence);
+        }
+    }
+
+    public int Magic => WeaponMagic + WeaponMagic / 50 + Of(Attribute.Intelligence) * Tenths + Passive.Of(me).Sum(static skill => skill.Magic);
+
+    public int Healing => Of(Attribute.Mind) * 3 / 5;
+
+    /// <summary>Against sleep, poison and the like.</summary>
+    public int Resistance => Of(Attribute.Mind) / 5;
+
+    public int CriticalResistance => Of(Attribute.Strength) / 3;
+
+    public int Avoidance => Of(Attribute.Agility) * AvoidRate / Percent;
+
+    public int Accuracy => Of(Attribute.Dexterity);
+
+    /// <summary>Percent of all blows and spells.</summary>
+    public int Criticals => CriticalRate * ((Of(Attribute.Dexterity) - 20) / 2 + 10) / Percent;
+
+    /// <summary>One attribute, by its number, as the status has it.</summary>
+    public int InTenths(int attribute) => Tenths * Of((Attribute)attribute);
+
+    private int Of(Attribute attribute) => _base + _spent[(int)attribute];
+}

@@ -1,0 +1,24 @@
+namespace Server;
+
+/// <summary>The classes that a character has played, each with a level of its own.</summary>
+public sealed class Jobs
+{
+    private const int FirstLevel = 1;
+
+    /// <summary>All but the present one.</summary>
+    private readonly Dictionary<int, (int Level, int Exp)> _left = [];
+
+    /// <returns>0 for a class that it has never had.</returns>
+    public int LevelOf(Character me, int job) => job == me.Class ? me.Level : _left.GetValueOrDefault(job).Level;
+
+    public IEnumerable<int> Played(Character me) => _left.Keys.Where(job => job != me.Class).Append(me.Class);
+
+    public bool CanTakeUp(Character me, CharacterClass job) => job.Id == me.Class || Played(me).Max(one => LevelOf(me, one)) >= job.Level;
+
+    public void Change(Character me, int job)
+    {
+        _left[me.Class] = (me.Level, me.Exp);
+        (int level, int exp) = _left.GetValueOrDefault(job, (FirstLevel, 0));
+        me.TakeUp(job, level, exp);
+    }
+}

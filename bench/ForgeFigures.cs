@@ -16,6 +16,7 @@ internal sealed class ForgeFigures : Measurement
         Screen.SetSize(1280, 720);
         Sample.Open("ja");
         GameDataSet game = ChatSample.NewGame();
+        InstanceManager.getInstance().setInstance(new SendMessage(), INSTANCEID.SENDMESSAGE);
         game.setItemList([.. Enumerable.Range(0, Items).Select(MakeItem)], Items, Items);
         var rules = new ByteWriter();
         game.m_reinforceWindow.recvRareTableNotify(new(rules.I32(1).I32(Rarity).Text8("[SR]").Text16("2").Written.ToArray(), start: 0, rules.Length));

@@ -1,3 +1,4 @@
+using Scenes.Forge;
 using Scenes.Play;
 using Server;
 using Xunit;
@@ -62,30 +63,13 @@ public sealed class ForgeWindowTests : IDisposable
     /// <param name="beforeYes">Runs before the last answer.</param>
     private void Request(Action beforeYes)
     {
-        Pick(Sword);
-        _play.Until(() => Visible("BtnParamList") is not null);
-        Pick(Ore);
-        Click("Plus");
-        Click("BtnYes");
-        Click("Execute");
+        var hands = new ForgeHands(_play);
+        hands.Choose(Sword);
+        hands.Pick(Ore);
+        hands.Click("Plus");
+        hands.Click("BtnYes");
+        hands.Click("Execute");
         beforeYes();
-        Click("BtnYes");
-    }
-
-    private static Engine.Node? Visible(string name) => All(Widgets.UiRoot.Current!.Node).LastOrDefault(node => node.Name == name);
-
-    private static IEnumerable<Engine.Node> All(Engine.Node node) => node.Active ? node.Children.SelectMany(All).Prepend(node) : [];
-
-    private void Click(string name)
-    {
-        _play.Click(Visible(name)!);
-        _play.Run(0.45);
-    }
-
-    private void Pick(int kind)
-    {
-        string name = _play.Game.findItemDataSet(kind)!.getName();
-        _play.Click(All(View.Node).First(node => node.Get<Widgets.Label>()?.Text == name));
-        _play.Run(0.45);
+        hands.Click("BtnYes");
     }
 }

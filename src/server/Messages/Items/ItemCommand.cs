@@ -67,6 +67,7 @@ public sealed class ItemCommand : IGameRequest
         if (result > 0)
         {
             me.Bag.Wear(item, on);
+            me.Strengthen();
             me.Roster.Changed();
         }
         return result;

@@ -198,12 +198,6 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 
     protected override void Frame() => Result?.Proceed();
 
-    protected override void Release()
-    {
-        Result?.ReleaseDialogs();
-        base.Release();
-    }
-
     private void ShowPanes(bool isBase, bool hasTitle)
     {
         ShowLoading(false);

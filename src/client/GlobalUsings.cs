@@ -11,6 +11,7 @@ global using observer;
 global using orv;
 global using orv3DEngine;
 global using orvParty;
+global using QuestRoadMap;
 global using RMQ;
 global using tbx;
 global using util;

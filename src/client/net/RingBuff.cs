@@ -4,21 +4,26 @@ namespace RMQ;
 
 /// <summary>
 /// A first-in, first-out queue of bytes with a fixed size; numbers are big-endian. A write that does not fit stores nothing. Its owner
-/// locks it.
+/// locks it. Most rings are large and seldom full, so the memory comes when it is needed, and stays.
 /// </summary>
 public sealed class RingBuff
 {
     /// <summary>What reading a number gives when there are too few bytes.</summary>
     public const int None = 0xFFFFFF;
 
+    private const int LeastMemory = 1 << 16;
+
     /// <summary>One byte always stays free: equal places mean an empty ring.</summary>
     private byte[] m_buff = new byte[1];
+
+    private int m_size;
     private int m_readPtr;
     private int m_writePtr;
 
     public bool init(int size)
     {
-        m_buff = new byte[size + 1];
+        m_size = size;
+        m_buff = new byte[Math.Min(size, LeastMemory) + 1];
         return cleanup();
     }
 
@@ -28,7 +33,7 @@ public sealed class RingBuff
         return true;
     }
 
-    public int size() => m_buff.Length - 1;
+    public int size() => m_size;
 
     public int stackSize() => m_writePtr - m_readPtr + (m_writePtr < m_readPtr ? m_buff.Length : 0);
 
@@ -43,6 +48,10 @@ public sealed class RingBuff
         if (data.Length > freeSize())
         {
             return false;
+        }
+        if (stackSize() + data.Length >= m_buff.Length)
+        {
+            Grow(stackSize() + data.Length);
         }
         int first = Math.Min(data.Length, m_buff.Length - m_writePtr);
         data[..first].CopyTo(m_buff.AsSpan(m_writePtr));
@@ -134,6 +143,12 @@ public sealed class RingBuff
         ring.write(m_buff.AsSpan(0, n - first));
         Skip(n);
         return true;
+    }
+
+    private void Grow(int needed)
+    {
+        byte[] longer = new byte[Math.Min(m_size, Math.Max(needed, 2 * m_buff.Length)) + 1];
+        (m_writePtr, m_readPtr, m_buff) = (read_noClear(longer), 0, longer);
     }
 
     private int Wrap(int place) => place < m_buff.Length ? place : place - m_buff.Length;

@@ -27,7 +27,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public Bag Bag => Belongings.Bag;
 
-    public override IEnumerable<Worn> Wears => Bag.OnBody.Select(static item => item.Kind.Wear!).Where(static worn => worn.Shows);
+    public override IEnumerable<Worn> Wears => State<Wardrobe>().Shown(this);
 
     // In a fight the numbers of the status are brought down to those of monsters.
     public override int Attack => Strength.Attack / AttackScale;

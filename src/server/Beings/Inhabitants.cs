@@ -7,7 +7,10 @@ internal static class Inhabitants
 {
     private static readonly Row[] s_people = Table.Read("people", static row => row), s_travellers = Table.Read("travellers", static row => row);
 
-    public static IEnumerable<Being> Of(Zone zone) => [.. Monsters(zone), .. People(zone), .. Travellers(zone)];
+    /// <summary>Of a person, by the key.</summary>
+    public static Words NameOf(string key) => s_people.First(row => row.Text("key") == key).Words("name");
+
+    public static IEnumerable<Being> Of(Zone zone) => [.. Monsters(zone), .. People(zone), .. Travellers(zone), .. TreasureChest.In(zone)];
 
     private static IEnumerable<Being> Monsters(Zone zone) => MonsterKind.All
         .SelectMany(kind => zone.Places

@@ -5,4 +5,6 @@ public sealed class Villager(int id, string key, Words name) : Being(People, id,
 {
     /// <summary>Its name in the tables, and that of its talk.</summary>
     public string Key => key;
+
+    public static Words NameOf(string key) => Inhabitants.NameOf(key);
 }

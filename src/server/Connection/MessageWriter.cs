@@ -32,6 +32,9 @@ public sealed class MessageWriter(ByteWriter bytes, string language)
     /// <summary>8 bits: 0 or 1.</summary>
     public MessageWriter Flag(string name, bool value) => Byte(name, value ? 1 : 0);
 
+    /// <summary>32 bits: 0 or 1.</summary>
+    public MessageWriter Flag32(string name, bool value) => Number(name, value ? 1 : 0);
+
     /// <summary>Text behind a count of 32 bits.</summary>
     public MessageWriter Text(string name, Words text) => Write(name, () => bytes.Text32(text.In(language)));
 

@@ -10,6 +10,8 @@ public sealed class Drops : IFeature
     private static readonly (string Monster, ItemKind Item, int Percent)[] s_table =
         Table.Read("drops", static row => (row.Text("monster"), Catalogue.Find(row.Number("item")), row.Number("percent")));
 
+    public static bool Leaves(MonsterKind monster, ItemKind item) => s_table.Any(drop => drop.Monster == monster.Key && drop.Item == item);
+
     public void Killed(Being by, Being victim)
     {
         if (by is not Character me || victim is not Monster beast)
@@ -17,16 +19,22 @@ public sealed class Drops : IFeature
             return;
         }
         me.Belongings.Grant(new Goods(Korb: KorbForLevel * beast.Level));
+        List<(ItemKind, int)> left = [];
         foreach ((_, ItemKind item, _) in s_table.Where(drop => drop.Monster == beast.Kind.Key && me.Zone.Random.Next(100) < drop.Percent))
         {
             if (me.Belongings.Grant(Goods.Of(item)))
             {
                 Announce(me.Player!, item);
+                left.Add((item, 1));
             }
             else
             {
                 me.Player!.Inform(new("もちものがいっぱいで、ひろえなかった。", "Your bag is too full to pick it up.", "背包已滿，無法拾取。"));
             }
+        }
+        if (left.Count > 0)
+        {
+            TreasureBurst.Show(me, beast, new Goods(Korb: 1) { Items = [.. left] });
         }
     }
 

@@ -6,6 +6,8 @@ namespace Server;
 /// <summary>The files that the world hands out, by their ids.</summary>
 public static class Packages
 {
+    private const string Thumbnails = "thumbnail/large/";
+
     private static readonly ConcurrentDictionary<string, (byte[] Hash, int Size)> s_known = new();
 
     /// <summary>The folder of all content.</summary>
@@ -28,6 +30,10 @@ public static class Packages
         if (id == ZoneData.Id)
         {
             return new MemoryStream(ZoneData.Bytes);
+        }
+        if (id.StartsWith(Thumbnails, StringComparison.Ordinal) && int.TryParse(id[Thumbnails.Length..].Split('_')[0], out int item))
+        {
+            id = $"TH{item:000000}"; // the same for each kind of body
         }
         bool isGuidance = id.StartsWith(GuidancePictures.Folder, StringComparison.Ordinal);
         string name = isGuidance ? id[GuidancePictures.Folder.Length..] : id;

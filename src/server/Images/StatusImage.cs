@@ -47,6 +47,7 @@ internal static class StatusImage
         WritePoints(values, me);
         WriteRates(values, me);
         WriteMovement(values, me);
+        WriteTracking(values, me);
         WriteBuffs(values.From(PLS_TBUF_POS_BUFFDETAIL), me.State<Buffs>().All);
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
         values.I64(PLS_TBUF_POS_MINI_KORB_PAID, me.Belongings.PaidKorb);
@@ -166,6 +167,19 @@ internal static class StatusImage
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_FLAGS, buff.EndsSoon ? 1 : 0)
                 .U16(PLS_TBUF_OFS_BUFFDETAIL_UN_INCON_INDEX, buff.Skill.BuffIcon)
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_LINE, buff.Skill.Id);
+        }
+    }
+
+    private static void WriteTracking(ImageBytes values, Character me)
+    {
+        if (me.State<QuestLog>().Tracked is { } quest && me.Player is not null)
+        {
+            Tracking way = Tracking.Of(me, quest);
+            values.I32(PLS_TBUF_TRACKING_QUEST_ID, quest.Id)
+                .I32(PLS_TBUF_TRACKING_TARGET_GROUP_ID, way.Target?.Group ?? 0)
+                .I32(PLS_TBUF_TRACKING_TARGET_CHARACTER_ID, way.Target?.Id ?? 0)
+                .I32(PLS_TBUF_TRACKING_TARGET_POS, (int)way.Place.Position.X)
+                .I32(PLS_TBUF_TRACKING_TARGET_POS + sizeof(int), (int)way.Place.Position.Z);
         }
     }
 

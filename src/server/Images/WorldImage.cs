@@ -46,7 +46,7 @@ internal sealed class WorldImage(Zone zone)
             ImageBytes slot = head.From(DOR_CHARA_HEAD_SIZE + i * DORC_ONE_SIZE)
                 .I32(DORC_OFS_SEQNO, _number)
                 .U16(DORC_OFS_LIST_IDX, i);
-            WriteLooks(slot, near[i], to.Player!.Language);
+            WriteLooks(slot, near[i], to);
             WriteWay(slot, near[i]);
             WriteFight(slot, near[i], to);
             WriteBuffs(slot, near[i].State<Buffs>().All);
@@ -75,14 +75,15 @@ internal sealed class WorldImage(Zone zone)
         WriteWorn(own.From(DOR_OFS_MYDATA_ATTACH_NUM), me);
     }
 
-    private static void WriteLooks(ImageBytes slot, Being being, string language)
+    private static void WriteLooks(ImageBytes slot, Being being, Character viewer)
     {
         slot.U16(DORC_OFS_GROUP_ID, being.Group)
             .I32(DORC_OFS_CHARACTER_ID, being.Id)
-            .Text(DORC_OFS_NAME, being.Name.In(language), width: DORC_OFS_TITLE - DORC_OFS_NAME)
+            .Text(DORC_OFS_NAME, being.Name.In(viewer.Player!.Language), width: DORC_OFS_TITLE - DORC_OFS_NAME)
             .Text(DORC_OFS_EXTDATA_NAMEID, being.NameId, width: DORC_OFS_EXTDATA_DEAD_DELETE_TIME - DORC_OFS_EXTDATA_NAMEID)
             .U16(DORC_OFS_LEVEL, being.Level)
             .U8(DORC_OFS_EXTDATA_MINIMAP_ICON_ID, MapMarks.Of(being))
+            .U8(DORC_OFS_EXTDATA_QUEST_ICON, being is Villager villager ? Quests.MarkOf(viewer, villager) : 0)
             .I32(DORC_OFS_MODEL_ID, being.Model)
             .U16(DORC_OFS_MODEL_SCALE, Percent)
             .U16(DORC_OFS_NAME_HEIGHT, being.Height)
@@ -127,6 +128,10 @@ internal sealed class WorldImage(Zone zone)
                 .I32(DORC_OFS_EXTDATA_HATE_ID, hated.Id)
                 .I32(DORC_OFS_EXTDATA_HATE_TARGET_NUM, beast.Hate.Count)
                 .I32(DORC_OFS_EXTDATA_HATE_RANKING, beast.Hate.RankOf(viewer));
+        }
+        if (being is TreasureChest)
+        {
+            slot.I32(DORC_OFS_EXTDATA_STATE_FLAGS, TreasureChest.StateFlag);
         }
         if (being is Monster { Kind.IsBoss: true })
         {

@@ -21,7 +21,11 @@ public sealed class Bag(int listType, int capacity)
 
     public IReadOnlyList<Item> All => _all;
 
-    public IEnumerable<Item> OnBody => _all.Where(static item => item.IsWorn);
+    /// <summary>Null for a storage.</summary>
+    public Character? Wearer { get; init; }
+
+    /// <summary>What the wearer's present class has on.</summary>
+    public IEnumerable<Item> OnBody => Wearer is { } me ? WornBy(me.Class) : [];
 
     /// <exception cref="BadFieldException">It is not in this bag.</exception>
     public Item Find(long id) => _all.Find(item => item.Id == id) ?? throw Fields.Bad("item");
@@ -50,15 +54,17 @@ public sealed class Bag(int listType, int capacity)
         }
     }
 
-    /// <summary>Puts it on, and off what was in its place.</summary>
-    public void Wear(Item item, bool on)
+    /// <summary>One of the wearer's classes puts it on, and off what was in its place.</summary>
+    /// <param name="job">Below 0 for the present class.</param>
+    public void Wear(Item item, bool on, int job = -1)
     {
-        foreach (Item other in OnBody.Where(other => on && other.Kind.Wear!.Slot == item.Kind.Wear!.Slot))
+        job = job < 0 ? Wearer!.Class : job;
+        foreach (Item other in WornBy(job).Where(other => other == item || on && other.Kind.Wear!.Slot == item.Kind.Wear!.Slot).ToArray())
         {
-            other.IsWorn = false;
+            other.WornBy &= ~(1 << job);
             Changed(other);
         }
-        item.IsWorn = on;
+        item.WornBy |= on ? 1 << job : 0;
         Changed(item);
     }
 
@@ -109,6 +115,8 @@ public sealed class Bag(int listType, int capacity)
         _untold.Clear();
     }
 
+    private IEnumerable<Item> WornBy(int job) => _all.Where(item => (item.WornBy & (1 << job)) != 0);
+
     private MessageWriter Head(MessageWriter to, int request) => to
         .Number("unused", 0)
         .Byte("list", listType)
@@ -123,7 +131,7 @@ public sealed class Bag(int listType, int capacity)
         to.Byte("operation", isThere ? WholeItem : Delete).Long("item", item.Id);
         if (isThere)
         {
-            ItemRecord.Write(to, item);
+            ItemRecord.Write(to, item, OnBody.Contains(item));
         }
     }
 }

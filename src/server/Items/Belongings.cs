@@ -9,7 +9,7 @@ public sealed class Belongings(Character owner)
 
     private int _itemsMade;
 
-    public Bag Bag { get; } = new(Bag.Carried, BagCapacity);
+    public Bag Bag { get; } = new(Bag.Carried, BagCapacity) { Wearer = owner };
 
     /// <summary>In the purse, without what was paid for.</summary>
     public long Korb { get; private set; }
@@ -29,7 +29,7 @@ public sealed class Belongings(Character owner)
             bool isWorn = kind.StartSets.Contains(set);
             if (isWorn || kind.StartCount > 0)
             {
-                Bag.Add(new Item(NextItemId(), kind) { Count = Math.Max(1, kind.StartCount), IsWorn = isWorn });
+                Bag.Add(new Item(NextItemId(), kind) { Count = Math.Max(1, kind.StartCount), WornBy = isWorn ? 1 << owner.Class : 0 });
             }
         }
     }

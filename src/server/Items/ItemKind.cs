@@ -45,5 +45,8 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
 
     public int SellPrice => Price / 2;
 
-    public bool Suits(Character character) => (Classes & (1 << character.Class)) != 0 && character.Level >= Level;
+    public bool Suits(Character character) => Suits(character, character.Class);
+
+    /// <param name="job">One of the character's classes.</param>
+    public bool Suits(Character character, int job) => (Classes & (1 << job)) != 0 && character.State<Jobs>().LevelOf(character, job) >= Level;
 }

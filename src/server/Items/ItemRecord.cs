@@ -18,10 +18,11 @@ public static partial class ItemRecord
         Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
         SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
         Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
-        RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89
+        MainInSets = 79, BesideInSets = 80, IsLook = 85, RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89
     }
 
-    public static void Write(MessageWriter to, Item item)
+    /// <param name="isOn">The present class wears it.</param>
+    public static void Write(MessageWriter to, Item item, bool isOn = false)
     {
         ItemKind kind = item.Kind;
         to.Byte("holds", HasHead | HasDetails)
@@ -47,7 +48,7 @@ public static partial class ItemRecord
             .Begin(Field.About, Length.Text16).Text16("about", kind.About);
         if (kind.Wear is { } wear)
         {
-            WriteEquipment(to, item, wear);
+            WriteEquipment(to, item, wear, isOn);
         }
         else if (kind.Category == ItemCategory.Use)
         {
@@ -65,12 +66,16 @@ public static partial class ItemRecord
         .Put(Field.Hp, Length.Number, kind.Hp)
         .Put(Field.Mp, Length.Number, kind.Mp);
 
-    private static void WriteEquipment(MessageWriter to, Item item, Worn wear)
+    private static void WriteEquipment(MessageWriter to, Item item, Worn wear, bool isOn)
     {
         const int otherBonuses = 8, otherBase = 8, bonusesSize = (2 + otherBonuses + 3 + otherBase) * sizeof(int);
         ItemKind kind = item.Kind;
-        to.Put(Field.WornAt, Length.Byte, item.IsWorn ? wear.Slot : 0)
-            .Put(Field.WornByClasses, Length.Number, item.IsWorn ? kind.Classes : 0)
+        SetsOfItem sets = item.State<SetsOfItem>();
+        to.Put(Field.WornAt, Length.Byte, isOn ? wear.Slot : 0)
+            .Put(Field.WornByClasses, Length.Number, item.WornBy)
+            .PutSets(Field.MainInSets, sets.Main)
+            .PutSets(Field.BesideInSets, sets.Beside)
+            .Put(Field.IsLook, Length.Byte, sets.IsLook ? 1 : 0)
             .Put(Field.FitsSlots, Length.Number, 1 << wear.Slot)
             .Put(Field.DressUp, Length.Byte, kind.IsGarment ? GivesItsLook : 0)
             .Put(Field.Attach, Length.Byte, wear.Attach)
@@ -79,8 +84,8 @@ public static partial class ItemRecord
             .Put(Field.ModelOfWomen, Length.Number, wear.Model)
             .Put(Field.Texture, Length.Number, wear.Texture)
             .Put(Field.WeaponType, Length.Short, wear.WeaponType)
-            .Put(Field.Attack, Length.Short, item.Attack)
-            .Put(Field.Defence, Length.Short, item.Defence)
+            .Put(Field.Attack, Length.Short, item.LevelledAttack)
+            .Put(Field.Defence, Length.Short, item.LevelledDefence)
             .Put(Field.Durability, Length.Medium, item.Durability)
             .Put(Field.MostDurability, Length.Medium, kind.Durability)
             .Begin(Field.Bonuses, Length.Bytes16)
@@ -93,6 +98,11 @@ public static partial class ItemRecord
                 .Number("magic of its kind", kind.Magic)
                 .Bytes("health, mana and the six attributes of its kind", new byte[otherBase * sizeof(int)]));
     }
+
+    private static MessageWriter PutSets(this MessageWriter to, Field field, int[] sets) => to.Begin(field, Length.Bytes16)
+        .Short("size", sizeof(int) + sets.Length)
+        .Number("sets", sets.Length)
+        .Each("sets", sets, static (list, set) => list.Byte("set", set));
 
     private static MessageWriter Begin(this MessageWriter to, Field field, Length length) => to.Byte("length", (int)length).Byte("field", (int)field);
 

@@ -13,7 +13,7 @@ public sealed class TalkBook
     /// <summary>Lines of numbers after which the talk goes on: the client's command, and how many numbers it takes.</summary>
     private static readonly Dictionary<string, (int Kind, int Numbers)> s_steps = new()
     {
-        ["quest"] = (Quest, 1),
+        ["quest"] = (TalkCommand.Quest, 1),
         ["camera-back"] = (1600, 0),
         ["camera-around"] = (1601, 1),
         ["jingle"] = (1700, 1),
@@ -101,7 +101,7 @@ public sealed class TalkBook
         return reached;
     }
 
-    private static IEnumerable<TalkLine> LinesOf((string File, string Text) source) => source.Text.Split('\n')
+    internal static IEnumerable<TalkLine> LinesOf((string File, string Text) source) => source.Text.Split('\n')
         .Select((text, index) => TalkLine.Of($"{source.File}, line {index + 1}", text))
         .Where(static line => line.Word is not ("" or ['#', ..]));
 

@@ -34,11 +34,14 @@ public sealed class Talks : IFeature
         to.Byte("flags", 0).List("commands", Book.From(first), static (entry, command) => command.Write(entry)).Number("first event", first.Event);
     });
 
-    public void Entered(Character character) => character.Player!.Send(SV_NPC_EVENTLIST_NOTIFY, to => to
+    /// <summary>What each person of the zone has to say to the character now.</summary>
+    public static void Tell(Character character) => character.Player!.Send(SV_NPC_EVENTLIST_NOTIFY, to => to
         .Number("character", character.Id)
-        .List("villagers", [.. character.Zone.All.OfType<Villager>()], static (entry, villager) => entry
+        .List("villagers", [.. character.Zone.All.OfType<Villager>()], (entry, villager) => entry
             .Number("villager", villager.Id)
-            .Number("event", Book.StartOf(villager.Key) ?? TalkCommand.Nothing)
+            .Number("event", Book.StartOf(Quests.TalkOf(character, villager) ?? villager.Key) ?? TalkCommand.Nothing)
             .Number("type", 0)
             .Text("title", "")));
+
+    public void Entered(Character character) => Tell(character);
 }

@@ -8,6 +8,9 @@ public class AreaWarp : IGameRequest
 {
     private const int Done = 0, Refused = -1;
 
+    /// <summary>The warp that is offered from this level on, to the town where the next class is taught.</summary>
+    private const int NextClassWarp = 10000000, NextClassLevel = 30;
+
     /// <summary>Units from the middle of a gate within which it takes a character.</summary>
     private const float Reach = 300;
 
@@ -47,6 +50,11 @@ public class AreaWarp : IGameRequest
             Zone beyond = zones.First(zone => zone.Key == gate.To);
             Place arrival = gate.Sign is null ? beyond.Places[$"from_{here.Key}"] : beyond.Start;
             return Vector3.Distance(gate.In(here).Position, from) <= Reach ? (beyond, arrival) : null;
+        }
+        if (id == NextClassWarp)
+        {
+            Zone town = zones.First(static zone => zone.Key == "town");
+            return me.Level >= NextClassLevel ? (town, town.Start) : null;
         }
         if (Waystone.All.FirstOrDefault(stone => stone.Id == id) is not { } chosen || !WorldMap.TakeFare(me, chosen))
         {

@@ -6,6 +6,9 @@ public sealed class Zone
     /// <summary>Units from one edge of a zone to the other.</summary>
     public const int Side = 12800;
 
+    private static readonly Dictionary<string, Words> s_names =
+        Table.Read("zones", static row => (Key: row.Text("key"), Name: row.Words("name"))).ToDictionary(static zone => zone.Key, static zone => zone.Name);
+
     private readonly List<Being> _all = [];
 
     internal Zone(LocalWorld world, Row row)
@@ -13,7 +16,7 @@ public sealed class Zone
         World = world;
         Id = row.Number("id");
         Key = row.Text("key");
-        Name = row.Words("name");
+        Name = NameOf(Key);
         MapFlags = row.Number("flags");
         Weather = row.Number("weather");
         Fog = row.Number("fog");
@@ -62,6 +65,8 @@ public sealed class Zone
     public IEnumerable<Character> Characters => _all.OfType<Character>();
 
     internal WorldImage Image { get; }
+
+    public static Words NameOf(string key) => s_names[key];
 
     public bool Has(Being being) => _all.Contains(being);
 

@@ -133,7 +133,7 @@ public sealed class CharacterSelectTests : IDisposable
         Road.Until(() => Roster.All.Count == 0);
         Click("DeleteDone");
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
-        Assert.Null(Scene.Find("Slot1"));
+        Assert.Null(Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2).m_charaSelData!.m_charaSelList);
     }
 
     [Fact]

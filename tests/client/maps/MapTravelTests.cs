@@ -66,4 +66,19 @@ public sealed class MapTravelTests : IDisposable
             Assert.Equal(500, _play.Game.m_myStatus.GetMoney());
         }
     }
+
+    [Fact]
+    public void The_next_class_is_offered_and_its_warp_leads_to_the_town()
+    {
+        _play.OnServer(static me => me.SetLevel(30));
+        Assert.True(_play.Game.openDialogLV30());
+        for (int questions = 0; questions < 2; questions++) // whether to hear more, and whether to go
+        {
+            _play.Run(0.5);
+            _play.Click(Playthrough.Find<Dialog_NotifyLV30>()!.m_buttons[0].Node);
+        }
+        int town = _play.World.Zones.First(static zone => zone.Key == "town").Id;
+        _play.Until(() => _play.IsInWorld && _play.Game.m_zoneId == town);
+        Assert.False(_play.Game.m_notifyLV30Window.isOpenLayer());
+    }
 }

@@ -60,6 +60,7 @@ public sealed class OptionEffectTests : IDisposable
             (Data.ID_DISP_NAME_MONSTER, 0, () => ShowsAnyName(Being.Monsters), false),
             (Data.ID_DISP_NAME_PC, 0, () => ShowsAnyName(Being.Players), false),
             (Data.ID_DISP_NAME_NPC, 0, () => ShowsAnyName(Being.People), false),
+            (Data.ID_NAME_BB_SHOW_ADD_RANGE, 500, ShowsMoreNamesThan(s_groups.Sum(CountNames)), true),
             (Data.ID_CAMERA_SETTING, 0, () => Math.Sign(Turn(new(100, 0)).X), -Math.Sign(Turn(new(100, 0)).X)),
             (Data.ID_CAMERA_PITCH_SETTING, 0, () => Math.Sign(Turn(new(0, 100)).Y), -Math.Sign(Turn(new(0, 100)).Y)),
             (Data.ID_SWIPE_CONVERT_SPEED, 50, IsSlowerThan(Math.Abs(Turn(new(100, 0)).X)), true),
@@ -97,9 +98,13 @@ public sealed class OptionEffectTests : IDisposable
     }
 
     /// <summary>The target does not count: its name always shows.</summary>
-    private bool ShowsAnyName(int group) => Enumerable.Range(0, _play.Objects.getCharaListNum())
+    private bool ShowsAnyName(int group) => CountNames(group) > 0;
+
+    private int CountNames(int group) => Enumerable.Range(0, _play.Objects.getCharaListNum())
         .Select(index => _play.Objects.getCharaByIndex(index)!)
-        .Any(one => one.m_characterGroupId == group && one != _play.Objects.getSelect() && ShowsName(group, one.m_characterId));
+        .Count(one => one.m_characterGroupId == group && one != _play.Objects.getSelect() && ShowsName(group, one.m_characterId));
+
+    private Func<object> ShowsMoreNamesThan(int usual) => () => s_groups.Sum(CountNames) > usual;
 
     private bool ShowsMapInBattle()
     {
@@ -119,7 +124,7 @@ public sealed class OptionEffectTests : IDisposable
 
     private bool IsOffered(long item)
     {
-        Game.m_autoEquipInfoList.addInfo(new(item, 1, 2600, 0, 0, 26, 0, "Rapier", 0), reregistTop: false);
+        Game.m_autoEquipInfoList.addInfo(new(item, 1, 9900, 0, 0, 99, 0, "Rapier", 0), reregistTop: false);
         _play.Run(0.5);
         return Game.m_autoEquipDialog.isOpen();
     }

@@ -164,7 +164,7 @@ public sealed partial class InputController
     {
         GameDataSet game = m_iGDS;
         if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
-            && !game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET)
+            && !game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET)
             && IsActionKeyPressed() && !game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();

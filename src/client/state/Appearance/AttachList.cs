@@ -35,7 +35,8 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
         }
     }
 
-    public void AddSlots(ItemDataSet?[] slots)
+    /// <param name="sexType">Chooses the model of an item that has one for each sex; -1 takes the model that it came with.</param>
+    public void AddSlots(ItemDataSet?[] slots, int sexType = -1)
     {
         foreach (ItemDataSet? item in slots)
         {
@@ -44,6 +45,11 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
                 continue;
             }
             Fill(part, item);
+            if (sexType >= 0 && item.isEquipDispModelIdFromSexType(sexType))
+            {
+                part.m_modelId = item.getEquipDispModelIdFromSexType(sexType);
+                part.m_headFlag = item.getEquipDispModelHeadFlagFromSexType(sexType);
+            }
             if (item.nAttachId == ATTACH_ID_FACE && item.isUgc())
             {
                 info.m_skinBaseColor = item.nUgcSkinBaseColor;
@@ -70,17 +76,24 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
     {
         for (int i = 0; i < player.GetAdditionalDressUpInfoListSize(); i++)
         {
-            if (player.GetAdditionalDressUpInfoDataFromIndex(i) is { } extra && PartToReplace(extra.m_attachId) is { } part
-                && extra.m_attachId != exceptAt)
+            if (player.GetAdditionalDressUpInfoDataFromIndex(i) is { } extra && extra.m_attachId != exceptAt)
             {
-                part.m_attachId = extra.m_attachId;
-                part.m_modelId = extra.m_modelId;
-                part.m_headFlag = extra.m_headFlag;
-                part.m_texId = extra.m_textureId;
-                part.m_weaponType = extra.m_weaponType;
-                part.m_label = "AdditionalDU";
-                part.m_ugcResourceName = extra.m_ugcResourceName;
+                LayOver(extra);
             }
+        }
+    }
+
+    public void LayOver(AdditionalDressUpInfo.Data extra)
+    {
+        if (PartToReplace(extra.m_attachId) is { } part)
+        {
+            part.m_attachId = extra.m_attachId;
+            part.m_modelId = extra.m_modelId;
+            part.m_headFlag = extra.m_headFlag;
+            part.m_texId = extra.m_textureId;
+            part.m_weaponType = extra.m_weaponType;
+            part.m_label = "AdditionalDU";
+            part.m_ugcResourceName = extra.m_ugcResourceName;
         }
     }
 

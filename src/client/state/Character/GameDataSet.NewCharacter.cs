@@ -86,7 +86,6 @@ public sealed partial class GameDataSet
         m_PartyManageInfo.initialize();
         m_PartyManageInfo.cleanup();
         m_FixedChatListWindow.resetList();
-        m_QuestWindow.initialize();
         m_svoptPartyAutoJoin = false;
         m_svoptAlwaysMonsterLockOpen = false;
         m_svoptAutoTrackingQuest = true;

@@ -43,12 +43,12 @@ public sealed partial class GameDataSet
         }
         var body = new BinaryAdapter(bytes, 0, length);
         int mode = body.readInt32();
-        AdventureNoteQuest page = ReadQuestPage(body);
+        CAdventureNoteWindow.QuestPageDataSet page = ReadQuestPage(body);
         if (mode is < PageToShow or > PageWithoutGuidance)
         {
             return;
         }
-        m_trackingQuestTitle = page.Title;
+        m_trackingQuestTitle = page.getTitle();
         if (mode is PageForGuidance or PageWithoutGuidance)
         {
             EndWaitForQuestGuidance(wanted: mode == PageForGuidance);
@@ -61,7 +61,7 @@ public sealed partial class GameDataSet
             {
                 return;
             }
-            if (page.QuestId == 0)
+            if (page.getQuestId() == 0)
             {
                 openAdventureNoteWindow();
                 return;
@@ -120,28 +120,32 @@ public sealed partial class GameDataSet
         }
     }
 
-    private static AdventureNoteQuest ReadListedQuest(BinaryAdapter body) => new(
-        QuestId: body.readInt32(),
-        Title: body.readString8S(),
-        State: body.readInt8(),
-        RecommendFlags: body.readInt8(),
-        LevelMin: body.readInt8(),
-        LevelMax: body.readInt8(),
-        ConditionLevel: body.readInt8(),
-        ConditionQuestTitle: body.readString8S(),
-        Details: body.readStringS(),
-        StateFlags: body.readInt32(),
-        StartCondition: body.readInt8() != 0,
-        QuestFlags: body.readInt32());
+    private static CAdventureNoteWindow.QuestPageDataSet ReadListedQuest(BinaryAdapter body) => new(
+        questId: body.readInt32(),
+        title: body.readString8S(),
+        state: body.readInt8(),
+        recommendFlags: body.readInt8(),
+        recommendLevelMin: body.readInt8(),
+        recommendLevelMax: body.readInt8(),
+        conditionLevel: body.readInt8(),
+        conditionQuestTitle: body.readString8S(),
+        detail: body.readStringS(),
+        questStateFlags: body.readInt32(),
+        startCondition: body.readInt8() != 0,
+        questFlags: body.readInt32());
 
-    private static AdventureNoteQuest ReadQuestPage(BinaryAdapter body) => new(
-        QuestId: body.readInt32(),
-        Title: body.readString8S(),
-        State: body.readInt8(),
-        RecommendFlags: body.readInt8(),
-        LevelMin: body.readInt8(),
-        LevelMax: body.readInt8(),
-        Details: body.readStringS(),
-        StateFlags: body.readInt32(),
-        QuestFlags: body.leftSize() > 0 ? body.readInt32() : 0);
+    /// <summary>A detail page has no conditions.</summary>
+    private static CAdventureNoteWindow.QuestPageDataSet ReadQuestPage(BinaryAdapter body) => new(
+        questId: body.readInt32(),
+        title: body.readString8S(),
+        state: body.readInt8(),
+        recommendFlags: body.readInt8(),
+        recommendLevelMin: body.readInt8(),
+        recommendLevelMax: body.readInt8(),
+        conditionLevel: 0,
+        conditionQuestTitle: "",
+        detail: body.readStringS(),
+        questStateFlags: body.readInt32(),
+        startCondition: false,
+        questFlags: body.leftSize() > 0 ? body.readInt32() : 0);
 }

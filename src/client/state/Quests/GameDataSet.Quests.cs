@@ -8,8 +8,6 @@ public sealed partial class GameDataSet
         NONE, INFO, INFO_USER, INFO_MONSTER, INFO_ITEM, QUEST, TRACKING
     }
 
-    public const int QUEST_COMMAND_CANCEL_REQUEST = 1, QUEST_COMMAND_FINISHED_LIST = 2, QUEST_COMMAND_WARP = 3;
-
     // Null until the server tells them.
     public QuestDataSet[]? m_QuestList;
     public QuestProgressInfo? m_questProgressInfo;
@@ -35,9 +33,8 @@ public sealed partial class GameDataSet
         QuestDataSet[]? quests = body.ReadList(count, ReadQuest);
         if (quests is not null && isWholeList)
         {
-            int selected = m_QuestWindow.getSelectQuestId();
             m_QuestList = quests;
-            m_QuestWindow.updateQuestList(selected);
+            m_QuestWindow.updateQuestList();
             return 0;
         }
         foreach (QuestDataSet told in quests ?? [])
@@ -66,7 +63,7 @@ public sealed partial class GameDataSet
     {
         int result = body.readInt32();
         int command = body.leftSize() > 0 ? body.readInt32() : 0; // older servers answer only warps
-        if (command is 0 or QUEST_COMMAND_WARP && result != 1 && m_controlMode == CTRLMODE_QUEST_WARP)
+        if (command is 0 or CQuestWindow.QUEST_COMMAND_WARP && result != 1 && m_controlMode == CTRLMODE_QUEST_WARP)
         {
             changeControlMode(CTRLMODE_NORMAL);
         }

@@ -18,7 +18,7 @@ public sealed partial class GameDataSet
 
     public void openTutorialAdventureNoteWindow()
     {
-        m_adventureNoteWindow.m_isNavigation = true;
+        m_adventureNoteWindow.m_navigationFlag = true;
         Open(m_adventureNoteWindow);
     }
 

@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Finds a party for a challenge.</summary>
 public sealed partial class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER_WINDOW, "FinderWindow")
 {
+    /// <summary>Opens again what this window was opened from.</summary>
+    public Action? onReturnDelegate;
+
     public void cleanup() => NotBuilt.Yet();
 
     /// <summary>Opens when the server has answered.</summary>

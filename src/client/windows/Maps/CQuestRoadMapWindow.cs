@@ -4,7 +4,4 @@ namespace yxMobile;
 public sealed class CQuestRoadMapWindow() : MapLayer<QuestRoadMapControl>("QuestRoadMapWindow", QuestRoadMapControl.Path)
 {
     public QuestRoadMapControl? GetQuestRoadMapControl() => View;
-
-    protected override QuestRoadMapControl? Open(int param) =>
-        Template.Find(QuestRoadMapControl.Path) is null ? NotBuilt.Yet<QuestRoadMapControl?>() : base.Open(param);
 }

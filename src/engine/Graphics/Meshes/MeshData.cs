@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -174,15 +173,19 @@ internal sealed class MeshData
         return (uint)a < count && (uint)b < count && (uint)c < count;
     }
 
-    /// <summary>Works in borrowed arrays: the garbage of a loader stops the frame too when it is collected.</summary>
-    private void Share(Mesh mesh, int corners)
+    /// <summary>
+    /// Works outside the managed heap: garbage of a loader stops the frame too when it is collected, and borrowed arrays of this size would
+    /// stay for good.
+    /// </summary>
+    private unsafe void Share(Mesh mesh, int corners)
     {
         bool normals = mesh.Normals.Length == mesh.Positions.Length;
-        Vertex[] all = ArrayPool<Vertex>.Shared.Rent(corners);
-        bool[] taken = ArrayPool<bool>.Shared.Rent(corners);
+        using Workspace space = new(corners);
+        Vertex* all = space.Vertices;
+        bool* taken = space.Taken;
         // Chains of the vertices whose places have the same hash, the newest first
-        int[] firstAt = ArrayPool<int>.Shared.Rent(corners), nextAt = ArrayPool<int>.Shared.Rent(corners);
-        Array.Fill(firstAt, -1);
+        int* firstAt = space.FirstAt, nextAt = space.NextAt;
+        new Span<int>(firstAt, corners).Fill(-1);
         int count = 0;
         for (int p = 0; p < mesh.Parts.Length; p++)
         {
@@ -223,15 +226,11 @@ internal sealed class MeshData
             Parts[p] = (first, _indexCount - first);
         }
         MakeRoom(ref _vertices, _vertexCount = count);
-        all.AsSpan(0, count).CopyTo(_vertices);
-        ArrayPool<Vertex>.Shared.Return(all);
-        ArrayPool<bool>.Shared.Return(taken);
-        ArrayPool<int>.Shared.Return(firstAt);
-        ArrayPool<int>.Shared.Return(nextAt);
+        new ReadOnlySpan<Vertex>(all, count).CopyTo(_vertices);
 
         Vertex Bare(int i) => Take(mesh, i, IsSkinned, HasUv, HasUv2) with { Normal = 0, Colour = 0 };
 
-        ref int Chain(in Vertex place) => ref firstAt[(uint)place.Place.GetHashCode() % (uint)firstAt.Length];
+        ref int Chain(in Vertex place) => ref firstAt[(uint)place.Place.GetHashCode() % (uint)corners];
 
         bool IsAt(int i, in Vertex place) => all[i] with { Normal = 0, Colour = 0 } == place;
 
@@ -264,6 +263,23 @@ internal sealed class MeshData
                 }
             }
             return Add(place);
+        }
+    }
+
+    /// <summary>Room for as many values of each kind as a mesh has corners.</summary>
+    private readonly unsafe struct Workspace(int corners) : IDisposable
+    {
+        public Vertex* Vertices { get; } = (Vertex*)NativeMemory.Alloc((nuint)corners, (nuint)sizeof(Vertex));
+        public bool* Taken { get; } = (bool*)NativeMemory.Alloc((nuint)corners);
+        public int* FirstAt { get; } = (int*)NativeMemory.Alloc((nuint)corners, sizeof(int));
+        public int* NextAt { get; } = (int*)NativeMemory.Alloc((nuint)corners, sizeof(int));
+
+        public void Dispose()
+        {
+            NativeMemory.Free(Vertices);
+            NativeMemory.Free(Taken);
+            NativeMemory.Free(FirstAt);
+            NativeMemory.Free(NextAt);
         }
     }
 

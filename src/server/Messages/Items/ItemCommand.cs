@@ -25,13 +25,14 @@ public sealed class ItemCommand : IGameRequest
         int command = fields.Number("command");
         long id = fields.Long("item");
         int slot = fields.Number("slot or target group");
-        fields.Number("class or target");
+        int job = fields.Number("class or target");
         fields.Number("time");
         int request = fields.Number("request");
         fields.Number("frame");
         Result result = command switch
         {
-            Equip or EquipForClass => Wear(me, me.Bag.Find(id), on: slot != 0),
+            Equip => Wear(me, me.Bag.Find(id), on: slot != 0, me.Class),
+            EquipForClass => Wear(me, me.Bag.Find(id), on: slot != 0, job),
             Use or UseOffered => UseUp(me, me.Bag.All.FirstOrDefault(item => item.Id == id)),
             AskAgain => Result.Done,
             _ => throw new BadFieldException($"Nobody answers item command {command} yet."),
@@ -57,16 +58,16 @@ public sealed class ItemCommand : IGameRequest
         }
     }
 
-    private static Result Wear(Character me, Item item, bool on)
+    private static Result Wear(Character me, Item item, bool on, int job)
     {
         Result result = item.Kind is { Wear: null } or { IsGarment: true } ? Result.NotWearable
             : me.IsDead ? Result.Dead
             : !on ? Result.TakenOff
-            : item.Kind.Suits(me) ? Result.PutOn
+            : item.Kind.Suits(me, job) ? Result.PutOn
             : Result.WrongClassOrLevel;
         if (result > 0)
         {
-            me.Bag.Wear(item, on);
+            me.Bag.Wear(item, on, job);
             me.Strengthen();
             me.Roster.Changed();
         }

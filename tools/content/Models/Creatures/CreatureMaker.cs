@@ -16,24 +16,30 @@ public sealed class CreatureMaker : IContentMaker
     {
         foreach (Creature creature in Creature.All())
         {
-            string name = $"m{creature.Number}";
-            float radius = (float)creature.Radius * Units.PerMetre, height = (float)creature.Height * Units.PerMetre;
-            Template template = new Template($"{name}_prefab")
-            {
-                From = $"{name}.glb",
-                Tag = "character",
-                Children = [
-                    new Template("null_c_body") { Position = new(0, (float)creature.Height / 2, 0) }.With("Collider", new { Kind = "Ball", Radius = radius }),
-                    new Template("null_c_touch") { Layer = 11, Position = new(0, (float)creature.Height / 2, 0) }
-                        .With("Collider", new { Kind = "Box", Size = (float[])[radius * 2, height, radius * 2] })],
-            }.With("ModelBehaviour", new { typeFlag = 3 }).With("ClipPlayer", new { Default = $"{name}.glb#stand" });
-
-            ContentPackage package = ModelPackage.Open(output, creature.Number, name, template, motions: s_actions, bones: ["head", "root"]);
-            Shape shape = Materials.AddForFigure(package, ShadeBaker.Touch(creature.Shape, Shape.Empty, 0.5f));
-            package.Add($"{name}.glb",
-                GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape, Far = shape.Plainer(creature.Height * 0.12) }],
-                MotionSketch.MakeAll(creature.Rig, creature.Motions)),
-                options: ModelPackage.Options(creature.Motions));
+            Write(output, creature, s_actions);
         }
+    }
+
+    /// <param name="actions">The motion for each of the game's action numbers.</param>
+    internal static void Write(ContentOutput output, Creature creature, (int Number, string Motion)[] actions)
+    {
+        string name = $"m{creature.Number}";
+        float radius = (float)creature.Radius * Units.PerMetre, height = (float)creature.Height * Units.PerMetre;
+        Template template = new Template($"{name}_prefab")
+        {
+            From = $"{name}.glb",
+            Tag = "character",
+            Children = [
+                new Template("null_c_body") { Position = new(0, (float)creature.Height / 2, 0) }.With("Collider", new { Kind = "Ball", Radius = radius }),
+                new Template("null_c_touch") { Layer = 11, Position = new(0, (float)creature.Height / 2, 0) }
+                    .With("Collider", new { Kind = "Box", Size = (float[])[radius * 2, height, radius * 2] })],
+        }.With("ModelBehaviour", new { typeFlag = 3 }).With("ClipPlayer", new { Default = $"{name}.glb#stand" });
+
+        ContentPackage package = ModelPackage.Open(output, creature.Number, name, template, motions: actions, bones: ["head", "root"]);
+        Shape shape = Materials.AddForFigure(package, ShadeBaker.Touch(creature.Shape, Shape.Empty, 0.5f));
+        package.Add($"{name}.glb",
+            GlbFile.Write([creature.Rig.Nodes(), new("ch1:body") { Shape = shape, Far = shape.Plainer(creature.Height * 0.12) }],
+            MotionSketch.MakeAll(creature.Rig, creature.Motions)),
+            options: ModelPackage.Options(creature.Motions));
     }
 }

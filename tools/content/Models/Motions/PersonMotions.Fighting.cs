@@ -114,7 +114,6 @@ public static partial class PersonMotions
         p.Turn("spine", m.Lean * 0.5, twist * 0.3).Turn("chest", m.Lean * 0.5, twist * 0.3).Turn("head", -5 - m.Lean * 0.6, -twist * 0.8);
         Leg(p, "_R", 4 - stride, 32 + m.Hop * 60, 0);
         Leg(p, "_L", 36 + stride * 0.3 + m.Hop * 50, 36 + Math.Max(0, stride) + m.Hop * 60, 0);
-        p.Turn("skirt_F", 26).Turn("skirt_B", -8 - Math.Max(0, stride) * 0.6);
         p.Reach(side, m.Hand).Aim(side, m.Blade);
     }
 

@@ -66,14 +66,14 @@ public static partial class PersonMotions
             Leg(p, side, 40 * stamp, 60 * stamp, 0);
             p.Reach(x, 0.24, 0.58 + stamp * 0.12, 0.1);
         }
-        p.Turn("spine", 12).Turn("head", -4, Wave(t, 6) * 8).Turn("skirt_F", 20);
+        p.Turn("spine", 12).Turn("head", -4, Wave(t, 6) * 8);
     }
 
     private static Pose Kneel(Pose p)
     {
         Leg(p, "_L", 84, 92, 0);
         Leg(p, "_R", -4, 92, 100);
-        return p.Move("hip", 0, -0.23).Turn("spine", 8).Turn("skirt_F", 55).Turn("cape_3", -20);
+        return p.Move("hip", 0, -0.23).Turn("spine", 8).Turn("cape_3", -20);
     }
 
     private static Pose OneLeg(Pose p) => p.Turn("thigh_L", 8).Turn("shin_L", 80);

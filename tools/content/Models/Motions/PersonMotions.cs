@@ -39,8 +39,18 @@ public static partial class PersonMotions
         {
             motion.Act(p, t);
             p.HoldUpright();
+            Drape(p);
         },
     };
+
+    /// <summary>A tunic lies on the thighs: each side follows its own, the front the one that is lifted further, and the back the other.</summary>
+    private static void Drape(Pose p)
+    {
+        Quaternion right = p.Turned("thigh_R"), left = p.Turned("thigh_L");
+        (Quaternion front, Quaternion back) = right.X < left.X ? (right, left) : (left, right);
+        p.Set("skirt_R", right).Set("skirt_L", left);
+        p.Set("skirt_F", front.X < 0 ? front : Quaternion.Identity).Set("skirt_B", back.X > 0 ? back : Quaternion.Identity);
+    }
 
     /// <summary>Breath, a slow shift of weight, and a look around.</summary>
     private static void Stand(Pose p, double t, double calm = 1)
@@ -85,14 +95,11 @@ public static partial class PersonMotions
             double phase = t + (x > 0 ? 0 : 0.5), swing = Math.Cos(phase * Math.Tau), air = Math.Max(0, -Math.Sin((phase + 0.06) * Math.Tau));
             Leg(p, side, step * swing + lean * 0.5 + air * step * 0.35, 6 + lift * air, -swing * 12 + air * 18);
             Arm(p, side, x, -arms * swing + elbow * 0.12, -4, elbow + Math.Max(0, -swing) * elbow * 0.5);
-            p.Turn("skirt" + side, 0, 0, x * 4 * air);
         }
         double side_ = Wave(t, 1, 0.25);
         p.Move("hip", -side_ * 0.012, bob * Math.Cos((t * 2 + 0.12) * -Math.Tau) - bob * 0.6).Turn("hip", lean * 0.4, -Math.Cos(t * Math.Tau) * wag, side_ * 2);
         p.Turn("spine", lean * 0.6, Math.Cos(t * Math.Tau) * wag * 0.8).Turn("chest", 0, Math.Cos(t * Math.Tau) * wag, -side_ * 2);
         p.Turn("head", -lean * 0.8 + Wave(t, 2) * 1.5, -Math.Cos(t * Math.Tau) * wag * 0.8);
-        double front = Math.Abs(Math.Cos(t * Math.Tau));
-        p.Turn("skirt_F", front * step * 0.75).Turn("skirt_B", -front * step * 0.5);
         Swing(p, -8 + Wave(t, 2, 0.15) * 5, Wave(t, 1, 0.15) * 7);
     }
 
@@ -163,7 +170,6 @@ public static partial class PersonMotions
             p.Turn("thigh" + side, 0, x * 12 * down);
             Arm(p, side, x, 20 * down, -2 * down, 26 * down);
         }
-        p.Turn("skirt_F", 70 * down).Turn("skirt_B", -20 * down).Turn("skirt_R", 30 * down, 0, 12 * down).Turn("skirt_L", 30 * down, 0, -12 * down);
         p.Turn("cape_3", -28 * down).Turn("cape_2", -20 * down);
     }
 
@@ -201,7 +207,7 @@ public static partial class PersonMotions
             Leg(p, side, 30 * knees + (x > 0 ? 10 * down : 0), 44 * knees + (x > 0 ? 22 * down : 4 * down), 0);
             p.Turn("thigh" + side, 0, x * 14 * down);
         }
-        p.Turn("cape_1", 8 * down).Turn("cape_2", 8 * down).Turn("skirt_F", 12 * knees);
+        p.Turn("cape_1", 8 * down).Turn("cape_2", 8 * down);
         foreach ((string _, int x) in s_sides)
         {
             p.Aim(x, Vector3.Lerp(Hands.Upright, new(0.8f, 0.6f, 0), (float)down)); // a blade lies down too
@@ -231,7 +237,6 @@ public static partial class PersonMotions
             Arm(p, side, x, -34 * low + 20 * high, -12 + 76 * high, 14 + 20 * high);
             Leg(p, side, (x > 0 ? 42 : 8) * high, (x > 0 ? 70 : 34) * high, -20 * high);
         }
-        p.Turn("skirt_F", 24 * high + 20 * low).Turn("skirt_B", -18 * high);
         Swing(p, 26 * high, 0);
     }
 

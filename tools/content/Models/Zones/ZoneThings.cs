@@ -9,6 +9,9 @@ public sealed class ZoneThings(ZonePlan plan)
     /// <summary>The height that trees are made in.</summary>
     private const double Grown = 7;
 
+    /// <summary>It stops whoever walks and fades before the camera, which a trunk must not push into the character's head.</summary>
+    private const int TrunkLayer = 6;
+
     private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, SunLayer = 31;
 
     private readonly List<Place> _places = [];
@@ -61,7 +64,7 @@ public sealed class ZoneThings(ZonePlan plan)
 
         // Turned only a little: the sun has its side.
         double turn = (Noise.Hash((int)(x * 7), (int)(z * 7), 3) - 0.5) * 0.7;
-        _places.Add(new(_nodes[trunkName], x, z, turn, (float)(height / Grown), 0));
+        _places.Add(new(_nodes[trunkName], x, z, turn, (float)(height / Grown), 0, TrunkLayer));
         _places.Add(new(_nodes[crownName], x, z, turn, (float)(height / Grown), 0));
 
         (Shape Trunk, Shape Crown) Parts(int fine)

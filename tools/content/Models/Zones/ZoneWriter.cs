@@ -120,7 +120,7 @@ public sealed class ZoneWriter(ZonePlan plan)
             ("ground", Materials.Text("PORV/porv_base_orm", new { _MainTex = "shadow.png", _AttrTex = "kinds.png" },
                 vectors: new { _Color = (float[])[Bright, Bright, Bright, 1] })),
             ("plain", Materials.Text("MapNormalRim")),
-            ("trunk", Materials.Text("MapNormal")),
+            ("trunk", Materials.Text("PORV/porv_base_orm")), // the client leaves it in its layer
             ("crown", Materials.Text("MapAlphaCutout", floats: new { _Cutoff = 0 })),
             ("decor", Materials.Text("PORV/porv_base_orm")), // the client gives it no collider
             ("glow", Materials.Text("BackGround")),

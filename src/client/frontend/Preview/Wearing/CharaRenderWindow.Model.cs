@@ -44,10 +44,12 @@ public sealed partial class CharaRenderWindow
     }
 
     /// <summary>The own character as one of its classes would look with the item.</summary>
-    public void setViewModel(int jobId, ItemDataSet? item, bool isAppearanceMode)
+    /// <param name="removeFlag">Without the item instead.</param>
+    public void setViewModel(int jobId, ItemDataSet? item, bool removeFlag, bool isAppearanceMode)
     {
         m_tempEquipInfo = new();
-        makeEquipInfo(m_tempEquipInfo, jobId, item, checkDisableAttachId: false, checkCategory: true, isAppearanceMode);
+        makeEquipInfo(m_tempEquipInfo, jobId, removeFlag ? null : item, checkDisableAttachId: false, checkCategory: true, isAppearanceMode,
+            removed: removeFlag ? item : null);
         Show(Game.m_myStatus);
     }
 
@@ -74,20 +76,23 @@ public sealed partial class CharaRenderWindow
     }
 
     /// <returns>The number of entries.</returns>
-    public static int makeEquipInfo(EquipInfo result, int jobId, ItemDataSet? changeItem, bool checkDisableAttachId, bool checkCategory, bool isAppearanceMode)
+    public static int makeEquipInfo(EquipInfo result, int jobId, ItemDataSet? changeItem, bool checkDisableAttachId, bool checkCategory,
+        bool isAppearanceMode, ItemDataSet? removed = null)
     {
         var parts = new AttachList(result, checkDisableAttachId, isPreview: true);
         int set = Game.m_myStatus.GetLinkSetId(jobId);
         var looks = new ItemDataSet?[SlotCount];
         Game.getAppearanceLinkSetItemEquipItems(looks, set, withNormalEquip: false, checkDisableAttachId: false);
         bool triesOutfit = changeItem?.isEquipSetupItem() == true, triesPiece = changeItem is not null && isAppearanceMode && !triesOutfit;
-        if (triesPiece)
+        if (triesPiece || removed is not null)
         {
-            looks = [.. looks.Select(static item => item?.isEquipSetupItem() == true ? null : item)];
+            looks = [.. looks.Select(item => triesPiece && item?.isEquipSetupItem() == true || removed is not null && item?.lItemId == removed.lItemId
+                ? null
+                : item)];
         }
 
         List<ItemDataSet> own = [.. Game.mergeDressUpLinkItemDataSet(Game.m_itemList).OfType<ItemDataSet>()
-            .Where(item => !checkCategory || item.isCategoryEquip())];
+            .Where(item => (!checkCategory || item.isCategoryEquip()) && item.lItemId != removed?.lItemId)];
         EquipSetupDispInfo? outfit = changeItem?.m_equipSetupDispInfo ?? (triesPiece ? null : Game.MyOutfit(own, set));
         AppearanceOffMode off = !triesOutfit ? Game.getAppearanceOffMode(set, ITEM_EQUIP_SLOT_SETUP) : changeItem!.lItemId switch
         {

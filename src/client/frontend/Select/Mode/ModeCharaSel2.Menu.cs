@@ -10,6 +10,9 @@ public sealed partial class ModeCharaSel2
 
     private const int MostSlots = 5, NoParam = -1, MES_INDEX_LOADING = 1986;
 
+    /// <summary>Of the character's view, in units of the virtual screen.</summary>
+    private const int ViewX = 142, ViewY = 43, ViewWidth = 400, ViewHeight = 512;
+
     private readonly List<MenuData> m_menu = [];
     private readonly Stack<MenuPushData> m_menuStack = [];
     private readonly CCharacterView m_view = new();
@@ -20,7 +23,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>The server refused the list: only the way back is offered.</summary>
     private bool m_hasNoList;
 
-    /// <summary>The place of the cursor. Behind the characters stands a free slot, or those for sale.</summary>
+    /// <summary>The place of the cursor. Behind the characters stand the free slots, then those for sale.</summary>
     public int SelectedIndex { get; private set; }
 
     private CharaSelOne[] Characters => m_charaSelData?.m_charaSelList ?? [];
@@ -96,11 +99,11 @@ public sealed partial class ModeCharaSel2
     {
         m_menu.Clear();
         m_menu.AddRange(Characters.Select(static one => new MenuData(Texts.MAKE_START, EXEC_START, one.m_characterId)));
-        if (m_menu.Count < (m_charaSelData?.m_slotMax ?? 0))
+        while (m_menu.Count < Math.Min(m_charaSelData?.m_slotMax ?? 0, MostSlots))
         {
             m_menu.Add(new(Texts.MAKE_TITLE, EXEC_CREATE, NoParam));
         }
-        else if (getAddSlotId() != -1)
+        if (getAddSlotId() != -1)
         {
             m_menu.Add(new(Texts.SELECT_BUY, EXEC_ADD_SLOT, NoParam));
             for (int more = 1; more < m_charaSelData!.m_addSlotNum && m_menu.Count < MostSlots; more++)

@@ -59,6 +59,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         MenuNavi.initalize();
         m_view.cleanup();
         m_view.setDisableAmbient(false);
+        m_view.create(ViewX, ViewY, ViewWidth, ViewHeight);
         m_ac.cleanup();
         UseServer(FirstServer());
         Connect();

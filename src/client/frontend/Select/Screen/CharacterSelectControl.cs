@@ -115,10 +115,10 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <summary>Shows only this many slots, and gives the characters' bars their portraits, places and times.</summary>
     public void SetRoster(IReadOnlyList<CharacterListManager.CharaSelOne> characters, int slots)
     {
+        bool isCrowded = Math.Min(slots, m_iGDS?.m_myCharSlotMax ?? slots) > CharaSlotBar.MostLarge;
         for (int i = 0; i < m_charaSlotBars.Length; i++)
         {
-            m_charaSlotBars[i].SetDetails(i < characters.Count ? characters[i] : null,
-                isCrowded: Math.Min(slots, characters.Count + 1) > CharaSlotBar.MostLarge);
+            m_charaSlotBars[i].SetDetails(i < characters.Count ? characters[i] : null, isCrowded);
             m_charaSlotBars[i].SetShown(i < slots);
         }
     }

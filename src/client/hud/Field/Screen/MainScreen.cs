@@ -149,7 +149,8 @@ public sealed partial class MainScreen : FieldView
         UpdateExpBarAnchors(forced: false);
         _speakerListButton.SetShown(CenterMessage?.m_RevEnable == true);
 
-        bool givesWay = game.m_controlMode is GameDataSet.CTRLMODE_NPC_EVENT or GameDataSet.CTRLMODE_3D_WORLD_MAP; // these have the whole screen
+        bool givesWay = game.m_controlMode is GameDataSet.CTRLMODE_NPC_EVENT or GameDataSet.CTRLMODE_3D_WORLD_MAP
+            or GameDataSet.CTRLMODE_ADVENTURE_NOTE_WINDOW; // these have the whole screen
         QuestPlace.SetShown(!givesWay);
         bool hasTarget = !givesWay && (game.isTargetUserSelectTarget() || TargetInfoDisplay.HasSubTarget(game));
         targetInfo.Node.Active = hasTarget;

@@ -37,7 +37,7 @@ public sealed partial class MenuNavi
 
     private bool IsTapOrSelect => IsTap || _selectPressed;
 
-    public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.m_isNavigation |= id == NAVIGATION_ID_QUEST;
+    public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.m_navigationFlag |= id == NAVIGATION_ID_QUEST;
 
     public void proceed()
     {

@@ -91,5 +91,5 @@ public sealed partial class CInfoDialogManager
 
     /// <summary>The player looks at something else now.</summary>
     private static bool MustWait() =>
-        Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);
+        Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);
 }

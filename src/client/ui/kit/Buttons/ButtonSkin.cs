@@ -30,6 +30,20 @@ public sealed class ButtonSkin : Behaviour
         }
     }
 
+    /// <summary>Looks switched off, but can be pressed: it then tells why it does nothing.</summary>
+    public bool IsFlat
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Dress();
+            }
+        }
+    }
+
     protected override void Created()
     {
         Node.Get<Button>()!.StateShown = Show;
@@ -47,8 +61,12 @@ public sealed class ButtonSkin : Behaviour
         }
         (button.NormalColour, button.HoverColour, button.PressedColour, _) = s_kinds[(int)Kind];
         button.DisabledColour = Tones.Disabled;
-        button.NormalSprite = Picture;
-        button.PressedSprite = $"{Picture}_pressed";
+        if (IsFlat)
+        {
+            button.NormalColour = button.HoverColour = button.PressedColour = Tones.Disabled;
+        }
+        button.NormalSprite = IsFlat ? "button_flat" : Picture;
+        button.PressedSprite = IsFlat ? "button_flat" : $"{Picture}_pressed";
         button.DisabledSprite = "button_flat";
         button.Refresh();
         Show(button.State);
@@ -56,6 +74,7 @@ public sealed class ButtonSkin : Behaviour
 
     private void Show(ButtonState state)
     {
+        state = IsFlat ? ButtonState.Disabled : state;
         int y = state switch { ButtonState.Pressed => Sizes.ButtonLip - Sizes.PressedShift, ButtonState.Disabled => 0, _ => Sizes.ButtonLip };
         Face.LocalPosition = new(0, y, 0);
         // its ground shines through

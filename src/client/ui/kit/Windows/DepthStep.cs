@@ -7,6 +7,14 @@ public sealed class DepthStep : Behaviour
 
     public required int By { get; init; }
 
+    /// <summary>A node with a panel of its own, that much above the panel around it.</summary>
+    public static Node Layer(Node parent, string name, int by, float x = 0, float y = 0)
+    {
+        Node layer = parent.Add(name, x, y).Panel(parent.GetAbove<Panel>()?.Depth + by ?? by).Node;
+        layer.Add(new DepthStep { By = by });
+        return layer;
+    }
+
     protected override void Created() => (_own, _above) = (Node.Get<Panel>(), Node.Parent?.GetAbove<Panel>());
 
     protected override void LateFrame()

@@ -16,7 +16,8 @@ public class EquipSort
     private Action? _chosen;
     private bool _isDressUp, _isFilling;
 
-    public EquipSort(Flow bar, bool offersOtherJobs = true)
+    /// <param name="switches">Takes the switch for other classes where the bar has no room for it.</param>
+    public EquipSort(Flow bar, bool offersOtherJobs = true, Flow? switches = null)
     {
         _type = bar.DropDown("SortType", [], "", "glyph_sort-reverse-variant", Sizes.SmallButton);
         _type.OnChange.Add(() => _chosen?.Invoke());
@@ -29,8 +30,8 @@ public class EquipSort
         });
         if (offersOtherJobs)
         {
-            _otherJobsCaption = bar.Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
-            _otherJobs = bar.Switch("OtherJobs");
+            _otherJobsCaption = (switches ?? bar).Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
+            _otherJobs = (switches ?? bar).Switch("OtherJobs");
             _otherJobs.OnChange.Add(() =>
             {
                 if (!_isFilling)

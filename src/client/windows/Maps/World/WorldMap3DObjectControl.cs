@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The model of one area of the world and the camera over it, on a layer that nothing else uses.</summary>
 public sealed class WorldMap3DObjectControl : Behaviour
 {
-    private const int Layer = 24;
+    internal const int Layer = 24;
     private const float CameraBack = 170, Arrived = 10;
 
     private static readonly Property s_fogNear = "_FogNear", s_fogFar = "_FogFar";
@@ -25,15 +25,8 @@ public sealed class WorldMap3DObjectControl : Behaviour
         m_transMap = new("Map", root);
         m_transCamera = new("CameraTarget", root);
         m_transCameraZoom = new("Zoom", m_transCamera);
-        Camera = new Node("Camera", m_transCameraZoom) { LocalPosition = new(0, 0, -CameraBack) }.Add(new Camera
-        {
-            Depth = MainCameraUtil.CAMERA_DEPTH_UI3D_CAMERA,
-            Mask = 1u << Layer,
-            Background = s_haze,
-            Mood = LightMood.Day,
-            Near = 10,
-            Far = 6000,
-        });
+        Camera = AddCamera(m_transCameraZoom);
+        Camera.Node.LocalPosition = new(0, 0, -CameraBack);
     }
 
     public Camera Camera { get; }
@@ -48,6 +41,17 @@ public sealed class WorldMap3DObjectControl : Behaviour
         var root = new Node("WorldMap3DObject");
         return root.Add(new WorldMap3DObjectControl(root));
     }
+
+    /// <summary>Sees nothing but models of the world.</summary>
+    internal static Camera AddCamera(Node place) => new Node("Camera", place).Add(new Camera
+    {
+        Depth = MainCameraUtil.CAMERA_DEPTH_UI3D_CAMERA,
+        Mask = 1u << Layer,
+        Background = s_haze,
+        Mood = LightMood.Day,
+        Near = 10,
+        Far = 6000,
+    });
 
     /// <returns>False when the area has no model.</returns>
     public bool StartLoadMapObject(int mapId)

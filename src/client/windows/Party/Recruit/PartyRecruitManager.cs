@@ -18,6 +18,23 @@ public sealed partial class PartyRecruitManager
 
     public bool isRecruitProcessing() => NotBuilt.Yet<bool>();
 
+    public bool isRecruitProcessingTower() => NotBuilt.Yet<bool>();
+
+    /// <summary>The own recruitment is for this quest.</summary>
+    public bool isRecruitingQuest(int questId) => NotBuilt.Yet<bool>();
+
+    public bool isRecruitLeader() => NotBuilt.Yet<bool>();
+
+    public int getRecruitCount(RecruitType recruitType, int id) => NotBuilt.Yet<int>();
+
+    public void recruitCountMapRequest(RecruitType type) => NotBuilt.Yet();
+
+    /// <returns>False when the request did not go out.</returns>
+    public bool recruitAutoJoinRequestForAutoQuest(int questId) => NotBuilt.Yet<bool>();
+
+    /// <summary>A new recruitment, which the player then edits.</summary>
+    public void setEditQuestRecruitInfo(int questId, string questName) => NotBuilt.Yet();
+
     public void proceed() => NotBuilt.Yet();
 
     public void registerRecvMessage(RecvMessage rm) => NotBuilt.Yet();

@@ -19,14 +19,25 @@ public sealed partial class AStar
     {
         private const int DiagonalSteps = AStarAttrib.MV_MXMZ | AStarAttrib.MV_PXMZ | AStarAttrib.MV_MXPZ | AStarAttrib.MV_PXPZ;
 
-        private static readonly Loc[] ms_openLoc4 = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
-        private static readonly Loc[] ms_openLoc8 = [.. ms_openLoc4, new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
+        /// <summary>The cell's index takes the lowest bits of an entry of the open list, then comes the cost from the start, then the score.</summary>
+        private const int CellBits = 16, CostBits = 24;
+
+        private static readonly (Loc Step, int Bit)[] ms_openLoc4 =
+        [
+            (new(-1, 0), AStarAttrib.MV_MX), (new(1, 0), AStarAttrib.MV_PX), (new(0, -1), AStarAttrib.MV_MZ), (new(0, 1), AStarAttrib.MV_PZ),
+        ];
+
+        private static readonly (Loc Step, int Bit)[] ms_openLoc8 =
+        [
+            .. ms_openLoc4,
+            (new(-1, -1), AStarAttrib.MV_MXMZ), (new(1, -1), AStarAttrib.MV_PXMZ), (new(-1, 1), AStarAttrib.MV_MXPZ), (new(1, 1), AStarAttrib.MV_PXPZ),
+        ];
 
         public Loc start, goal;
         public bool slant;
 
         /// <summary>A cell that is reached more cheaply is queued again; its older entry is skipped.</summary>
-        private readonly PriorityQueue<Loc, long> openList = new();
+        private readonly NumberHeap openList = new();
 
         private readonly List<Loc> m_makeRouteWorkList = [];
         private Node[] _nodes = [];
@@ -53,34 +64,35 @@ public sealed partial class AStar
             return slant ? Math.Max(Math.Abs(way.x), Math.Abs(way.z)) : Math.Abs(way.x) + Math.Abs(way.z);
         }
 
-        /// <summary>The lower score first, then the lower cost from the start.</summary>
-        private static long RankOf(in Node node) => (long)node.score << 32 | (uint)node.rcost;
-
         /// <returns>Whether the goal was reached.</returns>
         private bool proceed(AStarMapInterface map)
         {
-            while (openList.TryDequeue(out Loc cell, out long rank))
+            (Loc Step, int Bit)[] steps = slant ? ms_openLoc8 : ms_openLoc4;
+            while (openList.TryTake(out long entry))
             {
-                Node node = At(cell);
-                if (rank != RankOf(node))
+                int index = (int)(entry & (1 << CellBits) - 1);
+                Node node = _nodes[index];
+                if (entry != EntryOf(node, index))
                 {
                     continue;
                 }
+                Loc cell = new(index % _columns, index / _columns);
                 if (cell == goal)
                 {
                     return true;
                 }
-                foreach (Loc step in slant ? ms_openLoc8 : ms_openLoc4)
+                int allowed = map.getMoveFlags(index);
+                foreach ((Loc step, int bit) in steps)
                 {
-                    int bit = map.getMovable(cell.x, cell.z, step.x, step.z);
-                    if (bit == 0)
+                    if ((allowed & bit) == 0)
                     {
                         continue;
                     }
                     Loc next = cell + step;
                     int cost = map.getCost(next.x, next.z);
                     int rcost = node.rcost + ((bit & DiagonalSteps) != 0 ? cost * 3 / 2 : cost);
-                    if (!At(next).reached || rcost < At(next).rcost)
+                    ref readonly Node known = ref At(next);
+                    if (!known.reached || rcost < known.rcost)
                     {
                         createNode(next, cell, rcost);
                     }
@@ -89,10 +101,14 @@ public sealed partial class AStar
             return false;
         }
 
+        /// <summary>The lower score comes first, then the lower cost from the start.</summary>
+        private static long EntryOf(in Node node, int index) => ((long)node.score << CostBits | (uint)node.rcost) << CellBits | (uint)index;
+
         private void createNode(Loc cell, Loc parent, int rcost)
         {
-            At(cell) = new() { reached = true, parent = parent, rcost = rcost, hcost = calcHeuristaicCost(cell, goal, slant) };
-            openList.Enqueue(cell, RankOf(At(cell)));
+            ref Node node = ref At(cell);
+            node = new() { reached = true, parent = parent, rcost = rcost, hcost = calcHeuristaicCost(cell, goal, slant) };
+            openList.Add(EntryOf(node, cell.x + cell.z * _columns));
         }
 
         private Loc[] makeRoute()

@@ -21,7 +21,8 @@ public sealed partial class AStar
         int exits = (way.x > 0 ? CROSS_PX : way.x < 0 ? CROSS_MX : 0) | (way.z > 0 ? CROSS_PZ : way.z < 0 ? CROSS_MZ : 0);
         for (int z = Math.Min(prev.z, lc.z); z <= Math.Max(prev.z, lc.z); z++)
         {
-            for (int x = Math.Min(prev.x, lc.x); x <= Math.Max(prev.x, lc.x); x++)
+            (int first, int last) = ColumnsIn(z, prev, way);
+            for (int x = first; x <= last; x++)
             {
                 int crossed = intersect(x, z, p0, p1, m_cellSize);
                 if (crossed == 0)
@@ -41,6 +42,18 @@ public sealed partial class AStar
             }
         }
         return true;
+    }
+
+    /// <summary>Where a line between the centres of two cells can touch a row: looking at every cell between them would take far longer.</summary>
+    private static (int First, int Last) ColumnsIn(int z, Loc from, Loc way)
+    {
+        int low = Math.Min(from.x, from.x + way.x), high = Math.Max(from.x, from.x + way.x);
+        if (way.z == 0)
+        {
+            return (low, high);
+        }
+        float slope = (float)way.x / way.z, middle = from.x + (z - from.z) * slope, reach = Math.Abs(slope) / 2 + 1;
+        return (Math.Max(low, (int)MathF.Floor(middle - reach)), Math.Min(high, (int)MathF.Ceiling(middle + reach)));
     }
 
     /// <returns>The edges of the cell that the line from p0 to p1 crosses or touches.</returns>

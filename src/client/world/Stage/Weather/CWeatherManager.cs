@@ -5,8 +5,6 @@ public sealed partial class CWeatherManager
 {
     private const string ParentName = "WeatherEffects";
 
-    private static readonly Property s_fogColour = "_FogCol";
-
     private readonly List<(Node Effect, bool AtOwnHeight)> m_weatherObjList = [];
 
     /// <summary>From the camera to the effects that follow it, along its axes as seen from above.</summary>
@@ -155,5 +153,12 @@ public sealed partial class CWeatherManager
         m_windObjManager.SetWidth(CWindObjManager.UsualStartWidth, endWidth);
     }
 
-    private static void Tint(Renderer? renderer, Colour colour) => renderer?.Own.FirstOrDefault()?.Set(s_fogColour, colour);
+    /// <summary>What the effect itself lets through stays.</summary>
+    private static void Tint(Renderer? renderer, Colour colour)
+    {
+        if (renderer?.Own is [{ } material, ..])
+        {
+            material.Colour *= colour;
+        }
+    }
 }

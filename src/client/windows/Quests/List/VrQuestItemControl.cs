@@ -1,0 +1,138 @@
+namespace yxMobile;
+
+/// <summary>The rows of the quest list.</summary>
+public sealed class VrQuestItemControl : Behaviour
+{
+    /// <summary>From one row to the next.</summary>
+    private const int RowPitch = 90;
+
+    private readonly QuestWindowControl _window;
+    private readonly ItemList<CAdventureNoteWindow.IDataSet> _list;
+
+    /// <summary>The row that was clicked last. It has the focus again when the window comes back.</summary>
+    private int m_lastItemIndex;
+
+    internal VrQuestItemControl(Flow flow, QuestWindowControl window)
+    {
+        _window = window;
+        _list = flow.List<CAdventureNoteWindow.IDataSet>("Quests", BuildRow, RowPitch - Sizes.RowGap);
+        _list.EmptyText = Texts.QUEST_LIST_EMPTY;
+        _list.Picked += _ => OnClickItem(_list.Chosen);
+    }
+
+    /// <summary>Gets the row that was clicked.</summary>
+    public Action<int>? ClickItemNotice { get; set; }
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    /// <param name="navigationFlag">Only as many rows as can be seen.</param>
+    public void addItem(IReadOnlyList<CAdventureNoteWindow.IDataSet> rows, bool navigationFlag)
+    {
+        int most = navigationFlag ? (int)(_list.Rows.GetScrollView()!.Node.Get<Panel>()!.BaseClip.W / RowPitch) : rows.Count;
+        m_lastItemIndex = 0;
+        _list.Show([.. rows.Take(most)]);
+        SetFocusKeyNavigation(0);
+    }
+
+    public void release() => _list.Show([]);
+
+    public void SetFocusKeyNavigation(int index)
+    {
+        List<VrQuestItem> rows = [];
+        _list.Node.CollectBelow(rows);
+        rows.Find(row => row.Index == index)?.keyNavigation.SetFocus();
+    }
+
+    public void SetLastFocusItem() => SetFocusKeyNavigation(m_lastItemIndex);
+
+    /// <summary>Offers to find companions for the quest of a row, or tells why that cannot be.</summary>
+    public void ClickMatchingNotice(int index)
+    {
+        GameDataSet game = Game;
+        if (game.m_adventureNoteWindow.isNavigationMode() || !game.m_enablePartyRecruit)
+        {
+            return;
+        }
+        CAdventureNoteWindow.IDataSet quest = _list.Items[index];
+        PartyRecruitManager recruits = game.m_partyRecruitManager;
+        bool isForQuest = recruits.isRecruitingQuest(quest.getQuestId());
+        if (recruits.isRecruitProcessing())
+        {
+            if (isForQuest)
+            {
+                game.changeExclusiveLayer(game.m_partyRecruitInfoWindow, game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
+            }
+            else
+            {
+                Say(recruits.isRecruitLeader()
+                    ? Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_RECRUIT_PROCESSING_LEADER
+                    : Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_RECRUIT_PROCESSING_MEMBER);
+            }
+        }
+        else if (game.m_isPartyOperation || isForQuest)
+        {
+            AskForCompanions(quest);
+        }
+        else
+        {
+            Say(Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_RECRUIT_NOT_RECRUIT_MAP);
+        }
+    }
+
+    private Action<CAdventureNoteWindow.IDataSet> BuildRow(Flow row)
+    {
+        VrQuestItem item = row.Node.Add(new VrQuestItem(_window, row));
+        item.ClickWarpNotice = _window.OnClickWarp;
+        item.ClickMatchingNotice = ClickMatchingNotice;
+        return item.Show;
+    }
+
+    /// <summary>The first click only takes the hint away.</summary>
+    private void OnClickItem(int index)
+    {
+        _list.Chosen = -1; // the next click on the same row opens it again
+        if (!_window.CheckFocus())
+        {
+            bool isLed = _window.enableNavigation;
+            _window.CloseTutoralInfo();
+            if (!isLed)
+            {
+                return;
+            }
+        }
+        m_lastItemIndex = index;
+        ClickItemNotice?.Invoke(index);
+    }
+
+    private void AskForCompanions(CAdventureNoteWindow.IDataSet quest)
+    {
+        ZQDialogResult dialog = Popups.Open<ZQDialogResult>(_window.PopupRoot, ZQDialogResult.Path, QuestWindowControl.DialogDepth);
+        dialog.SetMessage(Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_MESSAGE.Replace("<QUEST>", quest.getTitle()));
+        dialog.SetButtonLabel(0, Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_BTN_YES, defaultSelect: true);
+        dialog.SetButtonLabel(1, Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_BTN_NO, defaultSelect: false);
+        dialog.onFinishedCallback = result => OnConfirmResult_Recruit(result, quest);
+        ZQUITools.AddOpenDialogScaleTween(dialog.Node);
+    }
+
+    /// <summary>Joins a party that looks for members, or begins an own search.</summary>
+    private void OnConfirmResult_Recruit(ZQDialogResult.ResultCode result, CAdventureNoteWindow.IDataSet quest)
+    {
+        GameDataSet game = Game;
+        PartyRecruitManager recruits = game.m_partyRecruitManager;
+        switch (result)
+        {
+            case ZQDialogResult.ResultCode.No:
+                recruits.setEditQuestRecruitInfo(quest.getQuestId(), quest.getTitle());
+                game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, param: 0);
+                break;
+            case ZQDialogResult.ResultCode.Yes when recruits.isRecruitProcessing():
+                Say(Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_AUTOJOIN_ERR_PROCESSING);
+                break;
+            case ZQDialogResult.ResultCode.Yes when recruits.recruitAutoJoinRequestForAutoQuest(quest.getQuestId()):
+                game.changeExclusiveLayer(game.m_partyRecruitRequestWaitWindow, game.m_partyRecruitRequestWaitWindow.getType(), modeChange: true, param: 0);
+                break;
+        }
+    }
+
+    private void Say(string message) => _window.dialogWindow.open(null, message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+}

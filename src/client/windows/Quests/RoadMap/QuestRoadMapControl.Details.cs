@@ -1,0 +1,122 @@
+namespace QuestRoadMap;
+
+/// <summary>Opening a quest, help and errors, and who has the keys.</summary>
+public sealed partial class QuestRoadMapControl
+{
+    /// <summary>Seconds for which the screen waits for the text of a quest.</summary>
+    private const float LongestDetailWait = 20;
+
+    private const int MES_INDEX_HELP = 3216, MES_INDEX_HELP_TITLE = 3217, MES_INDEX_HELP_TEXT = 3218;
+
+    private CAdventureNoteWindow.QuestPageDataSet? m_selectQuestPageDataSet;
+    private float m_netTimer;
+    private CommonHelpWindowControl? _help;
+    private DialogWindow? _error;
+
+    /// <summary>Nothing lies over the road map.</summary>
+    public bool CheckFocusCommon() => _screen.Active && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.QuestRoadMap
+        && _error is not { IsOpen: true } && _help is not { IsOpen: true };
+
+    public override bool CheckFocus() => m_task == Task.Main && CheckFocusCommon();
+
+    public bool CheckFocusForChapterList() => m_task == Task.ShowChapterList;
+
+    public bool CheckFocusForGetPrizeButtonOrQuestListButton() => m_task is Task.Main or Task.ShowChapterList && CheckFocusCommon();
+
+    public bool CheckFocusForGetPrizeDialog() => m_task == Task.GetPrize;
+
+    public void OnFocusRoadMapItem(int questId)
+    {
+        if (m_task == Task.Main && Note.FindAnywhere(questId) is { } page)
+        {
+            (m_selectQuestPageDataSet, m_lastQuestId) = (page, questId);
+        }
+    }
+
+    public void TapRoadMapItem(int questId)
+    {
+        if (m_task != Task.Main || Note.FindAnywhere(questId) is not { } page)
+        {
+            return;
+        }
+        (m_selectQuestPageDataSet, m_lastQuestId, m_netTimer) = (page, questId, 0);
+        ChangeTask(Task.ShowLegacy);
+        if (page.isActive())
+        {
+            page.QuestDetailConvertFormattedText("");
+            Sender.clientQuestDetailRequst(questId, finished: page.isActiveComplete());
+        }
+        else
+        {
+            OpenDetail(page);
+        }
+    }
+
+    public void recvQuestDetailText(string text)
+    {
+        if (text.Length > 0 && m_selectQuestPageDataSet is { } page)
+        {
+            page.QuestDetailConvertFormattedText(text);
+            OpenDetail(page);
+        }
+        else
+        {
+            closeQuestDetail();
+        }
+    }
+
+    public void closeQuestDetail()
+    {
+        ChangeTask(Task.Main);
+        dispEnable = true;
+    }
+
+    public void TapHelpButton()
+    {
+        if (m_task is not (Task.Main or Task.ShowChapterList))
+        {
+            return;
+        }
+        ChangeTask(Task.HelpDialog);
+        _help ??= Popups.Open<CommonHelpWindowControl>(_popups, CommonHelpWindowControl.Path, PopupDepth);
+        _help.Open(Util.getGameMessage(MES_INDEX_HELP), Util.getGameMessage(MES_INDEX_HELP_TITLE), Util.getGameMessage(MES_INDEX_HELP_TEXT),
+            CommonHelpWindowControl.Transition.Scale, isMask: true, onClosed: TapHelpBackButton);
+    }
+
+    public void TapHelpBackButton()
+    {
+        if (m_task == Task.HelpDialog)
+        {
+            ChangeTask(m_taskOld);
+        }
+    }
+
+    public void OpenErrorDialog(string message)
+    {
+        ChangeTask(Task.Error);
+        _error ??= Popups.Open<DialogWindow>(_popups, DialogWindow.Path, PopupDepth);
+        _error.open(_ => TapErrorDialogButton(), message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+    }
+
+    public void TapErrorDialogButton()
+    {
+        m_isClose = true;
+        ChangeTask(Task.Closing);
+        Note.closeLayer();
+    }
+
+    private void WaitForDetail()
+    {
+        m_netTimer += FrameTime.Delta;
+        if (m_selectQuestPageDataSet is { m_text: "" } && m_netTimer > LongestDetailWait)
+        {
+            closeQuestDetail();
+        }
+    }
+
+    private void OpenDetail(CAdventureNoteWindow.QuestPageDataSet page)
+    {
+        Note.OpenDetails(page, CQuestWindow.QUESTWINDOW_OPENPARAM_FROM_ROADMAP, canCancel: page.isActive() && !page.isActiveComplete());
+        dispEnable = false;
+    }
+}

@@ -1,0 +1,79 @@
+namespace QuestRoadMap;
+
+/// <summary>The reward of a chapter.</summary>
+public sealed partial class QuestRoadMapControl
+{
+    /// <summary>Seconds for which the screen waits for the reward.</summary>
+    public const float TIMEOUT_TIME = 30;
+
+    private const int NoAnswerYet = 99, TooLate = -3;
+    private const int MES_INDEX_PRIZE = 3203, MES_INDEX_PRIZE_FAILED = 3204, MES_INDEX_NO_ANSWER = 3205;
+
+    public void TapGetPrizeButton() => TapGetPrizeButton(force: false);
+
+    /// <param name="force">Right after the end of the chapter.</param>
+    public void TapGetPrizeButton(bool force)
+    {
+        if (m_task == Task.ShowChapterList)
+        {
+            TapCloseButtonOnChapterList();
+        }
+        if (!force && m_task != Task.Main)
+        {
+            return;
+        }
+        m_isAfterClearEffect = force;
+        _waiting.Active = true;
+        ChangeTask(Task.GetPrize);
+        (m_ctask, m_workf) = (0, 0);
+        ShowModal();
+        Game.m_questPrizeResult = new(NoAnswerYet, m_currentChapterId, "");
+        Sender.clientQuestChapterRewardRequest(m_currentChapterId);
+    }
+
+    public void TapGetPrizeDialog() => ClosePrize(_prize);
+
+    public void TapGetPrizeErrorDialog() => ClosePrize(_prizeError);
+
+    private static string Listed(GameDataSet.QuestPrizeResult result, int message) => string.Join('\n', result.m_prizeList.Select(prize =>
+        Util.getGameMessage(message).Replace("<ITEM>", prize.Key).Replace("<NUM>", $"{prize.Value}")));
+
+    private void ProceedPrize()
+    {
+        if (m_ctask != 0 || Game.m_questPrizeResult is not { } result)
+        {
+            return;
+        }
+        bool waits = result.m_result == NoAnswerYet;
+        if (waits && m_workf < TIMEOUT_TIME)
+        {
+            return;
+        }
+        m_ctask = 1;
+        _waiting.Active = false;
+        _clear.Active = false;
+        if (result.m_result is 0 or TooLate)
+        {
+            _prizeButton.SetShown(false);
+        }
+        if (result.m_result == 0)
+        {
+            (_prizeTitle.Text, _prizeBody.Text) = (FormatTextCodeToUICode.ConvertToUICode(result.m_msg), Listed(result, MES_INDEX_PRIZE));
+            Pop(_prize, OpenTime);
+        }
+        else
+        {
+            _prizeErrorText.Text = waits ? Util.getGameMessage(MES_INDEX_NO_ANSWER)
+                : FormatTextCodeToUICode.ConvertToUICode(Listed(result, MES_INDEX_PRIZE_FAILED) + result.m_msg);
+            Pop(_prizeError, OpenTime);
+        }
+    }
+
+    private void ClosePrize(Node dialog)
+    {
+        Shrink(dialog, CloseTime);
+        HideModal();
+        _clear.Active = false;
+        PlayNewChapter();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>What a character has taken on, and what it has done.</summary>
+public sealed class QuestLog
+{
+    /// <summary>How often each aim has been met, by the quest. What is to be brought is counted in the bag.</summary>
+    public Dictionary<Quest, int[]> Taken { get; } = [];
+
+    /// <summary>In this order; a quest that can be repeated stands there once.</summary>
+    public List<Quest> Done { get; } = [];
+
+    /// <summary>The arrow leads to its next place.</summary>
+    public Quest? Tracked { get; set; }
+
+    /// <summary>Chapters whose reward was fetched.</summary>
+    public HashSet<int> Rewarded { get; } = [];
+
+    /// <summary>The player has been told that the quest can be reported.</summary>
+    public HashSet<Quest> Announced { get; } = [];
+}

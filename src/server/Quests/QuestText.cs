@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>What the client shows of a quest.</summary>
+internal static class QuestText
+{
+    // Black squares part the sections; each begins with its colour.
+    private const string Heading = "@n@n@c8A4B12■", Plain = "@n@c2B2F5C";
+
+    private static readonly Words s_aims = new("やること", "What to do", "目標"), s_reward = new("お礼", "Reward", "報酬"), s_story = new("おはなし", "Story", "故事"),
+        s_report = new("{0}に 報告する", "Report to {0}", "向{0}回報"), s_ask = new("{0}と 話してみよう", "Talk to {0}", "去和{0}談談吧"), s_exp = new("経験値", "EXP", "經驗值");
+
+    public static string Of(Character me, Quest quest, string language)
+    {
+        QuestLog log = me.State<QuestLog>();
+        IEnumerable<string> aims = quest.Aims.Select((aim, index) => aim.In(language,
+            log.Taken.ContainsKey(quest) ? Quests.Count(me, quest, index) : log.Done.Contains(quest) ? aim.Count : 0)).Append(About(s_report, quest.Reporter, language));
+        IEnumerable<string> gifts = quest.Reward.Items.Select(gift => $"{gift.Kind.Name.In(language)} x{gift.Count}")
+            .Prepend(string.Create(CultureInfo.InvariantCulture, $"{quest.Reward.Korb:#,0} Korb, {quest.Exp} {s_exp.In(language)}"));
+        return quest.Title.In(language)
+            + Heading + s_aims.In(language) + Plain + string.Join("@n", aims)
+            + Heading + s_reward.In(language) + Plain + string.Join("@n", gifts)
+            + Heading + s_story.In(language) + Plain + quest.Story.In(language);
+    }
+
+    /// <summary>One line for the field.</summary>
+    public static string NextStep(Character me, Quest quest, string language)
+    {
+        if (!me.State<QuestLog>().Taken.ContainsKey(quest))
+        {
+            return About(s_ask, quest.Giver, language);
+        }
+        int open = Enumerable.Range(0, quest.Aims.Count).FirstOrDefault(aim => Quests.Count(me, quest, aim) < quest.Aims[aim].Count, -1);
+        return open < 0 ? About(s_report, quest.Reporter, language) : quest.Aims[open].In(language, Quests.Count(me, quest, open));
+    }
+
+    private static string About(Words text, string person, string language) => text.In(language).Replace("{0}", Villager.NameOf(person).In(language));
+}

@@ -1,0 +1,63 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player opens a chest.</summary>
+public sealed class ChestRequest : IGameRequest
+{
+    private const int Open = 1, Refused = 0;
+
+    public int Id => CL_TREASURE_BOX_COMMAND_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        Character me = player.Here;
+        fields.Number("command", Open, Open);
+        int number = fields.Number("number");
+        fields.Text("treasure");
+        int id = fields.Number("chest");
+        fields.Skip("unused", 2 * 4);
+        if (me.Zone.Find(Being.People, id) is not TreasureChest chest)
+        {
+            player.Send(SV_TREASURE_BOX_COMMAND_RESULT, to => to
+                .Number("command", Open).Number("number", number).Text("treasure", "").Number("result", Refused).Text("message", ""));
+            return;
+        }
+        HashSet<int> opened = me.State<OpenedChests>().Ids;
+        bool isEmpty = opened.Contains(id), takes = !isEmpty && me.Belongings.Grant(Goods.Of(chest.Item, chest.Count)) && opened.Add(id);
+        player.Send(SV_TREASURE_BOX_INFO_NOTIFY, to => Write(to, chest, number, Message(chest, isEmpty, takes)));
+    }
+
+    private static Words Message(TreasureChest chest, bool isEmpty, bool takes)
+    {
+        Words item = chest.Item.Name;
+        return isEmpty ? new("からっぽだ。", "It is empty.", "裡面是空的。")
+            : takes ? new($"{item.Ja} {chest.Count}こを 手に入れた！", $"You found {item.En} x{chest.Count}!", $"獲得了{item.Tw} ×{chest.Count}！")
+            : new("もちものが いっぱいで、持ちきれない。", "Your bag is too full to take it.", "背包已滿，帶不走。");
+    }
+
+    private static void Write(MessageWriter to, TreasureChest chest, int number, Words message) => to
+        .Byte("type", 0)
+        .Number("number", number)
+        .Text8("treasure", $"{chest.Id}")
+        .Text8("name of the box", chest.Name)
+        .Text8("item", chest.Item.Name)
+        .Byte("count", chest.Count)
+        .Short("rarity", (int)chest.Item.Rarity)
+        .Text16("message", message)
+        .Flag("can be paid for", false)
+        .Number("paying item", 0)
+        .Text16("paying item", "")
+        .Number("paying items held", 0)
+        .Number("chest", chest.Id)
+        .Flag("can only be closed", false)
+        .Text16("why", "")
+        .Number("needed item", 0)
+        .Text16("needed item", "")
+        .Number("needed items", 0)
+        .Number("needed items held", 0)
+        .Flag("needed item is there", false)
+        .Long("free money", 0)
+        .Long("paid money", 0)
+        .Long("price", 0);
+}

@@ -1,0 +1,85 @@
+using drawLib;
+using Scenes.Menu;
+using Scenes.Play;
+using Server;
+
+namespace Scenes.Equipment;
+
+/// <summary>A set of clothes gets a piece that counts, a look and a name; another set is worn, and the field shows it.</summary>
+public sealed class DressUpDemo : PlayDemo
+{
+    private const int Chest = 2, Back = 5, FestivalCoat = 394, WhiteWings = 392;
+
+    protected override string Language => Sample.Language;
+
+    protected override void Steps()
+    {
+        Act("from the menu", () =>
+        {
+            Play.OnServer(static me => new RichCommand().Run(me, ""));
+            Play.Run(1);
+            Play.OpenMenu();
+            Play.ClickEntry(MenuIds.DressUp);
+            Play.Run(1);
+        });
+        Act("a festival coat", () =>
+        {
+            Play.ChooseSlot(Chest);
+            Play.ChooseItem(FestivalCoat);
+        });
+        Act("in the set", () => Play.Decide());
+        Check("the character shows it", () => Shows(FestivalCoat));
+        Act("the box", () => Play.ClickOn("OpenBox"));
+        Act("looks", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.ClickOn("ViewChange");
+        });
+        Act("wings", () =>
+        {
+            Play.ChooseSlot(Back);
+            Play.ChooseItem(WhiteWings);
+        });
+        Act("wings on", () =>
+        {
+            Play.Decide();
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("both show", () => Shows(FestivalCoat) && Shows(WhiteWings));
+        Act("the sets", () => Play.ClickOn("SetName"));
+        Act("a name", () =>
+        {
+            Play.ClickOn("Rename");
+            RawInput.InjectText(" Feast");
+            Play.Run(0.2);
+            Play.Press(KeyCode.Return);
+            Play.Run(1);
+        });
+        Act("another set", () =>
+        {
+            Play.ClickOn("Set2");
+            Play.Run(1);
+        });
+        Check("without clothes", () => !Shows(FestivalCoat) && !Shows(WhiteWings));
+        Act("the first one again", () =>
+        {
+            Play.ClickOn("SetName");
+            Play.ClickOn("Set1");
+            Play.Run(1);
+        });
+        Act("in the field", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(1);
+            Play.BackToField();
+            Play.Run(1);
+        });
+        Check("dressed", () => Shows(FestivalCoat) && Shows(WhiteWings));
+    }
+
+    private bool Shows(int kind) => Play.OnServer(me => me.Wears.Contains(Catalogue.Find(kind).Wear!));
+}

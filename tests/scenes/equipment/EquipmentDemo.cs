@@ -1,0 +1,76 @@
+using drawLib;
+using Scenes.Menu;
+using Scenes.Play;
+using Server;
+
+namespace Scenes.Equipment;
+
+/// <summary>The equipment window in the running game: a better coat is compared, put on and taken off, and what was foreseen comes true.</summary>
+public sealed class EquipmentDemo : PlayDemo
+{
+    private const int Chest = 2, Artisan = 207;
+
+    private string _foreseen = "";
+
+    protected override string Language => Sample.Language;
+
+    protected override void Steps()
+    {
+        Act("from the menu", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                new RichCommand().Run(me, "");
+                me.SetLevel(12);
+            });
+            Play.Run(1);
+            Play.OpenMenu();
+            Play.ClickEntry(MenuIds.Equipment);
+            Play.Run(1);
+        });
+        Act("the chest", () => Play.ChooseSlot(Chest));
+        Act("a better coat", () =>
+        {
+            Play.ChooseItem(Artisan);
+            _foreseen = Values();
+        });
+        Act("put on", () =>
+        {
+            Play.ClickOn("Decide");
+            Play.Run(1);
+        });
+        Act("back at the items", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+        });
+        Check("the server agrees with the preview", () => Values() == _foreseen);
+        Check("it is on", () => Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Id == Artisan)));
+        Act("taken off", () =>
+        {
+            Play.ChooseItem(Artisan);
+            Play.Decide();
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("the chest is bare", () => !Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Wear!.Slot == (int)EquipSlot.Body)));
+        Act("resistances", () => Play.ClickOn("Tab2"));
+        Act("help", () => Play.ClickOn("Help"));
+        Act("the menu again", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
+            Play.Run(1);
+        });
+        Check("the window is closed", () => !Play.Game.m_EquipWindow.isOpenLayer());
+    }
+
+    /// <summary>The numbers of the first page of values.</summary>
+    private static string Values()
+    {
+        List<Label> labels = [];
+        Scene.Find("Table")!.CollectBelow(labels, true);
+        return string.Join(' ', labels.Where(static label => label.Node.Name == "Value").Select(static label => label.Text));
+    }
+}

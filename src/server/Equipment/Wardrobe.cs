@@ -39,6 +39,10 @@ public sealed class Wardrobe
         }
     }
 
+    /// <summary>The garments whose values the present class has.</summary>
+    public IEnumerable<Item> Counting(Character me) => Box.All.Where(item =>
+        item.State<SetsOfItem>() is var sets && (sets.Main.Contains(SetOf(me.Class)) || sets.Beside.Contains(SetOf(me.Class))));
+
     /// <returns>False when the box has no room for another garment, or something named is no garment for the slot.</returns>
     public bool Change(Character me, int set, int slot, Clothes clothes)
     {

@@ -109,7 +109,9 @@ internal static class StatusImage
         Strength strength = me.Strength;
         Buffs buffs = me.State<Buffs>();
         values.I32(PLS_TBUF_POS_ATTACK, buffs.Attack(strength.Attack))
+            .I32(PLS_TBUF_POS_ATK_PS, Passive.Of(me).Sum(static skill => skill.Attack))
             .I32(PLS_TBUF_POS_DEFENCE, buffs.Defence(strength.Defence))
+            .I32(PLS_TBUF_POS_DEF_PS, Passive.Of(me).Sum(static skill => skill.Defence))
             .I32(PLS_TBUF_POS_MATK, strength.Magic)
             .I32(PLS_TBUF_POS_HEAL, strength.Healing)
             .I32(PLS_TBUF_POS_AVOID, strength.Avoidance)

@@ -18,6 +18,9 @@ public sealed class Item(long id, ItemKind kind) : Stateful
     /// <summary>The player keeps it from being spent.</summary>
     public bool IsLocked { get; set; }
 
+    /// <summary>Of the token that the item is tied to; empty for none.</summary>
+    public string NftItemId { get; init; } = "";
+
     public int Durability { get; set; } = kind.Durability;
 
     /// <summary>Seconds since 1970; the client marks what is newer than its last look.</summary>

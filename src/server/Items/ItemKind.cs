@@ -27,7 +27,7 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
     /// <summary>What it is on a body; null when it cannot be worn.</summary>
     public Worn? Wear { get; init; }
 
-    /// <summary>Worn for its look alone, through a set of clothes.</summary>
+    /// <summary>Worn over the equipment, through a set of clothes.</summary>
     public bool IsGarment { get; init; }
     public int Attack { get; init; }
     public int Defence { get; init; }
@@ -42,6 +42,9 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
 
     /// <summary>Items of one line share a cool-down: those for HP, and those for MP. 0 for none.</summary>
     public int Line => Hp > 0 ? 1 : Mp > 0 ? 2 : 0;
+
+    /// <summary>The world has only so many.</summary>
+    public bool IsWorldManaged => Rarity == Rarity.Legend;
 
     public int SellPrice => Price / 2;
 

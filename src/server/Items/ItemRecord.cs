@@ -9,7 +9,7 @@ public static partial class ItemRecord
 
     private enum Length
     {
-        End = 0, Byte = 1, Short = 2, Medium = 3, Number = 4, Text16 = 6, Bytes16 = 10, Long = 14
+        End = 0, Byte = 1, Short = 2, Medium = 3, Number = 4, Text8 = 5, Text16 = 6, Bytes16 = 10, Long = 14
     }
 
     private enum Field
@@ -18,7 +18,8 @@ public static partial class ItemRecord
         Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
         SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
         Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
-        MainInSets = 79, BesideInSets = 80, IsLook = 85, RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89
+        WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
+        RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89
     }
 
     /// <param name="isOn">The present class wears it.</param>
@@ -45,6 +46,8 @@ public static partial class ItemRecord
             .Put(Field.Sexes, Length.Byte, BothSexes)
             .Put(Field.Locked, Length.Byte, item.IsLocked ? 1 : 0)
             .Put(Field.Acquired, Length.Number, item.Acquired)
+            .Put(Field.WorldManaged, Length.Byte, kind.IsWorldManaged ? 1 : 0)
+            .Begin(Field.NftItem, Length.Text8).Text8("token", item.NftItemId)
             .Begin(Field.About, Length.Text16).Text16("about", kind.About);
         if (kind.Wear is { } wear)
         {

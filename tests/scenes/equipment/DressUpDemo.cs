@@ -29,6 +29,7 @@ public sealed class DressUpDemo : PlayDemo
         });
         Act("in the set", () => Play.Decide());
         Check("the character shows it", () => Shows(FestivalCoat));
+        Check("its values count", () => Play.OnServer(static me => me.State<Wardrobe>().Counting(me).Single().Defence) > 0);
         Act("the box", () => Play.ClickOn("OpenBox"));
         Act("looks", () =>
         {

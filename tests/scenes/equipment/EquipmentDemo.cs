@@ -8,7 +8,7 @@ namespace Scenes.Equipment;
 /// <summary>The equipment window in the running game: a better coat is compared, put on and taken off, and what was foreseen comes true.</summary>
 public sealed class EquipmentDemo : PlayDemo
 {
-    private const int Chest = 2, Artisan = 207;
+    private const int Weapon = 0, Chest = 2, Artisan = 207, Halberd = 105, Staff = 102, Wizard = 1;
 
     private string _foreseen = "";
 
@@ -21,6 +21,8 @@ public sealed class EquipmentDemo : PlayDemo
             Play.OnServer(static me =>
             {
                 new RichCommand().Run(me, "");
+                me.State<Jobs>().Change(me, Wizard);
+                me.State<Jobs>().Change(me, 0);
                 me.SetLevel(12);
             });
             Play.Run(1);
@@ -54,6 +56,32 @@ public sealed class EquipmentDemo : PlayDemo
             Play.Run(0.5);
         });
         Check("the chest is bare", () => !Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Wear!.Slot == (int)EquipSlot.Body)));
+        Act("a halberd is tried", () =>
+        {
+            Play.ChooseSlot(Weapon);
+            Play.ChooseItem(Halberd);
+            _foreseen = Values();
+        });
+        Act("and held", () => Play.Decide());
+        Check("the server agrees again", () => Values() == _foreseen);
+        Act("another class", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.ClickOn("JobRight");
+        });
+        Act("a staff for it", () =>
+        {
+            Play.ChooseSlot(Weapon);
+            Play.ChooseItem(Staff);
+            Play.Decide();
+        });
+        Check("both are armed", () => Play.OnServer(static me => me.Bag.All.Count(static item => item.IsWorn && item.Kind.Id is Halberd or Staff)) == 2);
+        Act("back at the slots", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
         Act("resistances", () => Play.ClickOn("Tab2"));
         Act("help", () => Play.ClickOn("Help"));
         Act("the menu again", () =>

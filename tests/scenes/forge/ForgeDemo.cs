@@ -31,6 +31,20 @@ public sealed class ForgeDemo : PlayDemo
             Play.Until(static () => Playthrough.Find<ForgeWindowControl>() is not null);
             Play.Run(0.5);
         });
+        Act("a filter", () =>
+        {
+            Hands.Click("Filter");
+            Hands.Click("BODY");
+        });
+        Act("clothes alone", () => Hands.Click("Apply"));
+        Check("the rest is hidden", static () => ForgeHands.Visible(ForgeHands.Window.Node).Count(static node => node.Get<ReinforceBaseItem>() is not null) == 1);
+        Act("weak ones first", () =>
+        {
+            Hands.Click("Filter");
+            Hands.Click("Reset");
+            Hands.Click("Apply");
+            Hands.Click("Reverse");
+        });
         Act("materials", () =>
         {
             Hands.Choose(Katana);

@@ -153,7 +153,7 @@ public sealed class BagDemo : PlayDemo
             Pick(static item => item.isRepairKit());
         });
         Check("the player is not left without a window or the field", () => Play.Game.m_repairWindow.isOpenLayer() || IsInField());
-        Act("rows for selling, locking and shortcuts", ShowOlderRows);
+        StepsOfOlderView();
     }
 
     private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
@@ -167,19 +167,50 @@ public sealed class BagDemo : PlayDemo
 
     private bool IsInField() => ItemWindowControl_New.Instance is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
 
-    private void ShowOlderRows()
+    /// <summary>No menu opens it.</summary>
+    private void StepsOfOlderView()
     {
-        Node root = UiRoot.Current!.Node.Add("Rows").Panel(1000).Node;
-        var rows = new VrItemListControl(root.Window("Rows", WindowSize.Medium).Body, root.Add(new ItemWindowControl()));
-        long potion = Play.Game.findItemDataSet(RedPotion)!.lItemId;
-        rows.addItem(potion, checkBoxFlag: true);
-        rows.addItem(potion, checkBoxFlag: false);
-        rows.addItem(HealEntries.Hp, checkBoxFlag: false);
-        ItemWindowControl_New.CreateDataList().ForEach(item => rows.addItem(item.lItemId, checkBoxFlag: false));
-        rows.addItem();
-        rows.setCheckBoxFlag(potion, flag: true, num: 3);
-        Play.Run(0.4);
+        OlderBag older = null!;
+        Act("the older view", () =>
+        {
+            Play.Until(IsInField);
+            older = new OlderBag(Play.Game);
+            Play.Run(0.5);
+        });
+        Act("its page of details", () =>
+        {
+            ClickIn(older, static node => node.Get<Label>()?.Text.Contains("Sword") == true);
+            Play.Run(1);
+        });
+        Act("the next one", () => ClickIn(older, static node => node.Name == "Right"));
+        Act("its filters", () =>
+        {
+            Click(older.View.Window.BackButton!.Node);
+            ClickIn(older, static node => node.Name == "Filter");
+        });
+        Act("how many to sell", () =>
+        {
+            ClickIn(older, static node => node.Name == "Cancel");
+            older.View.m_itemFooterControl.FindFooterIcon(CItemSimpleWindow.ITEM_CATEGORY_SELL)!.OnClickIcon();
+            Play.Run(0.5);
+            Click(Shown(older.View.Node).First(static node => node.Name == "Check"));
+        });
+        Act("the sale", () =>
+        {
+            ClickIn(older, static node => node.Name == "Max");
+            ClickIn(older, static node => node.Name == "BtnYes");
+            ClickIn(older, static node => node.Name == "Sell");
+        });
+        Check("the total is that of the list", () => older.View.m_itemHeaderControl.sellTotalNum == older.View.m_vrItemListControl.selListData[0].m_checkBoxNum);
+        Act("closed", () =>
+        {
+            ClickIn(older, static node => node.Name == "Btn1");
+            Click(older.View.Window.CloseButton!.Node);
+        });
+        Check("it is gone", () => !older.View.Live());
     }
+
+    private void ClickIn(OlderBag older, Func<Node, bool> wanted) => Click(Shown(older.View.Node).Last(wanted));
 
     private void Click(string name) => Click(Shown(Bag.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
 

@@ -8,8 +8,6 @@ namespace tbx;
 /// <summary>One web request. It works on other threads; the main thread asks each frame how far it is.</summary>
 public sealed class WebRequest : IDisposable
 {
-    private const int MostBytes = 1 << 30;
-
     /// <summary>How fast an answer of unknown length seems to come near its end.</summary>
     private const float UnknownLength = 65536;
 
@@ -34,6 +32,9 @@ public sealed class WebRequest : IDisposable
     public string Url { get; }
     public byte[]? Body { get; }
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>A longer answer counts as an error.</summary>
+    public int MostBytes { get; init; } = 1 << 30;
 
     /// <summary>Asks the server whether it wants the body before it sends it.</summary>
     public bool UseContinue { get; set; }

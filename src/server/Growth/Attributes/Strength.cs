@@ -18,6 +18,7 @@ public sealed class Strength(Character me)
     private static readonly string[] s_forgedKeys = ["STR", "VIT", "INT", "MND", "AGI", "DEX"];
 
     private readonly IReadOnlyList<int> _spent = me.State<AttributePoints>().SpentBy(me);
+    private readonly Item[] _worn = [.. me.Bag.OnBody, .. me.State<Wardrobe>().Counting(me)];
     private readonly int _base = AttributePoints.BaseOf(me);
 
     private enum Attribute
@@ -25,10 +26,10 @@ public sealed class Strength(Character me)
         Strength, Vitality, Intelligence, Mind, Agility, Dexterity
     }
 
-    /// <summary>What the hands hold.</summary>
-    public int WeaponAttack => me.Bag.OnBody.Sum(static item => item.Attack);
+    /// <summary>What the hands hold. Attributes make it stronger; what is worn elsewhere only adds its own.</summary>
+    public int WeaponAttack => _worn.Where(IsHeld).Sum(static item => item.Attack);
 
-    public int WeaponMagic => me.Bag.OnBody.Sum(static item => item.Magic);
+    public int WeaponMagic => _worn.Where(IsHeld).Sum(static item => item.Magic);
 
     public int MostHp => (int)((Of(Attribute.Vitality) * HpOfLevel + HpOfLevel) * (float)HpRate * 0.1f);
 
@@ -40,7 +41,7 @@ public sealed class Strength(Character me)
         {
             int strength = Of(Attribute.Strength), weapon = WeaponAttack;
             int body = (int)((double)(weapon / Tenths) * strength / StrengthRate / 10 + (strength + 15));
-            return weapon + body * Tenths + Passive.Of(me).Sum(static skill => skill.Attack);
+            return _worn.Sum(static item => item.Attack) + body * Tenths + Passive.Of(me).Sum(static skill => skill.Attack);
         }
     }
 
@@ -50,11 +51,11 @@ public sealed class Strength(Character me)
         {
             float body = Of(Attribute.Vitality) * 0.5f + Of(Attribute.Agility);
             int own = (int)(body / (body * 0.1f + 4) * 10 + me.Level * DefenceRate * 0.1f);
-            return own * Tenths + me.Bag.OnBody.Sum(static item => item.Defence) + Passive.Of(me).Sum(static skill => skill.Defence);
+            return own * Tenths + _worn.Sum(static item => item.Defence) + Passive.Of(me).Sum(static skill => skill.Defence);
         }
     }
 
-    public int Magic => WeaponMagic + WeaponMagic / 50 + Of(Attribute.Intelligence) * Tenths + Passive.Of(me).Sum(static skill => skill.Magic);
+    public int Magic => _worn.Sum(static item => item.Magic) + WeaponMagic / 50 + Of(Attribute.Intelligence) * Tenths + Passive.Of(me).Sum(static skill => skill.Magic);
 
     public int Healing => Of(Attribute.Mind) * 3 / 5;
 
@@ -72,7 +73,9 @@ public sealed class Strength(Character me)
 
     /// <summary>One attribute, by its number, as the status has it.</summary>
     public int InTenths(int attribute) =>
-        Tenths * (_base + _spent[attribute]) + me.Bag.OnBody.Sum(item => item.State<Forging>().Extra(s_forgedKeys[attribute]));
+        Tenths * (_base + _spent[attribute]) + _worn.Sum(item => item.State<Forging>().Extra(s_forgedKeys[attribute]));
+
+    private static bool IsHeld(Item item) => item.Kind is { IsGarment: false, Wear.Slot: (int)EquipSlot.RightHand or (int)EquipSlot.LeftHand };
 
     private int Of(Attribute attribute) => InTenths((int)attribute) / Tenths;
 }

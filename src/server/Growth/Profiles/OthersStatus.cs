@@ -69,7 +69,7 @@ public sealed class OthersStatus : IGameRequest
     private static void WriteEquipment(MessageWriter to, Being other)
     {
         (Worn Worn, ItemKind? Kind)[] things = other is Character character
-            ? [.. character.Bag.OnBody.Select(static item => (item.Kind.Wear!, item.Kind))]
+            ? Seen(character)
             : [.. other.Wears.Select(static worn => (worn, (ItemKind?)null))];
         to.Byte("slots", Slots)
             .Block("worn", list => list
@@ -77,6 +77,18 @@ public sealed class OthersStatus : IGameRequest
                 .Each("things", things, static (entry, thing) => entry.Block("thing", one => WriteThing(one, thing.Worn, thing.Kind))))
             .Block("garments", static list => list.Byte("count", 0))
             .Block("looks", static list => list.Byte("switched off", 0).Byte("count", 0));
+    }
+
+    /// <summary>Its equipment, as it looks under the clothes.</summary>
+    private static (Worn Worn, ItemKind? Kind)[] Seen(Character character)
+    {
+        Worn[] shown = [.. character.Wears];
+        Item[] equipment = [.. character.Bag.OnBody];
+        return
+        [
+            .. equipment.Select(item => (shown.FirstOrDefault(worn => worn.Slot == item.Kind.Wear!.Slot) ?? item.Kind.Wear!, (ItemKind?)item.Kind)),
+            .. shown.Where(worn => !Array.Exists(equipment, item => item.Kind.Wear!.Slot == worn.Slot)).Select(static worn => (worn, (ItemKind?)null)),
+        ];
     }
 
     private static void WriteThing(MessageWriter to, Worn worn, ItemKind? kind) => to

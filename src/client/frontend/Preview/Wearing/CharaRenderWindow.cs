@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class CharaRenderWindow : Behaviour
 {
     private const string m_zoomDownSpriteName = "BUTTON_LUPE_ZOOM_DOWN", m_zoomUpSpriteName = "BUTTON_LUPE_ZOOM_UP";
-    private const int FrameMargin = 30, ClipInset = 4;
+    private const int FrameMargin = 30, ClipInset = 4, BadgeSize = 28, BadgeDepth = 10;
     private const float Middle = 0.5f, ModelScale = 4, FeetBelowMiddle = 102, FacingFront = 160;
 
     /// <summary>By zoom type and level.</summary>
@@ -15,6 +15,9 @@ public sealed partial class CharaRenderWindow : Behaviour
         [new(0.8f, default, (90, 150)), new(1, default, (170, 260))],
         [new(1.5f, default, (430, 430))],
     ];
+
+    /// <summary>Shines on all models between widgets, over the viewer's shoulder, whatever the zone's sun does.</summary>
+    private static readonly LightMood s_light = LightMood.Day with { SunFrom = Vector3.Transform(-Vector3.UnitZ, Angles.ToRotation(new(50, 30, 0))) };
 
     private readonly ZoomType m_zoomType;
     private readonly CustomZoomParam m_customZoomParam;
@@ -33,6 +36,7 @@ public sealed partial class CharaRenderWindow : Behaviour
         (m_zoomType, m_customZoomParam) = (type, custom);
         root.Add<Panel>();
         m_backgroundSprite = root.Add("Background").Sprite("panel_ink", 0).Touch();
+        m_backgroundSprite.Node.Add("Ground").Sprite("panel_ink", -1).Fill(); // one alone lets the texts behind it through
         m_viewClipPanel = m_backgroundSprite.Node.Add("Clip").Add<Panel>();
         m_viewClipPanel.Clips = true;
         m_charaViewWidget = m_viewClipPanel.Node.Add("View").Widget().Touch();
@@ -47,7 +51,9 @@ public sealed partial class CharaRenderWindow : Behaviour
         Button zoom = root.Add("Controls").Add<Panel>().Node.IconButton("Zoom", m_zoomUpSpriteName, ButtonKind.Plain, 0, 0, OnClickZoom, Sizes.SmallButton);
         m_zoomWidget = zoom.Node.Get<Widget>()!;
         m_btnZoomKeyNavi = zoom.Node.Get<ZQUIKeyNavigation>()!;
-        ZoomDisplayKey = zoom.Node.Add<DisplayKeyToOnClick>();
+        ZoomBadge = zoom.Node.Add("PadBadge").Sprite("", BadgeDepth).At(Sizes.SmallButton / 2f, -Sizes.SmallButton / 2f, BadgeSize, BadgeSize);
+        GPadBtnBadge badge = ZoomBadge.Node.Add(new GPadBtnBadge { m_iconKeyCode = DisplayKeyCode.None });
+        ZoomDisplayKey = zoom.Node.Add(new DisplayKeyToOnClick { m_onClick = zoom.Node, m_GPadBadge = badge });
         zoom.Node.Active = type != ZoomType.PlayerStatus;
     }
 
@@ -95,6 +101,9 @@ public sealed partial class CharaRenderWindow : Behaviour
     /// <summary>A host may give the zoom button a key.</summary>
     public DisplayKeyToOnClick ZoomDisplayKey { get; }
 
+    /// <summary>Shows the pad's button for that key.</summary>
+    public Sprite ZoomBadge { get; }
+
     public bool isFocus => m_focusCheck?.CheckFocus() != false;
 
     private CustomZoomParam.ZoomParam Level =>
@@ -121,6 +130,7 @@ public sealed partial class CharaRenderWindow : Behaviour
 
         release();
         clearTempEquipInfoList();
+        UiRoot.Current?.Node.GetBelow<Camera>()?.Mood ??= s_light;
         m_onChangedZoom = onChangedZoom;
     }
 

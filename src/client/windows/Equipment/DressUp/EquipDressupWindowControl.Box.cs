@@ -10,6 +10,13 @@ public sealed partial class EquipDressupWindowControl
     public ItemDataSet? GetDressupItemFromAll(long itemId) =>
         Array.Find(Game.mergeDressUpLinkItemDataSet(Game.m_itemList), item => item?.lItemId == itemId);
 
+    /// <returns>The garment that counts in the slot, then those beside it.</returns>
+    public List<ItemDataSet> PiecesOf(int slot) => m_selectedMainItem is null ? [] :
+    [
+        m_selectedMainItem,
+        .. GetDressupBoxItemList().Where(item => item.getSrcEquipPoint() == slot && item.findSubLinkSetId(m_dressupSlotId)),
+    ];
+
     /// <summary>A whole outfit is worn, or switched off: no other slot counts then.</summary>
     public bool IsEquipedSetupItem(bool isAppearanceMode)
     {

@@ -78,6 +78,28 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
         ChooseForSlot(m_selectedSubItem, isLook: false);
     }
 
+    /// <summary>Changes, or takes off, one of the pieces that the slot has; null adds one.</summary>
+    public void OnClickPiece(ItemDataSet? piece)
+    {
+        int slot = SlotChosen;
+        if (!CheckFocus())
+        {
+            return;
+        }
+
+        if (piece is not null && piece.lItemId == m_selectedMainItem?.lItemId)
+        {
+            OnClickTop(slot, piece);
+            return;
+        }
+
+        OnClickSub(piece?.lItemId ?? 0);
+        if (piece is not null)
+        {
+            OnClickSelect(slot, piece, piece); // its own list does not offer it, so it can be taken off at once
+        }
+    }
+
     public void OnClickAppearance()
     {
         m_selectedApperanceItem = Game.getAppearanceLinkSetItem(JobSet, SlotChosen);

@@ -9,6 +9,7 @@ public sealed partial class EquipSelectControl
     private readonly Flow _page;
     private readonly EquipSort _sort;
     private readonly FilterButton _filterButton;
+    private readonly EquipPieces? _pieces;
     private readonly ItemList<ItemDataSet> _rows;
     private FilterWindowControl? m_filterWindow;
     private FilterWindowControl.FilterSetting m_setting = new();
@@ -33,6 +34,7 @@ public sealed partial class EquipSelectControl
         }
 
         _filterButton = new(filters);
+        _pieces = window is EquipDressupWindowControl dressUp ? new(_page, dressUp.OnClickPiece) : null;
         _rows = _page.List<ItemDataSet>("FittingItems", BuildRow);
         _rows.EmptyText = Texts.EQUIP_NOTHING_FITS;
         _rows.Picked += OnClickItem;
@@ -72,6 +74,7 @@ public sealed partial class EquipSelectControl
             m_isInitSort = true;
         }
 
+        _pieces?.Show(isAppearanceMode ? [] : DressUpWindow!.PiecesOf(slot), itemDataSet);
         UpdateList();
         ResetContents();
     }

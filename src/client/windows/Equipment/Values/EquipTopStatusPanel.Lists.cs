@@ -13,6 +13,8 @@ public sealed partial class EquipTopStatusPanel
     private Action? m_onRecvSkillInfo;
     private bool m_isReceivedSkillInfo;
 
+    public bool AreSkillsKnown => m_isReceivedSkillInfo;
+
     public IReadOnlyList<Data> PotentialDataList => m_potentialDataList;
 
     public IReadOnlyList<Data> SkillDataList => m_skillDataList;

@@ -50,7 +50,7 @@ public sealed class EquipTopStatusSkillInfoPanel
         m_skillInfoPager.Init(pages);
         int first = Math.Min(m_skillInfoPager.Current, pages - 1) * OnPage;
         m_skillInfoPager.Show(first / OnPage, pages);
-        _none.SetShown(skills.Count == 0);
+        _none.SetShown(skills.Count == 0 && m_topStatus.AreSkillsKnown);
         for (int i = 0; i < OnPage; i++)
         {
             bool isShown = first + i < skills.Count;

@@ -6,7 +6,6 @@ namespace yxMobile;
 public sealed partial class ItemWindowControl_New
 {
     private const int UseQuestion = 622, NoHpPotion = 654, NoMpPotion = 655, Connecting = 1476;
-    private const int GmGroupAction = 0x10010001, GmDeleteItem = 220;
 
     /// <summary>The items whose lock differs from what it was when the window opened.</summary>
     private readonly List<ItemDataSet> m_itemLockList = [];
@@ -249,9 +248,7 @@ public sealed partial class ItemWindowControl_New
 
     private void Delete(long itemId)
     {
-        GameDataSet game = m_iGDS;
-        m_iSendMessage.clientActionCommandExNotify(game.m_myPos, game.m_myJumpCounter, GmGroupAction, GmDeleteItem, 0, 0, 0, actionParam4: itemId,
-            game.m_nowTargetGroup, game.m_nowTargetId, (int)game.getCameraRotateX(), (int)game.getCameraRotate(), exParam: "", actionName: "");
+        GmItemAction.Send(GmItemAction.Delete, itemId: itemId);
         OnClickClose();
     }
 }

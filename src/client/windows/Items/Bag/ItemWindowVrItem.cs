@@ -3,15 +3,15 @@ namespace yxMobile;
 /// <summary>A row of an item list: icon, name, count and lock, and for equipment its values against what is worn.</summary>
 public sealed class ItemWindowVrItem
 {
-    private const int PARAM_ATK = 0, PARAM_MATK = 1, PARAM_DEF = 2;
-    private const int IconSize = 56, GlyphSize = 18, PointSize = 22;
-
     /// <summary>By equip point.</summary>
-    private static readonly string[] EQUIP_ICON_NAME_MAP =
+    public static readonly IReadOnlyList<string> EQUIP_ICON_NAME_MAP =
     [
         "", "ICN_BODY_S_001_GLOVE_L", "ICN_BODY_S_002_GLOVE_R", "ICN_BODY_S_003_HELMET", "ICN_BODY_S_000_BREASTPLATE", "ICN_BODY_S_006_TASSET",
         "ICN_BODY_S_005_DORSUM", "ICN_BODY_S_008_CLOAK", "ICN_BODY_S_004_RING", "ICN_BODY_S_009_FACE", "ICN_BODY_S_007_SETUP",
     ];
+
+    private const int PARAM_ATK = 0, PARAM_MATK = 1, PARAM_DEF = 2;
+    private const int IconSize = 56, GlyphSize = 18, PointSize = 22;
 
     private readonly Flow _row;
     private readonly EquipThumbnail m_itemIcon;

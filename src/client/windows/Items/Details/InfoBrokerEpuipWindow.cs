@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The details of a piece of equipment, with the own character wearing it.</summary>
-public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
+public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
 {
     private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 188, AboveOwner = 100, BarHeight = 14, BarWidth = 150;
     private const int EnchanterBit = 8, JobsInLine = 8;
@@ -35,11 +35,11 @@ public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         m_iconThumbnail = new(head, IconSize);
         Flow names = head.Column("Names", Sizes.Hair).Grow();
         m_NameLabel = names.Text("EquipmentName", style: TextStyle.Title);
-        Flow facts = names.Row("Facts", Sizes.Small);
-        facts.Text("LevelCaption", Texts.MES_INDEX_SP_00721, TextStyle.Small, Tone.Second);
-        m_useLv = facts.Text("Level");
-        facts.Text("ConditionCaption", Texts.MES_INDEX_SP_00717, TextStyle.Small, Tone.Second);
-        m_cndValue = facts.Badge("Condition", "", Tones.Yes);
+        Facts = names.Row("Facts", Sizes.Small);
+        Facts.Text("LevelCaption", Texts.MES_INDEX_SP_00721, TextStyle.Small, Tone.Second);
+        m_useLv = Facts.Text("Level");
+        Facts.Text("ConditionCaption", Texts.MES_INDEX_SP_00717, TextStyle.Small, Tone.Second);
+        m_cndValue = Facts.Badge("Condition", "", Tones.Yes);
         m_InfoButton = head.IconButton("Info", "glyph_information", size: Sizes.SmallButton);
         widget.Line();
 
@@ -89,11 +89,14 @@ public sealed class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     /// <summary>Gets false when the pane opens a pop-up, and true when that closes.</summary>
     public Action<bool>? m_enableButtonAction { get; set; }
 
+    /// <summary>The line below the name.</summary>
+    protected Flow Facts { get; }
+
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public static string MakeFlavorText(ItemDataSet item) => item.getComment(ItemDataSet.COMMENT_FLAG_NONE);
 
-    public void InfoUpdate(ItemDataSet item)
+    public virtual void InfoUpdate(ItemDataSet item)
     {
         m_selectedItemData = item;
         m_NameLabel.Text = item.getName();

@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The details of an item that is no equipment.</summary>
-public sealed class InfoBrokerItemWindow : InfoBrokerRightWindowBase
+public class InfoBrokerItemWindow : InfoBrokerRightWindowBase
 {
     private const int IconSize = 88, Second = 1000;
 
@@ -26,7 +26,7 @@ public sealed class InfoBrokerItemWindow : InfoBrokerRightWindowBase
     /// <summary>Without one the pane has no info button.</summary>
     public Action? OnClickInfoAction { get; set; }
 
-    public void InfoUpdate(ItemDataSet item)
+    public virtual void InfoUpdate(ItemDataSet item)
     {
         int held = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).getHaveItemNum(item);
         m_nameLabel.Text = item.getName();

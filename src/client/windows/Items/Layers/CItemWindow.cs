@@ -47,7 +47,8 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
         .Replace("<PRICE_UNIT>", $"@c5fe646{Texts.MES_INDEX_YXMOBILE_03065}@cdefault")
         .Replace("<CONFIRM>", Texts.MES_INDEX_DRAWLIB_04009);
 
-    private IEnumerable<string> Warnings(ItemDataSet? item)
+    /// <summary>Why selling it deserves a second thought, a line for each reason.</summary>
+    public IEnumerable<string> Warnings(ItemDataSet? item)
     {
         if (m_iGDS is null || item is null)
         {

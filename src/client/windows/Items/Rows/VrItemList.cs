@@ -8,7 +8,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     private const int MarkSize = 24, ManBit = 1;
 
     private readonly DownloadItemIcon m_downloadItemIcon;
-    private readonly Sprite _tradeMark, _rareMark, m_equipMarkObj, m_equipOtherMarkObj, m_registSprite, m_checkBox, m_lockOn, m_lockOff;
+    private readonly Sprite m_thumbnailOn, _tradeMark, _rareMark, m_equipMarkObj, m_equipOtherMarkObj, m_registSprite, m_checkBox, m_lockOn, m_lockOff;
     private readonly Sprite[] m_registNum;
     private readonly Label m_nameLabel, m_numLabel, m_maxNumLabel, m_compItemLabel, m_checkBoxLabel;
     private readonly Flow _badge, _check, _lock;
@@ -17,6 +17,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     {
         string language = BootOption.getLocale() == "ja" ? "" : "_EN";
         m_downloadItemIcon = DownloadItemIcon.On(row.Slot("Icon"));
+        m_thumbnailOn = m_downloadItemIcon.Slot.Node.Add("ThumbnailFrame").Sprite("well_paper", m_downloadItemIcon.Slot.Icon.Depth - 1).Fill(Sizes.Hair);
         _tradeMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomRight).Glyph("TradeMark", "glyph_gift", size: MarkSize);
         _rareMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomLeft).Icon("RareMark", size: MarkSize);
         m_equipMarkObj = row.Icon("Worn", "EQUIP_MINIICON" + language, MarkSize);
@@ -117,6 +118,7 @@ public sealed class VrItemList : BaseFrameBehaviour
             return;
         }
 
+        m_thumbnailOn.Node.Active = isThumbnail; // photos lie on paper, icons in the plain slot
         _tradeMark.SetShown(isTrade);
         _rareMark.SetShown(rareName.Length > 0);
         _rareMark.SpriteName = rareName;

@@ -190,7 +190,7 @@ public sealed class VrItemListControl
     private void ShowSelection()
     {
         _list.Refresh();
-        m_itemWindowControl.sellButtonTouchEnable = m_selListData.Count > 0;
+        m_itemWindowControl.ShowSelection();
     }
 
     /// <summary>One place of the list.</summary>

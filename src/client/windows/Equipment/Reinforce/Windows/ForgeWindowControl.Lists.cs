@@ -86,6 +86,23 @@ public abstract partial class ForgeWindowControl
     {
         m_materialItemList = entries;
         m_materialItems.Show(entries);
+        ZQUIKeyNavigation.SetFocus(m_materialItemViewList.Find(row => row.Live() && row.Data is { } data && data == entries.FirstOrDefault()));
+    }
+
+    /// <summary>Back to the row that was clicked last.</summary>
+    private void ShowBaseItems()
+    {
+        m_baseItems.Show(m_baseItemList);
+        if (m_baseItemList.Count == 0)
+        {
+            return;
+        }
+
+        int index = Math.Clamp(m_lastIndex, 0, m_baseItemList.Count - 1);
+        m_baseItems.ScrollTo(index);
+        List<ReinforceBaseItem> rows = [];
+        m_baseItems.Node.CollectBelow(rows);
+        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Data == m_baseItemList[index]));
     }
 
     private RepairData EntryOf(ItemDataSet item, ItemDataSet? baseItem)

@@ -1,0 +1,149 @@
+namespace yxMobile;
+
+/// <summary>Selling many things at once.</summary>
+public sealed partial class ItemWindowControl
+{
+    /// <summary>No purse holds more.</summary>
+    private const long MostMoney = 0x7FFFFFFF00000000;
+
+    private const int SellQuestion = 526, SellButton = 1634, KeepButton = 1632, TooMuchMoney = 499, Selling = 1628, SellAnyway = 1000;
+
+    public bool sellButtonTouchEnable
+    {
+        set => m_sellButton.IsEnabled = value;
+    }
+
+    private static SendMessage Server => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    private IReadOnlyList<VrItemListControl.ListData> Selection => m_vrItemListControl.selListData;
+
+    private bool CanSell => m_itemFooterControl.HasIcon(CItemSimpleWindow.ITEM_CATEGORY_SELL);
+
+    public static int PiecesOf(ItemDataSet item) => item.nStackCnt * item.nItemNum;
+
+    /// <summary>The list calls it after each change of what is chosen.</summary>
+    public void ShowSelection()
+    {
+        sellButtonTouchEnable = Selection.Count > 0;
+        m_itemHeaderControl.sellTotalNum = Selection.Sum(static entry => entry.m_checkBoxNum);
+        m_itemHeaderControl.sellTotalKorb = Selection.Sum(static entry => PriceOf(entry, m_iGDS.findItemDataSet(entry.m_itemId)));
+    }
+
+    public void OnClickSell()
+    {
+        if (!CanSell)
+        {
+            return;
+        }
+
+        List<string> lines = [];
+        foreach (VrItemListControl.ListData entry in Selection)
+        {
+            if (m_iGDS.findItemDataSet(entry.m_itemId) is not { } item)
+            {
+                notFoundItemError();
+                return;
+            }
+
+            string name = IsRare(item) ? $"[FF8040]{item.getName()}[-]" : item.getName();
+            lines.Add($"{name}  x{entry.m_checkBoxNum} ({PriceOf(entry, item)}{Texts.MES_INDEX_YXMOBILE_03065})");
+        }
+
+        string question = Util.getGameMessage(SellQuestion).Replace("<COLOR><NUM>@cdefault", $"{m_itemHeaderControl.sellTotalNum}").Replace("@n", "");
+        m_dialogScrollWindow.open(OnConfirmResult,
+            $"{question}\n{Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE}  [00FF00]{m_itemHeaderControl.sellTotalKorb}[-] {Texts.MES_INDEX_YXMOBILE_03065}",
+            string.Join('\n', lines), Util.getGameMessage(SellButton), Util.getGameMessage(KeepButton), defaultButtonLeft: false);
+    }
+
+    public string getItemSellWarnMessage()
+    {
+        List<ItemDataSet> items = [.. Selection.Select(static entry => m_iGDS.findItemDataSet(entry.m_itemId)).OfType<ItemDataSet>()];
+        string[] rules = [Texts.MES_INDEX_SP_00779, Texts.MES_INDEX_SP_00780, Texts.MES_INDEX_SP_00781];
+        string[] lines = [.. rules.Where(rule => items.Exists(item => m_iGDS.m_ItemWindow.Warnings(item).Contains(rule)))];
+        return lines.Length == 0 ? "" : string.Concat(lines.Select(static line => $"[ff8040]{line}[-]\n")) + Util.getGameMessage(SellAnyway);
+    }
+
+    /// <summary>A row's check box was pressed.</summary>
+    public void OnClickCheckBox(int index, long itemId, bool check)
+    {
+        if (m_iGDS.findItemDataSet(itemId) is not { } item)
+        {
+            notFoundItemError();
+            return;
+        }
+
+        m_selectItemId = itemId;
+        if (!check || PiecesOf(item) < 2)
+        {
+            numSelectFinished(1, check);
+        }
+        else
+        {
+            AskNumber(PiecesOf(item), number => numSelectFinished(number, check: true));
+        }
+    }
+
+    /// <param name="answered">Does not run when the player cancels.</param>
+    public void AskNumber(int most, Action<int> answered)
+    {
+        m_numSelectWindow.Node.Active = true;
+        m_numSelectWindow.init(Node, most, min: 1, number =>
+        {
+            if (number > 0)
+            {
+                answered(number);
+            }
+        });
+    }
+
+    public void numSelectFinished(int count, bool check) => m_vrItemListControl.setCheckBoxFlag(m_selectItemId, check, count);
+
+    /// <summary>The number window tells it by name.</summary>
+    public void OnNumSelectClosed() => m_vrItemListControl.ResumeFocusKeyNavigation();
+
+    private static long PriceOf(VrItemListControl.ListData entry, ItemDataSet? item) => (long)(item?.nSellPrice ?? 0) * entry.m_checkBoxNum;
+
+    private static bool IsRare(ItemDataSet item) => m_iGDS.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX;
+
+    private void OnConfirmResult(DialogScrollWindow.Status status)
+    {
+        if (status != DialogScrollWindow.Status.ClickButtonLeft)
+        {
+            return;
+        }
+
+        if (m_itemHeaderControl.sellTotalKorb > MostMoney - m_iGDS.m_myStatus.miniKorb.total)
+        {
+            m_dialogWindow.open(null, Util.getGameMessage(TooMuchMoney), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+        }
+        else if (getItemSellWarnMessage() is { Length: > 0 } warning)
+        {
+            m_dialogWindow.open(OnWarningResult, warning, Util.getGameMessage(SellButton), Util.getGameMessage(KeepButton), isLoading: false);
+            m_dialogWindow.setMessageAlignmentLeft();
+        }
+        else
+        {
+            SendSale();
+        }
+    }
+
+    private void OnWarningResult(DialogWindow.Status status)
+    {
+        if (status == DialogWindow.Status.ClickButtonLeft)
+        {
+            SendSale();
+        }
+    }
+
+    private void SendSale()
+    {
+        if (!CanSell || Selection.Count == 0 || listener is null)
+        {
+            return;
+        }
+
+        Server.clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_SELL,
+            [.. Selection.Select(static entry => entry.m_itemId)], [.. Selection.Select(static entry => entry.m_checkBoxNum)]);
+        m_dialogWindow.open(OnSellFinished, Util.getGameMessage(Selling), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
+    }
+}

@@ -1,6 +1,5 @@
 using Scenes.Play;
 using Server;
-using yxMobile;
 
 namespace Scenes.Forge;
 

@@ -23,6 +23,9 @@ public sealed class Item(long id, ItemKind kind) : Stateful
 
     public int Durability { get; set; } = kind.Durability;
 
+    /// <summary>It helps no more until it is mended.</summary>
+    public bool IsBroken => Durability == 0 && kind.Durability > 0;
+
     /// <summary>Seconds since 1970; the client marks what is newer than its last look.</summary>
     public int Acquired { get; init; }
 

@@ -132,7 +132,7 @@ internal static class QuestNews
         QuestLog log = me.State<QuestLog>();
         int[] prizes = [money, .. quest.Reward.Items.Select(static gift => gift.Kind.Wear is null ? things : equipment).Distinct()];
         to.Number("quest", quest.Id)
-            .Number("follows", quest.After)
+            .Number("follows", quest.After != 0 && Quest.Find(quest.After).Chapter == quest.Chapter ? quest.After : 0)
             .Byte("status", log.Done.Contains(quest) ? Cleared : log.Taken.ContainsKey(quest) ? OnTheWay : Quests.MayBegin(me, quest) ? Open : Locked)
             .Number("x", quest.Place.X)
             .Number("y", quest.Place.Y)

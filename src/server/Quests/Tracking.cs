@@ -6,9 +6,13 @@ public readonly record struct Tracking(int Result, Being? Target, Place Place)
 {
     private const int OtherZone = 201;
 
-    /// <returns>The next place of the quest: what is still to be done, then who takes the report.</returns>
+    /// <returns>The next place of the quest: who gives it, what is still to be done, then who takes the report.</returns>
     public static Tracking Of(Character me, Quest quest)
     {
+        if (!me.State<QuestLog>().Taken.ContainsKey(quest))
+        {
+            return To(me, being => being is Villager villager && villager.Key == quest.Giver);
+        }
         int open = quest.Aims.FindIndex(aim => Quests.Count(me, quest, quest.Aims.IndexOf(aim)) < aim.Count);
         if (open < 0)
         {

@@ -8,7 +8,7 @@ namespace Scenes.Play;
 /// <summary>A new player's first quest: from the mark over a head to the end of a chapter on the road map. Another one is given up.</summary>
 public sealed class QuestsDemo : PlayDemo
 {
-    private const int First = 101, LastOfChapter = 104;
+    private const int First = 101, LastOfChapter = 104, Pillows = 301;
 
     protected override string Language => Sample.Language;
 
@@ -24,6 +24,25 @@ public sealed class QuestsDemo : PlayDemo
             Play.Run(1);
         });
         Check("it stands there", () => Play.Objects.getChara(Being.People, Person("keeper").Id)!.getQuestIcon() == 1);
+        Act("a beginner's note points at the first quest", () =>
+        {
+            Click("Quest");
+            Play.Until(static () => Playthrough.Find<QuestRoadMapControl>() is { m_task: QuestRoadMapControl.Task.Main });
+            Play.Run(0.5);
+        });
+        Act("its story", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(0.7);
+        });
+        Act("back to the keeper", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
+            Play.Run(1);
+            GoTo("keeper");
+        });
         Act("the offer", () => TalkUntil<Dialog_NPCTalkSelect1>());
         Act("taken", () =>
         {
@@ -36,10 +55,16 @@ public sealed class QuestsDemo : PlayDemo
             Play.OnServer(static me => me.SetLevel(12));
             Play.Until(() => Play.Game.m_myStatus.GetMaxJobLevel() == 12);
             Play.Game.openAdventureNoteWindow();
-            Play.Until(() => Playthrough.Find<QuestWindowControl>() is { } list && list.CheckFocus());
+            Play.Until(static () => Playthrough.Find<QuestRoadMapControl>() is { m_task: QuestRoadMapControl.Task.Main });
             Play.Run(0.5);
+            Click("Quests");
         });
-        Act("the quest", () => OpenRow(First));
+        Act("the quest", () =>
+        {
+            Play.Press(KeyCode.Return); // takes the hint away
+            Play.Run(0.5);
+            OpenRow(First);
+        });
         Act("track it?", () => Click("TrackOn"));
         Act("tracked", () =>
         {
@@ -75,6 +100,8 @@ public sealed class QuestsDemo : PlayDemo
             Play.OnServer(static me =>
             {
                 new QuestChatCommand().Run(me, "103");
+                me.State<QuestLog>().Tracked = Quest.Find(Pillows); // whoever tracks a quest is no beginner any more
+                Quests.Take(me, Quest.Find(Pillows));
                 Quests.Take(me, Quest.Find(LastOfChapter));
                 foreach (int[] counts in me.State<QuestLog>().Taken.Values)
                 {
@@ -124,7 +151,6 @@ public sealed class QuestsDemo : PlayDemo
         Act("what is done", () => Click("Complete"));
         Act("give it up?", () =>
         {
-            Play.OnServer(static me => Quests.Take(me, Quest.Find(301)));
             Play.Press(KeyCode.Escape);
             Play.Run(0.5);
             Play.Press(KeyCode.Escape);
@@ -132,7 +158,7 @@ public sealed class QuestsDemo : PlayDemo
             Play.Game.openAdventureNoteWindow();
             Play.Until(() => Playthrough.Find<QuestWindowControl>() is { } list && list.CheckFocus());
             Play.Run(0.5);
-            OpenRow(301);
+            OpenRow(Pillows);
             Click("CancelQuest");
         });
         Act("given up", () =>

@@ -15,7 +15,7 @@ public sealed class Strength(Character me)
     private const int Percent = 100;
 
     private readonly IReadOnlyList<int> _spent = me.State<AttributePoints>().SpentBy(me);
-    private readonly Item[] _worn = [.. me.Bag.OnBody, .. me.State<Wardrobe>().Counting(me)];
+    private readonly Item[] _worn = [.. me.Bag.InUse, .. me.State<Wardrobe>().Counting(me).Where(static item => !item.IsBroken)];
     private readonly int _base = AttributePoints.BaseOf(me);
 
     private enum Attribute

@@ -33,7 +33,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <summary>No answer with the finished quests is on its way.</summary>
     public bool m_questCompleteListNetStat;
 
-    private int m_openParam, m_questIDFromADVNote, m_stateFlagsFromADVNote;
+    private int m_questIDFromADVNote, m_stateFlagsFromADVNote;
 
     /// <summary>When the finished quests were asked for or came, in milliseconds of the client's clock; 0 asks again.</summary>
     private long m_finishedQuestListTimer;
@@ -57,10 +57,10 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
 
     public override bool isOpenLayer() => m_bOpenFlag;
 
+    /// <param name="param">Who opens it; the details are the same for all.</param>
     public override bool openLayer(int param)
     {
         m_fromAdvNoteReturnFlag = false;
-        m_openParam = param;
         if (m_bOpenFlag || m_iGDS is null)
         {
             return false;

@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The text of a quest, cut at the black squares that begin its sections.</summary>
-internal readonly record struct QuestTextParts(string Title, string ClearCondition, string Reward, string Detail)
+public readonly record struct QuestTextParts(string Title, string ClearCondition, string Reward, string Detail)
 {
     private const char Marker = '■';
 

@@ -87,18 +87,14 @@ public sealed class VrQuestItemControl : Behaviour
         return item.Show;
     }
 
-    /// <summary>The first click only takes the hint away.</summary>
+    /// <summary>While a hint stands over the list, the first click only takes it away.</summary>
     private void OnClickItem(int index)
     {
         _list.Chosen = -1; // the next click on the same row opens it again
         if (!_window.CheckFocus())
         {
-            bool isLed = _window.enableNavigation;
             _window.CloseTutoralInfo();
-            if (!isLed)
-            {
-                return;
-            }
+            return;
         }
         m_lastItemIndex = index;
         ClickItemNotice?.Invoke(index);

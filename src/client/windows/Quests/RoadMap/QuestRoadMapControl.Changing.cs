@@ -64,7 +64,6 @@ public sealed partial class QuestRoadMapControl
             return;
         }
         m_chapterIdListIndex = (m_chapterIdListIndex + step + m_chapterIdList.Count) % m_chapterIdList.Count;
-        m_lastQuestId = 0;
         Wipe(m_chapterIdList[m_chapterIdListIndex], Wiping);
     }
 

@@ -45,7 +45,6 @@ public sealed partial class QuestRoadMapControl
         int next = getStartRoadMapChapterId();
         if (Chapters.Count > 0 && m_isAfterClearEffect && next != m_currentChapterId)
         {
-            m_lastQuestId = 0;
             Wipe(next, WipingAfterClear);
             return;
         }

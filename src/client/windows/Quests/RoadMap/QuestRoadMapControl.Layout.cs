@@ -8,7 +8,7 @@ public sealed partial class QuestRoadMapControl
     // Of panels, above that of the screen
     private const int ButtonsDepth = 10, MaskDepth = 20, WindowDepth = 30, PopupDepth = 100;
 
-    private const int ListWidth = 560, ListHeight = 460, PlaqueWidth = 560, FingerSize = 44;
+    private const int ListWidth = 560, ListHeight = 460, PlaqueWidth = 560, FingerSize = 64;
 
     private readonly Node _screen, _markers, _finger, _chapterList, _clear, _new, _prize, _prizeError, _waiting, _popups;
     private readonly FocusScope _focus;
@@ -29,7 +29,7 @@ public sealed partial class QuestRoadMapControl
         ScrollView = view.Add(new ScrollView { Moves = Axes.Horizontal, Enabled = false });
         _markers = view.Add("Root");
         _finger = _markers.Add("Finger");
-        _finger.Add("Hand", 0, -FingerSize).Sprite("glyph_hand-pointing-up", depth: 40).At(0, -FingerSize, FingerSize, FingerSize).Colour = Tones.Focus;
+        _finger.Add("Hand").Sprite("glyph_hand-pointing-up", depth: 40).At(0, -FingerSize, FingerSize, FingerSize).Colour = Tones.Reward;
 
         Node frame = DepthStep.Layer(_screen, "Frame", ButtonsDepth);
         Flow title = frame.Corner(Pivot.TopLeft).Row("Title").On(Ground.Plate);

@@ -30,7 +30,7 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
     private Node? m_objCollectTargetPoint;
 
     /// <summary>Boxes that are alive.</summary>
-    internal int Count => m_treasurebox.Count;
+    public int Count => m_treasurebox.Count;
 
     private static GameDataSet m_gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>For developers: the panel can show the differences alone, or what the item itself adds.</summary>
 public sealed partial class EquipTopStatusPanel
 {
-    private const int DEBUG_MODE_DEFAULT = 0, DEBUG_MODE_DIFF = 1, DEBUG_MODE_ITEM = 2, DEBUG_MODE_MAX = 3;
+    private const int DEBUG_MODE_DEFAULT = 0, DEBUG_MODE_DIFF = 1, DEBUG_MODE_MAX = 3;
 
     private static readonly string[] s_debugLabels = ["[FFFFFF]通常表示[-]", "[00FFE6]差分表示[-]", "[FFE400]能力表示[-]"];
 

@@ -393,6 +393,8 @@ public class ProtocolIds
     public const int SV_REPAIR_ITEM_COST_NOTIFY = 0x00031004;
     public const int CL_REPAIR_ITEM_LEFT_KIT_REQUEST = 0x00031005;
     public const int SV_REPAIR_ITEM_LEFT_KIT_NOTIFY = 0x00031006;
+    public const int CL_REPAIR_ITEM_BUY_KIT_REQUEST = 0x00031007;
+    public const int SV_REPAIR_ITEM_BUY_KIT_RESULT = 0x00031008;
 
     // Points of account and gacha, subscription
     public const int SV_ACCOUNT_POINT_NOTIFY = 0x00032000;

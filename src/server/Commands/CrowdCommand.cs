@@ -11,6 +11,9 @@ public sealed class CrowdCommand : IChatCommand
     /// <summary>Units: how close they stand, and how far each walks.</summary>
     private const float Spacing = 38, Stroll = 120;
 
+    /// <summary>Units around the middle of a zone's pond in which nobody would stand about.</summary>
+    private const float Pond = 190;
+
     /// <summary>Radians from one to the next, as the seeds of a sunflower stand.</summary>
     private const float GoldenAngle = 2.39996f;
     private const int Faces = 27, Hairs = 23, HairColours = 24, Cuts = 12;
@@ -26,11 +29,16 @@ public sealed class CrowdCommand : IChatCommand
         {
             zone.Remove(member);
         }
-        for (int i = 0; i < count; i++)
+        for (int i = 0, seed = 0; i < count; seed++)
         {
-            Vector3 home = centre + Direction(i * GoldenAngle) * Spacing * MathF.Sqrt(i + 4);
+            Vector3 home = centre + Direction(seed * GoldenAngle) * Spacing * MathF.Sqrt(seed + 4), goal = home + Direction(i) * Stroll;
+            if (IsWet(zone, home) || IsWet(zone, goal))
+            {
+                continue;
+            }
             var look = new Look(i % 2, i % Faces, i % Hairs, i * 7 % HairColours) { Clothes = [Worn.Top(i % Cuts), Worn.Trousers(i * 5 % Cuts)] };
-            zone.Add(new Traveller(FirstId + i, $"Guest {i + 1}", [home + Direction(i) * Stroll, home], lines: []) { Look = look }.At(new(home, i * 50)));
+            zone.Add(new Traveller(FirstId + i, $"Guest {i + 1}", [goal, home], lines: []) { Look = look }.At(new(home, i * 50)));
+            i++;
         }
     }
 
@@ -43,6 +51,9 @@ public sealed class CrowdCommand : IChatCommand
         Gather(me.Zone, me.Position, count);
         return true;
     }
+
+    private static bool IsWet(Zone zone, Vector3 place) =>
+        zone.Places.TryGetValue("water", out Place pond) && Vector3.Distance(pond.Position, place with { Y = 0 }) < Pond;
 
     private static Vector3 Direction(float radians) => new(MathF.Sin(radians), 0, MathF.Cos(radians));
 }

@@ -48,6 +48,10 @@ public static class Blows
         int force = by.State<Buffs>().Attack(strength) * dice.Next(80, 121) / 100;
         int damage = misses ? 0 : Math.Max(1, force - target.State<Buffs>().Defence(target.Defence) / 2) * (critical ? 2 : 1);
         bool lived = !target.IsDead;
+        if (!misses)
+        {
+            WearAndTear.AfterBlow(by, target);
+        }
         target.Hurt(by, damage);
         ShowDamage(by, target, damage, misses ? DamageKind.Miss : KindOf(skill, critical), silent: false);
         if (!misses && skill?.Kind != SkillKind.Burst && by is Character me)

@@ -38,7 +38,8 @@ public sealed class Drops : IFeature
         }
     }
 
-    private static void Announce(Player player, ItemKind item) => player.Send(SV_NOTICE_EVENT_NOTIFY, to => to
+    /// <summary>Shows the player a notice with the item.</summary>
+    internal static void Announce(Player player, ItemKind item) => player.Send(SV_NOTICE_EVENT_NOTIFY, to => to
         .Number("event", ItemDropped)
         .Long("item", item.Id)
         .Text16("values", $"itemCategory={(int)item.Category}&itemRare={(int)item.Rarity}&itemName={Uri.EscapeDataString(item.Name.In(player.Language))}"));

@@ -27,6 +27,9 @@ public sealed class Bag(int listType, int capacity)
     /// <summary>What the wearer's present class has on.</summary>
     public IEnumerable<Item> OnBody => Wearer is { } me ? WornBy(me.Class) : [];
 
+    /// <summary>Of what is worn, all that is not broken.</summary>
+    public IEnumerable<Item> InUse => OnBody.Where(static item => !item.IsBroken);
+
     /// <exception cref="BadFieldException">It is not in this bag.</exception>
     public Item Find(long id) => _all.Find(item => item.Id == id) ?? throw Fields.Bad("item");
 

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A character's purse and bag. Each operation does all or nothing, and tells the client what it changed.</summary>
-public sealed class Belongings(Character owner)
+public sealed partial class Belongings(Character owner)
 {
     public const long MostMoney = 999_999_999_999;
 

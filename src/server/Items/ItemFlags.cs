@@ -16,6 +16,9 @@ public enum ItemFlags
     /// <summary>Good for nothing but its price.</summary>
     Cash = 1 << 10,
     NoStorage = 1 << 11,
+
+    /// <summary>It may be sent by post.</summary>
+    Export = 1 << 13,
     Indestructible = 1 << 16,
     Ore = 1 << 21
 }

@@ -48,6 +48,10 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
 
     public int SellPrice => Price / 2;
 
+    /// <summary>In Korb, for one of them: to the storekeeper and to the post.</summary>
+    public int StorageFee => 1 + Price / 100;
+    public int PostalFee => 2 * StorageFee;
+
     public bool Suits(Character character) => Suits(character, character.Class);
 
     /// <param name="job">One of the character's classes.</param>

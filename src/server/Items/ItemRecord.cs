@@ -19,7 +19,8 @@ public static partial class ItemRecord
         SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
         Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
         WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
-        RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89
+        RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
+        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, RepairCost = 105
     }
 
     /// <param name="isOn">The present class wears it.</param>
@@ -39,6 +40,8 @@ public static partial class ItemRecord
             .Put(Field.Icon, Length.Number, kind.Icon)
             .Put(Field.BuyPrice, Length.Long, kind.Price)
             .Put(Field.SellPrice, Length.Long, kind.SellPrice)
+            .Put(Field.StorageFee, Length.Long, kind.StorageFee)
+            .Put(Field.PostalFee, Length.Long, kind.PostalFee)
             .Put(Field.Stack, Length.Number, kind.Stack)
             .Put(Field.Count, Length.Number, item.Count)
             .Put(Field.Classes, Length.Number, kind.Classes)
@@ -87,10 +90,14 @@ public static partial class ItemRecord
             .Put(Field.ModelOfWomen, Length.Number, wear.Model)
             .Put(Field.Texture, Length.Number, wear.Texture)
             .Put(Field.WeaponType, Length.Short, wear.WeaponType)
-            .Put(Field.Attack, Length.Short, item.Attack)
-            .Put(Field.Defence, Length.Short, item.Defence)
+            .Put(Field.Attack, Length.Short, item.LevelledAttack)
+            .Put(Field.Defence, Length.Short, item.LevelledDefence)
             .Put(Field.Durability, Length.Medium, item.Durability)
             .Put(Field.MostDurability, Length.Medium, kind.Durability)
+            .Put(Field.RepairsLeft, Length.Medium, item.State<Condition>().RepairsLeft)
+            .Put(Field.MostRepairs, Length.Medium, Condition.MostRepairs)
+            .Put(Field.RepairCost, Length.Number, RepairPrices.BaseIdOf(kind))
+            .Put(Field.RepairLevel, Length.Short, kind.Level)
             .Begin(Field.Bonuses, Length.Bytes16)
             .Short("size", bonusesSize)
             .Block("bonuses", bonuses => bonuses

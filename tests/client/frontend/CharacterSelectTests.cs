@@ -116,6 +116,22 @@ public sealed class CharacterSelectTests : IDisposable
     }
 
     [Fact]
+    public void A_news_picture_that_does_not_come_is_tried_again_and_shown_to_nobody()
+    {
+        SignInWith("Mira");
+        CharacterSelectBannerInfo news = Game.m_chrSelBannerInfo;
+        news.setData("""{"character_select_banner_info":{"data_count":"1","banner_id0":"77","image_name0":"missing.png"}}""");
+        news.loadResource(news.getBannerList()[0]);
+        for (int attempt = 0; attempt < 2; attempt++)
+        {
+            Road.Until(() => news.isHaveLoadError(77));
+            news.reloadResource(77);
+            Assert.False(news.isHaveLoadError(77));
+        }
+        Assert.False(news.isLoadedAllResources());
+    }
+
+    [Fact]
     public void A_character_goes_only_after_two_questions_and_some_seconds()
     {
         SignInWith("Mira");

@@ -50,9 +50,9 @@ public sealed class MenuTableTests
         Assert.Equal(
             [true, true, false, true, false],
             new[] { Offer(1, 4, 100), Offer(2, 1, 100), Offer(3, 1, 100), Offer(4, 4, 200), Offer(5, 22, 900) }.Select(offer => offers.addInfo(offer, false)));
-        offers.addInfo(offers.popInfo()!, reregistTop: true);
-        Assert.Equal((2, 4), (offers.popInfo()!.m_itemId, offers.popInfo()!.m_itemId));
-        Assert.False(offers.isData());
+        offers.addInfo(offers.popInfo(), reregistTop: true);
+        Assert.Equal((2, 4), (offers.popInfo().m_itemId, offers.popInfo().m_itemId));
+        Assert.False(offers.isData() || offers.popInfo().isData());
     }
 
     private static GameMenu.MenuData[] Read(string table, GameDataSet game) =>

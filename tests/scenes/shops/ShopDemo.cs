@@ -1,3 +1,4 @@
+using Kit;
 using Scenes.Play;
 using Server;
 using yxMobile;
@@ -10,11 +11,18 @@ public sealed class ShopDemo : ShopPlay
     private const int RedPotion = 402, Berry = 401;
 
     private long _money;
+    private int _told;
 
     protected override void Steps()
     {
-        Act("the grocer's menu", () => Visit<Dialog_NPC_Shop_Top>("grocer-shop"));
-        Act("her goods", () => ClickText("Buy"));
+        Act("the trader's menu", () =>
+        {
+            Play.Greet("trader");
+            Play.ReadUntil<Dialog_NPCTalkSelect2>();
+            ClickText("Show me your goods");
+            Await<Dialog_NPC_Shop_Top>();
+        });
+        Act("his goods", () => ClickText("Buy"));
         Act("a potion", () => Pick(static item => item.nItemSrcId == RedPotion));
         Act("its details", () => Click("Info"));
         Act("how many?", () =>
@@ -28,10 +36,12 @@ public sealed class ShopDemo : ShopPlay
             Click("Plus");
             Click("BtnYes");
         });
-        Act("bought", () =>
+        Act("bought with a double click", () =>
         {
             _money = Play.Game.m_myStatus.m_miniKorb.total;
-            Click("Yes");
+            Vector2 yes = Widgets.Hand.On(Scene.Find("Yes")!);
+            Play.Click(yes);
+            Play.Click(yes);
             Await<Dialog_confirm>();
         });
         Check("three potions for their price, on both sides", () => Play.Game.getHaveItemNum(RedPotion) == 3 && Play.OnServer(HasPotions) == 3
@@ -142,6 +152,40 @@ public sealed class ShopDemo : ShopPlay
             Await<Dialog_confirm>();
         });
         Check("a coat for ten medals", () => Play.OnServer(static me => me.Bag.CountOf(Catalogue.Find(2801)) == 2 && me.Bag.CountOf(Catalogue.Find(394)) == 1));
+        Act("the account's goods, opened for a repair kit", () =>
+        {
+            Click("Btn0");
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Play.Game.openRepairKitVendor(isPayItem: true, itemSelectMode: 4);
+            Await<ShopBuyWindow>();
+            Click("Buy");
+            Click("BtnYes");
+            Click("Yes");
+            Await<Dialog_confirm>();
+        });
+        Check("five kits in one lot", () => Play.Game.getHaveItemNum(463) == 5);
+        Act("panels of another layout", ShowPanels);
+        Act("how many?", () => Pick(static item => item.nItemSrcId == Berry));
+        Act("three", () =>
+        {
+            Click("Max");
+            Click("BtnYes");
+        });
+        Check("the count is told", () => _told == 99);
+    }
+
+    private void ShowPanels()
+    {
+        Click("Btn0");
+        Press(KeyCode.Escape);
+        Node root = UiRoot.Current!.Node.Add("Panels").Panel(1000).Node;
+        (Flow list, Flow detail) = root.Window("Panels", WindowSize.Large).Body.ListAndDetail(detailWidth: 480);
+        Flow panes = detail.Pile("Panes").Grow();
+        var sale = new SaleWindow_SaleItemLIst(list, panes, root) { UpdateAction = (_, count) => _told = count };
+        sale.ListUpdate([.. Play.Game.m_itemList!.OfType<ItemDataSet>()]);
+        new BuyWindow_BuyEpuiqInfo(panes).InfoUpdate(Play.Game.m_itemList!.First(static item => item?.isWeapon() == true)!);
+        Play.Run(1.5);
     }
 
     private static int HasPotions(Character me) => me.Bag.CountOf(Catalogue.Find(RedPotion));

@@ -33,10 +33,17 @@ public abstract class ShopPlay : PlayDemo
     /// <summary>Waits until something of this name can be clicked, and clicks it.</summary>
     protected void Click(string name)
     {
-        Node? Find() => Shown(UiRoot.Current!.Node).LastOrDefault(node => node.Name == name && node.Get<TouchArea>() is not null
-            && node.Get<Button>() is null or { IsEnabled: true });
-        Play.Until(() => Find() is not null, Patience);
-        Click(Find()!);
+        AwaitButton(name);
+        Click(Find(name)!);
+    }
+
+    protected void AwaitButton(string name)
+    {
+        if (Find(name) is null)
+        {
+            Play.Until(() => Find(name) is not null, Patience);
+            Play.Run(Settles);
+        }
     }
 
     protected void Click(Node control)
@@ -62,4 +69,7 @@ public abstract class ShopPlay : PlayDemo
         Play.Run(0.2);
         Click(Shown(list.Node).First(node => node.Get<Label>()?.Text == list.Items[index].getName()));
     }
+
+    private static Node? Find(string name) => Shown(UiRoot.Current!.Node).LastOrDefault(node => node.Name == name && node.Get<TouchArea>() is not null
+        && node.Get<Button>() is null or { IsEnabled: true });
 }

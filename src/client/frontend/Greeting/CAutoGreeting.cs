@@ -136,9 +136,18 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     private static bool IsPlaying(string clip) => Animation?[clip]?.Playing == true;
 
-    private static void Play(string clip)
+    /// <param name="blend">What plays now gives way little by little.</param>
+    private static void Play(string clip, bool blend = false)
     {
-        if (Animation is { } player && player.Has(clip))
+        if (Animation is not { } player || !player.Has(clip))
+        {
+            return;
+        }
+        if (blend)
+        {
+            player.CrossFade(clip);
+        }
+        else
         {
             player.Play(clip);
         }
@@ -164,7 +173,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
                 Play(Walk);
                 break;
             case Task.TASK_SKY_HIGH_FOUT or Task.TASK_WALK_BG_LOOP_FOUT or Task.TASK_RAIDBOSS_FOUT:
-                Play(FadeOut);
+                Play(FadeOut, blend: true);
                 if (GuiManager.guiManagerInstance() is { } gui)
                 {
                     gui.animFadeColor = gui.animFadeColor.WithAlpha(0);

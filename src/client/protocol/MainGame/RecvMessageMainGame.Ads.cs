@@ -13,7 +13,7 @@ public sealed partial class RecvMessageMainGame
             if (ads.Parse(body))
             {
                 (game.m_rewardAdDataMap, game.m_mainMenuShopBadge) = (ads, ads.m_shopBadge);
-                game.m_purchaseWindow.m_purchaseWindow?.InitAdTab();
+                game.m_purchaseWindow.View?.InitAdTab();
             }
         });
     }
@@ -46,7 +46,7 @@ public sealed partial class RecvMessageMainGame
         {
             ads?.updateAppStatusToFinished(transaction);
         }
-        game.m_purchaseWindow.m_purchaseWindow?.NotifyAdPlayResult(type, transaction, result);
+        game.m_purchaseWindow.View?.NotifyAdPlayResult(type, transaction, result);
     }
 
     private static void TakeReward(GameDataSet game, BinaryAdapter body)
@@ -68,6 +68,6 @@ public sealed partial class RecvMessageMainGame
             message = body.readSz2();
             reward.end();
         }
-        game.m_purchaseWindow.m_purchaseWindow?.NotifyAdObtainRewardResult(type, transaction, result, message);
+        game.m_purchaseWindow.View?.NotifyAdObtainRewardResult(type, transaction, result, message);
     }
 }

@@ -25,6 +25,7 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_REPAIR_ITEM_COSTRATE_NOTIFY, static (game, bytes, length) => game.recvRepairItemCostRatePointFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_REPAIR_ITEM_COST_NOTIFY, static (game, body) => game.recvRepairItemCostData(body));
         addProtocolFuncMap(rm, SV_REPAIR_ITEM_LEFT_KIT_NOTIFY, static (game, body) => game.recvRepairItemLeftKit(body));
+        addProtocolFuncMap(rm, SV_REPAIR_ITEM_BUY_KIT_RESULT, static (game, body) => game.m_repairWindow.recvRepairItemBuyKitResult(body));
         addProtocolFuncMap(rm, SV_USE_ITEM_RESULT, static (game, _) => game.recvUseItemResultFromByte());
         addProtocolFuncMap(rm, SV_ITEM_USED_AT_ONCE_RESULT, static (game, _) => game.recvUseItemResultFromByte());
         addProtocolFuncMap(rm, SV_BULK_ITEM_COMMAND_RESULT, static (game, body) =>

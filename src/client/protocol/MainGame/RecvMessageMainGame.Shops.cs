@@ -11,15 +11,12 @@ public sealed partial class RecvMessageMainGame
             static (game, body) => game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(body.readInt32()));
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_BUY_RESULT,
             static (game, body) => game.m_oreSearchingWindow.recvOreSearchingBuyInfoDetailResult(body.readInt32()));
-        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_RESULT, static (game, body) => OpenPointStore(game)?.recvBillingShopItemListResult(body));
-        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_NOTIFY, static (game, body) => OpenPointStore(game)?.recvBillingShopItemListNotify(body));
+        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_RESULT, static (game, body) => game.m_purchaseWindow.View?.recvBillingShopItemListResult(body));
+        addProtocolFuncMap(rm, SV_BILLING_SHOP_ITEM_LIST_NOTIFY, static (game, body) => game.m_purchaseWindow.View?.recvBillingShopItemListNotify(body));
         addProtocolFuncMap(rm, SV_BANK_INFO_REQUEST_RESULT, static (game, body) => game.m_bankWindow.recvBankInfoRequestResult(body));
         addProtocolFuncMap(rm, SV_BANK_INFO_NOTIFY, static (game, body) => game.m_bankWindow.recvBankInfoNotify(body));
         addProtocolFuncMap(rm, SV_BANK_COMMAND_RESULT, static (game, body) => game.m_bankWindow.recvBankCommandResult(body));
     }
-
-    private static PurchaseWindow? OpenPointStore(GameDataSet game) =>
-        game.m_purchaseWindow.isOpenLayer() ? game.m_purchaseWindow.m_purchaseWindow : null;
 
     /// <returns>NONE for a kind that the client cannot show.</returns>
     private static UIUtility.CurrencyType convertCostType(string costType) => costType switch
@@ -93,10 +90,10 @@ public sealed partial class RecvMessageMainGame
         {
             game.setItemPoolInfoDetailData(pool);
         }
-        if (game.m_oreSearchingWindow.m_bOpenFlag)
+        if (game.m_oreSearchingWindow.View is { } window)
         {
             game.m_oreSearchingWindow.recvOreSearchingPoolInfoDetailResult(1);
-            game.m_oreSearchingWindow.m_oreSearchingWindowControl?.InitData();
+            window.InitData();
         }
     }
 

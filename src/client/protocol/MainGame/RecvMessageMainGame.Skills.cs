@@ -58,7 +58,8 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_STAT_ALLOCATION_COMMAND_RESULT, static (game, body) =>
         {
             (int result, int command) = ReadResult(body);
-            game.m_statAllocateExclusiveLayer.ResultStatAllocationCommand(result, command);
+            game.m_statAllocateExclusiveLayer.ResultStatAllocationCommand(
+                (PlayerDataSet.StatAllocationResult)result, (SendMessage.StatAllocationCommandId)command);
         });
     }
 

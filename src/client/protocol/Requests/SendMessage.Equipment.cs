@@ -75,6 +75,9 @@ public sealed partial class SendMessage
 
     public void clientRepairItemLeftKitRequest() => Begin(CL_REPAIR_ITEM_LEFT_KIT_REQUEST).Send();
 
+    public void clientRepairItemBuyKitRequest(int itemSrcId, int count) =>
+        Begin(CL_REPAIR_ITEM_BUY_KIT_REQUEST).Int32(itemSrcId).Int32(count).Send();
+
     private void Reinforce(int id, int command, long itemId, long cost, int totalMaterialExp, long[] materialItems) =>
         Begin(id).Int32(command).Int64(itemId).Int64(cost).Int32(totalMaterialExp).Byte(materialItems.Length).Int64s(materialItems).Send();
 

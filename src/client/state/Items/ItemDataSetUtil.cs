@@ -91,8 +91,9 @@ public static class ItemDataSetUtil
     }
 
     /// <param name="part">What is read. Older servers end it after any of the groups behind the bonuses.</param>
+    /// <param name="isSold">Shops and pools send one byte more than those who only tell of an item.</param>
     /// <returns>False when a block of it is damaged.</returns>
-    internal static bool ReadEquipment(ItemDataSet item, BinaryAdapter ba, in BinaryAdapter.ChunkBlock part)
+    internal static bool ReadEquipment(ItemDataSet item, BinaryAdapter ba, in BinaryAdapter.ChunkBlock part, bool isSold = true)
     {
         item.nSrcEquipPointBit = ba.readInt32();
         item.nEquipLimitClassBit = ba.readInt32();
@@ -108,7 +109,10 @@ public static class ItemDataSetUtil
         item.nEquipDispTextureId = ba.readInt32();
         item.nAttachId = ba.readInt8();
         item.nEquipGuard = ba.readInt16();
-        ba.skipInt8();
+        if (isSold)
+        {
+            ba.skipInt8();
+        }
         for (int left = ba.readInt16(); left > 0 && ba.leftSize() > 0; left--)
         {
             item.m_dispSkillId.Add(ba.readInt32());

@@ -3,6 +3,12 @@ namespace yxMobile;
 /// <summary>Status and skill points, and the terms that previews of changed points or equipment calculate with.</summary>
 public sealed partial class PlayerDataSet
 {
+    /// <summary>How a wish to spend points went.</summary>
+    public enum StatAllocationResult
+    {
+        OK = 0, OK_ADDED = 1, ERROR = -1, ERROR_NOT_ENOUGH_POINT = -2, ERROR_INVALIED_STATUS_ID = -3, ERROR_UNUSED_SAMODE = -4, ERROR_NOT_ENABLED = -5
+    }
+
     // For each attribute: its base, the points spent on it, and the points that the server recommends
     public int m_ptBaseSTR, m_ptBaseVIT, m_ptBaseINT, m_ptBaseMND, m_ptBaseAGI, m_ptBaseDEX;
     public int m_ptSTR, m_ptVIT, m_ptINT, m_ptMND, m_ptAGI, m_ptDEX;

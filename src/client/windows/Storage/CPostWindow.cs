@@ -1,12 +1,37 @@
 namespace yxMobile;
 
-/// <summary>Parcels of the player.</summary>
-public sealed partial class CPostWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_STORAGE_WINDOW, "PostWindow")
+/// <summary>The post office: a menu that leads to the postal storage, or to more room in it.</summary>
+public sealed class CPostWindow() : WindowLayer<PostTopWindowController>(GameDataSet.CTRLMODE_STORAGE_WINDOW, "PostWindow")
 {
+    private const int PostalStorage = 3;
+
+    /// <summary>The clerk. Set by the opener.</summary>
     public int m_npcId;
 
-    /// <summary>Its menu leads to the postal storage of the same post office.</summary>
-    public void OpenPostalStorage() => NotBuilt.Yet();
+    protected override bool ToleratesSecondOpen => true;
 
-    public void OpenBuyPostalStorageSlot() => NotBuilt.Yet();
+    public void OpenPostalStorage() => GoOn(npc => m_iGDS.openStorageWindow(npc, PostalStorage));
+
+    public void OpenBuyPostalStorageSlot() => GoOn(npc => m_iGDS.openBuyPostalStorageSlotWindow(npc));
+
+    protected override PostTopWindowController Open(int param)
+    {
+        PostTopWindowController view = OpenTemplate(PostTopWindowController.Path);
+        view.OpenTopMenu(this);
+        return view;
+    }
+
+    protected override void Closed()
+    {
+        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+        m_iGDS.m_thumbnailImage.delete();
+    }
+
+    /// <summary>The storage counts as the same kind of window, so this one must be forgotten first.</summary>
+    private void GoOn(Action<int> open)
+    {
+        closeLayer();
+        m_iGDS.observateExclusiveLayer();
+        open(m_npcId);
+    }
 }

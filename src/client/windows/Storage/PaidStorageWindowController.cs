@@ -47,15 +47,14 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
         m_storageItemList = [NewList(both, "Bag"), NewList(both, "Stored")];
         frame.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.PAD_NORTH, Texts.STORAGE_CHOOSE),
             (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
-        _feeTop = frame.Footer.Row("FeeTop", Sizes.Small).On(Ground.Well);
+        _feeTop = frame.Footer.Row("FeeTop", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, Sizes.Small);
         _feeTop.Text("Caption", Texts.STORAGE_FEE, tone: Tone.Second);
         _feeTop.Icon("Coin", "ICO_MONEY_KORB", CoinSize);
         _fee = _feeTop.Text("Fee", style: TextStyle.Number);
         _operation = frame.Footer.Button("Operate", Texts.MES_INDEX_SP_02722, ButtonKind.Yes);
         _operation.OnClick.Add(TapOperation);
 
-        PopupRoot = root.Add("Popups");
-        PopupRoot.Add<Panel>();
+        PopupRoot = root.Add("Popups").Add<Panel>().Node;
         PopupRoot.Add(new DepthStep { By = 0 });
         m_confirmDialog = new(root, ConfirmResult);
         m_communicating = new(root, "Communicating");

@@ -30,6 +30,7 @@ public sealed class TakeOverSkills : IGameRequest
         me.Strengthen();
         StatusImage.Send(me);
         Succession.Tell(me);
+        me.State<Palettes>().PlaceNewSkills(me);
         Fighting.TellSkills(me);
     }
 }

@@ -86,7 +86,7 @@ public sealed class BelongingsInPlayTests
                 (play.Game.m_itemList ?? []).Select(static item => (item!.lItemId, item.stName, item.nStackCnt, item.nEquipPoint != 0)));
         }
         string OnServer() => play.OnServer(static me => Describe(
-            [me.Level, me.MostHp, me.Attack, me.Defence, me.Belongings.Korb, me.Belongings.Points.Kx],
+            [me.Level, me.MostHp, me.Attack, me.Defence, me.Belongings.Korb + me.Belongings.PaidKorb, me.Belongings.Points.Kx],
             me.Bag.All.Select(static item => (item.Id, item.Kind.Name.En, item.Count, item.IsWorn))));
         try
         {

@@ -10,7 +10,7 @@ public sealed class ZoneThings(ZonePlan plan)
     private const double Grown = 7;
 
     /// <summary>It stops whoever walks and fades before the camera, which a trunk must not push into the character's head.</summary>
-    private const int TrunkLayer = 6;
+    public const int TrunkLayer = 6;
 
     private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, SunLayer = 31;
 
@@ -65,7 +65,7 @@ public sealed class ZoneThings(ZonePlan plan)
         // Turned only a little: the sun has its side.
         double turn = (Noise.Hash((int)(x * 7), (int)(z * 7), 3) - 0.5) * 0.7;
         _places.Add(new(_nodes[trunkName], x, z, turn, (float)(height / Grown), 0, TrunkLayer));
-        _places.Add(new(_nodes[crownName], x, z, turn, (float)(height / Grown), 0));
+        _places.Add(new(_nodes[crownName], x, z, turn, (float)(height / Grown), 0, Trunk: _nodes[trunkName]));
 
         (Shape Trunk, Shape Crown) Parts(int fine)
         {
@@ -161,5 +161,6 @@ public sealed class ZoneThings(ZonePlan plan)
 
     /// <param name="Turn">About y, in radians.</param>
     /// <param name="Layer">For a thing that has a collider on a layer of its own; the client sorts all others.</param>
-    public readonly record struct Place(ModelNode Node, double X, double Z, double Turn, float Scale, double Raise, int? Layer = null);
+    /// <param name="Trunk">Of a crown: it hangs below it, so that both fade together.</param>
+    public readonly record struct Place(ModelNode Node, double X, double Z, double Turn, float Scale, double Raise, int? Layer = null, ModelNode? Trunk = null);
 }

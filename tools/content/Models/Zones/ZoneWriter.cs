@@ -83,7 +83,7 @@ public sealed class ZoneWriter(ZonePlan plan)
         [
             new("ground") { Layer = GroundLayer, Children = [.. ground.Select(tile => Colliding(Show(tile), tile))] },
             new("plants") { Children = [.. plants.Select(Show)] },
-            new("things") { Children = [.. _things.Places.Select(Show)] },
+            new("things") { Children = [.. _things.Places.Where(static place => place.Layer != ZoneThings.TrunkLayer).Select(Show)] },
             new("far") { Layer = FarLayer, Children = [.. far.Select(Show)] },
             new Template("flames") { Children = [.. _things.Flames.Select(Show)] }.With("ClipPlayer", new { Default = $"{_model}#{clip}" }),
             new("places") { Children = [.. Places.Select(p => new Template(p.Name) { Position = plan.On(p.X, p.Z), Euler = new(0, (float)p.Turn, 0) })] },
@@ -101,6 +101,9 @@ public sealed class ZoneWriter(ZonePlan plan)
             Position = plan.On(place.X, place.Z, place.Raise),
             Euler = new(0, (float)double.RadiansToDegrees(place.Turn), 0),
             Scale = new(place.Scale),
+            Children = place.Trunk is { } trunk
+                ? [Colliding(new Template(trunk.Name) { Layer = ZoneThings.TrunkLayer }.Showing(_model, trunk, plan.Key, casts: false), trunk)]
+                : [],
         }.Showing(_model, place.Node, plan.Key, casts: false);
         return place.Layer is null ? thing : Colliding(thing, place.Node);
     }

@@ -63,7 +63,7 @@ public abstract class CharaViewControlBase : Behaviour
         }
     }
 
-    public void OnTap()
+    public virtual void OnTap()
     {
         Driven?.ChangeCharaMotion(0);
         m_swipeRotateSpeed = 0;

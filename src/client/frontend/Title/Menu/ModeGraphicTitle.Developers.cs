@@ -31,9 +31,12 @@ public sealed partial class ModeGraphicTitle
             return;
         }
         m_uimCount = (m_uimCount + 1) % (Util.DEBUG_TEST_SERVER_UID == SmallTestServer ? 10 : 20);
-        GameDataSet.m_nullGWDocomoId = AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV
-            ? $"0{m_uimCount + Util.DEBUG_TEST_SERVER_UID}"
-            : $"DCM0{m_uimCount + FirstCarrierId}";
+        if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV)
+        {
+            GameDataSet.m_nullGWDocomoId = $"0{m_uimCount + Util.DEBUG_TEST_SERVER_UID}";
+            Game.setGameUid($"YXM?uid={GameDataSet.m_nullGWDocomoId}", false);
+        }
+        GameDataSet.m_emuDCMGUID = $"DCM0{m_uimCount + FirstCarrierId}";
         m_serverCheckTime = 0;
     }
 

@@ -5,15 +5,23 @@ public sealed class AutoEquipInfoList
 {
     public const int AUTO_EQUIP_ITEM_MAX = 22;
 
-    private readonly AutoEquipInfo?[] m_infoList = new AutoEquipInfo?[AUTO_EQUIP_ITEM_MAX];
+    /// <summary>By slot; an empty offer where there is none.</summary>
+    private readonly AutoEquipInfo[] m_infoList = new AutoEquipInfo[AUTO_EQUIP_ITEM_MAX];
+    private bool m_isData;
     private int m_addIndexCount;
 
-    public bool isData() => Array.Exists(m_infoList, static offer => offer is not null);
+    public AutoEquipInfoList() => clear();
+
+    /// <summary>Some slot has an offer.</summary>
+    public bool isData() => m_isData;
 
     public void clear()
     {
-        Array.Clear(m_infoList);
-        m_addIndexCount = 0;
+        for (int slot = 0; slot < m_infoList.Length; slot++)
+        {
+            m_infoList[slot] = new();
+        }
+        (m_isData, m_addIndexCount) = (false, 0);
     }
 
     /// <param name="reregistTop">An offer that is put back keeps its turn.</param>
@@ -22,7 +30,12 @@ public sealed class AutoEquipInfoList
     public bool addInfo(AutoEquipInfo data, bool reregistTop, bool overwrite = false)
     {
         int slot = data.getSlotNo();
-        if (!data.isData() || data.isDressUpComp() || slot is < 0 or >= AUTO_EQUIP_ITEM_MAX || !overwrite && m_infoList[slot]?.m_point100 >= data.m_point100)
+        if (!data.isData() || data.isDressUpComp() || slot is < 0 or >= AUTO_EQUIP_ITEM_MAX)
+        {
+            return false;
+        }
+        AutoEquipInfo old = m_infoList[slot];
+        if (old.isData() && old.m_point100 >= data.m_point100 && !overwrite)
         {
             return false;
         }
@@ -32,22 +45,27 @@ public sealed class AutoEquipInfoList
         }
         if (overwrite)
         {
-            data.m_registerFromEquipMenuItemId = m_infoList[slot]?.m_registerFromEquipMenuItemId ?? 0;
+            data.m_registerFromEquipMenuItemId = old.m_registerFromEquipMenuItemId;
         }
         m_infoList[slot] = data;
+        m_isData = true;
         return true;
     }
 
-    /// <returns>Null when there is none.</returns>
-    public AutoEquipInfo? popInfo()
+    /// <returns>An empty offer when there is none.</returns>
+    public AutoEquipInfo popInfo()
     {
-        AutoEquipInfo? oldest = m_infoList.OfType<AutoEquipInfo>().MinBy(static offer => offer.m_addIndex);
-        if (oldest is not null)
+        if (m_infoList.Where(static offer => offer.isData()).MinBy(static offer => offer.m_addIndex) is not { } oldest)
         {
-            m_infoList[oldest.getSlotNo()] = null;
+            return new();
         }
+        m_infoList[oldest.getSlotNo()] = new();
+        updateData();
         return oldest;
     }
+
+    /// <summary>Call after an offer was emptied in its place.</summary>
+    public void updateData() => m_isData = Array.Exists(m_infoList, static offer => offer.isData());
 
     /// <summary>One offer, with the values of what it would replace.</summary>
     /// <param name="point100">The new item's damage and defence together, times 100.</param>
@@ -56,7 +74,7 @@ public sealed class AutoEquipInfoList
         int oldWeaponDamage, int oldArmorDef, int newWeaponDamage, int newArmorDef,
         string itemName, int flags)
     {
-        public const int FLAG_TYPE_DU_COMP = 1, FLAG_TYPE_DU_TARGET = 2, FLAG_TYPE_TUTORIAL_ITEM_MODE = 4;
+        public const int FLAG_TYPE_NONE = 0, FLAG_TYPE_DU_COMP = 1, FLAG_TYPE_DU_TARGET = 2, FLAG_TYPE_TUTORIAL_ITEM_MODE = 4;
 
         public long m_itemId = itemId;
         public int m_slotNo_equipPointBit = slotNo_equipPointBit, m_point100 = point100;
@@ -71,6 +89,19 @@ public sealed class AutoEquipInfoList
         /// <summary>The item that the equipment window would replace with it; 0 for none.</summary>
         public long m_registerFromEquipMenuItemId;
 
+        /// <summary>An empty offer.</summary>
+        public AutoEquipInfo() : this(0, 0, 0, 0, 0, 0, 0, "", FLAG_TYPE_NONE)
+        {
+        }
+
+        /// <summary>Empties it.</summary>
+        public void init()
+        {
+            (m_itemId, m_slotNo_equipPointBit, m_point100, m_itemName, m_flags) = (0, 0, 0, "", FLAG_TYPE_NONE);
+            (m_oldWeaponDamage, m_oldArmorDef, m_newWeaponDamage, m_newArmorDef) = (0, 0, 0, 0);
+            (m_addIndex, m_registerFromEquipMenuItemId) = (0, 0);
+        }
+
         public bool isData() => m_itemId != 0;
 
         public bool isDressUpComp() => (m_flags & FLAG_TYPE_DU_COMP) != 0;
@@ -80,6 +111,8 @@ public sealed class AutoEquipInfoList
         public bool isTutorialItemMode() => (m_flags & FLAG_TYPE_TUTORIAL_ITEM_MODE) != 0;
 
         public bool isRegisterFromEquipMenu() => m_registerFromEquipMenuItemId != 0;
+
+        public long getRegisterFromEquipMenuItemId() => m_registerFromEquipMenuItemId;
 
         public int getSlotNo() => isDressUpComp() ? BitOperations.TrailingZeroCount(m_slotNo_equipPointBit) : m_slotNo_equipPointBit;
 

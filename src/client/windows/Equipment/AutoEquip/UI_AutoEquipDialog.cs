@@ -189,7 +189,7 @@ public sealed class UI_AutoEquipDialog
         }
         while (offers.isData())
         {
-            if (openDialog_ConfirmAutoEquip(game, offers.popInfo()!))
+            if (openDialog_ConfirmAutoEquip(game, offers.popInfo()))
             {
                 return;
             }

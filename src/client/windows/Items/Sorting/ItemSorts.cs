@@ -9,6 +9,7 @@ public static class ItemSorts
         WeaponDelaySort = Number(3011, static item => item.getEquipWeaponDelay()),
         ReinforceLevelSort = Number(3006, static item => item.nReinforceLv),
         BothReinforceLevelSort = Number(3006, static item => Math.Max(item.nReinforceLv, item.nDressUpReinforceLv)),
+        ConditionSort = Number(939, static item => item.calcDurability(child: false) is var left and >= 0 ? left : 100),
         AcquiredSort = Number(3007, static item => item.lItemId),
         ReleaseSort = Number(3008, static item => item.nItemSrcId),
         NameSort = new Criterion(3009, static items => items.OrderBy(NameWithoutTag, StringComparer.CurrentCulture)),

@@ -1,10 +1,12 @@
 namespace yxMobile;
 
-/// <summary>Items for the money of the game.</summary>
-public sealed partial class CPurchaseWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_PURCHASE_WINDOW, "CPurchaseWindow")
+/// <summary>The shop for real money. It stays closed as long as the game sells nothing for it.</summary>
+public sealed class CPurchaseWindow() : WindowLayer<PurchaseWindow>(GameDataSet.CTRLMODE_PURCHASE_WINDOW, "CPurchaseWindow")
 {
-    public void initialize() => NotBuilt.Yet();
+    /// <summary>Another character plays.</summary>
+    public void initialize() => closeLayer();
 
-    /// <summary>Null while it is closed.</summary>
-    public PurchaseWindow? m_purchaseWindow;
+    public override bool openLayer(int param) => m_iGDS.isEnableBillingShop() && base.openLayer(param);
+
+    protected override PurchaseWindow? Open(int param) => NotBuilt.Yet<PurchaseWindow?>(); // the view
 }

@@ -19,7 +19,7 @@ public sealed partial class ShopBuyWindow
     }
 
     /// <summary>How many units the bag can take.</summary>
-    internal static int GetItemMaxCount(ItemDataSet item)
+    public static int GetItemMaxCount(ItemDataSet item)
     {
         int freeSlots = m_iGDS.m_itemSlotMax - m_iGDS.m_itemUsedSlotNum;
         if (!item.isStackable())
@@ -72,12 +72,7 @@ public sealed partial class ShopBuyWindow
 
         ShopDialog_BuyConfirm question = Popups.Open<ShopDialog_BuyConfirm>(m_popupRoot, ShopDialog_BuyConfirm.Path, AbovePopups);
         question.SetInfo(item, count.Value, GetBuyGoldCnt(), VendorType);
-        while (question.Answer is null)
-        {
-            yield return null;
-        }
-
-        Scene.Destroy(question.Node);
+        yield return AwaitAnswer(question);
         if (question.Answer == false)
         {
             yield break;

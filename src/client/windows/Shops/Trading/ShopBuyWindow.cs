@@ -34,6 +34,8 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
     /// <returns>Null while there is no interface.</returns>
     public static WindowBase_1? CreateWindow() => Create<WindowBase_1>(Path);
 
+    protected override ItemWindow_Dialog_Filter.COUNT_TYPE FilterCounts => ItemWindow_Dialog_Filter.COUNT_TYPE.TYPE_CNT;
+
     public override List<ItemDataSet> CreateDataList() => [.. m_vendorItemList];
 
     /// <param name="goods">Null only counts anew how many of each the player has.</param>
@@ -83,7 +85,6 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
     {
         base.Started();
         m_actionButton.OnClick.Add(OnActionButton);
-        m_additionalButton.OnClick.Add(() => OnClickAdditional(m_SelectItem));
         m_equipInfo.OnClickInfoAction = m_itemInfo.OnClickInfoAction = OnClickInfo;
         if (m_SelectItem is not null)
         {

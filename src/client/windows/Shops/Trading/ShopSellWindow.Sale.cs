@@ -22,12 +22,7 @@ public sealed partial class ShopSellWindow
         ShopDialog_SellConfirm question = Popups.Open<ShopDialog_SellConfirm>(m_popupRoot, ShopDialog_SellConfirm.Path, AbovePopups);
         question.SetSellCount(GetTotalSelectNum(isTotalNum: true), GetTotalPrice(), all);
         question.SetWarningText(string.Join('\n', WarningsAbout(all).Select(static message => Util.getGameMessage(message))));
-        while (question.Answer is null)
-        {
-            yield return null;
-        }
-
-        Scene.Destroy(question.Node);
+        yield return AwaitAnswer(question);
         if (question.Answer == true)
         {
             yield return Trade(CVendorWindow.VENDOR_COMMAND_ID_SELL_ITEM2,

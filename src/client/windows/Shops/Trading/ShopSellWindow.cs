@@ -73,7 +73,6 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
         base.Started();
         m_cashItemToggle.OnChange.Add(() => OnToggleChange(m_cashItemToggle.Value));
         m_sellBtn.OnClick.Add(OnClickSell);
-        m_additionalButton.OnClick.Add(() => OnClickAdditional(m_currentSelectItem));
     }
 
     private void List(List<ItemDataSet> items)

@@ -47,21 +47,7 @@ public abstract partial class ShopWindow_Base
         yield return Tell(text.Replace("<OPERATION>", operation));
     }
 
-    /// <summary>A message that waits for the player.</summary>
-    protected IEnumerator Tell(string text)
-    {
-        bool isRead = false;
-        Dialog_confirm dialog = Popups.Open<Dialog_confirm>(m_popupRoot, Dialog_confirm.Path, AbovePopups);
-        dialog.SetMessageText(text);
-        dialog.SetButtonText(0, Util.getGameMessage(ButtonMessage));
-        dialog.SetButtonAction(0, () => isRead = true);
-        while (!isRead)
-        {
-            yield return null;
-        }
-
-        dialog.Close();
-    }
+    protected IEnumerator Tell(string text) => Tell(text, Util.getGameMessage(ButtonMessage));
 
     private IEnumerator TimeOutCounter()
     {

@@ -13,18 +13,11 @@ public sealed partial class CVendorWindow
 
     private const int DoneMessage = 1623, FailedMessage = 1624, NoAnswerMessage = 1625, ShopMessage = 3681;
     private const int NoMedalsMessage = 440, NotInPoolMessage = 3688, NotOnSaleMessage = 3689, BusyMessage = 3690, NoPoolMoneyMessage = 3691;
-    private const int m_sendTimeoutSec = 30;
 
     /// <summary>By <see cref="VENDOR_MODE"/>; 0 for none.</summary>
     private static readonly int[] m_vendorModeStr = [1618, 1619, 1620, 0, 1621, 1622];
 
-    private bool m_netSending;
-
-    /// <summary>Milliseconds of the client's clock.</summary>
-    private long m_sendStartTime;
-
-    /// <summary>The server has the request and takes its time.</summary>
-    private bool m_infinityWaiting;
+    private readonly AnswerWait _wait = new();
 
     /// <summary>A notice was shown; closing it ends the wait.</summary>
     private bool m_netCheck;
@@ -46,10 +39,10 @@ public sealed partial class CVendorWindow
                 shop.setNetResult(answer, reason ?? "");
             }
         }
-        else if (m_bOpenFlag && m_netSending)
+        else if (m_bOpenFlag && _wait.IsOn)
         {
             EndWait(result);
-            m_netSending = false;
+            _wait.End();
         }
     }
 
@@ -68,7 +61,7 @@ public sealed partial class CVendorWindow
         bool isTrade = command is VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_SELL_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2;
         if (isTrade && code == NET_RESULT_PROCESSING || command == VENDOR_COMMAND_ID_DATA_REQUEST2 && code == NET_RESULT_OK)
         {
-            m_infinityWaiting = true;
+            _wait.Extend();
             return;
         }
 
@@ -121,5 +114,9 @@ public sealed partial class CVendorWindow
         m_netCheck = true;
     }
 
-    private void ClearRequest() => m_netSending = m_infinityWaiting = m_netCheck = false;
+    private void ClearRequest()
+    {
+        _wait.End();
+        m_netCheck = false;
+    }
 }

@@ -49,7 +49,7 @@ public sealed partial class CVendorWindow
 
     private void openWaitingDialog(string text)
     {
-        (m_netSending, m_infinityWaiting, m_sendStartTime) = (true, false, JavaSystem.currentTimeMillisStatic());
+        _wait.Begin();
         CloseNotice();
         Dialog_Wait dialog = Dialog_Wait.CreateWindow();
         dialog.SetLoopText(text);

@@ -10,7 +10,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     /// <summary>Fetches the goods for later and opens nothing.</summary>
     public const int OPEN_PARAM_SILENT_LOAD = 99;
 
-    private const int EventCameraOfTalk = 2, BagMenu = 2, CombineMenu = 4;
+    private const int BagMenu = 2, CombineMenu = 4;
 
     private VendorType m_vendorType;
 
@@ -137,7 +137,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     public override bool proceed(float oneFrameSpeed)
     {
-        if (m_bOpenFlag && m_netSending && !m_infinityWaiting && JavaSystem.currentTimeMillisStatic() - m_sendStartTime >= m_sendTimeoutSec * 1000L)
+        if (m_bOpenFlag && _wait.IsOver)
         {
             setNetResult(NET_RESULT_TIMEOUT, null);
         }
@@ -200,6 +200,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
         CloseView();
         CloseNotice();
         m_itemSelectMode = 0;
-        m_iGDS.cancelEventCamera(EventCameraOfTalk);
+        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
     }
 }

@@ -22,23 +22,10 @@ internal static class VendorGoods
         body.skipInt64();
         body.skipInt32();
 
-        BinaryAdapter.ChunkBlock ofCategory = body.chunkBlockStart();
-        if (item.isCategoryUse())
-        {
-            ItemDataSetUtil.ReadUse(item, body);
-        }
-        else if (item.isCategoryEquip())
-        {
-            ItemDataSetUtil.ReadEquipment(item, body, ofCategory);
-        }
-
-        ofCategory.end();
-        item.nUseBuffIcon = body.readInt32();
+        ReadDetails(item, body);
         if (record.leftDataSize > 0)
         {
-            item.stDispCategory = body.readSz2();
-            item.stDispCategoryName = body.readSz2();
-            item.setRaraNameId((ItemDataSet.RareNameId)body.readInt8());
+            ReadDisplay(item, body);
         }
 
         if (record.leftDataSize > 0)
@@ -48,6 +35,29 @@ internal static class VendorGoods
 
         record.end();
         return item;
+    }
+
+    /// <summary>Something that may be found, and in words how often. It has no price.</summary>
+    /// <param name="record">What is read.</param>
+    public static (ItemDataSet Item, string DropRate) ReadFind(BinaryAdapter body, in BinaryAdapter.ChunkBlock record)
+    {
+        var item = new ItemDataSet();
+        item.nItemSrcId = body.readInt32();
+        item.setName(body.readSz2());
+        item.setComment(body.readSz2());
+        item.nFlag = body.readInt32();
+        item.nCategory = body.readInt8();
+        item.nMaxStackCnt = body.readInt32();
+        body.skipInt8();
+        ReadDetails(item, body, isSold: false);
+        ReadDisplay(item, body);
+        string dropRate = record.leftDataSize > 0 ? body.readSz2() : "";
+        if (record.leftDataSize > 0)
+        {
+            item.nCategory = body.readInt32();
+        }
+
+        return (item, dropRate);
     }
 
     /// <summary>The first form.</summary>
@@ -125,6 +135,29 @@ internal static class VendorGoods
         }
 
         ReadModel(item, body, kind);
+    }
+
+    private static void ReadDetails(ItemDataSet item, BinaryAdapter body, bool isSold = true)
+    {
+        BinaryAdapter.ChunkBlock details = body.chunkBlockStart();
+        if (item.isCategoryUse())
+        {
+            ItemDataSetUtil.ReadUse(item, body);
+        }
+        else if (item.isCategoryEquip())
+        {
+            ItemDataSetUtil.ReadEquipment(item, body, details, isSold);
+        }
+
+        details.end();
+        item.nUseBuffIcon = body.readInt32();
+    }
+
+    private static void ReadDisplay(ItemDataSet item, BinaryAdapter body)
+    {
+        item.stDispCategory = body.readSz2();
+        item.stDispCategoryName = body.readSz2();
+        item.setRaraNameId((ItemDataSet.RareNameId)body.readInt8());
     }
 
     private static void ReadModel(ItemDataSet item, BinaryAdapter body, int kind)

@@ -1,19 +1,254 @@
+using static yxMobile.SkillSuccessionControl;
+
 namespace yxMobile;
 
-/// <summary>Takes skills over from another class.</summary>
-public sealed partial class CSuccessionSkillWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SUCCESSION_SKILL_WINDOW, "SuccessionSkillWindow")
+/// <summary>
+/// Carries skills of other classes over into the present one: the slots, and for each the skills that it can hold. What has changed is sent when
+/// the window closes.
+/// </summary>
+public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionControl>(GameDataSet.CTRLMODE_SUCCESSION_SKILL_WINDOW, "SuccessionSkillWindow")
 {
+    public const int DISP_MODE_START = 0, DISP_MODE_WAIT = 1, DISP_MODE_PROC = 2;
+
+    /// <summary>The slots, and the skills for one of them.</summary>
+    public const int MID_CATEGORY = 500, MID_CTG_ITEM_LIST = 501;
+
+    /// <summary>Milliseconds.</summary>
+    private const int NETWORK_TIMEOUT = 30000;
+
+    private const int SKILL_COMMAND_ID_EQUIP = 0, EmptySlot = -1, UsualSlots = 2, MostSlots = 100, EventFlag = 1, FromOtherFlag = 2;
+    private const int CloseMessage = 22, YesMessage = 726, NoMessage = 725, NoAnswer = 1591, WrongPlace = 1597, AskPut = 1599, AskTake = 1601;
+
     public int m_npcId;
 
-    public void cleanup() => NotBuilt.Yet();
+    /// <summary>One record for each slot; the id -1 marks an empty one.</summary>
+    public SkillDataSet[] m_equipSkill = EmptySlots(UsualSlots);
 
-    /// <summary>A slot for each skill that may be inherited.</summary>
-    public SkillDataSet[] m_equipSkill = [];
+    private int m_dispMode, m_menuId = MID_CATEGORY, m_selCategory, m_openParam;
+    private int m_successionSkillMaxNum = UsualSlots;
+    private long m_sendStartTime;
 
-    /// <param name="successionSkillMaxNum">As the server tells it, not checked.</param>
-    public void init(int successionSkillMaxNum) => NotBuilt.Yet();
+    /// <summary>The list is under way.</summary>
+    private bool m_netSending;
 
-    public void openErrDialog(string msg) => NotBuilt.Yet();
+    /// <summary>A person has opened it: slots can be changed everywhere.</summary>
+    private bool m_eventJobChangeMode;
 
-    public void changeDispMode(int mode) => NotBuilt.Yet();
+    /// <summary>A slot has changed since the opening.</summary>
+    private bool m_updateFlag;
+
+    public int CurrentMenuId => m_menuId;
+
+    private bool MayChange => m_iGDS.m_isJobChange || m_eventJobChangeMode;
+
+    private bool IsFromOther => (m_openParam & FromOtherFlag) != 0;
+
+    /// <summary>The character has entered the world.</summary>
+    public void cleanup()
+    {
+        m_eventJobChangeMode = m_updateFlag = false;
+        m_dispMode = DISP_MODE_START;
+        m_equipSkill = EmptySlots(m_successionSkillMaxNum);
+        closeLayer();
+    }
+
+    /// <param name="successionSkillMaxNum">As the server tells it.</param>
+    public void init(int successionSkillMaxNum)
+    {
+        m_successionSkillMaxNum = Math.Clamp(successionSkillMaxNum, 0, MostSlots);
+        m_equipSkill = EmptySlots(m_successionSkillMaxNum);
+    }
+
+    public void setSuccessionSkillParameter(int npcId) => m_npcId = npcId;
+
+    public static string getNowSelectMenuInfo() => "";
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
+
+    public override bool proceed(float oneFrameSpeed)
+    {
+        if (View is not { } view)
+        {
+            return true;
+        }
+        if (m_dispMode == DISP_MODE_START)
+        {
+            changeDispMode(DISP_MODE_WAIT);
+        }
+        if (m_netSending && JavaSystem.currentTimeMillisStatic() - m_sendStartTime >= NETWORK_TIMEOUT)
+        {
+            m_netSending = false;
+            openErrDialog(Util.getGameMessage(NoAnswer));
+        }
+        _ = view;
+        return true;
+    }
+
+    public void changeDispMode(int mode)
+    {
+        switch (mode)
+        {
+            case DISP_MODE_START:
+                m_equipSkill = EmptySlots(m_successionSkillMaxNum);
+                m_isReturnMenu = !IsFromOther;
+                break;
+            case DISP_MODE_WAIT:
+                m_sendMessage.clientSuccessionSkillListRequest();
+                openWaitingDialog("");
+                break;
+            case DISP_MODE_PROC:
+                m_isReturnMenu = m_netSending = false;
+                makeList(MID_CATEGORY);
+                View?.loadFlag = false;
+                break;
+            default:
+                return;
+        }
+        m_dispMode = mode;
+    }
+
+    public void makeList(int menuId)
+    {
+        m_menuId = menuId;
+        if (View is not { } view)
+        {
+            return;
+        }
+        view.reset();
+        if (menuId == MID_CTG_ITEM_LIST)
+        {
+            foreach (SkillDataSet skill in m_iGDS.m_succesionSkillList ?? [])
+            {
+                view.addList(skill, SlotOf(skill.m_id) is not null);
+            }
+        }
+        else if (menuId == MID_CATEGORY)
+        {
+            Array.ForEach(m_equipSkill, slot => view.addList(slot, equipFlag: false));
+        }
+        view.updateList(menuId);
+    }
+
+    public void OnClickNotice(ClickType type, int index)
+    {
+        if (type == ClickType.Select && m_menuId == MID_CATEGORY)
+        {
+            m_selCategory = index;
+            makeList(MID_CTG_ITEM_LIST);
+        }
+        else if (type == ClickType.Select)
+        {
+            OnClickSelect(index);
+        }
+        else if (type == ClickType.Back && m_menuId == MID_CTG_ITEM_LIST)
+        {
+            makeList(MID_CATEGORY);
+        }
+        else
+        {
+            closeLayer();
+            m_isReturnMenu = !IsFromOther && type == ClickType.Back;
+        }
+    }
+
+    /// <summary>A skill was chosen for the slot: it goes in, or out of the slot in which it is already.</summary>
+    public void OnClickSelect(int index)
+    {
+        if (m_iGDS.m_succesionSkillList?.ElementAtOrDefault(index) is not { } skill || View is not { } view)
+        {
+            return;
+        }
+        if (!MayChange)
+        {
+            view.Dialog.open(_ => returnList(), Util.getGameMessage(WrongPlace), Util.getGameMessage(CloseMessage), isLoading: false);
+            return;
+        }
+        SkillDataSet? held = SlotOf(skill.m_id);
+        string question = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(held is null ? AskPut : AskTake)).Replace("<SKILL>", skill.m_name);
+        view.Dialog.open(status =>
+        {
+            if (status != DialogWindow.Status.ClickButtonLeft)
+            {
+                returnList();
+                return;
+            }
+            Put(held is null ? skill : null, held ?? m_equipSkill[m_selCategory]);
+            m_updateFlag = true;
+            makeList(MID_CATEGORY);
+        }, question, Util.getGameMessage(YesMessage), Util.getGameMessage(NoMessage), defaultLeftButton: true, isLoading: false);
+    }
+
+    /// <summary>Its button closes the window.</summary>
+    public void openErrDialog(string msg)
+    {
+        View?.loadFlag = false;
+        View?.Dialog.open(_ => closeLayer(), msg, Util.getGameMessage(CloseMessage), isLoading: false);
+    }
+
+    /// <param name="msg">Is not shown: the flame says enough.</param>
+    public void openWaitingDialog(string msg)
+    {
+        _ = msg;
+        View?.loadFlag = true;
+        (m_netSending, m_sendStartTime) = (true, JavaSystem.currentTimeMillisStatic());
+    }
+
+    public void returnList()
+    {
+        if (m_menuId == MID_CTG_ITEM_LIST)
+        {
+            View?.SetLastListIndex();
+        }
+    }
+
+    protected override SkillSuccessionControl Open(int param)
+    {
+        SkillSuccessionControl view = OpenTemplate(SkillSuccessionControl.Path);
+        view.OnClickCallback = OnClickNotice;
+        view.Window.OnBack.Set(view.OnClickBack);
+        view.Window.OnClose.Set(view.OnClickClose);
+        (m_updateFlag, m_openParam, m_eventJobChangeMode) = (false, param, (param & EventFlag) != 0);
+        changeDispMode(DISP_MODE_START);
+        return view;
+    }
+
+    protected override void Closed()
+    {
+        m_netSending = false;
+        if (m_updateFlag)
+        {
+            m_updateFlag = false;
+            sendSkillEquip();
+        }
+        m_npcId = 0;
+    }
+
+    private static SkillDataSet[] EmptySlots(int count) => [.. Enumerable.Range(0, count).Select(static _ => new SkillDataSet { m_id = EmptySlot })];
+
+    private static void Put(SkillDataSet? skill, SkillDataSet slot) =>
+        (slot.m_id, slot.m_name, slot.m_iconId, slot.m_skillInfo) = (skill?.m_id ?? EmptySlot, skill?.m_name ?? "", skill?.m_iconId ?? -1, skill?.m_skillInfo ?? "");
+
+    private SkillDataSet? SlotOf(int skillId) => Array.Find(m_equipSkill, slot => slot.m_id == skillId);
+
+    /// <summary>All slots go out, once for the empty ones and once for the filled ones.</summary>
+    private void sendSkillEquip()
+    {
+        if (!MayChange)
+        {
+            return;
+        }
+        int[] skills = [.. m_equipSkill.Select(static slot => Math.Max(slot.m_id, 0))];
+        foreach ((int slot, int skill) in skills.Index())
+        {
+            m_iGDS.setInheritedSkillList(slot, skill);
+        }
+        if (skills.Contains(0))
+        {
+            m_sendMessage.clientSuccessionSkillCommandNotify(m_npcId, SKILL_COMMAND_ID_EQUIP, param1: 0, skills);
+        }
+        if (Array.Exists(skills, static skill => skill != 0))
+        {
+            m_sendMessage.clientSuccessionSkillCommandNotify(m_npcId, SKILL_COMMAND_ID_EQUIP, param1: 1, skills);
+        }
+    }
 }

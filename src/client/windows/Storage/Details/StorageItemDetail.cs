@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class StorageItemDetail : FadingView
 {
     private const int AboveWindow = 50, PopupDepth = 100, Width = 720;
-    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, ClassesInLine = 5;
+    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 110, ValueWidth = 70, ClassesInLine = 5;
     private const int AvoidanceMessage = 3166;
 
     private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new() { m_zoomParamList = [new(0.8f, (20, 20), (100, 158))] };
@@ -15,7 +15,7 @@ public sealed partial class StorageItemDetail : FadingView
     private readonly Label _name, _held, _category, _flavour, _wait, _expText, _durabilityText, _notMovable, _selected;
     private readonly Sprite m_equipMark1, m_equipMark2, _loading;
     private readonly Button _left, _right, _skill, _potential, _additional, _page, _select;
-    private readonly Flow _pages, _page1, _page2, _equipment, _other, _classes;
+    private readonly Flow _pages, _page1, _page2, _equipment, _other, _expTop, _classes;
     private readonly Label[] _values;
     private readonly Gauge _exp, _durability;
     private readonly ScrollColumn _story;
@@ -47,10 +47,11 @@ public sealed partial class StorageItemDetail : FadingView
         _page1 = _pages.Column("Values");
         _equipment = _page1.Row("Equipment", Sizes.Group);
         Flow table = _equipment.Grid(columns: 4, "Table", Sizes.Hair).Grow();
+        table.Gap = new(Sizes.Wide, Sizes.Hair);
         _values = Array.ConvertAll(Captions(), caption =>
         {
-            table.Text("Caption", caption, tone: Tone.Second);
-            return table.Text("Value").Aligned(Pivot.Right);
+            table.Text("Caption", caption, tone: Tone.Second).Wide(CaptionWidth);
+            return table.Text("Value").Wide(ValueWidth).Aligned(Pivot.Right);
         });
         Flow room = _equipment.Column("Preview").Wide(PreviewWidth).High(PageHeight);
         m_charaRenderWindow = CharaRenderWindow.Create(room.Node, CharaRenderWindow.ZoomType.Custom, s_zoom);
@@ -59,9 +60,9 @@ public sealed partial class StorageItemDetail : FadingView
         _other = _page1.Column("Other");
         _wait = _other.Value("Wait", Texts.BAG_WAIT);
         _page2 = _pages.Column("More");
-        Flow bars = _page2.Grid(columns: 3, "Bars");
-        (_exp, _expText) = AddBar(bars, Texts.BAG_REINFORCED, Tones.Gauges.Exp);
-        (_durability, _durabilityText) = AddBar(bars, Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
+        _expTop = _page2.Row("Exp");
+        (_exp, _expText) = AddBar(_expTop, Texts.BAG_REINFORCED, Tones.Gauges.Exp);
+        (_durability, _durabilityText) = AddBar(_page2.Row("Durability"), Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
         _classes = _page2.Grid(ClassesInLine, "Classes");
         _extras = new(_page2);
 
@@ -142,7 +143,7 @@ public sealed partial class StorageItemDetail : FadingView
     public void FadeOut() => Fade(fadeIn: false);
 
     /// <summary>For owners that have no reinforcement.</summary>
-    public void OffExp() => _exp.SetShown(false);
+    public void OffExp() => _expTop.SetShown(false);
 
     public void OnTapLeftArrow() => Step(isNext: false);
 
@@ -197,10 +198,10 @@ public sealed partial class StorageItemDetail : FadingView
         item.GetEquipSTR(), item.GetEquipVIT(), item.GetEquipAGI(), item.GetEquipINT(), item.GetEquipDEX(), item.GetEquipMND(),
     ];
 
-    private static (Gauge, Label) AddBar(Flow bars, string caption, Colour colour)
+    private static (Gauge, Label) AddBar(Flow row, string caption, Colour colour)
     {
-        bars.Text("Caption", caption, tone: Tone.Second);
-        return (bars.Gauge("Bar", colour, BarHeight).Wide(BarWidth), bars.Text("Value"));
+        row.Text("Caption", caption, tone: Tone.Second).Wide(CaptionWidth);
+        return (row.Gauge("Bar", colour, BarHeight).Wide(BarWidth), row.Text("Value"));
     }
 
     private void Step(bool isNext)
@@ -229,11 +230,14 @@ public sealed partial class StorageItemDetail : FadingView
         _equipment.SetShown(isEquipment);
         _other.SetShown(!isEquipment);
         _wait.Text = $"{item.nDownTime / 1000} {Texts.MES_INDEX_REINFORCE_SKILL_DOWN_SECOND}";
-        m_charaRenderWindow.dispEnable = isEquipment;
         _classes.Clear();
         if (isEquipment)
         {
             ShowEquipment(item);
+        }
+        else
+        {
+            m_charaRenderWindow.dispEnable = false;
         }
     }
 
@@ -252,6 +256,7 @@ public sealed partial class StorageItemDetail : FadingView
             m_charaRenderWindow.initialize(defaultDistance: 0, onChangedZoom: null);
         }
 
+        m_charaRenderWindow.dispEnable = true;
         m_charaRenderWindow.setViewModel(item);
         foreach ((int job, int name) in GameDataSet.classNameFull.Index())
         {
@@ -269,9 +274,9 @@ public sealed partial class StorageItemDetail : FadingView
             ? (item.nDressUpReinforceLv, Game.m_dressUpReinforceWindow.getReinforceSettingMaxLv(item), item.nDressUpReinforceExpDisp,
                 item.nDressUpReinforceExpNext)
             : (item.nReinforceLv, Game.m_reinforceWindow.getReinforceSettingMaxLv(item), item.nReinforceExpDisp, item.nReinforceExpNext);
-        _exp.SetShown(!isEquipment || most >= 1);
+        _expTop.SetShown(!isEquipment || most >= 1);
         _exp.Set(next == 0 ? 0 : (float)exp / next);
-        _expText.Text = !isEquipment ? "-/-" : most < 1 ? "" : $"{level}/{most}";
+        _expText.Text = isEquipment ? $"{level}/{most}" : "-/-";
         float left = isEquipment && item.nDurabilityMax > 0 ? Math.Clamp((float)item.nDurability / item.nDurabilityMax, 0, 1) : isEquipment ? 1 : 0;
         _durability.Set(left);
         _durabilityText.Text = isEquipment ? $"{(int)(left * 100)}%" : "-%";

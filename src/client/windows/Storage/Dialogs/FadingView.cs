@@ -4,13 +4,14 @@ namespace yxMobile;
 public class FadingView : WindowView
 {
     private readonly FadeTween _tween;
+    private readonly int _above;
 
     /// <param name="above">The depth above the window in which it stands.</param>
     public FadingView(WindowFrame frame, int above = 0) : base(frame)
     {
         frame.Root.Active = false;
         frame.Root.Add(this); // nothing of it runs before it is shown
-        frame.Root.Add(new DepthStep { By = above });
+        _above = above;
         _tween = frame.Root.Add(new FadeTween { From = 0, Duration = Times.WindowClose });
         _tween.OnFinished.Add(OnFinishFade);
     }
@@ -25,6 +26,7 @@ public class FadingView : WindowView
     {
         if (!Node.Active)
         {
+            Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + _above; // known once the window is open
             _tween.Sample(0, finished: false);
             Node.Active = true;
         }

@@ -114,7 +114,7 @@ public sealed partial class StorageItemList
 
     private void LoadMissingDetails()
     {
-        long[] missing = [.. m_itemList.Select(static row => row.itemDataSet).Where(static item => !item.bDetailInfo && item.lItemId != 0)
+        long[] missing = [.. m_itemList.Where(static row => row.IsShown).Select(static row => row.itemDataSet).Where(static item => !item.bDetailInfo && item.lItemId != 0)
             .Select(static item => item.lItemId)];
         if (missing.Length > 0)
         {

@@ -131,22 +131,22 @@ public sealed partial class StorageItemList
     public void SetActiveFrame(bool active, float current_y)
     {
         ShowActive(active);
-        if (active && !m_itemList.Exists(static row => row.HasFocus))
+        if (active && !m_itemList.Exists(static row => row.IsShown && row.HasFocus))
         {
             FocusNearest(current_y);
         }
     }
 
     /// <returns>Where the focus is on the screen, or where the topmost row is.</returns>
-    public float GetDummyPosition() => (CurrentSelectItem ?? m_itemList.Find(static row => row.KeyNavigation.IsOn))?.Height ?? float.MaxValue;
+    public float GetDummyPosition() => (CurrentSelectItem ?? m_itemList.Find(static row => row.IsShown))?.Height ?? float.MaxValue;
 
     /// <summary>The row that keys are on.</summary>
-    public VrItemSelect? CurrentSelectItem => m_itemList.Find(static row => row.HasFocus);
+    public VrItemSelect? CurrentSelectItem => m_itemList.Find(static row => row.IsShown && row.HasFocus);
 
     public void ResumeFocusKeyNavigation() => SetFocusKeyNavigation(lastItemIndex);
 
     /// <summary>Nothing happens when no row shows that place.</summary>
-    public void SetFocusKeyNavigation(int index) => Focus(m_itemList.Find(row => row.KeyNavigation.IsOn && row.Index == index));
+    public void SetFocusKeyNavigation(int index) => Focus(m_itemList.Find(row => row.IsShown && row.Index == index));
 
     /// <summary>The keys that no control of the list has. The others reach rows and buttons by themselves.</summary>
     public bool InputProceed(MultiKeyInput keys)
@@ -194,7 +194,7 @@ public sealed partial class StorageItemList
     }
 
     private void FocusNearest(float height) =>
-        Focus(m_itemList.Where(static row => row.KeyNavigation.IsOn).MinBy(row => Math.Abs(row.Height - height)));
+        Focus(m_itemList.Where(static row => row.IsShown).MinBy(row => Math.Abs(row.Height - height)));
 
     private void ShowActive(bool active)
     {
@@ -205,6 +205,7 @@ public sealed partial class StorageItemList
 
     private Action<ListData> BuildRow(Flow cell)
     {
+        m_itemList.RemoveAll(static old => !old.IsShown);
         var row = new VrItemSelect(cell, this);
         m_itemList.Add(row);
         return entry => OnUpdateItem(row, entry);

@@ -46,6 +46,9 @@ public sealed class VrItemSelect
 
     public ItemDataSet itemDataSet { get; private set; } = new();
 
+    /// <summary>A list that gets more items makes its rows anew.</summary>
+    public bool IsShown => _row.Live() && _row.IsOn;
+
     /// <summary>The place in the list that the row shows now.</summary>
     public int Index => _row.Node.GetAbove<ZQUIVrItem>()!.ItemIndex;
 

@@ -60,13 +60,15 @@ public sealed partial class AStar
     private static int intersect(int x, int z, Loc p0, Loc p1, int cellSize)
     {
         Loc low = new(x * cellSize, z * cellSize), high = low + new Loc(cellSize, cellSize);
-        return (intersect(p0, p1, low, new(low.x, high.z)) ? CROSS_MX : 0)
-            | (intersect(p0, p1, new(high.x, low.z), high) ? CROSS_PX : 0)
-            | (intersect(p0, p1, low, new(high.x, low.z)) ? CROSS_MZ : 0)
-            | (intersect(p0, p1, new(low.x, high.z), high) ? CROSS_PZ : 0);
+        int lowLow = Side(p0, p1, low), lowHigh = Side(p0, p1, new(low.x, high.z)), highLow = Side(p0, p1, new(high.x, low.z)), highHigh = Side(p0, p1, high);
+        return (lowLow * lowHigh <= 0 && Reaches(p0.x, p1.x, low.x) ? CROSS_MX : 0)
+            | (highLow * highHigh <= 0 && Reaches(p0.x, p1.x, high.x) ? CROSS_PX : 0)
+            | (lowLow * highLow <= 0 && Reaches(p0.z, p1.z, low.z) ? CROSS_MZ : 0)
+            | (lowHigh * highHigh <= 0 && Reaches(p0.z, p1.z, high.z) ? CROSS_PZ : 0);
     }
 
-    private static bool intersect(Loc a, Loc b, Loc c, Loc d) => Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
+    /// <summary>Whether an edge's line lies between both ends.</summary>
+    private static bool Reaches(int from, int to, int edge) => from <= edge != to <= edge || from == edge || to == edge;
 
     private static int Side(Loc a, Loc b, Loc point) => Math.Sign((long)(a.x - b.x) * (point.z - a.z) + (long)(a.z - b.z) * (a.x - point.x));
 

@@ -34,7 +34,10 @@ public sealed partial class SkillSphereController
 
     /// <summary>Plans what the unspent points allow, next skills first. The caller has emptied the plan.</summary>
     /// <returns>The points that it costs.</returns>
-    public int SetRecommendSkillList()
+    public int SetRecommendSkillList() => Recommend(m_learnSkillList);
+
+    /// <param name="plan">Is added to.</param>
+    public static int Recommend(List<SkillInfo> plan)
     {
         if (OwnTree is not { } tree || OwnStatus is not { } status)
         {
@@ -49,9 +52,9 @@ public sealed partial class SkillSphereController
             foreach (int skillId in tree.m_getPriorityList)
             {
                 if (tree.getSkillInfo(skillId) is { } info && IsNext(tree, status, info, planned) && points + info.m_needPoint <= status.m_leftPoint
-                    && CheckCondition(skillId, planned) && !m_learnSkillList.Contains(info))
+                    && CheckCondition(skillId, planned) && !plan.Contains(info))
                 {
-                    m_learnSkillList.Add(info);
+                    plan.Add(info);
                     planned.Add(skillId);
                     points += info.m_needPoint;
                     hasNew = true;

@@ -1,0 +1,46 @@
+using static yxMobile.CBankWindow;
+
+namespace yxMobile;
+
+/// <summary>A line of the history: when, what, and how much.</summary>
+public sealed class BankHistoryListItem
+{
+    private const int CoinSize = 24, DateWidth = 230;
+
+    private readonly Flow _row;
+    private readonly Label m_dateLabel, m_operationLabel, m_amountLabel;
+    private readonly CurrencyIcon m_currency;
+
+    public BankHistoryListItem(Flow column)
+    {
+        _row = column.Row("Movement").On(Ground.Row).High(Sizes.ShortRow);
+        m_dateLabel = _row.Text("Date", tone: Tone.Second).Wide(DateWidth);
+        m_operationLabel = _row.Text("Operation").Grow();
+        m_currency = _row.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_amountLabel = _row.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
+        ResetData();
+    }
+
+    public void SetData(HistoryData data)
+    {
+        int operation = data.m_cashOpType switch
+        {
+            CashOpType.CASH_OUT => 3627,
+            CashOpType.CASH_IN => 3626,
+            CashOpType.OP_CASH_IN => 3628,
+            CashOpType.OP_GACHA_CASH_IN => 3630,
+            CashOpType.OP_REWARD_AD_CASH_IN => 3631,
+            _ => 0,
+        };
+        m_dateLabel.Text = $"{data.m_dateTime:g}";
+        m_operationLabel.Text = operation != 0 ? Util.getGameMessage(operation) : "";
+        m_currency.currencyType = data.m_moneyType == MoneyType.MiniKx ? UIUtility.CurrencyType.MKX_POINT_PAID
+            : data is { m_freePoint: > 0, m_paidPoint: 0 } ? UIUtility.CurrencyType.MKORB_POINT_FREE
+            : data is { m_freePoint: 0, m_paidPoint: > 0 } ? UIUtility.CurrencyType.MKORB_POINT_PAID
+            : UIUtility.CurrencyType.MKORB_POINT_TOTAL;
+        m_amountLabel.Text = UIUtility.GetNumberInsertCommma(MoneyMath.Sum(data.m_freePoint, data.m_paidPoint));
+        _row.SetShown(true);
+    }
+
+    public void ResetData() => _row.SetShown(false);
+}

@@ -1,0 +1,99 @@
+using static yxMobile.BankWindowDialog;
+
+namespace yxMobile;
+
+/// <summary>Paying in and paying out: the amount, the question, and the result.</summary>
+public sealed partial class BankWindow
+{
+    private const long MINIKORB_FREE_MAX = 9999999999, MINIKORBPOINT_FREE_MAX = long.MaxValue;
+    private const int PurseMessage = 3636, BankedMessage = 3639, AllBankedMessage = 3645, FullPurseMessage = 3649, NothingMessage = 3654, AboveWindow = 100;
+
+    private readonly BankWindowMoneySlider m_cashInSlider, m_cashOutSlider;
+
+    /// <summary>Each says why there is no slider.</summary>
+    private readonly Label m_cashInErrorLabel, m_cashOutErrorLabel;
+
+    public void OpenCashInResult(long resultValue) => OpenResult(DialogType.CashIn_Result, resultValue);
+
+    public void OpenCashOutResult(long resultValue) => OpenResult(DialogType.CashOut_Result, resultValue);
+
+    private static (BankWindowMoneySlider Slider, Label Error) BuildCashPage(Flow page, string action)
+    {
+        Label error = page.Paragraph("Error", style: TextStyle.Button, tone: Tone.Second).Aligned(Pivot.Centre);
+        return (BankWindowMoneySlider.Create(page, "Amounts", action, Texts.HINT_BACK), error);
+    }
+
+    private static void ShowEither(BankWindowMoneySlider slider, Label error, string? why)
+    {
+        slider.SetShown(why is null);
+        error.SetShown(why is not null);
+        error.Text = why ?? "";
+    }
+
+    private void UpdateCashInView()
+    {
+        if (m_listener!.BankInfo is not { } info)
+        {
+            OpenErrorDialog(Error.CashInWithoutInfo);
+            return;
+        }
+
+        ShowEither(m_cashInSlider, m_cashInErrorLabel, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
+        m_cashInSlider.Setup(Util.getGameMessage(PurseMessage), Util.getGameMessage(BankedMessage), info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
+            UIUtility.CurrencyType.MKORB_FREE, UIUtility.CurrencyType.MKORB_POINT_FREE,
+            (isOk, amount) => Answer(isOk, amount, DialogType.CashIn_Confirm, m_listener.CashIn));
+    }
+
+    private void UpdateCashOutView()
+    {
+        if (m_listener!.BankInfo is not { } info)
+        {
+            OpenErrorDialog(Error.CashOutWithoutInfo);
+            return;
+        }
+
+        int why = info.m_miniKorbPoint.total < 1 ? NothingMessage : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? FullPurseMessage : 0;
+        ShowEither(m_cashOutSlider, m_cashOutErrorLabel, why != 0 ? Util.getGameMessage(why) : null);
+        m_cashOutSlider.Setup(Util.getGameMessage(AllBankedMessage), Util.getGameMessage(PurseMessage), info.m_miniKorbPoint.total, info.m_miniKorb.total,
+            UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_TOTAL,
+            (isOk, amount) => Answer(isOk, amount, DialogType.CashOut_Confirm, m_listener.CashOut));
+    }
+
+    private void Answer(bool isOk, long amount, DialogType question, Func<long, bool> move)
+    {
+        if (!CheckFocus())
+        {
+            return;
+        }
+
+        if (!isOk)
+        {
+            GoToBankInfo();
+            return;
+        }
+
+        if (amount < 1)
+        {
+            return;
+        }
+
+        BankWindowDialog dialog = CreateDialog(question, amount);
+        dialog.SetButtonAction(BUTTON_INDEX_NO, CloseDialog);
+        dialog.SetButtonAction(BUTTON_INDEX_YES, () =>
+        {
+            CloseDialog();
+            Ask(() => move(amount), Error.Refused);
+        });
+    }
+
+    /// <summary>The amounts are set up anew from the balances that came with the result.</summary>
+    private void OpenResult(DialogType type, long value)
+    {
+        Unlock();
+        CreateDialog(type, value).SetButtonAction(BUTTON_INDEX_CLOSE, () =>
+        {
+            CloseDialog();
+            ShowPage(asks: false);
+        });
+    }
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The bank's questions, results and errors. A button never closes it: its action does.</summary>
+public sealed class BankWindowDialog : WindowView
+{
+    public const string Path = "Bank/BankWindowDialog";
+
+    public const int BUTTON_INDEX_YES = 0, BUTTON_INDEX_NO = 1, BUTTON_INDEX_CLOSE = 2;
+
+    private const int YesMessage = 724, NoMessage = 725, CloseMessage = 750, CoinSize = 28;
+
+    private readonly Label _message, _valueName, _value;
+    private readonly CurrencyIcon _currency;
+    private readonly Flow _valueLine;
+
+    /// <summary>By BUTTON_INDEX.</summary>
+    private readonly Button[] _buttons;
+
+    private BankWindowDialog(Node root) : base(root.Dialog("glyph_treasure-chest", ButtonKind.Reward))
+    {
+        _message = Window.Body.Paragraph("Message", style: TextStyle.Button).Aligned(Pivot.Centre);
+        _valueLine = Window.Body.Row("Value", Sizes.Small).On(Ground.Well);
+        _valueName = _valueLine.Text("Name", tone: Tone.Second).Grow();
+        _currency = _valueLine.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        _value = _valueLine.Text("Amount", style: TextStyle.Title);
+        Button no = Window.Footer.Button("No", Util.getGameMessage(NoMessage)).Cancels();
+        Button yes = Window.Footer.Button("Yes", Util.getGameMessage(YesMessage), ButtonKind.Yes);
+        _buttons = [yes, no, Window.Footer.Button("Dismiss", Util.getGameMessage(CloseMessage)).Cancels()];
+    }
+
+    public enum DialogType
+    {
+        Error, CashIn_Confirm, CashIn_Result, CashOut_Confirm, CashOut_Result
+    }
+
+    /// <param name="value">How much is or was moved.</param>
+    public void Setup(DialogType type, long value = 0)
+    {
+        bool isQuestion = type is DialogType.CashIn_Confirm or DialogType.CashOut_Confirm;
+        (int message, int valueName, UIUtility.CurrencyType currency) = type switch
+        {
+            DialogType.CashIn_Confirm => (3641, 3642, UIUtility.CurrencyType.MKORB_FREE),
+            DialogType.CashIn_Result => (3643, 0, UIUtility.CurrencyType.MKORB_POINT_FREE),
+            DialogType.CashOut_Confirm => (3646, 3647, UIUtility.CurrencyType.MKORB_POINT_TOTAL),
+            DialogType.CashOut_Result => (3648, 0, UIUtility.CurrencyType.MKORB_TOTAL),
+            _ => (0, 0, UIUtility.CurrencyType.NONE),
+        };
+        if (type == DialogType.Error)
+        {
+            Node.Child("Window")!.SetSign("glyph_alert", ButtonKind.Danger);
+        }
+
+        _message.Text = message != 0 ? Util.getGameMessage(message) : "";
+        _valueLine.SetShown(type != DialogType.Error);
+        _valueName.Text = valueName != 0 ? Util.getGameMessage(valueName) : "";
+        _currency.currencyType = currency;
+        _value.Text = UIUtility.GetNumberInsertCommma(value);
+        _buttons[BUTTON_INDEX_YES].SetShown(isQuestion);
+        _buttons[BUTTON_INDEX_NO].SetShown(isQuestion);
+        _buttons[BUTTON_INDEX_CLOSE].SetShown(!isQuestion);
+        Window.Focus.First = _buttons[isQuestion ? BUTTON_INDEX_NO : BUTTON_INDEX_CLOSE].Node;
+    }
+
+    public void Say(string text) => _message.Text = FormatTextCodeToUICode.ConvertToUICode(text);
+
+    public void SetButtonAction(int index, Action action) => _buttons[index].OnClick.Set(action);
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new BankWindowDialog(root)));
+}

@@ -1,0 +1,56 @@
+namespace yxMobile;
+
+/// <summary>A row of the repair list: the piece, its values, how good it still is, and the price.</summary>
+public sealed class RepairBaseItem
+{
+    public static readonly Colour CND_COLOR_GREEN = new(0.58f, 0.89f, 0.11f, 1), CND_COLOR_YELLOW = new(1, 0.8f, 0, 1),
+        CND_COLOR_RED = new(1, 0.21f, 0.21f, 1);
+
+    private const int IconSize = 56, GlyphSize = 18, CostWidth = 110;
+
+    private readonly EquipThumbnail m_thumbnail;
+    private readonly Label _name, _attack, _defence, _delay, _condition, _costTitle, _cost;
+
+    public RepairBaseItem(Flow row)
+    {
+        row.Padded(Sizes.Small, 0);
+        m_thumbnail = new(row, IconSize);
+        Flow lines = row.Column("Lines", Sizes.Hair).Grow();
+        _name = lines.Text("Name");
+        Flow values = lines.Row("Values", Sizes.Small);
+        _attack = AddValue(values, "glyph_sword");
+        _defence = AddValue(values, "glyph_shield");
+        _delay = AddValue(values, "glyph_clock-outline");
+        _condition = row.Badge("Condition", "", CND_COLOR_GREEN);
+        Flow price = row.Column("Price", 0).Wide(CostWidth);
+        _costTitle = price.Text("Caption", style: TextStyle.Small, tone: Tone.Second).Aligned(Pivot.Right);
+        _cost = price.Text("Cost").Aligned(Pivot.Right);
+    }
+
+    /// <returns>Whole percent; 100 for what never wears.</returns>
+    public static int PercentOf(ItemDataSet item) =>
+        item.nDurability < 0 || item.nDurabilityMax <= 0 ? 100 : (int)((float)item.nDurability / item.nDurabilityMax * 100);
+
+    public static Colour ConditionColour(int percent) => percent switch { > 30 => CND_COLOR_GREEN, > 10 => CND_COLOR_YELLOW, _ => CND_COLOR_RED };
+
+    public void Init(ItemDataSet item)
+    {
+        int percent = PercentOf(item);
+        m_thumbnail.setIcon(item, item.isDressUpFlag(), thumbnailDownload: false);
+        _name.Text = item.getName();
+        _attack.Text = $"{item.GetEquipWeaponDmg()}";
+        _defence.Text = $"{item.GetEquipArmorDef()}";
+        _delay.Text = $"{item.getEquipWeaponDelay()}";
+        _condition.Text = $"{percent}%";
+        _condition.Node.Parent!.Get<Widget>()!.Colour = ConditionColour(percent);
+        _costTitle.Text = Texts.MES_INDEX_REPAIR_FOOTER_COST + (item.isDressUpFlag() ? " mKX" : " mK");
+        _cost.Text = UIUtility.GetNumberInsertCommma(RepairCost.Of(item));
+    }
+
+    private static Label AddValue(Flow values, string glyph)
+    {
+        Flow pair = values.Row(glyph, Sizes.Hair);
+        pair.Glyph("Sign", glyph, Tone.Second, GlyphSize);
+        return pair.Text("Value", style: TextStyle.Small);
+    }
+}

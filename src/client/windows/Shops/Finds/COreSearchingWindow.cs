@@ -1,0 +1,30 @@
+namespace yxMobile;
+
+/// <summary>The search for ore: a draw from the server's pool.</summary>
+public sealed class COreSearchingWindow()
+    : FindsLayer<OreSearchingWindowControl>(GameDataSet.CTRLMODE_ORE_SEARCHING_WINDOW, "COreSearchingWindow", OreSearchingWindowControl.Path)
+{
+    /// <summary>The pool of the present opening.</summary>
+    private string m_groupId = "";
+
+    public ItemPoolInfoDetailData? Pool => m_iGDS.getItemPoolInfoDetailData(m_groupId);
+
+    public void recvOreSearchingPoolInfoDetailResult(int result) => TakeResult(result);
+
+    public void recvOreSearchingBuyInfoDetailResult(int result)
+    {
+        TakeResult(result);
+        if (result == FindsLayer.NET_RESULT_OK)
+        {
+            View?.InitData();
+        }
+    }
+
+    protected override bool SendRequest()
+    {
+        m_groupId = m_iGDS.itemPoolInfoGroupId_KorbOre;
+        return m_sendMessage.clientItemPoolInfoDetailRequest(m_groupId);
+    }
+
+    protected override bool SendPurchase() => Pool is { } pool && m_sendMessage.clientItemPoolInfoDetailBuyRequest(m_groupId, pool.m_costType, pool.m_cost);
+}

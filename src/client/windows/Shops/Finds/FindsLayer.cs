@@ -1,0 +1,69 @@
+namespace yxMobile;
+
+/// <summary>What a <see cref="FindsView"/> is told about a request.</summary>
+public static class FindsLayer
+{
+    public const int NET_RESULT_OK = 1, NET_RESULT_NG = 0, NET_RESULT_TIMEOUT = -1, NET_RESULT_NOT_ENOUGH_MONEY = -3, NET_RESULT_BUSY = -101;
+
+    /// <summary>Of the server alone: the true answer comes later.</summary>
+    internal const int Processing = 2;
+}
+
+/// <summary>The logic of a <see cref="FindsView"/>: it fetches the items when the window opens, and has one request under way at a time.</summary>
+public abstract class FindsLayer<TView>(int type, string typeName, string path) : WindowLayer<TView>(type, typeName) where TView : FindsView
+{
+    private readonly AnswerWait _wait = new();
+
+    public void cleanup()
+    {
+        _wait.End();
+        closeLayer();
+    }
+
+    public override bool proceed(float oneFrameSpeed)
+    {
+        if (isOpenLayer() && _wait.IsOver)
+        {
+            setNetResult(FindsLayer.NET_RESULT_TIMEOUT);
+        }
+
+        return isOpenLayer();
+    }
+
+    protected sealed override TView Open(int param)
+    {
+        TView view = OpenTemplate(path);
+        view.Init(() => _wait.Start(SendPurchase), closeLayer);
+        _wait.End(); // of an opening that was left before its answer came
+        if (!_wait.Start(SendRequest))
+        {
+            view.NetworkResult(FindsLayer.NET_RESULT_NG);
+        }
+
+        return view;
+    }
+
+    /// <summary>Asks for the items.</summary>
+    protected abstract bool SendRequest();
+
+    protected abstract bool SendPurchase();
+
+    protected void setNetResult(int result)
+    {
+        _wait.End();
+        View?.NetworkResult(result);
+    }
+
+    /// <summary>The same for what the server says itself.</summary>
+    protected void TakeResult(int result)
+    {
+        if (result == FindsLayer.Processing)
+        {
+            _wait.Extend();
+        }
+        else
+        {
+            setNetResult(result);
+        }
+    }
+}

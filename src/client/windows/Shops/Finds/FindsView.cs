@@ -1,0 +1,200 @@
+using System.Collections;
+using static yxMobile.ItemCategory;
+
+namespace yxMobile;
+
+/// <summary>
+/// Shows what may be found somewhere, and sells one thing about it. Filter and order are those of the bag. Its logic tells it every result
+/// of a request.
+/// </summary>
+public abstract class FindsView : ItemTradeView
+{
+    private const int WaitMessage = 1630, CloseMessage = 22, FailedMessage = 3530, NoAnswerMessage = 3529;
+
+    protected readonly Button m_buttonBuy;
+
+    private readonly ItemList<ItemDataSet> m_grid;
+    private readonly Label m_korbNum, m_kxNum;
+    private Dialog_Wait? m_communicateDialog;
+    private Func<bool>? _buy;
+    private Action? _close;
+    private List<ItemDataSet> m_itemDataList = [];
+
+    protected FindsView(Node root, string sign, string buyText) : base(root, sign, static tools => new InfoBrokerSort(tools))
+    {
+        (_, m_kxNum) = Window.Header.Purse("Kx", "sign_gem");
+        (_, m_korbNum) = Window.Header.Purse("Korb", "sign_money");
+        m_grid = _listColumn.List<ItemDataSet>("Items", BuildRow);
+        m_grid.EmptyText = Texts.FINDS_NONE;
+        m_grid.Picked += ShowInfo;
+        Price = m_actionFooter.Row("Price", Sizes.Small);
+        m_buttonBuy = m_actionFooter.Button("Buy", buyText, ButtonKind.Yes, "glyph_cart");
+        m_actionFooter.SetShown(false);
+    }
+
+    protected enum State
+    {
+        LoadInfo, Select, BuyInfoConfirm, BuyInfo, Result
+    }
+
+    protected State m_state { get; private set; }
+
+    /// <summary>Stands beside the button to buy.</summary>
+    protected Flow Price { get; }
+
+    /// <summary>The text for a player who has too little money.</summary>
+    protected abstract int ShortageMessage { get; }
+
+    /// <param name="buy">Sends the purchase; false when that cannot be done now.</param>
+    /// <param name="close">Ends the window.</param>
+    public void Init(Func<bool> buy, Action close)
+    {
+        (_buy, _close) = (buy, close);
+        MoneyUpdate();
+        m_sort.Init(dispOther: false, m_iGDS.ItemSortType, m_iGDS.ItemSortDir, baseItemData: null);
+        SetBusy(true);
+    }
+
+    /// <summary>Every result of a request, one of the NET_RESULT constants of <see cref="FindsLayer{TView}"/>.</summary>
+    public void NetworkResult(int result)
+    {
+        State before = m_state;
+        SetBusy(false);
+        if (result == FindsLayer.NET_RESULT_OK)
+        {
+            if (before == State.BuyInfo)
+            {
+                Bought();
+            }
+
+            Choose();
+            return;
+        }
+
+        m_state = State.Result;
+        Run(TellFailure(Util.getGameMessage(result switch
+        {
+            FindsLayer.NET_RESULT_TIMEOUT => NoAnswerMessage,
+            FindsLayer.NET_RESULT_NOT_ENOUGH_MONEY => ShortageMessage,
+            _ => FailedMessage,
+        }), isLoading: before == State.LoadInfo));
+    }
+
+    /// <summary>A category without items gives way to all of them.</summary>
+    public override void OnClickFilter(eCategoryType category)
+    {
+        Sounds.PlaySE(PlaySE_ID.Cursor);
+        List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(category, all);
+        m_iGDS.ItemFilterType = kept.Count > 0 || all.Count == 0 ? category : eCategoryType.ALL;
+        m_itemDataList = kept.Count > 0 ? kept : all;
+        OnClickSortType();
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        m_buttonBuy.OnClick.Add(TapBuyButton);
+    }
+
+    protected override void OnClickSortType()
+    {
+        m_itemDataList = m_sort.Operator.Sort(m_itemDataList, m_sort.IsLow);
+        (m_iGDS.ItemSortType, m_iGDS.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
+        ItemLIstUpdate();
+    }
+
+    protected override void OnClickSortReverse()
+    {
+        m_itemDataList.Reverse();
+        m_iGDS.ItemSortDir = m_sort.IsLow;
+        ItemLIstUpdate();
+    }
+
+    protected abstract Action<ItemDataSet> BuildRow(Flow row);
+
+    /// <summary>The question before a purchase.</summary>
+    protected abstract ShopQuestion Ask();
+
+    /// <summary>The server has sold it.</summary>
+    protected virtual void Bought()
+    {
+    }
+
+    /// <summary>The items have come, or changed.</summary>
+    protected void ShowItems()
+    {
+        MoneyUpdate();
+        m_actionFooter.SetShown(true);
+        OnClickFilter(m_iGDS.ItemFilterType);
+        Choose();
+    }
+
+    protected void MoneyUpdate()
+    {
+        m_korbNum.Text = UIUtility.GetNumberInsertCommma(m_iGDS.m_myStatus.m_miniKorb.total);
+        m_kxNum.Text = UIUtility.GetNumberInsertCommma(m_iGDS.m_myStatus.m_miniKxPoint.total);
+    }
+
+    private void ItemLIstUpdate()
+    {
+        m_grid.Show(m_itemDataList.ToArray());
+        m_grid.ScrollTo(0);
+        ShowInfo(null);
+    }
+
+    private void Choose()
+    {
+        m_state = State.Select;
+        Hold(false);
+    }
+
+    private void TapBuyButton()
+    {
+        if (Focus)
+        {
+            Sounds.PlaySE(PlaySE_ID.Select);
+            Hold(true);
+            m_state = State.BuyInfoConfirm;
+            Run(Buy());
+        }
+    }
+
+    private IEnumerator Buy()
+    {
+        ShopQuestion question = Ask();
+        yield return AwaitAnswer(question);
+        if (question.Answer == false)
+        {
+            Choose();
+            yield break;
+        }
+
+        m_state = State.BuyInfo;
+        SetBusy(true);
+        if (!_buy!())
+        {
+            NetworkResult(FindsLayer.NET_RESULT_NG);
+        }
+    }
+
+    /// <summary>Without items there is nothing to look at: the window then closes. After a failed purchase the player can try again.</summary>
+    private IEnumerator TellFailure(string text, bool isLoading)
+    {
+        yield return Tell(text, Util.getGameMessage(CloseMessage));
+        if (isLoading)
+        {
+            _close!();
+        }
+        else
+        {
+            Choose();
+        }
+    }
+
+    private void SetBusy(bool busy)
+    {
+        m_communicateDialog?.Close();
+        m_communicateDialog = busy ? Dialog_Wait.CreateWindow(m_popupRoot) : null;
+        m_communicateDialog?.SetLoopText(Util.getGameMessage(WaitMessage));
+    }
+}

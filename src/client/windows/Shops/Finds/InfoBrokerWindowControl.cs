@@ -1,0 +1,66 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>What may be found in a tower, and the broker who sells its secrets.</summary>
+public sealed class InfoBrokerWindowControl : FindsView
+{
+    public const string Path = "DragonTower/InfoBrokerWindow";
+
+    private const int BuyWord = 1618, CoinSize = 26;
+    private const string UnknownRate = "N/A";
+
+    private readonly Label m_infoFee;
+
+    private InfoBrokerWindowControl(Node root) : base(root, "glyph_lightbulb-on", Util.getGameMessage(BuyWord))
+    {
+        Price.Text("Caption", Texts.BROKER_FEE, tone: Tone.Second);
+        Price.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });
+        m_infoFee = Price.Text("Amount", style: TextStyle.Button);
+        SetTexts("", Texts.BROKER_HINT);
+    }
+
+    protected override int ShortageMessage => 3527;
+
+    private static CCMTowerInfoWindow.TowerInfoData? Tower => m_iGDS.m_cmTowerInfoWindow.CurrentTowerInfo;
+
+    /// <summary>The tower's finds have come.</summary>
+    public void InitData()
+    {
+        m_infoFee.Text = UIUtility.GetNumberInsertCommma(Tower!.m_infoFee);
+        Window.Title!.Text = Tower.m_towerName;
+        ShowItems();
+    }
+
+    public override List<ItemDataSet> CreateDataList() => [.. Tower?.m_dropItemList ?? []];
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new InfoBrokerWindowControl(root)));
+
+    protected override Action<ItemDataSet> BuildRow(Flow row)
+    {
+        var item = new ItemWindowVrItem(row);
+        item.m_lockButton.SetShown(false);
+        Label dropRate = row.Text("DropRate", tone: Tone.Title);
+        return entry =>
+        {
+            item.SetItemData(entry);
+            item.m_lockButton.SetShown(false); // nobody has it yet
+            dropRate.Text = Tower?.GetDropRateName(entry.nItemSrcId) ?? UnknownRate;
+        };
+    }
+
+    protected override ShopQuestion Ask()
+    {
+        BuyInfoConfirmDialog question = Popups.Open<BuyInfoConfirmDialog>(m_popupRoot, BuyInfoConfirmDialog.Path, AbovePopups);
+        question.Open(Util.getGameMessage(BuyInfoConfirmDialog.TowerQuestion), Tower!.m_infoFee);
+        return question;
+    }
+
+    /// <summary>Nobody needs to buy them twice.</summary>
+    protected override void Bought()
+    {
+        m_buttonBuy.IsEnabled = false;
+        ShowItems();
+    }
+}

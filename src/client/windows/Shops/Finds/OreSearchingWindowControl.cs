@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>What a search for ore can bring, how much of it is left, and the button that pays for a search.</summary>
+public sealed class OreSearchingWindowControl : FindsView
+{
+    public const string Path = "OreSearching/OreSearchingWindow";
+
+    private const int BuyWord = 1618, SearchMessage = 3756, StockDateMessage = 3758, NotNowMessage = 3769, CoinSize = 26;
+
+    private readonly Label m_buyInfoDescLabel, m_buyInfoDateLabel, m_buyInfoPriceLabel;
+    private readonly CurrencyIcon m_buyInfoCurrencyIcon;
+
+    private OreSearchingWindowControl(Node root) : base(root, "glyph_anvil", Util.getGameMessage(BuyWord))
+    {
+        m_buyInfoDateLabel = _tools.Text("StockDate", style: TextStyle.Small, tone: Tone.Second);
+        m_buyInfoDescLabel = Price.Text("Description", tone: Tone.Second);
+        m_buyInfoCurrencyIcon = Price.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_buyInfoPriceLabel = Price.Text("Amount", style: TextStyle.Button);
+        SetTexts(Texts.ORE_TITLE, Texts.ORE_HINT);
+    }
+
+    protected override int ShortageMessage => 3757;
+
+    private static ItemPoolInfoDetailData? m_detailData => m_iGDS.m_oreSearchingWindow.Pool;
+
+    /// <summary>The pool has come, or a search has changed it.</summary>
+    public void InitData()
+    {
+        SetBuyInfo();
+        ShowItems();
+    }
+
+    public override List<ItemDataSet> CreateDataList() => [.. m_detailData?.m_itemList ?? []];
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new OreSearchingWindowControl(root)));
+
+    protected override Action<ItemDataSet> BuildRow(Flow row)
+    {
+        var item = new OreInfoVrItem(row);
+        return entry => item.SetItemData(entry, m_detailData?.m_stockData?.GetStockData(entry.nItemSrcId));
+    }
+
+    protected override ShopQuestion Ask()
+    {
+        OreSearchingConfirmWindow question = Popups.Open<OreSearchingConfirmWindow>(m_popupRoot, OreSearchingConfirmWindow.Path, AbovePopups);
+        question.OpenWindow(m_detailData!);
+        return question;
+    }
+
+    private void SetBuyInfo()
+    {
+        if (m_detailData is not { } pool)
+        {
+            return;
+        }
+
+        m_buyInfoCurrencyIcon.currencyType = pool.m_currenyType;
+        m_buyInfoPriceLabel.Text = UIUtility.GetNumberInsertCommma(pool.m_cost);
+        m_buyInfoDescLabel.Text = Util.getGameMessage(pool.m_purchaseFlag ? SearchMessage : NotNowMessage);
+        m_buyInfoDateLabel.SetShown(pool.m_stockData is not null);
+        m_buyInfoDateLabel.Text = string.Format(Util.getGameMessage(StockDateMessage), $"{pool.m_stockData?.m_getDate:t}");
+        m_buttonBuy.IsEnabled = pool.m_purchaseFlag && OreSearchingConfirmWindow.GetMyFunds(pool.m_currenyType) >= pool.m_cost;
+    }
+}

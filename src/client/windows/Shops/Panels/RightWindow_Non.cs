@@ -1,0 +1,4 @@
+namespace yxMobile;
+
+/// <summary>The right side of a shop while nothing is chosen.</summary>
+public sealed class RightWindow_Non(Flow panes) : InfoBrokerRightWindowBase(panes, "Nothing");

@@ -1,0 +1,51 @@
+namespace yxMobile;
+
+/// <summary>What the window says while it has no view: the wait, the result, and what went wrong.</summary>
+public sealed partial class CJobChangeWindow
+{
+    private const int ChangedMessage = 1017, ChooseNow = 1018, ChooseLater = 1019, CloseButton = 22;
+
+    private ResizableConfirmDialog? _failure;
+
+    private void ShowWait(string text)
+    {
+        _wait = _wait.Live() ? _wait : Dialog_Wait.CreateWindow();
+        _wait.SetMessageText(text);
+    }
+
+    private void openJobChangeResultDialog()
+    {
+        CloseDialogs();
+        JobListDataSet? job = getSelectedJob();
+        _question = ResizableYesOrNoDialog.CreateWindow();
+        _question.InitWindow(0, Util.getGameMessage(ChangedMessage).Replace("<JOB_NAME>", job?.m_name).Replace("<LEVEL>", $"{job?.m_level}"),
+            ChooseNow, ChooseLater, OpenSuccessionSkillWindow, CloseSuccesionSkillConfirmDialog);
+    }
+
+    private void OpenSuccessionSkillWindow()
+    {
+        CloseDialogs();
+        m_iGDS.openSuccessionSkillWindow(m_npcId, m_eventJobChangeMode ? 1 : 0, fromOtherOpen: true);
+    }
+
+    private void CloseSuccesionSkillConfirmDialog()
+    {
+        CloseDialogs();
+        closeLayer();
+    }
+
+    private void ShowFailure(string text)
+    {
+        CloseDialogs();
+        _failure = ResizableConfirmDialog.CreateWindow();
+        _failure.InitWindow(text, CloseButton, CloseSuccesionSkillConfirmDialog);
+    }
+
+    private void CloseDialogs()
+    {
+        ZQUITools.DestroyGameObject(_wait);
+        ZQUITools.DestroyGameObject(_question);
+        ZQUITools.DestroyGameObject(_failure);
+        (_wait, _question, _failure) = (null, null, null);
+    }
+}

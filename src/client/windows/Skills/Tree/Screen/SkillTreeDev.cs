@@ -1,0 +1,41 @@
+namespace yxMobile;
+
+/// <summary>For developers: shows the character's skill points, and asks once for its progress. Put it on any node of the scene.</summary>
+public sealed class SkillTreeDev : Behaviour
+{
+    public bool m_skillTreeMode, m_reset;
+    public int m_leftPoint, m_totalPoint, m_resetParam;
+    public TutorialStatusData.State m_tutorialState;
+
+    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    protected override void Started()
+    {
+        if (Game is not { } game)
+        {
+            return;
+        }
+        Refresh(game);
+        (m_reset, m_resetParam) = (false, 0);
+        int number = game.generateSkillTreeCommandReqNo();
+        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeInfoRequest(number))
+        {
+            game.m_sendedSkillTreeCommandReqNo = number;
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (Game is { } game)
+        {
+            Refresh(game);
+        }
+    }
+
+    private void Refresh(GameDataSet game)
+    {
+        (m_leftPoint, m_totalPoint) = (game.m_myStatus.GetLeftSkillStPoint(), game.m_myStatus.GetTotalSkillStPoint());
+        m_skillTreeMode = game.m_myStatus.isSaModeSkillTree(game.m_myClass);
+        m_tutorialState = game.m_characterTutorialStatusData.getState(TutorialStatusData.Type.SKILL_TREE);
+    }
+}

@@ -1,0 +1,165 @@
+using static yxMobile.DialogWindow;
+
+namespace yxMobile;
+
+/// <summary>The buttons that ask first, the request, and its result.</summary>
+public sealed partial class StatAllocationControl
+{
+    private const int NotAvailable = 3136, AskClose = 3139, AskSuggestion = 3141, NoPoints = 3142, AskSubmit = 3143, Yes = 3146, No = 3147, Ok = 3148;
+    private const int HelpSmallTitle = 3144, HelpTitle = 3145, HelpText = 3133, PopupDepth = 100;
+
+    private DialogWindow? m_dialogWindow;
+    private CommonHelpWindowControl? m_commonHelpWindowControl;
+
+    public void OnClickOsusume()
+    {
+        if (!CanAct)
+        {
+            return;
+        }
+        if (m_leftPoint0 < 1)
+        {
+            OpenDialog(_ => FocusLastSelect(), NoPoints, Util.getGameMessage(Ok));
+            return;
+        }
+        Ask(AskSuggestion, beginsAtYes: true, isYes =>
+        {
+            FocusLastSelect();
+            if (isYes)
+            {
+                OsusumePoint();
+            }
+        });
+    }
+
+    public void OnClickSubmit()
+    {
+        if (m_mode != MODE_EDIT)
+        {
+            return;
+        }
+        if (m_isTutorial)
+        {
+            if (m_tutorial!.Step == StatAllocationTutorial.STEP_70)
+            {
+                m_tutorial.Done(StatAllocationTutorial.STEP_70);
+                Submit();
+            }
+        }
+        else if (GetTotoalAllocatingPoint() > 0)
+        {
+            Ask(AskSubmit, beginsAtYes: true, isYes =>
+            {
+                if (isYes)
+                {
+                    Submit();
+                }
+                else
+                {
+                    FocusLastSelect();
+                }
+            });
+        }
+    }
+
+    public void OnClickClose()
+    {
+        if (m_mode != MODE_EDIT)
+        {
+            return;
+        }
+        if (m_isTutorial)
+        {
+            if (m_tutorial!.Step == StatAllocationTutorial.STEP_90)
+            {
+                m_tutorial.Done(StatAllocationTutorial.STEP_90);
+                Close();
+            }
+        }
+        else if (GetTotoalAllocatingPoint() == 0)
+        {
+            Close();
+        }
+        else
+        {
+            Ask(AskClose, beginsAtYes: false, isYes =>
+            {
+                FocusLastSelect();
+                if (isYes)
+                {
+                    Close();
+                }
+            });
+        }
+    }
+
+    public void OnClickHatena()
+    {
+        if (!CanAct)
+        {
+            return;
+        }
+        m_commonHelpWindowControl ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, PopupDepth);
+        m_commonHelpWindowControl.Open(Util.getGameMessage(HelpSmallTitle), Util.getGameMessage(HelpTitle), Util.getGameMessage(HelpText),
+            CommonHelpWindowControl.Transition.Scale, isMask: true, FocusLastSelect);
+    }
+
+    public void OnClickOpenInfoAbility() => MoveInfoAbility(opens: true);
+
+    public void OnClickCloseInfoAbility() => MoveInfoAbility(opens: false);
+
+    public void ResultStatAllocationCommand(PlayerDataSet.StatAllocationResult res, SendMessage.StatAllocationCommandId cmd)
+    {
+        if (cmd != SendMessage.StatAllocationCommandId.BULK_ADD_POINT)
+        {
+            return;
+        }
+        m_editButtonList.ForEach(static button => button.ExitEditMode());
+        m_subCurrent.SetEditingStatus(-1);
+        if (res is not (PlayerDataSet.StatAllocationResult.OK or PlayerDataSet.StatAllocationResult.OK_ADDED))
+        {
+            EditAgain();
+            return;
+        }
+        m_charaView?.ChangeAnimation(ORVPlayerCharacter.MOTION_EMOTE_CHEER);
+        m_effectPowerup?.StopEffect44Soft();
+        m_effectPowerup?.StopEffect45();
+        m_effectPowerup?.PlayPowerUpEffect();
+        m_seMan?.PlaySE(PlaySE_ID.StatAllocationPowerUp);
+    }
+
+    private void Submit()
+    {
+        SendMessage.StatAllocationData[] request = [.. m_data.Where(static row => row.m_add_edit > 0).Select(static row =>
+            new SendMessage.StatAllocationData((PlayerDataSet.StatusId)row.m_statusId, row.m_add_edit, row.m_add_edit + row.m_allocated))];
+        if (StatAllocationMain.m_exclusiveLayer is not { } layer || request.Length == 0)
+        {
+            return;
+        }
+        if (!layer.SendStatAllocationCommandRequest_BulkAddPoint(request))
+        {
+            Log.Error("SendStatAllocationCommandRequest_BulkAddPoint");
+            return;
+        }
+        ShowInfoAbility(flag: false, animation: true);
+        EnableButtons(submit: false);
+        (m_mode, m_timePowerUpEffect) = (MODE_POWERUP, 0);
+    }
+
+    private void MoveInfoAbility(bool opens)
+    {
+        if (CanAct && !m_subCurrent.IsPlayingInfoAbility())
+        {
+            ShowInfoAbility(opens, animation: true);
+        }
+    }
+
+    private void Ask(int message, bool beginsAtYes, Action<bool> answered) => Dialog.open(status => answered(status == Status.ClickButtonLeft),
+        Util.getGameMessage(message), Util.getGameMessage(Yes), Util.getGameMessage(No), beginsAtYes, isLoading: false);
+
+    private void OpenDialog(Action<Status> answered, int message, string button) => OpenDialog(answered, Util.getGameMessage(message), button);
+
+    private void OpenDialog(Action<Status> answered, string message, string button) => Dialog.open(answered, message, button, isLoading: false);
+
+    private DialogWindow Dialog => m_dialogWindow ??= Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, PopupDepth);
+}

@@ -1,0 +1,257 @@
+using static yxMobile.PlayerDataSet;
+
+namespace yxMobile;
+
+/// <summary>
+/// The logic of the screen for status points: points wait here until the player decides, are sent in one request, and show once the server has
+/// changed the status.
+/// </summary>
+public sealed partial class StatAllocationControl : BaseFrameBehaviour
+{
+    /// <summary>One point, in the tenths of the status.</summary>
+    public const int PointWorth = 10;
+
+    public const int MODE_EDIT = 0, MODE_POWERUP = 1, MODE_POWERUP2 = 2;
+
+    private const int Attributes = (int)StatusId.SA_BASE_STATUS_MAX;
+
+    /// <summary>Seconds: the presentation, and how long a status may take to come.</summary>
+    private const float PowerUpTime = 3, Patience = 30;
+
+    /// <summary>The chart goes round in another order than the ids.</summary>
+    private static readonly int[] s_corners = [0, 1, 3, 2, 4, 5];
+
+    private readonly AbilityEditData[] m_data = new AbilityEditData[Attributes];
+    private readonly List<StatAllocationEditButton> m_editButtonList = [];
+
+    /// <summary>The class may spend points.</summary>
+    private bool m_saMode;
+
+    /// <summary>Unspent points: as they were read, and less those of the edit.</summary>
+    private int m_leftPoint0, m_leftPoint;
+    private int m_totalPoint;
+    private int m_mode;
+
+    /// <summary>Seconds in the present mode, while it is no edit.</summary>
+    private float m_timePowerUpEffect;
+    private bool m_isTutorial;
+
+    /// <summary>The value that was chosen last: keys go back to it.</summary>
+    private StatAllocationEditButton? m_lastSelect;
+
+    private GameDataSet? m_iGDS;
+    private RadarChartControl? m_radarChart;
+    private StatAllocationCharaViewControl? m_charaView;
+    private StatAllocationPowerupEffect? m_effectPowerup;
+    private StatAllocationTutorial? m_tutorial;
+    private Node? m_objMagicSquqre;
+
+    /// <summary>Closes the screen.</summary>
+    public Action? delegateClose { get; set; }
+
+    public int Mode => m_mode;
+
+    private static CSEManager? m_seMan => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
+
+    private bool CanAct => m_mode == MODE_EDIT && !m_isTutorial;
+
+    public void SetGameDataSet(GameDataSet game) => m_iGDS = game;
+
+    public void SetRadarChartControl(RadarChartControl chart) => m_radarChart = chart;
+
+    public void SetCharaViewControl(StatAllocationCharaViewControl view) => m_charaView = view;
+
+    public void SetPowerupEffect(StatAllocationPowerupEffect effect) => m_effectPowerup = effect;
+
+    public void SetObjMagicSquare(Node circle) => m_objMagicSquqre = circle;
+
+    public void SetTutorialControl(StatAllocationTutorial? tutorial) => m_tutorial = tutorial;
+
+    public void InitUI()
+    {
+        m_saMode = m_iGDS!.m_myStatus.isSaModeStatus(m_iGDS.m_myStatus.GetClassID());
+        CreateRows();
+        ReadStatus();
+        m_isTutorial = m_saMode && m_tutorial is not null;
+    }
+
+    /// <summary>For developers: a screen that needs no server.</summary>
+    public void InitUIDev(bool saMode)
+    {
+        const int pointsForLevel = 5, anyValue = 150;
+        m_saMode = saMode;
+        m_isTutorial = m_tutorial is not null;
+        m_leftPoint0 = m_leftPoint = m_totalPoint = pointsForLevel * GameDataSet.CharacterLevelDefineMax;
+        CreateRows();
+        Array.ForEach(m_data, static row => row.m_point = row.m_base = anyValue);
+        m_radarChart?.SetMaxPoint(m_totalPoint);
+    }
+
+    /// <summary>No dialog lies over the screen.</summary>
+    public override bool CheckFocus() => m_dialogWindow?.Node.Active != true && m_commonHelpWindowControl is not { IsOpen: true };
+
+    /// <returns>Points of the edit.</returns>
+    public int GetTotoalAllocatingPoint()
+    {
+        int sum = 0;
+        foreach (AbilityEditData row in m_data)
+        {
+            sum += row.m_add_edit;
+        }
+        return sum;
+    }
+
+    public int GetMaxPoint() => m_totalPoint;
+
+    public void Close() => delegateClose?.Invoke();
+
+    public void SetFocusSTR() => ZQUIKeyNavigation.SetFocus(ButtonOf(StatusId.STR));
+
+    /// <summary>Only vitality can be chosen then.</summary>
+    public void SetFocusVIT()
+    {
+        StatAllocationEditButton vitality = ButtonOf(StatusId.VIT);
+        m_editButtonList.ForEach(button => button.SetColliderEnabled(button == vitality));
+        ZQUIKeyNavigation.SetFocus(vitality);
+    }
+
+    /// <summary>Call once everything is attached.</summary>
+    internal void Open()
+    {
+        RaiseLayers();
+        m_subCurrent.InitInfoAbility(m_iGDS!, m_data);
+        ShowTexts();
+        m_radarChart!.m_objBasePoint = m_subCurrent.m_objBaseRadarChart;
+        m_objMagicSquqre?.LocalPosition = m_subCurrent.m_objBaseRadarChart.LocalPosition;
+        ShowChart();
+        RefillButtons();
+        ShowEditStatusAll(showName: false, showValue: false);
+        m_subCurrent.ShowJob(m_iGDS!.m_myStatus.GetClassID(), m_iGDS.m_myStatus.GetLevel());
+        EnableButtons(submit: false);
+        m_effectPowerup!.Follow(m_subCurrent.m_objBaseRadarChart, m_charaView!.Node);
+        if (!m_saMode)
+        {
+            OpenDialog(_ => Close(), NotAvailable, "OK");
+        }
+        else if (m_isTutorial)
+        {
+            m_tutorial!.StartTutorial(this);
+        }
+        else
+        {
+            Run(Later());
+        }
+
+        System.Collections.IEnumerator Later()
+        {
+            yield return Wait.Seconds(0.01f);
+            SetFocusSTR();
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (m_iGDS is null)
+        {
+            return;
+        }
+        if (m_mode != MODE_EDIT)
+        {
+            FollowPowerUp();
+        }
+        m_subCurrent.UpdateInfoAbility(m_data);
+    }
+
+    private void FollowPowerUp()
+    {
+        m_timePowerUpEffect += m_mode == MODE_POWERUP ? FrameTime.RealDelta : FrameTime.Delta;
+        if (m_mode == MODE_POWERUP && m_iGDS!.m_myStatus.GetLeftStPoint() != m_leftPoint0)
+        {
+            (m_mode, m_timePowerUpEffect) = (MODE_POWERUP2, 0);
+        }
+        else if (m_mode == MODE_POWERUP && m_timePowerUpEffect > Patience)
+        {
+            EditAgain();
+        }
+        else if (m_mode == MODE_POWERUP2 && m_timePowerUpEffect > PowerUpTime)
+        {
+            ShowNewStatus();
+        }
+    }
+
+    private void ShowNewStatus()
+    {
+        ReadStatus();
+        Array.ForEach(m_data, static row => row.m_add_edit = 0);
+        ShowInfoAbility(flag: true, animation: true);
+        ShowChart();
+        RefillButtons();
+        ShowTexts();
+        EnableButtons(submit: false);
+        m_mode = MODE_EDIT;
+        if (m_tutorial is { Step: StatAllocationTutorial.STEP_71 } lesson)
+        {
+            lesson.Done(StatAllocationTutorial.STEP_71);
+        }
+        FocusLastSelect();
+    }
+
+    /// <summary>The server has refused, or stays silent: the points wait for another try.</summary>
+    private void EditAgain()
+    {
+        m_mode = MODE_EDIT;
+        EnableButtons(submit: GetTotoalAllocatingPoint() > 0);
+        OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_FAILED, Util.getGameMessage(Ok));
+    }
+
+    private void CreateRows()
+    {
+        for (int i = 0; i < m_data.Length; i++)
+        {
+            m_data[i] = new() { m_statusId = i, m_nodeId = s_corners[i] };
+        }
+    }
+
+    private void ReadStatus()
+    {
+        if (m_saMode)
+        {
+            UpdateStatusData();
+        }
+        else
+        {
+            UpdateStatusDataNotSAMode();
+        }
+    }
+
+    private void UpdateStatusData()
+    {
+        PlayerDataSet s = m_iGDS!.m_myStatus;
+        m_leftPoint0 = m_leftPoint = s.GetLeftStPoint();
+        m_totalPoint = s.GetTotalStPoint();
+        Fill(StatusId.STR, s.GetStrPoint(), s.GetPtBaseSTR(), s.GetPtSTR(), s.GetPtBetterSTR());
+        Fill(StatusId.VIT, s.GetVitPoint(), s.GetPtBaseVIT(), s.GetPtVIT(), s.GetPtBetterVIT());
+        Fill(StatusId.INT, s.GetIntPoint(), s.GetPtBaseINT(), s.GetPtINT(), s.GetPtBetterINT());
+        Fill(StatusId.MND, s.GetMndPoint(), s.GetPtBaseMND(), s.GetPtMND(), s.GetPtBetterMND());
+        Fill(StatusId.AGI, s.GetAgiPoint(), s.GetPtBaseAGI(), s.GetPtAGI(), s.GetPtBetterAGI());
+        Fill(StatusId.DEX, s.GetDexPoint(), s.GetPtBaseDEX(), s.GetPtDEX(), s.GetPtBetterDEX());
+    }
+
+    private void UpdateStatusDataNotSAMode()
+    {
+        PlayerDataSet s = m_iGDS!.m_myStatus;
+        m_leftPoint0 = m_leftPoint = 0;
+        m_totalPoint = s.GetTotalStPoint();
+        int[] points = [s.GetStrPoint(), s.GetVitPoint(), s.GetIntPoint(), s.GetMndPoint(), s.GetAgiPoint(), s.GetDexPoint()];
+        foreach ((int id, int point) in points.Index())
+        {
+            Fill((StatusId)id, point, point, 0, 0);
+        }
+    }
+
+    private void Fill(StatusId id, int point, int start, int allocated, int better)
+    {
+        AbilityEditData row = m_data[(int)id];
+        (row.m_point, row.m_base, row.m_allocated, row.m_better) = (point, start, allocated, better);
+    }
+}

@@ -1,0 +1,50 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player has equipment mended.</summary>
+public sealed class RepairRequest : IGameRequest
+{
+    private const int Done = 0, Failed = -1, MostAtOnce = 100;
+
+    public int Id => CL_REPAIR_ITEM_COMMAND_REQUEST2;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        Character me = player.Here;
+        List<long> items = [];
+        for (int entries = fields.Short("entries", MostAtOnce); entries > 0; entries--)
+        {
+            int count = fields.Short("items", MostAtOnce);
+            fields.Long("kit");
+            fields.Number("kind of the kit");
+            fields.Short("kits", 0);
+            for (; count > 0; count--)
+            {
+                items.Add(fields.Long("item"));
+                fields.Number("garment on it");
+            }
+        }
+
+        fields.Number("person");
+        (long Id, int Result)[] results = [.. items.Select(id => (id, Mend(me, id)))];
+        me.Bag.Tell(player);
+        player.Send(SV_REPAIR_ITEM_COMMAND_RESULT, to => to
+            .Short("results", results.Length)
+            .Each("results", results, static (row, one) => row.Long("item", one.Id).Number("result", one.Result)));
+    }
+
+    private static int Mend(Character me, long id)
+    {
+        if (me.Bag.All.FirstOrDefault(item => item.Id == id) is not { Kind.Durability: > 0 } item || item.Durability == item.Kind.Durability
+            || item.State<Condition>() is not { RepairsLeft: > 0 } condition || !me.Belongings.Spend(RepairPrices.For(item)))
+        {
+            return Failed;
+        }
+
+        item.Durability = item.Kind.Durability;
+        condition.RepairsLeft--;
+        me.Bag.Changed(item);
+        return Done;
+    }
+}

@@ -1,0 +1,63 @@
+using Scenes.Menu;
+using yxMobile;
+
+namespace Scenes.Shops;
+
+/// <summary>A player searches for ore, and asks the broker of a tower.</summary>
+public sealed class FindsDemo : ShopPlay
+{
+    private const int ForgeEntry = 0x140000, OreEntry = 0x140009;
+
+    protected override void Steps()
+    {
+        Act("what a search can bring", () =>
+        {
+            Play.OnServer(static me => me.Belongings.Grant(new(Korb: 100)));
+            Play.OpenMenu();
+            Play.ClickEntry(ForgeEntry);
+            Play.ClickEntry(OreEntry);
+            Await<OreSearchingWindowControl>();
+            AwaitButton("Buy");
+        });
+        Act("an ore", () => Pick(static item => item.nItemSrcId == 505));
+        Act("search?", () => Click("Buy"));
+        Act("found", () =>
+        {
+            Play.Run(1);
+            Click("Yes");
+            Play.Until(() => Play.OnServer(static me => me.Belongings.Korb) == 300);
+            Play.Run(1.5);
+        });
+        Check("one ore for its price", () => Play.OnServer(static me => me.Bag.All.Count) == Play.Game.m_itemUsedSlotNum && Play.Game.m_itemUsedSlotNum == 5);
+        Act("no answer to the next one", () =>
+        {
+            Click("Buy");
+            Play.World.Faults.Silent = true;
+            Click("Yes");
+            Play.Run(31);
+        });
+        Act("and out", () =>
+        {
+            Play.World.Faults.Silent = false;
+            Click("Btn0");
+            Press(KeyCode.Escape);
+            Play.Run(1);
+        });
+        Check("the player is free", () => Play.Game.m_exclusiveLayer is null);
+        Act("the broker of the tower", () =>
+        {
+            Play.OnServer(static me => me.Belongings.Grant(new(Korb: 300)));
+            Visit<InfoBrokerWindowControl>("tower-about");
+            AwaitButton("Buy");
+        });
+        Act("a rare find", () => Pick(static item => item.nItemSrcId == 392));
+        Act("its secrets?", () => Click("Buy"));
+        Act("paid", () =>
+        {
+            Click("Yes");
+            Play.Until(() => Play.OnServer(static me => me.Belongings.Korb) == 100);
+            Play.Run(1);
+        });
+        Check("the chances are known", () => Play.Game.m_cmTowerInfoWindow.CurrentTowerInfo!.m_paidInfoMap[392].dropRateS == "1");
+    }
+}

@@ -1,0 +1,217 @@
+using Scenes.Play;
+using Server;
+using yxMobile;
+
+namespace Scenes.Storages;
+
+/// <summary>The storekeeper's in the running game: storing several things at once, fetching them, more room, and what goes wrong.</summary>
+public sealed class StoragesDemo : PlayDemo
+{
+    private const int Berry = 401, Potion = 402;
+
+    private static Node Window => UiRoot.Current!.Node;
+
+    private CStorageWindow Layer => Play.Game.m_storageWindow;
+
+    private string OnServer => Play.OnServer(static me =>
+        $"{me.Bag.CountOf(Catalogue.Find(Berry))} {me.Roster.State<SharedStorage>().Bag.CountOf(Catalogue.Find(Berry))} {me.Belongings.Korb}");
+
+    protected override void Steps()
+    {
+        Act("the storekeeper's", () =>
+        {
+            Play.OnServer(static me => me.Belongings.Grant(new Goods(Korb: 500) { Items = [(Catalogue.Find(105), 1), (Catalogue.Find(561), 1)] }));
+            Play.OnServer(static me => Talks.Start(me, "storage-open"));
+            Play.Until(() => Layer.StorageWindow is not null);
+            Play.Run(0.5);
+        });
+        Act("store", () => Click("Deposit"));
+        Act("how many?", () => Tick(Berry));
+        Act("two kinds chosen", () =>
+        {
+            Click("Max");
+            Click("BtnYes");
+            Tick(105);
+        });
+        Act("details", () => Click(Row(105)));
+        Act("second page", () => Click("Page"));
+        Act("the key stays", () =>
+        {
+            for (int steps = 0; steps < 20 && Window.GetBelow<StorageItemDetail>()!.IsEnableMove; steps++)
+            {
+                Click("Right");
+            }
+        });
+        Act("sure?", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Operate");
+        });
+        Act("stored", () =>
+        {
+            Click("Yes");
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+        });
+        Act("both lists are new", Dismiss);
+        Check("all berries have moved, and the fee is paid", () => OnServer.StartsWith("0 5 ", StringComparison.Ordinal));
+        Act("fetch three, by keys", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Up); // shows where the keys begin: at what was chosen last
+            Press(KeyCode.Up);
+            Press(KeyCode.Return);
+            Tick(Berry);
+            Click("Plus");
+            Click("Plus");
+            Click("BtnYes");
+            Click("Operate");
+        });
+        Act("a double click moves them once", () =>
+        {
+            Node yes = Find("Yes");
+            Play.Click(yes);
+            Play.Click(yes);
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+            Dismiss();
+        });
+        Check("three came back, for nothing", () => OnServer.StartsWith("3 2 ", StringComparison.Ordinal));
+        Act("an item that has gone meanwhile", () =>
+        {
+            Tick(Berry);
+            Click("BtnYes");
+            Play.OnServer(static me => me.Belongings.Move(me.Roster.State<SharedStorage>().Bag, me.Bag,
+                [.. me.Roster.State<SharedStorage>().Bag.All.Select(static item => (item, item.Count))]));
+            Click("Operate");
+            Click("Yes");
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+        });
+        Act("nothing is left to fetch", Dismiss);
+        Act("no answer", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Deposit");
+            Tick(Berry);
+            Click("BtnYes");
+            Click("Operate");
+            Play.World.Faults.Silent = true;
+            Click("Yes");
+            Play.World.Faults.Silent = false; // only this one request was lost
+            Play.Run(31);
+        });
+        Check("it says so", () => Layer.StorageWindow!.CurrentStorageState == PaidStorageWindowController.StorageState.Result);
+        Act("nothing has moved", Dismiss);
+        Act("the connection breaks in the middle of a move", () =>
+        {
+            Tick(Berry);
+            Click("BtnYes");
+            Click("Operate");
+            Play.Click(Find("Yes"));
+            Play.World.Faults.DropSockets();
+            Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+            Play.Run(1);
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
+        });
+        Check("the window is gone, and no berry is lost or doubled", () => !Layer.isOpenLayer() && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL
+            && Playthrough.Find<PaidStorageWindowController>() is null && OnServer[..3] is "5 0" or "4 1");
+        Act("more room", () =>
+        {
+            Play.OnServer(static me => Talks.Start(me, "storage-room"));
+            Play.Until(() => Play.Game.m_buySharedStorageSlotWindow.m_extendController is not null);
+            Play.Run(0.5);
+        });
+        Act("the price", () =>
+        {
+            Click("Storage");
+            Play.Run(0.5);
+        });
+        Act("bought", () =>
+        {
+            Click("Yes");
+            Play.Run(0.5);
+        });
+        Check("the storage has ten slots more", () => Play.OnServer(static me => me.Roster.State<SharedStorage>().Bag.Capacity) == 40);
+        Act("left again", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+        });
+        Check("free again", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+        Act("the post office", () =>
+        {
+            Play.OnServer(static me => Talks.Start(me, "post-box"));
+            Play.Until(static () => Playthrough.Find<PostTopWindowController>() is not null);
+            Play.Run(0.5);
+        });
+        Act("a parcel has come", () =>
+        {
+            Click("Storage");
+            Play.Until(() => Layer.StorageWindow is not null);
+            Play.Run(0.5);
+            Click("TakeOut");
+        });
+        Act("fetched", () =>
+        {
+            Tick(Potion);
+            Click("Max");
+            Click("BtnYes");
+            Click("Operate");
+            Click("Yes");
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+            Dismiss();
+        });
+        Check("the potions are in the bag", () => Play.Game.getHaveItemNum(Potion) == 5);
+        Act("only some things can be sent", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Deposit");
+            Click(Row(Potion));
+        });
+        Act("out of the post office", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+        });
+        Check("free in the end", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+    }
+
+    private static Node Find(string name) => Shown(Window).Last(node => node.Name == name && node.Get<TouchArea>() is not null);
+
+    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
+
+    private static Node Row(int kind)
+    {
+        string name = Catalogue.Find(kind).Name.En;
+        return Shown(Window).First(node => node.Name == "Name" && node.Get<Label>()?.Text == name);
+    }
+
+    private void Tick(int kind) => Click(Shown(Window).First(node => node.Name == "Check"
+        && Shown(node.GetAbove<ZQUIVrItem>()!.Node).Any(one => one.Get<Label>()?.Text == Catalogue.Find(kind).Name.En)));
+
+    private void Dismiss()
+    {
+        Click("Dismiss");
+        AwaitState(PaidStorageWindowController.StorageState.SelectItem);
+    }
+
+    private void AwaitState(PaidStorageWindowController.StorageState state)
+    {
+        Play.Until(() => Layer.StorageWindow?.CurrentStorageState == state);
+        Play.Run(0.5);
+    }
+
+    private void Click(string name) => Click(Find(name));
+
+    private void Click(Node control)
+    {
+        Play.Click(control);
+        Play.Run(0.45);
+    }
+
+    private void Press(KeyCode key)
+    {
+        Play.Press(key);
+        Play.Run(0.45);
+    }
+}

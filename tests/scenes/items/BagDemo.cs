@@ -152,7 +152,25 @@ public sealed class BagDemo : PlayDemo
             Play.Run(0.5);
             Pick(static item => item.isRepairKit());
         });
-        Check("the player is not left without a window or the field", () => Play.Game.m_repairWindow.isOpenLayer() || IsInField());
+        Check("the repair window has the screen", static () => !Bag.Node.Active);
+        Act("back from the repair", () => Press(KeyCode.Escape));
+        Check("the bag is there again", static () => Bag is { openRepairWindow: false, Node.Active: true });
+        Act("a locked potion", () =>
+        {
+            Play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(RedPotion))));
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Play.OnServer(static me =>
+            {
+                Item potion = me.Bag.All.First(static item => item.Kind.Id == RedPotion);
+                potion.IsLocked = true;
+                me.Bag.Changed(potion);
+                me.Bag.Tell(me.Player);
+            });
+            Play.Until(() => Play.Game.findItemDataSet(RedPotion)?.IsItemLock() == true);
+            ItemUse.Begin(Play.Game, Play.Game.findItemDataSet(RedPotion)!, static () => { });
+            Play.Run(1);
+        });
         StepsOfOlderView();
     }
 

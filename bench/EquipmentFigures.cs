@@ -16,6 +16,7 @@ internal sealed class EquipmentFigures : Measurement
         Sample.Open("ja");
         GameDataSet game = ChatSample.NewGame();
         game.setItemList([.. Enumerable.Range(0, Items).Select(MakeItem)], Items, Items);
+        InstanceManager.getInstance().setInstance(new SendMessage(), INSTANCEID.SENDMESSAGE);
         EquipWindowControl window = ZQUITools.OpenPrefab(null, Template.Find(EquipWindowControl.Path))!.Get<EquipWindowControl>()!;
         window.initialize();
         Tell("the list of a slot: opened, sorted and filtered", Time(() => window.OnClickTop(Chest, item: null)), "ms", Limit);

@@ -10,6 +10,7 @@ public static class ForgeRecord
         me.Bag.Tell(me.Player);
         if (item.IsWorn)
         {
+            me.Strengthen();
             StatusImage.Send(me);
         }
     }

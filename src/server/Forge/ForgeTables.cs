@@ -12,6 +12,9 @@ public sealed class ForgeTables : IFeature
     {
         Player player = character.Player!;
         ForgeRule[] limits = [.. ForgeRule.Equipment.Where(static rule => rule.Chances.Length > 0)];
+        player.Send(SV_CHARACTER_STATUS_ID_MAP_NOTIFY, static to => to.List("values", ExtraValue.All, static (entry, extra) => entry.Block("value", value => value
+            .Number("id", extra.Id)
+            .TextZ("key", extra.Key))));
         player.Send(SV_RARE_TABLE_NOTIFY, static to => to.List("rarities", ForgeRule.Equipment, static (entry, rule) => entry
             .Number("rarity", rule.Id)
             .Text8("name", rule.Name)

@@ -22,8 +22,8 @@ public sealed class Forging
 
     /// <param name="value">As the kind of item has it.</param>
     /// <param name="isPlain">Attack or defence.</param>
-    public int Worth(ForgeRule? rule, int value, string extra, bool isPlain = false) =>
-        (rule is null || Level == 0 ? value : value * rule.PercentAt(Level) / 100 + (isPlain ? Level / BigStep * BigGain : 0)) + Extra(extra);
+    public int Worth(ForgeRule? rule, int value, bool isPlain) =>
+        rule is null || Level == 0 ? value : value * rule.PercentAt(Level) / 100 + (isPlain ? Level / BigStep * BigGain : 0);
 
     public int Extra(string key) => Extras.Find(one => one.Kind.Key == key).Value;
 

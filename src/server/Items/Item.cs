@@ -29,13 +29,17 @@ public sealed class Item(long id, ItemKind kind) : Stateful
     /// <summary>Seconds since 1970; the client marks what is newer than its last look.</summary>
     public int Acquired { get; init; }
 
-    // Its values with what the smith has added
-    public int Attack => Worth(kind.Attack, "ATK", isPlain: true);
-    public int Defence => Worth(kind.Defence, "DEF", isPlain: true);
-    public int Magic => Worth(kind.Magic, "MATK", isPlain: false);
+    // Its values with all that the smith has added
+    public int Attack => LevelledAttack + State<Forging>().Extra("ATK");
+    public int Defence => LevelledDefence + State<Forging>().Extra("DEF");
+    public int Magic => Worth(kind.Magic, isPlain: false);
+
+    // The same without the extra values, which clients add themselves
+    public int LevelledAttack => Worth(kind.Attack, isPlain: !kind.IsGarment);
+    public int LevelledDefence => Worth(kind.Defence, isPlain: !kind.IsGarment);
 
     /// <summary>Rises with each change. The client adds these up to see that its list is the server's.</summary>
     public int Version { get; set; } = 1;
 
-    private int Worth(int value, string extra, bool isPlain) => State<Forging>().Worth(ForgeRule.Of(kind), value, extra, isPlain);
+    private int Worth(int value, bool isPlain) => State<Forging>().Worth(ForgeRule.Of(kind), value, isPlain);
 }

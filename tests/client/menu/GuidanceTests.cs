@@ -105,6 +105,7 @@ public sealed class GuidanceTests
         [
             (navi.registerStatAllocationNavi, MenuNavi.Mode.StatAllocation, [MenuIds.Character, MenuIds.StatAllocation]),
             (navi.registerSkillRankNavi, MenuNavi.Mode.SkillRank, [MenuIds.Character, MenuIds.SkillTree]),
+            (navi.registerAchievementNavi, MenuNavi.Mode.Achievement, [MenuIds.Achievements]),
             (navi.registerAdvNoteNavi, MenuNavi.Mode.MenuAdvNote, []),
         ];
         foreach ((Action register, MenuNavi.Mode mode, int[] way) in guides)

@@ -32,6 +32,20 @@ public sealed class VendorTests : ProtocolBench
         Assert.Equal(isKept, Vendor.isPayItemVendor());
     }
 
+    [Theory]
+    [InlineData(1, 0, 0, 2, 2)] // one slot for each
+    [InlineData(1, 0, 0, 0, 0)]
+    [InlineData(99, 0, 0, 1, 99)]
+    [InlineData(99, 0, 0, 0, 0)]
+    [InlineData(99, 9, 0, 0, 90)]
+    [InlineData(99, 99, 0, 5, 0)]
+    [InlineData(99, 9, 5, 0, 18)] // in lots of five
+    public void No_more_is_bought_than_the_bag_takes(int stack, int held, int lot, int freeSlots, int most)
+    {
+        Game.setItemList(held > 0 ? [new() { lItemId = 1, nItemSrcId = 402, nMaxStackCnt = stack, nStackCnt = held }] : [], slotMax: 10, usedSlotNum: 10 - freeSlots);
+        Assert.Equal(most, ShopBuyWindow.GetItemMaxCount(new() { nItemSrcId = 402, nMaxStackCnt = stack, nStackCnt = lot }));
+    }
+
     [Fact]
     public void A_cut_list_is_no_list()
     {

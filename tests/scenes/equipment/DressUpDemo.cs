@@ -10,8 +10,6 @@ public sealed class DressUpDemo : PlayDemo
 {
     private const int Chest = 2, Back = 5, FestivalCoat = 394, WhiteWings = 392;
 
-    protected override string Language => Sample.Language;
-
     protected override void Steps()
     {
         Act("from the menu", () =>

@@ -9,9 +9,9 @@ public sealed class ForgeDemo : PlayDemo
 {
     private const int Katana = 115, Ore = 505, Mithril = 571, Stone = 572, Clover = 573;
 
-    private static ForgeWindowControl Window => Playthrough.Find<ForgeWindowControl>()!;
+    private static ItemDataSet Item => ForgeHands.Window.selectedItem!;
 
-    private static ItemDataSet Item => Window.selectedItem!;
+    private ForgeHands Hands => new(Play);
 
     protected override void Steps()
     {
@@ -31,45 +31,57 @@ public sealed class ForgeDemo : PlayDemo
             Play.Until(static () => Playthrough.Find<ForgeWindowControl>() is not null);
             Play.Run(0.5);
         });
+        Act("a filter", () =>
+        {
+            Hands.Click("Filter");
+            Hands.Click("BODY");
+        });
+        Act("clothes alone", () => Hands.Click("Apply"));
+        Check("the rest is hidden", static () => ForgeHands.Visible(ForgeHands.Window.Node).Count(static node => node.Get<ReinforceBaseItem>() is not null) == 1);
+        Act("weak ones first", () =>
+        {
+            Hands.Click("Filter");
+            Hands.Click("Reset");
+            Hands.Click("Apply");
+            Hands.Click("Reverse");
+        });
         Act("materials", () =>
         {
-            Pick(Katana);
-            Play.Until(() => Shown("Execute"));
-            Play.Run(0.5);
+            Hands.Choose(Katana);
             attack = Item.GetEquipWeaponDmg();
         });
-        Act("how many?", () => Pick(Ore));
+        Act("how many?", () => Hands.Pick(Ore));
         Act("ten ores", () =>
         {
-            Click("Max");
-            Click("BtnYes");
+            Hands.Click("Max");
+            Hands.Click("BtnYes");
             foreseen = ForeseenAttack();
         });
-        Act("sure?", () => Click("Execute"));
+        Act("sure?", () => Hands.Click("Execute"));
         Act("stronger", () =>
         {
-            Click("BtnYes");
-            AwaitResult();
+            Hands.Click("BtnYes");
+            Hands.AwaitResult();
         });
         Check("the result is what was foreseen", () => Item.GetEquipWeaponDmg() == foreseen && foreseen > attack);
         Act("new effects", () =>
         {
-            Click("Dismiss");
-            Click("Extras");
-            Click("BtnParamList");
+            Hands.Click("Dismiss");
+            Hands.Click("Extras");
+            Hands.Click("BtnParamList");
         });
         Act("another time without an answer", () =>
         {
-            Click("Dismiss");
-            Pick(Ore);
-            Click("BtnYes");
-            Click("Execute");
+            Hands.Click("Dismiss");
+            Hands.Pick(Ore);
+            Hands.Click("BtnYes");
+            Hands.Click("Execute");
             Play.World.Faults.Silent = true;
-            Click("BtnYes");
+            Hands.Click("BtnYes");
             Play.Run(31);
             Play.World.Faults.Silent = false;
         });
-        Act("the window has closed", () => Press(KeyCode.Return));
+        Act("the window has closed", () => Hands.Press(KeyCode.Return));
         Check("what was paid has its worth", () => Play.OnServer(static me => (me.Belongings.Korb, me.Bag.All.Max(static item => item.State<Forging>().Exp)))
             == (89_950, 550));
         Act("limits", () =>
@@ -79,86 +91,57 @@ public sealed class ForgeDemo : PlayDemo
         });
         Act("stones and a clover", () =>
         {
-            Pick(Katana);
-            Pick(Clover);
-            Click("BtnYes");
+            Hands.Pick(Katana);
+            Hands.Pick(Clover);
+            Hands.Click("BtnYes");
         });
-        Act("dare it?", () => Click("Execute"));
+        Act("dare it?", () => Hands.Click("Execute"));
         Act("bad luck", () =>
         {
             Play.World.Feature<Luck>().Always = false;
-            Click("BtnYes");
-            AwaitResult();
+            Hands.Click("BtnYes");
+            Hands.AwaitResult();
         });
         Act("good luck", () =>
         {
             Play.World.Feature<Luck>().Always = true;
-            Click("Dismiss");
-            Click("Execute");
-            Click("BtnYes");
-            AwaitResult();
+            Hands.Click("Dismiss");
+            Hands.Click("Execute");
+            Hands.Click("BtnYes");
+            Hands.AwaitResult();
         });
         Check("one more level is possible", () => Play.Game.m_reinforceWindow.getReinforceSettingMaxLv(Item) == 31);
         Act("refining", () =>
         {
-            Click("Dismiss");
-            Press(KeyCode.Escape);
-            Press(KeyCode.Escape);
+            Hands.Click("Dismiss");
+            Hands.Press(KeyCode.Escape);
+            Hands.Press(KeyCode.Escape);
             Play.Game.openRefineWindow();
             Play.Run(0.5);
         });
         Act("mithril", () =>
         {
-            Pick(Katana);
-            Play.Until(() => Shown("Execute"));
-            Pick(Mithril);
+            Hands.Choose(Katana);
+            Hands.Pick(Mithril);
         });
         Act("melted in", () =>
         {
-            Click("Execute");
-            Click("BtnYes");
-            AwaitResult();
+            Hands.Click("Execute");
+            Hands.Click("BtnYes");
+            Hands.AwaitResult();
         });
-        Act("other effects", () => Click("Dismiss"));
+        Act("other effects", () => Hands.Click("Dismiss"));
         Act("left", () =>
         {
-            Click("Dismiss");
-            Press(KeyCode.Escape);
-            Press(KeyCode.Escape);
-            Press(KeyCode.Escape);
+            Hands.Click("Dismiss");
+            Hands.Press(KeyCode.Escape);
+            Hands.Press(KeyCode.Escape);
+            Hands.Press(KeyCode.Escape);
         });
     }
 
     private static IEnumerable<(ItemKind, int)> Things(int count) => new[] { Ore, Mithril, Stone, Clover }.Select(id => (Catalogue.Find(id), count));
 
-    private static IEnumerable<Node> Visible(Node node) => node.Active ? node.Children.SelectMany(Visible).Prepend(node) : [];
-
-    private static bool Shown(string name) => Visible(UiRoot.Current!.Node).Any(node => node.Name == name);
-
-    private static int ForeseenAttack() => int.Parse(Visible(Window.Node).First(static node => node.Name == "3330").Child("Value")!.Get<Label>()!.Text);
-
-    private void AwaitResult()
-    {
-        Play.Until(static () => Playthrough.Find<ForgeResultController>() is { Node.Active: true });
-        Play.Run(2.5);
-    }
-
-    private void Click(string name)
-    {
-        Play.Click(Visible(UiRoot.Current!.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
-        Play.Run(0.45);
-    }
-
-    private void Press(KeyCode key)
-    {
-        Play.Press(key);
-        Play.Run(0.45);
-    }
-
-    private void Pick(int kind)
-    {
-        string name = Play.Game.m_itemList!.First(item => item?.nItemSrcId == kind)!.getName();
-        Play.Click(Visible(Window.Node).First(node => node.Get<Label>()?.Text == name));
-        Play.Run(0.45);
-    }
+    private static int ForeseenAttack() =>
+        int.Parse(ForgeHands.Visible(ForgeHands.Window.Node).First(static node => node.Name == "3330").Child("Value")!.Get<Label>()!.Text);
 }

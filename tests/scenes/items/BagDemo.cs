@@ -152,7 +152,25 @@ public sealed class BagDemo : PlayDemo
             Play.Run(0.5);
             Pick(static item => item.isRepairKit());
         });
-        Check("the player is not left without a window or the field", () => Play.Game.m_repairWindow.isOpenLayer() || IsInField());
+        Check("the repair window has the screen", static () => !Bag.Node.Active);
+        Act("back from the repair", () => Press(KeyCode.Escape));
+        Check("the bag is there again", static () => Bag is { openRepairWindow: false, Node.Active: true });
+        Act("a locked potion", () =>
+        {
+            Play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(RedPotion))));
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Play.OnServer(static me =>
+            {
+                Item potion = me.Bag.All.First(static item => item.Kind.Id == RedPotion);
+                potion.IsLocked = true;
+                me.Bag.Changed(potion);
+                me.Bag.Tell(me.Player);
+            });
+            Play.Until(() => Play.Game.findItemDataSet(RedPotion)?.IsItemLock() == true);
+            ItemUse.Begin(Play.Game, Play.Game.findItemDataSet(RedPotion)!, static () => { });
+            Play.Run(1);
+        });
         StepsOfOlderView();
     }
 
@@ -208,6 +226,29 @@ public sealed class BagDemo : PlayDemo
             Click(older.View.Window.CloseButton!.Node);
         });
         Check("it is gone", () => !older.View.Live());
+        Act("rows of the adventure book", ShowBookPages);
+        Act("a click reaches the owner", static () => Scene.Find("BookPages")!.GetBelow<VrItemSelectBook>()!.Node.Tell("OnClick"));
+        Check("with the row", static () => Scene.Find("BookPages")!.Get<PageReader>()!.Clicked?.pageData?.m_levelMin == 3);
+    }
+
+    private void ShowBookPages()
+    {
+        BookDataSet.PageDataSet[] pages =
+        [
+            new() { m_uniq_id = 100, m_levelMin = 3 },
+            new() { m_uniq_id = 200, m_levelMin = 5, m_completed = true },
+            new() { m_uniq_id = 300, m_levelMin = 8, m_completed = true, m_accepted = true },
+        ];
+        Play.Game.m_bookList = [new() { m_name = "The Meadow", m_chapters = [new() { m_name = "First steps", m_pages = pages }] }];
+        Node root = UiRoot.Current!.Node.Add("BookPages").Panel(1000).Node;
+        root.Add<PageReader>();
+        ItemList<int> list = root.Window("Adventure book", WindowSize.Medium).Body.List<int>("Pages", row =>
+        {
+            VrItemSelectBook page = VrItemSelectBook.Create(row);
+            return index => page.Init(new(0, 0, index), root);
+        });
+        list.Show([0, 1, 2]);
+        Play.Run(0.5);
     }
 
     private void ClickIn(OlderBag older, Func<Node, bool> wanted) => Click(Shown(older.View.Node).Last(wanted));
@@ -232,5 +273,12 @@ public sealed class BagDemo : PlayDemo
         List.ScrollTo(Listed.ToList().IndexOf(item));
         Play.Run(0.2);
         Click(Shown(List.Node).First(node => node.Get<Label>()?.Text == item.getName()));
+    }
+
+    private sealed class PageReader : Behaviour
+    {
+        public VrItemSelectBook? Clicked { get; private set; }
+
+        public void OnClickItem(VrItemSelectBook row) => Clicked = row;
     }
 }

@@ -15,7 +15,7 @@ public sealed class InnDemo : PlayDemo
         {
             Play.TravelTo("town");
             Play.OnServer(static me => me.Hurt(me, me.Hp - 1));
-            Play.Greet("inn");
+            Play.OnServer(static me => Talks.Start(me, "inn")); // face to face she has a request first
             Play.ReadUntil<Dialog_NPCTalkSelect2>();
             Play.Press(KeyCode.Return);
             AwaitYes();

@@ -39,6 +39,12 @@ public sealed class ItemViewerDemo : PlayDemo
             Play.Run(1);
         });
         Check("its picture has come", static () => Viewer.Node.GetBelow<NftIcon>()!.Node.Child("Picture")!.Get<global::Widgets.Picture>()!.Texture is { Width: > 1 });
+        Act("a page in place of a picture", () =>
+        {
+            NftIcon icon = Viewer.Node.GetBelow<NftIcon>()!;
+            icon.SetNftItemId("1", $"http://{Play.World.Address}/site_top");
+            Play.Until(() => icon.Node.Child("Failed")!.Active, seconds: 10);
+        });
         Act("all equipment", () => Play.OnServer(static me => new GmItemActions().Do(me, 45220, (int)Server.ItemCategory.Equipment, 0, "")));
         Act("the world's stock", () => Await("Stock", static () => List.Items.Any(static item => item.isWorldManageInfoEnabled)));
         Act("a potion", () => Pick(static item => item.isCategoryUse()));

@@ -58,6 +58,13 @@ public sealed class BankDemo : ShopPlay
             Play.Run(1);
         });
         Check("the player is free", () => IsInField);
+        Act("the post office", () => Visit<PostTopWindowController>("post-box"));
+        Act("what lies there", () =>
+        {
+            Click("Storage");
+            Play.Run(1);
+        });
+        Check("the storage of the same office opens", () => Play.Game.m_exclusiveLayer == Play.Game.m_storageWindow && Play.Game.m_storageWindow.isOpenLayer());
     }
 
     private void Write(string amount)

@@ -36,10 +36,12 @@ public sealed class ShopDemo : ShopPlay
             Click("Plus");
             Click("BtnYes");
         });
-        Act("bought", () =>
+        Act("bought with a double click", () =>
         {
             _money = Play.Game.m_myStatus.m_miniKorb.total;
-            Click("Yes");
+            Vector2 yes = Widgets.Hand.On(Scene.Find("Yes")!);
+            Play.Click(yes);
+            Play.Click(yes);
             Await<Dialog_confirm>();
         });
         Check("three potions for their price, on both sides", () => Play.Game.getHaveItemNum(RedPotion) == 3 && Play.OnServer(HasPotions) == 3

@@ -29,7 +29,17 @@ public sealed class ProfileDemo : PlayDemo
             Press(KeyCode.E);
         });
         Act("equipment", () => Press(KeyCode.E));
-        Act("garments", () => Click("Next"));
+        Act("a piece of it", () =>
+        {
+            Window.OnClickEquip(0);
+            Play.Run(0.5);
+        });
+        Act("the next one", () => Click("Right"));
+        Act("garments", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Next");
+        });
         Act("potentials", () =>
         {
             Play.Game.m_myStatus.m_potentialSkillDataList =

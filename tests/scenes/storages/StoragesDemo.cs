@@ -7,7 +7,7 @@ namespace Scenes.Storages;
 /// <summary>The storekeeper's in the running game: storing several things at once, fetching them, more room, and what goes wrong.</summary>
 public sealed class StoragesDemo : PlayDemo
 {
-    private const int Berry = 401;
+    private const int Berry = 401, Potion = 402;
 
     private static Node Window => UiRoot.Current!.Node;
 
@@ -137,6 +137,43 @@ public sealed class StoragesDemo : PlayDemo
             Press(KeyCode.Escape);
         });
         Check("free again", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+        Act("the post office", () =>
+        {
+            Play.OnServer(static me => Talks.Start(me, "post-box"));
+            Play.Until(static () => Playthrough.Find<PostTopWindowController>() is not null);
+            Play.Run(0.5);
+        });
+        Act("a parcel has come", () =>
+        {
+            Click("Storage");
+            Play.Until(() => Layer.StorageWindow is not null);
+            Play.Run(0.5);
+            Click("TakeOut");
+        });
+        Act("fetched", () =>
+        {
+            Tick(Potion);
+            Click("Max");
+            Click("BtnYes");
+            Click("Operate");
+            Click("Yes");
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+            Dismiss();
+        });
+        Check("the potions are in the bag", () => Play.Game.getHaveItemNum(Potion) == 5);
+        Act("only some things can be sent", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("Deposit");
+            Click(Row(Potion));
+        });
+        Act("out of the post office", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+        });
+        Check("free in the end", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
     }
 
     private static Node Find(string name) => Shown(Window).Last(node => node.Name == name && node.Get<TouchArea>() is not null);

@@ -1,19 +1,17 @@
 namespace yxMobile;
 
-/// <summary>Tells beside a name whether the item is worn: by the present class, or by another one.</summary>
+/// <summary>Tells beside a name that another class wears the item. For the present one its picture has a mark.</summary>
 public sealed class EquipMark
 {
     private const int Size = 20;
 
     private readonly Sprite _sign;
 
-    public EquipMark(Flow row) => _sign = row.Glyph("EquipMark", "glyph_check", Tone.Good, Size);
+    public EquipMark(Flow row) => _sign = row.Glyph("EquipMark", "glyph_account-multiple", Tone.Second, Size);
 
     public void SetItemData(ItemDataSet item)
     {
-        bool isWorn = item.lItemId != 0 && item.isEquipedClass(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetClassBit());
-        _sign.SetShown(isWorn || item.isOtherClassEquiped());
-        _sign.SpriteName = isWorn ? "glyph_check" : "glyph_account-multiple";
-        _sign.Toned(isWorn ? Tone.Good : Tone.Second);
+        int classBit = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetClassBit();
+        _sign.SetShown(item.lItemId != 0 && !item.isEquipedClass(classBit) && item.isOtherClassEquiped());
     }
 }

@@ -14,6 +14,9 @@ public sealed class Strength(Character me)
 
     private const int Percent = 100;
 
+    /// <summary>What the smith's extra values are called, by attribute.</summary>
+    private static readonly string[] s_forgedKeys = ["STR", "VIT", "INT", "MND", "AGI", "DEX"];
+
     private readonly IReadOnlyList<int> _spent = me.State<AttributePoints>().SpentBy(me);
     private readonly Item[] _worn = [.. me.Bag.InUse, .. me.State<Wardrobe>().Counting(me).Where(static item => !item.IsBroken)];
     private readonly int _base = AttributePoints.BaseOf(me);
@@ -69,9 +72,10 @@ public sealed class Strength(Character me)
     public int Criticals => CriticalRate * ((Of(Attribute.Dexterity) - 20) / 2 + 10) / Percent;
 
     /// <summary>One attribute, by its number, as the status has it.</summary>
-    public int InTenths(int attribute) => Tenths * Of((Attribute)attribute);
+    public int InTenths(int attribute) =>
+        Tenths * (_base + _spent[attribute]) + _worn.Sum(item => item.State<Forging>().Extra(s_forgedKeys[attribute]));
 
     private static bool IsHeld(Item item) => item.Kind is { IsGarment: false, Wear.Slot: (int)EquipSlot.RightHand or (int)EquipSlot.LeftHand };
 
-    private int Of(Attribute attribute) => _base + _spent[(int)attribute];
+    private int Of(Attribute attribute) => InTenths((int)attribute) / Tenths;
 }

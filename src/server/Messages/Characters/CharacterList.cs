@@ -12,9 +12,9 @@ public sealed class CharacterList : IGameRequest
         bool challenge = fields.Flag("challenge");
         Roster roster = player.Roster;
         int[] forSale = [.. Enumerable.Range(roster.Slots + 1, Roster.MostSlots - roster.Slots)];
-        if (roster.All.Count == roster.Slots)
+        if (roster.All.Count > 0 && forSale.Length > 0)
         {
-            roster.State<AccountPoints>().Tell(player); // the next slot is offered now
+            roster.State<AccountPoints>().Tell(player); // the next slot is offered beside them
         }
         player.Send(SV_CHARACTER_LIST_NOTIFY3, to =>
         {

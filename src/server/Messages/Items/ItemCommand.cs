@@ -68,6 +68,7 @@ public sealed class ItemCommand : IGameRequest
         if (result > 0)
         {
             me.Bag.Wear(item, on, job);
+            me.Strengthen();
             me.Roster.Changed();
         }
         return result;

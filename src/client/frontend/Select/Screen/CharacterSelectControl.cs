@@ -115,7 +115,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <summary>Shows only this many slots, and gives the characters' bars their portraits, places and times.</summary>
     public void SetRoster(IReadOnlyList<CharacterListManager.CharaSelOne> characters, int slots)
     {
-        bool isCrowded = Math.Min(slots, m_iGDS?.m_myCharSlotMax ?? slots) > CharaSlotBar.MostLarge;
+        int owned = Math.Min(slots, m_iGDS?.m_myCharSlotMax ?? slots);
+        bool isCrowded = owned > CharaSlotBar.MostLarge || (slots > owned && m_recommendServerButton.Node.Active);
         for (int i = 0; i < m_charaSlotBars.Length; i++)
         {
             m_charaSlotBars[i].SetDetails(i < characters.Count ? characters[i] : null, isCrowded);

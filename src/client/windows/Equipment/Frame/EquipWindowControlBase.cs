@@ -7,7 +7,7 @@ namespace yxMobile;
 public abstract partial class EquipWindowControlBase : WindowView
 {
     protected const int AboveWindow = 100;
-    private const int ChoiceWidth = 470, FigureWidth = 214, PreviewHeight = 330;
+    private const int ChoiceWidth = 446, FigureWidth = 244, PreviewHeight = 330;
 
     private readonly string _title;
     private readonly Flow _preview;
@@ -142,6 +142,7 @@ public abstract partial class EquipWindowControlBase : WindowView
 
     protected override void Destroyed() => m_charaRenderWindow?.release();
 
-    /// <param name="subtitle">What the window shows now; may be empty.</param>
-    protected void ShowSubtitle(string subtitle) => Window.Title!.Text = subtitle.Length > 0 ? $"{_title} - {subtitle}" : _title;
+    /// <param name="subtitle">What the window shows now. It may be empty, or say no more than the title.</param>
+    protected void ShowSubtitle(string subtitle) =>
+        Window.Title!.Text = _title.StartsWith(subtitle, StringComparison.CurrentCulture) ? _title : $"{_title} - {subtitle}";
 }

@@ -17,7 +17,7 @@ public sealed partial class EquipInfoControl
     public void OnClickDecide()
     {
         GameDataSet game = Game;
-        if (m_lItemId < 0 && !ChoosesLook || m_netStatus != NET_STATUS_STOP)
+        if (m_lItemId < 0 && !ChoosesLook || !_decide.IsEnabled || m_netStatus != NET_STATUS_STOP)
         {
             return;
         }

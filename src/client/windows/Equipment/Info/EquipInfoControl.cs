@@ -108,7 +108,7 @@ public sealed partial class EquipInfoControl
         }
         else if (baseItem is not null)
         {
-            _window.SetViewModel(m_jobId, baseItem, removeFlag: true, m_appearaceMode);
+            _window.SetViewModel(m_jobId, baseItem, removeFlag: changeItem is not null, m_appearaceMode);
             m_lItemId = baseItem.lItemId;
             m_removeFlag = true;
         }

@@ -43,10 +43,13 @@ public sealed partial class EquipSelectControl
         int last = m_listData.FindIndex(item => item.lItemId == m_lastSelectItemId && item.lItemId != 0);
         m_selectIndex = Math.Max(last, 0);
         _rows.Show(m_listData);
-        _rows.ScrollTo(m_selectIndex);
-        if (EventCamera.Scheme == Scheme.Controller && _rows.Rows.GetItem(m_selectIndex) is { } row)
+        if (EventCamera.Scheme == Scheme.Controller)
         {
-            ZQUIKeyNavigation.SetFocusFindChild(row);
+            _rows.ScrollTo(m_selectIndex);
+            if (_rows.Rows.GetItem(m_selectIndex) is { } row)
+            {
+                ZQUIKeyNavigation.SetFocusFindChild(row);
+            }
         }
     }
 

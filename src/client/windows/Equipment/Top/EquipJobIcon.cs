@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A class with its level; one that the character has not begun is locked.</summary>
 public sealed class EquipJobIcon
 {
-    private const int IconSize = 40;
+    private const int IconSize = 32;
 
     private readonly Sprite m_icon;
     private readonly Label m_levelLabel;
@@ -13,7 +13,7 @@ public sealed class EquipJobIcon
     {
         m_icon = parent.Icon("Job", size: IconSize);
         Flow lines = parent.Column("JobLines", 0).Grow();
-        JobNameLabel = lines.Text("JobName");
+        JobNameLabel = lines.Text("JobName", style: TextStyle.Small);
         Flow state = lines.Row("JobState", Sizes.Hair);
         m_levelLabel = state.Text("JobLevel", style: TextStyle.Small, tone: Tone.Second);
         m_lockObj = state.Glyph("JobLock", "glyph_lock", Tone.Disabled, IconSize / 2);

@@ -15,6 +15,7 @@ public sealed class EquipJobListControl
     private readonly EquipWindowControlBase m_equipControlBase;
     private readonly EquipJobIcon m_rootJobIcon;
     private readonly Flow _row;
+    private readonly List<Button> _arrows = [];
     private List<JobData>? m_jobDataList;
 
     public EquipJobListControl(Flow parent, EquipWindowControlBase window)
@@ -24,6 +25,12 @@ public sealed class EquipJobListControl
         AddArrow("JobLeft", "glyph_chevron-left", OnCursorLeft);
         m_rootJobIcon = new(_row);
         AddArrow("JobRight", "glyph_chevron-right", OnCursorRight);
+    }
+
+    /// <summary>While an item is chosen, the class stays.</summary>
+    public bool isTouchEnable
+    {
+        set => _arrows.ForEach(arrow => arrow.IsEnabled = value);
     }
 
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
@@ -51,8 +58,12 @@ public sealed class EquipJobListControl
 
     public void OnCursorRight() => Step(1);
 
-    private void AddArrow(string name, string icon, Action step) =>
-        _row.IconButton(name, icon, size: Sizes.SmallButton).Node.Add(new PressButton { m_action = step });
+    private void AddArrow(string name, string icon, Action step)
+    {
+        Button arrow = _row.IconButton(name, icon, size: Sizes.SmallButton);
+        arrow.Node.Add(new PressButton { m_action = step });
+        _arrows.Add(arrow);
+    }
 
     private void Step(int by)
     {

@@ -71,6 +71,7 @@ public sealed partial class EquipTopControl
         {
             field = value;
             _page.SetShown(value);
+            m_equipJobListControl.isTouchEnable = value;
         }
     } = true;
 

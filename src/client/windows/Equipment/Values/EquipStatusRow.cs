@@ -5,8 +5,9 @@ namespace yxMobile;
 /// <summary>A value of the status panel: what it is now, and what it would be with another item in the slot.</summary>
 /// <param name="title">Number of its caption.</param>
 /// <param name="least">Of a value that is a range: its lower end, which never moves.</param>
-public sealed class EquipStatusRow(
-    int title, Func<EquipStatusRow.Change, int> now, Func<EquipStatusRow.Change, int> after, Func<PlayerDataSet, int>? least = null)
+/// <param name="id">Of a value that items name.</param>
+public sealed class EquipStatusRow(int title, Func<EquipStatusRow.Change, int> now, Func<EquipStatusRow.Change, int> after,
+    Func<PlayerDataSet, int>? least = null, PlayerDataSet.StatusId id = PlayerDataSet.StatusId.NONE)
 {
     public static readonly EquipStatusRow[] Main =
     [
@@ -37,6 +38,10 @@ public sealed class EquipStatusRow(
         Of(3356, StatusId.RST_EARTH), Of(3357, StatusId.RST_HOLY), Of(3358, StatusId.RST_DARK),
     ];
 
+    public bool IsRange => least is not null;
+
+    public StatusId Id => id;
+
     public string Title => Util.getGameMessage(title);
 
     public int Now(Change change) => now(change);
@@ -47,7 +52,7 @@ public sealed class EquipStatusRow(
 
     private static EquipStatusRow Of(int title, StatusId id) => new(title,
         change => change.Status.GetValue(id),
-        change => CalcStatusUtil.GetStatusPreview(id, change.Status, change.Old, change.New));
+        change => CalcStatusUtil.GetStatusPreview(id, change.Status, change.Old, change.New), id: id);
 
     private static EquipStatusRow Range(int title, StatusId id, Func<PlayerDataSet, int> min, Func<PlayerDataSet, int> max) => new(title,
         change => max(change.Status),

@@ -44,6 +44,9 @@ public sealed partial class EquipTopStatusPanel
                 .OnClick.Add(dressUp.OnClickDBox);
         }
 
+        m_btnDebugMode = buttons.Button("DebugMode", s_debugLabels[DEBUG_MODE_DEFAULT], height: Sizes.SmallButton);
+        m_btnDebugMode.OnClick.Add(ChangeDebugMode);
+        m_btnDebugMode.SetShown(false);
         _tabs.OnChange.Add(ShowTab);
         ShowTab();
     }
@@ -84,9 +87,11 @@ public sealed partial class EquipTopStatusPanel
         EquipStatusRow.Change change = ChangeTo(baseItem, changeItem);
         foreach (Line line in _lines)
         {
-            int after = line.Row.After(change);
-            line.Show(m_tmpStatus, after, ToneOf(after - line.Row.Now(change)));
+            int now = line.Row.Now(change), after = line.Row.After(change);
+            line.Show(m_tmpStatus, after, ToneOf(after - now), DebugTextOf(line.Row, now, after, changeItem));
         }
+
+        (m_lastBaseItemData, m_lastChangeItemData) = IsDebugging ? (baseItem, changeItem) : (null, null);
     }
 
     /// <summary>The character has put on another set of clothes.</summary>
@@ -139,7 +144,11 @@ public sealed partial class EquipTopStatusPanel
     public void SetFocusOpenPotentialButton() => ZQUIKeyNavigation.SetFocus(m_btnOpenPotential.Node);
 
     /// <summary>Once a frame.</summary>
-    public void Proceed() => m_skillInfoPanel.Proceed();
+    public void Proceed()
+    {
+        m_skillInfoPanel.Proceed();
+        m_btnDebugMode.SetShown(IsDebugging);
+    }
 
     private static Tone ToneOf(int change) => change switch { 0 => Tone.Main, > 0 => Tone.Good, _ => Tone.Bad };
 
@@ -193,10 +202,11 @@ public sealed partial class EquipTopStatusPanel
 
         public int Shown { get; private set; }
 
-        public void Show(PlayerDataSet status, int value, Tone tone)
+        /// <param name="text">In place of the value.</param>
+        public void Show(PlayerDataSet status, int value, Tone tone, string? text = null)
         {
             Shown = value;
-            label.Toned(tone).Text = row.Text(status, value);
+            label.Toned(tone).Text = text ?? row.Text(status, value);
         }
     }
 }

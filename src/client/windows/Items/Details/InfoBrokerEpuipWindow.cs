@@ -51,10 +51,10 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         m_CharaRenderWindow = CharaRenderWindow.Create(room.Node, CharaRenderWindow.ZoomType.Custom, s_zoom);
         m_CharaRenderWindow.setPostion(room.Node, PreviewWidth - Sizes.SmallButton, 0);
 
-        Flow lower = widget.Pile("Lower").On(Ground.Well).Padded(Sizes.Base, Sizes.Hair).Grow();
-        m_flavorTextTop = lower.ScrollColumn("Story").High(2 * TextStyle.Body.Line + Sizes.Small);
+        Story = widget.Pile("Lower").On(Ground.Well).Padded(Sizes.Base, Sizes.Hair).Grow();
+        m_flavorTextTop = Story.ScrollColumn("Story").High(2 * TextStyle.Body.Line + Sizes.Small);
         m_flavorText = m_flavorTextTop.Content.Paragraph("Text");
-        m_barsTop = lower.Grid(3, "Bars").Holding(Pivot.Centre).Grow();
+        m_barsTop = Story.Grid(3, "Bars").Holding(Pivot.Centre).Grow();
         (m_expProgressBar, m_reinforceLevel) = AddBar(Texts.BAG_REINFORCED, Tones.Gauges.Exp);
         (m_cndProgressBar, m_cndLabel) = AddBar(Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
 
@@ -91,6 +91,9 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
 
     /// <summary>The line below the name.</summary>
     protected Flow Facts { get; }
+
+    /// <summary>The area that holds the story or the bars.</summary>
+    protected Flow Story { get; }
 
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 

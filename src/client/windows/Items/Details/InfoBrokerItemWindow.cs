@@ -20,11 +20,14 @@ public class InfoBrokerItemWindow : InfoBrokerRightWindowBase
         widget.Line();
         m_usedCount = widget.Value("Held", Texts.BAG_HELD);
         m_downTime = widget.Value("Wait", Texts.BAG_WAIT);
-        m_itemFlavorText = widget.Column("Story").On(Ground.Well).Grow().Paragraph("Text");
+        Story = widget.Column("Story").On(Ground.Well).Grow();
+        m_itemFlavorText = Story.Paragraph("Text");
     }
 
     /// <summary>Without one the pane has no info button.</summary>
     public Action? OnClickInfoAction { get; set; }
+
+    protected Flow Story { get; }
 
     public virtual void InfoUpdate(ItemDataSet item)
     {

@@ -3,7 +3,9 @@ namespace yxMobile;
 /// <summary>The page with one item's details. A swipe or an arrow turns to the next item of the list.</summary>
 public sealed class ItemInfoControl : BaseFrameBehaviour
 {
-    private const int UseQuestion = 622, UseMessage = 2100, PointSize = 40, PreviewWidth = 200, PreviewHeight = 210, LastEntry = 3;
+    public const int PreviewWidth = 200;
+
+    private const int UseQuestion = 622, UseMessage = 2100, PointSize = 40, PreviewHeight = 210, LastEntry = 3;
 
     private readonly ItemWindowControl m_itemWindowControl;
     private readonly Label m_itemName, m_itemInfo, m_itemComment, m_checkBoxLabel;

@@ -112,7 +112,7 @@ public sealed partial class ItemWindowControl : WindowView
 
     /// <summary>Lays the preview over its room on the page of details.</summary>
     public void charaRenderPosition() =>
-        m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, m_itemInfoControl.PreviewRoom.Widget.Width - Sizes.SmallButton, 0);
+        m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, ItemInfoControl.PreviewWidth - Sizes.SmallButton, 0);
 
     public void lockHelpDialog() => m_dialogWindow.open(_ => m_vrItemListControl.ResumeFocusKeyNavigation(), Util.getGameMessage(LockHelp),
         Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);

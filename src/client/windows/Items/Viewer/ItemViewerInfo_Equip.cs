@@ -11,7 +11,7 @@ public sealed class ItemViewerInfo_Equip : InfoBrokerEpuipWindow
     public ItemViewerInfo_Equip(Flow panes, Node popupRoot) : base(panes, popupRoot)
     {
         _equipSlotIcon = Facts.Icon("Slot", size: PointSize);
-        _pictures = new(widget);
+        _pictures = new(widget, Story);
     }
 
     public override void InfoUpdate(ItemDataSet item)

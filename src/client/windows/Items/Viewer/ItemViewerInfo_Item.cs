@@ -9,7 +9,7 @@ public sealed class ItemViewerInfo_Item : InfoBrokerItemWindow
     public ItemViewerInfo_Item(Flow panes) : base(panes)
     {
         m_TradeText = widget.Value("Trade", Texts.MES_INDEX_SP_00749);
-        _pictures = new(widget);
+        _pictures = new(widget, Story);
     }
 
     public override void InfoUpdate(ItemDataSet item)

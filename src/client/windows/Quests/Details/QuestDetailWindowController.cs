@@ -111,14 +111,16 @@ public sealed partial class QuestDetailWindowController : WindowView
             label.Text = GetQuestTextPart(part);
             label.SetShown(label.Text.Length > 0);
         }
-        ShowTrackButtons();
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        {
+            ShowTrackButtons(game);
+        }
         _cancelQuest.SetShown(enableCancelButton);
         ShowWarpButton();
     }
 
-    private void ShowTrackButtons()
+    private void ShowTrackButtons(GameDataSet game)
     {
-        GameDataSet game = m_gameDataSet;
         bool isOver = QuestCommonState.isQCSFlagOnce(questState)
             && game.m_QuestWindow.m_finishedQuestList?.Any(quest => quest.m_questId == questId) == true;
         bool isTracked = IsTracked(game) || QuestCommonState.isQCSFlagNoCondition(questState);

@@ -120,7 +120,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
     private static CAdventureNoteWindow Note => Game.m_adventureNoteWindow;
 
     public override bool CheckFocus() =>
-        Game is { m_QuestWindow.m_bOpenFlag: false } game && !game.m_partyRecruitInfoWindow.isOpenLayer()
+        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { m_QuestWindow.m_bOpenFlag: false } game && !game.m_partyRecruitInfoWindow.isOpenLayer()
         && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote
         && !_hint.Node.Active && !enableNavigation && !PopupRoot.Children.Any(static popup => popup.Active);
 
@@ -150,7 +150,10 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     protected override void Frame()
     {
-        GameDataSet game = Game;
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        {
+            return;
+        }
         bool shows = !game.m_QuestWindow.m_bOpenFlag && !game.m_BookWindow.m_openFlag
             && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote;
         if (dispWindow != shows)

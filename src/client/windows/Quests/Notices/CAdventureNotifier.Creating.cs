@@ -7,6 +7,9 @@ public sealed partial class CAdventureNotifier
 {
     private const int PromptTime = 60000, CoopTime = 180000, AutoPartyDelay = 15000, FirstGoal = -40;
 
+    private static readonly EFFECT_TYPE[] s_bookNotices =
+        [BOOK_COMPLETE, BOOK_GET, BOOK_OPEN, REGIST_MONSTER, COMPLETE_MONSTER, REGIST_ITEM, QUEST_TARGET, QUEST_CLEAR];
+
     private PromptTimer _bookTimer, _adventureNoteTimer, _autoPartyTimer, _bossReqCoopTimer;
 
     public void notifyBookComplete() => createEffect(BOOK_COMPLETE);
@@ -53,10 +56,13 @@ public sealed partial class CAdventureNotifier
 
     public void forceRemoveAdventureNoteNotify() => Remove(ADVENTURENOTE_OPEN);
 
-    public void forceRemoveAutoPartyNotify() => Remove(AUTOPARTY_OPEN, AUTOPARTY_TIMER);
+    public void forceRemoveAutoPartyNotify()
+    {
+        Remove(AUTOPARTY_OPEN);
+        Remove(AUTOPARTY_TIMER);
+    }
 
-    public void forceRemoveBookNotify() =>
-        Remove(BOOK_COMPLETE, BOOK_GET, BOOK_OPEN, REGIST_MONSTER, COMPLETE_MONSTER, REGIST_ITEM, QUEST_TARGET, QUEST_CLEAR);
+    public void forceRemoveBookNotify() => Array.ForEach(s_bookNotices, Remove);
 
     public void forceRemoveBossAppearanceNotify() => Remove(BOSS_APPEARANCE_OPEN);
 
@@ -66,14 +72,11 @@ public sealed partial class CAdventureNotifier
 
     public void clearCharge() => Remove(CHARGE_OPEN);
 
-    private void Remove(params ReadOnlySpan<EFFECT_TYPE> types)
+    private void Remove(EFFECT_TYPE type)
     {
-        foreach (Effect effect in _effects)
+        while (findEffect(type) is { } effect)
         {
-            if (types.Contains(effect.type))
-            {
-                effect.cleanup();
-            }
+            effect.cleanup();
         }
     }
 

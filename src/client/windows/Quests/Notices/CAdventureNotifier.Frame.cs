@@ -66,7 +66,7 @@ public sealed partial class CAdventureNotifier
         {
             return;
         }
-        bool dismisses = (InputPoller.CountPoint == 1 && InputPoller.isSimpleTouchDown()) | _keys.oneCheckKey(DisplayKeyCode.KEY_SELECT);
+        bool dismisses = (InputPoller.CountPoint == 1 && InputPoller.isSimpleTouchDown()) || _keys.edgeKey(DisplayKeyCode.KEY_SELECT);
         bool showsBook = false;
         foreach (Effect effect in _effects)
         {

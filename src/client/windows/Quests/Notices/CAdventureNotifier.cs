@@ -13,7 +13,7 @@ public sealed partial class CAdventureNotifier
 
     private readonly Effect[] _effects = [.. Enumerable.Range(0, EFFECT_MAX).Select(static _ => new Effect())];
 
-    /// <summary>Its own, so that what others read of the keys does not count.</summary>
+    /// <summary>It only looks at the keys: a press still works for the game.</summary>
     private readonly MultiKeyInput _keys = new();
 
     private AdventureNotifier_Controler? _view;

@@ -107,8 +107,9 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
 
     protected override void Started()
     {
-        if (m_task == Task.Closing)
+        if (m_task == Task.Closing || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is null)
         {
+            m_task = Task.Closing;
             return;
         }
         m_currentChapterId = getStartRoadMapChapterId();

@@ -19,7 +19,7 @@ public sealed partial class ShopBuyWindow
     }
 
     /// <summary>How many units the bag can take.</summary>
-    internal static int GetItemMaxCount(ItemDataSet item)
+    public static int GetItemMaxCount(ItemDataSet item)
     {
         int freeSlots = m_iGDS.m_itemSlotMax - m_iGDS.m_itemUsedSlotNum;
         if (!item.isStackable())

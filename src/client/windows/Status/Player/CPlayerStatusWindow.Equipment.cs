@@ -159,7 +159,7 @@ public sealed partial class CPlayerStatusWindow
         ItemDataSetWork slot = getEquipItemDataSet(m_eqListIndex);
         if ((ListsDressUp ? slot.m_dressItemDataSet ?? slot.m_baseItemDataSet : slot.Of(EquipListMode)) is { } item && View is { } view)
         {
-            view.playerStatusEquipInfo.setDetail(item, view.Node);
+            view.playerStatusEquipInfo.setDetail(item, view.Node, view.OnClosedEquipInfoDetailDialog);
         }
     }
 }

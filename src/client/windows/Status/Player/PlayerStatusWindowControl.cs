@@ -78,7 +78,7 @@ public sealed partial class PlayerStatusWindowControl : WindowView
     {
         if (playerStatusEquipInfo.disp)
         {
-            playerStatusEquipInfo.TakeKeys(keys, OnClosedEquipInfoDetailDialog);
+            playerStatusEquipInfo.TakeKeys(keys);
         }
         return ReportDialog?.KeyEventProceed(keys) != false;
     }

@@ -7,7 +7,7 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
 {
     public const string Path = "Reinforce/ReinforceAdditionalParamListWindow";
 
-    private const int ListHeight = 300, Columns = 2;
+    private const int MostHeight = 300, LineHeight = 32, Columns = 2;
 
     private readonly Label _message;
     private readonly ScrollColumn _list;
@@ -16,7 +16,7 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
     private ReinforceAdditionalParamListWindow(Node root) : base(root.Dialog("glyph_anvil", ButtonKind.Plain))
     {
         _message = Window.Body.Paragraph("Message", style: TextStyle.Strong);
-        _list = Window.Body.ScrollColumn("Values").High(ListHeight);
+        _list = Window.Body.ScrollColumn("Values");
         Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(OnClickYes);
     }
 
@@ -33,6 +33,8 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
             grid.Text("Value", table!.GetStatusDispName(status), tone: possible?.GetParam(status) is null ? Tone.Disabled : Tone.Main).Grow();
         }
 
+        int lines = ((table?.dispStatusIdList.Count ?? 0) + Columns - 1) / Columns;
+        _list.High(Math.Min(lines * LineHeight + Sizes.Wide, MostHeight));
         _list.ToTop();
     }
 

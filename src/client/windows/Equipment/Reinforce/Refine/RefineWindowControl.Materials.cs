@@ -37,10 +37,10 @@ public sealed partial class RefineWindowControl
         : 0;
 
     /// <summary>Equipment from SR on that has a level.</summary>
-    internal static bool CanRefine(ItemDataSet item) => item.isCategoryEquip() && item.nReinforceLv >= 1
+    public static bool CanRefine(ItemDataSet item) => item.isCategoryEquip() && item.nReinforceLv >= 1
         && BASE_EQUIP_ATTRIBUTES.Any(attribute => item.nRareId / attribute == 1) && item.nRareId % RarityStep >= GREATER_THAN_SR;
 
-    internal static bool CanRefineGarment(ItemDataSet item) => item is { nDressUpFlag: ItemDataSet.DressUpComposite, nDressUpReinforceLv: >= 1 }
+    public static bool CanRefineGarment(ItemDataSet item) => item is { nDressUpFlag: ItemDataSet.DressUpComposite, nDressUpReinforceLv: >= 1 }
         && item.isCategoryEquip() && item.nDressUpRank % GarmentStep >= GarmentFromSr && item.nDressUpRank % 10 != NotRefinedDigit;
 
     protected override bool IsOffered(ItemDataSet item, ItemDataSet? baseItem)
@@ -55,8 +55,8 @@ public sealed partial class RefineWindowControl
         {
             State.kSelectBase => isGarment ? CanRefineGarment(item) : CanRefine(item),
             State.kSelectMaterial when item.IsItemLock() || baseItem is null => false,
-            State.kSelectMaterial when isGarment => item != baseItem && (IsSameKind(item) || item.isUniversalFiber()),
-            State.kSelectMaterial => !item.isNoMaterial() && !(item == baseItem && item.nItemNum < 2) && (item.nItemSrcId == baseItem.nItemSrcId || item.IsMithril()),
+            State.kSelectMaterial when isGarment => !IsSamePiece(item, baseItem) && (IsSameKind(item) || item.isUniversalFiber()),
+            State.kSelectMaterial => !item.isNoMaterial() && !(IsSamePiece(item, baseItem) && item.nItemNum < 2) && (item.nItemSrcId == baseItem.nItemSrcId || item.IsMithril()),
             _ => true,
         };
     }

@@ -49,6 +49,16 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
 
     public void SwitchActiveView(State state)
     {
+        if (state == State.kSelectMaterial && selectedItem is null)
+        {
+            if (m_state == State.kSelectBase)
+            {
+                return; // an answer to a window before this one
+            }
+
+            state = State.kSelectBase; // the item has left the bag
+        }
+
         State before = m_state;
         SaveStateSort();
         (m_state, m_refineMode) = (state, RefineMode.None);
@@ -82,7 +92,7 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new RefineWindowControl(root)));
 
-    protected override ForgeMaterialItem MakeMaterialRow(Flow row) => row.Node.Add(new ReinforceMaterialItem(row, this) { OnClick = OnClickMaterialItem });
+    protected override ForgeMaterialItem MakeMaterialRow(Flow row) => row.Node.Add(new RefineMaterialItem(row, this) { OnClick = OnClickMaterialItem });
 
     protected override void Select(ItemDataSet item) => SwitchActiveView(State.kExpTableRequest);
 

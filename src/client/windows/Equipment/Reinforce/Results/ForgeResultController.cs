@@ -87,6 +87,13 @@ public abstract class ForgeResultController : WindowView
         (m_waitDialog, m_messageDialog) = (null, null);
     }
 
+    /// <summary>Its dialogs hang elsewhere, and must not outlive it.</summary>
+    protected override void Release()
+    {
+        ReleaseDialogs();
+        base.Release();
+    }
+
     protected void Wait(ItemDataSet baseItem)
     {
         m_baseItemId = baseItem.lItemId;

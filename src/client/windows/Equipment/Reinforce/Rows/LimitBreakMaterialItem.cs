@@ -23,7 +23,7 @@ public sealed class LimitBreakMaterialItem : ForgeMaterialItem
     protected override bool HasCheckBox => _isBonus;
 
     /// <returns>How many bonus items raise the chance without passing 100 %.</returns>
-    internal static int UsefulBonuses(int held, int successRate, int bonusRate)
+    public static int UsefulBonuses(int held, int successRate, int bonusRate)
     {
         int most = 0;
         while (most < held && successRate + (long)bonusRate * (most + 1) <= WholeRate)

@@ -32,6 +32,9 @@ public sealed class ReinforceBaseItem : Behaviour
         m_reinforceMaxLevel = AddLevel(Texts.FORGE_MOST);
     }
 
+    /// <summary>Null before the row is filled.</summary>
+    public RepairData? Data { get; private set; }
+
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     /// <summary>An item whose limits are all broken cannot break another one.</summary>
@@ -40,6 +43,7 @@ public sealed class ReinforceBaseItem : Behaviour
 
     public void Init(Mode mode, RepairData itemData)
     {
+        Data = itemData;
         ItemDataSet item = itemData.m_itemDataSet;
         GameDataSet game = Game;
         m_itemIcon.setIcon(item, isDressUp: false, thumbnailDownload: false);

@@ -8,7 +8,7 @@ public class ReinforceMaterialItem : ForgeMaterialItem
     private const int CoinSize = 20;
 
     private readonly EquipMark m_equipMark;
-    private readonly Label m_name, m_exp, m_cost, m_condition, m_itemNum, _used;
+    private readonly Label m_name, m_expTitle, m_exp, m_cost, m_cndTitle, m_condition, m_itemNum, _used;
     private readonly Sprite m_costIcon;
 
     internal ReinforceMaterialItem(Flow row, ForgeWindowControl control) : base(row, control)
@@ -18,10 +18,11 @@ public class ReinforceMaterialItem : ForgeMaterialItem
         m_equipMark = new(title);
         m_name = title.Text("Name");
         Flow values = lines.Row("Values", Sizes.Small);
-        values.Text("ExpTitle", Texts.FORGE_EXP, TextStyle.Small, Tone.Second);
+        m_expTitle = values.Text("ExpTitle", Texts.FORGE_EXP, TextStyle.Small, Tone.Second);
         m_exp = values.Text("Exp", style: TextStyle.Small);
         m_costIcon = values.Icon("Coin", size: CoinSize);
         m_cost = values.Text("Cost", style: TextStyle.Small);
+        m_cndTitle = values.Text("ConditionTitle", Texts.MES_INDEX_SP_00717, TextStyle.Small, Tone.Second);
         m_condition = values.Text("Condition", style: TextStyle.Small, tone: Tone.Second);
         Flow counts = row.Column("Counts", 0).Holding(Pivot.Right);
         m_itemNum = counts.Text("Count").Aligned(Pivot.Right);
@@ -29,6 +30,9 @@ public class ReinforceMaterialItem : ForgeMaterialItem
     }
 
     protected override int Most => Data!.m_numMax;
+
+    /// <summary>Equipment has a title for its condition in place of that for its experience.</summary>
+    protected virtual bool HasConditionTitle => false;
 
     public override void UpdateView(RepairData entry)
     {
@@ -44,6 +48,9 @@ public class ReinforceMaterialItem : ForgeMaterialItem
         (long exp, long price, bool isKx) = WorthOf(item, baseItem);
         m_equipMark.SetItemData(item);
         m_name.Text = item.getName();
+        bool hasConditionTitle = HasConditionTitle && item.isCategoryEquip();
+        m_expTitle.SetShown(!hasConditionTitle);
+        m_cndTitle.SetShown(hasConditionTitle);
         m_exp.Text = UIUtility.GetNumberInsertCommma(exp);
         m_costIcon.SpriteName = isKx ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB";
         m_cost.Text = UIUtility.GetNumberInsertCommma(exp * price);

@@ -33,7 +33,7 @@ public abstract partial class ForgeWindowControl
 
     private void OnClickApplyBaseFilterWindow()
     {
-        Show(UpdateList());
+        ShowAnew();
         SaveStateFilter();
     }
 

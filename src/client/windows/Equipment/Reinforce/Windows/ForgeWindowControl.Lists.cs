@@ -37,6 +37,9 @@ public abstract partial class ForgeWindowControl
     /// <returns>How many pieces the player has.</returns>
     protected static int HeldOf(ItemDataSet item) => item.nStackCnt * item.nItemNum;
 
+    /// <summary>The server's answers replace records, so the id counts.</summary>
+    protected static bool IsSamePiece(ItemDataSet item, ItemDataSet? other) => item.lItemId == other?.lItemId;
+
     /// <summary>Things first, the newest before the others, then equipment in the order of the bag.</summary>
     protected List<RepairData> makeList()
     {
@@ -83,6 +86,23 @@ public abstract partial class ForgeWindowControl
     {
         m_materialItemList = entries;
         m_materialItems.Show(entries);
+        ZQUIKeyNavigation.SetFocus(m_materialItemViewList.Find(row => row.Live() && row.Data is { } data && data == entries.FirstOrDefault()));
+    }
+
+    /// <summary>Back to the row that was clicked last.</summary>
+    private void ShowBaseItems()
+    {
+        m_baseItems.Show(m_baseItemList);
+        if (m_baseItemList.Count == 0)
+        {
+            return;
+        }
+
+        int index = Math.Clamp(m_lastIndex, 0, m_baseItemList.Count - 1);
+        m_baseItems.ScrollTo(index);
+        List<ReinforceBaseItem> rows = [];
+        m_baseItems.Node.CollectBelow(rows);
+        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Data == m_baseItemList[index]));
     }
 
     private RepairData EntryOf(ItemDataSet item, ItemDataSet? baseItem)

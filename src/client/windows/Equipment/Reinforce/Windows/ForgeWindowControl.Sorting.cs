@@ -67,6 +67,9 @@ public abstract partial class ForgeWindowControl
         }
     }
 
+    /// <summary>After another choice of the order or of the filter.</summary>
+    public void ShowAnew() => Show(UpdateList());
+
     /// <summary>Makes the shown list anew: what it offers, in order, without what the class or the filter hides.</summary>
     protected List<RepairData> UpdateList()
     {
@@ -99,7 +102,7 @@ public abstract partial class ForgeWindowControl
             ShownList.Reverse();
             Show(ShownList);
         });
-        m_sort.OnClickSortTypeItem(() => Show(UpdateList()));
+        m_sort.OnClickSortTypeItem(ShowAnew);
         m_sort.AddOnClickOtherJobDisplay(() => Show(m_sort.IsOtherJobDisplay ? UpdateList() : HideJob(ShownList)));
     }
 

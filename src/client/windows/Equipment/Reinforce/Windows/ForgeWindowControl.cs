@@ -148,8 +148,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         InitSort();
         InitFilter();
         m_baseItemList = UpdateList();
-        m_baseItems.Show(m_baseItemList);
-        m_baseItems.ScrollTo(Math.Max(0, Math.Min(m_lastIndex, m_baseItemList.Count - 1)));
+        ShowBaseItems();
         SetExecutable(false);
     }
 
@@ -165,9 +164,8 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         }
 
         InitFilter();
-        m_materialItemList = UpdateList();
         m_selectedBaseItem.Init(mode);
-        m_materialItems.Show(m_materialItemList);
+        ShowMaterials(UpdateList());
         if (slides)
         {
             _detail.Node.SlideIn(1);
@@ -197,12 +195,6 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     }
 
     protected override void Frame() => Result?.Proceed();
-
-    protected override void Release()
-    {
-        Result?.ReleaseDialogs();
-        base.Release();
-    }
 
     private void ShowPanes(bool isBase, bool hasTitle)
     {

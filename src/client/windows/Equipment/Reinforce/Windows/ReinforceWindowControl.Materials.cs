@@ -51,7 +51,7 @@ public sealed partial class ReinforceWindowControl
         {
             State.kSelectBase => item.isCategoryEquip()
                 && (m_param != CReinforceWindow.Param.ForgingLimit || Game.m_reinforceWindow.getLimitBreakSettingMaxLv(item) >= 1),
-            State.kSelectMaterial => !(item == baseItem && item.nItemNum < 2) && !item.IsItemLock()
+            State.kSelectMaterial => !(IsSamePiece(item, baseItem) && item.nItemNum < 2) && !item.IsItemLock()
                 && !(mode == Mode.REINFORCE_DRESS_UP && item.nDrAppearanceEquipped != 0),
             _ => true,
         };
@@ -74,7 +74,7 @@ public sealed partial class ReinforceWindowControl
         }
 
         long affordable = price == money ? 1 : price != 0 ? money / price : 0;
-        int held = item == baseItem ? item.nStackCnt * (item.nItemNum - 1) : HeldOf(item);
+        int held = IsSamePiece(item, baseItem) ? item.nStackCnt * (item.nItemNum - 1) : HeldOf(item);
         return (int)Math.Min(Math.Min(held, free), Math.Min((room + exp - 1) / exp, affordable));
     }
 

@@ -59,6 +59,16 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
 
     public void SwitchActiveView(State state)
     {
+        if (state == State.kSelectMaterial && selectedItem is null)
+        {
+            if (m_state == State.kSelectBase)
+            {
+                return; // an answer to a window before this one
+            }
+
+            state = State.kSelectBase; // the item has left the bag
+        }
+
         State before = m_state;
         SaveStateSort();
         m_state = state;

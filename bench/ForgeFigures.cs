@@ -1,0 +1,54 @@
+using Scenes;
+using Scenes.Chat;
+using Wire;
+using yxMobile;
+
+namespace Bench;
+
+/// <summary>The lists of the forge with a thousand items. All of the processor's work, without drawing.</summary>
+internal sealed class ForgeFigures : Measurement
+{
+    private const int Items = 1000, Rarity = 1300000;
+    private const string Limit = "< 10";
+
+    public override void Run()
+    {
+        Screen.SetSize(1280, 720);
+        Sample.Open("ja");
+        GameDataSet game = ChatSample.NewGame();
+        InstanceManager.getInstance().setInstance(new SendMessage(), INSTANCEID.SENDMESSAGE);
+        game.setItemList([.. Enumerable.Range(0, Items).Select(MakeItem)], Items, Items);
+        var rules = new ByteWriter();
+        game.m_reinforceWindow.recvRareTableNotify(new(rules.I32(1).I32(Rarity).Text8("[SR]").Text16("2").Written.ToArray(), start: 0, rules.Length));
+        Measure("reinforcing", static () => Shown(ReinforceWindowControl.CreateWindow()!, static view =>
+            view.Init(CReinforceWindow.Param.ForgingMaterial, ReinforceWindowControl.Mode.REINFORCE_EQUIP)));
+        Measure("refining", static () => Shown(RefineWindowControl.CreateWindow()!, static view => view.Init(ReinforceWindowControl.Mode.REFINE)));
+        Scene.Clear();
+    }
+
+    private static void Measure(string what, Func<ForgeWindowControl> open)
+    {
+        Tell($"{what}: opening", Time(() => Scene.DestroyNow(open().Node)), "ms", Limit);
+        ForgeWindowControl view = open();
+        Tell($"{what}: sorting and filtering", Time(view.ShowAnew), "ms", Limit);
+        Scene.DestroyNow(view.Node);
+    }
+
+    private static T Shown<T>(T view, Action<T> init)
+    {
+        init(view);
+        return view;
+    }
+
+    private static ItemDataSet MakeItem(int number) => new()
+    {
+        lItemId = Items + number,
+        nItemSrcId = Items + number * 37 % Items,
+        nCategory = 1,
+        nRareId = Rarity,
+        nReinforceLv = 1,
+        nSrcEquipPointBit = 2 << (number % 8),
+        nEquipWeaponDmg = number % 90,
+        stName = $"アイテム {number * 71 % Items}",
+    };
+}

@@ -1,0 +1,58 @@
+namespace yxMobile;
+
+/// <summary>A row of the list of pages in the adventure book. It tells its owner of clicks by name, with itself.</summary>
+public sealed class VrItemSelectBook : Behaviour, ITouched
+{
+    private const int MarkSize = 24, PageNameText = 2;
+
+    private readonly Sprite _normalIcon, _completedIcon, _receivedMark, _notReceivedMark;
+    private readonly Label _bookName, _pageName, _level;
+    private Node? m_owner;
+
+    private VrItemSelectBook(Flow row)
+    {
+        _normalIcon = row.Glyph("Normal", "glyph_book-open-variant", Tone.Second);
+        _completedIcon = row.Glyph("Completed", "glyph_check", Tone.Good);
+        Flow names = row.Column("NameBox", Sizes.Hair).Grow();
+        _pageName = names.Text("PageName");
+        _bookName = names.Text("BookName", style: TextStyle.Small, tone: Tone.Second);
+        _level = row.Text("Level", tone: Tone.Second);
+        _receivedMark = row.Glyph("Received", "glyph_treasure-chest", Tone.Disabled, MarkSize);
+        _notReceivedMark = row.Glyph("NotReceived", "glyph_gift", Tone.Title, MarkSize);
+        row.IconButton("Details", "glyph_information", size: Sizes.SmallButton).OnClick.Add(OnClickedNameBox);
+    }
+
+    public BookDataSet.PageDataSet? pageData { get; private set; }
+
+    /// <summary>Its details have been asked for.</summary>
+    public bool isShowingDetail { get; private set; }
+
+    public static VrItemSelectBook Create(Flow row) => row.Node.Add(new VrItemSelectBook(row));
+
+    /// <param name="owner">Hears "OnClickedPageItem" and "OnClickItem".</param>
+    public void Init(CBookWindow2.BookIndexData entry, Node owner)
+    {
+        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        (m_owner, pageData) = (owner, entry.getPageDataSet());
+        if (pageData is not { } page || game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter)
+        {
+            return;
+        }
+
+        _bookName.Text = $"～{game.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
+        _pageName.Text = game.getBookString(PageNameText, page.m_uniq_id);
+        _level.Text = $"{page.m_levelMin}";
+        _normalIcon.SetShown(!page.m_completed);
+        _completedIcon.SetShown(page.m_completed);
+        _receivedMark.SetShown(page.m_accepted);
+        _notReceivedMark.SetShown(page is { m_completed: true, m_accepted: false });
+    }
+
+    public void OnClickedNameBox()
+    {
+        isShowingDetail = true;
+        m_owner?.Tell("OnClickedPageItem", this);
+    }
+
+    public void OnClick() => m_owner?.Tell("OnClickItem", this);
+}

@@ -30,7 +30,7 @@ public sealed class FightTests : IDisposable
         Until(() => boar.Hp < boar.MostHp && Game.m_myHateList.Count == 1);
 
         _play.Press(KeyCode.Digit1);
-        Until(() => !Game.checkSkillDowntime(Slash) && Palettes.getShortcutData(1)!.m_recastBar > 0 && Game.getMyMana() == 46);
+        Until(() => !Game.checkSkillDowntime(Slash) && Palettes.getShortcutData(1)!.m_recastBar > 0 && Game.getMyMana() == 49);
         _play.TapOn(Playthrough.Shortcut(4));
         Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
 
@@ -56,7 +56,7 @@ public sealed class FightTests : IDisposable
             Until(() => Game.m_skillCastingInstanceId != 0);
             stop();
             Until(() => !Game.isCastingAnimMeter() && !Game.m_nowCasting);
-            Assert.Equal((50, false), _play.OnServer(static me => (me.Mp, me.State<CoolDowns>().Has(FirstAid))));
+            Assert.Equal((53, false), _play.OnServer(static me => (me.Mp, me.State<CoolDowns>().Has(FirstAid))));
         }
 
         _play.Press(KeyCode.Digit2);

@@ -20,6 +20,8 @@ internal sealed class WorldImage(Zone zone)
     /// <summary>Hit points with which the client shows a character fall.</summary>
     private const int Falls = -1, NoIcon = 255;
 
+    private const int PlatformIdWidth = DORC_OFS_EXTDATA_PLATFORM_VIEW_ID - DORC_OFS_EXTDATA_PLATFORM_ACCOUNT_ID;
+
     private readonly byte[] _image = new byte[DOR_SIZE];
     private int _number;
 
@@ -81,6 +83,9 @@ internal sealed class WorldImage(Zone zone)
             .I32(DORC_OFS_CHARACTER_ID, being.Id)
             .Text(DORC_OFS_NAME, being.Name.In(viewer.Player!.Language), width: DORC_OFS_TITLE - DORC_OFS_NAME)
             .Text(DORC_OFS_EXTDATA_NAMEID, being.NameId, width: DORC_OFS_EXTDATA_DEAD_DELETE_TIME - DORC_OFS_EXTDATA_NAMEID)
+            .Text(DORC_OFS_EXTDATA_PLATFORM_ACCOUNT_ID, being.PlatformAccount, PlatformIdWidth)
+            .Text(DORC_OFS_EXTDATA_PLATFORM_VIEW_ID, being.PlatformView, PlatformIdWidth)
+            .U8(DORC_OFS_EXTDATA_USER_BLOCK_STATUS, BlockedAccounts.Has(viewer, being) ? 1 : 0)
             .U16(DORC_OFS_LEVEL, being.Level)
             .U8(DORC_OFS_EXTDATA_MINIMAP_ICON_ID, MapMarks.Of(being))
             .U8(DORC_OFS_EXTDATA_QUEST_ICON, being is Villager villager ? Quests.MarkOf(viewer, villager) : 0)

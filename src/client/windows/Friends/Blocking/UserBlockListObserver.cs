@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text.Json;
-using gameMainParts;
 
 namespace yxMobile;
 

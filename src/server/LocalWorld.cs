@@ -140,7 +140,7 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         lock (Gate)
         {
-            return _rosters.TryGetValue(account.ConnectId, out Roster? roster) ? roster : _rosters[account.ConnectId] = new();
+            return _rosters.TryGetValue(account.ConnectId, out Roster? roster) ? roster : _rosters[account.ConnectId] = new() { AccountId = account.ConnectId };
         }
     }
 

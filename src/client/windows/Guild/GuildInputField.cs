@@ -5,8 +5,6 @@ public sealed class GuildInputField
 {
     public const int GUILD_NAME_CHARACTER_LIMIT = 20, GUILD_INTRODUCTION_CHARACTER_LIMIT = 512, GUILD_CHARACTER_LF_MAX = 20;
 
-    private const int Inside = 20;
-
     private readonly GuildInputType m_guildInputType;
     private readonly ZQUIInput m_input;
 
@@ -18,8 +16,7 @@ public sealed class GuildInputField
         m_input.OnSubmit.Add(OnSubmit);
         if (lines > 1)
         {
-            m_input.High(lines * TextStyle.Strong.Line + Inside);
-            m_input.Label!.Height = lines * TextStyle.Strong.Line;
+            m_input.Lined(lines);
         }
     }
 

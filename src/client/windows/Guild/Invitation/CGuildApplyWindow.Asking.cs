@@ -21,7 +21,7 @@ public sealed partial class CGuildApplyWindow
         {
             openErrorDialog(Texts.MES_INDEX_GUILD_APPLY_ERROR_MEMBER_MAX_02);
         }
-        else if (m_dom.getSelect() is { } target && target.getGroupId() == GameDataSet.OBJECT_GROUP_PC)
+        else if (m_dom.getSelect() is { } target && m_dom.getSelectGroupId() == GameDataSet.OBJECT_GROUP_PC)
         {
             m_mode = Mode.ApplyPlay;
             m_commandCharacter = CommandCharacter.Of(target);

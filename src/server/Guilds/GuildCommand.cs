@@ -5,7 +5,7 @@ public sealed class GuildCommand : IChatCommand
 {
     private const string Invitation = "invite";
 
-    public string Usage => "!guild, !guild " + Invitation;
+    public string Usage => $"!guild [{Invitation}]";
 
     public Words Help => new("ギルドに 入る・抜ける、さそってもらう", "joins or leaves the guild of the made-up players, or has them invite you", "加入或退出公會，或請對方邀請你");
 

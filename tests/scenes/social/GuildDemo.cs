@@ -114,7 +114,7 @@ public sealed class GuildDemo : ShopPlay
         Act("all steps", () => Click("Steps"));
         Act("buy?", () =>
         {
-            Click("Dismiss");
+            Press(KeyCode.Escape);
             Click("Buy");
         });
         Act("bought", () =>

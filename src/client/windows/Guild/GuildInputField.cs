@@ -13,6 +13,7 @@ public sealed class GuildInputField
     {
         m_guildInputType = type;
         m_input = (ZQUIInput)flow.TextField(name, hint, limit: 2 * GUILD_INTRODUCTION_CHARACTER_LIMIT);
+        m_input.PlaceHolder!.UseCodes = false; // it may be the guild's name
         m_input.OnSubmit.Add(OnSubmit);
         if (lines > 1)
         {

@@ -10,25 +10,23 @@ public sealed class GuildFundMasterItem : WindowView
 
     private const int ListHeight = 300, CoinSize = 24;
 
-    private readonly Label m_title, m_count;
+    private readonly Label m_count;
     private readonly ItemList<(int Place, FundItemInfo Step)> _list;
     private int m_buyCount;
 
-    private GuildFundMasterItem(Node root) : base(root.Dialog("glyph_format-list-bulleted", ButtonKind.Plain))
+    private GuildFundMasterItem(Node root) : base(root.Window("", WindowSize.Small))
     {
-        Flow head = Window.Body.Row("Head");
-        m_title = head.Text("Title", style: TextStyle.Title, tone: Tone.Title).Grow();
-        m_count = head.Text("Count", style: TextStyle.Title);
+        m_count = Window.Header.Text("Count", style: TextStyle.Title);
         _list = Window.Body.Column("Room").High(ListHeight).List<(int Place, FundItemInfo Step)>("Steps", BuildRow, Sizes.ShortRow);
         _list.EmptyText = Texts.GUILD_NOTHING_TO_BUY;
-        Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(() => ZQUITools.DestroyGameObject(this));
+        Window.OnClose.Add(() => ZQUITools.DestroyGameObject(this));
     }
 
     /// <param name="num">How many steps the guild has.</param>
     public void initialize(string title, int num, IReadOnlyList<FundItemInfo> steps)
     {
         m_buyCount = num;
-        (m_title.Text, m_count.Text) = (title, $"{num}/{steps.Count}");
+        (Window.Title!.Text, m_count.Text) = (title, $"{num}/{steps.Count}");
         _list.Show([.. steps.Index().Select(static step => (step.Index + 1, step.Item))]);
     }
 

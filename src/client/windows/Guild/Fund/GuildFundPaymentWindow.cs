@@ -27,7 +27,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
         m_totalLabel = Amount(amounts, "Total", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
         Flow pages = page.Pile("TabPages").Grow();
         _info = pages.Column("Info").On(Ground.Paper).Grow();
-        _info.Paragraph("Text", Texts.GUILD_FUND_HELP);
+        _info.Paragraph("Text", FormatTextCodeToUICode.ConvertToUICode(Texts.GUILD_FUND_HELP));
         m_slider = BankWindowMoneySlider.Create(pages, "CashIn", Texts.MES_INDEX_GUILD_FUND_DONATE_TITLE, Texts.HINT_BACK);
         _history = pages.Column("History").Grow();
         BuildHistory(_history);

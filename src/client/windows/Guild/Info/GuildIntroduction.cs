@@ -16,7 +16,7 @@ public sealed class GuildIntroduction
         head.Text("Caption", Texts.GUILD_INTRODUCTION, TextStyle.Strong, Tone.Title).Grow();
         m_editButtonObj = head.Row("Buttons");
         Edit = m_editButtonObj.Button("Edit", Texts.GUILD_EDIT, icon: "glyph_pencil", height: Sizes.SmallButton);
-        Cancel = m_editButtonObj.Button("EditCancel", Util.getGameMessage(902), height: Sizes.SmallButton);
+        Cancel = m_editButtonObj.Button("EditCancel", Texts.HINT_BACK, height: Sizes.SmallButton);
         Decide = m_editButtonObj.Button("EditDecide", Texts.GUILD_SAVE, ButtonKind.Yes, height: Sizes.SmallButton);
         Flow pile = paper.Pile("Texts").Grow();
         m_fixTextModeObj = pile.Column("Reader").Grow();

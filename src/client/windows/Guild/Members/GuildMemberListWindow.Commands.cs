@@ -36,13 +36,13 @@ public sealed partial class GuildMemberListWindow
     {
         bool isMaster = m_myGuildType == GuildMemberType.MASTER, isTargetMaster = member.memberType == GuildMemberType.MASTER,
             isVice = member.memberType == GuildMemberType.SUBMASTER;
+        row.ClearMenu();
         if (member.platformAccountId == m_myPlatformAccountId)
         {
             row.SetMenuEvent(0, OpenMyStatusWindow, isEnabled: true, inCancel: false, "BT_CMN_MENUMYPAGE", Texts.PLAYERS_STATUS);
         }
         else
         {
-            row.SetMenuEvent(0, static () => { }, isEnabled: false, inCancel: false, "", ""); // rows are used again
             row.SetMenuCommand(0, PlayerAccountListItem.CommandType.PlayerStatus, isEnabled: true);
         }
 

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The members of the guild, as the page with the guild's information knows them. Each has a menu.</summary>
 public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanelBase<MemberInfo>
 {
-    private const int HelpDepth = 100, RowWidth = 424, RowHeight = 56;
+    private const int HelpDepth = 100, RowWidth = 416, RowHeight = 56;
 
     private readonly GuildWindow m_guildWindow;
     private CommonHelpWindowControl? m_helpWindow;

@@ -10,7 +10,7 @@ public sealed class GuildTests
 {
     private const int Done = 1, NoRight = -105, TooLittleMoney = -4, NameTaken = -2;
     private const int Invite = 0, Answer = 1, Joined = 1, Refused = 6;
-    private const int Master = 1, Vice = 2;
+    private const int Master = 1;
 
     [Fact]
     public async Task Only_the_master_decides_about_a_guild()

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The guild's fund: what it is for, paying into it, and what was done with it.</summary>
 public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
 {
-    private const int AboveWindow = 100;
-
     private static readonly TabMode[] s_tabs = [TabMode.Info, TabMode.CashIn, TabMode.History];
 
     private readonly GuildWindow m_guildWindow;

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class GuildInfoWindow : BaseFrameBehaviour
 {
-    private const int EmblemSize = 128, EmblemSign = 72, CoinSize = 24;
+    private const int EmblemSize = 128, EmblemSign = 72;
 
     private readonly GuildWindow m_guildWindow;
     private readonly Label m_guildNameLabel, m_masterNameLabel, m_subMasterNumLabel, m_memberNumLabel, m_guildMiniKorbLabel;

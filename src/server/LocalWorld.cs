@@ -143,7 +143,7 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         lock (Gate)
         {
-            return _rosters.TryGetValue(account.ConnectId, out Roster? roster) ? roster : _rosters[account.ConnectId] = new() { Account = account.ConnectId };
+            return _rosters.TryGetValue(account.ConnectId, out Roster? roster) ? roster : _rosters[account.ConnectId] = new() { AccountId = account.ConnectId };
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class Roster : Stateful
     private int _changes;
 
     /// <summary>The name of the account at the portal.</summary>
-    public string Account { get; init; } = "";
+    public string AccountId { get; init; } = "";
 
     public IReadOnlyList<Character> All => _all;
 

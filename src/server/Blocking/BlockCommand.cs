@@ -25,7 +25,7 @@ public sealed class BlockCommand : IGameRequest
         {
             return NotFound;
         }
-        if (account == player.Here.PlatformAccount)
+        if (account == player.Here.AccountId)
         {
             return NotPossible;
         }
@@ -37,7 +37,7 @@ public sealed class BlockCommand : IGameRequest
         {
             return Full;
         }
-        blocked.Add(new(account, other.PlatformView));
+        blocked.Add(new(account, other.ViewId));
         return Done;
     }
 }

@@ -9,7 +9,7 @@ public sealed class BlockedAccounts
 
     /// <param name="viewer">Made-up players block nobody.</param>
     public static bool Has(Being viewer, Being other) =>
-        viewer is Character { Roster: var roster } && roster.State<BlockedAccounts>() is { All.Count: > 0 } blocked && blocked.Find(other.PlatformAccount) is not null;
+        viewer is Character { Roster: var roster } && roster.State<BlockedAccounts>() is { All.Count: > 0 } blocked && blocked.Find(other.AccountId) is not null;
 
     public Entry? Find(string account) => All.Find(entry => entry.Account == account);
 

@@ -33,7 +33,7 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
         ChatKind.Near => listener.Zone == Speaker.Zone && ((listener.Position - Place) with { Y = 0 }).Length() <= Range,
         ChatKind.Public or ChatKind.Party => listener.Zone == Speaker.Zone,
         ChatKind.Whisper => listener == Speaker || listener == Said.To,
-        ChatKind.Guild => ChatGuild.Has(listener),
+        ChatKind.Guild => Guilds.Of(Speaker) is { } guild && Guilds.Of(listener) == guild,
         _ => true,
     };
 }

@@ -11,7 +11,7 @@ public sealed class Friendships : IFeature
     private readonly HashSet<Roster> _untold = [];
 
     public static bool Are(Being one, Being other) =>
-        one is Character character ? character.Roster.State<Friends>().Accounts.ContainsKey(other.PlatformAccount)
+        one is Character character ? character.Roster.State<Friends>().Accounts.ContainsKey(other.AccountId)
         : other is Character && Are(other, one);
 
     /// <summary>Made-up players have room for everybody.</summary>
@@ -19,8 +19,8 @@ public sealed class Friendships : IFeature
 
     public void Begin(Being one, Being other)
     {
-        Note(one, other.PlatformAccount, isFriend: true);
-        Note(other, one.PlatformAccount, isFriend: true);
+        Note(one, other.AccountId, isFriend: true);
+        Note(other, one.AccountId, isFriend: true);
     }
 
     /// <returns>False when they are no friends.</returns>
@@ -33,7 +33,7 @@ public sealed class Friendships : IFeature
         Note(one, platformAccount, isFriend: false);
         if (one.Zone.World.FindPlayer(platformAccount) is { } other)
         {
-            Note(other, one.PlatformAccount, isFriend: false);
+            Note(other, one.AccountId, isFriend: false);
         }
         return true;
     }
@@ -73,8 +73,8 @@ public sealed class Friendships : IFeature
     private static void Write(MessageWriter to, Being friend, string memo)
     {
         bool isOnline = friend is Traveller or Character { Player: not null };
-        to.TextZ("account", friend.PlatformAccount)
-            .TextZ("view id", friend.PlatformView)
+        to.TextZ("account", friend.AccountId)
+            .TextZ("view id", friend.ViewId)
             .Number("character", friend.Id)
             .Flag("online", isOnline)
             .TextZ("name", friend.Name)
@@ -110,6 +110,6 @@ public sealed class Friendships : IFeature
     private void TellAround(Character character)
     {
         _untold.Add(character.Roster);
-        _untold.UnionWith(character.Zone.World.Rosters.Where(roster => roster.State<Friends>().Accounts.ContainsKey(character.PlatformAccount)));
+        _untold.UnionWith(character.Zone.World.Rosters.Where(roster => roster.State<Friends>().Accounts.ContainsKey(character.AccountId)));
     }
 }

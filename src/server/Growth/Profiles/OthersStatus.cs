@@ -53,7 +53,7 @@ public sealed class OthersStatus : IGameRequest
         (Chunk Type, Words Text)[] texts =
         [
             (Chunk.Name, other.Name), (Chunk.Nickname, other.Name), (Chunk.NameId, other.NameId),
-            (Chunk.PlatformView, other.PlatformView), (Chunk.PlatformAccount, other.PlatformAccount),
+            (Chunk.PlatformView, other.ViewId), (Chunk.PlatformAccount, other.AccountId),
             (Chunk.Comment, other is Character ? other.State<Profile>().Comment : s_greeting),
         ];
         foreach ((Chunk type, int value) in numbers)

@@ -35,10 +35,14 @@ internal static class StatusImage
         byte[] image = new byte[PLS_TBUF_POS_SIZE];
         var values = new ImageBytes(image);
         WriteIdentity(values, me);
-        if (ChatGuild.Has(me))
+        if (Guilds.Of(me) is { } guild)
         {
-            values.Text(PLS_TBUF_POS_GUILD_ID, ChatGuild.Id, PLS_GUILD_ID_LENGTH)
-                .Text(PLS_TBUF_POS_GUILD_NAME, ChatGuild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH);
+            values.Text(PLS_TBUF_POS_GUILD_ID, guild.Id, PLS_GUILD_ID_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_NAME, guild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_ICON_URL, guild.Icon, PLS_GUILD_ICON_URL_LENGTH)
+                .I32(PLS_TBUF_POS_GUILD_MEMBER_TYPE, (int)Guilds.RoleOf(me))
+                .I32(PLS_TBUF_POS_GUILD_MEMBER_NUM, guild.Members.Count)
+                .I32(PLS_TBUF_POS_GUILD_MEMBER_MAX, guild.MostMembers);
         }
         WriteGrowth(values, me);
         WriteJobs(values, me);
@@ -61,6 +65,8 @@ internal static class StatusImage
     private static void WriteIdentity(ImageBytes values, Character me) => values
         .Text(PLS_TBUF_POS_NAME, me.Name.En, PLS_NAME_LENGTH)
         .Text(PLS_TBUF_POS_NAME_ID, me.NameId, PLS_NAME_ID_LENGTH)
+        .Text(PLS_TBUF_POS_PLATFORM_ACCOUNT_ID, me.AccountId, PLS_PLATFORM_ACCOUNT_ID_LENGTH)
+        .Text(PLS_TBUF_POS_PLATFORM_VIEW_ID, me.ViewId, PLS_PLATFORM_VIEW_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLAYER_COMMENT, me.State<Profile>().Comment, PLS_PLAYER_COMMENT_LENGTH)
         .I32(PLS_TBUF_POS_SEX, me.Look.Sex)
         .I32(PLS_TBUF_POS_FACE, me.Look.Face)

@@ -10,7 +10,7 @@ public sealed class Strength(Character me)
     public const int Tenths = 10;
 
     // The rates of the formulas
-    public const int HpOfLevel = 10, HpRate = 10, MpRate = 9, DefenceRate = 20, AvoidRate = 100, CriticalRate = 200, StrengthRate = 1;
+    public const int HpOfLevel = 10, HpRate = 100, MpRate = 9, DefenceRate = 20, AvoidRate = 100, CriticalRate = 200, StrengthRate = 1;
 
     private const int Percent = 100;
 

@@ -16,7 +16,8 @@ public abstract class SimpleMessageListWindow : WindowView
 
     /// <param name="title">Of the window.</param>
     /// <param name="hint">Stands below the list; the view may change it. Empty for none.</param>
-    protected SimpleMessageListWindow(Node root, string title, string icon, string hint = "") : base(root.Window(title, s_size, icon))
+    /// <param name="dims">False leaves the world bright, for a window about what can be seen there.</param>
+    protected SimpleMessageListWindow(Node root, string title, string icon, string hint = "", bool dims = true) : base(root.Window(title, s_size, icon, dims))
     {
         _list = Window.Body.List<int>("Rows", BuildRow, Sizes.ShortRow);
         _list.Picked += row =>

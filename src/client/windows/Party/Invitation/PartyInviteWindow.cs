@@ -10,14 +10,20 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     /// <summary>World units over the ground.</summary>
     private const float Reach = 1000;
 
+    /// <summary>The window stands at the side, so that the other one can be seen.</summary>
+    private const int FromMiddle = -290;
+
     private readonly List<Setting> m_settings = [];
     private int m_TargetCharaId, _explained = -1;
 
     /// <summary>The other one was in sight, and has to stay there.</summary>
     private bool m_needCheckTarget;
 
-    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "glyph_account-plus", WithBreaks(Texts.MES_INDEX_SP_01412)) =>
+    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "glyph_account-plus", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
+    {
         m_convertGameMsg = false;
+        root.GetBelow<WindowMotion>()!.Home = new(FromMiddle, 0, 0);
+    }
 
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 

@@ -6,6 +6,9 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
     /// <summary>Seconds for which name and place show in turn; the second is that of the change.</summary>
     private const float m_nameFrameChangeInterval = 3, Fading = 0.3f;
 
+    /// <summary>From this width on the values have two columns.</summary>
+    private const int Wide = 450;
+
     private const int MarkSize = 26, FreeGlyph = 56, NameHeight = 30;
 
     private readonly Flow _info, _recruiting, _names, _place;
@@ -20,7 +23,7 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
     /// <summary>The place shows, not the name.</summary>
     private bool _showsPlace;
 
-    private PartyMemberElement(Flow card, int height, bool showsWarp)
+    private PartyMemberElement(Flow card, int width, int height, bool showsWarp)
     {
         _showsWarp = showsWarp;
         _button = card.Clickable();
@@ -39,17 +42,18 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
         _warped = Mark("Warped", "glyph_flag", Tone.Good);
 
         Flow lines = facts.Pile("Lines").High(NameHeight).Grow();
-        _names = lines.Row("Names", Sizes.Small);
+        _names = lines.Row("Names", Sizes.Small).Grow();
         _name = _names.Text("Name", style: TextStyle.Title);
         _nameId = _names.Text("NameId", style: TextStyle.Small, tone: Tone.Second);
-        _place = lines.Row("Place");
-        _placeText = _place.Text("Text");
+        _place = lines.Row("Place").Grow();
+        _placeText = _place.Text("Text", style: TextStyle.Small).Grow();
         _name.UseCodes = _nameId.UseCodes = _placeText.UseCodes = false;
         _place.Widget.Alpha = 0;
         facts.Line();
 
-        Flow values = facts.Grid(2, "Values", Sizes.Small);
-        values.Gap = new(Sizes.Group, Sizes.Hair);
+        bool isWide = width > Wide;
+        Flow values = facts.Grid(isWide ? 2 : 1, "Values", Sizes.Small);
+        values.Gap = new(Sizes.Group, isWide ? Sizes.Hair : 0);
         _hp = Value("Hp", Texts.MES_INDEX_COMMON_STATUS_HP);
         _mp = Value("Mp", Texts.MES_INDEX_COMMON_STATUS_MP);
         _attack = Value("Attack", Texts.MES_INDEX_REINFORCE_PARAM_ATK);
@@ -110,7 +114,7 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
     internal static PartyMemberElement Create(Flow grid, string name, int width, int height, bool showsWarp)
     {
         Flow card = grid.Row(name).On(Ground.Row).Padded(Sizes.Base, Sizes.Small).Wide(width).High(height);
-        PartyMemberElement element = card.Node.Add(new PartyMemberElement(card, height, showsWarp));
+        PartyMemberElement element = card.Node.Add(new PartyMemberElement(card, width, height, showsWarp));
         element._button.OnClick.Add(element, element.OnClickMember);
         return element;
     }

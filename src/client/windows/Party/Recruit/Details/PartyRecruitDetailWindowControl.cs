@@ -8,7 +8,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 {
     public const string Path = "Party/PartyRecruitDetailWindow";
 
-    private const int FactsWidth = 340, CardWidth = 364, CardHeight = 226;
+    private const int FactsWidth = 340, CardWidth = 362, CardHeight = 222;
 
     private readonly Label m_labelName, m_labelNumber, m_labelType, m_labelLevel, m_labelMap, m_labelComment, m_labelInfo;
     private readonly Sprite m_sprKey;

@@ -25,6 +25,7 @@ public sealed class PartyInputDialog : WindowView
     {
         _message.Text = message;
         _field.Set(text, notify: false);
+        _field.IsSelected = true;
         _yes.Node.GetBelow<Label>(true)!.Text = yes;
         _yes.OnClick.Add(() =>
         {

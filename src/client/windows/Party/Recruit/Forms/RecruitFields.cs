@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>The fields that the form of a recruitment and that of a search share: kind, goal, levels and conditions.</summary>
 internal sealed class RecruitFields
 {
-    private const int CaptionWidth = 170, LevelWidth = 96, MostLevelDigits = 3;
+    private const int CaptionWidth = 170, LevelWidth = 120, MostLevelDigits = 3;
 
     private static readonly (RecruitConditionFlag Flag, string Name)[] s_conditions =
     [

@@ -16,7 +16,7 @@ public sealed partial class PartyRecruitListControl
 
     /// <summary>Goals of one kind together, the same goals next to each other, and there by their conditions.</summary>
     /// <param name="first">The group that comes first, as in <see cref="m_sortDirCondition"/>.</param>
-    internal static int CompareGoals(RecruitListInfo left, RecruitListInfo right, int first)
+    public static int CompareGoals(RecruitListInfo left, RecruitListInfo right, int first)
     {
         int shift = (Groups - first) % Groups;
         int byGroup = GroupOf(left, shift).CompareTo(GroupOf(right, shift));

@@ -20,12 +20,12 @@ internal sealed class SkillTreeFigures : Measurement
         game.m_skillTreeData.m_classSkillTreeMap[0] = MakeTree();
         game.m_skillTreeStatus.m_classTreeStatusMap[0] = new() { m_isSkillTreeMode = true };
         SkillSphereController? screen = null;
-        Tell("opening the screen", Time(() =>
+        Tell("opening the screen with its tree", Time(() =>
         {
             Scene.DestroyNow(screen?.Node);
             screen = ZQUITools.OpenPrefab(null, Template.Find(SkillSphereController.Path))!.Get<SkillSphereController>()!;
-        }), "ms");
-        Tell("building the tree", Time(() => screen!.SetSphereParam(), 1), "ms", "< 16");
+            screen.SetSphereParam();
+        }), "ms", "< 16");
         SkillMapView map = screen!.Node.GetBelow<SkillMapView>()!;
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)

@@ -14,6 +14,10 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
     private int _next, _line;
     private float _pause = id % MostPause, _stood = Settles;
 
+    public override string AccountId => AccountOf(Id);
+
+    public static string AccountOf(int id) => $"traveller{id}";
+
     public override void Step(float seconds)
     {
         if (Party.Of(this) is { } party)

@@ -1,15 +1,25 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using gameMainParts;
 using Kit;
 using Widgets;
 using Xunit;
+using yxMobile;
 
 namespace ClientTests;
 
 /// <summary>Covers every window from the day on which it is written.</summary>
 public sealed class TemplatesTests : IDisposable
 {
-    public void Dispose() => Scene.Clear();
+    private readonly GameBench _game = new(); // windows of the running game show its state
+
+    public TemplatesTests() => InstanceManager.getInstance().setInstance(new StageAdapter(), INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        _game.Dispose();
+    }
 
     [Fact]
     public void Every_template_opens_and_closes_without_an_error_and_nothing_of_it_stays()

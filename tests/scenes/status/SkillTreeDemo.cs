@@ -61,10 +61,25 @@ public sealed class SkillTreeDemo : PlayDemo
             UntilMain();
         });
         Check("its shortcut too", static () => ShortcutManager2.getInstance().getShortcutSkill(PowerSlash * 10 + 3) is not null);
-        Act("a plan", () =>
+        Act("the new skill strikes a boar", () =>
         {
             Play.Press(KeyCode.Escape);
             Play.Run(1);
+            Monster boar = Play.Face("boar");
+            Play.OnServer(_ => boar.Hp = boar.MostHp = 9000);
+            int[] place = ShortcutManager2.getInstance().getShortcutSkill(Rockbreaker)!;
+            for (int palette = 0; palette < place[0]; palette++)
+            {
+                Play.Press(KeyCode.V);
+                Play.Run(0.3);
+            }
+            Play.Press(KeyCode.Digit0 + place[1]);
+            Play.Until(() => boar.Hp < boar.MostHp && !Play.Game.checkSkillDowntime(Rockbreaker), seconds: 10);
+            Play.OnServer(_ => boar.Hurt(boar, boar.Hp));
+            Play.Until(() => !Play.Game.m_battleMode, seconds: 20);
+        });
+        Act("a plan", () =>
+        {
             Play.OnServer(static me => me.SetLevel(12));
             Play.Until(() => Play.Game.m_myStatus.GetLevel() == 12);
             Play.Run(3);

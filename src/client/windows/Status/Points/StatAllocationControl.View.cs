@@ -25,6 +25,9 @@ public sealed partial class StatAllocationControl
         Add(StatusId.AGI, Texts.MES_INDEX_STATALLOCATION_STATUS_AGI, Texts.STATPOINTS_AGI, new(ButtonsX, -ButtonsY));
         Add(StatusId.DEX, Texts.MES_INDEX_STATALLOCATION_STATUS_DEX, Texts.STATPOINTS_DEX, new(ButtonsX, ButtonsY));
 
+        Node strength = ButtonOf(StatusId.STR).Node;
+        ButtonOf(StatusId.VIT).m_keyNavigation.onUp = ButtonOf(StatusId.DEX).m_keyNavigation.onUp = strength;
+
         Flow top = node.Corner(Pivot.TopRight).Row("Buttons", Sizes.BetweenButtons);
         Button help = top.IconButton("Help", "glyph_help");
         help.OnClick.Add(OnClickHatena);

@@ -12,7 +12,10 @@ public sealed class SkillItem : Behaviour
     private readonly Sprite? _base, _icon, _subIcon, _frame;
     private readonly Widget? _flash;
     private readonly Label? _name;
-    private readonly Skill4Stars? m_stars;
+    private readonly int _depth;
+
+    /// <summary>Null until the skill has more than one level.</summary>
+    private Skill4Stars? m_stars;
 
     public string m_skillNameString = "", m_description = "";
     public bool m_isSucc;
@@ -42,7 +45,7 @@ public sealed class SkillItem : Behaviour
         _subIcon = node.Add("SubIcon").Sprite("", depth + 4);
         _name = node.Text("Name", "", TextStyle.Small, Tones.OnInk.Main, depth: depth + 4);
         _name.Outlined();
-        m_stars = Skill4Stars.Create(node, StarSize, depth + 4);
+        _depth = depth;
     }
 
     /// <summary>Key navigation has come to the node, or left it.</summary>
@@ -100,10 +103,11 @@ public sealed class SkillItem : Behaviour
         _name!.Text = m_skillNameString;
         _name.Node.LocalPosition = new(0, isPassive ? PassiveNameY : ActiveNameY, 0);
         ShowSubIcon(grpInfo.m_passiveType, size);
-        m_stars!.Node.Active = grpInfo.m_maxLevel > 1;
-        m_stars.Node.LocalPosition = new(StarsX - StarSize, isPassive ? PassiveStarsY : ActiveStarsY, 0);
+        m_stars?.Node.Active = grpInfo.m_maxLevel > 1;
         if (grpInfo.m_maxLevel > 1)
         {
+            m_stars ??= Skill4Stars.Create(Node, StarSize, _depth + 4);
+            m_stars.Node.LocalPosition = new(StarsX - StarSize, isPassive ? PassiveStarsY : ActiveStarsY, 0);
             m_stars.SetStars(info.m_level, isScaleAnim: false);
         }
         SetEnable(enable, ils);

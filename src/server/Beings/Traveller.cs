@@ -14,6 +14,10 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
     private int _next, _line;
     private float _pause = id % MostPause, _stood = Settles;
 
+    public override string AccountId => AccountOf(Id);
+
+    public static string AccountOf(int id) => $"traveller{id}";
+
     public override void Step(float seconds)
     {
         _pause -= seconds;

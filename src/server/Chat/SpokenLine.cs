@@ -28,12 +28,12 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
     }));
 
     /// <summary>There are no parties yet: all players of a zone count as one.</summary>
-    public bool Reaches(Being listener) => Said.Kind switch
+    public bool Reaches(Being listener) => !BlockedAccounts.Has(listener, Speaker) && Said.Kind switch
     {
         ChatKind.Near => listener.Zone == Speaker.Zone && ((listener.Position - Place) with { Y = 0 }).Length() <= Range,
         ChatKind.Public or ChatKind.Party => listener.Zone == Speaker.Zone,
         ChatKind.Whisper => listener == Speaker || listener == Said.To,
-        ChatKind.Guild => ChatGuild.Has(listener),
+        ChatKind.Guild => Guilds.Of(Speaker) is { } guild && Guilds.Of(listener) == guild,
         _ => true,
     };
 }

@@ -174,7 +174,21 @@ public sealed class QuestsDemo : PlayDemo
             Play.Press(KeyCode.Escape);
             Play.Run(0.5);
         });
-        Check("free in the end", () => IsFree && !Note.m_bOpenFlag);
+        Check("free again", () => IsFree && !Note.m_bOpenFlag);
+        Act("a warp to who gives a quest?", () =>
+        {
+            Play.Game.openAdventureNoteWindow();
+            Play.Until(() => Playthrough.Find<QuestWindowControl>() is { } list && list.CheckFocus());
+            Play.Run(0.5);
+            Play.Click(Shown(UiRoot.Current!.Node).First(static node => node.Name == "Warp" && node.Get<TouchArea>() is not null));
+        });
+        Act("arrived", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Until(() => !Play.IsInWorld, seconds: 15);
+            Play.UntilInWorld();
+        });
+        Check("free in the end", () => IsFree && Play.OnServer(static me => me.Zone.Key) == "town");
     }
 
     private static QuestRoadMapControl Map => Playthrough.Find<QuestRoadMapControl>()!;

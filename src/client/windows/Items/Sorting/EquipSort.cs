@@ -86,6 +86,14 @@ public class EquipSort
 
     public void Close() => _type.Close();
 
+    /// <summary>For a list that has nothing to sort.</summary>
+    public void SetDisabled()
+    {
+        Close();
+        _type.Node.SetUsable(false);
+        _reverse.IsEnabled = false;
+    }
+
     /// <summary>In the order of the list. Stored options hold the index of one.</summary>
     protected virtual IReadOnlyList<ISortListOperator> CriteriaFor(bool isDressUp, ItemDataSet? baseItemData) => isDressUp
         ? [DrRaritySort, WeaponDmgSort, ArmorDefenseSort, DrReinforceLevelSort, AcquiredSort, ReleaseSort, DrNameSort]

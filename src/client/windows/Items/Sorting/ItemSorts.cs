@@ -15,6 +15,7 @@ public static class ItemSorts
         NameSort = new Criterion(3009, static items => items.OrderBy(NameWithoutTag, StringComparer.CurrentCulture)),
         DrRaritySort = RaritySort,
         DrReinforceLevelSort = Number(3006, static item => item.nDressUpReinforceLv),
+        FriendOnlineSort = new Criterion(3017, static items => items.Order(Comparer<ItemDataSet>.Create(static (_, _) => 0))), // for players, not for items
         DrNameSort = new Criterion(3009, static items => items.OrderBy(static item => item.getNameWithDU(), StringComparer.CurrentCulture));
 
     /// <param name="exp">What an item gives as a material.</param>

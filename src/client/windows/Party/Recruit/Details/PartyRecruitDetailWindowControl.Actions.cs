@@ -120,6 +120,7 @@ public sealed partial class PartyRecruitDetailWindowControl
 
     private void OnClickLeave()
     {
+        OpenFloatingMsgPanel("");
         bool inParty = Game.isPartyMember(Game.m_myCharacterId);
         PartyDialogs.Ask(m_popupRoot, inParty ? Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_PARTY : Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_RECRUIT,
             Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_BTN_YES, Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_BTN_NO, Leave, startsAtNo: true);

@@ -12,7 +12,7 @@ namespace ClientTests;
 /// <summary>The screens for points, skills and classes when the server is silent, or the character changes meanwhile.</summary>
 public sealed class GrowthTroubleTests : IDisposable
 {
-    private const int PowerSlash = 101, Change = 0x30403, Wizard = 1;
+    private const int Change = 0x30403, Wizard = 1;
 
     private readonly Playthrough _play = new() { Draws = false };
 
@@ -96,6 +96,24 @@ public sealed class GrowthTroubleTests : IDisposable
         Assert.Equal(SkillSphereController.Task.Error, Tree.CurrentTask);
         _play.Click(Tree.Node.FindBelow("ErrorDialog")!.GetBelow<Button>()!.Node);
         _play.Until(() => !Game.m_skillTreeWindow.isOpenLayer(), seconds: 5);
+    }
+
+    [Fact]
+    public void AHitWhileSittingEndsTheChangeOfClass()
+    {
+        Monster boar = _play.Face("boar");
+        Open(Change);
+        _play.Until(() => Game.m_jobChangeWindow.getCurrentJob() is not null);
+        Game.m_jobChangeWindow.SelectJob(Wizard);
+        _play.Run(0.5);
+        Click(Game.m_jobChangeWindow.DetailWindow!.Node, "Change");
+        _play.Click(Playthrough.Find<ResizableYesOrNoDialog>()!.Node.FindBelow("Btn0")!);
+        _play.Until(() => Game.m_jobChangeWindow.IsWaitingForChangeJob(), seconds: 5);
+        _play.Run(2);
+        _play.OnServer(me => boar.Strike(me, strength: 300, Skill.KnownTo(boar).First()));
+        _play.Until(() => !Game.m_jobChangeWindow.isOpenLayer(), seconds: 5);
+        _play.Run(16);
+        Assert.Equal(0, _play.OnServer(static me => me.Class));
     }
 
     private void Rise(int level)

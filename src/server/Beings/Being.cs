@@ -20,6 +20,12 @@ public abstract class Being(int group, int id, Words name) : Stateful
     /// <summary>A short text that tells people of the same name apart.</summary>
     public string NameId => Id.ToString("X4", null);
 
+    /// <summary>Of the portal account behind a player. Made-up players have one too; others have none.</summary>
+    public virtual string AccountId => "";
+
+    /// <summary>What other players see of the account.</summary>
+    public string ViewId => AccountId.Length > 0 ? "@" + AccountId : "";
+
     /// <summary>Of a person.</summary>
     public Look Look { get; init; } = Look.Plain;
 
@@ -53,7 +59,7 @@ public abstract class Being(int group, int id, Words name) : Stateful
     public Vector3 Goal { get; set; }
 
     /// <summary>Units a second.</summary>
-    public int Speed { get; init; } = 100;
+    public int Speed { get; set; } = 100;
 
     /// <summary>Whom it fights.</summary>
     public Being? Target { get; set; }

@@ -23,6 +23,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>The characters of its account. <see cref="Roster.Add"/> sets it.</summary>
     public Roster Roster { get; set; } = new();
 
+    public override string AccountId => Roster.AccountId;
+
     public Belongings Belongings => field ??= new(this);
 
     public Bag Bag => Belongings.Bag;

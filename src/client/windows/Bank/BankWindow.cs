@@ -28,10 +28,11 @@ public sealed partial class BankWindow : WindowView
         Flow pile = Window.Body.Pile("Pages").Grow();
         _pages = [.. Enum.GetNames<ControlMode>().Select(name => pile.Column(name, Sizes.Wide).Grow())];
         m_infoControl = new(balances, _pages[(int)ControlMode.BankInfo]);
-        (m_cashInSlider, m_cashInErrorLabel) = BuildCashPage(_pages[(int)ControlMode.CashIn], Util.getGameMessage(CashInMessage));
-        (m_cashOutSlider, m_cashOutErrorLabel) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
+        (m_cashInSlider, m_cashInErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashIn], Util.getGameMessage(CashInMessage));
+        (m_cashOutSlider, m_cashOutErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
         m_cashInSlider.ToMaxValue = MINIKORBPOINT_FREE_MAX;
         BuildHistory(_pages[(int)ControlMode.History]);
+        ShowOnly(ControlMode.BankInfo);
     }
 
     /// <summary>The pages, in the order of their tabs.</summary>
@@ -111,11 +112,7 @@ public sealed partial class BankWindow : WindowView
     /// <param name="asks">The first page is shown with what the server says now, not with what is known.</param>
     private void ShowPage(bool asks)
     {
-        foreach ((int index, Flow page) in _pages.Index())
-        {
-            page.SetShown(index == (int)m_mode);
-        }
-
+        ShowOnly(m_mode);
         string title = Util.getGameMessage(TitleMessage);
         Window.Title!.Text = m_mode == ControlMode.BankInfo ? title : $"{title} › {m_tabControls[m_tabControls.Chosen].Text.Text}";
         Window.HasBack = m_mode != ControlMode.BankInfo;
@@ -138,6 +135,14 @@ public sealed partial class BankWindow : WindowView
                 ResetHistoryListItems();
                 Ask(m_listener!.UpdateHistory, Error.UpdateHistory);
                 break;
+        }
+    }
+
+    private void ShowOnly(ControlMode mode)
+    {
+        foreach ((int index, Flow page) in _pages.Index())
+        {
+            page.SetShown(index == (int)mode);
         }
     }
 

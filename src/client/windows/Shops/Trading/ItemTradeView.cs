@@ -100,6 +100,9 @@ public abstract class ItemTradeView : WindowView
 
     public void EnableButtons(bool enable) => _keys.EnableClicks(enable);
 
+    /// <summary>Keys and pads start on the first row of a list that has been filled anew.</summary>
+    internal void BeginAtFirstRow(ItemList<ItemDataSet> list) => Window.Focus.First = list.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
+
     protected static T? Create<T>(string path) where T : Component => ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AboveField)?.Get<T>();
 
     protected override void Started()
@@ -154,10 +157,12 @@ public abstract class ItemTradeView : WindowView
     }
 
     /// <summary>A message that waits for the player.</summary>
-    protected IEnumerator Tell(string text, string button)
+    /// <param name="isDone">It is good news.</param>
+    protected IEnumerator Tell(string text, string button, bool isDone = false)
     {
         bool isRead = false;
         Dialog_confirm dialog = Popups.Open<Dialog_confirm>(m_popupRoot, Dialog_confirm.Path, AbovePopups);
+        dialog.TellsSuccess = isDone;
         dialog.SetMessageText(text);
         dialog.SetButtonText(0, button);
         dialog.SetButtonAction(0, () => isRead = true);

@@ -1,6 +1,5 @@
 using System.Text;
 using Server;
-using Wire;
 using Xunit;
 using static Wire.ProtocolIds;
 

@@ -1,9 +1,7 @@
-using Engine;
 using Kit;
 using Scenes.Play;
 using Server;
 using ServerTests;
-using Widgets;
 using Wire;
 using Xunit;
 using yxMobile;

@@ -2,7 +2,7 @@ using Kit;
 using Scenes.Play;
 using Server;
 using ServerTests;
-using Wire;
+using Widgets;
 using Xunit;
 using yxMobile;
 using static Wire.ProtocolIds;

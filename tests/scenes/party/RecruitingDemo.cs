@@ -1,5 +1,6 @@
-using gameMainParts;
+using drawLib;
 using orvParty;
+using Scenes.Menu;
 using Scenes.Play;
 using Server;
 using yxMobile;
@@ -21,8 +22,9 @@ public sealed class RecruitingDemo : PlayDemo
     {
         Act("the list", () =>
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-                .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRecruiting, 1, 0, "");
+            Play.OpenMenu();
+            Play.ClickEntry(PartyDemo.PartyMenu);
+            Play.ClickEntry(MenuIds.PartyRecruit);
             Play.Until(() => Recruits.m_recruitList?.Length > 3, seconds: 10);
             Play.Run(0.6);
         });
@@ -79,19 +81,14 @@ public sealed class RecruitingDemo : PlayDemo
         {
             Play.OnServer(static me => Party.Of(me)!.Remove(me));
             Play.Until(() => Game.getPartyAllMemberNum() == 0, seconds: 10);
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-                .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRecruiting, 1, 0, "");
+            Play.OpenMenu();
+            Play.ClickEntry(PartyDemo.PartyMenu);
+            Play.ClickEntry(MenuIds.PartyRecruit);
             Play.Until(() => Recruits.m_recruitList?.Length > 3, seconds: 10);
             Play.Run(0.4);
             Click("Register");
         });
-        Act("a comment too long", () =>
-        {
-            TextInput comment = Playthrough.Find<PartyRecruitRegisterControl>()!.Node.FindBelow("CommentField")!.Get<TextInput>()!;
-            comment.Set("あいうえおかきくけこさしすせそたちつてと", notify: false);
-            comment.OnSubmit.Run();
-            Play.Run(0.3);
-        });
+        Act("a comment too long", () => Write("CommentField", "あいうえおかきくけこさしすせそたちつてと"));
         Check("it was cut", () => Playthrough.Find<PartyRecruitRegisterControl>()!.value.m_comment == "あいうえおかきくけこさしすせそた");
         Act("look for members?", () => Click("Register", last: true));
         Act("they come", () =>
@@ -100,8 +97,28 @@ public sealed class RecruitingDemo : PlayDemo
             Play.Until(() => Recruits.m_myRecruitInfo is { m_warpReady: false, m_members.Length: 3 }, seconds: 30);
             UntilModels(3);
         });
+        Act("a name that is not allowed", () =>
+        {
+            Click("Edit");
+            Write("NameField", "Darn boars");
+            Click("Register", last: true);
+            Press(0);
+            Play.Until(static () => Playthrough.Find<ResizableConfirmDialog>() is not null, seconds: 10);
+            Play.Run(0.4);
+        });
+        Act("another one", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.4);
+            Write("NameField", "Moths");
+            Click("Register", last: true);
+            Press(0);
+            Play.Until(() => Recruits.m_recruitList?.Any(static row => row.m_recruitName == "Moths") == true, seconds: 10);
+            Play.Run(0.6);
+        });
         Act("all are ready", () =>
         {
+            Row(Array.FindIndex(Recruits.m_recruitList!, static row => row.m_recruitName == "Moths"));
             Click("MemberReady");
             Play.Until(() => Recruits.m_myRecruitInfo!.m_warpReady, seconds: 30);
             Play.Run(0.6);
@@ -133,6 +150,14 @@ public sealed class RecruitingDemo : PlayDemo
         buttons = buttons.FindAll(button => button.Node.Name == name && button.IsOn);
         Play.Click((last ? buttons[^1] : buttons[0]).Node);
         Play.Run(0.5);
+    }
+
+    private void Write(string field, string text)
+    {
+        TextInput input = Playthrough.Find<PartyRecruitRegisterControl>()!.Node.FindBelow(field)!.Get<TextInput>()!;
+        input.Set(text, notify: false);
+        input.OnSubmit.Run();
+        Play.Run(0.3);
     }
 
     /// <summary>An answer of the question that is open.</summary>

@@ -35,6 +35,7 @@ public static class Packages
         {
             id = $"TH{item:000000}"; // the same for each kind of body
         }
+        id = PhotoPictures.FileOf(id) ?? id;
         bool isGuidance = id.StartsWith(GuidancePictures.Folder, StringComparison.Ordinal);
         string name = isGuidance ? id[GuidancePictures.Folder.Length..] : id;
         string path = isGuidance ? Path.Combine(Content, "builtin", "guidance", $"{name}.png") : Path.Combine(Content, "packages", name);

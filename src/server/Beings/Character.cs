@@ -27,6 +27,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public Bag Bag => Belongings.Bag;
 
+    public override Words Title => State<WornTitle>().Text;
+
     public override IEnumerable<Worn> Wears => State<Wardrobe>().Shown(this);
 
     // In a fight the numbers of the status are brought down to those of monsters.

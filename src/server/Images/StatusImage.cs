@@ -60,6 +60,7 @@ internal static class StatusImage
     private static void WriteIdentity(ImageBytes values, Character me) => values
         .Text(PLS_TBUF_POS_NAME, me.Name.En, PLS_NAME_LENGTH)
         .Text(PLS_TBUF_POS_NAME_ID, me.NameId, PLS_NAME_ID_LENGTH)
+        .Text(PLS_TBUF_POS_DESIGNATION, me.Title.In(me.Player?.Language ?? ""), PLS_DESIGNATION_LENGTH)
         .Text(PLS_TBUF_POS_PLAYER_COMMENT, me.State<Profile>().Comment, PLS_PLAYER_COMMENT_LENGTH)
         .I32(PLS_TBUF_POS_SEX, me.Look.Sex)
         .I32(PLS_TBUF_POS_FACE, me.Look.Face)

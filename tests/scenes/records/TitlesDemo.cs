@@ -1,0 +1,75 @@
+using drawLib;
+using Scenes.Menu;
+using Scenes.Play;
+using Server;
+using yxMobile;
+
+namespace Scenes.Records;
+
+/// <summary>A title is earned, put together, and worn over the head.</summary>
+public sealed class TitlesDemo : PlayDemo
+{
+    private const int Titles = 0x30406;
+
+    protected override string Language => Sample.Language;
+
+    private CDegreeWindow Window => Play.Game.m_degreeWindow;
+
+    protected override void Steps()
+    {
+        Act("the words of a new player", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                me.SetLevel(12);
+                Deeds.Count(me, DeedKind.Hunt, "puff", 3);
+            });
+            Play.Until(() => Play.Game.m_myStatus.GetLevel() == 12);
+            Play.Until(() => Play.Game.m_collectionWindow.isOpenItemWindow(), seconds: 20);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Return);
+            Play.Run(3);
+            Open();
+        });
+        Act("one that is new", () => Play.Click(Row(0, 2)));
+        Act("another", () => Play.Click(Row(2, 1)));
+        Act("worn", () =>
+        {
+            Play.Click(Playthrough.Find<DegreeWindowControl>()!.Node.FindBelow("Decide")!);
+            Play.Until(() => Window.m_mode == CDegreeWindow.MODE.ERROR);
+            Play.Run(0.5);
+        });
+        Act("over the head", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+            Play.BackToField();
+            Play.Run(1);
+        });
+        Check("the server and the status have it", () => Play.OnServer(me => me.Title.In(Language)) is { Length: > 0 } title
+            && Play.Game.m_myStatus.GetDesignationName() == title);
+        Act("no answer", () =>
+        {
+            Play.World.Faults.Silent = true;
+            Open(waits: false);
+            Play.Run(31);
+        });
+        Check("it says so", () => Window.m_mode == CDegreeWindow.MODE.ERROR);
+    }
+
+    private void Open(bool waits = true)
+    {
+        Play.OpenMenu();
+        Play.ClickEntry(MenuIds.Character);
+        Play.ClickEntry(Titles);
+        Play.Until(() => Window.m_mode == (waits ? CDegreeWindow.MODE.MAIN : CDegreeWindow.MODE.WAIT));
+        Play.Run(0.5);
+    }
+
+    private static Node Row(int list, int index)
+    {
+        List<DegreeItemControl> rows = [];
+        Playthrough.Find<DegreeWindowControl>()!.Node.FindBelow($"List{list}")!.CollectBelow(rows);
+        return rows[index].Node;
+    }
+}

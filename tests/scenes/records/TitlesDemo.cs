@@ -44,6 +44,13 @@ public sealed class TitlesDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Play.Run(0.5);
             Play.BackToField();
+            Play.OnServer(static me => // somebody else with a title
+            {
+                var other = new Character(777, "Mira", 0);
+                other.State<WornTitle>().Parts[0] = me.State<WornTitle>().Parts[0];
+                me.Zone.Add(other.At(new(me.Position + new Vector3(60, 0, 40), 180)));
+            });
+            Play.Until(() => Play.Objects.getChara(Being.Players, 777)?.getTransform() is not null);
             Play.Run(1);
         });
         Check("the server and the status have it", () => Play.OnServer(me => me.Title.In(Language)) is { Length: > 0 } title

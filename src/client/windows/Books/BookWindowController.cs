@@ -3,30 +3,25 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>The pages of the adventure books as a list, and beside it the chosen page.</summary>
-public sealed partial class BookWindowController : BaseFrameBehaviour
+public sealed partial class BookWindowController : BookView
 {
     public const string Path = "Book/New/BookWindow";
 
     private const int VR_ITEM_HEIGHT = 88, ListWidth = 500, MarkSize = 12;
 
-    private readonly WindowFrame _window;
     private readonly ItemList<CBookWindow2.BookIndexData> _list;
     private readonly BookInformation m_bookInfo;
     private readonly BookSort m_sort;
     private readonly BookFilterDialog m_classFilterWindow;
-    private readonly Label m_progressNumber, m_progressPercent;
 
     /// <summary>Shown while the list holds the pages of one class only.</summary>
     private readonly Flow m_filterOn;
 
     private int m_selectedItemIndex;
 
-    private BookWindowController(Node root)
+    private BookWindowController(Node root) : base(root.Window(Texts.MES_INDEX_MAIN_MENU_ICON_BOOK, WindowSize.Large, "sign_book"))
     {
-        _window = root.Window(Texts.MES_INDEX_MAIN_MENU_ICON_BOOK, WindowSize.Large, "sign_book");
-        m_progressNumber = _window.Header.Text("ProgressNumber");
-        m_progressPercent = _window.Header.Text("ProgressPercent", style: TextStyle.Small, tone: Tone.Title);
-        (Flow left, Flow detail) = _window.Body.ListAndDetail(listWidth: ListWidth);
+        (Flow left, Flow detail) = Window.Body.ListAndDetail(listWidth: ListWidth);
         Flow bar = left.Row("Bar", Sizes.Small);
         m_sort = new(bar, this);
         m_filterOn = m_sort.Filter.Pinned(Pivot.TopRight);
@@ -35,26 +30,12 @@ public sealed partial class BookWindowController : BaseFrameBehaviour
         _list.EmptyText = Texts.BOOK_NO_PAGES;
         m_bookInfo = detail.Node.Add(new BookInformation(detail, this));
         m_classFilterWindow = ItemWindow_Dialog.Create(DepthStep.Layer(root, "Popups", 1), static node => new BookFilterDialog(node));
-        _window.HasBack = true;
-        _window.OnBack.Add(OnClickedBackButton);
-        _window.OnClose.Add(OnClickedCloseButton);
     }
-
-    /// <summary>The window has gone, and its logic may close.</summary>
-    public bool m_closeFlag { get; private set; }
-
-    /// <summary>The menu does not come back after it.</summary>
-    public bool m_isCloseMenu { get; private set; }
-
-    /// <summary>The way back leads to the adventure note.</summary>
-    public bool m_isFromQuestList { get; set; }
 
     /// <summary>Another page was selected.</summary>
     public Action? m_selectedItemEvent { get; set; }
 
     private static CBookWindow2 m_owner => m_gds.m_BookWindow;
-
-    private static GameDataSet m_gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     /// <summary>Fills the list in the order that the player has left it in.</summary>
     public void Init() => m_sort.Init();
@@ -79,12 +60,7 @@ public sealed partial class BookWindowController : BaseFrameBehaviour
         }
     }
 
-    public void UpdateProgressState()
-    {
-        int percent = m_owner.BookAllCount == 0 ? 0 : m_owner.CompleteNum * 100 / m_owner.BookAllCount;
-        m_progressNumber.Text = $"{m_owner.CompleteNum}/{m_owner.BookAllCount}";
-        m_progressPercent.Text = $"[{percent}% {Texts.MES_INDEX_BOOK_COMPLETE}]";
-    }
+    public void UpdateProgressState() => ShowProgress(m_owner.CompleteNum, m_owner.BookAllCount);
 
     public void UpdateInformation()
     {
@@ -117,22 +93,6 @@ public sealed partial class BookWindowController : BaseFrameBehaviour
 
     public override bool CheckFocus() => IsOn && !m_classFilterWindow.IsOpen && !IsOpenConfirmWindow;
 
-    public void OnClickedBackButton()
-    {
-        m_isCloseMenu = m_isFromQuestList;
-        PlayCloseAnim();
-        if (m_isFromQuestList)
-        {
-            m_gds.openAdventureNoteWindowFromMainMenu();
-        }
-    }
-
-    public void OnClickedCloseButton()
-    {
-        m_isCloseMenu = true;
-        PlayCloseAnim();
-    }
-
     public void OnClickedFilterButton()
     {
         if (!m_classFilterWindow.IsOpen)
@@ -144,8 +104,6 @@ public sealed partial class BookWindowController : BaseFrameBehaviour
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new BookWindowController(root)));
-
-    private void PlayCloseAnim() => Node.GetBelow<WindowMotion>()!.Close(() => m_closeFlag = true);
 
     private Action<CBookWindow2.BookIndexData> MakeRow(Flow row)
     {

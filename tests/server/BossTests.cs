@@ -33,7 +33,7 @@ public sealed class BossTests
         tank.Player!.Leave();
         world.Advance(TimeSpan.FromSeconds(0.2));
         Assert.Same(archer, drake.Target);
-        archer.Strike(drake, 2 * drake.MostHp, Skill.KnownTo(archer).First());
+        archer.Strike(drake, 6 * drake.MostHp, Skill.KnownTo(archer).First());
         Assert.Contains(archer.Bag.All, static item => item.Kind.Rarity == Rarity.Legend);
 
         async Task<Character> Enter(GameClient client, string name)

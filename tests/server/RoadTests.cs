@@ -62,7 +62,7 @@ public sealed class RoadTests : IAsyncLifetime
         Assert.Equal(mira, Number(own, 0));
         (int x, int z) = ((int)_world.Meadow.Start.Position.X, (int)_world.Meadow.Start.Position.Z);
         byte[] status = await one.Expect(SV_MY_PLSTATUS_NOTIFY12);
-        Assert.Equal(100, Number(Expand(status.AsSpan(8)), PLS12.PLS_TBUF_POS_HP));
+        Assert.Equal(1000, Number(Expand(status.AsSpan(8)), PLS12.PLS_TBUF_POS_HP));
         await one.Expect(SV_SYNC_ITEMDATA_LIST_NOTIFY);
         await one.Expect(SV_AREAWARPDATA_NOTIFY2);
         await one.Expect(SV_ONMAP_BLOCK_END);

@@ -8,6 +8,9 @@ public sealed class Roster : Stateful
     private readonly List<Character> _all = [];
     private int _changes;
 
+    /// <summary>The name of the account at the portal.</summary>
+    public string AccountId { get; init; } = "";
+
     public IReadOnlyList<Character> All => _all;
 
     /// <summary>More can be bought.</summary>

@@ -23,6 +23,12 @@ public abstract class Being(int group, int id, Words name) : Stateful
     /// <summary>A short text that tells people of the same name apart.</summary>
     public string NameId => Id.ToString("X4", null);
 
+    /// <summary>Of the portal account behind a player. Made-up players have one too; others have none.</summary>
+    public virtual string AccountId => "";
+
+    /// <summary>What other players see of the account.</summary>
+    public string ViewId => AccountId.Length > 0 ? "@" + AccountId : "";
+
     /// <summary>Of a person.</summary>
     public Look Look { get; init; } = Look.Plain;
 
@@ -37,13 +43,12 @@ public abstract class Being(int group, int id, Words name) : Stateful
     public int Height { get; init; } = 48;
 
     public int Level { get; set; } = 1;
-    public int MostHp { get; set; } = 100;
-    public int Hp { get; set; } = 100;
+    public int MostHp { get; set; } = 1000;
+    public int Hp { get; set; } = 1000;
 
-    /// <summary>What a blow takes away on average, before the other's defence.</summary>
-    public virtual int Attack { get; init; } = 5;
+    /// <summary>In the units of the status, as is <see cref="Defence"/>. <see cref="Blows"/> makes damage of both.</summary>
+    public virtual int Attack { get; init; } = 150;
 
-    /// <summary>Half of it is taken off each blow.</summary>
     public virtual int Defence { get; init; }
 
     public bool IsDead => Hp <= 0;
@@ -57,7 +62,7 @@ public abstract class Being(int group, int id, Words name) : Stateful
     public Vector3 Goal { get; set; }
 
     /// <summary>Units a second.</summary>
-    public int Speed { get; init; } = 100;
+    public int Speed { get; set; } = 100;
 
     /// <summary>Whom it fights.</summary>
     public Being? Target { get; set; }

@@ -7,7 +7,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 {
     public const int HighestLevel = 60;
 
-    private const int ExpForLevel = 100, FirstMp = 53, AttackScale = 30, DefenceScale = 70, MagicScale = 12;
+    private const int ExpForLevel = 100, FirstMp = 53;
 
     /// <summary>Seconds after the last blow.</summary>
     private const float HealsAfter = 6;
@@ -23,6 +23,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>The characters of its account. <see cref="Roster.Add"/> sets it.</summary>
     public Roster Roster { get; set; } = new();
 
+    public override string AccountId => Roster.AccountId;
+
     public Belongings Belongings => field ??= new(this);
 
     public Bag Bag => Belongings.Bag;
@@ -31,10 +33,9 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public override IEnumerable<Worn> Wears => State<Wardrobe>().Shown(this);
 
-    // In a fight the numbers of the status are brought down to those of monsters.
-    public override int Attack => Strength.Attack / AttackScale;
-    public override int Defence => Strength.Defence / DefenceScale;
-    public int Magic => Strength.Magic / MagicScale;
+    public override int Attack => Strength.Attack;
+    public override int Defence => Strength.Defence;
+    public int Magic => Strength.Magic;
 
     /// <summary>From its attributes, its equipment and its passive skills, as they are now.</summary>
     public Strength Strength => new(this);

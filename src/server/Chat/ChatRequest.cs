@@ -49,12 +49,8 @@ public sealed class ChatRequest : IGameRequest
         }
         else if (said.Kind == ChatKind.Guild)
         {
-            bool isMember = fields.Text("guild") == ChatGuild.Id && ChatGuild.Has(me);
+            Guilds.Own(me.Player!, fields.Text("guild"));
             fields.Text("guild name");
-            if (!isMember)
-            {
-                throw Fields.Bad("guild");
-            }
         }
         return said with { Seconds = fields.Short("seconds", 600) };
     }

@@ -50,9 +50,9 @@ public sealed class Speech : IFeature
         {
             WritePerson(to, addressee);
         }
-        if (said.Kind == ChatKind.Guild)
+        if (said.Kind == ChatKind.Guild && Guilds.Of(speaker) is { } guild)
         {
-            to.Text8("guild", ChatGuild.Id).Text16("guild name", ChatGuild.Name);
+            to.Text8("guild", guild.Id).Text16("guild name", guild.Name);
         }
         if (inZone)
         {

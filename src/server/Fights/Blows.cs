@@ -17,6 +17,9 @@ public static class Blows
     // Percent of all blows
     private const int Misses = 6, Criticals = 10, BreaksCast = 20;
 
+    /// <summary>So many points of attack take one HP; so many points of defence save one.</summary>
+    private const int AttackForHp = 3, DefenceForHp = 14;
+
     private static readonly int[] s_swings = [4, 23, 31];
 
     public static bool IsFoeOf(this Being one, Being other) => (one, other) is (Character, Monster) or (Monster, Character);
@@ -39,14 +42,15 @@ public static class Blows
     }
 
     /// <summary>Rolls the damage, takes it off and shows it.</summary>
+    /// <param name="strength">In points of attack.</param>
     /// <param name="skill">Null for a plain blow, which alone can miss.</param>
     public static void Strike(this Being by, Being target, int strength, Skill? skill)
     {
         Random dice = by.Zone.Random;
         int roll = dice.Next(100);
         bool misses = skill is null && roll < Misses, critical = roll >= 100 - ((by as Character)?.Strength.Criticals ?? Criticals);
-        int force = by.State<Buffs>().Attack(strength) * dice.Next(80, 121) / 100;
-        int damage = misses ? 0 : Math.Max(1, force - target.State<Buffs>().Defence(target.Defence) / 2) * (critical ? 2 : 1);
+        int force = HpOf(by.State<Buffs>().Attack(strength)) * dice.Next(80, 121) / 100;
+        int damage = misses ? 0 : Math.Max(1, force - target.State<Buffs>().Defence(target.Defence) / DefenceForHp) * (critical ? 2 : 1);
         bool lived = !target.IsDead;
         if (!misses)
         {
@@ -64,9 +68,13 @@ public static class Blows
         }
         if (lived && target.IsDead)
         {
-            by.Zone.World.Raise(feature => feature.Killed(by, target));
+            Being winner = Parties.Credited(by);
+            by.Zone.World.Raise(feature => feature.Killed(winner, target));
         }
     }
+
+    /// <summary>What such a strength takes from somebody without defence, or gives back to a patient.</summary>
+    public static int HpOf(int strength) => strength / AttackForHp;
 
     /// <summary>Plays a motion of a skill.</summary>
     /// <param name="exceptToItself">Its own client has begun it already.</param>

@@ -35,10 +35,14 @@ internal static class StatusImage
         byte[] image = new byte[PLS_TBUF_POS_SIZE];
         var values = new ImageBytes(image);
         WriteIdentity(values, me);
-        if (ChatGuild.Has(me))
+        if (Guilds.Of(me) is { } guild)
         {
-            values.Text(PLS_TBUF_POS_GUILD_ID, ChatGuild.Id, PLS_GUILD_ID_LENGTH)
-                .Text(PLS_TBUF_POS_GUILD_NAME, ChatGuild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH);
+            values.Text(PLS_TBUF_POS_GUILD_ID, guild.Id, PLS_GUILD_ID_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_NAME, guild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_ICON_URL, guild.Icon, PLS_GUILD_ICON_URL_LENGTH)
+                .I32(PLS_TBUF_POS_GUILD_MEMBER_TYPE, (int)Guilds.RoleOf(me))
+                .I32(PLS_TBUF_POS_GUILD_MEMBER_NUM, guild.Members.Count)
+                .I32(PLS_TBUF_POS_GUILD_MEMBER_MAX, guild.MostMembers);
         }
         WriteGrowth(values, me);
         WriteJobs(values, me);
@@ -48,6 +52,7 @@ internal static class StatusImage
         WriteRates(values, me);
         WriteMovement(values, me);
         WriteTracking(values, me);
+        WritePotentials(values.From(PLS_TBUF_POS_POTENTIAL_SKILL), me);
         WriteBuffs(values.From(PLS_TBUF_POS_BUFFDETAIL), me.State<Buffs>().All);
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
         values.I64(PLS_TBUF_POS_MINI_KORB_PAID, me.Belongings.PaidKorb);
@@ -61,6 +66,8 @@ internal static class StatusImage
         .Text(PLS_TBUF_POS_NAME, me.Name.En, PLS_NAME_LENGTH)
         .Text(PLS_TBUF_POS_NAME_ID, me.NameId, PLS_NAME_ID_LENGTH)
         .Text(PLS_TBUF_POS_DESIGNATION, me.Title.In(me.Player?.Language ?? ""), PLS_DESIGNATION_LENGTH)
+        .Text(PLS_TBUF_POS_PLATFORM_ACCOUNT_ID, me.AccountId, PLS_PLATFORM_ACCOUNT_ID_LENGTH)
+        .Text(PLS_TBUF_POS_PLATFORM_VIEW_ID, me.ViewId, PLS_PLATFORM_VIEW_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLAYER_COMMENT, me.State<Profile>().Comment, PLS_PLAYER_COMMENT_LENGTH)
         .I32(PLS_TBUF_POS_SEX, me.Look.Sex)
         .I32(PLS_TBUF_POS_FACE, me.Look.Face)
@@ -170,6 +177,22 @@ internal static class StatusImage
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_FLAGS, buff.EndsSoon ? 1 : 0)
                 .U16(PLS_TBUF_OFS_BUFFDETAIL_UN_INCON_INDEX, buff.Skill.BuffIcon)
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_LINE, buff.Skill.Id);
+        }
+    }
+
+    private static void WritePotentials(ImageBytes list, Character me)
+    {
+        string language = me.Player?.Language ?? "";
+        ItemPower[] released = [.. me.Bag.InUse.Select(ItemPower.ReleasedIn).OfType<ItemPower>()];
+        list.U16(PLS_TBUF_OFS_POTENTIALSKILL_COMMON_NUM, released.Length);
+        foreach ((int index, ItemPower power) in released.Index())
+        {
+            list.From(PLS_TBUF_OFS_POTENTIALSKILL_E_TOP + index * PLS_TBUF_OFS_POTENTIALSKILL_UN_SIZE)
+                .Text(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_NAME, power.Name.In(language), PLS_POTENTIAL_SKILL_NAME_LENGTH)
+                .Text(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_EXPOSITION, power.About.In(language), PLS_POTENTIAL_SKILL_EXPOSITION_LENGTH)
+                .I32(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_ICON_ID, power.Icon)
+                .I32(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_ID, power.Potential)
+                .U8(PLS_TBUF_OFS_POTENTIALSKILL_UN_EQUIP_FLAG, 1);
         }
     }
 

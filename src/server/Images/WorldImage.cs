@@ -18,7 +18,7 @@ internal sealed class WorldImage(Zone zone)
     private const int Boss = 0x1000000, BossMusic = 2, TakesHelp = 0x20, CanBeAttacked = 0x8;
 
     /// <summary>Hit points with which the client shows a character fall.</summary>
-    private const int Falls = -1, NoIcon = 255;
+    private const int Falls = -1, NoIcon = 255, InParty = 1;
 
     private readonly byte[] _image = new byte[DOR_SIZE];
     private int _number;
@@ -83,6 +83,7 @@ internal sealed class WorldImage(Zone zone)
             .Text(DORC_OFS_NAME, being.Name.In(viewer.Player!.Language), width: DORC_OFS_TITLE - DORC_OFS_NAME)
             .Text(DORC_OFS_TITLE, being.Title.In(viewer.Player.Language), width: DORC_OFS_FACE - DORC_OFS_TITLE)
             .Text(DORC_OFS_EXTDATA_NAMEID, being.NameId, width: DORC_OFS_EXTDATA_DEAD_DELETE_TIME - DORC_OFS_EXTDATA_NAMEID)
+            .U8(DORC_OFS_EXTDATA_USER_BLOCK_STATUS, BlockedAccounts.Has(viewer, being) ? 1 : 0)
             .U16(DORC_OFS_LEVEL, being.Level)
             .U8(DORC_OFS_EXTDATA_MINIMAP_ICON_ID, MapMarks.Of(being))
             .U8(DORC_OFS_EXTDATA_QUEST_ICON, being is Villager villager ? Quests.MarkOf(viewer, villager) : 0)
@@ -96,6 +97,13 @@ internal sealed class WorldImage(Zone zone)
             .U16(DORC_OFS_HAIR_COLOR, being.Look.HairColour)
             .I32(DORC_OFS_SKIN_BASE_COLOR, being.Look.Skin)
             .I32(DORC_OFS_SKIN_SHADOW_COLOR, being.Look.SkinShadow);
+        slot.Text(DORC_OFS_EXTDATA_PLATFORM_ACCOUNT_ID, being.AccountId, PLS12.PLS_PLATFORM_ACCOUNT_ID_LENGTH)
+            .Text(DORC_OFS_EXTDATA_PLATFORM_VIEW_ID, being.ViewId, PLS12.PLS_PLATFORM_VIEW_ID_LENGTH);
+        if (Guilds.Of(being) is { } guild)
+        {
+            slot.Text(DORC_OFS_GUILD_ID, guild.Id, width: DORC_OFS_GUILD_NAME - DORC_OFS_GUILD_ID)
+                .Text(DORC_OFS_GUILD_NAME, guild.Name.In(viewer.Player!.Language), width: DORC_OFS_GUILD_ICON_URL - DORC_OFS_GUILD_NAME);
+        }
         WriteBox(slot.From(DORC_OFS_MODEL_SIZE_X), being);
         WriteWorn(slot.From(DORC_OFS_ATTACH_NUM), being);
     }
@@ -120,6 +128,7 @@ internal sealed class WorldImage(Zone zone)
             .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group switch { Being.Players => TakesHelp, Being.Monsters => CanBeAttacked, _ => 0 })
             .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
+            .U8(DORC_OFS_EXTDATA_PARTYSTATE, Party.Of(being) is null ? 0 : InParty)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)
             .U8(DORC_OFS_EXTDATA_ATTACKMODE, being is Monster { Target: not null } or Character { Fights: true } ? 1 : 0)
             .I32(DORC_OFS_EXTDATA_TARGET_GROUP_ID, being.Target?.Group ?? 0)

@@ -22,7 +22,7 @@ public static class FightPlay
             }
             var beast = (Monster)me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!;
             beast.Stay(seconds: 600);
-            beast.Hp = beast.MostHp = me.Hp = me.MostHp = 600; // both outlast a slow machine
+            beast.Hp = beast.MostHp = me.Hp = me.MostHp = 6000; // both outlast a slow machine
         });
         Place near = play.OnServer(me =>
             me.Zone.Start with { Position = me.Zone.Find(GameDataSet.OBJECT_GROUP_MONSTER, id)!.Position + new Vector3(60, 0, -130) });

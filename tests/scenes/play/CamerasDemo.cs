@@ -7,7 +7,7 @@ namespace Scenes.Play;
 public sealed class CamerasDemo : PlayDemo
 {
     /// <summary>Health that lasts however slow the machine is.</summary>
-    private const int Endless = 5000;
+    private const int Endless = 50000;
 
     private Monster _boar = null!;
     private Vector3 _eyeBefore;

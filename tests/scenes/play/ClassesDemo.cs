@@ -6,7 +6,7 @@ namespace Scenes.Play;
 /// <summary>Each class uses each of its skills by its key, between two monsters that do not strike back.</summary>
 public sealed class ClassesDemo : PlayDemo
 {
-    private const int Sturdy = 5000, BystanderId = 900;
+    private const int Sturdy = 50000, BystanderId = 900;
     private const float Patience = 600;
 
     private Monster _target = null!, _bystander = null!;

@@ -24,7 +24,7 @@ public sealed class SkillsDemo : PlayDemo
             Play.Until(() => Play.Game.m_myStatus.GetLevel() == 3);
             Play.Run(3);
             Monster boar = Play.Face("boar");
-            Play.OnServer(_ => boar.Hp = boar.MostHp = 400);
+            Play.OnServer(_ => boar.Hp = boar.MostHp = 4000);
         });
         Act("a slot is held", () =>
         {

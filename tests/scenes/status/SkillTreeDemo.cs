@@ -66,7 +66,7 @@ public sealed class SkillTreeDemo : PlayDemo
             Play.Press(KeyCode.Escape);
             Play.Run(1);
             Monster boar = Play.Face("boar");
-            Play.OnServer(_ => boar.Hp = boar.MostHp = 900);
+            Play.OnServer(_ => boar.Hp = boar.MostHp = 9000);
             int[] place = ShortcutManager2.getInstance().getShortcutSkill(Rockbreaker)!;
             for (int palette = 0; palette < place[0]; palette++)
             {

@@ -82,6 +82,13 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
     /// <summary>A player who is away stands in the quiet colour.</summary>
     public void SetNameTone(Tone tone) => m_nameLabel.Toned(tone);
 
+    /// <summary>For a row that is filled anew, in a list where not all menus have the same places.</summary>
+    public void ClearMenu()
+    {
+        m_menuCommandList.Clear();
+        m_setMenuEventList.Clear();
+    }
+
     /// <param name="idx">The place in the menu. A later command for the same place replaces this one.</param>
     public void SetMenuCommand(int idx, CommandType cmdType, bool isEnabled)
     {

@@ -15,8 +15,9 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     private bool m_initialized;
     private PlayerAccountListItemMenu? _menu;
 
+    /// <param name="window">Of the window itself, or of one page in it.</param>
     /// <param name="isSorted">It has a sort bar.</param>
-    protected PlayerAccountListWindowPanelBase(WindowFrame window, bool isSorted) : base(window)
+    protected PlayerAccountListWindowPanelBase(WindowFrame window, bool isSorted, int cellWidth = CellWidth, int cellHeight = CellHeight) : base(window)
     {
         Flow bar = window.Body.Row("Bar");
         m_filterInput = (ZQUIInput)bar.TextField("Filter", "", LongestFilter);
@@ -27,7 +28,7 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
             PlayerAccountListItem item = MakeItem(cell.On(Ground.Row));
             item.Owner = this;
             return player => ShowItem(item, player);
-        }, CellWidth, CellHeight);
+        }, cellWidth, cellHeight);
         _waiting = room.Put(room.Node.Waiting()).Aligned(Pivot.Centre);
         _waiting.SetShown(false);
     }
@@ -150,23 +151,22 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
 
     protected void OpenMenu(PlayerAccountListItem item)
     {
-        _menu = item.OpenMenu(Node, MenuDepth);
+        _menu = item.OpenMenu(Window.Root, MenuDepth);
         _menu.Closed = () => m_wrapContent.Chosen = -1;
     }
 
     /// <summary>The caller opens it. When it ends, the list is filled anew.</summary>
-    protected PlayerAccountReportDialog? CreatePlayerAccountReportDialog(Action? onClose = null)
+    protected PlayerAccountReportDialog CreatePlayerAccountReportDialog()
     {
         ZQUITools.DestroyGameObject(ReportDialog);
-        ReportDialog = PlayerAccountReportDialog.Create(Node);
-        ReportDialog?.m_closeAction = () =>
+        PlayerAccountReportDialog dialog = ReportDialog = PlayerAccountReportDialog.Create(Window.Root);
+        dialog.m_closeAction = () =>
         {
-            onClose?.Invoke();
-            ZQUITools.DestroyGameObject(ReportDialog);
+            ZQUITools.DestroyGameObject(dialog);
             ReportDialog = null;
             InitAccountList();
         };
-        return ReportDialog;
+        return dialog;
     }
 
     private void Sort()

@@ -5,6 +5,9 @@ namespace Server;
 /// <summary>What a skill does when its cast is over, and what the clients see of it.</summary>
 public static class SkillEffects
 {
+    /// <summary>Percent of the magic that the status shows; a new wizard's is much lower than a fighter's attack.</summary>
+    private const int MagicPower = 250;
+
     private const int FullSize = 100, OnTarget = 3, Fired = 7, BurstBanner = 4096, ByHelp = 1;
 
     /// <summary>Seconds in which no plain blow cuts the skill's motion short.</summary>
@@ -42,7 +45,7 @@ public static class SkillEffects
 
     private static void WorkOn(Skill skill, Being user, Being target)
     {
-        int strength = (skill.IsMagic && user is Character me ? me.Magic : user.Attack) * skill.Power / 100;
+        int strength = (skill.IsMagic && user is Character me ? me.Magic * MagicPower / 100 : user.Attack) * skill.Power / 100;
         ShowEffect(skill, user, target);
         if (skill.Seconds > 0)
         {
@@ -50,7 +53,7 @@ public static class SkillEffects
         }
         if (skill.Kind == SkillKind.Heal)
         {
-            Heal(user, target, strength * (100 + ((user as Character)?.Strength.Healing ?? 0)) / 100);
+            Heal(user, target, Blows.HpOf(strength) * (100 + ((user as Character)?.Strength.Healing ?? 0)) / 100);
         }
         else if (skill.IsHostile && skill.Power > 0)
         {

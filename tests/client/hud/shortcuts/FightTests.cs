@@ -73,7 +73,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal(5, Game.findItemDataSet(401)!.nStackCnt); // nothing is wasted at full health
 
         _play.OnServer(static me => new HurtCommand().Run(me, ""));
-        Until(() => Game.getMyHp() < 50);
+        Until(() => Game.getMyHp() < 500);
         int hurt = anna.Hp;
         _play.Click(Playthrough.Shortcut(3));
         Assert.True(Game.isOpenSubTargetWindow());
@@ -94,7 +94,7 @@ public sealed class FightTests : IDisposable
 
         _play.OnServer(static me => new HurtCommand().Run(me, ""));
         _play.WithShortcutTrigger(() => _play.Press(GamePadButton.East));
-        Until(() => Game.getMyHp() >= 73 && Game.findItemDataSet(401)!.nStackCnt == 4 && Palettes.getShortcutData(6)!.m_recastBar > 0);
+        Until(() => Game.getMyHp() >= 730 && Game.findItemDataSet(401)!.nStackCnt == 4 && Palettes.getShortcutData(6)!.m_recastBar > 0);
     }
 
     [Fact]
@@ -131,12 +131,12 @@ public sealed class FightTests : IDisposable
     public void TheActionButtonOffersAHealWhenHealthIsLowAndWaitsForItsResult()
     {
         Monster puff = _play.Face("puff");
-        _play.OnServer(me => (puff.Hp, puff.MostHp, puff.Rest) = (5000, 5000, 600)); // it must not interrupt the heal
+        _play.OnServer(me => (puff.Hp, puff.MostHp, puff.Rest) = (50000, 50000, 600)); // it must not interrupt the heal
         _play.Press(KeyCode.Return);
         Until(() => Game.m_battleMode && puff.Hp < puff.MostHp);
         Assert.False(Game.m_autoSkill.isActionSkill());
 
-        _play.OnServer(static me => me.Hurt(me, me.Hp - 60));
+        _play.OnServer(static me => me.Hurt(me, me.Hp - 600));
         Until(() => Game.m_autoSkill.getActionSkill_SkillId() == FirstAid);
         _play.Press(KeyCode.Return);
         Assert.True(Game.m_autoSkill.isWaitingUseSkill());

@@ -20,6 +20,20 @@ public static class TextFields
         return node.Add(new ZQUIInput { Label = label, PlaceHolder = empty, CharacterLimit = limit, CaretColour = Tones.Focus });
     }
 
+    /// <summary>Makes it a field of several lines, which begin at its top.</summary>
+    public static TextInput Lined(this TextInput field, int lines)
+    {
+        int height = lines * TextStyle.Strong.Line;
+        foreach (Label label in (ReadOnlySpan<Label>)[field.Label!, field.PlaceHolder!])
+        {
+            label.Pivot = Pivot.TopLeft;
+            label.Node.LocalPosition = label.Node.LocalPosition with { Y = height / 2f };
+        }
+        field.Label!.MaxLines = lines;
+        field.Label.Height = height;
+        return field.High(height + Inside);
+    }
+
     /// <summary>Says by colour and sign that a field's text cannot be taken.</summary>
     public static void ShowWrong(this TextInput field, bool wrong)
     {
@@ -55,7 +69,10 @@ public static class TextFields
     /// <summary>The parts of a field follow another width.</summary>
     internal static void Fit(TextInput field, int width)
     {
-        field.Label!.Node.LocalPosition = field.Node.Child("Hint")!.LocalPosition = new(Inside - width / 2, 0, 0);
+        foreach (Node text in (ReadOnlySpan<Node>)[field.Label!.Node, field.PlaceHolder!.Node])
+        {
+            text.LocalPosition = text.LocalPosition with { X = Inside - width / 2 };
+        }
         field.Label.Width = width - 2 * Inside;
     }
 

@@ -5,7 +5,9 @@ namespace yxMobile;
 /// <summary>The row of buttons on another player's status, and when each of them can be used.</summary>
 public sealed class PlayerStatusApproach
 {
-    private const int FriendSwitch = 1, BlockSwitch = 2, GuildInviteMenu = 0x90003;
+    internal const int GuildInviteMenu = 0x90003;
+
+    private const int FriendSwitch = 1, BlockSwitch = 2;
 
     /// <summary>Party states in which a player takes no invitation.</summary>
     private const int InParty = 1, RefusesParty = 3;

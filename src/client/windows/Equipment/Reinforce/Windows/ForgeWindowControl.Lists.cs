@@ -102,7 +102,7 @@ public abstract partial class ForgeWindowControl
         m_baseItems.ScrollTo(index);
         List<ReinforceBaseItem> rows = [];
         m_baseItems.Node.CollectBelow(rows);
-        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Data == m_baseItemList[index]));
+        Window.Focus.First = rows.Find(row => row.Data == m_baseItemList[index])?.Node;
     }
 
     private RepairData EntryOf(ItemDataSet item, ItemDataSet? baseItem)

@@ -1,0 +1,51 @@
+namespace yxMobile;
+
+public sealed partial class GuildInfoWindow
+{
+    /// <summary>One member of the guild. Who was online once keeps the character's data.</summary>
+    public sealed class MemberInfo
+    {
+        /// <summary>Tells members apart.</summary>
+        public string platformAccountId { get; init; } = "";
+
+        public string accountName { get; init; } = "";
+
+        /// <summary>Seconds since 1970; 0 for never.</summary>
+        public long latestLoginTime { get; init; }
+
+        public PlayerDataSet.GuildMemberType memberType { get; init; }
+
+        /// <summary>All that the member has paid into the fund.</summary>
+        public long totalFundPoint { get; init; }
+
+        public string lastLoginCharecterName { get; init; } = "";
+
+        public bool isOnline { get; set; }
+
+        public int channelId { get; private set; }
+
+        /// <summary>Not on the player's channel.</summary>
+        public bool otherChannel { get; private set; }
+
+        public string platformViewId { get; private set; } = "";
+
+        public int characterId { get; private set; }
+
+        public string characterName { get; private set; } = "";
+
+        public string characterNameId { get; private set; } = "";
+
+        public void setChannel(int channelId, bool otherChannel) => (this.channelId, this.otherChannel) = (channelId, otherChannel);
+
+        public void setOnline(OnlineInfo online)
+        {
+            isOnline = true;
+            (platformViewId, characterId) = (online.platformViewId, online.characterId);
+            (characterName, characterNameId) = (online.characterName, online.characterNameId);
+            setChannel(online.channelId, online.otherChannel);
+        }
+    }
+
+    /// <summary>The character with which a member is in the world.</summary>
+    public sealed record OnlineInfo(string platformViewId, int characterId, string characterName, string characterNameId, int channelId, bool otherChannel);
+}

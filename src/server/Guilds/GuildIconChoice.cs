@@ -1,0 +1,22 @@
+namespace Server;
+
+/// <summary>The master has chosen an icon in the browser.</summary>
+public sealed class GuildIconChoice : IWebRequest
+{
+    public const string Address = "/guild_icon_choice";
+
+    public string Path => Address;
+
+    public object Answer(Fields fields, LocalWorld world)
+    {
+        Account account = world.Accounts.Find(fields.Text("session", 1)) ?? throw Fields.Bad("session");
+        string icon = fields.OneOf("icon", GuildIcon.Names);
+        lock (world.Gate)
+        {
+            bool isChosen = world.Feature<Guilds>().ChooseIcon(account.ConnectId, $"http://{world.Address}{GuildIcon.Folder}{icon}");
+            return new Page("Guild icon", isChosen
+                ? "<p>できました！ ゲームに もどってください。</p><p>Done! Go back to the game.</p><p>完成！請回到遊戲。</p>"
+                : "<p>いまは かえられません。</p><p>It cannot be changed now.</p><p>目前無法更換。</p>");
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The master gives a member another role. Who makes somebody else the master is a member like the others afterwards.</summary>
+public sealed class GuildRoleRequest : IGameRequest
+{
+    public int Id => CL_GUILD_MEMBER_PERMISSION_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"));
+        GuildMember? member = guild.Find(fields.Text("member"));
+        var role = (GuildRole)fields.Number("role", (int)GuildRole.Master, (int)GuildRole.Member);
+        player.Confirm(SV_GUILD_MEMBER_PERMISSION_RESULT);
+        bool isAllowed = me.Role == GuildRole.Master && member is not null && member != me && (role != GuildRole.Vice || guild.Vices < guild.MostVices);
+        if (isAllowed)
+        {
+            me.Role = role == GuildRole.Master ? GuildRole.Member : me.Role;
+            member!.Role = role;
+            Guilds.Tell(guild, player.World);
+        }
+        player.Answer(SV_GUILD_MEMBER_PERMISSION_NOTIFY, isAllowed ? GuildAnswer.Done : GuildAnswer.NoRight);
+    }
+}

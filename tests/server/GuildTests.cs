@@ -1,0 +1,87 @@
+using Server;
+using Wire;
+using Xunit;
+using static Wire.ProtocolIds;
+
+namespace ServerTests;
+
+/// <summary>Two players share a guild. What one of them may not do is refused, whatever the client sends.</summary>
+public sealed class GuildTests
+{
+    private const int Done = 1, NoRight = -105, TooLittleMoney = -4, NameTaken = -2;
+    private const int Invite = 0, Answer = 1, Joined = 1, Refused = 6;
+    private const int Master = 1;
+
+    [Fact]
+    public async Task Only_the_master_decides_about_a_guild()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient mira = await world.LogIn("mira"), tom = await world.LogIn("tom");
+        int miraId = await Enter(mira, "Mira"), tomId = await Enter(tom, "Tom");
+        Character Of(int id) => world.Characters.Single(one => one.Id == id);
+
+        Assert.Equal(TooLittleMoney, await Found(mira, "Owls"));
+        Of(miraId).Belongings.Grant(new(Korb: 1000, Kx: 50));
+        Assert.Equal(NameTaken, await Found(mira, "lamplighters"));
+        Assert.Equal(Done, await Found(mira, "Owls"));
+        string guild = Guilds.Of(Of(miraId))!.Id;
+
+        Assert.Equal(Refused, await Invitation(tomAnswers: 1));
+        Assert.Null(Guilds.Of(Of(tomId)));
+        Assert.Equal(Joined, await Invitation(tomAnswers: 0));
+        Assert.Equal(guild, Guilds.Of(Of(tomId))!.Id);
+
+        Assert.Equal(NoRight, await Ask(tom, CL_GUILD_MEMBER_PERMISSION_REQUEST, SV_GUILD_MEMBER_PERMISSION_NOTIFY, to => to.Text32(guild).Text32("tom").I32(Master)));
+        Assert.Equal(NoRight, await Ask(tom, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("mira")));
+        Assert.Equal(NoRight, await Ask(tom, CL_GUILD_INFO_EDIT_REQUEST, SV_GUILD_INFO_EDIT_NOTIFY, to => to.Text32(guild).Text32("Mine now.")));
+        Assert.Equal(NoRight, await Ask(mira, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32(""))); // not before the last one
+
+        Assert.Equal(TooLittleMoney, await PayIn(mira, 5000));
+        Assert.Equal(TooLittleMoney, await PayIn(mira, -100));
+        Assert.Equal(Done, await PayIn(mira, 250));
+        Assert.Equal(NoRight, await BuyRoom(tom, price: 200));
+        Assert.Equal(NoRight, await BuyRoom(mira, price: 1));
+        Assert.Equal(Done, await BuyRoom(mira, price: 200));
+        Assert.Equal((50, 15), (Guilds.Of(Of(miraId))!.Fund, Guilds.Of(Of(miraId))!.MostMembers));
+
+        Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_PERMISSION_REQUEST, SV_GUILD_MEMBER_PERMISSION_NOTIFY, to => to.Text32(guild).Text32("tom").I32(Master)));
+        Assert.Equal((GuildRole.Member, GuildRole.Master), (Guilds.RoleOf(Of(miraId)), Guilds.RoleOf(Of(tomId))));
+        Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("")));
+        Assert.Equal(Done, await Ask(tom, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("")));
+        Assert.False(world.Feature<Guilds>().IsTaken("Owls"));
+
+        async Task<int> Invitation(int tomAnswers)
+        {
+            await Command(mira, Invite, tomId, 0);
+            await tom.Expect(SV_GUILD_COMMAND_NOTIFY);
+            await Command(tom, Answer, miraId, tomAnswers);
+            return new ByteReader(await mira.Expect(SV_GUILD_COMMAND_NOTIFY)).I32();
+        }
+
+        Task<int> PayIn(GameClient by, long amount) => Ask(by, CL_GUILD_FUND_DEPOSIT_REQUEST, SV_GUILD_FUND_DEPOSIT_NOTYFY, to => to.Text32(guild).I64(amount));
+
+        Task<int> BuyRoom(GameClient by, long price) =>
+            Ask(by, CL_GUILD_FUND_ITEM_BUY_REQUEST, SV_GUILD_FUND_ITEM_BUY_NOTYFY, to => to.Text32(guild).I32(10).I32(1001).I64(price).Text32(""));
+    }
+
+    private static async Task<int> Enter(GameClient client, string name)
+    {
+        int id = await client.Create(name);
+        await client.EnterZone(id);
+        await client.Look();
+        return id;
+    }
+
+    private static Task<int> Found(GameClient by, string name) =>
+        Ask(by, CL_GUILD_CREATE_REQUEST, SV_GUILD_CREATE_NOTIFY, to => to.Text32(name).Text32("We play late."));
+
+    private static Task Command(GameClient by, int command, int other, int what) =>
+        by.Send(CL_GUILD_COMMAND_REQUEST, to => to.I32(command).I32(other).I32(what).Text32(""));
+
+    /// <returns>How it ended.</returns>
+    private static async Task<int> Ask(GameClient by, int request, int answer, Action<ByteWriter> body)
+    {
+        await by.Send(request, body);
+        return new ByteReader(await by.Expect(answer)).I32();
+    }
+}

@@ -32,10 +32,16 @@ public sealed class TitlesDemo : PlayDemo
             Open();
         });
         Act("one that is new", () => Play.Click(Row(0, 2)));
-        Act("another", () => Play.Click(Row(2, 1)));
+        Act("another, by keys", () =>
+        {
+            Play.Press(KeyCode.E);
+            Play.Press(KeyCode.E);
+            Play.Press(KeyCode.Down);
+            Play.Press(KeyCode.Right);
+        });
         Act("worn", () =>
         {
-            Play.Click(Playthrough.Find<DegreeWindowControl>()!.Node.FindBelow("Decide")!);
+            Play.Press(KeyCode.Return);
             Play.Until(() => Window.m_mode == CDegreeWindow.MODE.ERROR);
             Play.Run(0.5);
         });
@@ -57,6 +63,7 @@ public sealed class TitlesDemo : PlayDemo
             && Play.Game.m_myStatus.GetDesignationName() == title);
         Act("no answer", () =>
         {
+            Play.OnServer(static me => me.Zone.Remove(me.Zone.Find(Being.Players, 777)!));
             Play.World.Faults.Silent = true;
             Open(waits: false);
             Play.Run(31);

@@ -16,7 +16,7 @@ public sealed partial class AchievementWindowControl
     /// <summary>The list must be built again when the player comes back to it.</summary>
     private bool m_reLoadFlag;
 
-    private DialogWindow Dialog => m_dialogWindow ??= Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Above);
+    private DialogWindow Dialog => m_dialogWindow ??= OpenDialog();
 
     /// <summary>The button of a row.</summary>
     public void OnClickRewardButton(int rowIndex)
@@ -69,6 +69,13 @@ public sealed partial class AchievementWindowControl
             m_achievementReward.setRewardInfo(entry);
             acceptRewardNum++;
         }
+    }
+
+    private DialogWindow OpenDialog()
+    {
+        DialogWindow dialog = Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Above);
+        dialog.close(); // it shows with its first message
+        return dialog;
     }
 
     /// <summary>The message was closed, or nobody has answered.</summary>

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Sets of pictures that the player gathers. A picture that was just found has a window of its own, which needs no open layer.</summary>
 public sealed partial class CCollectionWindow() : WindowLayer<CollectionWindowControl>(GameDataSet.CTRLMODE_COLLECTION_WINDOW, "CollectionWindow")
 {
-    private List<CollectionDataSet> m_randomCollectionDataList = [];
+    private IReadOnlyList<CollectionDataSet> m_randomCollectionDataList = [];
     private CollectionItemWindow? m_collectionItemWindow;
 
     public void initialize()
@@ -31,7 +31,7 @@ public sealed partial class CCollectionWindow() : WindowLayer<CollectionWindowCo
     }
 
     public void recvRandomCollectionDataListNotify(BinaryAdapter body) =>
-        m_randomCollectionDataList = [.. body.ReadList(body.readInt32(), ReadCollection) ?? []];
+        m_randomCollectionDataList = body.ReadList(body.readInt32(), ReadCollection) ?? m_randomCollectionDataList;
 
     public void recvRandomCollectionItemDataListNotify(BinaryAdapter body)
     {

@@ -69,9 +69,14 @@ public sealed partial class DegreeWindowControl
 
     private int IndexOfWorn(int tab) => m_listDataTable[tab].FindIndex(data => data.m_text == m_tagObject[tab].Text);
 
-    private Action<ListData> MakeRow(Flow row)
+    /// <param name="isLast">Of the last list. A step aside leads from there to the decision: one down would choose what it passes.</param>
+    private Action<ListData> MakeRow(Flow row, bool isLast)
     {
         DegreeItemControl item = row.Node.Add(new DegreeItemControl(row) { m_listener = _rowListener! });
+        row.Clickable();
+        ZQUIKeyNavigation way = row.Node.Get<ZQUIKeyNavigation>()!, decision = _decide.Node.Get<ZQUIKeyNavigation>()!;
+        way.onRight = isLast ? _decide.Node : null;
+        way.onFocusNavigate = isFocus => decision.onUp = decision.onLeft = isFocus ? row.Node : decision.onUp;
         return data => item.setItem(data.m_tagNo, data.m_listNo, data.m_text,
             m_checkSelectEnableItemDelegate?.Invoke(data.m_tagNo, data.m_listNo) != false, data.m_newFlag);
     }

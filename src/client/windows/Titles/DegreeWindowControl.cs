@@ -13,11 +13,14 @@ public sealed partial class DegreeWindowControl : BaseFrameBehaviour, DegreeClic
     /// <summary>Seconds for which a new part glows.</summary>
     private const float AnimTime = 1, GlowTime = 0.25f, TagFade = 0.3f;
 
+    private static readonly MultiKeyInput s_keys = new();
+
     private readonly WindowFrame _window;
     private readonly Label[] m_nameObject = new Label[TAG_MAX], m_tagObject = new Label[TAG_MAX];
     private readonly ItemList<ListData>[] _lists = new ItemList<ListData>[TAG_MAX];
     private readonly Label m_infoMessageLabel;
     private readonly WaitingFlame m_degreeLoadingAnim;
+    private readonly Button _decide;
     private readonly Node m_popupRoot;
 
     /// <summary>All rows as they were added, and those of each list.</summary>
@@ -53,13 +56,14 @@ public sealed partial class DegreeWindowControl : BaseFrameBehaviour, DegreeClic
             tag.Grows = Vector2.UnitX;
             tag.Clickable().OnClick.Add(tags[i]);
             m_tagObject[i] = tag.Text("Label");
-            _lists[i] = column.List<ListData>($"List{i}", row => MakeRow(row), RowHeight - Sizes.RowGap);
+            _lists[i] = column.List<ListData>($"List{i}", row => MakeRow(row, isLast: tab == TAG_MAX - 1), RowHeight - Sizes.RowGap);
             _lists[i].Picked += data => OnClickDegreeItem(tab, data);
         }
         m_degreeLoadingAnim = _window.Body.Node.Waiting(depth: _window.Body.Depth + 2);
 
-        _window.Footer.Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
-        _window.Footer.Button("Decide", Texts.TITLES_WEAR, ButtonKind.Yes).OnClick.Add(OnClickDecide);
+        _window.Footer.Hints([.. TabKeys.Hints(Texts.HINT_TABS), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK)]);
+        _decide = _window.Footer.Button("Decide", Texts.TITLES_WEAR, ButtonKind.Yes);
+        _decide.OnClick.Add(OnClickDecide);
         _window.HasBack = true;
         _window.OnBack.Add(OnClickBack);
         _window.OnClose.Add(OnClickClose);
@@ -138,6 +142,14 @@ public sealed partial class DegreeWindowControl : BaseFrameBehaviour, DegreeClic
         if (m_timer >= 0 && (m_timer += FrameTime.Delta) > AnimTime)
         {
             stopAnim();
+        }
+        if (CheckFocus() && (s_keys.oneCheckKey(DisplayKeyCode.KEY_Q) || s_keys.oneCheckKey(DisplayKeyCode.PAD_L1)))
+        {
+            OnClickLeftTab();
+        }
+        else if (CheckFocus() && (s_keys.oneCheckKey(DisplayKeyCode.KEY_E) || s_keys.oneCheckKey(DisplayKeyCode.PAD_R1)))
+        {
+            OnClickRightTab();
         }
     }
 

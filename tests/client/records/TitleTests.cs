@@ -1,4 +1,3 @@
-using Wire;
 using Xunit;
 using yxMobile;
 

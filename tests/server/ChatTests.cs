@@ -16,7 +16,7 @@ public sealed class ChatTests
         await Enter(third, "Third");
 
         await tobin.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32((int)ChatKind.Whisper).Text32("psst").I32(miraId).Text32("Mira").Text32("").U16(8));
-        await tobin.Send(CL_FIXEDCHAT_MESSAGE_ID_REQUEST, static to => to.I32((int)ChatKind.Party).Text32("1\b|[t]\b:A|e:x\b|<t:1:2>\b:A").I32(101).U16(8));
+        await tobin.Send(CL_FIXEDCHAT_MESSAGE_ID_REQUEST, static to => to.I32((int)ChatKind.Public).Text32("1\b|[t]\b:A|e:x\b|<t:1:2>\b:A").I32(101).U16(8));
         await tobin.Send(CL_CHARACTER_EMOTE_REQUEST, static to => to.I32(4).Bytes(new byte[43]));
 
         Assert.Contains("psst", Encoding.UTF8.GetString(await mira.Expect(SV_TELL_CHAT_MESSAGE_NOTIFY)));

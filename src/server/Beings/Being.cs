@@ -59,7 +59,7 @@ public abstract class Being(int group, int id, Words name) : Stateful
     public Vector3 Goal { get; set; }
 
     /// <summary>Units a second.</summary>
-    public int Speed { get; init; } = 100;
+    public int Speed { get; set; } = 100;
 
     /// <summary>Whom it fights.</summary>
     public Being? Target { get; set; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Server;
 
 /// <summary>Another player, as far as one can tell: walks up and down, and at each end may chat, use an emote or hop.</summary>
-public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) : Being(Players, id, name)
+public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[] lines) : Being(Players, id, name)
 {
     /// <summary>Seconds. Clients learn of a walk up to one second late, so the pause lets them catch up before anything else happens.</summary>
     private const int LeastPause = 5, MostPause = 12, Settles = 2;
@@ -20,6 +20,11 @@ public sealed class Traveller(int id, Words name, Vector3[] way, Words[] lines) 
 
     public override void Step(float seconds)
     {
+        if (Party.Of(this) is { } party)
+        {
+            Accompany(party, seconds);
+            return;
+        }
         _pause -= seconds;
         if (_stood < Settles && (_stood += seconds) >= Settles)
         {

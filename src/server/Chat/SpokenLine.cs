@@ -27,11 +27,11 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
         _ => 0xFFFFFFFF,
     }));
 
-    /// <summary>There are no parties yet: all players of a zone count as one.</summary>
     public bool Reaches(Being listener) => Said.Kind switch
     {
         ChatKind.Near => listener.Zone == Speaker.Zone && ((listener.Position - Place) with { Y = 0 }).Length() <= Range,
-        ChatKind.Public or ChatKind.Party => listener.Zone == Speaker.Zone,
+        ChatKind.Public => listener.Zone == Speaker.Zone,
+        ChatKind.Party => listener == Speaker || Party.AreTogether(listener, Speaker),
         ChatKind.Whisper => listener == Speaker || listener == Said.To,
         ChatKind.Guild => Guilds.Of(Speaker) is { } guild && Guilds.Of(listener) == guild,
         _ => true,

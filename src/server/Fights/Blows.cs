@@ -68,7 +68,8 @@ public static class Blows
         }
         if (lived && target.IsDead)
         {
-            by.Zone.World.Raise(feature => feature.Killed(by, target));
+            Being winner = Parties.Credited(by);
+            by.Zone.World.Raise(feature => feature.Killed(winner, target));
         }
     }
 

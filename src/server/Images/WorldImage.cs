@@ -18,7 +18,7 @@ internal sealed class WorldImage(Zone zone)
     private const int Boss = 0x1000000, BossMusic = 2, TakesHelp = 0x20, CanBeAttacked = 0x8;
 
     /// <summary>Hit points with which the client shows a character fall.</summary>
-    private const int Falls = -1, NoIcon = 255;
+    private const int Falls = -1, NoIcon = 255, InParty = 1;
 
     private readonly byte[] _image = new byte[DOR_SIZE];
     private int _number;
@@ -125,6 +125,7 @@ internal sealed class WorldImage(Zone zone)
             .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group switch { Being.Players => TakesHelp, Being.Monsters => CanBeAttacked, _ => 0 })
             .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
+            .U8(DORC_OFS_EXTDATA_PARTYSTATE, Party.Of(being) is null ? 0 : InParty)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)
             .U8(DORC_OFS_EXTDATA_ATTACKMODE, being is Monster { Target: not null } or Character { Fights: true } ? 1 : 0)
             .I32(DORC_OFS_EXTDATA_TARGET_GROUP_ID, being.Target?.Group ?? 0)

@@ -85,7 +85,7 @@ public sealed partial class GameMenu
                 PartyMembers => true,
                 AutoParty => (leads || !inParty) && !inChallenge && !recruits,
                 AutoPartyLeave => inParty && !isMatched,
-                TowerRecruit => game.m_partyRecruitManager.getIconState() == 0,
+                TowerRecruit => game.m_partyRecruitManager.getIconState() == PartyRecruitManager.IconState.NONE,
                 _ => entry.m_enable,
             };
         }

@@ -164,7 +164,7 @@ public sealed partial class GameDataSet
         m_skillCastFlag = false;
         m_gachaBadgeInfo.clear();
         initGachaTutorialStatus();
-        m_partyRecruitManager.characterCleanup();
+        m_partyRecruitManager.startCharacterCleanUp();
         m_bossExp = 0;
         m_bossExpMax = 1;
         m_bossBattleLose = false;

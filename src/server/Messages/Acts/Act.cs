@@ -21,7 +21,7 @@ public sealed class Act : IGameRequest
         fields.Skip("target place, times and fractions", 7 * 4);
         fields.SkipGround();
         fields.Number("number");
-        var command = new ActionCommand(action, parameter, me.Zone.Find(targetGroup, target));
+        var command = new ActionCommand(action, parameter, me.Zone.Find(targetGroup, target), target);
         if (!_actions[group].Any(one => one.Do(me, command)))
         {
             throw new BadFieldException($"Nobody answers action 0x{group:X}, {action} yet.");

@@ -33,7 +33,7 @@ public sealed class OnMap : IGameRequest
         .Number("hair colour", me.Look.HairColour)
         .Text("rights", me.IsGameMaster ? "DB" : "") // developer, and hunter of bots
         .Flag("post waits", false)
-        .Flag("parties", false)
+        .Flag("parties", true)
         .Flag("small map", true)
         .Flag("job change", me.Zone == me.Zone.World.Meadow)
         .Byte("challenge zone", 0)
@@ -51,7 +51,7 @@ public sealed class OnMap : IGameRequest
         .Flag("trade", false)
         .Flag("trade window", false)
         .Flag("details of item icons", false)
-        .Flag("invitations to quests", false)
+        .Flag("invitations to quests", true)
         .Number("features", Features | me.Zone.World.ClientFlags)
         .Short("unused", 0)
         .Number("colour of public chat", White)

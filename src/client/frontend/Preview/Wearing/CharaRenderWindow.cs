@@ -119,6 +119,9 @@ public sealed partial class CharaRenderWindow : Behaviour
         return root.Add(new CharaRenderWindow(root, type, custom ?? new()));
     }
 
+    /// <summary>Whoever shows models between widgets calls it once.</summary>
+    internal static void LightModels() => UiRoot.Current?.Node.GetBelow<Camera>()?.Mood ??= s_light;
+
     /// <param name="defaultDistance">0 keeps the renderer's.</param>
     public void initialize(float defaultDistance, Action? onChangedZoom)
     {
@@ -130,7 +133,7 @@ public sealed partial class CharaRenderWindow : Behaviour
 
         release();
         clearTempEquipInfoList();
-        UiRoot.Current?.Node.GetBelow<Camera>()?.Mood ??= s_light;
+        LightModels();
         m_onChangedZoom = onChangedZoom;
     }
 

@@ -28,7 +28,7 @@ public sealed class VrQuestItem : BaseFrameBehaviour
         _status = row.Text("Status");
         _warp = row.Button("Warp", Texts.MES_INDEX_SP_00027, height: Sizes.SmallButton).Wide(ButtonWidth);
         _matching = row.Button("Matching", Texts.QUEST_MATCHING, ButtonKind.Yes, "glyph_account-group", Sizes.SmallButton).Wide(ButtonWidth);
-        _badge = _matching.Node.Add(new PartyRecruitBadgeContorl { recruitType = PartyRecruitManager.RecruitType.RECRUIT_TYPE_QUEST });
+        _badge = PartyRecruitBadgeContorl.Create(_matching, PartyRecruitManager.RecruitType.RECRUIT_TYPE_QUEST);
         _warp.OnClick.Add(OnClickWarp);
         _matching.OnClick.Add(OnClickMatching);
     }

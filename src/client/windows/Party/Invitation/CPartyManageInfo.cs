@@ -1,0 +1,101 @@
+using static Wire.ProtocolIds;
+
+namespace yxMobile;
+
+/// <summary>An invitation that the player has got and not answered yet. The main screen shows a button for it.</summary>
+public sealed class CPartyManageInfo
+{
+    private const int PartyInvitation = 1, BossCall = 2, InvitedMessage = 1407;
+
+    /// <summary>The invitation waits for its answer.</summary>
+    public bool m_inviteResultMenuStack;
+
+    private string m_inviterName = "", m_inviterPlatformViewId = "", m_mosterName = "";
+    private int m_partyInviteType = PartyInvitation;
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    public bool isInviteRequest() => m_inviteResultMenuStack;
+
+    public bool getInviteResultMenu() => m_inviteResultMenuStack;
+
+    /// <returns>1 for a party, 2 for help against a mighty enemy.</returns>
+    public int getPartyInviteType() => m_partyInviteType;
+
+    public string getInviterName() => m_inviterName;
+
+    public string getInviterPlatformViewId() => m_inviterPlatformViewId;
+
+    public string getMosterName() => m_mosterName;
+
+    public void setInviteResultMenu(bool waits) => m_inviteResultMenuStack = waits;
+
+    public void onInviterLeaved() => m_inviteResultMenuStack = false;
+
+    public void initialize() => cleanup();
+
+    /// <summary>The character enters or leaves the world.</summary>
+    public void cleanup()
+    {
+        (m_inviteResultMenuStack, m_partyInviteType) = (false, PartyInvitation);
+        m_inviterName = m_inviterPlatformViewId = m_mosterName = "";
+    }
+
+    public void recvMessage(int protocolType, byte[] recvData, int commLength)
+    {
+        if (protocolType == SV_PARTY_INVITE_INVITERLEAVE_NOTIFY)
+        {
+            onInviterLeaved();
+        }
+        else if (protocolType == SV_PARTY_INVITE_REQUEST)
+        {
+            onInviteRequest(new(recvData, start: 0, commLength));
+        }
+    }
+
+    /// <summary>Somebody needs help against a mighty enemy.</summary>
+    public void setInviteBoss(string reqCharaName, string bossName)
+    {
+        (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (reqCharaName, "", bossName);
+        m_iGDS.m_partyWindow.setInviteRequest(Texts.PARTY_BOSS_CALL.Replace("<TARGET_NAME>", bossName), reqCharaName, platformViewId: "");
+        Wait(BossCall);
+    }
+
+    /// <summary>Each frame in the world: the button shows while the field is free.</summary>
+    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack && m_iGDS is { m_exclusiveLayer: null } game
+        && game.m_controlMode != GameDataSet.CTRLMODE_MENU
+        && Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() != true);
+
+    public void hidePartyButton() => MainScreen.Instance?.EnablePartyRequestBtn(false);
+
+    private void onInviteRequest(BinaryAdapter body)
+    {
+        string name = body.readStringS();
+        int purpose = body.readInt16s();
+        int level = 0, classId = -1;
+        bool tellsClass = body.leftSize() > 0;
+        if (tellsClass)
+        {
+            (level, classId) = (body.readInt16s(), body.readInt16s());
+        }
+        string message = body.leftSize() > 0 ? body.readString16S() : "";
+        string viewId = body.leftSize() > 0 ? body.readString8S() : "";
+        if (body.IsCut)
+        {
+            body.ReportDamage("An invitation to a party is cut short.");
+            return;
+        }
+
+        string prefix = tellsClass ? $"{GameDataSet.getClassName(classId, true)}{level} " : "";
+        (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (prefix + name, viewId.Length > 0 ? prefix + viewId : "", "");
+        string text = message.Length > 0 ? message : m_iGDS.getPartyInviteMsg(purpose);
+        m_iGDS.m_partyWindow.setInviteRequest($"{Util.getGameMessage(InvitedMessage)}@n@n{text}", m_inviterName, m_inviterPlatformViewId);
+        Wait(PartyInvitation);
+    }
+
+    private void Wait(int type)
+    {
+        (m_inviteResultMenuStack, m_partyInviteType) = (true, type);
+        MainScreen.Instance?.ShowPartyRequestedBtn(type);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The purposes for which the player can invite another one, who is shown meanwhile.</summary>
+public sealed class PartyInviteWindow : SimpleMessageListWindow
+{
+    public const string Path = "Party/PartyInviteWindow";
+
+    /// <summary>World units over the ground.</summary>
+    private const float Reach = 1000;
+
+    /// <summary>The window stands at the side, so that the other one can be seen.</summary>
+    private const int FromMiddle = -290;
+
+    private readonly List<Setting> m_settings = [];
+    private int m_TargetCharaId, _explained = -1;
+
+    /// <summary>The other one was in sight, and has to stay there.</summary>
+    private bool m_needCheckTarget;
+
+    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "glyph_account-plus", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
+    {
+        m_convertGameMsg = false;
+        root.GetBelow<WindowMotion>()!.Home = new(FromMiddle, 0, 0);
+    }
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+
+    private bool TargetIsGone => Objects.getChara(GameDataSet.OBJECT_GROUP_PC, m_TargetCharaId) is not { } target
+        || ((target.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() > Reach;
+
+    /// <param name="trackingId">The purpose that names the tracked quest. It comes first, and only when there is such a quest.</param>
+    public void SetUp(string[] titles, int trackingId, string[] details, int targetCharaId)
+    {
+        m_settings.Clear();
+        m_messages.Clear();
+        m_TargetCharaId = targetCharaId;
+        m_needCheckTarget = Objects.getObject(GameDataSet.OBJECT_GROUP_PC, targetCharaId) is { } target && target.isPC();
+        if (m_needCheckTarget)
+        {
+            Objects.setSelect(GameDataSet.OBJECT_GROUP_PC, targetCharaId, userSelect: true);
+        }
+        if (Game is { m_enablePartyInviteTrackingQuest: true, m_trackingQuestTitle: { Length: > 0 } quest } game && game.m_myStatus.GetTrackingQuestId() > 0
+            && !game.m_partyRecruitManager.isRecruitProcessing())
+        {
+            Add(new(trackingId, titles[trackingId].Replace("<TITLE>", quest), details[trackingId].Replace("<TITLE>", quest)));
+        }
+        for (int i = 0; i < titles.Length; i++)
+        {
+            if (i != trackingId)
+            {
+                Add(new(i, titles[i], details[i]));
+            }
+        }
+        if (m_needCheckTarget)
+        {
+            Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_PC_LOOK);
+            Game.m_myCameraCfgBack.m_complement = false;
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new PartyInviteWindow(root)));
+
+    protected override void Frame()
+    {
+        base.Frame();
+        if (HoveredRow is var row && row != _explained)
+        {
+            _explained = row;
+            m_optionLabel.Text = row >= 0 && row < m_settings.Count ? WithBreaks(m_settings[row].detail) : WithBreaks(Texts.MES_INDEX_SP_01412);
+        }
+        if (Game.getMyHp() < 1 || Game.isMyDead() || (m_needCheckTarget && TargetIsGone))
+        {
+            PressClose();
+        }
+    }
+
+    protected override void OnClickedItem(int row)
+    {
+        base.OnClickedItem(row);
+        PartyCommand.SendInvite(m_TargetCharaId, m_settings[row].id);
+        PressClose();
+    }
+
+    private static string WithBreaks(string text) => text.Replace("@n", "\n");
+
+    private void Add(Setting setting)
+    {
+        m_settings.Add(setting);
+        m_messages.Add(WithBreaks(setting.title));
+    }
+
+    /// <summary>A purpose.</summary>
+    /// <param name="id">As the server and the other client know it.</param>
+    private sealed record Setting(int id, string title, string detail);
+}

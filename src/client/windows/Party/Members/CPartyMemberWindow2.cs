@@ -1,0 +1,77 @@
+namespace yxMobile;
+
+/// <summary>The party window, or the question of an invitation while one waits. It also keeps the members' values for other windows.</summary>
+public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehaviour>(GameDataSet.CTRLMODE_PT_WINDOW, "PartyMemberWindow")
+{
+    private const int AboveField = 100;
+
+    /// <summary>Bit of the parameter: the window leads back to the menu.</summary>
+    private const int HasBackButton = 1;
+
+    /// <summary>The invitation that waits. The message may name the one who sent it.</summary>
+    private string m_inviteMsgText = "", m_inviteCharaName = "", m_invitePlatformViewId = "";
+
+    /// <summary>The members or their values have changed, also while the window is closed.</summary>
+    public event Action<PartyMemberData[]>? onUpdatePartyList;
+
+    public enum INVITE_RESULT
+    {
+        INVITE_SUBMIT, INVITE_REJECT, INVITE_RESERVE
+    }
+
+    public PartyMemberData[] m_partyMemberData { get; private set; } = [];
+
+    public void cleanup() => closeLayer();
+
+    public void setInviteRequest(string msgText, string charaName, string platformViewId) =>
+        (m_inviteMsgText, m_inviteCharaName, m_invitePlatformViewId) = (msgText, charaName, platformViewId);
+
+    /// <summary>Call when the members or their values have changed.</summary>
+    public void Update_PTList()
+    {
+        GameDataSet game = m_iGDS;
+        PlayerDataSet[] members = game.availablePartyMemberIdList ? game.m_partyMemberInfo ?? [] : [];
+        m_partyMemberData = [.. members.Take(game.partyMemberIdListNum).Select(PartyMemberData.Of)];
+        onUpdatePartyList?.Invoke(m_partyMemberData);
+        (View as PartyWindowControl)?.Show(m_partyMemberData);
+    }
+
+    protected override BaseFrameBehaviour Open(int param)
+    {
+        if (m_iGDS.m_PartyManageInfo.m_inviteResultMenuStack)
+        {
+            return OpenInvitation();
+        }
+        PartyWindowControl view = ZQUITools.OpenPrefab(null, Template.Find(PartyWindowControl.Path), addDepth: AboveField)!.Get<PartyWindowControl>()!;
+        view.Window.HasBack = (param & HasBackButton) != 0;
+        view.Window.OnBack.Add(Back);
+        view.Window.OnClose.Add(closeLayer);
+        view.MemberClicked += OpenStatus;
+        view.Show(m_partyMemberData);
+        return view;
+    }
+
+    private ResizableYesOrNoDialog OpenInvitation()
+    {
+        string message = m_inviteMsgText.Replace("<PC_NAME>", NameLabel.OrViewId(m_inviteCharaName, m_invitePlatformViewId));
+        ResizableYesOrNoDialog dialog = OpenQuestion(KanaConv.ConvertToZenkaku(message), Texts.PARTY_INVITE_ACCEPT, Texts.PARTY_INVITE_REJECT,
+            () => Answer(INVITE_RESULT.INVITE_SUBMIT), () => Answer(INVITE_RESULT.INVITE_REJECT));
+        dialog.SetCancelAction(dialog.Close); // the invitation goes on waiting
+        dialog.SetFocus(0);
+        return dialog;
+    }
+
+    private static void Answer(INVITE_RESULT result)
+    {
+        m_iGDS.m_PartyManageInfo.m_inviteResultMenuStack = false;
+        m_sendMessage.clientPartyInviteResult((int)result);
+    }
+
+    /// <summary>The status window leads back here.</summary>
+    private void OpenStatus(int characterId)
+    {
+        GameDataSet game = m_iGDS;
+        game.openPlayerStatusWindow(characterId == game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: true);
+        game.m_PlayerStatusWindow.onReturnDelegate = () => game.changeExclusiveLayer(this, getType(), modeChange: true, HasBackButton);
+    }
+}

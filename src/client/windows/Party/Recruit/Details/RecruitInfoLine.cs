@@ -1,0 +1,61 @@
+using static orvParty.PartyRecruitManager;
+
+namespace yxMobile;
+
+/// <summary>Why the player cannot join a recruitment, or how long something still takes.</summary>
+/// <param name="IsRecruiting">It still looks for members.</param>
+public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
+{
+    private const int Minute = 60;
+
+    /// <summary>The seconds that count down now; the line is the same while they are.</summary>
+    public static int SecondsLeft(RecruitDetailInfo info) =>
+        info.m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED
+            ? info.m_startTime == DateTime.MinValue || info.m_timeoutSec == 0 ? 0 : info.m_timeoutSec + SecondsUntil(info.m_startTime)
+            : info.IsWarpSet ? Math.Max(SecondsUntil(info.m_warpStartTime), 0) : 0;
+
+    public static RecruitInfoLine Of(RecruitDetailInfo info, InviteCondition verdict, int secondsLeft)
+    {
+        bool recruits = info.m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED;
+        return verdict is InviteCondition.NONE or InviteCondition.OK ? CountDown(info, recruits, secondsLeft) : new(Yellow(Reason(verdict)), recruits);
+    }
+
+    private static RecruitInfoLine CountDown(RecruitDetailInfo info, bool recruits, int left)
+    {
+        if (recruits && info.m_startTime == DateTime.MinValue)
+        {
+            return new("", true);
+        }
+        if (recruits && info.m_timeoutSec == 0)
+        {
+            return new(info.m_enableWarp ? "" : Texts.MES_INDEX_PT_RECRUIT_NO_WARP, true);
+        }
+        if (recruits)
+        {
+            return left < 0 ? new("", false) : new(Texts.MES_INDEX_PT_RECRUIT_INFO_RECRUIT_STOP_COUNTDOWN.Replace("<TIME>", Duration(left)), true);
+        }
+        if (info is { m_enableWarp: true, IsWarpSet: true })
+        {
+            return new(Texts.MES_INDEX_PT_RECRUIT_INFO_WARP_COUNTDOWN.Replace("<TIME>", Duration(left)), false);
+        }
+        return new(info is { m_recruitState: RecruitState.RECRUIT_STATE_STOPPED, m_enableWarp: false } ? Texts.MES_INDEX_PT_RECRUIT_NO_WARP : "", false);
+    }
+
+    private static string Duration(int seconds) => seconds >= Minute
+        ? Texts.RECRUIT_MINUTES.Replace("<MIN>", Yellow($"{seconds / Minute}")).Replace("<SEC>", Yellow($"{seconds % Minute,2}"))
+        : Texts.RECRUIT_SECONDS.Replace("<SEC>", Yellow($"{seconds,2}"));
+
+    private static string Reason(InviteCondition verdict) => verdict switch
+    {
+        InviteCondition.NG_PARTY_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_PARTY_MEMBER,
+        InviteCondition.NG_RECRUIT_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_RECRUIT_MEMBER,
+        InviteCondition.NG_CONDITION_ZONE => Util.getGameMessage(2909),
+        InviteCondition.NG_CONDITION_TOWER => Util.getGameMessage(2910),
+        InviteCondition.NG_CONDITION_OTHER => Util.getGameMessage(2911),
+        InviteCondition.NG_LEVEL => Util.getGameMessage(2912),
+        InviteCondition.NG_STOP => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_STOP,
+        _ => "",
+    };
+
+    private static string Yellow(string text) => text.Length > 0 ? $"[ffff00]{text}[-]" : "";
+}

@@ -1,0 +1,123 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The form in which a player begins a recruitment or changes it.</summary>
+public sealed class PartyRecruitRegisterControl : WindowView
+{
+    public const string Path = "Party/PartyRecruitRegisterWindow", EditPath = "Party/PartyRecruitEditWindow";
+
+    /// <summary>In full-width letters; two plain ones count as one.</summary>
+    private const int m_commentCharLimit = 16, m_nameCharLimit = 10, m_passwordCharLimit = 10;
+
+    private static readonly WindowSize s_size = new(820, 0);
+
+    private readonly RecruitFields _fields;
+    private readonly Button m_btnRegister;
+    private readonly Mode m_mode;
+    private readonly Sprite m_keyMark;
+    private readonly Node m_popupRoot;
+
+    private PartyRecruitRegisterControl(Node root, Mode mode)
+        : base(root.Window(mode == Mode.REGISTER ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "glyph_bullhorn"))
+    {
+        m_mode = mode;
+        value = Recruits.createEditRecruitInfo();
+        if (Recruits.m_myEditRecruitInfo is { } remembered)
+        {
+            value.copyEditFrom(remembered);
+        }
+        _fields = new(Window.Body, value, offersAny: false, Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetLevel());
+        Window.Body.Line();
+        Field("Comment", Util.getGameMessage(2835), Texts.MES_INDEX_PT_RECRUIT_COMMENT_PLACE_HOLDER, value.m_comment, m_commentCharLimit,
+            text => value.m_comment = text);
+        Flow password = Field("Password", Util.getGameMessage(2837), Texts.MES_INDEX_PT_RECRUIT_PASSWORD_PLACE_HOLDER, value.m_password, m_passwordCharLimit,
+            SetPassword);
+        m_keyMark = password.Glyph("Key", "glyph_lock", Tone.Title);
+        SetPassword(value.m_password);
+        Field("Name", Util.getGameMessage(2839), Texts.MES_INDEX_PT_RECRUIT_NAME_PLACE_HOLDER, value.m_recruitName, m_nameCharLimit,
+            text => value.m_recruitName = text);
+        m_btnRegister = Window.Footer.Button("Register",
+            mode == Mode.REGISTER ? Texts.MES_INDEX_PT_RECRUIT_REGISTER_BTN_LABEL : Texts.MES_INDEX_PT_RECRUIT_EDIT_BTN_LABEL, ButtonKind.Yes);
+        m_btnRegister.OnClick.Add(OnRegister);
+        m_popupRoot = DepthStep.Layer(root, "Popups", 2);
+        if (mode == Mode.EDIT)
+        {
+            GuardType();
+        }
+        Window.OnClose.Add(() => Scene.Destroy(root));
+    }
+
+    /// <summary>The player has confirmed the settings. The form stays, so that they can be mended.</summary>
+    public event Action<RecruitDetailInfo>? Confirmed;
+
+    public enum Mode
+    {
+        REGISTER, EDIT
+    }
+
+    /// <summary>The settings as they are being edited.</summary>
+    public RecruitDetailInfo value { get; }
+
+    private static PartyRecruitManager Recruits => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_partyRecruitManager;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Template.Add(Path, static root => root.Add(new PartyRecruitRegisterControl(root, Mode.REGISTER)));
+        Template.Add(EditPath, static root => root.Add(new PartyRecruitRegisterControl(root, Mode.EDIT)));
+    }
+
+    protected override void Frame() => m_btnRegister.IsEnabled = Recruits.m_conditionData is not null && _fields.HasTarget;
+
+    private Flow Field(string name, string caption, string hint, string text, int limit, Action<string> take)
+    {
+        Flow line = RecruitFields.Line(Window.Body, name, caption);
+        TextInput input = line.TextField($"{name}Field", hint, 2 * limit);
+        input.Set(text, notify: false);
+        input.SubmitOnLeave = true;
+        input.OnSubmit.Add(() =>
+        {
+            string kept = Utilzq3d.countZenkaku(input.Value) > limit ? Utilzq3d.cutStringZenkakuLength(input.Value, limit) : input.Value;
+            input.Set(kept, notify: false);
+            take(kept);
+        });
+        return line;
+    }
+
+    private void SetPassword(string password)
+    {
+        value.m_password = password;
+        m_keyMark.SetShown(password.Length > 0);
+    }
+
+    private void OnRegister()
+    {
+        bool isNew = m_mode == Mode.REGISTER;
+        string message = isNew ? Texts.MES_INDEX_PT_RECRUIT_CONFIRM_REGISTER_MESSAGE : Texts.MES_INDEX_PT_RECRUIT_CONFIRM_EDIT_MESSAGE;
+        if (!isNew && Recruits.checkChangedRecruitType(value))
+        {
+            message += "\n" + Texts.MES_INDEX_PT_RECRUIT_CONFIRM_EDIT_WARP_MESSAGE;
+        }
+        PartyDialogs.Ask(m_popupRoot, message, Util.getGameMessage(isNew ? 2846 : 2850), Util.getGameMessage(isNew ? 2847 : 2851), Confirm);
+    }
+
+    private void Confirm()
+    {
+        Confirmed?.Invoke(value);
+        (Recruits.m_myEditRecruitInfo ??= Recruits.createEditRecruitInfo()).copyEditFrom(value);
+    }
+
+    /// <summary>Members have joined for this kind of recruitment: the player is told so before choosing another.</summary>
+    private void GuardType()
+    {
+        Button guard = _fields.TypeLine.Button("ChangeType", PartyRecruitManager.getTypeLabel(value.m_recruitType), height: Sizes.Field);
+        _fields.m_pplistType.SetShown(false);
+        guard.OnClick.Add(() =>
+        {
+            guard.SetShown(false);
+            _fields.m_pplistType.SetShown(true);
+            PartyDialogs.Tell(m_popupRoot, Texts.MES_INDEX_PT_RECRUIT_EDIT_TOUCH_CHANGE_TYPE, Util.getGameMessage(2853));
+        });
+    }
+}

@@ -1,0 +1,66 @@
+namespace Server;
+
+/// <summary>Keeps the parties of the world together: values are told each second, and companions come along into other zones.</summary>
+public sealed class Parties : IFeature
+{
+    /// <summary>The client shows what has to do with recruitments.</summary>
+    private const int Recruiting = 1 << 11;
+
+    /// <summary>Seconds after which a player who is away loses the place.</summary>
+    private const float Patience = 120;
+
+    private float _untold;
+
+    public int ClientFlags => Recruiting;
+
+    /// <summary>Who gets the credit for a victory: a companion's blow counts for the player whom it follows.</summary>
+    public static Being Credited(Being by) => by is Traveller && Party.Of(by)?.Players.FirstOrDefault(player => player.Zone == by.Zone) is { } player ? player : by;
+
+    public void Entered(Character character)
+    {
+        character.State<Membership>().Away = 0;
+        if (Party.Of(character) is not { } party)
+        {
+            return;
+        }
+        foreach (Traveller companion in party.Members.OfType<Traveller>().Where(_ => party.Leader == character))
+        {
+            companion.Follow(character);
+        }
+        party.Tell();
+    }
+
+    public void Leaving(Character character)
+    {
+        foreach (Character invited in character.Zone.Characters.Where(one => one.State<Membership>().InvitedBy == character))
+        {
+            invited.State<Membership>().InvitedBy = null;
+            invited.Player!.Send(Wire.ProtocolIds.SV_PARTY_INVITE_INVITERLEAVE_NOTIFY, static to => to.Number("unused", 0));
+        }
+        character.State<Membership>().InvitedBy = null;
+    }
+
+    public void Step(LocalWorld world, float seconds)
+    {
+        _untold += seconds;
+        if (_untold < 1)
+        {
+            return;
+        }
+        foreach (Party party in world.Characters.Select(Party.Of).OfType<Party>().Distinct().ToArray())
+        {
+            foreach (Character absent in party.Members.OfType<Character>().Where(static one => one.Player is null).ToArray())
+            {
+                if ((absent.State<Membership>().Away += _untold) > Patience)
+                {
+                    party.Remove(absent);
+                }
+            }
+            foreach (Character player in party.Members.Count > 1 ? party.Players : [])
+            {
+                PartyNews.SendValues(player, party.Members);
+            }
+        }
+        _untold = 0;
+    }
+}

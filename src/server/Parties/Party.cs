@@ -1,0 +1,89 @@
+namespace Server;
+
+/// <summary>Up to four who travel together, players and made-up players. The first is the leader.</summary>
+public sealed class Party
+{
+    public const int Most = 4;
+
+    private readonly List<Being> _members = [];
+
+    public IReadOnlyList<Being> Members => _members;
+
+    public Being Leader => _members[0];
+
+    public bool IsFull => _members.Count >= Most;
+
+    /// <summary>Those with a player who is in the world.</summary>
+    public IEnumerable<Character> Players => _members.OfType<Character>().Where(static one => one.Player is not null);
+
+    /// <returns>Null for one who travels alone.</returns>
+    public static Party? Of(Being being) => being.State<Membership>().Party;
+
+    /// <summary>Takes somebody into the leader's party, which may begin with it.</summary>
+    /// <returns>False when the other one has a party, and when the first does not lead or has no room.</returns>
+    public static bool Join(Being leader, Being other)
+    {
+        if (Of(other) is not null || Of(leader) is { } party && (party.Leader != leader || party.IsFull))
+        {
+            return false;
+        }
+        (Of(leader) ?? new Party().With(leader)).With(other).Tell();
+        return true;
+    }
+
+    /// <returns>Whether both are in one party.</returns>
+    public static bool AreTogether(Being one, Being other) => Of(one) is { } party && party == Of(other);
+
+    /// <summary>With one member left, or none who plays, the party ends.</summary>
+    public void Remove(Being being)
+    {
+        if (!_members.Remove(being))
+        {
+            return;
+        }
+        if (_members.Find(static one => one is Character) is { } next && Leader is not Character)
+        {
+            _members.Remove(next);
+            _members.Insert(0, next);
+        }
+        Release(being);
+        if (_members.Count < 2 || !_members.Exists(static one => one is Character))
+        {
+            Being[] left = [.. _members];
+            _members.Clear();
+            Array.ForEach(left, Release);
+        }
+        else
+        {
+            Tell();
+        }
+    }
+
+    /// <summary>Brings the members and their values to all players of the party.</summary>
+    public void Tell()
+    {
+        foreach (Character player in Players)
+        {
+            PartyNews.SendMembers(player, _members);
+            PartyNews.SendValues(player, _members);
+        }
+    }
+
+    private Party With(Being being)
+    {
+        _members.Add(being);
+        being.State<Membership>().Party = this;
+        (being as Traveller)?.Join(this);
+        return this;
+    }
+
+    private static void Release(Being being)
+    {
+        being.State<Membership>().Party = null;
+        (being as Traveller)?.GoHome();
+        if (being is Character { Player: not null } player)
+        {
+            PartyNews.SendMembers(player, []);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Server;
+
+/// <summary>Invites, removes, leaves, or asks for any party.</summary>
+public sealed class PartyAction : IAction
+{
+    private const int Invite = 1, Remove = 2, Leave = 3, AnyParty = 5, NoParty = 6;
+
+    /// <summary>Seconds until a made-up player has thought about it, and how many of them a quick party has.</summary>
+    private const double Thinks = 1.2;
+    private const int QuickCompanions = 2;
+
+    private static readonly Words s_full = new("パーティがいっぱいです。", "The party is full.", "隊伍已滿。"),
+        s_notLeader = new("リーダーだけが さそえます。", "Only the leader can invite.", "只有隊長可以邀請。"),
+        s_taken = new("その人は もう パーティに入っています。", "That player is in a party already.", "對方已經有隊伍了。"),
+        s_nobody = new("近くに 組める人が いません。", "There is nobody near to join.", "附近沒有可以組隊的人。"),
+        s_coming = new("いいよ、いこう！", "Sure, let's go!", "好啊，走吧！");
+
+    public int Group => 0x100000;
+
+    /// <summary>Whether somebody can be asked now. If not, the player hears why.</summary>
+    public static bool CanInvite(Character me, Being other)
+    {
+        Words? reason = null;
+        if (Party.Of(me) is { } party && (party.Leader != me || party.IsFull))
+        {
+            reason = party.Leader != me ? s_notLeader : s_full;
+        }
+        else if (Party.Of(other) is not null || other.State<Membership>().InvitedBy is not null)
+        {
+            reason = s_taken;
+        }
+        if (reason is { } text)
+        {
+            me.Player!.Inform(text);
+        }
+        return reason is null;
+    }
+
+    public bool Do(Character me, ActionCommand command)
+    {
+        switch (command.Action)
+        {
+            case Invite when command.Target is { Group: Being.Players } other && other != me:
+                Ask(me, other, command.Parameter);
+                return true;
+            case Invite:
+                return true; // the other one has just left
+            case Remove when Party.Of(me) is { } party && party.Leader == me:
+                party.Remove(party.Members.FirstOrDefault(member => member.Id == command.TargetId && member != me) ?? throw Fields.Bad("target"));
+                return true;
+            case Leave when Party.Of(me) is { } party:
+                party.Remove(me);
+                return true;
+            case AnyParty:
+                FindCompany(me);
+                return true;
+            default:
+                return command.Action is Remove or Leave or NoParty;
+        }
+    }
+
+    private static void Ask(Character me, Being other, int purpose)
+    {
+        if (!CanInvite(me, other))
+        {
+            return;
+        }
+        if (other is Character player)
+        {
+            Invitation.Send(me, player, purpose);
+            return;
+        }
+        LocalWorld world = me.Zone.World;
+        world.Feature<SmallTalk>().After(Thinks, world, () =>
+        {
+            if (me.Player is not null && Party.Join(me, other))
+            {
+                Speech.Say(other, new(ChatKind.Party, s_coming));
+            }
+        });
+    }
+
+    /// <summary>The nearest who are free come along.</summary>
+    private static void FindCompany(Character me)
+    {
+        Being[] free = [.. SmallTalk.Around(me).Where(one => one.Zone == me.Zone && Party.Of(one) is null).Take(QuickCompanions)];
+        if (free.Length == 0)
+        {
+            me.Player!.Inform(s_nobody);
+        }
+        Array.ForEach(free, one => Party.Join(me, one));
+    }
+}

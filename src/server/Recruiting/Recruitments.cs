@@ -1,0 +1,178 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>All parties that look for members. Made-up players have posted some, and join those of players.</summary>
+public sealed class Recruitments : IFeature
+{
+    /// <summary>Seconds between two steps of a made-up player: joining, then getting ready.</summary>
+    private const float Pause = 2;
+
+    /// <summary>How many of them join a player.</summary>
+    private const int Companions = 2;
+
+    private readonly List<Recruitment> _all = [];
+    private int _last;
+    private float _wait;
+    private bool _begun;
+
+    public IReadOnlyList<Recruitment> All => _all;
+
+    public Recruitment? Of(Being being) => _all.Find(one => one.Members.Contains(being));
+
+    public Recruitment? Find(int id) => _all.Find(one => one.Id == id);
+
+    public void Entered(Character character)
+    {
+        RecruitNews.SendGoals(character);
+        if (Of(character) is { } own)
+        {
+            RecruitNews.Send(character, own);
+        }
+    }
+
+    public Recruitment Begin(Being owner, RecruitTerms terms)
+    {
+        var recruitment = new Recruitment(++_last, owner, terms);
+        _all.Add(recruitment);
+        return recruitment;
+    }
+
+    public void Join(Recruitment recruitment, Being member)
+    {
+        recruitment.Members.Add(member);
+        _wait = Pause;
+        Tell(recruitment);
+    }
+
+    /// <summary>Without its owner a recruitment ends.</summary>
+    public void Leave(Being member)
+    {
+        if (Of(member) is not { } recruitment)
+        {
+            return;
+        }
+        if (recruitment.Owner == member)
+        {
+            End(recruitment);
+            return;
+        }
+        recruitment.Remove(member);
+        TellLeft(member, recruitment);
+        Tell(recruitment);
+    }
+
+    /// <summary>Something has changed that all members must hear of.</summary>
+    public static void Tell(Recruitment recruitment)
+    {
+        foreach (Character player in recruitment.Players)
+        {
+            RecruitNews.Send(player, recruitment);
+        }
+    }
+
+    public void Step(LocalWorld world, float seconds)
+    {
+        if (!_begun)
+        {
+            _begun = true;
+            PostSome(world);
+        }
+        foreach (Recruitment due in _all.Where(one => one.Departs <= world.Time).ToArray())
+        {
+            Depart(due);
+        }
+        _wait -= seconds;
+        if (_wait <= 0 && world.Characters.Any())
+        {
+            _wait = Pause;
+            foreach (Recruitment one in _all.Where(static one => one.Departs is null && one.Players.Any()).ToArray())
+            {
+                Help(world, one);
+            }
+        }
+    }
+
+    public static void GiveWord(Recruitment recruitment)
+    {
+        recruitment.IsOpen = false;
+        recruitment.GetReady(recruitment.Owner);
+        recruitment.Departs = recruitment.Owner.Zone.World.Time + Recruitment.Farewell;
+        recruitment.DepartsAt = DateTimeOffset.UtcNow.AddSeconds(Recruitment.Farewell);
+        Tell(recruitment);
+    }
+
+    /// <summary>The members become a party. Those who are elsewhere are brought to the goal.</summary>
+    private void Depart(Recruitment recruitment)
+    {
+        Being leader = recruitment.Players.FirstOrDefault(player => player == recruitment.Owner) ?? recruitment.Players.FirstOrDefault() ?? recruitment.Owner;
+        Zone? goal = recruitment.Terms.GoalIn(leader.Zone.World);
+        Being[] members = [.. recruitment.Members];
+        End(recruitment);
+        foreach (Being member in members.Where(member => member != leader))
+        {
+            Party.Join(leader, member);
+        }
+        foreach (Character player in members.OfType<Character>().Where(player => player.Player is not null && goal is not null && player.Zone != goal))
+        {
+            player.TravelTo(goal!, goal!.Start);
+        }
+    }
+
+    private void End(Recruitment recruitment)
+    {
+        _all.Remove(recruitment);
+        foreach (Being member in recruitment.Members)
+        {
+            TellLeft(member, recruitment);
+        }
+        if (recruitment.Owner is Traveller host)
+        {
+            Begin(host, recruitment.Terms); // for the next one who looks for company
+        }
+    }
+
+    private static void TellLeft(Being member, Recruitment recruitment) => (member as Character)?.Player?.Send(SV_PARTY_RECRUIT_LEAVE_NOTIFY, to => to
+        .Number("recruitment", recruitment.Id)
+        .Number("flags", 0));
+
+    /// <summary>One step of the made-up players: one joins a player's recruitment, all get ready, and an owner among them gives the word.</summary>
+    private void Help(LocalWorld world, Recruitment one)
+    {
+        Being? newcomer = one is { IsOpen: true, Owner: Character, IsFull: false, Terms.Password: "" } && one.Members.OfType<Traveller>().Count() < Companions
+            ? SmallTalk.Around(one.Owner).FirstOrDefault(being => Party.Of(being) is null && !_all.Exists(other => other.Owner is Character && other.Members.Contains(being)))
+            : null;
+        if (newcomer is not null)
+        {
+            Join(one, newcomer);
+            return;
+        }
+        if (one.Members.OfType<Traveller>().FirstOrDefault(member => !one.IsReady(member)) is { } slow)
+        {
+            one.GetReady(slow);
+            Tell(one);
+        }
+        else if (one is { Owner: Traveller, AllAreReady: true })
+        {
+            GiveWord(one);
+        }
+    }
+
+    private void PostSome(LocalWorld world)
+    {
+        Row[] rows = Table.Read("recruitments", static row => row);
+        foreach (Row row in rows)
+        {
+            Being? owner = world.Zones.SelectMany(static zone => zone.All).FirstOrDefault(one => one is Traveller && one.Id == row.Number("owner"));
+            if (owner is not null)
+            {
+                Begin(owner, new(row.Choice<RecruitKind>("kind"), row.Number("target"), row.Number("lowest"), row.Number("highest"), row.Number("conditions"))
+                {
+                    Name = row.Words("name"),
+                    Comment = row.Words("comment"),
+                    Password = row.Text("password"),
+                });
+            }
+        }
+    }
+}

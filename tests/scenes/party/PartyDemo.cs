@@ -1,0 +1,153 @@
+using drawLib;
+using gameMainParts;
+using Kit;
+using Scenes.Menu;
+using Scenes.Play;
+using Server;
+using yxMobile;
+
+namespace Scenes.Parties;
+
+/// <summary>A party with made-up players: invite, be invited, decline, follow, send away and leave.</summary>
+public sealed class PartyDemo : PlayDemo
+{
+    protected override string Language => Sample.Language;
+
+    private GameDataSet Game => Play.Game;
+
+    protected override void Steps()
+    {
+        Act("the purposes", () =>
+        {
+            Traveller other = Nearest();
+            Play.JumpTo(other.Position - new Vector3(30, 0, 50));
+            Play.Until(() => Play.Objects.getObject(other.Group, other.Id)?.m_sprite?.isModelCreatedAll() == true);
+            for (int click = 0; click < 2 && !Game.m_PlayerStatusWindow.isOpenLayer(); click++)
+            {
+                Play.Click(Play.Objects.getObject(other.Group, other.Id)!);
+                Play.Run(0.4);
+            }
+            Play.Until(() => Game.m_PlayerStatusWindow.View is not null);
+            Play.Run(0.5);
+            Click(Game.m_PlayerStatusWindow.View!, "Party");
+            Play.Until(() => Game.m_partyInviteWindow.View is not null, seconds: 10);
+            Play.Run(0.5);
+        });
+        Act("one comes along", () =>
+        {
+            Row(Game.m_partyInviteWindow.View!, 1);
+            Play.Until(() => Game.getPartyAllMemberNum() == 2, seconds: 10);
+            Play.Run(2);
+        });
+        Check("the field shows the companion", () => MainScreen.Instance!.partyStatus[0].Node.Active && Game.m_partyLeaderId == Game.m_myCharacterId);
+        Act("an invitation to decline", () =>
+        {
+            OnServer(static me => Party.Of(me)!.Remove(me));
+            Play.Until(() => Game.getPartyAllMemberNum() == 0, seconds: 10);
+            Invite();
+        });
+        Act("the question", () =>
+        {
+            Play.Click(Scene.Find("PartyRequest")!);
+            Play.Run(0.5);
+        });
+        Act("declined", () =>
+        {
+            Play.Click(Playthrough.Find<ResizableYesOrNoDialog>()!.Node.FindBelow("Btn1")!);
+            Play.Run(1);
+        });
+        Check("nobody came", () => !Game.m_PartyManageInfo.m_inviteResultMenuStack && Game.getPartyAllMemberNum() == 0);
+        Act("accepted", () =>
+        {
+            Invite();
+            Play.Click(Scene.Find("PartyRequest")!);
+            Play.Run(0.5);
+            Play.Click(Playthrough.Find<ResizableYesOrNoDialog>()!.Node.FindBelow("Btn0")!);
+            Play.Until(() => Game.getPartyAllMemberNum() == 2, seconds: 10);
+            OnServer(static me => Party.Join(me, SmallTalk.Around(me).First(static one => Party.Of(one) is null)));
+            Play.Until(() => Game.getPartyAllMemberNum() == 3, seconds: 10);
+            Play.Run(1);
+        });
+        Act("the party", () =>
+        {
+            Command(ActionGroup.PartyMembers);
+            Play.Until(() => Models().Count == 3, seconds: 20);
+            Play.Run(1);
+        });
+        Act("a call", () =>
+        {
+            Play.BackToField();
+            Command(ActionGroup.PartyFixedChat);
+        });
+        Act("it is heard", () => Row(Game.m_partyFixedChatWindow.View!, 3));
+        Check("the party was told", () => Game.m_MessageWindow.getUnreadMessageNum(CMessageWindow.MESSAGETYPE_PARTY, null) >= 0 && !Game.m_partyFixedChatWindow.isOpenLayer());
+        Act("who has to go", () => Command(ActionGroup.PartyRemoval));
+        Act("really?", () => Row(Game.m_partyRemove.View!, 0));
+        Act("sent away", () =>
+        {
+            Play.Click(Playthrough.Find<DialogWindow>()!.Paper.Answers[0].Node);
+            Play.Until(() => Game.getPartyAllMemberNum() == 2, seconds: 10);
+            Play.Run(1);
+        });
+        Act("a farewell", () => Command(ActionGroup.PartyLeave));
+        Act("alone again", () =>
+        {
+            Row(Game.m_partyLeaveWindow.View!, 0);
+            Play.Until(() => Game.getPartyAllMemberNum() == 0, seconds: 10);
+            Play.Run(0.5);
+        });
+        Act("a quick party", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+            Command(ActionGroup.AutoParty);
+        });
+        Act("two come", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Until(() => Game.getPartyAllMemberNum() == 3, seconds: 10);
+            Play.Run(1);
+        });
+    }
+
+    private static List<CharaViewRenderPanel> Models()
+    {
+        List<CharaViewRenderPanel> models = [];
+        UiRoot.Current!.Node.CollectBelow(models);
+        return models.FindAll(static model => model.getViewModel()?.isModelAndTextureCreated() == true);
+    }
+
+    private Traveller Nearest() => Play.OnServer(static me => me.Zone.All.OfType<Traveller>().MinBy(me.Distance)!);
+
+    private void OnServer(Action<Character> change) => Play.OnServer(change);
+
+    private void Invite()
+    {
+        OnServer(static me => new InviteCommand().Run(me, ""));
+        Play.Until(() => Game.m_PartyManageInfo.m_inviteResultMenuStack, seconds: 10);
+        Play.Run(0.5);
+    }
+
+    /// <summary>As the menu's entry does.</summary>
+    private void Command(int group)
+    {
+        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, group, 1, 0, "");
+        Play.Run(0.6);
+    }
+
+    private void Row(WindowView view, int row)
+    {
+        List<ZQUIVrItem> rows = [];
+        view.Node.CollectBelow(rows);
+        Play.Click(rows.First(one => one.ItemIndex == row).Node.GetBelow<Button>()!.Node);
+        Play.Run(0.5);
+    }
+
+    private void Click(Component view, string name)
+    {
+        List<Button> buttons = [];
+        view.Node.CollectBelow(buttons);
+        Play.Click(buttons.First(button => button.Node.Name == name).Node);
+        Play.Run(0.4);
+    }
+}

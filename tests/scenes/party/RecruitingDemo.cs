@@ -1,0 +1,152 @@
+using gameMainParts;
+using orvParty;
+using Scenes.Play;
+using Server;
+using yxMobile;
+
+namespace Scenes.Parties;
+
+/// <summary>Parties that look for members: search, join with a password, get ready and depart; then one of the player's own.</summary>
+public sealed class RecruitingDemo : PlayDemo
+{
+    protected override string Language => Sample.Language;
+
+    private GameDataSet Game => Play.Game;
+
+    private PartyRecruitManager Recruits => Game.m_partyRecruitManager;
+
+    private PartyRecruitListControl List => Game.m_partyRecruitWindow.View!;
+
+    protected override void Steps()
+    {
+        Act("the list", () =>
+        {
+            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
+                .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRecruiting, 1, 0, "");
+            Play.Until(() => Recruits.m_recruitList?.Length > 3, seconds: 10);
+            Play.Run(0.6);
+        });
+        Act("by goal", () => Click("SortGoal"));
+        Act("what kind", () => Click("Search"));
+        Act("the towers", () =>
+        {
+            Playthrough.Find<PartyRecruitSearchControl>()!.Node.FindBelow("Type")!.GetBelow<ZQUIPopupList>()!.value =
+                PartyRecruitManager.getTypeLabel(PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
+            Play.Run(0.4);
+        });
+        Act("found", () =>
+        {
+            Click("ByCondition");
+            Play.Until(() => Recruits.m_recruitList?.Length == 1, seconds: 10);
+            Play.Run(0.4);
+        });
+        Act("all about it", () =>
+        {
+            Row(0);
+            UntilModels(1);
+        });
+        Act("the tower", () => Click("TowerInfo"));
+        Act("join?", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.4);
+            Click("Invite");
+        });
+        Act("the password", () => Press(0));
+        Act("a member", () =>
+        {
+            RawInput.InjectText("lamp");
+            Play.Run(0.3);
+            Click("Yes");
+            Play.Until(() => Recruits.m_myRecruitInfo?.m_members.Length == 2, seconds: 10);
+            UntilModels(2);
+        });
+        Act("ready", () =>
+        {
+            Click("MemberReady");
+            Play.Until(() => Recruits.m_myRecruitInfo!.IsWarpSet, seconds: 20);
+            Play.Run(0.4);
+        });
+        Act("on the way together", () =>
+        {
+            Play.Until(() => Recruits.m_myRecruitId == 0, seconds: 20);
+            Play.Until(() => Game.m_zoneId == 30);
+            Play.UntilInWorld();
+            Play.Run(2);
+        });
+        Check("a party in the hollow", () => Game.getPartyAllMemberNum() == 2);
+        Act("a recruitment of one's own", () =>
+        {
+            Play.OnServer(static me => Party.Of(me)!.Remove(me));
+            Play.Until(() => Game.getPartyAllMemberNum() == 0, seconds: 10);
+            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
+                .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRecruiting, 1, 0, "");
+            Play.Until(() => Recruits.m_recruitList?.Length > 3, seconds: 10);
+            Play.Run(0.4);
+            Click("Register");
+        });
+        Act("a comment too long", () =>
+        {
+            TextInput comment = Playthrough.Find<PartyRecruitRegisterControl>()!.Node.FindBelow("CommentField")!.Get<TextInput>()!;
+            comment.Set("あいうえおかきくけこさしすせそたちつてと", notify: false);
+            comment.OnSubmit.Run();
+            Play.Run(0.3);
+        });
+        Check("it was cut", () => Playthrough.Find<PartyRecruitRegisterControl>()!.value.m_comment == "あいうえおかきくけこさしすせそた");
+        Act("look for members?", () => Click("Register", last: true));
+        Act("they come", () =>
+        {
+            Press(0);
+            Play.Until(() => Recruits.m_myRecruitInfo is { m_warpReady: false, m_members.Length: 3 }, seconds: 30);
+            UntilModels(3);
+        });
+        Act("all are ready", () =>
+        {
+            Click("MemberReady");
+            Play.Until(() => Recruits.m_myRecruitInfo!.m_warpReady, seconds: 30);
+            Play.Run(0.6);
+        });
+        Act("go with three?", () => Click("OwnerReady"));
+        Act("in the field", () =>
+        {
+            Press(0);
+            Play.Until(() => Game.getPartyAllMemberNum() == 3, seconds: 30);
+            Play.Run(2);
+        });
+    }
+
+    private void UntilModels(int count)
+    {
+        Play.Until(() =>
+        {
+            List<CharaViewRenderPanel> models = [];
+            UiRoot.Current!.Node.CollectBelow(models);
+            return models.Count(static model => model.getViewModel()?.isModelAndTextureCreated() == true) == count;
+        }, seconds: 20);
+        Play.Run(0.6);
+    }
+
+    private void Click(string name, bool last = false)
+    {
+        List<Button> buttons = [];
+        List.Node.CollectBelow(buttons);
+        buttons = buttons.FindAll(button => button.Node.Name == name && button.IsOn);
+        Play.Click((last ? buttons[^1] : buttons[0]).Node);
+        Play.Run(0.5);
+    }
+
+    /// <summary>An answer of the question that is open.</summary>
+    private void Press(int answer)
+    {
+        Play.Click(Playthrough.Find<ResizableYesOrNoDialog>()!.Node.FindBelow($"Btn{answer}")!);
+        Play.Run(0.6);
+    }
+
+    private void Row(int row)
+    {
+        List<PartyRecruitListElement> rows = [];
+        List.Node.CollectBelow(rows);
+        Play.Click(rows[row].Node);
+        Play.Run(0.5);
+    }
+}

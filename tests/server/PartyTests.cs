@@ -1,0 +1,93 @@
+using System.Text;
+using Server;
+using Wire;
+using Xunit;
+using static Wire.ProtocolIds;
+
+namespace ServerTests;
+
+/// <summary>Two players find each other, by an invitation and by a recruitment.</summary>
+public sealed class PartyTests
+{
+    private const int Invite = 1, Remove = 2, Accepts = 0, Declines = 1;
+
+    [Fact]
+    public async Task An_invitation_is_declined_then_accepted_and_the_party_talks_among_itself_until_the_leader_ends_it()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
+        int tobinId = await Enter(tobin, "Tobin"), miraId = await Enter(mira, "Mira");
+        await Enter(third, "Third");
+
+        await Act(tobin, Invite, miraId);
+        Assert.Equal("Tobin", new ByteReader(await mira.Expect(SV_PARTY_INVITE_REQUEST)).Text32());
+        await mira.Send(CL_PARTY_INVITE_RESULT, static to => to.I32(Declines));
+        Assert.Contains("Mira declined", Encoding.UTF8.GetString(await tobin.Expect(SV_ALLWAYSMESSAGE_NOTIFY)));
+
+        await Act(tobin, Invite, miraId);
+        await mira.Expect(SV_PARTY_INVITE_REQUEST);
+        await mira.Send(CL_PARTY_INVITE_RESULT, static to => to.I32(Accepts));
+        foreach (GameClient member in (GameClient[])[tobin, mira])
+        {
+            Assert.Equal($"2 {tobinId} {miraId} {tobinId}", Numbers(await member.Expect(SV_PARTYLIST_NOTIFY)));
+            Assert.Equal(2, RoadSteps.Expand(await member.Expect(SV_PARTY_STATUS_NOTIFY10))[0]);
+        }
+
+        await tobin.Send(CL_CHAT_MESSAGE_REQUEST, static to => to.I32((int)ChatKind.Party).Text32("just us").U16(8));
+        await tobin.Send(CL_CHAT_MESSAGE_REQUEST, static to => to.I32((int)ChatKind.Near).Text32("hello all").U16(8));
+        Assert.Contains("just us", Encoding.UTF8.GetString(await mira.Expect(SV_CHAT_MESSAGE_NOTIFY)));
+        Assert.Contains("hello all", Encoding.UTF8.GetString(await third.Expect(SV_CHAT_MESSAGE_NOTIFY)));
+
+        await Act(mira, Remove, tobinId); // only the leader can
+        await Act(tobin, Remove, miraId);
+        Assert.Equal("0", Numbers(await mira.Expect(SV_PARTYLIST_NOTIFY)));
+        Assert.Equal("0", Numbers(await tobin.Expect(SV_PARTYLIST_NOTIFY)));
+    }
+
+    [Fact]
+    public async Task A_recruitment_asks_for_its_password_and_takes_all_who_are_ready_to_its_goal()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        await Enter(tobin, "Tobin");
+        await Enter(mira, "Mira");
+        Zone town = world.Zones[1];
+
+        await tobin.Send(CL_PARTY_RECRUIT_START_REQUEST, to =>
+            to.I32(1).I32(0).I32(town.Id).I32(0).I32(1).I32(6).I32(1).Text32("To the sea").Text32("").Text32("salt"));
+        int id = RoadSteps.Second(await tobin.Expect(SV_PARTY_RECRUIT_START_RESPONSE));
+
+        await mira.Send(CL_PARTY_RECRUIT_JOIN_REQUEST, to => to.I32(id).Text32("pepper"));
+        Assert.Equal($"-3 {id}", Numbers(await mira.Expect(SV_PARTY_RECRUIT_JOIN_REQUEST_ANSWER)));
+        await mira.Send(CL_PARTY_RECRUIT_JOIN_REQUEST, to => to.I32(id).Text32("salt"));
+        await mira.Expect(SV_PARTY_RECRUIT_JOIN_RESPONSE);
+
+        await tobin.Send(CL_PARTY_RECRUIT_OWNER_READY_REQUEST, to => to.I32(id));
+        Assert.Equal($"1 {id}", Numbers(await tobin.Expect(SV_PARTY_RECRUIT_OWNER_READY_RESPONSE))); // not yet
+        await mira.Send(CL_PARTY_RECRUIT_MEMBER_READY_REQUEST, to => to.I32(id));
+        await mira.Expect(SV_PARTY_RECRUIT_MEMBER_READY_RESPONSE);
+        await tobin.Send(CL_PARTY_RECRUIT_MEMBER_READY_REQUEST, to => to.I32(id));
+        await tobin.Send(CL_PARTY_RECRUIT_OWNER_READY_REQUEST, to => to.I32(id));
+        Assert.Equal($"0 {id}", Numbers(await tobin.Expect(SV_PARTY_RECRUIT_OWNER_READY_RESPONSE)));
+        world.Advance(TimeSpan.FromSeconds(Recruitment.Farewell + 1));
+        foreach (GameClient member in (GameClient[])[tobin, mira])
+        {
+            await member.Expect(SV_PARTY_RECRUIT_LEAVE_NOTIFY);
+            Assert.StartsWith("2 ", Numbers(await member.Expect(SV_PARTYLIST_NOTIFY)));
+            await member.Expect(SV_ZONE_CHANGE_REQUEST);
+        }
+    }
+
+    private static async Task<int> Enter(GameClient client, string name)
+    {
+        int id = await client.Create(name);
+        await client.EnterZone(id);
+        await client.Expect(SV_CHARACTER_EMOTE_DATA_NOTIFY2);
+        return id;
+    }
+
+    private static Task Act(GameClient client, int action, int target) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
+        to.I32(0x100000).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));
+
+    private static string Numbers(byte[] body) => string.Join(' ', Enumerable.Range(0, body.Length / 4).Select(i => RoadSteps.Number(body, 4 * i)));
+}

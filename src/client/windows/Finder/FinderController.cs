@@ -83,7 +83,7 @@ public sealed class FinderController : WindowView
     {
         _waiting.SetShown(false);
         FinderList.Show(_contents, Selected is { } chosen ? _contents.IndexOf(chosen) : -1);
-        FinderList.Node.GetBelow<ZQUIKeyNavigation>()?.SetFocus();
+        Window.Focus.First = FinderList.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
     }
 
     public void tapStartButton()

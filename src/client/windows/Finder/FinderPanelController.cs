@@ -12,7 +12,7 @@ public sealed class FinderPanelController
         LevelLabel = row.Text("Level", style: TextStyle.Small, tone: Tone.Second);
         NameLabel = row.Text("Name").Grow();
         ClearBadge = row.Badge("ClearBadge", Texts.FINDER_CLEARED, Tones.Yes);
-        m_partyRecruitBadge = PartyRecruitBadgeContorl.Create(row.Clickable(), PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
+        m_partyRecruitBadge = PartyRecruitBadgeContorl.Create(row.Glyph("Recruits", "glyph_account-group", Tone.Second).Node.Add<Button>(), PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
         row.Node.Add(new ZQUIFocusNavigateEventDelegate
         {
             m_onFocusNavigate = () =>

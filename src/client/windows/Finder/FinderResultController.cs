@@ -28,7 +28,7 @@ public sealed class FinderResultController : WindowView
     {
         Flow both = Window.Body.Row("Both", Sizes.Group).Grow();
         _content = new(both.Column("Parts").On(Ground.Paper).Grow(), PictureWidth, PictureHeight);
-        Flow matching = both.Column("Matching", Sizes.Wide).Holding(Pivot.Centre).Wide(260);
+        Flow matching = both.Column("Matching", Sizes.Wide).Padded(0, Sizes.Base).Holding(Pivot.Centre).Wide(260);
         matching.Put(matching.Node.Waiting()).Aligned(Pivot.Centre);
         matching.Text("MatchingLabel", Texts.MES_INDEX_FINDER_MATCHING.Trim(), tone: Tone.Title).Aligned(Pivot.Centre);
         _clock = matching.Text("Clock", style: TextStyle.Number).Aligned(Pivot.Centre);

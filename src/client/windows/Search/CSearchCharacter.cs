@@ -9,7 +9,7 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
     public const int TASK_SEARCHTOP = 0, TASK_SEARCHERR = 1, TASK_SEARCHWAIT = 2, TASK_SEARCHRESULT = 3, TASK_SEARCHEDIT = 4, TASK_SEARCHLISTSHOW = 5,
         TASK_SEARCHDETAIL = 6, TASK_SEARCHFILTEREDITSEL = 7, TASK_SEARCHFILTERSEL = 8, TASK_SEARCHFILTEREDIT_WAIT = 9, TASK_SEARCH_EDITERR = 10;
 
-    /// <summary>Of <see cref="openLayer"/>: begins with the own profile.</summary>
+    /// <summary>Of <c>openLayer</c>: begins with the own profile.</summary>
     private const int OpensProfile = 1;
 
     /// <summary>Whole seconds until an answer counts as lost.</summary>

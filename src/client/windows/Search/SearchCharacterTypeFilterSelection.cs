@@ -10,7 +10,7 @@ public sealed class SearchCharacterTypeFilterSelection
         Name = name;
         Flow pair = row.Row($"Type{row.Node.Children.Count}", Sizes.Small);
         m_toggle = pair.Switch("Switch");
-        pair.Text("Label", name);
+        pair.Text("Label", name).Touch().Node.Add(new Listener { OnClick = () => m_toggle.Value = true });
     }
 
     public string Name { get; }

@@ -3,11 +3,10 @@ namespace yxMobile;
 /// <summary>A player who was found: level and class, a few words, and what they look for.</summary>
 public sealed class SearchCharacterWindowPlayerListItem : PlayerAccountListItem
 {
-    private readonly Label m_nameIdLabel, m_classLevelLabel, m_msgLabel, m_iconLabel, m_questLabel;
+    private readonly Label m_classLevelLabel, m_msgLabel, m_iconLabel, m_questLabel;
 
     public SearchCharacterWindowPlayerListItem(Flow row) : base(row)
     {
-        m_nameIdLabel = row.Text("NameId", style: TextStyle.Small, tone: Tone.Second);
         Flow middle = row.Column("Middle", gap: 0).Holding(Pivot.Left).Wide(360);
         m_classLevelLabel = middle.Text("ClassLevel");
         m_msgLabel = middle.Text("Message", style: TextStyle.Small, tone: Tone.Second);
@@ -18,7 +17,7 @@ public sealed class SearchCharacterWindowPlayerListItem : PlayerAccountListItem
 
     public string NameID
     {
-        set => m_nameIdLabel.Text = value;
+        set => Info = value;
     }
 
     public string ClassLevel

@@ -117,7 +117,7 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
 
     public void TapListButton() => ChangeState(State.DisplayCost);
 
-    public new void release() => m_owner.closeLayer();
+    public void release() => m_owner.closeLayer();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new TowerEnterWindowControl(root)));

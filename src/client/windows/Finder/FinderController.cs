@@ -128,9 +128,9 @@ public sealed class FinderController : WindowView
     /// <summary>How many parties look for members stands beside each challenge.</summary>
     protected override void Started()
     {
-        if (m_iGDS.m_enablePartyRecruit)
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { m_enablePartyRecruit: true } game)
         {
-            m_iGDS.m_partyRecruitManager.recruitCountMapRequest(PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
+            game.m_partyRecruitManager.recruitCountMapRequest(PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
         }
     }
 

@@ -104,7 +104,11 @@ public sealed class FinderResultController : WindowView
 
     protected override void Frame()
     {
-        ShowClock();
+        if (fi.id >= 0)
+        {
+            ShowClock();
+        }
+
         if (m_time >= 0 && (m_time += FrameTime.Delta) >= TIMEOUT)
         {
             ShowCancelError();

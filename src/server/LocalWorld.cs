@@ -44,6 +44,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>All who are in the world with a player behind them.</summary>
     public IEnumerable<Character> Characters => Zones.SelectMany(static zone => zone.Characters);
 
+    /// <summary>The characters of all accounts that have come.</summary>
+    public IEnumerable<Roster> Rosters => _rosters.Values;
+
     /// <summary>Seconds since the start.</summary>
     public double Time { get; private set; }
 

@@ -65,5 +65,22 @@ public sealed class WardrobeTests
         Assert.Empty(_wardrobe.Box.All);
     }
 
+    [Fact]
+    public void A_whole_outfit_shows_in_place_of_all_else_unless_one_slot_has_a_look_of_its_own()
+    {
+        const int whole = (int)EquipSlot.Outfit;
+        _me.Belongings.Grant(new Goods { Items = [(Catalogue.Find(399), 1)] });
+        int equipment = Shown;
+        Item costume = _me.Bag.All[^1];
+        Assert.True(_wardrobe.Change(_me, set: 1, whole, new(0, costume.Id, HiddenLook.Nothing, [])));
+        Assert.Equal(costume.Kind.Parts, _me.Wears.Select(static worn => Catalogue.All.First(kind => kind.Wear == worn).Id));
+        Assert.True(Change(new(0, _festival.Id, HiddenLook.Nothing, [])));
+        Assert.Equal(_festival.Kind.Wear!.Texture, Shown);
+        Assert.True(_wardrobe.Change(_me, set: 1, whole, new(0, 0, HiddenLook.Garments, [])));
+        Assert.Equal(equipment, Shown);
+        Assert.True(_wardrobe.Change(_me, set: 1, whole, new(0, 0, HiddenLook.All, [])));
+        Assert.Empty(_me.Wears);
+    }
+
     private bool Change(Clothes clothes) => _wardrobe.Change(_me, set: 1, Chest, clothes);
 }

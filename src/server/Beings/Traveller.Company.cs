@@ -13,7 +13,7 @@ public sealed partial class Traveller
     private (Zone Zone, Place Place)? _home;
     private float _sinceBlow;
 
-    public override int Attack => 5 + 2 * Level;
+    public override int Attack => 150 + 20 * Level;
 
     public override void Hurt(Being by, int damage)
     {

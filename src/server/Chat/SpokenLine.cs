@@ -27,7 +27,7 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
         _ => 0xFFFFFFFF,
     }));
 
-    public bool Reaches(Being listener) => Said.Kind switch
+    public bool Reaches(Being listener) => !BlockedAccounts.Has(listener, Speaker) && Said.Kind switch
     {
         ChatKind.Near => listener.Zone == Speaker.Zone && ((listener.Position - Place) with { Y = 0 }).Length() <= Range,
         ChatKind.Public => listener.Zone == Speaker.Zone,

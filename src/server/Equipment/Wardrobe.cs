@@ -27,16 +27,12 @@ public sealed class Wardrobe
     /// <summary>What the present class shows: in each slot the look, else the garment that counts, else the equipment.</summary>
     public IEnumerable<Worn> Shown(Character me)
     {
-        for (int slot = (int)EquipSlot.RightHand; slot < (int)EquipSlot.Ring; slot++)
+        Clothes? outfit = _slots.GetValueOrDefault((SetOf(me.Class), (int)EquipSlot.Outfit));
+        if (outfit is { Off: HiddenLook.Nothing } && !HasLooks(SetOf(me.Class)) && Find(me, outfit.Shown) is { } whole)
         {
-            Clothes? clothes = _slots.GetValueOrDefault((SetOf(me.Class), slot));
-            Item? garment = clothes is { Off: HiddenLook.Nothing } ? Find(me, clothes.Shown) : null;
-            Item? piece = clothes is { Off: HiddenLook.All } ? null : garment ?? me.Bag.OnBody.FirstOrDefault(item => item.Kind.Wear!.Slot == slot);
-            if (piece is { Kind.Wear: { Shows: true } worn })
-            {
-                yield return worn;
-            }
+            return whole.Kind.Parts.Select(static part => Catalogue.Find(part).Wear!);
         }
+        return outfit is { Off: HiddenLook.All } ? [] : ShownPieces(me, hidesGarments: outfit is { Off: HiddenLook.Garments });
     }
 
     /// <summary>The garments whose values the present class has.</summary>
@@ -88,6 +84,24 @@ public sealed class Wardrobe
             .Each("beside", slot.Value.Beside, static (ids, id) => ids.Long("garment", id))));
 
     private const int Classes = 16;
+
+    /// <summary>The look of a single slot was chosen, which wins over a whole outfit.</summary>
+    private bool HasLooks(int set) =>
+        _slots.Any(slot => slot.Key.Set == set && slot.Key.Slot != (int)EquipSlot.Outfit && (slot.Value.Look != 0 || slot.Value.Off != HiddenLook.Nothing));
+
+    private IEnumerable<Worn> ShownPieces(Character me, bool hidesGarments)
+    {
+        for (int slot = (int)EquipSlot.RightHand; slot < (int)EquipSlot.Ring; slot++)
+        {
+            Clothes? clothes = _slots.GetValueOrDefault((SetOf(me.Class), slot));
+            Item? garment = clothes is { Off: HiddenLook.Nothing } && !hidesGarments ? Find(me, clothes.Shown) : null;
+            Item? piece = clothes is { Off: HiddenLook.All } ? null : garment ?? me.Bag.OnBody.FirstOrDefault(item => item.Kind.Wear!.Slot == slot);
+            if (piece is { Kind.Wear: { Shows: true } worn })
+            {
+                yield return worn;
+            }
+        }
+    }
 
     private Item? Find(Character me, long id) => Box.All.Concat(me.Bag.All).FirstOrDefault(item => item.Id == id);
 

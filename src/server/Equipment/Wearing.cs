@@ -11,7 +11,7 @@ public sealed class Wearing : IFeature
         wardrobe.TellClothes(me);
         wardrobe.Box.Tell(me.Player);
         me.Bag.Tell(me.Player);
-        me.IsChanged = true;
+        StatusImage.Send(me);
         me.Roster.Changed();
     }
 

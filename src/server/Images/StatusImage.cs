@@ -52,6 +52,7 @@ internal static class StatusImage
         WriteRates(values, me);
         WriteMovement(values, me);
         WriteTracking(values, me);
+        WritePotentials(values.From(PLS_TBUF_POS_POTENTIAL_SKILL), me);
         WriteBuffs(values.From(PLS_TBUF_POS_BUFFDETAIL), me.State<Buffs>().All);
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
         values.I64(PLS_TBUF_POS_MINI_KORB_PAID, me.Belongings.PaidKorb);
@@ -175,6 +176,22 @@ internal static class StatusImage
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_FLAGS, buff.EndsSoon ? 1 : 0)
                 .U16(PLS_TBUF_OFS_BUFFDETAIL_UN_INCON_INDEX, buff.Skill.BuffIcon)
                 .I32(PLS_TBUF_OFS_BUFFDETAIL_UN_BUFF_LINE, buff.Skill.Id);
+        }
+    }
+
+    private static void WritePotentials(ImageBytes list, Character me)
+    {
+        string language = me.Player?.Language ?? "";
+        ItemPower[] released = [.. me.Bag.InUse.Select(ItemPower.ReleasedIn).OfType<ItemPower>()];
+        list.U16(PLS_TBUF_OFS_POTENTIALSKILL_COMMON_NUM, released.Length);
+        foreach ((int index, ItemPower power) in released.Index())
+        {
+            list.From(PLS_TBUF_OFS_POTENTIALSKILL_E_TOP + index * PLS_TBUF_OFS_POTENTIALSKILL_UN_SIZE)
+                .Text(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_NAME, power.Name.In(language), PLS_POTENTIAL_SKILL_NAME_LENGTH)
+                .Text(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_EXPOSITION, power.About.In(language), PLS_POTENTIAL_SKILL_EXPOSITION_LENGTH)
+                .I32(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_ICON_ID, power.Icon)
+                .I32(PLS_TBUF_OFS_POTENTIALSKILL_UN_SKILL_ID, power.Potential)
+                .U8(PLS_TBUF_OFS_POTENTIALSKILL_UN_EQUIP_FLAG, 1);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Every kind of item, from the tables in "content/server/items".</summary>
 public static class Catalogue
 {
-    public static IReadOnlyList<ItemKind> All { get; } = [.. Table.Read("items/equipment", Equipment), .. Table.Read("items/things", Thing)];
+    public static IReadOnlyList<ItemKind> All { get; } = [.. Table.Read("items/equipment", Equipment), .. Table.Read("items/outfits", Outfit), .. Table.Read("items/things", Thing)];
 
     private static readonly Dictionary<int, ItemKind> s_byId = All.ToDictionary(static kind => kind.Id);
 
@@ -31,6 +31,16 @@ public static class Catalogue
         Durability = row.Number("durability"),
         IsGarment = row.Flag("garment"),
         StartSets = row.Numbers("start"),
+    };
+
+    private static ItemKind Outfit(Row row) => Common(row) with
+    {
+        Category = ItemCategory.Equipment,
+        Wear = Worn.In(EquipSlot.Outfit, model: 0, texture: 0),
+        Level = row.Number("level"),
+        Defence = row.Number("defence"),
+        IsGarment = true,
+        Parts = row.Numbers("parts"),
     };
 
     private static ItemKind Thing(Row row) => Common(row) with

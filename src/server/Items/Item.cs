@@ -30,8 +30,8 @@ public sealed class Item(long id, ItemKind kind) : Stateful
     public int Acquired { get; init; }
 
     // Its values with all that the smith has added
-    public int Attack => LevelledAttack + State<Forging>().Extra("ATK");
-    public int Defence => LevelledDefence + State<Forging>().Extra("DEF");
+    public int Attack => LevelledAttack + Extra("ATK");
+    public int Defence => LevelledDefence + Extra("DEF");
     public int Magic => Worth(kind.Magic, isPlain: false);
 
     // The same without the extra values, which clients add themselves
@@ -40,6 +40,10 @@ public sealed class Item(long id, ItemKind kind) : Stateful
 
     /// <summary>Rises with each change. The client adds these up to see that its list is the server's.</summary>
     public int Version { get; set; } = 1;
+
+    /// <summary>What the smith and a released potential add to a value.</summary>
+    public int Extra(string key) =>
+        State<Forging>().Extra(key) + (ItemPower.ReleasedIn(this) is { } power && power.Value!.Key == key ? power.Amount : 0);
 
     private int Worth(int value, bool isPlain) => State<Forging>().Worth(ForgeRule.Of(kind), value, isPlain);
 }

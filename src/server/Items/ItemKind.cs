@@ -29,6 +29,9 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
 
     /// <summary>Worn over the equipment, through a set of clothes.</summary>
     public bool IsGarment { get; init; }
+
+    /// <summary>Of a whole outfit: the kinds of item whose looks it is made of.</summary>
+    public int[] Parts { get; init; } = [];
     public int Attack { get; init; }
     public int Defence { get; init; }
     public int Magic { get; init; }

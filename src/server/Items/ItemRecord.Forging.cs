@@ -42,14 +42,6 @@ public static partial class ItemRecord
             .Put(Field.Limits, Length.Byte, forging.Breaks)
             .Put(Field.LimitChance, Length.Short, LimitBreakRequest.ChanceOf(rule, forging.Breaks));
 
-        byte[] extras = Extras(to, forging);
-        to.Begin(Field.Extras, Length.Bytes16).Short("size", extras.Length).Bytes("extras", extras);
-    }
-
-    private static byte[] Extras(MessageWriter to, Forging forging)
-    {
-        var bytes = new Wire.ByteWriter();
-        new MessageWriter(bytes, to.Language).Byte("count", forging.Extras.Count).Each("extras", forging.Extras, ForgeRecord.WriteListedExtra);
-        return bytes.Written.ToArray();
+        PutBytes(to, Field.Extras, list => list.Byte("count", forging.Extras.Count).Each("extras", forging.Extras, ForgeRecord.WriteListedExtra));
     }
 }

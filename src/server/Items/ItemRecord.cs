@@ -20,6 +20,7 @@ public static partial class ItemRecord
         Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
         WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
         RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
+        PotentialName = 59, PotentialAbout = 61, Skills = 84, Outfit = 98, Potential = 99, PotentialId = 111,
         StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, RepairCost = 105
     }
 
@@ -55,6 +56,8 @@ public static partial class ItemRecord
         if (kind.Wear is { } wear)
         {
             WriteEquipment(to, item, wear, isOn);
+            WritePowers(to, kind);
+            WriteOutfit(to, kind);
         }
         else if (kind.Category == ItemCategory.Use)
         {

@@ -20,6 +20,6 @@ public static class Invitation
             .Short("level", by.Level)
             .Short("class", (by as Character)?.Class ?? 0)
             .Text16("message", message)
-            .Text8("platform's name", ""));
+            .Text8("account's name", by.ViewId));
     }
 }

@@ -9,7 +9,7 @@ internal static class PartyNews
     // The image: a head, the members, and the effects that any of them has
     private const int HeadSize = 36, MemberSize = 2336, EffectsAt = HeadSize + Party.Most * MemberSize, EffectSize = 180, MostEffects = 40;
     private const int WornAt = 391, WornSize = 71, MostWorn = 20, BuffsAt = 1956, BuffSize = 36, MostBuffs = 10;
-    private const int NameWidth = 82, NameIdWidth = 10, EffectNameWidth = 42, ExplanationWidth = 130, Percent = 100, ImageId = 4;
+    private const int NameWidth = 82, NameIdWidth = 10, AccountWidth = 66, EffectNameWidth = 42, ExplanationWidth = 130, Percent = 100, ImageId = 4;
 
     public static void SendMembers(Character to, IReadOnlyList<Being> members) => to.Player!.Send(SV_PARTYLIST_NOTIFY, message =>
     {
@@ -71,6 +71,8 @@ internal static class PartyNews
             .U16(383, member.Look.Face)
             .U16(385, member.Look.Hair)
             .U16(387, member.Look.HairColour)
+            .Text(1812, member.ViewId, AccountWidth)
+            .Text(1878, member.AccountId, AccountWidth)
             .I32(1944, member.Look.Skin)
             .I32(1948, member.Look.SkinShadow)
             .U8(2316, isHere ? 0 : 1);

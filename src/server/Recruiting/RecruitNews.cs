@@ -170,8 +170,8 @@ internal static class RecruitNews
             .Number("x", (int)member.Position.X)
             .Number("z", (int)member.Position.Z)
             .Flag("hides", false)
-            .Text8("account", "")
-            .Text8("platform's name", "");
+            .Text8("account", member.AccountId)
+            .Text8("account's name", member.ViewId);
     }
 
     private static string PasswordFor(Character reader, Recruitment recruitment) =>

@@ -36,7 +36,7 @@ public sealed class ShopCommand : IGameRequest
                 Tell(me, command, Buy(me, shop, kind, count));
                 break;
             case Command.Sell when shop.Money != ShopMoney.Medals && entries.TrueForAll(static entry => entry is { Numbers.Length: 1, Ids.Length: 1 }):
-                Tell(me, command, Sell(me, [.. entries.Select(static entry => (entry.Ids[0], entry.Numbers[0]))]));
+                Tell(me, command, Sales.Sell(me, [.. entries.Select(static entry => (entry.Ids[0], entry.Numbers[0]))]) ? Result.Done : Result.Failed);
                 break;
             default:
                 throw Fields.Bad("command");
@@ -83,17 +83,6 @@ public sealed class ShopCommand : IGameRequest
                 ShopMoney.Kx => Result.TooLittleKx,
                 _ => Result.TooLittleKorb,
             };
-    }
-
-    private static Result Sell(Character me, (long Id, int Count)[] sold)
-    {
-        (Item Item, int Count)[] pieces = [.. sold.Select(one => (me.Bag.All.FirstOrDefault(item => item.Id == one.Id)!, one.Count))];
-        if (pieces.Length == 0 || pieces.Any(static one => one.Item is null || one.Item.Kind.Flags.HasFlag(ItemFlags.NoSell) || one.Count < 1))
-        {
-            return Result.Failed;
-        }
-        long price = pieces.Sum(static one => (long)one.Item.Kind.SellPrice * one.Count);
-        return me.Belongings.Exchange(new() { Pieces = pieces }, new(Korb: price)) ? Result.Done : Result.Failed;
     }
 
     private static void Tell(Character me, Command command, Result result) => me.Player!.Send(SV_VENDOR_COMMAND_RESULT2, to => to

@@ -8,7 +8,7 @@ namespace Scenes.Equipment;
 /// <summary>A set of clothes gets a piece that counts, a look and a name; another set is worn, and the field shows it.</summary>
 public sealed class DressUpDemo : PlayDemo
 {
-    private const int Chest = 2, Back = 5, FestivalCoat = 394, WhiteWings = 392;
+    private const int WholeBody = 0, Chest = 3, Back = 6, FestivalCoat = 394, WhiteWings = 392, Costume = 399, PartOfCostume = 211;
 
     protected override void Steps()
     {
@@ -28,6 +28,8 @@ public sealed class DressUpDemo : PlayDemo
         Act("in the set", () => Play.Decide());
         Check("the character shows it", () => Shows(FestivalCoat));
         Check("its values count", () => Play.OnServer(static me => me.State<Wardrobe>().Counting(me).Single().Defence) > 0);
+        Act("the looks for the same slot", () => Play.ClickOn("ViewChange"));
+        Act("and back", () => Play.ClickOn("ViewChange"));
         Act("the box", () => Play.ClickOn("OpenBox"));
         Act("looks", () =>
         {
@@ -64,6 +66,34 @@ public sealed class DressUpDemo : PlayDemo
             Play.Run(1);
         });
         Check("without clothes", () => !Shows(FestivalCoat) && !Shows(WhiteWings));
+        Act("a whole costume", () =>
+        {
+            Play.ClickOn("ViewChange");
+            Play.ChooseSlot(WholeBody);
+            Play.ChooseItem(Costume);
+        });
+        Act("in this set", () =>
+        {
+            Play.Decide();
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("all of it shows", () => Shows(PartOfCostume));
+        Act("another slot is blocked", () => Play.ChooseSlot(Chest));
+        Act("the costume is hidden", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.ClickOn("ViewChange");
+            Play.ChooseSlot(WholeBody);
+            Play.ClickOn("RowDecide");
+            Play.Run(1);
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("with all else", () => !Play.OnServer(static me => me.Wears.Any()));
         Act("the first one again", () =>
         {
             Play.ClickOn("SetName");

@@ -8,7 +8,7 @@ namespace Scenes.Equipment;
 /// <summary>The equipment window in the running game: a better coat is compared, put on and taken off, and what was foreseen comes true.</summary>
 public sealed class EquipmentDemo : PlayDemo
 {
-    private const int Weapon = 0, Chest = 2, Artisan = 207, Halberd = 105, Staff = 102, Wizard = 1;
+    private const int Weapon = 0, Chest = 2, Ring = 7, Artisan = 207, Acorn = 381, Halberd = 105, Staff = 102, Wizard = 1;
 
     private string _foreseen = "";
 
@@ -48,16 +48,54 @@ public sealed class EquipmentDemo : PlayDemo
         });
         Check("the server agrees with the preview", () => Values() == _foreseen);
         Check("it is on", () => Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Id == Artisan)));
+        Act("a ring with a skill", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.ChooseSlot(Ring);
+            Play.ClickOn("Tab3");
+            Play.ChooseItem(Acorn);
+        });
+        Act("it is worn, and its skill explained", () =>
+        {
+            Play.Decide();
+            Play.ClickOn("Skill0");
+        });
+        Check("the character knows the skill", () => Play.OnServer(static me => Skill.KnownTo(me).Any(static skill => skill.Id == 191)));
+        Act("potentials", () =>
+        {
+            Play.OnServer(static me => new MasterCommand().Run(me, ""));
+            Play.Run(1);
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.ClickOn("OpenPotential");
+        });
+        Act("the coat again", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+            Play.ClickOn("Tab0");
+            Play.ChooseSlot(Chest);
+            _foreseen = Values();
+            Play.ChooseItem(Artisan);
+        });
         Act("taken off", () =>
         {
-            Play.ChooseItem(Artisan);
             Play.Decide();
             Play.Press(KeyCode.Escape);
             Play.Run(0.5);
         });
         Check("the chest is bare", () => !Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Wear!.Slot == (int)EquipSlot.Body)));
+        Act("it would bring its potential back", () =>
+        {
+            Play.ChooseSlot(Chest);
+            Play.ChooseItem(Artisan);
+        });
+        Check("as before", () => Values() == _foreseen);
         Act("a halberd is tried", () =>
         {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
             Play.ChooseSlot(Weapon);
             Play.ChooseItem(Halberd);
             _foreseen = Values();

@@ -79,11 +79,13 @@ public sealed class RepairDemo : PlayDemo
             Play.OnServer(static me => me.Bag.All.First(static item => item.Kind.Id == 105).State<Condition>().RepairsLeft = 0);
             Click("Repair");
             Click("Yes");
+            Play.Until(static () => Playthrough.Find<CommonMessageDialog>() is not null);
             Play.Run(0.5);
         });
         Act("back to the menu, and out", () =>
         {
             Press(KeyCode.Return);
+            Play.Until(() => View!.m_currentWindowType == RepairWindow.eRepairWindowType.TOP_MENU);
             Press(KeyCode.Escape);
         });
         Check("the player is free", () => View is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);

@@ -55,6 +55,21 @@ public sealed class InnDemo : PlayDemo
         Act("nobody waits for ever", () => AwaitMessage(seconds: 40));
         Act("gone", GoOut);
         Check("the field has the input again", () => IsInField);
+        Act("the connection breaks while the guest pays", () =>
+        {
+            Play.World.Faults.Silent = false;
+            Play.OnServer(static me => me.Belongings.Grant(new Goods(Korb: 100)));
+            Play.Game.openInnWindow(npcId: -1, InnOffer.Room);
+            AwaitYes();
+            Play.Click(Scene.Find("Yes")!);
+            Play.World.Faults.DropSockets();
+            Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+            Play.Run(1);
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
+        });
+        Check("paid once at most, and free", () => IsInField && Playthrough.Find<InnWindowControl>() is null
+            && Play.OnServer(static me => me.Belongings.Korb) is 100 or 100 - InnOffer.Price);
     }
 
     private void AwaitYes()

@@ -1,6 +1,4 @@
-using drawLib;
 using gameMainParts;
-using Kit;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;

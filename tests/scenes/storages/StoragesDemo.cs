@@ -7,7 +7,7 @@ namespace Scenes.Storages;
 /// <summary>The storekeeper's in the running game: storing several things at once, fetching them, more room, and what goes wrong.</summary>
 public sealed class StoragesDemo : PlayDemo
 {
-    private const int Berry = 401, Potion = 402;
+    private const int Berry = 401, Potion = 402, Ring = 381, Ore = 551;
 
     private static Node Window => UiRoot.Current!.Node;
 
@@ -99,7 +99,7 @@ public sealed class StoragesDemo : PlayDemo
             Play.Run(31);
         });
         Check("it says so", () => Layer.StorageWindow!.CurrentStorageState == PaidStorageWindowController.StorageState.Result);
-        Act("nothing has moved", Dismiss);
+        Act("both sides are as the server has them", Dismiss);
         Act("the connection breaks in the middle of a move", () =>
         {
             Tick(Berry);
@@ -167,6 +167,43 @@ public sealed class StoragesDemo : PlayDemo
             Click("Deposit");
             Click(Row(Potion));
         });
+        Act("ore needs an identity check", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Play.OnServer(static me => me.Belongings.Grant(new Goods { PaidKorb = 25, Items = [(Catalogue.Find(Ore), 2)] }));
+            OpenPost(PostalStorage.Rules.ChecksIdentity);
+            Click("DepositKorbOre");
+        });
+        Act("it stays here", () =>
+        {
+            Click("Dismiss");
+            Click(Row(Ore));
+        });
+        Act("the fee is paid with bought Korb alone", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            OpenPost(default);
+            Click("DepositKorbOre");
+            Tick(Ore);
+            Click("Max");
+            Click("BtnYes");
+        });
+        Check("it is too little for two", () => Find("Operate").Get<Button>() is { IsEnabled: false });
+        Act("enough for one", () =>
+        {
+            Tick(Ore);
+            Tick(Ore);
+            Click("BtnYes");
+            Click("Operate");
+            Click("Yes");
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+            Dismiss();
+        });
+        Check("one ore is on its way", () => Play.Game.getHaveItemNum(Ore) == 1 && Play.OnServer(static me => me.Belongings.PaidKorb) == 3);
         Act("out of the post office", () =>
         {
             Press(KeyCode.Escape);
@@ -174,6 +211,76 @@ public sealed class StoragesDemo : PlayDemo
             Press(KeyCode.Escape);
         });
         Check("free in the end", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+        StepsByPad();
+    }
+
+    /// <summary>Face to face with the storekeeper, who has a single place left.</summary>
+    private void StepsByPad()
+    {
+        Act("the storekeeper greets", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                Bag stored = me.Roster.State<SharedStorage>().Bag;
+                while (stored.All.Count() < stored.Capacity - 1)
+                {
+                    stored.Add(me.Belongings.Make(Catalogue.Find(105), 1));
+                }
+                me.Belongings.Grant(new Goods { Items = [(Catalogue.Find(Ring), 1), (Catalogue.Find(108), 1)] });
+            });
+            Play.TravelTo("town");
+            Play.Greet("storage", () => Press(GamePadButton.South));
+            Play.ReadUntil<Dialog_NPCTalkSelect2>(() => Press(GamePadButton.South));
+            Press(GamePadButton.South);
+            Play.Until(() => Layer.StorageWindow is not null);
+            Play.Run(0.5);
+        });
+        Act("keys begin in the bag", () =>
+        {
+            Press(GamePadButton.Down);
+            Press(GamePadButton.South);
+        });
+        Act("the ring gets the last place", () =>
+        {
+            GoTo(Ring);
+            Press(GamePadButton.North);
+        });
+        Act("the book gets none", () =>
+        {
+            GoTo(108);
+            Press(GamePadButton.South);
+        });
+        Act("moved", () =>
+        {
+            Press(GamePadButton.East);
+            Press(GamePadButton.West);
+            Press(GamePadButton.South);
+            AwaitState(PaidStorageWindowController.StorageState.Result);
+            Press(GamePadButton.South);
+            AwaitState(PaidStorageWindowController.StorageState.SelectItem);
+        });
+        Check("the storage is full", () => Play.OnServer(static me => me.Roster.State<SharedStorage>().Bag is var bag && bag.All.Count() == bag.Capacity));
+    }
+
+    private void GoTo(int kind)
+    {
+        StorageItemList bag = Layer.StorageWindow!.GetStorage(StorageItemList.StorageOperationType.ItemBox);
+        for (int steps = 0; steps < bag.ListDataList.Count && bag.CurrentSelectItem?.itemDataSet.nItemSrcId != kind; steps++)
+        {
+            Press(GamePadButton.Down);
+        }
+    }
+
+    private void OpenPost(PostalStorage.Rules rules)
+    {
+        Play.OnServer(me => me.Roster.State<PostalStorage>().Allows =
+            PostalStorage.Rules.Fetch | PostalStorage.Rules.Send | PostalStorage.Rules.TakesBoughtKorb | rules);
+        Play.OnServer(static me => Talks.Start(me, "post-box"));
+        Play.Until(static () => Playthrough.Find<PostTopWindowController>() is not null);
+        Play.Run(0.5);
+        Click("Storage");
+        Play.Until(() => Layer.StorageWindow is not null);
+        Play.Run(0.5);
     }
 
     private static Node Find(string name) => Shown(Window).Last(node => node.Name == name && node.Get<TouchArea>() is not null);
@@ -212,6 +319,12 @@ public sealed class StoragesDemo : PlayDemo
     private void Press(KeyCode key)
     {
         Play.Press(key);
+        Play.Run(0.45);
+    }
+
+    private void Press(GamePadButton button)
+    {
+        Play.Press(button);
         Play.Run(0.45);
     }
 }

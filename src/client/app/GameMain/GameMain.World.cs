@@ -22,7 +22,6 @@ public sealed partial class GameMain
         m_packetAnswerManager.cleanup();
         game.m_syncItemManager.cleanup();
         game.m_storageWindow.cleanup();
-        game.m_friendListWindow.initialize();
         m_itemGachaMan!.cleanup();
         Services.Get<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER).clear();
         m_initializedFlag = true;

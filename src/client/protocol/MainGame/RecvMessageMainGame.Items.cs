@@ -6,13 +6,7 @@ public sealed partial class RecvMessageMainGame
     private void ListenToItems(RecvMessage rm)
     {
         Pass(rm, SV_VENDOR_DATA_NOTIFY, static (game, bytes, length) => game.renewVendorDataFromByte(bytes, length));
-        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT, static (game, body) =>
-        {
-            int result = body.readInt32();
-            game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
-            game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-            game.m_vendorWindow.setNetResult(result, null);
-        });
+        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT, static (game, body) => game.m_vendorWindow.recvResult(body));
         Pass(rm, SV_VENDOR_PAYITEM_DATA_NOTIFY, static (game, bytes, length) => game.m_vendorWindow.renewVendorPayItemDataFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_VENDOR_BUYITEM_DATA_NOTIFY, static (game, body) => game.m_vendorWindow.renewVendorBuyItemData(body));
         addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT2, static (game, body) => game.m_vendorWindow.recvMessage(SV_VENDOR_COMMAND_RESULT2, body));

@@ -22,7 +22,7 @@ public sealed partial class RecvMessageMainGame
         {
             int result = body.readInt32();
             int command = body.readInt32();
-            game.m_blockListWindow.recvBlockListCommandResult(command, result);
+            game.m_blockListWindow.recvBlockListCommandResult((SendMessage.BlockListCommandId)command, result);
         });
         addProtocolFuncMap(rm, SV_REPORT_VIOLATOR_RESULT, static (game, body) =>
         {

@@ -3,13 +3,13 @@ namespace yxMobile;
 /// <summary>Friends and guilds.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Of the friends that the game server lists.</summary>
-    private const int ServerFriendType = 2;
-
     /// <summary>As the server lists them, and in the order of the window.</summary>
     public readonly CFriendList m_snsFriendList = new(), m_mergeFriendList = new();
     public readonly CGuildList m_guildList = new();
     public readonly SnsFriend m_snsFriend = new();
+
+    /// <summary>For developers: the lists of friends and of blocked accounts show players who do not exist.</summary>
+    public bool m_friendDummyCreateEnable, m_blockDummyDeleteEnable;
 
     public void cleanupFriendList()
     {
@@ -64,7 +64,7 @@ public sealed partial class GameDataSet
         BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
         var friend = new CFriendList.CFriendData
         {
-            m_friendType = ServerFriendType,
+            m_friendType = CFriendList.FRIEND_TYPE_SNS,
             m_friendIndex = index,
             m_friendPlatformAccountId = body.readSz2(),
             m_friendPlatformViewId = body.readSz2(),

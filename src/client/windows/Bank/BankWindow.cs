@@ -32,6 +32,7 @@ public sealed partial class BankWindow : WindowView
         (m_cashOutSlider, m_cashOutErrorLabel) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
         m_cashInSlider.ToMaxValue = MINIKORBPOINT_FREE_MAX;
         BuildHistory(_pages[(int)ControlMode.History]);
+        ShowOnly(ControlMode.BankInfo);
     }
 
     /// <summary>The pages, in the order of their tabs.</summary>
@@ -111,11 +112,7 @@ public sealed partial class BankWindow : WindowView
     /// <param name="asks">The first page is shown with what the server says now, not with what is known.</param>
     private void ShowPage(bool asks)
     {
-        foreach ((int index, Flow page) in _pages.Index())
-        {
-            page.SetShown(index == (int)m_mode);
-        }
-
+        ShowOnly(m_mode);
         string title = Util.getGameMessage(TitleMessage);
         Window.Title!.Text = m_mode == ControlMode.BankInfo ? title : $"{title} › {m_tabControls[m_tabControls.Chosen].Text.Text}";
         Window.HasBack = m_mode != ControlMode.BankInfo;
@@ -138,6 +135,14 @@ public sealed partial class BankWindow : WindowView
                 ResetHistoryListItems();
                 Ask(m_listener!.UpdateHistory, Error.UpdateHistory);
                 break;
+        }
+    }
+
+    private void ShowOnly(ControlMode mode)
+    {
+        foreach ((int index, Flow page) in _pages.Index())
+        {
+            page.SetShown(index == (int)mode);
         }
     }
 

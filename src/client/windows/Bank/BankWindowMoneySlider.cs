@@ -29,6 +29,7 @@ public sealed class BankWindowMoneySlider : Behaviour
         m_slider = middle.Slider("Slider");
         m_inputfield = middle.Row("Field").Wide(AmountWidth).TextField("Amount", Util.getGameMessage(AmountMessage), LongestAmount);
         (m_toNameLabel, m_currencyBottom, m_sliderToValue) = AddBalance("To");
+        panel.Space();
         Flow buttons = panel.Row("Buttons", Sizes.BetweenButtons).Holding(Pivot.Right);
         m_cancelButton = buttons.Button("Cancel", no);
         m_yesButton = buttons.Button("Confirm", yes, ButtonKind.Yes);
@@ -53,7 +54,7 @@ public sealed class BankWindowMoneySlider : Behaviour
 
     public static BankWindowMoneySlider Create(Flow page, string name, string yes, string no)
     {
-        Flow panel = page.Column(name, Sizes.Wide);
+        Flow panel = page.Column(name, Sizes.Wide).Grow();
         return panel.Node.Add(new BankWindowMoneySlider(panel, yes, no));
     }
 
@@ -66,6 +67,7 @@ public sealed class BankWindowMoneySlider : Behaviour
         m_maxAddValue = Math.Max(Math.Min(Math.Min(FromMaxValue, from), ToMaxValue - Math.Max(to, 0)), 0);
         m_slider.Node.SetUsable(m_maxAddValue > 0);
         m_inputfield.Node.SetUsable(m_maxAddValue > 0);
+        m_slider.Node.Get<GPadSlider>()!.sliderStep = MoneyShare.KeyStepFor(m_maxAddValue);
         _follows = true;
         m_slider.Value = 0;
         _follows = false;

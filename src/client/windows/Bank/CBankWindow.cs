@@ -68,6 +68,7 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
     protected override BankWindow Open(int param)
     {
         ClearCacheData();
+        _wait.End(); // of an opening that was left before its answer came
         BankWindow view = OpenTemplate(BankWindow.Path);
         view.Setup(this);
         return view;

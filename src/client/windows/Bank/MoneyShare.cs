@@ -26,5 +26,12 @@ public static class MoneyShare
         return place > 0.99f ? most : place < 0.01f ? 0 : amount - amount % StepFor(most);
     }
 
+    /// <returns>How far one press of a key moves the slider: by about one step of money.</returns>
+    public static float KeyStepFor(long most)
+    {
+        long step = StepFor(most);
+        return most < 1 || step >= Huge ? 0.01f : step * 100 / most / 100f;
+    }
+
     public static float PlaceOf(long amount, long most) => most < 1 ? 0 : (int)((Int128)amount * 100 / most) / 100f;
 }

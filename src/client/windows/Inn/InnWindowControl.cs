@@ -12,8 +12,7 @@ public sealed class InnWindowControl : WindowView
     /// <summary>Seconds until a request without an answer counts as lost.</summary>
     private const float Patience = 30;
 
-    private readonly Flow m_window, _money;
-    private readonly WaitingFlame m_waitingMark;
+    private readonly Flow m_window, _money, m_waitingMark;
     private readonly Label m_title, m_message1, m_message2, m_notEnoughMessage, m_moneyText;
     private readonly Button m_yesBtn, m_closeBtn;
     private DialogWideWindow? m_dialogObj;
@@ -32,8 +31,8 @@ public sealed class InnWindowControl : WindowView
         _money.Icon("Coin", "sign_money", CoinSize);
         m_moneyText = _money.Text("Amounts");
         m_notEnoughMessage = m_window.Paragraph("NotEnough", tone: Tone.Bad).Aligned(Pivot.Centre);
-        Flow waiting = Window.Body.Row("WaitingRoom").Holding(Pivot.Centre).High(Sizes.Slot);
-        m_waitingMark = waiting.Put(waiting.Node.Waiting(depth: waiting.Depth));
+        m_waitingMark = Window.Body.Row("WaitingRoom").Holding(Pivot.Centre).High(Sizes.Slot);
+        m_waitingMark.Put(m_waitingMark.Node.Waiting(depth: m_waitingMark.Depth));
         m_closeBtn = Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels();
         m_yesBtn = Window.Footer.Button("Yes", "", ButtonKind.Yes);
         m_closeBtn.OnClick.Add(TapCloseButton);
@@ -55,6 +54,7 @@ public sealed class InnWindowControl : WindowView
         set
         {
             m_waitingMark.SetShown(value);
+            _money.SetShown(!value); // the flame burns in its place
             m_closeBtn.IsEnabled = !value;
             _waited = 0;
         }
@@ -171,11 +171,7 @@ public sealed class InnWindowControl : WindowView
         m_step = step;
         IsWaiting = false;
         m_yesBtn.IsEnabled = false;
-        if (step == Step.StayResult)
-        {
-            ShowOffer(false);
-        }
-
+        Window.Root.Child("Window")!.Active = false; // no paper behind paper
         m_dialogObj ??= ZQUITools.OpenPrefab(Node, Template.Find(DialogWideWindow.Path), addDepth: AboveOwner)!.Get<DialogWideWindow>()!;
         m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 ? message : Util.getGameMessage(NotHeard));
     }

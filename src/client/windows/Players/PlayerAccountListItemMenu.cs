@@ -96,7 +96,7 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
         }
     }
 
-    /// <summary>Places the menu below its player's row, or above where the screen ends.</summary>
+    /// <summary>Places the menu below its player's row, or above where the screen ends. It grows towards the middle of the screen.</summary>
     public void UpdateGrid()
     {
         m_grid.Arrange();
@@ -105,7 +105,7 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
         Vector2 reach = UiRoot.ScreenSize / 2 - new Vector2(own.Width, own.Height) / 2 - new Vector2(Sizes.ScreenEdgeField);
         float below = low.Y - Sizes.Small - own.Height / 2f, above = high.Y + Sizes.Small + own.Height / 2f;
         m_grid.Node.Get<WindowMotion>()!.Home = new(
-            Math.Clamp((low.X + high.X) / 2, -reach.X, reach.X),
+            Math.Clamp(low.X + high.X < 0 ? low.X + own.Width / 2f : high.X - own.Width / 2f, -reach.X, reach.X),
             Math.Clamp(below >= -reach.Y ? below : above, -reach.Y, reach.Y),
             0);
         Node.Get<FocusScope>()!.First = Array.Find(m_cmdButtons, static button => button.IsShown)?.Node;

@@ -156,18 +156,17 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     }
 
     /// <summary>The caller opens it. When it ends, the list is filled anew.</summary>
-    protected PlayerAccountReportDialog? CreatePlayerAccountReportDialog(Action? onClose = null)
+    protected PlayerAccountReportDialog CreatePlayerAccountReportDialog()
     {
         ZQUITools.DestroyGameObject(ReportDialog);
-        ReportDialog = PlayerAccountReportDialog.Create(Window.Root);
-        ReportDialog?.m_closeAction = () =>
+        PlayerAccountReportDialog dialog = ReportDialog = PlayerAccountReportDialog.Create(Window.Root);
+        dialog.m_closeAction = () =>
         {
-            onClose?.Invoke();
-            ZQUITools.DestroyGameObject(ReportDialog);
+            ZQUITools.DestroyGameObject(dialog);
             ReportDialog = null;
             InitAccountList();
         };
-        return ReportDialog;
+        return dialog;
     }
 
     private void Sort()

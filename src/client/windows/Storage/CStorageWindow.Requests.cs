@@ -169,6 +169,11 @@ public sealed partial class CStorageWindow
 
     private void setNetResult(NetResult result, SharedStorageCommandResult code)
     {
+        if (!m_bOpenFlag)
+        {
+            return; // the player has left before the answer came
+        }
+
         ZQUITools.DestroyGameObject(m_dlgConnecting);
         m_dlgConnecting = null;
         if (m_dlgError.Live())

@@ -38,14 +38,15 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
         frame.HasBack = true;
         frame.OnBack.Add(TapBackToTopMenu);
         frame.OnClose.Add(TapExit);
-        _operationTitle = frame.Header.Text("Operation", tone: Tone.Second);
+        (_, _operationTitle) = frame.Header.SubTitle();
         Flow purse = frame.Header.Row("Korb").On(Ground.Well).Padded(Sizes.Base, Sizes.Small).Wide(PurseWidth).Aligned(Pivot.Centre);
         _currency = purse.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
         _korb = purse.Text("Amount").Grow().Aligned(Pivot.Right);
         frame.Header.IconButton("Help", "glyph_help-circle").OnClick.Add(TapHelpButton);
         Flow both = frame.Body.Row("Both", Sizes.Group).Grow();
         m_storageItemList = [NewList(both, "Bag"), NewList(both, "Stored")];
-        frame.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.PAD_NORTH, Texts.STORAGE_CHOOSE),
+        frame.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.STATUS_TAB_DETAIL), (DisplayKeyCode.PAD_NORTH, Texts.STORAGE_CHOOSE),
+            (DisplayKeyCode.KEY_Y, Texts.STORAGE_CHOOSE), (DisplayKeyCode.PAD_WEST, Texts.HINT_CONFIRM), (DisplayKeyCode.KEY_X, Texts.HINT_CONFIRM),
             (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
         _feeTop = frame.Footer.Row("FeeTop", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, Sizes.Small);
         _feeTop.Text("Caption", Texts.STORAGE_FEE, tone: Tone.Second);
@@ -206,7 +207,7 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
         }
     }
 
-    /// <summary>The shoulder buttons and their keys choose the list. Everything else finds its control by itself.</summary>
+    /// <summary>The shoulder buttons and their keys choose the list, another one moves what is chosen. Everything else finds its control by itself.</summary>
     public bool keyEventProceed(MultiKeyInput keys)
     {
         if (!IsOpen)
@@ -223,6 +224,10 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
             else if (keys.oneCheckKey(DisplayKeyCode.PAD_R1) || keys.oneCheckKey(DisplayKeyCode.KEY_E))
             {
                 ChangeCurrentStorage(StorageItemList.StorageOperationType.Storage);
+            }
+            else if (keys.oneCheckKey(DisplayKeyCode.PAD_WEST) || keys.oneCheckKey(DisplayKeyCode.KEY_X))
+            {
+                TapOperation();
             }
         }
 

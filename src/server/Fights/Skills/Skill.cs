@@ -55,11 +55,12 @@ public sealed class Skill(Row row)
 
     public static Skill Find(int id) => All.First(skill => skill.Id == id);
 
-    /// <summary>A character knows what its class learns by itself, what it has learned on its skill tree, and what it has carried over.</summary>
+    /// <summary>A character knows what its class learns by itself, what it has learned on its skill tree, what it has carried over, and what its equipment gives.</summary>
     public static IEnumerable<Skill> KnownTo(Being being) => being switch
     {
         Monster beast => Of(beast.Kind.Key, beast.Level),
-        Character me => me.State<SkillTree>().SkillsOf(me, me.Class).Concat(me.State<Succession>().SkillsOf(me)),
+        Character me => me.State<SkillTree>().SkillsOf(me, me.Class).Concat(me.State<Succession>().SkillsOf(me))
+            .Concat(me.Bag.InUse.Select(static item => ItemPower.Of(item.Kind)?.Skill).OfType<Skill>()),
         _ => [],
     };
 

@@ -13,6 +13,11 @@ public static class SkillList
     public static void Send(Character me) => me.Player?.Send(SV_SKILLLIST_NOTIFY4, to => to
         .List("skills", [.. Skill.KnownTo(me)], static (MessageWriter list, Skill skill) => list.Block("skill", block => Write(block, skill))));
 
+    /// <summary>The skills of all equipment, whoever wears it.</summary>
+    public static void SendOfItems(Player player) => player.Send(SV_REINFORCE_SKILL_INFO_NOTIFY, static to => to
+        .List("skills", [.. ItemPower.All.Select(static power => power.Skill).OfType<Skill>()], static (list, skill) =>
+            list.Block("skill", block => WriteCommon(block, skill).Number("attribute", AttributeOf(skill)))));
+
     internal static int TargetOf(Skill skill) => skill.Range == 0 ? OnOneself : skill.IsHostile ? OnMonsters : OnPlayers;
 
     internal static int ChoiceOf(Skill skill) => skill is { IsHostile: false, Range: > 0 } ? AsksForTarget : TakesTarget;
@@ -24,7 +29,13 @@ public static class SkillList
         _ => Damages,
     };
 
-    private static void Write(MessageWriter to, Skill skill) => to
+    private static void Write(MessageWriter to, Skill skill) => WriteCommon(to, skill)
+        .Flag("broken", false)
+        .Number("attribute", AttributeOf(skill));
+
+    private static int AttributeOf(Skill skill) => skill.IsMagic ? 2 : 1;
+
+    private static MessageWriter WriteCommon(MessageWriter to, Skill skill) => to
         .Number("id", skill.Id)
         .TextZ("name", skill.Name)
         .Flag("burst", skill.Kind == SkillKind.Burst)
@@ -47,7 +58,5 @@ public static class SkillList
         .Flag("special", false)
         .Short("kind in lists", skill.Kind switch { SkillKind.Heal => 1, SkillKind.Buff => 4, SkillKind.Curse => 5, _ => skill.IsMagic ? 3 : 2 })
         .Number("charge", skill.Kind == SkillKind.Burst ? Charge.Stock : 0)
-        .Number("cast sound", CastingSound)
-        .Flag("broken", false)
-        .Number("attribute", skill.IsMagic ? 2 : 1);
+        .Number("cast sound", CastingSound);
 }

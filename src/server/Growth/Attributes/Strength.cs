@@ -14,7 +14,7 @@ public sealed class Strength(Character me)
 
     private const int Percent = 100;
 
-    /// <summary>What the smith's extra values are called, by attribute.</summary>
+    /// <summary>What the extra values of items are called, by attribute.</summary>
     private static readonly string[] s_forgedKeys = ["STR", "VIT", "INT", "MND", "AGI", "DEX"];
 
     private readonly IReadOnlyList<int> _spent = me.State<AttributePoints>().SpentBy(me);
@@ -73,7 +73,7 @@ public sealed class Strength(Character me)
 
     /// <summary>One attribute, by its number, as the status has it.</summary>
     public int InTenths(int attribute) =>
-        Tenths * (_base + _spent[attribute]) + _worn.Sum(item => item.State<Forging>().Extra(s_forgedKeys[attribute]));
+        Tenths * (_base + _spent[attribute]) + _worn.Sum(item => item.Extra(s_forgedKeys[attribute]));
 
     private static bool IsHeld(Item item) => item.Kind is { IsGarment: false, Wear.Slot: (int)EquipSlot.RightHand or (int)EquipSlot.LeftHand };
 

@@ -14,7 +14,7 @@ public sealed class OthersStatus : IGameRequest
     {
         Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
         HairColour = 18, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, NameId = 44, Magic = 54,
-        Comment = 144, Skin = 157, SkinShadow = 158,
+        Comment = 144, PlatformView = 145, Blocked = 147, PlatformAccount = 148, Skin = 157, SkinShadow = 158,
     }
 
     public int Id => CL_GET_PCSTATUS_NOTIFY12;
@@ -28,7 +28,7 @@ public sealed class OthersStatus : IGameRequest
             player.Send(SV_GET_PCSTATUS_RESULT12, to => to.Number("character", id).Short("chunks", 0).Number("reason", other is null ? Unknown : Dead));
             return;
         }
-        (Chunk Type, Action<MessageWriter> Write)[] chunks = [.. ChunksOf(other)];
+        (Chunk Type, Action<MessageWriter> Write)[] chunks = [.. ChunksOf(other, player.Here)];
         player.Send(SV_GET_PCSTATUS_RESULT12, to => to
             .Number("character", id)
             .Short("chunks", chunks.Length)
@@ -36,7 +36,7 @@ public sealed class OthersStatus : IGameRequest
     }
 
     /// <summary>A made-up player has the values of a new character at its level.</summary>
-    private static IEnumerable<(Chunk, Action<MessageWriter>)> ChunksOf(Being other)
+    private static IEnumerable<(Chunk, Action<MessageWriter>)> ChunksOf(Being other, Character viewer)
     {
         Character like = other as Character ?? new(other.Id, "", job: 0) { Level = other.Level };
         Strength strength = like.Strength;
@@ -53,6 +53,7 @@ public sealed class OthersStatus : IGameRequest
         (Chunk Type, Words Text)[] texts =
         [
             (Chunk.Name, other.Name), (Chunk.Nickname, other.Name), (Chunk.NameId, other.NameId),
+            (Chunk.PlatformView, other.ViewId), (Chunk.PlatformAccount, other.AccountId),
             (Chunk.Comment, other is Character ? other.State<Profile>().Comment : s_greeting),
         ];
         foreach ((Chunk type, int value) in numbers)
@@ -63,6 +64,7 @@ public sealed class OthersStatus : IGameRequest
         {
             yield return (type, to => to.TextZ("text", text));
         }
+        yield return (Chunk.Blocked, to => to.Byte("blocked", BlockedAccounts.Has(viewer, other) ? 1 : 0));
         yield return (Chunk.Equipment, to => WriteEquipment(to, other));
     }
 

@@ -69,6 +69,10 @@ public sealed class ItemCommand : IGameRequest
         {
             me.Bag.Wear(item, on, job);
             me.Strengthen();
+            if (ItemPower.Of(item.Kind) is { Skill: not null })
+            {
+                SkillList.Send(me);
+            }
             me.Roster.Changed();
         }
         return result;

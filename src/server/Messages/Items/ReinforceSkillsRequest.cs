@@ -2,10 +2,10 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>A window asks for the skills that equipment gives. No piece of the catalogue has one.</summary>
+/// <summary>A window asks for the skills that equipment gives.</summary>
 public sealed class ReinforceSkillsRequest : IGameRequest
 {
     public int Id => CL_REINFORCE_SKILL_INFO_REQUEST;
 
-    public void Answer(ref MessageFields fields, Player player) => player.Send(SV_REINFORCE_SKILL_INFO_NOTIFY, static to => to.Number("skills", 0));
+    public void Answer(ref MessageFields fields, Player player) => SkillList.SendOfItems(player);
 }

@@ -50,7 +50,6 @@ public sealed partial class ModeGameMain
         game.m_helpMenuWindow.cleanup();
         game.m_hdrEditWindow.cleanup();
         game.m_developTalkWindow.cleanup();
-        game.m_friendListWindow.cleanup();
         game.m_innWindow.cleanup();
         game.m_areaWarpSelectListWindow.cleanup();
         game.m_bankWindow.cleanup();

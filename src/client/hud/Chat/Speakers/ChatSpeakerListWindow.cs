@@ -41,7 +41,7 @@ public sealed class ChatSpeakerListWindow : PlayerAccountListWindowPanelBase<Log
     }
 
     public void OpenAccountReportDialog(int nCharacterID, string characterName, string characterNameId) =>
-        CreatePlayerAccountReportDialog()?.Open(ReportObserver, nCharacterID, characterName, characterNameId, m_logList);
+        CreatePlayerAccountReportDialog().Open(ReportObserver, nCharacterID, characterName, characterNameId, m_logList);
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new ChatSpeakerListWindow(root)));

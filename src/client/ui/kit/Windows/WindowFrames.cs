@@ -56,6 +56,14 @@ public static class WindowFrames
         };
     }
 
+    /// <summary>In a window's header: which of its pages shows.</summary>
+    public static (Flow Row, Label Text) SubTitle(this Flow header)
+    {
+        Flow row = header.Row("SubTitle", Sizes.Small).Aligned(Pivot.Centre);
+        row.Glyph("Arrow", "glyph_chevron-right", Tone.Second);
+        return (row, row.Text("Text", tone: Tone.Title));
+    }
+
     private static Flow Open(Node root, Ground ground, WindowSize size, bool dims)
     {
         root.GetOrAdd<Panel>();

@@ -150,13 +150,23 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
 
     public void recvDressUpLinkCommandResult(int result) => m_equipInfoControl.recvDressUpLinkCommandResult(result);
 
-    /// <summary>Between the pieces that count and the looks.</summary>
+    /// <summary>Between the pieces that count and the looks, also while a piece for a slot is chosen.</summary>
     public void OnClickDressupViewChange()
     {
-        if (CheckFocus())
+        if (!CheckFocus())
         {
-            m_equipTopControl.OnClickDressupViewChange();
+            return;
         }
+
+        if (m_mode is Mode.Select or Mode.Info && !m_equipSelectControl.IsSetupSlot)
+        {
+            m_equipTopControl.ChangeDressupViewMode();
+            m_equipTopControl.ClickLastSelected(isUpdateCharaRender: false);
+            return;
+        }
+
+        setMode(Mode.Top, isReset: m_mode != Mode.Top);
+        m_equipTopControl.OnClickDressupViewChange();
     }
 
     public void OnChangedDressupViewMode() => UpdateSubtitle();

@@ -21,7 +21,7 @@ public abstract partial class EquipWindowControlBase : WindowView
         Window.Header.IconButton("Help", "glyph_help").OnClick.Add(TapHelpButton);
 
         Flow columns = Window.Body.Row("Columns", Sizes.Wide).Grow();
-        Flow choice = columns.Pile("Choice").Wide(ChoiceWidth);
+        Flow left = columns.Column("Left", Sizes.Small).Wide(ChoiceWidth), sets = left.Row("SetBar", Sizes.Small), choice = left.Pile("Choice").Grow();
         Flow figure = columns.Column("Figure", Sizes.Small).Wide(FigureWidth).Aligned(Pivot.Top);
         EquipJobListControl jobs = new(figure, this);
         _preview = figure.Column("Preview").High(PreviewHeight);
@@ -30,7 +30,7 @@ public abstract partial class EquipWindowControlBase : WindowView
         m_reinforceMenuButton = ways.IconButton("Reinforce", "glyph_anvil", size: Sizes.SmallButton);
 
         m_topStatus = new(columns, this);
-        m_equipTopControl = new(choice, this, jobs, mode);
+        m_equipTopControl = new(sets, choice, this, jobs, mode);
         m_equipSelectControl = new(choice, this);
         Window.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
         m_equipInfoControl = new(Window.Footer, this);

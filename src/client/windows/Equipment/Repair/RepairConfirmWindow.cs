@@ -38,7 +38,7 @@ public sealed class RepairConfirmWindow : WindowView
         _accepted = () => view.SendRepairRequest(item);
         _message.Text = FormatTextCodeToUICode.ConvertToUICode(MessageFor(percent, view.IsDressUp));
         _repairsBefore.Text = $"{item.nReapirLeftCount}";
-        _repairsAfter.Text = $"{item.nReapirLeftCount - 1}";
+        _repairsAfter.Text = $"{Math.Max(item.nReapirLeftCount - 1, 0)}";
         _conditionBefore.Text = $"{percent}%";
         _cost.Text = $"{UIUtility.GetNumberInsertCommma(cost)} {(view.IsDressUp ? "mKX" : "mK")}";
     }

@@ -21,9 +21,7 @@ public sealed partial class RepairWindow : WindowView
     {
         m_popupRoot = root.Add("Popups").Add<Panel>().Node;
         m_popupRoot.Add(new DepthStep { By = 0 });
-        _subTitleTop = Window.Header.Row("SubTitle", Sizes.Small).Aligned(Pivot.Centre);
-        _subTitleTop.Glyph("Arrow", "glyph_chevron-right", Tone.Second);
-        _subTitle = _subTitleTop.Text("Text", tone: Tone.Title);
+        (_subTitleTop, _subTitle) = Window.Header.SubTitle();
 
         Flow pages = Window.Body.Pile("Pages").Grow();
         _topMenu = pages.Column("TopMenu").Holding(Pivot.Centre).Grow();

@@ -22,7 +22,7 @@ public sealed partial class EquipSelectControl
             return Red(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPNG);
         }
 
-        string caption = $"[ffd288]{Texts.MES_INDEX_SP_00721}[-]", level = $"{item.nEquipLimitLevel,2}";
+        string caption = $"[ffd288]{Texts.MES_INDEX_SP_00721}[-]", level = $" {item.nEquipLimitLevel}";
         if (me.GetJobLevel(m_jobId) < item.nEquipLimitLevel)
         {
             return useSymbol ? Red(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPOK2) : caption + Red(level);

@@ -51,7 +51,8 @@ public sealed partial class EquipSelectControl
 
     private EquipDressupWindowControl? DressUpWindow => _window as EquipDressupWindowControl;
 
-    private bool IsSetupSlot => m_slot == ITEM_EQUIP_SLOT_SETUP;
+    /// <summary>It serves the slot of whole outfits.</summary>
+    public bool IsSetupSlot => m_slot == ITEM_EQUIP_SLOT_SETUP;
 
     /// <summary>Nothing is listed until the next <see cref="makeList"/>.</summary>
     public void initialize()

@@ -84,9 +84,8 @@ public sealed partial class EquipTopControl
         DressUp.OnChangedDressupViewMode();
     }
 
-    private void BuildSetBar()
+    private void BuildSetBar(Flow bar)
     {
-        Flow bar = _page.Row("SetBar", Sizes.Small);
         m_viewChangeButton = bar.Button("ViewChange", Texts.MES_INDEX_EQUIP_STATUS_TITLE, icon: "glyph_swap-horizontal", height: Sizes.SmallButton);
         m_viewChangeButton.OnClick.Add(() => DressUp.OnClickDressupViewChange());
         m_currentSlotName = bar.Button("SetName", "", icon: "glyph_tshirt-crew", height: Sizes.SmallButton).Wide(SetNameWidth);

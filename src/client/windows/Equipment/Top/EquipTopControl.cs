@@ -27,14 +27,17 @@ public sealed partial class EquipTopControl
 
     private DressupViewList m_dressupViewList;
     private bool m_slotNumChanged;
+    private int _lastSlot;
 
-    public EquipTopControl(Flow pages, EquipWindowControlBase window, EquipJobListControl jobs, Mode mode)
+    /// <param name="sets">Above the pages of the window; only the dress-up window has something there.</param>
+    public EquipTopControl(Flow sets, Flow pages, EquipWindowControlBase window, EquipJobListControl jobs, Mode mode)
     {
         (_window, m_equipJobListControl, m_mode) = (window, jobs, mode);
         _page = pages.Column("Slots", Sizes.Small);
-        if (mode == Mode.DressUpEquip)
+        sets.SetShown(isDressUp);
+        if (isDressUp)
         {
-            BuildSetBar();
+            BuildSetBar(sets);
         }
 
         _rows = _page.List<int>("BodySlots", BuildRow, RowHeight);
@@ -140,6 +143,7 @@ public sealed partial class EquipTopControl
             return;
         }
 
+        _lastSlot = slot;
         _window.OnClickTop(slot, ItemIn(m_equipList, slot));
         Game.SetUpdateArmsTimeStampFlag(slot, isDressUp);
     }
@@ -153,13 +157,14 @@ public sealed partial class EquipTopControl
             setCharaRender();
         }
 
-        if (m_slotNumChanged)
+        int index = Array.IndexOf(SlotTable, _lastSlot);
+        if (m_slotNumChanged || index < 0)
         {
             _window.OnClickBack();
         }
         else
         {
-            OnClickItem(SelectedAttachIndex);
+            OnClickItem(index);
         }
     }
 
@@ -209,6 +214,7 @@ public sealed partial class EquipTopControl
     private void makeList()
     {
         JobId = m_equipJobListControl.getSelectJob();
+        m_currentSlotName?.SetShown(Game.m_myStatus.isJobChange(JobId));
         UpdateEquipList();
         bool hasRing = !isDressUp && JobId == Game.m_myStatus.GetClassID();
         _shown = [.. SlotTable.Index().Where(slot => slot.Item != ITEM_EQUIP_SLOT_RING || hasRing).Select(static slot => slot.Index)];

@@ -5,14 +5,12 @@ public class EquipTopStatusIconInfoBase
 {
     private const int IconSize = 48;
 
-    private readonly Flow _row;
     private readonly ItemSlot m_iconBase;
     private readonly EquipThumbnail m_thumbnail;
     private readonly Label m_titleLabel, m_infoLabel;
 
     public EquipTopStatusIconInfoBase(Flow row)
     {
-        _row = row;
         Flow picture = row.Pile("Picture").Wide(IconSize).High(IconSize);
         m_iconBase = picture.Slot("Icon", IconSize);
         m_thumbnail = new(picture, IconSize);
@@ -26,8 +24,6 @@ public class EquipTopStatusIconInfoBase
     {
         Stay, Increase, Decrease
     }
-
-    public ZQUIKeyNavigation? KeyNavi => _row.Node.Get<ZQUIKeyNavigation>();
 
     public virtual void SetData(Data data)
     {

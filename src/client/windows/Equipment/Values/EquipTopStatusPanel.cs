@@ -66,11 +66,13 @@ public sealed partial class EquipTopStatusPanel
         m_jobIconGrid.SetShown(false);
         m_skillDataList.Clear();
         m_potentialDataList.Clear();
+        (m_lastBaseItemData, m_lastChangeItemData) = (null, null);
         m_tmpStatus.SetStatus(Game.m_myStatus);
         EquipStatusRow.Change none = ChangeTo(null, null);
         foreach (Line line in _lines)
         {
-            line.Show(m_tmpStatus, line.Row.Now(none), disabled ? Tone.Disabled : Tone.Main);
+            line.Known = line.Row.Now(none);
+            line.Show(m_tmpStatus, line.Known, disabled ? Tone.Disabled : Tone.Main);
         }
     }
 
@@ -110,7 +112,8 @@ public sealed partial class EquipTopStatusPanel
         foreach (Line line in _lines)
         {
             int value = line.Row.Now(now);
-            line.Show(plyData, value, ToneOf(value - line.Shown));
+            line.Show(plyData, value, ToneOf(value - line.Known));
+            line.Known = value;
         }
 
         m_tmpStatus.SetStatus(plyData);
@@ -200,13 +203,10 @@ public sealed partial class EquipTopStatusPanel
     {
         public EquipStatusRow Row => row;
 
-        public int Shown { get; private set; }
+        /// <summary>The present value, whatever a considered item would make of it.</summary>
+        public int Known { get; set; }
 
         /// <param name="text">In place of the value.</param>
-        public void Show(PlayerDataSet status, int value, Tone tone, string? text = null)
-        {
-            Shown = value;
-            label.Toned(tone).Text = text ?? row.Text(status, value);
-        }
+        public void Show(PlayerDataSet status, int value, Tone tone, string? text = null) => label.Toned(tone).Text = text ?? row.Text(status, value);
     }
 }

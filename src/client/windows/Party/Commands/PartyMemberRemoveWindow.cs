@@ -24,7 +24,7 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
 
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    private static bool IsLeader => Game is { availablePartyMemberIdList: true, m_partyMemberInfo: not null, m_partyLeaderId: not 0 } game
+    private static bool IsLeader => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { availablePartyMemberIdList: true, m_partyMemberInfo: not null, m_partyLeaderId: not 0 } game
         && game.m_partyLeaderId == game.m_myCharacterId;
 
     [ModuleInitializer]

@@ -73,7 +73,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
             _explained = row;
             m_optionLabel.Text = row >= 0 && row < m_settings.Count ? WithBreaks(m_settings[row].detail) : WithBreaks(Texts.MES_INDEX_SP_01412);
         }
-        if (Game.getMyHp() < 1 || Game.isMyDead() || (m_needCheckTarget && TargetIsGone))
+        if (m_settings.Count > 0 && (Game.getMyHp() < 1 || Game.isMyDead() || (m_needCheckTarget && TargetIsGone)))
         {
             PressClose();
         }

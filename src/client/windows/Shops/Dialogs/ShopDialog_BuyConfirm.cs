@@ -8,7 +8,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
 {
     public const string Path = "Shop/New/ShopDialog_BuyConfirm";
 
-    private const int KorbQuestion = 3682, KxQuestion = 3683, MedalQuestion = 3684, IconSize = 72, CoinSize = 26;
+    private const int PurchaseTitle = 1622, TradeTitle = 1621, KorbQuestion = 3682, KxQuestion = 3683, MedalQuestion = 3684, IconSize = 72, CoinSize = 26;
 
     private readonly EquipThumbnail m_icon;
     private readonly Label m_name, m_count, m_operation, m_price;
@@ -16,6 +16,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
 
     private ShopDialog_BuyConfirm(Node root) : base(root, "glyph_cart")
     {
+        m_title.SetShown(true);
         Flow what = Window.Body.Row("What", Sizes.Wide);
         m_icon = new(what, IconSize);
         Flow names = what.Column("Names", Sizes.Hair).Grow();
@@ -33,6 +34,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
     {
         VendorMoney money = VendorMoney.Of(vendor);
         long price = MoneyMath.Times(item.nBuyPrice, count);
+        m_title.Text = Util.getGameMessage(vendor == VendorType.TradeMedal ? TradeTitle : PurchaseTitle);
         m_message.Text = Util.getGameMessage(vendor switch
         {
             VendorType.TradeMedal => MedalQuestion,

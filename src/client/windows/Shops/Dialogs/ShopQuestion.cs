@@ -9,7 +9,10 @@ public abstract class ShopQuestion : WindowView
 
     protected ShopQuestion(Node root, string sign) : base(root.Dialog(sign, ButtonKind.Reward, Width))
     {
-        m_message = Window.Header.Text("Message", style: TextStyle.Button);
+        Flow heading = Window.Header.Column("Heading", Sizes.Hair).Holding(Pivot.Centre);
+        m_title = heading.Text("Title", style: TextStyle.Small, tone: Tone.Second);
+        m_title.SetShown(false);
+        m_message = heading.Text("Message", style: TextStyle.Button);
         _no = Window.Footer.Button("No", Util.getGameMessage(NoMessage)).Cancels();
         Button yes = Window.Footer.Button("Yes", Util.getGameMessage(YesMessage), ButtonKind.Yes);
         _no.OnClick.Add(() => Answer ??= false);
@@ -21,6 +24,9 @@ public abstract class ShopQuestion : WindowView
     public bool? Answer { get; private set; }
 
     protected Label m_message { get; }
+
+    /// <summary>A line above the question. Hidden until a question shows it.</summary>
+    protected Label m_title { get; }
 
     /// <summary>Something dear may be lost: keys begin at the no.</summary>
     protected void BeginAtNo() => Window.Focus.First = _no.Node;

@@ -4,7 +4,7 @@ using static yxMobile.ItemCategory;
 namespace yxMobile;
 
 /// <summary>
-/// Shows what may be found somewhere, and sells one thing about it. Filter and order are those of the bag. Its logic tells it every result
+/// Shows what may be found somewhere, and sells one thing about it. The filter is that of the bag. Its logic tells it every result
 /// of a request.
 /// </summary>
 public abstract class FindsView : ItemTradeView
@@ -42,6 +42,9 @@ public abstract class FindsView : ItemTradeView
     /// <summary>Stands beside the button to buy.</summary>
     protected Flow Price { get; }
 
+    /// <summary>The order is that of the bag, and a change of it changes the bag's too.</summary>
+    protected virtual bool SharesOrder => true;
+
     /// <summary>The text for a player who has too little money.</summary>
     protected abstract int ShortageMessage { get; }
 
@@ -51,7 +54,7 @@ public abstract class FindsView : ItemTradeView
     {
         (_buy, _close) = (buy, close);
         MoneyUpdate();
-        m_sort.Init(dispOther: false, m_iGDS.ItemSortType, m_iGDS.ItemSortDir, baseItemData: null);
+        m_sort.Init(dispOther: false, SharesOrder ? m_iGDS.ItemSortType : 0, SharesOrder && m_iGDS.ItemSortDir, baseItemData: null);
         SetBusy(true);
     }
 
@@ -99,7 +102,11 @@ public abstract class FindsView : ItemTradeView
     protected override void OnClickSortType()
     {
         m_itemDataList = m_sort.Operator.Sort(m_itemDataList, m_sort.IsLow);
-        (m_iGDS.ItemSortType, m_iGDS.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
+        if (SharesOrder)
+        {
+            (m_iGDS.ItemSortType, m_iGDS.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
+        }
+
         ItemLIstUpdate();
     }
 

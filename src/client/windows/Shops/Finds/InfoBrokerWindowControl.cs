@@ -46,7 +46,8 @@ public sealed class InfoBrokerWindowControl : FindsView
         {
             item.SetItemData(entry);
             item.m_lockButton.SetShown(false); // nobody has it yet
-            dropRate.Text = Tower?.GetDropRateName(entry.nItemSrcId) ?? UnknownRate;
+            string rate = Tower?.GetDropRateName(entry.nItemSrcId) ?? UnknownRate;
+            dropRate.Text = Tower?.m_paidInfoMap.GetValueOrDefault(entry.nItemSrcId) is { } paid ? $"{rate}  {paid.dropRateS} %" : rate;
         };
     }
 

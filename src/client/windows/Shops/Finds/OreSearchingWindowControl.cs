@@ -21,6 +21,8 @@ public sealed class OreSearchingWindowControl : FindsView
         SetTexts(Texts.ORE_TITLE, Texts.ORE_HINT);
     }
 
+    protected override bool SharesOrder => false;
+
     protected override int ShortageMessage => 3757;
 
     private static ItemPoolInfoDetailData? m_detailData => m_iGDS.m_oreSearchingWindow.Pool;

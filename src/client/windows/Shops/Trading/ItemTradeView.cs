@@ -154,10 +154,12 @@ public abstract class ItemTradeView : WindowView
     }
 
     /// <summary>A message that waits for the player.</summary>
-    protected IEnumerator Tell(string text, string button)
+    /// <param name="isDone">It is good news.</param>
+    protected IEnumerator Tell(string text, string button, bool isDone = false)
     {
         bool isRead = false;
         Dialog_confirm dialog = Popups.Open<Dialog_confirm>(m_popupRoot, Dialog_confirm.Path, AbovePopups);
+        dialog.TellsSuccess = isDone;
         dialog.SetMessageText(text);
         dialog.SetButtonText(0, button);
         dialog.SetButtonAction(0, () => isRead = true);

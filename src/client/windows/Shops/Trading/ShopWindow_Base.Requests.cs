@@ -44,7 +44,7 @@ public abstract partial class ShopWindow_Base
             NET_RESULT.OK => Util.getGameMessage(DoneMessage),
             _ => Util.getGameMessage(NoAnswerMessage),
         };
-        yield return Tell(text.Replace("<OPERATION>", operation));
+        yield return Tell(text.Replace("<OPERATION>", operation), Util.getGameMessage(ButtonMessage), isDone: m_NetResult == NET_RESULT.OK);
     }
 
     protected IEnumerator Tell(string text) => Tell(text, Util.getGameMessage(ButtonMessage));

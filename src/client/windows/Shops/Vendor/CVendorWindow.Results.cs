@@ -54,10 +54,7 @@ public sealed partial class CVendorWindow
             return;
         }
 
-        int code = body.readInt32();
-        m_iGDS.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
-        m_iGDS.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-        int command = body.readInt32();
+        int code = TakeResult(body), command = body.readInt32();
         bool isTrade = command is VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_SELL_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2;
         if (isTrade && code == NET_RESULT_PROCESSING || command == VENDOR_COMMAND_ID_DATA_REQUEST2 && code == NET_RESULT_OK)
         {
@@ -67,6 +64,26 @@ public sealed partial class CVendorWindow
 
         int message = ReasonOf(command, code);
         setNetResult(code == NET_RESULT_OK ? NET_RESULT_OK : NET_RESULT_NG, message != 0 ? Util.getGameMessage(message) : null);
+    }
+
+    /// <summary>The older answer, which does not repeat the command.</summary>
+    public void recvResult(BinaryAdapter body) => setNetResult(TakeResult(body), null);
+
+    /// <summary>Every answer tells what the player has now.</summary>
+    /// <returns>The code at its beginning. A message that ends too early is a failure, and changes no purse.</returns>
+    private static int TakeResult(BinaryAdapter body)
+    {
+        int code = body.readInt32();
+        MiniKorbPair korb = new(free: body.readInt64(), paid: body.readInt64());
+        MiniKxPair kx = new(free: body.readInt64(), paid: body.readInt64());
+        if (body.IsCut)
+        {
+            body.ReportDamage("A shop's answer is cut.");
+            return NET_RESULT_NG;
+        }
+
+        (m_iGDS.m_myStatus.m_miniKorb, m_iGDS.m_myStatus.m_miniKxPoint) = (korb, kx);
+        return code;
     }
 
     /// <returns>The number of a text; 0 for none.</returns>

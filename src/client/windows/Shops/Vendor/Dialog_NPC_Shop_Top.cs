@@ -37,7 +37,7 @@ public sealed class Dialog_NPC_Shop_Top : WindowBase_1
 
     public void SetupItem()
     {
-        m_Grid.High(Math.Min(m_ItemDatas.Count, Most) * (Sizes.ShortRow + Sizes.RowGap) + Sizes.RowGap);
+        m_Grid.High(Math.Min(m_ItemDatas.Count, Most) * (Sizes.ShortRow + Sizes.RowGap) + Sizes.Small);
         m_Grid.Show(m_ItemDatas);
         Node.Get<FocusScope>()!.First = m_Grid.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
     }

@@ -91,13 +91,14 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     private bool TryOfflineApproach(ApproachId approachId)
     {
         bool isBlocked = approachId == ApproachId.Unblock;
+        m_useBlockListProceedNet |= approachId is ApproachId.Block or ApproachId.Unblock;
         switch (approachId)
         {
             case ApproachId.Block or ApproachId.Unblock when KnowsOfflineAccount:
                 View?.OpenAccountBlockDialog(m_offlinePlatformAccountId, m_offlinePlatformViewId, isBlocked, OnClosedPopupDialog);
                 return true;
             case ApproachId.Block or ApproachId.Unblock:
-                View?.OpenAccountBlockDialog(m_offlineCharacterId, OfflineIdText, isBlocked, OnClosedPopupDialog);
+                View?.OpenAccountBlockDialog(OfflineIdText, isBlocked, OnClosedPopupDialog);
                 return true;
             case ApproachId.Report when !KnowsOfflineAccount:
                 View?.OpenAccountReportDialog(m_offlineCharacterId, OfflineIdText, charaNameId: "", OnClosedPopupDialog);

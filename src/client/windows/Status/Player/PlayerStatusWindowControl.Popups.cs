@@ -7,10 +7,15 @@ public sealed partial class PlayerStatusWindowControl
 
     private CommonHelpWindowControl? m_commonHelpWindow;
 
+    /// <summary>There is one at a time.</summary>
     public PlayerAccountBlockDialog? BlockDialog
     {
         get => field.Live() ? field : null;
-        private set;
+        private set
+        {
+            ZQUITools.DestroyGameObject(field);
+            field = value;
+        }
     }
 
     public PlayerAccountReportDialog? ReportDialog
@@ -39,34 +44,34 @@ public sealed partial class PlayerStatusWindowControl
     }
 
     /// <summary>Blocks the player, or unblocks one who is blocked.</summary>
-    public void OpenAccountBlockDialog(PlayerDataSet player, Action onClose) => NewBlockDialog(onClose)?.OpenAccountBlockDialog(BlockList, player);
+    public void OpenAccountBlockDialog(PlayerDataSet player, Action onClose) =>
+        BlockDialog = PlayerAccountBlockDialog.OpenAccountBlockDialog(BlockList, player, Node, _ => CloseBlockDialog(onClose));
 
-    public void OpenAccountBlockDialog(int characterId, string characterName, bool isBlocked, Action onClose) =>
-        NewBlockDialog(onClose)?.OpenAccountBlockDialog(BlockList, characterId, characterName, isBlocked);
+    public void OpenAccountBlockDialog(string characterName, bool isBlocked, Action onClose) =>
+        BlockDialog = PlayerAccountBlockDialog.OpenAccountBlockDialog(BlockList, characterName, isBlocked, Node, _ => CloseBlockDialog(onClose));
 
     public void OpenAccountBlockDialog(string platformAccountId, string platformViewId, bool isBlocked, Action onClose) =>
-        NewBlockDialog(onClose)?.OpenAccountBlockDialog(BlockList, platformAccountId, platformViewId, isBlocked);
+        BlockDialog = PlayerAccountBlockDialog.OpenAccountBlockDialog(BlockList, platformAccountId, platformViewId, isBlocked, Node,
+            _ => CloseBlockDialog(onClose));
 
-    public void OpenAccountReportDialog(PlayerDataSet player, Action onClose) => NewReportDialog(onClose)?.Open(_layer, player);
+    public void OpenAccountReportDialog(PlayerDataSet player, Action onClose) => NewReportDialog(onClose).Open(_layer, player);
 
     public void OpenAccountReportDialog(int characterId, string charaName, string charaNameId, Action onClose) =>
-        NewReportDialog(onClose)?.Open(_layer, characterId, charaName, charaNameId, logList: []);
+        NewReportDialog(onClose).Open(_layer, characterId, charaName, charaNameId);
 
     private void Tell(string message) => Dialog.open(null, message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
 
-    private PlayerAccountBlockDialog? NewBlockDialog(Action onClose)
+    private void CloseBlockDialog(Action onClose)
     {
-        ZQUITools.DestroyGameObject(BlockDialog);
-        BlockDialog = PlayerAccountBlockDialog.Create(Node);
-        BlockDialog?.onClose = onClose + (() => ZQUITools.DestroyGameObject(BlockDialog));
-        return BlockDialog;
+        BlockDialog = null;
+        onClose();
     }
 
-    private PlayerAccountReportDialog? NewReportDialog(Action onClose)
+    private PlayerAccountReportDialog NewReportDialog(Action onClose)
     {
         ZQUITools.DestroyGameObject(ReportDialog);
-        ReportDialog = PlayerAccountReportDialog.Create(Node);
-        ReportDialog?.m_closeAction = onClose + (() => ZQUITools.DestroyGameObject(ReportDialog));
-        return ReportDialog;
+        PlayerAccountReportDialog dialog = ReportDialog = PlayerAccountReportDialog.Create(Node);
+        dialog.m_closeAction = onClose + (() => ZQUITools.DestroyGameObject(dialog));
+        return dialog;
     }
 }

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed class PlayerStatusProfileControl
 {
     private const int BlockedMessage = 2768, OfflineMessage = 2769, MarkerSize = 72, SexSize = 32, GuildIconSize = 40;
-    private const int ModelWidth = 220, ModelHeight = 320;
+    private const int ModelWidth = 220, ModelHeight = 288;
     private const float ModelScale = 1.1f;
 
     private readonly Flow m_commonWidgetsRoot, _marker, _degree, _guild, _guildIcon;

@@ -49,7 +49,6 @@ public sealed partial class StorageItemDetail
 
     private void ShowMovability(ItemDataSet item)
     {
-        m_currentStorage = m_storageWindow?.GetStorageItemListByItemDataSet(item);
         string? obstacle = m_currentStorage is null ? null : FindObstacle(item, m_currentStorage);
         int chosen = m_currentStorage?.GetItemListData(item)?.m_checkBoxNum ?? 0;
         IsEnableCheckBox = m_currentStorage?.IsSource == true;

@@ -59,7 +59,7 @@ public sealed partial class StorageItemDetail
         }
     }
 
-    /// <summary>The buttons of a pad that no control has. The window on top takes the others by itself.</summary>
+    /// <summary>The keys that no control has. The window on top takes the others by itself.</summary>
     public void TakeKeys(MultiKeyInput keys)
     {
         if (!CheckFocus())
@@ -78,6 +78,14 @@ public sealed partial class StorageItemDetail
         else if (keys.oneCheckKey(DisplayKeyCode.PAD_L2))
         {
             OnClickPotential();
+        }
+        else if (keys.oneCheckKey(DisplayKeyCode.PAD_L1) || keys.oneCheckKey(DisplayKeyCode.KEY_Q))
+        {
+            OnTapLeftArrow();
+        }
+        else if (keys.oneCheckKey(DisplayKeyCode.PAD_R1) || keys.oneCheckKey(DisplayKeyCode.KEY_E))
+        {
+            OnTapRightArrow();
         }
     }
 }

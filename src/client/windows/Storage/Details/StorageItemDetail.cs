@@ -14,7 +14,7 @@ public sealed partial class StorageItemDetail : FadingView
     private readonly EquipThumbnail m_thumbnail;
     private readonly Label _name, _held, _category, _flavour, _wait, _expText, _durabilityText, _notMovable, _selected;
     private readonly Sprite m_equipMark1, m_equipMark2, _loading;
-    private readonly Button _left, _right, _skill, _potential, _additional, _page, _select;
+    private readonly Button _left, _right, _skill, _potential, _additional, _page, _dismiss, _select;
     private readonly Flow _pages, _page1, _page2, _equipment, _other, _expTop, _classes;
     private readonly Label[] _values;
     private readonly Gauge _exp, _durability;
@@ -76,7 +76,8 @@ public sealed partial class StorageItemDetail : FadingView
         _page = tools.IconButton("Page", "glyph_swap-horizontal", size: Sizes.SmallButton);
         _notMovable = Window.Footer.Paragraph("NotMovable", style: TextStyle.Small, tone: Tone.Bad);
         _selected = Window.Footer.Text("Selected", style: TextStyle.Number, tone: Tone.Good);
-        Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(() => Dismissed?.Invoke());
+        _dismiss = Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels();
+        _dismiss.OnClick.Add(() => Dismissed?.Invoke());
         _select = Window.Footer.Button("Select", Texts.STORAGE_CHOOSE, ButtonKind.Yes);
         _select.OnClick.Add(OnClickedCheckBox);
         _left.OnClick.Add(OnTapLeftArrow);
@@ -107,6 +108,7 @@ public sealed partial class StorageItemDetail : FadingView
     public void Init(ItemDataSet item, bool bResetDetail, bool isFreeCount)
     {
         (m_selectedItemDataSet, IsFreeCount) = (item, isFreeCount);
+        m_currentStorage = m_storageWindow?.GetStorageItemListByItemDataSet(item);
         CloseSkillInfoWindow();
         OnClosePotential();
         SetData(item);
@@ -123,7 +125,7 @@ public sealed partial class StorageItemDetail : FadingView
         ShowPages();
         if (!m_bItemDetail)
         {
-            Game.m_syncItemManager.loadItemDetail(m_storageWindow?.GetStorageItemListType() ?? SyncItemManager.ItemListType.ITEM_LIST_ITEMBOX,
+            Game.m_syncItemManager.loadItemDetail(m_currentStorage?.SyncListType ?? SyncItemManager.ItemListType.ITEM_LIST_ITEMBOX,
                 [item.lItemId], num: 1);
         }
     }
@@ -132,6 +134,7 @@ public sealed partial class StorageItemDetail : FadingView
     {
         if (fadeIn)
         {
+            Window.Focus.First = (_select.Node.Active && _select.IsEnabled ? _select : _dismiss).Node;
             Show();
         }
         else

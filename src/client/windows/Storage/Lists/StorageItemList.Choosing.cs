@@ -118,8 +118,7 @@ public sealed partial class StorageItemList
             .Select(static item => item.lItemId)];
         if (missing.Length > 0)
         {
-            Game.m_syncItemManager.loadItemDetail(IsBag ? SyncItemManager.ItemListType.ITEM_LIST_ITEMBOX : m_owner.GetStorageItemListType(),
-                missing, missing.Length);
+            Game.m_syncItemManager.loadItemDetail(SyncListType, missing, missing.Length);
         }
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class StorageItemList
 {
     private bool IsPostalBox => m_owner.GetStorageItemListType() == SyncItemManager.ItemListType.ITEM_LIST_POSTALSTORAGEBOX;
 
+    /// <summary>Under this the server keeps the list.</summary>
+    public SyncItemManager.ItemListType SyncListType => IsBag ? SyncItemManager.ItemListType.ITEM_LIST_ITEMBOX : m_owner.GetStorageItemListType();
+
     public int GetTotalNum() => m_listData.Sum(static entry => entry.m_checkBoxNum);
 
     /// <summary>Of all that is chosen.</summary>

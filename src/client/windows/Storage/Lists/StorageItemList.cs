@@ -155,7 +155,7 @@ public sealed partial class StorageItemList
         {
             detail.TakeKeys(keys);
         }
-        else if (m_listData.Count > 0 && keys.repeatCheckKey(DisplayKeyCode.PAD_NORTH))
+        else if (m_listData.Count > 0 && (keys.repeatCheckKey(DisplayKeyCode.PAD_NORTH) || keys.repeatCheckKey(DisplayKeyCode.KEY_Y)))
         {
             if (CurrentSelectItem is { IsEnableCheckBox: true, IsEnableMove: true } row)
             {
@@ -179,17 +179,12 @@ public sealed partial class StorageItemList
         }
     }
 
-    private static void Focus(VrItemSelect? row)
+    /// <summary>A window that is about to open begins there.</summary>
+    private void Focus(VrItemSelect? row)
     {
-        if (row is null)
+        if (row is not null)
         {
-            return;
-        }
-
-        EventCamera.NavTarget = row.KeyNavigation.Node;
-        if (EventCamera.Scheme == Scheme.Controller)
-        {
-            row.KeyNavigation.SetFocus();
+            _list.Node.GetAbove<FocusScope>()!.First = row.KeyNavigation.Node;
         }
     }
 

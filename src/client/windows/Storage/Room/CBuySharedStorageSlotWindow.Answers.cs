@@ -92,9 +92,9 @@ public sealed partial class CBuySharedStorageSlotWindow
 
     private void TakeOffer(BinaryAdapter? body, StorageOperationType type)
     {
-        if (Waiting is not { } view)
+        if (Waiting is not { CurrentState: ExtendSlotState.CommGetInfo } view || view.ExtendStorageType != type)
         {
-            return;
+            return; // too late: the player has gone back, and may ask for another price now
         }
 
         if (IsFailed(body))

@@ -96,7 +96,7 @@ public sealed partial class CBuySharedStorageSlotWindow()
             Server.clientBuySharedStorageSlotDataRequest(m_npcId);
         }
 
-        m_networkTimeOut = Now;
+        BeginWait();
     }
 
     /// <summary>Buys what the price was asked for.</summary>
@@ -116,6 +116,8 @@ public sealed partial class CBuySharedStorageSlotWindow()
             Server.clientBuySharedStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
         }
 
-        m_networkTimeOut = Now;
+        BeginWait();
     }
+
+    private void BeginWait() => (m_networkTimeOut, m_infinityWaiting) = (Now, false);
 }

@@ -7,7 +7,7 @@ internal sealed class HeldByKey(PressButton button, GPadBtnBadge badge, BaseFram
 
     protected override void Frame()
     {
-        bool isHeld = window.CheckFocus() && s_keys.checkKey(badge.m_iconKeyCode);
+        bool isHeld = s_keys.checkKey(badge.m_iconKeyCode) && window.CheckFocus();
         if (isHeld && !button.pressed)
         {
             button.OnPress(press: true);

@@ -76,6 +76,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     public int partyRecruitId { get; private set; }
 
+    /// <summary>A view alone shows its layout.</summary>
+    private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
+
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
@@ -127,6 +130,10 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Started()
     {
+        if (!HasGame)
+        {
+            return;
+        }
         Recruits.onRecruitInfoNotify += OnRecruitInfoNotify;
         Recruits.onRecruitJoinResponsed += OnRecruitJoinResponsed;
         Game.m_partyWindow.onUpdatePartyList += OnUpdatePartyList;
@@ -134,7 +141,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Frame()
     {
-        if (m_state == State.LOADING && Recruits.getDetailLoadingRecruitId() != partyRecruitId)
+        if (m_state == State.LOADING && HasGame && Recruits.getDetailLoadingRecruitId() != partyRecruitId)
         {
             m_state = State.LOADED;
         }

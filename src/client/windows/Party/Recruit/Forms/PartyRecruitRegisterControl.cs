@@ -22,12 +22,13 @@ public sealed class PartyRecruitRegisterControl : WindowView
         : base(root.Window(mode == Mode.REGISTER ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "glyph_bullhorn"))
     {
         m_mode = mode;
-        value = Recruits.createEditRecruitInfo();
-        if (Recruits.m_myEditRecruitInfo is { } remembered)
+        GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+        value = game?.m_partyRecruitManager.createEditRecruitInfo() ?? new();
+        if (game?.m_partyRecruitManager.m_myEditRecruitInfo is { } remembered)
         {
             value.copyEditFrom(remembered);
         }
-        _fields = new(Window.Body, value, offersAny: false, Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetLevel());
+        _fields = new(Window.Body, value, offersAny: false, game?.m_myStatus.GetLevel());
         Window.Body.Line();
         Field("Comment", Util.getGameMessage(2835), Texts.MES_INDEX_PT_RECRUIT_COMMENT_PLACE_HOLDER, value.m_comment, m_commentCharLimit,
             text => value.m_comment = text);
@@ -59,6 +60,7 @@ public sealed class PartyRecruitRegisterControl : WindowView
     /// <summary>The settings as they are being edited.</summary>
     public RecruitDetailInfo value { get; }
 
+    /// <summary>Once the player can press something.</summary>
     private static PartyRecruitManager Recruits => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_partyRecruitManager;
 
     [ModuleInitializer]
@@ -68,7 +70,7 @@ public sealed class PartyRecruitRegisterControl : WindowView
         Template.Add(EditPath, static root => root.Add(new PartyRecruitRegisterControl(root, Mode.EDIT)));
     }
 
-    protected override void Frame() => m_btnRegister.IsEnabled = Recruits.m_conditionData is not null && _fields.HasTarget;
+    protected override void Frame() => m_btnRegister.IsEnabled = _fields.HasTarget;
 
     private Flow Field(string name, string caption, string hint, string text, int limit, Action<string> take)
     {

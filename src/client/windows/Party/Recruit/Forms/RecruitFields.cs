@@ -57,6 +57,7 @@ internal sealed class RecruitFields
     public ZQUIPopupList m_pplistType { get; }
 
     /// <summary>There is something to choose for this kind.</summary>
+    /// <remarks>False while the server has not told the goals.</remarks>
     public bool HasTarget => Data is { } data && _record.m_recruitType switch
     {
         RECRUIT_TYPE_QUEST => data.m_conditionQuestInfoList.Length > 0,
@@ -64,7 +65,7 @@ internal sealed class RecruitFields
         _ => true,
     };
 
-    private static ConditionData? Data => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_partyRecruitManager.m_conditionData;
+    private static ConditionData? Data => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager.m_conditionData;
 
     public static Flow Line(Flow parent, string name, string caption)
     {

@@ -66,6 +66,9 @@ public sealed partial class PartyRecruitListControl : WindowView
         NEXT_LOAD,
     }
 
+    /// <summary>A view alone shows its layout.</summary>
+    private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
+
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
@@ -84,6 +87,10 @@ public sealed partial class PartyRecruitListControl : WindowView
 
     protected override void Started()
     {
+        if (!HasGame)
+        {
+            return;
+        }
         Recruits.onRecruitStartResponsed += OnRecruitStartResponsed;
         Recruits.onRecruitStartError += OnRecruitStartError;
         Recruits.onRecruitEditError += OnRecruitStartError;
@@ -92,6 +99,10 @@ public sealed partial class PartyRecruitListControl : WindowView
 
     protected override void Frame()
     {
+        if (!HasGame)
+        {
+            return;
+        }
         if (m_state == State.NEXT_LOAD)
         {
             Recruits.recruitListRequest(info: null, useName: false);

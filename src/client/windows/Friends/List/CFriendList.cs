@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>A list of friends with a limit.</summary>
 public sealed class CFriendList
 {
+    /// <summary>Kinds of friends. The server knows only accounts of the platform.</summary>
+    public const int FRIEND_TYPE_GAME = 1, FRIEND_TYPE_SNS = 2;
+
     private readonly List<CFriendData> m_list = [];
     private int m_limitSize;
 

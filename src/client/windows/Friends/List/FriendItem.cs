@@ -4,6 +4,7 @@ namespace yxMobile;
 public sealed class FriendItem : Behaviour
 {
     private readonly PlayerAccountListItem _row;
+    private Tone _tone;
 
     public FriendItem(PlayerAccountListItem row)
     {
@@ -26,10 +27,21 @@ public sealed class FriendItem : Behaviour
         set => _row.Node.SetUsable(value);
     }
 
+    /// <summary>Runs when the row goes.</summary>
+    public Action? onDestroy { private get; set; }
+
     public void Init(string name, string platformAccountId, bool isOnline) => (friendName, friendPlatformAccountId, online) = (name, platformAccountId, isOnline);
 
     public void SetClickEvent(Action callback) => _row.SetClickEvent(callback);
 
-    protected override void Frame() =>
-        _row.SetNameTone(EventCamera.Hovered == _row.Node ? Tone.Title : online ? Tone.Good : Tone.Second);
+    protected override void Frame()
+    {
+        Tone tone = EventCamera.Hovered == _row.Node ? Tone.Title : online ? Tone.Good : Tone.Second;
+        if (_tone != tone)
+        {
+            _row.SetNameTone(_tone = tone);
+        }
+    }
+
+    protected override void Destroyed() => onDestroy?.Invoke();
 }

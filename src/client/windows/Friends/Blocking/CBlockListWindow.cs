@@ -1,0 +1,206 @@
+using static yxMobile.SendMessage;
+
+namespace yxMobile;
+
+/// <summary>
+/// The accounts whose words the player does not want to see. The server keeps the list; the copy in the game state changes only when the server
+/// has said so. Blocking from another window goes through here too, so requests and answers outlast the view.
+/// </summary>
+public sealed class CBlockListWindow()
+    : WindowLayer<BlockListWindow>(GameDataSet.CTRLMODE_BLOCK_LIST_WINDOW, nameof(CBlockListWindow)), IBlockListRecvMessageObserver
+{
+    public const int REQUEST_TIMEOUT_SEC = 30;
+
+    private const float BusyPause = 1; // seconds
+
+    private RequestDataCache? m_requestDataCache;
+    private bool m_netSending, m_infinityWaiting, m_isStartBlockListRequest;
+    private long m_sendStartTime;
+
+    /// <summary>0 while none is out.</summary>
+    private BlockListCommandId m_lastRequestCommandId;
+
+    public enum BlockListResult
+    {
+        BLOCKLIST_RESULT_ERR_BUSY = -101, BLOCKLIST_RESULT_ERR_ETC = 0, BLOCKLIST_RESULT_OK = 1, BLOCKLIST_RESULT_RETRY = 2
+    }
+
+    public enum CommandResult
+    {
+        COMMAND_RESULT_ERR_BUSY = -101, COMMAND_RESULT_ERR_MAX_NUM = -4, COMMAND_RESULT_ERR_NOT_OPERATION = -3, COMMAND_RESULT_ERR_NOT_FOUND = -2,
+        COMMAND_RESULT_ERR_EXISTS = -1, COMMAND_RESULT_ERR_ETC = 0, COMMAND_RESULT_OK = 1, COMMAND_RESULT_PROCESSING = 2
+    }
+
+    /// <summary>How many accounts the list can hold, as the server said last.</summary>
+    public int maxBlockListNum { get; set; }
+
+    /// <summary>The dialog that waits for an answer: this window's, or that of the status window.</summary>
+    private PlayerAccountBlockDialog? BlockDialog => View?.BlockDialog ?? m_iGDS.m_PlayerStatusWindow.View?.BlockDialog;
+
+    public bool startBlockListUpdateRequest()
+    {
+        m_isStartBlockListRequest = true;
+        return Start(m_sendMessage.clientBlockListRequest());
+    }
+
+    public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId) =>
+        StartCommand(BlockListCommandId.Register, platformAccountId, platformViewId);
+
+    public bool startBlockListUnregisterRequest(string platformAccountId, string platformViewId) =>
+        StartCommand(BlockListCommandId.Unregister, platformAccountId, platformViewId);
+
+    public bool setBlockUserMemoRequest(string platformAccountId, string platformViewId, string memo) =>
+        Remember(m_sendMessage.clientBlockListSetMemoRequest(platformAccountId, memo), platformAccountId, platformViewId);
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => View?.KeyEventProceed(mkeyInput) == true;
+
+    public override bool proceed(float oneFrameSpeed)
+    {
+        proceedNet(oneFrameSpeed);
+        return isOpenLayer();
+    }
+
+    /// <summary>Times the request. Another window calls it while a block dialog lies over that one.</summary>
+    public void proceedNet(float frameTime)
+    {
+        if (!m_netSending || m_infinityWaiting || JavaSystem.currentTimeMillisStatic() - m_sendStartTime < REQUEST_TIMEOUT_SEC * 1000)
+        {
+            return;
+        }
+        if (m_isStartBlockListRequest && View is { } view)
+        {
+            view.OnTimeOutError();
+        }
+        else if (m_lastRequestCommandId != 0)
+        {
+            BlockDialog?.OpenTimeOutError();
+        }
+        clearNetStatus();
+    }
+
+    public void recvBlockListResult(int result)
+    {
+        switch ((BlockListResult)result)
+        {
+            case BlockListResult.BLOCKLIST_RESULT_OK:
+                break; // the list itself follows
+            case BlockListResult.BLOCKLIST_RESULT_RETRY:
+                View?.RetryBlockListUpdateRequest(BusyPause);
+                break;
+            default:
+                if (Dialog_confirm.CreateWindow() is { } dialog)
+                {
+                    dialog.SetMessageText(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE);
+                    dialog.SetButtonText(0, Texts.MES_INDEX_PT_RECRUIT_CLOSE_BTN_LABEL);
+                    dialog.SetButtonAction(0, dialog.Close);
+                }
+                break;
+        }
+    }
+
+    /// <summary>The whole list.</summary>
+    public void recvBlockListNotify(BinaryAdapter body)
+    {
+        int most = body.readInt32();
+        if (body.ReadList(body.readInt32(), ReadEntry) is not { } entries)
+        {
+            return;
+        }
+        m_iGDS.ClearBlockListDataCache();
+        maxBlockListNum = most;
+        Array.ForEach(entries, static entry => m_iGDS.AddBlockedUser(entry.AccountId, entry.ViewId, entry.Memo));
+        m_iGDS.IsDirtyBlockedAccountDataCache = false;
+        View?.OnUpdatedBlockListDataCache();
+        clearNetStatus();
+    }
+
+    public void recvBlockListCommandResult(BlockListCommandId commandId, int result)
+    {
+        if (!Enum.IsDefined(commandId))
+        {
+            return;
+        }
+        switch ((CommandResult)result)
+        {
+            case CommandResult.COMMAND_RESULT_PROCESSING:
+                m_infinityWaiting = true;
+                return;
+            case CommandResult.COMMAND_RESULT_OK:
+                BlockDialog?.OpenResult();
+                Apply(commandId);
+                UserBlockListObserver.Instance.m_updateBlockListCount++;
+                break;
+            default:
+                BlockDialog?.OpenErrorDialog(result, () => View?.InitAccountList());
+                m_iGDS.IsDirtyBlockedAccountDataCache = true;
+                break;
+        }
+        m_requestDataCache = null;
+        clearNetStatus();
+    }
+
+    public void clearNetStatus()
+    {
+        m_netSending = m_infinityWaiting = m_isStartBlockListRequest = false;
+        m_sendStartTime = 0;
+        m_lastRequestCommandId = 0;
+    }
+
+    protected override BlockListWindow Open(int param)
+    {
+        BlockListWindow view = OpenTemplate(BlockListWindow.Path);
+        view.Window.HasBack = true;
+        view.BlockListObserver = this;
+        view.InitAccountList();
+        return view;
+    }
+
+    private static (string AccountId, string ViewId, string Memo) ReadEntry(BinaryAdapter body)
+    {
+        BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
+        string accountId = body.readSz2();
+        string viewId = body.readSz2();
+        string memo = chunk.leftDataSize > 0 ? body.readSz2() : "";
+        chunk.end();
+        return (accountId, viewId, memo);
+    }
+
+    private bool StartCommand(BlockListCommandId command, string accountId, string viewId)
+    {
+        m_lastRequestCommandId = command;
+        return Start(Remember(m_sendMessage.clientBlockListCommandRequest(command, accountId), accountId, viewId));
+    }
+
+    private bool Start(bool isSent)
+    {
+        m_netSending = isSent;
+        m_infinityWaiting = false;
+        m_sendStartTime = JavaSystem.currentTimeMillisStatic();
+        return isSent;
+    }
+
+    private bool Remember(bool isSent, string accountId, string viewId)
+    {
+        m_requestDataCache = isSent ? new(accountId, viewId) : m_requestDataCache;
+        return isSent;
+    }
+
+    private void Apply(BlockListCommandId command)
+    {
+        if (m_requestDataCache is not { } account)
+        {
+            return;
+        }
+        if (command == BlockListCommandId.Register)
+        {
+            m_iGDS.AddBlockedUser(account.m_platformAccountId, account.m_platformViewId, "");
+        }
+        else
+        {
+            m_iGDS.RemoveBlockedUser(account.m_platformAccountId, account.m_platformViewId);
+        }
+    }
+
+    /// <summary>Whom the request is about: the answer does not say.</summary>
+    private sealed record RequestDataCache(string m_platformAccountId, string m_platformViewId);
+}

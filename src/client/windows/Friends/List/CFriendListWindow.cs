@@ -1,0 +1,169 @@
+namespace yxMobile;
+
+/// <summary>
+/// The logic of all that the player does with friends. It is a list, or a chain of dialogs: one asks, one waits for the server, one tells how it
+/// ended. It is open as long as any of them is.
+/// </summary>
+public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FRIEND_LIST_WINDOW, "FriendListWindow")
+{
+    private const int WithList = 1, ApplyToTarget = 2, AskAboutApplicant = 5, PickWhomToWhisper = 13, WithWaitingList = 15;
+    private const int AboveField = 100, TimeOut = 60; // seconds
+    private const float NotCounting = -1;
+
+    private Mode m_mode;
+    private bool m_returnMenu;
+    private FriendListWindow? m_listWindow;
+    private FriendWaitingListWindow? m_waitingListWindow;
+    private float m_timeoutTimeCounter = NotCounting;
+
+    // The player whom the present step is about.
+    private int m_commandCharacterId;
+    private string m_commandCharacterName = "", m_commandPlatformAccountId = "", m_commandPlatformViewId = "";
+
+    public enum Mode
+    {
+        None = 0, List = 1, Apply = 2, ApplyWait = 3, ApplyCancelWait = 4, ApplyRecv = 5, ApplyRecvWait = 6, Confirm = 9, ConfirmNoClose = 10,
+
+        /// <summary>Asks whether to remove a friend, and then waits for that.</summary>
+        SnsDelete = 14,
+        WaitingList = 15
+    }
+
+    /// <summary>How many friends the player can have, as the server said last.</summary>
+    public int maxFriendListNum { get; set; }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+
+    private static AttackKeepAndEffect? m_akae => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+
+    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    public override bool isOpenLayer() => m_listWindow.Live() || m_waitingListWindow.Live() || HasDialog;
+
+    /// <param name="param">1 for the list, 13 to pick whom to whisper to, 2 to apply to the target, 5 to answer an application, 15 for applications.</param>
+    public override bool openLayer(int param)
+    {
+        if (m_listWindow.Live() || m_waitingListWindow.Live())
+        {
+            return false;
+        }
+        return param switch
+        {
+            WithList or PickWhomToWhisper => OpenList(picksPartner: param == PickWhomToWhisper),
+            ApplyToTarget => AskWhetherToApply(),
+            AskAboutApplicant => AskWhetherToAccept(),
+            WithWaitingList => OpenWaitingList(),
+            _ => false,
+        };
+    }
+
+    public override void closeLayer()
+    {
+        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE);
+        release();
+    }
+
+    public override void exitLayer() => release();
+
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
+
+    public override bool isReturnMenu() => m_returnMenu;
+
+    /// <returns>False closes it: nothing is shown any more, or the server has not answered in time.</returns>
+    public override bool proceed(float oneFrameSpeed)
+    {
+        if (!isOpenLayer())
+        {
+            return false;
+        }
+        if (!IsWaiting)
+        {
+            m_timeoutTimeCounter = NotCounting;
+            return true;
+        }
+        m_timeoutTimeCounter = m_timeoutTimeCounter < 0 ? 0 : m_timeoutTimeCounter + oneFrameSpeed;
+        if (m_timeoutTimeCounter <= TimeOut)
+        {
+            return true;
+        }
+        m_iGDS.addSystemMessage(Util.getGameMessage(907));
+        return false;
+    }
+
+    public bool checkRegistFriendList(int characterId) => m_iGDS.m_mergeFriendList.findDataFromCharacterId(characterId) is not null;
+
+    /// <summary>Puts those first whom the player can meet: in this zone, elsewhere, on another channel; then those who are away.</summary>
+    public void mergeFriendList()
+    {
+        CFriendList received = m_iGDS.m_snsFriendList, merged = m_iGDS.m_mergeFriendList;
+        merged.setup(received.getLimitSize());
+        IEnumerable<CFriendList.CFriendData> friends = Enumerable.Range(0, received.getListSize()).Select(index => received.getDataFromIndex(index)!);
+        foreach (CFriendList.CFriendData friend in friends.OrderBy(Distance))
+        {
+            merged.addList(friend);
+        }
+        if (m_listWindow.Live())
+        {
+            m_listWindow!.UpdateList();
+        }
+    }
+
+    private static int Distance(CFriendList.CFriendData friend) =>
+        !friend.m_friendOnline ? 3 : friend.m_friendOtherChannel ? 2 : friend.m_friendZoneId == m_iGDS.m_zoneId ? 0 : 1;
+
+    private bool OpenList(bool picksPartner)
+    {
+        FriendListWindow view = m_listWindow = Popups.Open<FriendListWindow>(null, FriendListWindow.Path, AboveField);
+        view.chatUserSelectMode = picksPartner;
+        view.SetMenuButtonEvent(FriendMenu.eMenuType.CHAT, OnClickedMenuChat);
+        view.SetMenuButtonEvent(FriendMenu.eMenuType.DELETE, OnClickedMenuDelete);
+        ListenTo(view.Window);
+        if (picksPartner)
+        {
+            view.DisableBackButton();
+        }
+        view.UpdateList();
+        m_mode = Mode.List;
+        return true;
+    }
+
+    private bool OpenWaitingList()
+    {
+        FriendWaitingListWindow view = m_waitingListWindow = Popups.Open<FriendWaitingListWindow>(null, FriendWaitingListWindow.Path, AboveField);
+        ListenTo(view.Window);
+        view.InitAccountList();
+        m_mode = Mode.WaitingList;
+        return true;
+    }
+
+    private void ListenTo(WindowFrame window)
+    {
+        m_returnMenu = false;
+        window.HasBack = true;
+        window.OnClose.Add(closeLayer);
+        window.OnBack.Add(() =>
+        {
+            m_returnMenu = true;
+            closeLayer();
+        });
+    }
+
+    private void Remember(int characterId, string name, string platformAccountId, string platformViewId) =>
+        (m_commandCharacterId, m_commandCharacterName, m_commandPlatformAccountId, m_commandPlatformViewId) =
+        (characterId, name, platformAccountId, platformViewId);
+
+    private void Forget() => Remember(0, "", "", "");
+
+    private void release()
+    {
+        cancelRequest();
+        Forget();
+        CloseDialogs();
+        ZQUITools.DestroyGameObject(m_listWindow);
+        ZQUITools.DestroyGameObject(m_waitingListWindow);
+        (m_listWindow, m_waitingListWindow) = (null, null);
+        (m_mode, m_timeoutTimeCounter, m_applyRecvOK) = (Mode.None, NotCounting, false);
+    }
+}

@@ -1,0 +1,75 @@
+namespace yxMobile;
+
+/// <summary>The dialogs of a request for friendship: one question, one notice and one wait at most.</summary>
+public sealed partial class CFriendListWindow
+{
+    private const int No = 902, Ok = 876;
+
+    private ResizableYesOrNoDialog? m_resizableYesOrNoDialog;
+    private ResizableConfirmDialog? m_resizableConfirmDialog;
+    private WaitDialog? m_waitDialog;
+
+    private bool HasDialog => m_resizableYesOrNoDialog.Live() || m_resizableConfirmDialog.Live() || m_waitDialog.Live();
+
+    /// <summary>The player waits for an answer that may never come.</summary>
+    private bool IsWaiting => m_waitDialog.Live() || m_mode == Mode.ApplyWait && !m_applyRecvOK && HasDialog;
+
+    /// <param name="messageId">May hold the name of the player whom it is about.</param>
+    private static string Message(int messageId, string name) => Util.getGameMessage(messageId).Replace("<TARGET_NAME>", ChatText.Name(name));
+
+    /// <summary>Keys begin at the no.</summary>
+    private void Ask(string message, int yesMessageId, Action yes, Action no)
+    {
+        ResizableYesOrNoDialog dialog = m_resizableYesOrNoDialog = ResizableYesOrNoDialog.CreateWindow();
+        dialog.freeSize = true;
+        dialog.InitWindow(1, message, yesMessageId, No, () => Answer(yes), () => Answer(no));
+
+        void Answer(Action action)
+        {
+            CloseQuestion();
+            action();
+        }
+    }
+
+    /// <param name="read">After the notice has closed.</param>
+    private void Tell(string message, Action read, int buttonMessageId = Ok)
+    {
+        CloseNotice();
+        ResizableConfirmDialog dialog = m_resizableConfirmDialog = ResizableConfirmDialog.CreateWindow();
+        dialog.freeSize = true;
+        dialog.InitWindow(message, buttonMessageId, () =>
+        {
+            CloseNotice();
+            read();
+        });
+    }
+
+    private void AskForPatience(int messageId)
+    {
+        CloseWait();
+        m_waitDialog = WaitDialog.CreateWindow();
+        m_waitDialog.SetMessage(Util.getGameMessage(messageId));
+    }
+
+    private void CloseDialogs()
+    {
+        CloseQuestion();
+        CloseNotice();
+        CloseWait();
+    }
+
+    private void CloseQuestion() => Close(ref m_resizableYesOrNoDialog);
+
+    private void CloseNotice() => Close(ref m_resizableConfirmDialog);
+
+    private void CloseWait() => Close(ref m_waitDialog);
+
+    private static void Close<T>(ref T? dialog) where T : Dialog_Base
+    {
+        if (dialog.Live())
+        {
+            dialog!.Close();
+        }
+        dialog = null;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Text.Json;
+using static yxMobile.IReportViolatorRecvMessageObserver;
+using static yxMobile.PlayerAccountReportResult;
+using static yxMobile.ReportViolator;
+
+namespace yxMobile;
+
+/// <summary>Sends the report, and tells what became of it.</summary>
+public sealed partial class PlayerAccountReportDialog
+{
+    private const int NotSent = 2032;
+
+    /// <summary>In the order of the page. Spam is known to the server, but not offered.</summary>
+    private static readonly (Reason Id, int Message)[] s_reasons =
+    [
+        (Reason.Inappropriate_Content, 2791),
+        (Reason.Offensive_Content, 2792),
+        (Reason.Personal_Request, 2794),
+        (Reason.Nuisance, 2795),
+        (Reason.Bot, 2796),
+        (Reason.Others, 2797),
+    ];
+
+    /// <summary>What the player has said.</summary>
+    private List<LogData> m_logList = [];
+
+    /// <param name="result">One of the results of <see cref="IReportViolatorRecvMessageObserver"/>.</param>
+    public void OpenResult(int result)
+    {
+        m_loadingWidget.Active = result == REPORT_VIOLATOR_RESULT_PROCESSING;
+        switch (result)
+        {
+            case REPORT_VIOLATOR_RESULT_PROCESSING:
+                break;
+            case REPORT_VIOLATOR_RESULT_OK:
+                Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET)
+                    .AddReportCacheData(m_characterID, m_reportMessage, JavaSystem.currentTimeMillisStatic() / 1000);
+                OpenResult(MessageType.Success, "", End);
+                break;
+            default:
+                string reason = result == REPORT_VIOLATOR_RESULT_ERR_OVER_REPORT
+                    ? Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_OVER_REQUEST_ERROR
+                    : Texts.MES_INDEX_SP_02715;
+                OpenResult(MessageType.Failed_NetworkError, $"{reason}\n({result})", End);
+                break;
+        }
+    }
+
+    /// <param name="elapsedTime">Whole seconds.</param>
+    public void OnTimeOut(int elapsedTime)
+    {
+        m_loadingWidget.Active = false;
+        OpenResult(MessageType.Failed_NetworkError, Texts.MES_INDEX_SP_30220, End);
+    }
+
+    /// <summary>Name ids are shown in brackets; the server wants them bare.</summary>
+    private static string BareNameId(string? nameId) => string.Concat((nameId ?? "").Where(static letter => letter is not ('(' or ')' or ',' or ' ')));
+
+    private static string EvidenceOf(LogData line) => JsonSerializer.Serialize(new SendMessage.ReportChatJsonData(
+        line.m_msgType,
+        line.m_talksCharacterId,
+        line.m_name ?? "",
+        BareNameId(line.m_nameId),
+        line.m_message ?? "",
+        line.m_zoneId,
+        new DateTimeOffset(line.m_timestamp).ToUnixTimeSeconds()));
+
+    private void SendReportRequest()
+    {
+        m_loadingWidget.Active = true;
+        string[] evidence =
+        [
+            .. m_selectedChatLog.Where(static choice => choice.m_isOn)
+                .Select(choice => m_logList.Find(line => line.m_index == choice.m_ID))
+                .OfType<LogData>()
+                .Select(EvidenceOf),
+        ];
+        var reason = (Reason)Array.Find(m_selectedReason, static choice => choice.m_isOn)!.m_ID;
+        bool isSent = m_observer is not null && Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
+            .clientReportViolatorRequest(m_characterID, m_characterName, BareNameId(m_characterNameId), reason, m_reportMessage, evidence);
+        if (isSent)
+        {
+            m_observer!.startNet();
+        }
+        else
+        {
+            m_loadingWidget.Active = false;
+            OpenResult(MessageType.Failed_Unknown, Util.getGameMessage(NotSent), End);
+        }
+    }
+
+    private void OpenResult(MessageType msgType, string details, Action callback)
+    {
+        PlayerAccountReportResult page = Show<PlayerAccountReportResult>(GetPrefabPath(msgType));
+        page.Init(m_characterID, m_characterName, details);
+        Turn(page, callback);
+    }
+}

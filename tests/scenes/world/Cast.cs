@@ -81,10 +81,10 @@ public static class Cast
 
     private static void Worn(Node person, string bone, string id, int colour)
     {
-        if (Held(person, bone, id)?.GetBelow<SkinRenderer>(true) is { } worn)
-        {
-            worn.Own[0]!.MainTexture = Package(id).Load<Texture>(Package(id).AssetNames.First(n => n.EndsWith($"_{colour:000}.png", StringComparison.Ordinal)));
-        }
+        List<SkinRenderer> worn = [];
+        Held(person, bone, id)?.CollectBelow(worn, inactiveToo: true);
+        Texture? dye = Package(id).Load<Texture>(Package(id).AssetNames.First(n => n.EndsWith($"_{colour:000}.png", StringComparison.Ordinal)));
+        worn.ForEach(part => part.Own[0]!.MainTexture = dye);
     }
 
     private static Node? FindBelow(Node node, string name)

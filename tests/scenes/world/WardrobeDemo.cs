@@ -22,6 +22,10 @@ public sealed class WardrobeDemo : Demo
         Step("from the side", () => Turn(-70));
         Show("every slot", distance: 190, Slots);
         Step("from behind", () => Turn(160));
+        Show("hats over every cut", distance: 250, Hats);
+        Check("no hair stands out of them", () => _troupe.Members.TrueForAll(static member => member.getEngineObject()!.FindBelow("hair_top") is not { Active: true }));
+        Step("without hats", () => _troupe.Members.ForEach(static member => member.detachItem(ATTACH_ID_HEAD, destroy: false)), 0.5);
+        Check("it stands again", () => _troupe.Members.TrueForAll(static member => member.getEngineObject()!.FindBelow("hair_top") is { Active: true }));
         foreach (int[] weapons in s_weapons.Chunk(8))
         {
             Show("weapons", distance: 290, () => Arm(weapons));
@@ -94,6 +98,19 @@ public sealed class WardrobeDemo : Demo
         ModelShelf.Stock(Hood);
         _troupe.Members[^1].setAttachItem(ATTACH_ID_HEAD, Hood, HEADFLAG_HIDE, 11, weaponType: -1, equipType: 0, "scene", null);
         _troupe.Members[^1].setAttachItem(ATTACH_ID_FACE, 0, HEADFLAG_SHOW, 12, weaponType: -1, equipType: 0, "scene", null);
+    }
+
+    private void Hats()
+    {
+        const int pointed = 2100, cap = 2103;
+        (int Body, int Hair)[] cuts = [(0, 9), (0, 12), (0, 5), (0, 6), (1, 5), (1, 8), (1, 0), (1, 15)];
+        foreach ((int i, (int body, int hair)) in cuts.Index())
+        {
+            ORVPlayerCharacter person = Plain(10 + body, (3.5f - i) * 32, clothes: 2 + i);
+            ModelShelf.Stock(person.getHairModelId(hair));
+            person.setHair(hair, 1 + i * 2);
+            Troupe.Give(person, ATTACH_ID_HEAD, i % 2 == 0 ? pointed : cap, 3 + i);
+        }
     }
 
     private void Arm(int[] weapons)

@@ -4,14 +4,28 @@ public static class Hair
 {
     private const string Any = Paint.White;
 
-    public static Shape Make(HairStyle style, bool far = false)
+    public static Shape Make(HairStyle style, bool far = false) => far ? UnderHats(style, far) : UnderHats(style) + Top(style);
+
+    /// <summary>What stands up or out, and has no room under a hat.</summary>
+    public static Shape Top(HairStyle style)
+    {
+        Shape top = Bound(style.Cut) + (style.Fringe == HairFringe.Spiky ? Spikes() : Shape.Empty)
+            + (style.Extra == HairExtra.Cowlick ? Cowlick() : Shape.Empty);
+        for (int i = -2; i <= 2 && style.Cut == HairCut.Short; i++)
+        {
+            top += Lock(i * 0.04, 0.14, 0.02 + i * 0.01, i * 0.075, 0.185 + Math.Abs(i) % 2 * 0.012, 0.075, 0.045, 0.8).In(Swatch.Hair);
+        }
+        return Placed(top).Hang("head");
+    }
+
+    public static Shape UnderHats(HairStyle style, bool far = false)
     {
         HairCut cut = style.Cut;
         bool long_ = cut is not (HairCut.Short or HairCut.Knot);
         Shape hair = Cap(long_, far ? 1 : 2);
         if (!far)
         {
-            hair += Fringe(style.Fringe) + Extra(style.Extra);
+            hair += Fringe(style.Fringe) + (style.Extra == HairExtra.Braid ? Braid() : Shape.Empty);
         }
         foreach (int x in (int[])[-1, 1])
         {
@@ -24,12 +38,11 @@ public static class Hair
             {
                 HairCut.Long => Lock(i * 0.038, 0.03, 0.12, i * 0.050, -0.27 + off * 0.022, 0.105 - off * 0.012, far ? 0.15 : 0.052, 0.6),
                 HairCut.Bob => Lock(i * 0.040, 0.03, 0.115, i * 0.050, -0.15 + off * 0.008, 0.10 - off * 0.012, far ? 0.15 : 0.05, 0.6),
-                HairCut.Short when off < 3 => Lock(i * 0.045, 0.06, 0.125, i * 0.058, -0.075, 0.135 - off * 0.012, 0.048, 0.6)
-                    + Lock(i * 0.04, 0.14, 0.02 + i * 0.01, i * 0.075, 0.185 + off % 2 * 0.012, 0.075, 0.045, 0.8),
+                HairCut.Short when off < 3 => Lock(i * 0.045, 0.06, 0.125, i * 0.058, -0.075, 0.135 - off * 0.012, 0.048, 0.6),
                 _ => Shape.Empty,
             };
         }
-        hair = Placed(hair.In(Swatch.Hair) + Bound(cut, far)).Hang("head");
+        hair = Placed(hair.In(Swatch.Hair) + (cut == HairCut.TwinTails ? TwinTails() : Shape.Empty)).Hang("head");
         if (cut == HairCut.Tail)
         {
             hair += Placed(Solids.Stick(new(0, 0.09f, 0.13f), new(0.05f, -0.26f, 0.24f),
@@ -40,32 +53,31 @@ public static class Hair
         return hair;
     }
 
-    /// <summary>What is tied up at the sides or on top, with its ribbons.</summary>
-    private static Shape Bound(HairCut cut, bool far)
+    /// <summary>Tied below the brim of a hat.</summary>
+    private static Shape TwinTails() => Both(static x =>
+        Solids.Tuft(P(x * 0.165, 0.07, 0.04), P(x * 0.255, -0.22, 0.06), 0.066, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(x * 0.158, 0.06, 0.02));
+
+    /// <summary>What is tied up on top, with its ribbons.</summary>
+    private static Shape Bound(HairCut cut) => cut switch
     {
-        int fine = far ? 0 : 1;
-        return cut switch
-        {
-            HairCut.TwinTails => Both(static x =>
-                Solids.Tuft(P(x * 0.165, 0.11, 0.04), P(x * 0.255, -0.22, 0.06), 0.066, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(x * 0.158, 0.1, 0.02)),
-            HairCut.Buns => Both(x =>
-                Solids.Blob(0.066, 0.064, 0.064, Any, fine).Moved(x * 0.135, 0.16, 0.03).In(Swatch.Hair) + Ribbon(x * 0.15, 0.115, -0.025)),
-            HairCut.Knot => Solids.Tuft(P(0, 0.17, 0.05), P(0, 0.31, 0.13), 0.058, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(0, 0.185, 0.03),
-            _ => Shape.Empty,
-        };
-
-        static Shape Both(Func<int, Shape> side) => side(-1) + side(1);
-
-        static Shape Ribbon(double x, double y, double z) => Solids.Blob(0.03, 0.03, 0.03, Any, fine: 0).Moved(x, y, z).In(Swatch.Trim);
-    }
-
-    private static Shape Extra(HairExtra extra) => extra switch
-    {
-        HairExtra.Cowlick => Lock(0, 0.17, -0.03, 0.035, 0.265, -0.04, 0.016, 0.7) + Lock(0.03, 0.255, -0.04, 0.095, 0.235, -0.05, 0.013, 0.7),
-        HairExtra.Braid => Shape.Of(Enumerable.Range(0, 5).Select(static i =>
-            Solids.Blob(0.034 - i * 0.003, 0.034, 0.03, Any, fine: 0).Moved(0.142 - i * 0.011 + i % 2 * 0.008, -0.075 - i * 0.042, -0.06 - i * 0.014))),
+        HairCut.Buns => Both(static x =>
+            Solids.Blob(0.066, 0.064, 0.064, Any, fine: 1).Moved(x * 0.135, 0.16, 0.03).In(Swatch.Hair) + Ribbon(x * 0.15, 0.115, -0.025)),
+        HairCut.Knot => Solids.Tuft(P(0, 0.17, 0.05), P(0, 0.31, 0.13), 0.058, Any, 0.9, 5).In(Swatch.Hair) + Ribbon(0, 0.185, 0.03),
         _ => Shape.Empty,
     };
+
+    private static Shape Both(Func<int, Shape> side) => side(-1) + side(1);
+
+    private static Shape Ribbon(double x, double y, double z) => Solids.Blob(0.03, 0.03, 0.03, Any, fine: 0).Moved(x, y, z).In(Swatch.Trim);
+
+    private static Shape Cowlick() =>
+        (Lock(0, 0.17, -0.03, 0.035, 0.265, -0.04, 0.016, 0.7) + Lock(0.03, 0.255, -0.04, 0.095, 0.235, -0.05, 0.013, 0.7)).In(Swatch.Hair);
+
+    private static Shape Spikes() => Shape.Of(Enumerable.Range(-2, 5)
+        .Select(static i => Lock(i * 0.042, 0.1, -0.1 + Math.Abs(i) * 0.012, i * 0.085, 0.235 - Math.Abs(i) * 0.026, -0.12, 0.04, 0.7))).In(Swatch.Hair);
+
+    private static Shape Braid() => Shape.Of(Enumerable.Range(0, 5).Select(static i =>
+        Solids.Blob(0.034 - i * 0.003, 0.034, 0.03, Any, fine: 0).Moved(0.142 - i * 0.011 + i % 2 * 0.008, -0.075 - i * 0.042, -0.06 - i * 0.014)));
 
     /// <summary>A ball over the head, open at the face and below.</summary>
     private static Shape Cap(bool long_, int fine)
@@ -96,10 +108,7 @@ public static class Hair
             _ => [(-0.112, -0.136, -0.010, 0.040, 0.004), (-0.066, -0.094, 0.022, 0.042, 0.010), (0.112, 0.138, -0.012, 0.040, 0.004),
                 (0.072, 0.096, 0.016, 0.042, 0.009), (-0.014, -0.046, 0.034, 0.042, 0.016), (0.034, 0.046, 0.040, 0.040, 0.013)],
         };
-        Shape spikes = fringe != HairFringe.Spiky ? Shape.Empty
-            : Shape.Of(Enumerable.Range(-2, 5)
-            .Select(static i => Lock(i * 0.042, 0.1, -0.1 + Math.Abs(i) * 0.012, i * 0.085, 0.235 - Math.Abs(i) * 0.026, -0.12, 0.04, 0.7)));
-        return spikes + Solids.Of(locks.SelectMany(l =>
+        return Solids.Of(locks.SelectMany(l =>
         {
             double x = l.Top, tip = l.Tip, middle = (x + tip) / 2, h = l.Half;
             Vector3 a = P(x - h, 0.118, Front(x - h) * 0.86), b = P(x + h, 0.118, Front(x + h) * 0.86), m = P(x, 0.128, Front(x, l.Off) * 0.90);

@@ -2,7 +2,7 @@ using ContentBuilder.Models.Files;
 
 namespace ContentBuilder.Models.People;
 
-/// <summary>A package for each hair of the game's list, men's from 800, women's from 900. Its words tell the cut.</summary>
+/// <summary>A package for each hair of the game's list, men's from 800, women's from 900. Its words tell the cut. The client hides the node "hair_top" under hats.</summary>
 public sealed class HairMaker : IContentMaker
 {
     private const int FirstOfMen = 800, FirstOfWomen = 900;
@@ -27,15 +27,21 @@ public sealed class HairMaker : IContentMaker
         foreach ((int model, string name) in all)
         {
             HairStyle style = StyleOf(model >= FirstOfWomen, model % 100);
-            Shape hair = Hair.Make(style).Made(Material), far = Hair.Make(style, far: true).Made(Material);
             ContentPackage package = ModelPackage.Open(output, model, name, new($"{name}_prefab") { From = $"{name}.glb#hair" }, [$"{name}_000"]);
-            package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new("hair") { Shape = Skeleton.Rig.Stand(hair), Far = Skeleton.Rig.Stand(far) }]));
+            package.Add($"{name}.glb", GlbFile.Write([Skeleton.Rig.Nodes(), new("hair")
+            {
+                Shape = Stand(Hair.UnderHats(style)),
+                Far = Stand(Hair.UnderHats(style, far: true)),
+                Children = [new("hair_top") { Shape = Stand(Hair.Top(style)) }], // a few facets, also from far away
+            }]));
             package.Add($"{Material}.mat", Materials.Text("PORV/PORV_Char_LTN_NoCutoff", new { _MainTex = $"{name}_000.png" }));
             for (int i = 0; i < colours.Length; i++)
             {
                 package.Add($"{name}_{i:000}.png", colours[i], options: FigurePictures.Options);
             }
         }
+
+        static Shape Stand(Shape hair) => Skeleton.Rig.Stand(hair.Made(Material));
 
         static IEnumerable<(int, string)> Numbered(int first, string body, string[] names) =>
             names.Select((n, i) => (first + i, n.StartsWith("pay_", StringComparison.Ordinal) ? n : body + n));

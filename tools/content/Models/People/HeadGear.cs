@@ -22,8 +22,8 @@ public static class HeadGear
                 + Lathe([(0.163, 0.02), (0.152, 0.056)], 11).In(Swatch.Trim)).TurnedZ(0.10).TurnedX(0.12).Moved(0, 0.078, 0.018),
             Hat.Hood => Hood(),
             Hat.Band => Lathe([(0.165, 0.052), (0.168, 0.086)], 12).In(Swatch.Trim),
-            Hat.Cap => (Lathe([(0.168, 0), (0.172, 0.05), (0.13, 0.11), (0, 0.135)], 11).In(Swatch.Top)
-                + Lathe([(0.18, -0.01), (0.182, 0.024)], 11).In(Swatch.Trim)
+            Hat.Cap => (Lathe([(0.184, 0), (0.188, 0.05), (0.145, 0.118), (0, 0.14)], 11).In(Swatch.Top)
+                + Lathe([(0.196, -0.01), (0.198, 0.024)], 11).In(Swatch.Trim)
                 + Solids.Tuft(new(0.12f, 0.04f, 0.03f), new(0.20f, 0.23f, 0.10f), 0.03, Any, 0.4).In(Swatch.Scarf)).TurnedZ(-0.06).Moved(0, 0.068, 0.01),
             _ => Lathe([(0.112, 0.145), (0.128, 0.205)], 8).In(Swatch.Trim).TwoSided(),
         };

@@ -8,6 +8,9 @@ public sealed partial class ORVPlayerCharacter
 
     private const int DefaultHair = -1;
 
+    /// <summary>Of the part of a hair's model that stands up or out.</summary>
+    private const string HairTop = "hair_top";
+
     public readonly HairCache m_hairCache = new();
     public int m_modelHairNo;
     public int m_texHairNo;
@@ -80,6 +83,9 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
+    /// <summary>The shown hair with its top, so that the top is looked for only once.</summary>
+    private (Node? Hair, Node? Top) _tucked;
+
     private bool PutHair(Model body, int modelId, int headFlag, int texId, string? ugcResourceName)
     {
         // From here on the hair's own model tells whether its texture is there.
@@ -110,6 +116,20 @@ public sealed partial class ORVPlayerCharacter
 
         // It may have been put away under a helmet.
         hair.setVisible(!HeadHidesHair());
+    }
+
+    /// <summary>Under anything on the head there is no room for buns, spikes and the like.</summary>
+    private void TuckHairIn()
+    {
+        if (ModelIn(ATTACH_ID_HAIR) is Model hair && hair.getEngineObject() is { } node)
+        {
+            bool isCovered = ModelIn(ATTACH_ID_HEAD) is Model hat && hat.isModelCreated();
+            if (node != _tucked.Hair)
+            {
+                _tucked = (node, node.FindBelow(HairTop));
+            }
+            _tucked.Top?.Active = !isCovered;
+        }
     }
 
     private void StopWaitingForHair(bool hide)

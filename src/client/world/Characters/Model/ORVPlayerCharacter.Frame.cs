@@ -91,6 +91,7 @@ public sealed partial class ORVPlayerCharacter
         {
             ShowHair(false);
         }
+        TuckHairIn();
         RetryClothes(body);
         setAttachOffset();
         return true;

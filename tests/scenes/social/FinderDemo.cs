@@ -1,7 +1,6 @@
 using Scenes.Menu;
 using Scenes.Shops;
 using Server;
-using yxMobile;
 
 namespace Scenes.Social;
 

@@ -9,6 +9,13 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
     public const int TASK_SEARCHTOP = 0, TASK_SEARCHERR = 1, TASK_SEARCHWAIT = 2, TASK_SEARCHRESULT = 3, TASK_SEARCHEDIT = 4, TASK_SEARCHLISTSHOW = 5,
         TASK_SEARCHDETAIL = 6, TASK_SEARCHFILTEREDITSEL = 7, TASK_SEARCHFILTERSEL = 8, TASK_SEARCHFILTEREDIT_WAIT = 9, TASK_SEARCH_EDITERR = 10;
 
+    /// <summary>By task, for those who make the game.</summary>
+    private static readonly string[] ms_taskNames =
+    [
+        "SEARCHTOP", "SEARCHERR", "SEARCHWAIT", "SEARCHRESULT", "SEARCHEDIT", "SEARCHLISTSHOW", "SEARCHDETAIL", "SEARCHFILTEREDITSEL", "SEARCHFILTERSEL",
+        "SEARCHFILTEREDIT_WAIT", "SEARCH_EDITERR",
+    ];
+
     /// <summary>Of <c>openLayer</c>: begins with the own profile.</summary>
     private const int OpensProfile = 1;
 
@@ -37,8 +44,6 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
         closeLayer();
         Begin();
     }
-
-    public override bool keyEventProceed(MultiKeyInput mkeyInput) => View?.KeyEventProceed(mkeyInput) == true;
 
     public override bool proceed(float oneFrameSpeed)
     {
@@ -143,6 +148,11 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
             case TASK_SEARCHDETAIL:
                 view.ResetContents();
                 break;
+        }
+
+        if (m_iGDS.mainMenuDebugMode)
+        {
+            view.Window.Title!.Text = ms_taskNames[task];
         }
     }
 

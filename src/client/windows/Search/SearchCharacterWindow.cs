@@ -144,12 +144,6 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
 
     public string? GetDialogMessage() => m_dialog?.message;
 
-    public bool KeyEventProceed(MultiKeyInput mkeyInp)
-    {
-        m_dialog?.KeyInput(mkeyInp);
-        return true;
-    }
-
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
         m_iGDS.openPlayerStatusWindow(nCharacterID, forcedOffline: false, fPartyWindow: false);
 

@@ -78,6 +78,32 @@ public sealed class PartyTests
         }
     }
 
+    [Fact]
+    public async Task A_companion_helps_in_a_fight_and_the_player_learns_from_it()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await Enter(tobin, "Tobin");
+        Character me = world.Characters.Single();
+        Traveller companion = me.Zone.All.OfType<Traveller>().First();
+        Monster beast = me.Zone.All.OfType<Monster>().MinBy(static one => one.MostHp)!;
+        lock (world.Gate)
+        {
+            Assert.True(Party.Join(me, companion) && !Party.Join(me, companion));
+            me.At(new(beast.Position, 0));
+            beast.Hurt(me, 1);
+        }
+        for (int seconds = 0; seconds < 60 && !beast.IsDead; seconds++)
+        {
+            lock (world.Gate)
+            {
+                me.Heal(me.MostHp);
+            }
+            world.Advance(TimeSpan.FromSeconds(1));
+        }
+        Assert.True(beast.IsDead && me.Exp == beast.Kind.Exp, $"{beast.Hp} HP left, {me.Exp} learned");
+    }
+
     private static async Task<int> Enter(GameClient client, string name)
     {
         int id = await client.Create(name);

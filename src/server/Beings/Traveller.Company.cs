@@ -89,11 +89,11 @@ public sealed partial class Traveller
         }
     }
 
-    /// <returns>What a player of the party fights, or what fights one of them.</returns>
-    private Monster? FoeOf(Party party) => party.Players.Where(player => player.Zone == Zone && player.Distance(this) < Lost)
-        .Select(player => player is { Fights: true, Target: Monster { IsDead: false } foe } ? foe
-            : Zone.All.OfType<Monster>().FirstOrDefault(beast => !beast.IsDead && beast.Target == player))
-        .FirstOrDefault(static foe => foe is not null);
+    /// <returns>What a player of the party fights, or what is after any of its members.</returns>
+    private Monster? FoeOf(Party party) =>
+        party.Players.Where(player => player.Zone == Zone && player.Distance(this) < Lost).Select(static player => player.Fights ? player.Target : null)
+            .OfType<Monster>().FirstOrDefault(static beast => !beast.IsDead)
+        ?? Zone.All.OfType<Monster>().FirstOrDefault(beast => !beast.IsDead && beast.Target is { } target && party.Members.Contains(target) && Distance(beast) < Lost);
 
     /// <summary>Each has a side of its own.</summary>
     private Vector3 PlaceBeside(Being leader)

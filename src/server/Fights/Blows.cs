@@ -21,6 +21,7 @@ public static class Blows
     private const int AttackForHp = 3, DefenceForHp = 14;
 
     private static readonly int[] s_swings = [4, 23, 31];
+    private const int Flinch = 13;
 
     public static bool IsFoeOf(this Being one, Being other) => (one, other) is (Character, Monster) or (Monster, Character);
 
@@ -61,6 +62,10 @@ public static class Blows
         if (!misses && skill?.Kind != SkillKind.Burst && by is Character me)
         {
             me.State<Charge>().Add(me, Charge.ForBlow);
+        }
+        if (damage > 0 && !target.IsDead)
+        {
+            (target as Character)?.Player!.Send(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, target, Flinch, FromBlow)); // the others see it by the damage
         }
         if (!misses && target is Character patient && (skill is not null || critical || dice.Next(100) < BreaksCast))
         {

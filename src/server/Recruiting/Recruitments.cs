@@ -86,6 +86,7 @@ public sealed class Recruitments : IFeature
         if (_wait <= 0 && world.Characters.Any())
         {
             _wait = Pause;
+            EndOld();
             foreach (Recruitment one in _all.Where(static one => one.Departs is null && one.Players.Any()).ToArray())
             {
                 Help(world, one);
@@ -129,6 +130,27 @@ public sealed class Recruitments : IFeature
         if (recruitment.Owner is Traveller host)
         {
             Begin(host, recruitment.Terms); // for the next one who looks for company
+        }
+    }
+
+    /// <summary>A player's recruitment closes when its time is over, and ends when nobody is there any more. Made-up players go on.</summary>
+    private void EndOld()
+    {
+        foreach (Recruitment old in _all.Where(static one => one.Begun.AddSeconds(Recruitment.Lasts) < DateTimeOffset.UtcNow).ToArray())
+        {
+            if (old.Owner is Traveller)
+            {
+                old.Begun = DateTimeOffset.UtcNow;
+            }
+            else if (!old.Players.Any())
+            {
+                End(old);
+            }
+            else if (old.IsOpen)
+            {
+                old.IsOpen = false;
+                Tell(old);
+            }
         }
     }
 

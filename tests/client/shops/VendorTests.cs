@@ -54,5 +54,13 @@ public sealed class VendorTests : ProtocolBench
         Assert.Equal(0, Vendor.renewVendorDataFromByte([1, (byte)'a', 0, 100, 1], 5));
     }
 
+    [Fact]
+    public void A_cut_answer_leaves_the_purse_alone()
+    {
+        Game.m_myStatus.m_miniKorb = new(free: 500, paid: 20);
+        Take(SV_VENDOR_COMMAND_RESULT2, static to => to.I32(1).I64(490));
+        Assert.Equal((500, 20), (Game.m_myStatus.m_miniKorb.m_free, Game.m_myStatus.m_miniKorb.m_paid));
+    }
+
     private static ByteWriter PayItem(ByteWriter to) => to.I32(1).I32(463).Text8("Kit").Text8("").I64(100).U16(99).U16(5).U8(0);
 }

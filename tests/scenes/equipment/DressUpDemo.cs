@@ -2,6 +2,7 @@ using drawLib;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
+using yxMobile;
 
 namespace Scenes.Equipment;
 
@@ -15,6 +16,7 @@ public sealed class DressUpDemo : PlayDemo
         Act("from the menu", () =>
         {
             Play.OnServer(static me => new RichCommand().Run(me, ""));
+            Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).Set(GameOptionDataSet.SaveData.ID_THUMBNAIL, 1);
             Play.Run(1);
             Play.OpenMenu();
             Play.ClickEntry(MenuIds.DressUp);

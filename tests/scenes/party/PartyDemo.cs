@@ -1,4 +1,4 @@
-using gameMainParts;
+using drawLib;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
@@ -9,6 +9,8 @@ namespace Scenes.Parties;
 /// <summary>A party with made-up players: invite, be invited, decline, follow, send away and leave.</summary>
 public sealed class PartyDemo : PlayDemo
 {
+    internal const int PartyMenu = 0x30D00;
+
     protected override string Language => Sample.Language;
 
     private GameDataSet Game => Play.Game;
@@ -68,18 +70,18 @@ public sealed class PartyDemo : PlayDemo
         });
         Act("the party", () =>
         {
-            Command(ActionGroup.PartyMembers);
+            Menu(MenuIds.PartyMembers);
             Play.Until(() => Models().Count == 3, seconds: 20);
             Play.Run(1);
         });
         Act("a call", () =>
         {
             Play.BackToField();
-            Command(ActionGroup.PartyFixedChat);
+            Menu(MenuIds.PartyPhrases);
         });
         Act("it is heard", () => Row(Game.m_partyFixedChatWindow.View!, 3));
         Check("the party was told", () => Game.m_MessageWindow.getUnreadMessageNum(CMessageWindow.MESSAGETYPE_PARTY, null) >= 0 && !Game.m_partyFixedChatWindow.isOpenLayer());
-        Act("who has to go", () => Command(ActionGroup.PartyRemoval));
+        Act("who has to go", () => Menu(MenuIds.PartyRemove));
         Act("really?", () => Row(Game.m_partyRemove.View!, 0));
         Act("sent away", () =>
         {
@@ -87,7 +89,7 @@ public sealed class PartyDemo : PlayDemo
             Play.Until(() => Game.getPartyAllMemberNum() == 2, seconds: 10);
             Play.Run(1);
         });
-        Act("a farewell", () => Command(ActionGroup.PartyLeave));
+        Act("a farewell", () => Menu(MenuIds.PartyLeave));
         Act("alone again", () =>
         {
             Row(Game.m_partyLeaveWindow.View!, 0);
@@ -98,7 +100,7 @@ public sealed class PartyDemo : PlayDemo
         {
             Play.Press(KeyCode.Return);
             Play.Run(0.5);
-            Command(ActionGroup.AutoParty);
+            Menu(MenuIds.AutoParty);
         });
         Act("two come", () =>
         {
@@ -126,11 +128,12 @@ public sealed class PartyDemo : PlayDemo
         Play.Run(0.5);
     }
 
-    /// <summary>As the menu's entry does.</summary>
-    private void Command(int group)
+    private void Menu(int entry)
     {
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, group, 1, 0, "");
-        Play.Run(0.6);
+        Play.OpenMenu();
+        Play.ClickEntry(PartyMenu);
+        Play.ClickEntry(entry);
+        Play.Run(0.3);
     }
 
     private void Row(WindowView view, int row)

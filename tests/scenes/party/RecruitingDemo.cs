@@ -1,5 +1,6 @@
-using gameMainParts;
+using drawLib;
 using orvParty;
+using Scenes.Menu;
 using Scenes.Play;
 using Server;
 using yxMobile;
@@ -21,8 +22,9 @@ public sealed class RecruitingDemo : PlayDemo
     {
         Act("the list", () =>
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-                .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRecruiting, 1, 0, "");
+            Play.OpenMenu();
+            Play.ClickEntry(PartyDemo.PartyMenu);
+            Play.ClickEntry(MenuIds.PartyRecruit);
             Play.Until(() => Recruits.m_recruitList?.Length > 3, seconds: 10);
             Play.Run(0.6);
         });
@@ -79,8 +81,9 @@ public sealed class RecruitingDemo : PlayDemo
         {
             Play.OnServer(static me => Party.Of(me)!.Remove(me));
             Play.Until(() => Game.getPartyAllMemberNum() == 0, seconds: 10);
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-                .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRecruiting, 1, 0, "");
+            Play.OpenMenu();
+            Play.ClickEntry(PartyDemo.PartyMenu);
+            Play.ClickEntry(MenuIds.PartyRecruit);
             Play.Until(() => Recruits.m_recruitList?.Length > 3, seconds: 10);
             Play.Run(0.4);
             Click("Register");

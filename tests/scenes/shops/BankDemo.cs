@@ -58,6 +58,18 @@ public sealed class BankDemo : ShopPlay
             Play.Run(1);
         });
         Check("the player is free", () => IsInField);
+        Act("opened again after it was left too early", () =>
+        {
+            Play.World.Faults.Silent = true;
+            Play.Game.openBankWindow(-1, 0);
+            Play.Run(0.5);
+            Play.Game.m_bankWindow.exitLayer(); // as a journey to another place does
+            Play.Run(0.5);
+            Play.World.Faults.Silent = false;
+            Play.Game.openBankWindow(-1, 0);
+            Play.Until(() => Play.Game.m_bankWindow.BankInfo is not null, seconds: 5);
+            Press(KeyCode.Escape);
+        });
         Act("the post office", () => Visit<PostTopWindowController>("post-box"));
         Act("what lies there", () =>
         {

@@ -43,7 +43,8 @@ public sealed class ProfileDemo : PlayDemo
         Act("potentials", () =>
         {
             Play.Game.m_myStatus.m_potentialSkillDataList =
-                [new() { m_skillName = "Dawn edge", m_skillExposition = "Near a lantern, attack rises by 8% for ten seconds.", m_iconId = 3 }];
+                [new() { m_skillName = "Dawn edge", m_skillExposition = "Near a lantern, attack rises by 8% for ten seconds.", m_iconId = 3 },
+                new() { m_skillName = string.Join(' ', Enumerable.Repeat("A name that runs on", 8)), m_iconId = 4 }];
             Click("Next");
             Click("Next");
         });

@@ -11,7 +11,7 @@ public sealed partial class GameDataSet
     /// <summary>0 without a party.</summary>
     public int m_partyLeaderId;
 
-    /// <summary>The party window waits for the server.</summary>
+    /// <summary>Members may come and go here: the zone allows it.</summary>
     public bool m_isPartyOperation;
     public bool m_debugDispPartyInfo;
 

@@ -10,24 +10,25 @@ public sealed partial class BankWindow
 
     private readonly BankWindowMoneySlider m_cashInSlider, m_cashOutSlider;
 
-    /// <summary>Each says why there is no slider.</summary>
-    private readonly Label m_cashInErrorLabel, m_cashOutErrorLabel;
+    /// <summary>Each holds one text, which says why there is no slider.</summary>
+    private readonly Flow m_cashInErrorRoot, m_cashOutErrorRoot;
 
     public void OpenCashInResult(long resultValue) => OpenResult(DialogType.CashIn_Result, resultValue);
 
     public void OpenCashOutResult(long resultValue) => OpenResult(DialogType.CashOut_Result, resultValue);
 
-    private static (BankWindowMoneySlider Slider, Label Error) BuildCashPage(Flow page, string action)
+    private static (BankWindowMoneySlider Slider, Flow Error) BuildCashPage(Flow page, string action)
     {
-        Label error = page.Paragraph("Error", style: TextStyle.Button, tone: Tone.Second).Aligned(Pivot.Centre);
+        Flow error = page.Column("Error").Holding(Pivot.Centre).Grow();
+        error.Paragraph("Text", style: TextStyle.Button, tone: Tone.Second).Aligned(Pivot.Centre);
         return (BankWindowMoneySlider.Create(page, "Amounts", action, Texts.HINT_BACK), error);
     }
 
-    private static void ShowEither(BankWindowMoneySlider slider, Label error, string? why)
+    private static void ShowEither(BankWindowMoneySlider slider, Flow error, string? why)
     {
         slider.SetShown(why is null);
         error.SetShown(why is not null);
-        error.Text = why ?? "";
+        error.Node.Child("Text")!.Get<Label>()!.Text = why ?? "";
     }
 
     private void UpdateCashInView()
@@ -38,7 +39,7 @@ public sealed partial class BankWindow
             return;
         }
 
-        ShowEither(m_cashInSlider, m_cashInErrorLabel, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
+        ShowEither(m_cashInSlider, m_cashInErrorRoot, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
         m_cashInSlider.Setup(Util.getGameMessage(PurseMessage), Util.getGameMessage(BankedMessage), info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
             UIUtility.CurrencyType.MKORB_FREE, UIUtility.CurrencyType.MKORB_POINT_FREE,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashIn_Confirm, m_listener.CashIn));
@@ -53,7 +54,7 @@ public sealed partial class BankWindow
         }
 
         int why = info.m_miniKorbPoint.total < 1 ? NothingMessage : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? FullPurseMessage : 0;
-        ShowEither(m_cashOutSlider, m_cashOutErrorLabel, why != 0 ? Util.getGameMessage(why) : null);
+        ShowEither(m_cashOutSlider, m_cashOutErrorRoot, why != 0 ? Util.getGameMessage(why) : null);
         m_cashOutSlider.Setup(Util.getGameMessage(AllBankedMessage), Util.getGameMessage(PurseMessage), info.m_miniKorbPoint.total, info.m_miniKorb.total,
             UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_TOTAL,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashOut_Confirm, m_listener.CashOut));

@@ -28,8 +28,8 @@ public sealed partial class BankWindow : WindowView
         Flow pile = Window.Body.Pile("Pages").Grow();
         _pages = [.. Enum.GetNames<ControlMode>().Select(name => pile.Column(name, Sizes.Wide).Grow())];
         m_infoControl = new(balances, _pages[(int)ControlMode.BankInfo]);
-        (m_cashInSlider, m_cashInErrorLabel) = BuildCashPage(_pages[(int)ControlMode.CashIn], Util.getGameMessage(CashInMessage));
-        (m_cashOutSlider, m_cashOutErrorLabel) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
+        (m_cashInSlider, m_cashInErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashIn], Util.getGameMessage(CashInMessage));
+        (m_cashOutSlider, m_cashOutErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
         m_cashInSlider.ToMaxValue = MINIKORBPOINT_FREE_MAX;
         BuildHistory(_pages[(int)ControlMode.History]);
         ShowOnly(ControlMode.BankInfo);

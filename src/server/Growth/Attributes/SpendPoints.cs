@@ -39,8 +39,8 @@ public sealed class SpendPoints : IGameRequest
                 points.Add(me, attribute, count);
             }
             me.Strengthen();
-            StatusImage.Send(me);
         }
+        StatusImage.Send(me); // after a refusal too: the client may have missed an answer
         player.Send(SV_STAT_ALLOCATION_COMMAND_RESULT, to => to
             .Long("unused", 0)
             .Number("result", result)

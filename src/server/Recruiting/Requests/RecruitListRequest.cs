@@ -14,6 +14,7 @@ public sealed class RecruitListRequest : IGameRequest
         string name = fields.Text("name", longest: 20);
         var wanted = new RecruitTerms(kind, quest + zone + tower, fields.Number("lowest level", 0), fields.Number("highest level", 0), fields.Number("conditions", 0));
         Character me = player.Here;
+        RecruitNews.SendGoals(me); // there may be new quests
         player.Send(SV_PARTY_RECRUIT_LIST_REQUEST_ANSWER, static to => to.Number("unused", 0));
         RecruitNews.SendList(me, [.. player.World.Feature<Recruitments>().All.Where(one => one.IsOpen && one.Suits(wanted, name))]);
     }

@@ -9,7 +9,7 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
     /// <summary>From this width on the values have two columns.</summary>
     private const int Wide = 450;
 
-    private const int MarkSize = 26, FreeGlyph = 56, NameHeight = 30;
+    private const int MarkSize = 22, FreeGlyph = 56, NameHeight = 30;
 
     private readonly Flow _info, _recruiting, _names, _place;
     private readonly Button _button;
@@ -32,7 +32,7 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
         CreateStage(_info, height - 2 * Sizes.Small);
         Flow facts = _info.Column("Facts", Sizes.Small).Grow().Aligned(Pivot.Left);
 
-        Flow head = facts.Row("Head", Sizes.Small);
+        Flow head = facts.Row("Head", Sizes.Hair);
         _level = head.Text("Level", style: TextStyle.Strong with { Weight = 900 }, tone: Tone.Title);
         _class = head.Text("Class", tone: Tone.Second).Grow();
         _leader = Mark("Leader", "glyph_crown", Tone.Title);
@@ -155,7 +155,8 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
     private void ChangeNameFrameState(bool showsPlace)
     {
         _showsPlace = showsPlace;
-        FadeTween.Begin(_names.Node, Fading, showsPlace ? 0 : 1);
-        FadeTween.Begin(_place.Node, Fading, showsPlace ? 1 : 0);
+        (Flow leaves, Flow comes) = showsPlace ? (_names, _place) : (_place, _names);
+        FadeTween.Begin(leaves.Node, Fading, 0);
+        FadeTween.Begin(comes.Node, Fading, 1).Delay = Fading;
     }
 }

@@ -20,6 +20,18 @@ internal sealed class PartyMemberGrid
         }
     }
 
+    /// <summary>Where keys come in.</summary>
+    public Node First => m_partyMemberElements[0].Node;
+
+    /// <summary>Free places take no keys, so the lowest members lead on to what stands below.</summary>
+    public void LeadDownTo(Node below, int memberNum)
+    {
+        for (int i = 0; i < MEMBER_MAX; i++)
+        {
+            m_partyMemberElements[i].Node.Get<ZQUIKeyNavigation>()!.onDown = i + Columns < memberNum ? null : below;
+        }
+    }
+
     /// <summary>The places from there on are free.</summary>
     public void SetMemberNum(int memberNum)
     {

@@ -100,34 +100,28 @@ public sealed class VrQuestItemControl : Behaviour
         ClickItemNotice?.Invoke(index);
     }
 
-    private void AskForCompanions(CAdventureNoteWindow.IDataSet quest)
-    {
-        ZQDialogResult dialog = Popups.Open<ZQDialogResult>(_window.PopupRoot, ZQDialogResult.Path, QuestWindowControl.DialogDepth);
-        dialog.SetMessage(Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_MESSAGE.Replace("<QUEST>", quest.getTitle()));
-        dialog.SetButtonLabel(0, Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_BTN_YES, defaultSelect: true);
-        dialog.SetButtonLabel(1, Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_BTN_NO, defaultSelect: false);
-        dialog.onFinishedCallback = result => OnConfirmResult_Recruit(result, quest);
-        ZQUITools.AddOpenDialogScaleTween(dialog.Node);
-    }
+    private void AskForCompanions(CAdventureNoteWindow.IDataSet quest) => PartyDialogs.Ask(_window.PopupRoot,
+        Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_MESSAGE.Replace("<QUEST>", quest.getTitle()), Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_BTN_YES,
+        Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_QUEST_BTN_NO, () => JoinAny(quest), () => BeginOwn(quest));
 
-    /// <summary>Joins a party that looks for members, or begins an own search.</summary>
-    private void OnConfirmResult_Recruit(ZQDialogResult.ResultCode result, CAdventureNoteWindow.IDataSet quest)
+    private void JoinAny(CAdventureNoteWindow.IDataSet quest)
     {
         GameDataSet game = Game;
-        PartyRecruitManager recruits = game.m_partyRecruitManager;
-        switch (result)
+        if (game.m_partyRecruitManager.isRecruitProcessing())
         {
-            case ZQDialogResult.ResultCode.No:
-                recruits.setEditQuestRecruitInfo(quest.getQuestId(), quest.getTitle());
-                game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, param: 0);
-                break;
-            case ZQDialogResult.ResultCode.Yes when recruits.isRecruitProcessing():
-                Say(Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_AUTOJOIN_ERR_PROCESSING);
-                break;
-            case ZQDialogResult.ResultCode.Yes when recruits.recruitAutoJoinRequestForAutoQuest(quest.getQuestId()):
-                game.changeExclusiveLayer(game.m_partyRecruitRequestWaitWindow, game.m_partyRecruitRequestWaitWindow.getType(), modeChange: true, param: 0);
-                break;
+            Say(Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_AUTOJOIN_ERR_PROCESSING);
         }
+        else if (game.m_partyRecruitManager.recruitAutoJoinRequestForAutoQuest(quest.getQuestId()))
+        {
+            game.changeExclusiveLayer(game.m_partyRecruitRequestWaitWindow, game.m_partyRecruitRequestWaitWindow.getType(), modeChange: true, param: 0);
+        }
+    }
+
+    private static void BeginOwn(CAdventureNoteWindow.IDataSet quest)
+    {
+        GameDataSet game = Game;
+        game.m_partyRecruitManager.setEditQuestRecruitInfo(quest.getQuestId(), quest.getTitle());
+        game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, param: 0);
     }
 
     private void Say(string message) => _window.dialogWindow.open(null, message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);

@@ -146,6 +146,7 @@ public abstract class FindsView : ItemTradeView
     {
         m_grid.Show(m_itemDataList.ToArray());
         m_grid.ScrollTo(0);
+        BeginAtFirstRow(m_grid);
         ShowInfo(null);
     }
 

@@ -8,5 +8,10 @@ public sealed class CPurchaseWindow() : WindowLayer<PurchaseWindow>(GameDataSet.
 
     public override bool openLayer(int param) => m_iGDS.isEnableBillingShop() && base.openLayer(param);
 
+    /// <summary>A purchase is being processed: its item cannot be bought again for a while.</summary>
+    public void updatePurchase(string productId, int lockTime) => View?.UpdatePurchaseItem(productId, false, lockTime);
+
+    public void sendAdjust(string productId) => View?.sendAdjust(productId);
+
     protected override PurchaseWindow? Open(int param) => NotBuilt.Yet<PurchaseWindow?>(); // the view
 }

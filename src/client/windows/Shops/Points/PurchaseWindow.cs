@@ -7,6 +7,10 @@ public sealed partial class PurchaseWindow : Behaviour
 
     public void recvBillingShopItemListNotify(BinaryAdapter body) => NotBuilt.Yet();
 
+    public void UpdatePurchaseItem(string productId, bool isPurchased, int lockTime) => NotBuilt.Yet();
+
+    public void sendAdjust(string productId) => NotBuilt.Yet();
+
     public void InitAdTab() => NotBuilt.Yet();
 
     public void NotifyAdPlayResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result) => NotBuilt.Yet();

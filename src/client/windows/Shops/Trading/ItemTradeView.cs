@@ -100,6 +100,9 @@ public abstract class ItemTradeView : WindowView
 
     public void EnableButtons(bool enable) => _keys.EnableClicks(enable);
 
+    /// <summary>Keys and pads start on the first row of a list that has been filled anew.</summary>
+    internal void BeginAtFirstRow(ItemList<ItemDataSet> list) => Window.Focus.First = list.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
+
     protected static T? Create<T>(string path) where T : Component => ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AboveField)?.Get<T>();
 
     protected override void Started()

@@ -40,6 +40,7 @@ public sealed class ShopDialog_ItemList
         (SelectItem, m_transaction, _vendor) = (null, transaction, vtype);
         m_Grid.Show([.. list]);
         m_Grid.ScrollTo(0);
+        _owner.BeginAtFirstRow(m_Grid);
     }
 
     /// <summary>Shows the rows anew, with the amounts that are to be sold.</summary>

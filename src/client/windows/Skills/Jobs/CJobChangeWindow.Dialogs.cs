@@ -18,7 +18,8 @@ public sealed partial class CJobChangeWindow
         CloseDialogs();
         JobListDataSet? job = getSelectedJob();
         _question = ResizableYesOrNoDialog.CreateWindow();
-        _question.InitWindow(0, Util.getGameMessage(ChangedMessage).Replace("<JOB_NAME>", job?.m_name).Replace("<LEVEL>", $"{job?.m_level}"),
+        string text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(ChangedMessage));
+        _question.InitWindow(0, text.Replace("<JOB_NAME>", job?.m_name).Replace("<LEVEL>", $"{job?.m_level}"),
             ChooseNow, ChooseLater, OpenSuccessionSkillWindow, CloseSuccesionSkillConfirmDialog);
     }
 

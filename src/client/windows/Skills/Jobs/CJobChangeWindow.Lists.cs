@@ -25,6 +25,21 @@ public sealed partial class CJobChangeWindow
     public JobListDataSet? GetSelectedJob(int cursorIndex) =>
         cursorIndex >= 0 && cursorIndex < m_jobListIndex.Count ? m_jobList[m_jobListIndex[cursorIndex]] : null;
 
+    public List<JobListDataSet> getJobList() => m_jobList;
+
+    /// <summary>By class.</summary>
+    public Dictionary<int, List<SkillListDataSet>> getSkillList() => m_skillList;
+
+    /// <summary>The present class is in the list.</summary>
+    public bool checkJobId() => m_jobList.Exists(job => job.m_id == m_iGDS.m_myStatus.GetClassID());
+
+    /// <summary>Forgets all lists, and takes the windows away that show them.</summary>
+    public void resetList()
+    {
+        ClearLists();
+        DestroyWindows();
+    }
+
     public JobListDataSet? getCurrentJob() => GetSelectedJob(0);
 
     /// <summary>Of the chosen class; null when its skills are not here.</summary>
@@ -122,10 +137,15 @@ public sealed partial class CJobChangeWindow
     {
         m_reload = false;
         SetMode(MODE_WAIT, SUB_MODE_WAIT_LIST);
+        ClearLists();
+        m_sendMessage.clientJobChangeListRequest();
+    }
+
+    private void ClearLists()
+    {
         m_jobList.Clear();
         m_jobListIndex.Clear();
         m_skillList.Clear();
-        m_sendMessage.clientJobChangeListRequest();
     }
 
     private void TakeJobs(byte[] bytes, int length, Func<BinaryAdapter, JobListDataSet> read)

@@ -119,6 +119,13 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         return m_bOpenFlag;
     }
 
+    /// <summary>The character sits until the change.</summary>
+    public bool IsWaitingForChangeJob() => m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_JOB_CHANGE;
+
+    public void setReload(bool reload) => m_reload = reload;
+
+    public void setJobChangeParameter(int npcId) => m_npcId = npcId;
+
     /// <summary>The character was hit while it sat.</summary>
     public void failJobChange()
     {
@@ -176,7 +183,8 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         _top?.Node.Active = false;
     }
 
-    internal void BackButton(bool toMenu)
+    /// <param name="toMenu">By the back button, which leads to the menu again.</param>
+    public void JobListBackButton(bool toMenu)
     {
         m_CButtonFlg = toMenu;
         closeLayer();
@@ -207,7 +215,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
                 BeginChange();
                 break;
             case JobChangeWindow.WindowResult.Close:
-                BackButton(toMenu: false);
+                JobListBackButton(toMenu: false);
                 return false;
             default:
                 SetMode(MODE_NORMAL, SUB_MODE_NORMAL);

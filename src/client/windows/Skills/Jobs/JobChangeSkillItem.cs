@@ -30,6 +30,9 @@ public sealed class JobChangeSkillItem : Behaviour
         (_index, CJobChangeWindow.SkillListDataSet skill) = entry;
         if (skill.m_iconIndex < 1)
         {
+            _icon.Show("");
+            (_name.Text, _rank.Text) = ("", "");
+            SetInheritIcon(InheritIconId.None);
             return;
         }
         GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);

@@ -59,9 +59,9 @@ public sealed class JobChangeTopWindow : WindowView
         ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Index == m_currentIndex));
     }
 
-    public void TapBackButton() => Layer.BackButton(toMenu: true);
+    public void TapBackButton() => Layer.JobListBackButton(toMenu: true);
 
-    public void TapCloseButton() => Layer.BackButton(toMenu: false);
+    public void TapCloseButton() => Layer.JobListBackButton(toMenu: false);
 
     internal void ShowDescription(int index)
     {

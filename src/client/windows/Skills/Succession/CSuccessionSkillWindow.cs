@@ -67,7 +67,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
 
     public override bool proceed(float oneFrameSpeed)
     {
-        if (View is not { } view)
+        if (View is null)
         {
             return true;
         }
@@ -80,7 +80,6 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
             m_netSending = false;
             openErrDialog(Util.getGameMessage(NoAnswer));
         }
-        _ = view;
         return true;
     }
 
@@ -147,7 +146,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         else
         {
             closeLayer();
-            m_isReturnMenu = !IsFromOther && type == ClickType.Back;
+            m_isReturnMenu = !IsFromOther;
         }
     }
 

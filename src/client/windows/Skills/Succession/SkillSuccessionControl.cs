@@ -29,7 +29,7 @@ public sealed class SkillSuccessionControl : WindowView
         _info = Window.Body.Column("Info").On(Ground.Paper).High(InfoHeight).Paragraph("Text", Util.getGameMessage(HintMessage));
         _loading = Window.Body.Node.Waiting(depth: Window.Body.Depth);
         _loading.Node.Active = false;
-        Window.HasBack = true;
+        Window.HasBack = false;
     }
 
     public enum ClickType
@@ -87,6 +87,7 @@ public sealed class SkillSuccessionControl : WindowView
             return;
         }
         m_menuId = menuId;
+        Window.HasBack = menuId == CSuccessionSkillWindow.MID_CTG_ITEM_LIST; // the slots are the first page
         if (menuId == CSuccessionSkillWindow.MID_CTG_ITEM_LIST)
         {
             m_lastSkillListIndex = 0;

@@ -9,7 +9,9 @@ public sealed class VrPotentialItem : Behaviour
     private static readonly Colour s_cooling = new(0.4f, 1, 0.2f, 1);
 
     private readonly ItemSlot _icon;
-    private readonly Label m_nameLabel, m_detailLabel;
+    private readonly EquipScrollLabel m_nameLabel;
+    private readonly Label m_detailLabel;
+    private readonly Colour _nameColour;
     private readonly Gauge m_slider;
     private int m_lineId;
 
@@ -18,7 +20,8 @@ public sealed class VrPotentialItem : Behaviour
         _icon = row.Slot("Icon", Sizes.Button);
         Flow lines = row.Column("Lines", 0).Grow().Holding(Pivot.Left);
         Flow head = lines.Row("Head");
-        m_nameLabel = head.Text("Name").Grow();
+        m_nameLabel = EquipScrollLabel.On(head, "Name");
+        _nameColour = Tone.Main.On(row.IsOnPaper);
         m_slider = head.Gauge("Recast", s_cooling, BarHeight).Wide(BarWidth);
         m_slider.SetShown(false);
         m_detailLabel = lines.Paragraph("Detail", style: TextStyle.Small, tone: Tone.Title);
@@ -28,7 +31,7 @@ public sealed class VrPotentialItem : Behaviour
     public void setItem(PlayerDataSet.PotentialSkillData skill)
     {
         m_lineId = skill.m_lineId;
-        m_nameLabel.Text = skill.m_skillName;
+        m_nameLabel.startAnim(skill.m_skillName, _nameColour);
         m_detailLabel.Text = FormatTextCodeToUICode.ConvertToUICode(skill.m_skillExposition);
         _icon.Show(GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.SKILL_ICON_START + Math.Max(skill.m_iconId, 1) - 1));
     }

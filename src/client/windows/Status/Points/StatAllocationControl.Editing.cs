@@ -211,11 +211,16 @@ public sealed partial class StatAllocationControl
     {
         foreach (StatAllocationEditButton button in m_editButtonList)
         {
-            AbilityEditData row = m_data[button.GetStatusId()];
-            button.SetValue01(row.getDispBase(), row.getDispAdd());
-            button.SetValue2(row.getDispAllocated());
+            ShowValues(button);
             button.ExitEditMode();
         }
+    }
+
+    private void ShowValues(StatAllocationEditButton button)
+    {
+        AbilityEditData row = m_data[button.GetStatusId()];
+        button.SetValue01(row.getDispBase(), row.getDispAdd());
+        button.SetValue2(row.getDispAllocated());
     }
 
     private void ShowTexts() => m_subCurrent.ShowTexts(

@@ -62,6 +62,7 @@ public sealed partial class StatAllocationControl
     {
         StatAllocationEditButton button = StatAllocationEditButton.Create(m_statAllocateEditControl, id, mark, name, place);
         button.Click.OnClick.Add(() => OnClickStatus(button, forceEdit: false));
+        button.m_keyNavigation.onDown = button.m_btnPlus.Node;
         button.m_keyNavigation.onFocusNavigate = isFocus => OnFocusNavigate(button, isFocus);
         button.m_btnPlus.OnClick.Add(() => OnClickStatus_Plus(button));
         button.m_btnMinus.OnClick.Add(() => OnClickStatus_Minus(button));

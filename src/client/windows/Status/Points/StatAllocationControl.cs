@@ -39,6 +39,9 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     /// <summary>The value that was chosen last: keys go back to it.</summary>
     private StatAllocationEditButton? m_lastSelect;
 
+    /// <summary>What the rows were made from.</summary>
+    private (int Class, int Level, int Left, int Spent) _read;
+
     private GameDataSet? m_iGDS;
     private RadarChartControl? m_radarChart;
     private StatAllocationCharaViewControl? m_charaView;
@@ -52,6 +55,15 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     public int Mode => m_mode;
 
     private static CSEManager? m_seMan => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
+
+    private (int Class, int Level, int Left, int Spent) StatusNow
+    {
+        get
+        {
+            PlayerDataSet s = m_iGDS!.m_myStatus;
+            return (s.GetClassID(), s.GetLevel(), s.GetLeftStPoint(), s.GetPtSTR() + s.GetPtVIT() + s.GetPtINT() + s.GetPtMND() + s.GetPtAGI() + s.GetPtDEX());
+        }
+    }
 
     private bool CanAct => m_mode == MODE_EDIT && !m_isTutorial;
 
@@ -85,6 +97,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         CreateRows();
         Array.ForEach(m_data, static row => row.m_point = row.m_base = anyValue);
         m_radarChart?.SetMaxPoint(m_totalPoint);
+        _read = m_iGDS is null ? default : StatusNow;
     }
 
     /// <summary>No dialog lies over the screen.</summary>
@@ -155,11 +168,42 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         {
             return;
         }
-        if (m_mode != MODE_EDIT)
+        if (m_mode == MODE_EDIT)
+        {
+            FollowStatus();
+        }
+        else
         {
             FollowPowerUp();
         }
         m_subCurrent.UpdateInfoAbility(m_data);
+    }
+
+    /// <summary>The character may rise, or change its class, while it is edited; or a late answer shows that the points are spent.</summary>
+    private void FollowStatus()
+    {
+        if (_read == StatusNow)
+        {
+            return;
+        }
+        (int job, _, _, int spent) = _read;
+        int pending = GetTotoalAllocatingPoint();
+        m_saMode = m_iGDS!.m_myStatus.isSaModeStatus(m_iGDS.m_myStatus.GetClassID());
+        ReadStatus();
+        if (job == _read.Class && spent == _read.Spent && pending <= m_leftPoint0)
+        {
+            m_leftPoint -= pending;
+        }
+        else
+        {
+            Array.ForEach(m_data, static row => row.m_add_edit = 0);
+            m_effectPowerup?.StopEffect44Soft();
+        }
+        ShowChart();
+        m_editButtonList.ForEach(ShowValues);
+        ShowTexts();
+        m_subCurrent.ShowJob(_read.Class, _read.Level);
+        EnableButtons(submit: m_leftPoint < m_leftPoint0);
     }
 
     private void FollowPowerUp()
@@ -196,10 +240,16 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         FocusLastSelect();
     }
 
-    /// <summary>The server has refused, or stays silent: the points wait for another try.</summary>
+    /// <summary>The server has refused, or stays silent: the points wait for another try. A lesson ends, for it waits for the new values.</summary>
     private void EditAgain()
     {
         m_mode = MODE_EDIT;
+        if (m_isTutorial)
+        {
+            m_isTutorial = false;
+            m_editButtonList.ForEach(static button => button.SetColliderEnabled(true));
+            m_tutorial!.Stop();
+        }
         EnableButtons(submit: GetTotoalAllocatingPoint() > 0);
         OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_FAILED, Util.getGameMessage(Ok));
     }
@@ -214,6 +264,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     private void ReadStatus()
     {
+        _read = StatusNow;
         if (m_saMode)
         {
             UpdateStatusData();

@@ -94,6 +94,15 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
         ctrl.Node.CollectBelow(m_tutorialButtonList, inactiveToo: true);
     }
 
+    /// <summary>Ends it at any step. The screen is as without it then.</summary>
+    public void Stop()
+    {
+        m_start = m_active = false;
+        m_tutorialButtonList.ForEach(static control => control.ChangeDepthNormal());
+        Dialog.close();
+        Node.Active = false;
+    }
+
     /// <param name="step">The caller has seen that it is the present one.</param>
     public void Done(int step) => m_stepDone |= step == m_stepId;
 

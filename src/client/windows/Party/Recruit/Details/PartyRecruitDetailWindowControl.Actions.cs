@@ -26,6 +26,10 @@ public sealed partial class PartyRecruitDetailWindowControl
         m_btnEdit.OnClick.Add(OnClickOpenEdit);
         m_btnTowerInfo.OnClick.Add(OpenTowerInfo);
         m_swcRecruitRequest.OnChange.Add(OnValueChange_RecruitRequest);
+        foreach (Button button in (ReadOnlySpan<Button>)[m_btnLeave, m_btnEdit, m_btnTowerInfo, m_btnInvite, m_btnMemberReady, m_btnOwnerReady])
+        {
+            button.Node.Get<ZQUIKeyNavigation>()!.onUp = _grid.First; // the places above may be free, and then take no keys
+        }
     }
 
     private void HideActions()
@@ -116,6 +120,7 @@ public sealed partial class PartyRecruitDetailWindowControl
 
     private void OnClickLeave()
     {
+        OpenFloatingMsgPanel("");
         bool inParty = Game.isPartyMember(Game.m_myCharacterId);
         PartyDialogs.Ask(m_popupRoot, inParty ? Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_PARTY : Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_RECRUIT,
             Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_BTN_YES, Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_BTN_NO, Leave, startsAtNo: true);
@@ -199,17 +204,17 @@ public sealed partial class PartyRecruitDetailWindowControl
     private void OpenErrorDialog(string message) =>
         PartyDialogs.Tell(m_popupRoot, message, Texts.MES_INDEX_PT_RECRUIT_CLOSE_BTN_LABEL, () => Window.OnBack.Run());
 
-    /// <summary>It goes by itself.</summary>
+    /// <summary>Beside the buttons, for a short time.</summary>
     private void OpenFloatingMsgPanel(string message)
     {
         const float delay = 0.3f, showSec = 3;
-        const int above = 80, y = -100;
-        Scene.Destroy(m_popupRoot.Child("Hint"));
+        _hintPlace.Clear();
         if (message.Length > 0)
         {
-            Node hint = m_popupRoot.Add("Hint", 0, y).Panel(above).Node;
-            hint.Notice("Notice", "glyph_information", message, 0, 0);
-            ZQUITools.AddOpenDialogFadeInOutAlphaTween(hint, delay, showSec);
+            Flow hint = _hintPlace.Row("Hint", Sizes.Small);
+            hint.Glyph("Sign", "glyph_information", Tone.Title);
+            hint.Text("Text", message);
+            ZQUITools.AddOpenDialogFadeInOutAlphaTween(hint.Node, delay, showSec);
         }
     }
 }

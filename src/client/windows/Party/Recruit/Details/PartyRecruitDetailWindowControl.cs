@@ -11,8 +11,8 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     private const int FactsWidth = 340, CardWidth = 362, CardHeight = 222;
 
     private readonly Label m_labelName, m_labelNumber, m_labelType, m_labelLevel, m_labelMap, m_labelComment, m_labelInfo;
-    private readonly Sprite m_sprKey;
-    private readonly Flow m_tblCondition, m_loadingIndicator, m_goRecruitRequest;
+    private readonly Sprite m_sprKey, m_swsRecruitState;
+    private readonly Flow m_tblCondition, m_loadingIndicator, m_goRecruitRequest, _hintPlace;
     private readonly Toggle m_swcRecruitRequest;
     private readonly Button m_btnLeave, m_btnEdit, m_btnTowerInfo, m_btnInvite, m_btnMemberReady, m_btnOwnerReady;
     private readonly PartyMemberGrid _grid;
@@ -30,6 +30,8 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "glyph_account-group"))
     {
+        m_swsRecruitState = Window.Header.Glyph("RecruitState", "glyph_bullhorn");
+        m_swsRecruitState.SetShown(false);
         m_labelNumber = Window.Header.Text("Number", tone: Tone.Second);
         Flow both = Window.Body.Row("FactsAndMembers", Sizes.Group).Grow();
         Flow facts = both.Column("Facts", Sizes.Small).Wide(FactsWidth).Aligned(Pivot.Top);
@@ -52,6 +54,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         m_loadingIndicator = places.Column("Loading").Holding(Pivot.Centre).Grow();
         m_loadingIndicator.Put(m_loadingIndicator.Node.Waiting());
 
+        _hintPlace = Window.Footer.Row("HintPlace").Grow();
         m_btnLeave = Window.Footer.Button("Leave", Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_BTN_YES);
         m_btnTowerInfo = Window.Footer.Button("TowerInfo", Texts.RECRUIT_TOWER_INFO);
         m_btnEdit = Window.Footer.Button("Edit", Util.getGameMessage(2850));
@@ -108,6 +111,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         {
             return;
         }
+        bool isFirst = _info is null;
         _info = data;
         partyRecruitId = data.m_recruitId;
         ShowFacts(data.m_recruitType, data.m_recruitNumber, LabelHelper.labelName(data.m_recruitName, data.m_recruitNumber, data.m_ownerName),
@@ -119,6 +123,11 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         m_checkInviteResult = FoundMe ? InviteCondition.NONE
             : data.CheckInviteCondition(Game.m_myStatus.GetLevel(), Recruits.m_myRecruitId != INVALID_PARTY_RECRUIT_ID, Game.isPartyMember(me));
         ShowActions(data);
+        _grid.LeadDownTo((FoundMe ? m_btnLeave : m_btnInvite).Node, data.m_members.Length);
+        if (isFirst)
+        {
+            Window.Focus.First = _grid.First; // until now there was nothing to press
+        }
         ShowInfoLine();
         ShowHint();
     }
@@ -212,6 +221,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         _line = (info, m_checkInviteResult, seconds, info.m_recruitState);
         RecruitInfoLine line = RecruitInfoLine.Of(info, m_checkInviteResult, seconds);
         m_labelInfo.Text = line.Text;
+        m_swsRecruitState.Toned(line.IsRecruiting ? Tone.Good : Tone.Disabled).SetShown(!m_goRecruitRequest.Node.Active); // the owner has a switch
         if (m_goRecruitRequest.Node.Active)
         {
             m_swcRecruitRequest.Value = line.IsRecruiting; // when the time is over, this stops the recruiting at the server too

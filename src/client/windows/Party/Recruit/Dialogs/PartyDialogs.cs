@@ -5,7 +5,7 @@ internal static class PartyDialogs
 {
     /// <param name="popups">The window's node for dialogs.</param>
     /// <param name="startsAtNo">Keys begin at the way back.</param>
-    public static void Ask(Node popups, string message, string yes, string no, Action onYes, bool startsAtNo = false)
+    public static void Ask(Node popups, string message, string yes, string no, Action onYes, Action? onNo = null, bool startsAtNo = false)
     {
         ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow(popups);
         dialog.SetMessageText(message);
@@ -16,7 +16,11 @@ internal static class PartyDialogs
             dialog.Close();
             onYes();
         });
-        dialog.SetButtonAction(1, dialog.Close);
+        dialog.SetButtonAction(1, () =>
+        {
+            dialog.Close();
+            onNo?.Invoke();
+        });
         dialog.SetFocus(startsAtNo ? 1 : 0);
     }
 

@@ -107,7 +107,7 @@ internal sealed class RecruitFields
         ShowLevels();
         for (int i = 0; i < s_conditions.Length; i++)
         {
-            _conditions[i].Set(_record.IsConditionFlag(s_conditions[i].Flag), notify: false);
+            _conditions[i].Value = _record.IsConditionFlag(s_conditions[i].Flag);
         }
         _fills = false;
     }

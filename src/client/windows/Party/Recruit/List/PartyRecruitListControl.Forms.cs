@@ -83,6 +83,15 @@ public sealed partial class PartyRecruitListControl
         }
     }
 
+    /// <summary>The player must not wait for ever.</summary>
+    private void OnRecruitRequestTimeout(RequestState kind)
+    {
+        if (kind is RequestState.START or RequestState.EDIT)
+        {
+            OnRecruitStartError(StartRecruitResult.SRR_ERROR);
+        }
+    }
+
     /// <summary>After a recruitment has begun, the player sees it.</summary>
     private void OnRecruitInfoNotify(RecruitInfoResult result, RecruitDetailInfo info, bool myInfo1st)
     {

@@ -95,6 +95,7 @@ public sealed partial class PartyRecruitListControl : WindowView
         Recruits.onRecruitStartError += OnRecruitStartError;
         Recruits.onRecruitEditError += OnRecruitStartError;
         Recruits.onRecruitInfoNotify += OnRecruitInfoNotify;
+        Recruits.onRecruitReqeustTimeout += OnRecruitRequestTimeout;
     }
 
     protected override void Frame()
@@ -143,6 +144,7 @@ public sealed partial class PartyRecruitListControl : WindowView
             recruits.onRecruitStartError -= OnRecruitStartError;
             recruits.onRecruitEditError -= OnRecruitStartError;
             recruits.onRecruitInfoNotify -= OnRecruitInfoNotify;
+            recruits.onRecruitReqeustTimeout -= OnRecruitRequestTimeout;
         }
         ZQUITools.DestroyGameObject(m_detailWindow);
         CloseWaitDialog();

@@ -28,6 +28,7 @@ public sealed class PartyConditionElement : Behaviour
     private static PartyConditionElement Create(Flow tags)
     {
         Label label = tags.Badge("Condition", "", Tones.Info);
+        label.Node.Parent!.Get<Flow>()!.Aligned(Pivot.Left);
         return label.Node.Add(new PartyConditionElement(label));
     }
 }

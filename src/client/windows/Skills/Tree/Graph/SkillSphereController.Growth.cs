@@ -47,20 +47,21 @@ public sealed partial class SkillSphereController
                 }
             }
         }
-        if (m_workf >= Whole && FinishRing())
+        if (m_workf >= Whole && FinishRing(grows))
         {
             return;
         }
         PlayGrowthSound(grows, sparkles);
     }
 
+    /// <param name="grows">Without it no line will ever grow: what is left hangs on skills that are not learned.</param>
     /// <returns>True when the growth ended with its own sound.</returns>
-    private bool FinishRing()
+    private bool FinishRing(bool grows)
     {
         m_workf = NextRing;
         foreach (SkillSphereItem item in m_skillItemList.Values)
         {
-            if (item is { m_isEnable: true, m_isConnectLine: false } && item.m_spherePos.X > 0)
+            if (grows && item is { m_isEnable: true, m_isConnectLine: false } && item.m_spherePos.X > 0)
             {
                 return false;
             }

@@ -114,7 +114,6 @@ public sealed partial class SkillSphereController
             KeepWhatWasLearned();
         }
         string text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message));
-        CloseTutorial();
         ShowError(text.Replace("<SNAME>", m_tmpSkillListString).Replace("<REASON>", $"{ReasonOf(result)}({result})\n"));
     }
 
@@ -142,6 +141,7 @@ public sealed partial class SkillSphereController
     /// <summary>The screen can only be closed after it.</summary>
     private void ShowError(string text)
     {
+        CloseTutorial(); // its pages would lie over the message
         m_communication.Node.Active = false;
         ShowMessage(text);
         ChangeTask(Task.Error);

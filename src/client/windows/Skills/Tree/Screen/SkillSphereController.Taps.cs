@@ -103,11 +103,11 @@ public sealed partial class SkillSphereController
         m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, HelpDepth);
         m_commonHelpWindow.Open(Util.getGameMessage(HelpSmallTitle), Util.getGameMessage(HelpTitle), Util.getGameMessage(HelpText),
             CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
-        m_taskOld = m_task;
+        _beforeHelp = m_task;
         ChangeTask(Task.HelpDialog);
     }
 
-    public void TapHelpBackButton() => ChangeTask(m_taskOld);
+    public void TapHelpBackButton() => ChangeTask(_beforeHelp);
 
     public void TapCloseButton()
     {

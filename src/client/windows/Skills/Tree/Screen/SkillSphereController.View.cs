@@ -20,6 +20,10 @@ public sealed partial class SkillSphereController
     private readonly SkillYesNoDialog m_yesnoDialog;
     private readonly DialogFrame m_errorDialog;
 
+    /// <summary>Whose tree it is, and what the head was made from.</summary>
+    private int _shownClass;
+    private (int Left, int Total, int Rank) _shownPoints;
+
     /// <summary>Panels inside the screen, by how far they lie above it.</summary>
     private readonly List<(Panel Panel, int Above)> _layers = [];
 
@@ -86,6 +90,9 @@ public sealed partial class SkillSphereController
         m_popupRoot = Layer(root, "Popups", above: 40).Node;
     }
 
+    private static (int Left, int Total, int Rank) PointsAndRank =>
+        (m_iGDS.m_myStatus.GetLeftSkillStPoint(), m_iGDS.m_myStatus.GetTotalSkillStPoint(), m_iGDS.m_myStatus.GetSkillLevel());
+
     private Panel Layer(Node root, string name, int above)
     {
         Panel panel = root.Add(name).Panel(above);
@@ -130,6 +137,7 @@ public sealed partial class SkillSphereController
     private void ShowHeader()
     {
         GameDataSet game = m_iGDS;
+        (_shownClass, _shownPoints) = (game.m_myClass, PointsAndRank);
         string emblem = ClassIconSpriteName.ElementAtOrDefault(game.m_myClass) ?? ClassIconSpriteName[0];
         m_classInfo.SpriteName = emblem;
         m_centerIcon.Node.Child("Emblem")!.Get<Sprite>()!.SpriteName = emblem;

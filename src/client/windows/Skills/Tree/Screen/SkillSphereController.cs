@@ -27,8 +27,11 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
 
     private Task m_task;
 
-    /// <summary>Where a question or the help leads back to.</summary>
+    /// <summary>Where a question leads back to; it also tells what the answer of the server is about.</summary>
     private Task m_taskOld;
+
+    /// <summary>The help can be read while an answer is awaited.</summary>
+    private Task _beforeHelp;
 
     /// <summary>The world's camera draws nothing while the tree covers it.</summary>
     private uint m_saveCameraMask;
@@ -146,6 +149,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
                 GrowLines();
                 break;
             case Task.Main when !m_isTutorial:
+                FollowStatus();
                 MoveByPad();
                 break;
             case Task.LearnYesNoDialog:
@@ -155,7 +159,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
                 WaitForResult();
                 break;
             case Task.HelpDialog when m_commonHelpWindow is { IsClose: true }:
-                ChangeTask(m_taskOld);
+                TapHelpBackButton();
                 break;
         }
         GlowConnectLine();
@@ -179,6 +183,20 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         else if (t == Task.Introduction)
         {
             m_lastSelectObj = null;
+        }
+    }
+
+    /// <summary>The character may rise, or change its class, while the tree is open.</summary>
+    private void FollowStatus()
+    {
+        if (_shownClass != m_iGDS.m_myClass)
+        {
+            TapCloseButton();
+        }
+        else if (_shownPoints != PointsAndRank)
+        {
+            ShowHeader();
+            SetSphereParam(start: false);
         }
     }
 

@@ -40,6 +40,7 @@ public sealed partial class SkillSphereController
         {
             SetItemsTouchable(true);
             m_isTutorial = false;
+            ChangeTask(m_task); // the keys come back to the tree
         }
     }
 

@@ -12,6 +12,13 @@ public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, in
 
     public ItemCategory Category { get; init; }
 
+    public Words GroupName => Category switch
+    {
+        ItemCategory.Equipment => new("装備", "Equipment", "裝備"),
+        ItemCategory.Use => new("使うもの", "Consumable", "消耗品"),
+        _ => new("素材", "Material", "素材"),
+    };
+
     /// <summary>How many share a slot.</summary>
     public int Stack { get; init; } = 1;
 

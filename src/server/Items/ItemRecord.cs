@@ -21,7 +21,7 @@ public static partial class ItemRecord
         WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
         RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
         PotentialName = 59, PotentialAbout = 61, Skills = 84, Outfit = 98, Potential = 99, PotentialId = 111,
-        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, RepairCost = 105
+        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, GroupName = 102, RepairCost = 105
     }
 
     /// <param name="isOn">The present class wears it.</param>
@@ -52,6 +52,7 @@ public static partial class ItemRecord
             .Put(Field.Acquired, Length.Number, item.Acquired)
             .Put(Field.WorldManaged, Length.Byte, kind.IsWorldManaged ? 1 : 0)
             .Begin(Field.NftItem, Length.Text8).Text8("token", item.NftItemId)
+            .Begin(Field.GroupName, Length.Text8).Text8("group's name", kind.GroupName)
             .Begin(Field.About, Length.Text16).Text16("about", kind.About);
         if (kind.Wear is { } wear)
         {

@@ -31,12 +31,7 @@ internal static class KindRecord
         })
         .Number("icon", kind.Icon)
         .TextZ("group", "")
-        .TextZ("group's name", kind.Category switch
-        {
-            ItemCategory.Equipment => new Words("装備", "Equipment", "裝備"),
-            ItemCategory.Use => new Words("使うもの", "Consumable", "消耗品"),
-            _ => new Words("素材", "Material", "素材"),
-        })
+        .TextZ("group's name", kind.GroupName)
         .Byte("rarity", (int)kind.Rarity);
 
     private static void WriteEquipment(MessageWriter to, ItemKind kind, Worn wear, bool isSold) => to

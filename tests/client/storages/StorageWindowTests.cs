@@ -58,6 +58,19 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     }
 
     [Fact]
+    public void What_is_chosen_stays_so_when_the_bag_changes_meanwhile()
+    {
+        Open(capacity: 5);
+        Bag.ToggleSelection(s_sword, isFreeCount: false);
+        Bag.GetItemListData(s_berries)!.m_checkBoxNum = 30;
+        Game.setItemList([s_worn, Stack(s_berries.lItemId, kind: 401, count: 20)], slotMax: 10, usedSlotNum: 2);
+        Assert.True(Bag.IsOutdated);
+        Bag.Refill();
+        Assert.Equal([(s_worn.lItemId, 0), (s_berries.lItemId, 20)], Bag.ListDataList.Select(static entry => (entry.m_itemId, entry.m_checkBoxNum)));
+        Assert.False(Bag.IsOutdated);
+    }
+
+    [Fact]
     public void An_eleventh_kind_cannot_be_chosen()
     {
         ItemDataSet[] many = [.. Enumerable.Range(1, 11).Select(static i => Stack(i, kind: i, count: 1))];

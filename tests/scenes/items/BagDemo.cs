@@ -220,9 +220,18 @@ public sealed class BagDemo : PlayDemo
             ClickIn(older, static node => node.Name == "Sell");
         });
         Check("the total is that of the list", () => older.View.m_itemHeaderControl.sellTotalNum == older.View.m_vrItemListControl.selListData[0].m_checkBoxNum);
+        Act("sold", () =>
+        {
+            long korb = Play.OnServer(static me => me.Belongings.Korb);
+            ClickIn(older, static node => node.Name == "Btn0");
+            Play.Until(() => Play.OnServer(static me => me.Belongings.Korb) == korb + older.View.m_itemHeaderControl.sellTotalKorb, seconds: 10);
+            older.View.m_dialogWindow.resetLoadingWait(); // the owner hears the answer
+            Play.Run(0.3);
+        });
         Act("closed", () =>
         {
-            ClickIn(older, static node => node.Name == "Btn1");
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
             Click(older.View.Window.CloseButton!.Node);
         });
         Check("it is gone", () => !older.View.Live());

@@ -84,27 +84,24 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     /// <summary>Fills the list anew from where its players are kept.</summary>
     public abstract void InitAccountList();
 
-    /// <summary>Shows the list as it is now. Keys begin at its first player.</summary>
+    /// <summary>Shows the list as it is now. Keys begin at its first player; after a change they, and what is scrolled to, stay where they are.</summary>
     public virtual void DispAccountList()
     {
-        OnChangedFilterInput();
-        InitAccountListKeyNavigations();
+        if (m_wrapContent.Items == _shown)
+        {
+            Select();
+            m_wrapContent.Refresh();
+        }
+        else
+        {
+            OnChangedFilterInput();
+            InitAccountListKeyNavigations();
+        }
     }
 
-    /// <summary>Filters and sorts. A lone blank filters nothing.</summary>
     public void OnChangedFilterInput()
     {
-        string part = m_filterInput.Value is " " or "\u3000" ? "" : m_filterInput.Value;
-        _shown.Clear();
-        foreach (T player in m_itemList)
-        {
-            if (part.Length == 0 || FilteredText(player).Contains(part, StringComparison.Ordinal))
-            {
-                _shown.Add(player);
-            }
-        }
-        Sort();
-        m_wrapContent.EmptyText = m_itemList.Count == 0 ? NobodyText : Texts.PLAYERS_NO_SUCH_NAME;
+        Select();
         m_wrapContent.Show(_shown);
     }
 
@@ -169,6 +166,22 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
         return dialog;
     }
 
+    /// <summary>Filters and sorts. A lone blank filters nothing.</summary>
+    private void Select()
+    {
+        string part = m_filterInput.Value is " " or "\u3000" ? "" : m_filterInput.Value;
+        _shown.Clear();
+        foreach (T player in m_itemList)
+        {
+            if (part.Length == 0 || FilteredText(player).Contains(part, StringComparison.Ordinal))
+            {
+                _shown.Add(player);
+            }
+        }
+        Sort();
+        m_wrapContent.EmptyText = m_itemList.Count == 0 ? NobodyText : Texts.PLAYERS_NO_SUCH_NAME;
+    }
+
     private void Sort()
     {
         if (m_sort is null)
@@ -181,10 +194,5 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
         _shown.AddRange(sorted);
     }
 
-    private void InitAccountListKeyNavigations()
-    {
-        ZQUIKeyNavigation? first = m_wrapContent.Node.GetBelow<ZQUIKeyNavigation>();
-        Window.Focus.First = first?.Node;
-        first?.SetFocus();
-    }
+    private void InitAccountListKeyNavigations() => Window.Focus.First = m_wrapContent.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
 }

@@ -242,6 +242,24 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new PaidStorageWindowController(root)));
 
+    /// <summary>The bag changes by itself too: the rest of a move arrives, or something in it runs out of time.</summary>
+    protected override void Frame()
+    {
+        if (CurrentStorageState != StorageState.SelectItem || !Bag.IsOutdated)
+        {
+            return;
+        }
+
+        foreach (StorageItemList list in m_storageItemList)
+        {
+            list.UpdateNumberOfItems(list.Type);
+        }
+
+        Array.ForEach(m_storageItemList, static list => list.Refill());
+        UpdateInformation();
+        Array.ForEach(m_storageItemList, static list => list.UpdateSelectedItem());
+    }
+
     private StorageItemList NewList(Flow both, string name)
     {
         Flow column = both.Column(name, Sizes.Small);

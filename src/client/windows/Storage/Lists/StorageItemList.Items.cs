@@ -3,6 +3,12 @@ namespace yxMobile;
 /// <summary>What the list holds, and what of it may be moved.</summary>
 public sealed partial class StorageItemList
 {
+    /// <summary>The bag as it was when the list was filled.</summary>
+    private ItemDataSet?[]? _bag;
+
+    /// <summary>The server has sent the bag anew since the list was filled.</summary>
+    public bool IsOutdated => IsBag && _bag != Game.m_itemList;
+
     private bool IsPostalBox => m_owner.GetStorageItemListType() == SyncItemManager.ItemListType.ITEM_LIST_POSTALSTORAGEBOX;
 
     /// <summary>Under this the server keeps the list.</summary>
@@ -79,6 +85,19 @@ public sealed partial class StorageItemList
         return there == 0 && free < 1 ? 0 : Math.Min(held, item.nMaxStackCnt - there);
     }
 
+    /// <summary>Takes what there is now. What was chosen stays so, as far as it is still there. Call <see cref="UpdateSelectedItem"/> to show it.</summary>
+    public void Refill()
+    {
+        Dictionary<long, int> chosen = m_listData
+            .Where(static entry => entry.m_checkBoxNum > 0)
+            .ToDictionary(static entry => entry.m_itemId, static entry => entry.m_checkBoxNum);
+        FillEntries();
+        foreach (ListData entry in m_listData.Where(static entry => entry.m_isEnableMove))
+        {
+            entry.m_checkBoxNum = Math.Min(chosen.GetValueOrDefault(entry.m_itemId), GetHaveItemNum(entry.m_itemId));
+        }
+    }
+
     private static int PiecesOf(ItemDataSet item) => item.isStackable() ? item.nStackCnt : item.nItemNum;
 
     private IEnumerable<ItemDataSet> GetItemDataSetList()
@@ -96,19 +115,26 @@ public sealed partial class StorageItemList
 
     private void ResetContents()
     {
+        FillEntries();
+        _list.Show(m_listData);
+    }
+
+    private void FillEntries()
+    {
         StorageItemList other = GetOtherStorage();
         Dictionary<int, int> there = other.GetItemDataSetList()
             .GroupBy(static item => item.nItemSrcId, PiecesOf)
             .ToDictionary(static kind => kind.Key, static kind => kind.Sum());
         bool hasRoom = other.NumberOfItem < other.NumberOfItemMax;
         SelectedCount = 0;
-        m_listData = [.. GetItemDataSetList().Select(item => new ListData
+        _bag = Game.m_itemList;
+        m_listData.Clear();
+        m_listData.AddRange(GetItemDataSetList().Select(item => new ListData
         {
             m_itemId = item.lItemId,
             m_itemSrcId = item.nItemSrcId,
             m_isEnableMove = hasRoom && !IsHeldBack(item) && !IsRefused(item)
                 && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1,
-        })];
-        _list.Show(m_listData);
+        }));
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class StorageItemList
     private readonly Label _title, _change, _count;
     private readonly ItemList<ListData> _list;
     private readonly List<VrItemSelect> m_itemList = [];
-    private List<ListData> m_listData = [];
+    private readonly List<ListData> m_listData = [];
     private ItemDataSet? m_currentShowDetailItem;
 
     public StorageItemList(Flow column, IStorageOwner owner)
@@ -93,7 +93,7 @@ public sealed partial class StorageItemList
     /// <summary>For the time in which its items are fetched.</summary>
     public void ResetList()
     {
-        m_listData = [];
+        m_listData.Clear();
         (SelectedCount, lastItemIndex) = (0, 0);
         _list.Show(m_listData);
     }
@@ -210,7 +210,7 @@ public sealed partial class StorageItemList
     {
         if (GetItemDataSetFromItemId(entry.m_itemId) is not { } item)
         {
-            return; // it has just gone; the list is filled anew in a moment
+            return; // it has just gone: the window is about to refill the list
         }
 
         row.Init(item, entry.m_isEnableMove, IsSource, isFreeCount: Type == StorageOperationType.GachaStorage);

@@ -1,0 +1,66 @@
+using Kit;
+using Scenes.Play;
+using Server;
+using ServerTests;
+using Widgets;
+using Xunit;
+using yxMobile;
+using static Wire.ProtocolIds;
+
+namespace ClientTests;
+
+/// <summary>The real client and a second player, connected to the same world.</summary>
+public sealed class SecondPlayerTests
+{
+    [Fact]
+    public async Task PlayersBecomeFriendsAndWhisperUntilOneBlocksTheOther()
+    {
+        using var play = new Playthrough(inStep: false) { Draws = false };
+        GameDataSet game = play.Game;
+        int me = game.m_myCharacterId;
+        (GameClient mira, int miraId) = await Enter(play.World, "Mira");
+        await using GameClient _ = mira;
+
+        play.Until(() => play.Objects.getObject(GameDataSet.OBJECT_GROUP_PC, miraId) is not null, 20);
+
+        await mira.Send(CL_FRIEND_COMMAND_REQUEST, to => to.I32(0).I32(me).I32(0).Text32(""));
+        play.Until(() => Playthrough.Find<ResizableYesOrNoDialog>() is not null, 20);
+        Assert.Equal((int)FriendNews.HasReceived, RoadSteps.Number(await mira.Expect(SV_FRIEND_COMMAND_NOTIFY3), 0));
+        Press("Btn0");
+        play.Until(() => game.m_mergeFriendList.findDataFromCharacterId(miraId) is { m_friendOnline: true, m_friendCharacterName: "Mira" }, 20);
+        Assert.Equal((int)FriendNews.Accepted, RoadSteps.Number(await mira.Expect(SV_FRIEND_COMMAND_NOTIFY3), 0));
+        play.Until(() => Playthrough.Find<ResizableConfirmDialog>() is not null, 20);
+        Press("Btn0");
+        play.Until(() => game.m_exclusiveLayer is null, 20);
+
+        await Whisper("Are you there?");
+        play.Until(() => Reads("Are you there?"), 20);
+        game.m_blockListWindow.startBlockListRegisterRequest("mira", "@mira");
+        play.Until(() => game.IsUserBlocked("mira", ""), 20);
+        await Whisper("Still there?");
+        play.Run(1);
+        Assert.False(Reads("Still there?"));
+
+        async Task Whisper(string text)
+        {
+            await mira.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32((int)ChatKind.Whisper).Text32(text).I32(me).Text32("").Text32("").U16(8));
+            await mira.Expect(SV_TELL_CHAT_MESSAGE_NOTIFY); // the speaker hears it in any case
+        }
+
+        static bool Reads(string text) => MainScreen_LeftLogChat.Instance!.LogList.Any(line => line.m_message == text);
+
+        void Press(string button)
+        {
+            FocusScope.Top!.Node.Child("Window")!.Child(button)!.Get<Button>()!.OnClick.Run();
+            play.Run(0.5);
+        }
+    }
+
+    private static async Task<(GameClient Client, int Id)> Enter(LocalWorld world, string name)
+    {
+        GameClient client = await world.LogIn(name.ToLowerInvariant());
+        int id = await client.Create(name);
+        await client.EnterZone(id);
+        return (client, id);
+    }
+}

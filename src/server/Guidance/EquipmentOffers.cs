@@ -32,7 +32,7 @@ public sealed class EquipmentOffers : IFeature
             .Short("offers", 1)
             .Long("item", item.Id)
             .Number("slot", wear.Slot)
-            .Number("score", (kind.Attack + kind.Defence) * 10)
+            .Number("score", (kind.Attack + kind.Defence) * 100)
             .Number("attack before", worn?.Attack ?? 0)
             .Number("defence before", worn?.Defence ?? 0)
             .Number("attack", kind.Attack)

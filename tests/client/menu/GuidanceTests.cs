@@ -52,10 +52,17 @@ public sealed class GuidanceTests
         for (int presses = 0; presses < 6 && play.Navi().getActionQueueCount() > 0; presses++)
         {
             play.Run(2.1);
-            goOn();
+            if (play.Navi().m_mode == MenuNavi.Mode.MenuTop)
+            {
+                play.FollowToPoints();
+            }
+            else
+            {
+                goOn();
+            }
             play.Run(0.3);
         }
-        Assert.Equal((0, GameDataSet.CTRLMODE_NORMAL), (play.Navi().getActionQueueCount(), play.Game.m_controlMode));
+        Assert.Equal((0, GameDataSet.CTRLMODE_NORMAL, MenuNavi.Mode.None), (play.Navi().getActionQueueCount(), play.Game.m_controlMode, play.Navi().m_mode));
         play.Until(() => play.OnServer(static me => me.State<Newcomer>().Unseen.Count == 0), seconds: 10);
 
         if (hand == "mouse")
@@ -74,6 +81,10 @@ public sealed class GuidanceTests
         play.UntilGuidance(MenuNavi.Mode.EasyMoveOperation, MenuNavi.Mode.EasyMoveOperationSlide);
         for (int guides = 0; guides < 3 && play.Navi().getActionQueueCount() > 0; guides++)
         {
+            if (play.Navi().m_mode == MenuNavi.Mode.MenuTop)
+            {
+                play.FollowToPoints();
+            }
             play.ReadOn();
         }
         play.OpenMenu();
@@ -144,7 +155,6 @@ public sealed class GuidanceTests
         MenuNavi navi = play.Navi();
         Action[] kinds =
         [
-            navi.registerStatAllocationNavi, navi.registerSkillRankNavi, // their entries are missing from this menu
             navi.registerSkillButtonNavi, navi.registerItemButtonNavi, navi.registerAutoRunButtonNavi, navi.registerQuestTrackingNavi,
             navi.registerMinimapNavi, navi.registerCameraOperation, navi.registerPopRaidBoss, navi.registerDefensiveWar, navi.registerResultLose,
             navi.registerNewSkill, navi.registerGachaJewelGet, navi.registerSaleShop,
@@ -216,18 +226,18 @@ public sealed class GuidanceTests
         play.Until(() => play.Game.findItemDataSet(item) is not null);
         bool Opens(int score)
         {
-            play.Game.m_autoEquipInfoList.addInfo(new(item, 1, score, 0, 0, 26, 0, "Rapier", 0), reregistTop: false);
+            play.Game.m_autoEquipInfoList.addInfo(new(item, 1, score, 0, 0, 260, 0, "Rapier", 0), reregistTop: false);
             play.Run(0.5);
             return dialog.isOpen();
         }
 
-        Assert.False(Opens(score: 100)); // no better than the sword in hand
-        Assert.True(Opens(score: 2600));
+        Assert.False(Opens(score: 1000)); // no better than the sword in hand
+        Assert.True(Opens(score: 26000));
         play.Press(KeyCode.Escape);
         play.Run(0.5);
         Assert.Equal((false, 0), (dialog.isOpen(), play.Game.m_eventCameraId));
 
-        Assert.True(Opens(score: 2600));
+        Assert.True(Opens(score: 26000));
         play.World.Faults.Silent = true;
         play.Press(KeyCode.Return);
         Assert.True(dialog.isOpen());

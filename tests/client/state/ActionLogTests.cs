@@ -1,4 +1,6 @@
 using System.Text;
+using Kit;
+using Widgets;
 using Xunit;
 using yxMobile;
 using static yxMobile.UserActionLog;
@@ -8,7 +10,12 @@ namespace ClientTests;
 /// <summary>What the game state tells the server by itself.</summary>
 public sealed class ActionLogTests : ProtocolBench
 {
-    public ActionLogTests() => Game.m_userActionLog.cleanup();
+    public ActionLogTests()
+    {
+        Game.m_userActionLog.cleanup();
+        Skin.Wear("en");
+        UiRoot.Open(); // for the window that opens
+    }
 
     private string LastText => Uri.UnescapeDataString(Encoding.Latin1.GetString(Line.Sent[^1]).Replace('+', ' '));
 

@@ -26,6 +26,18 @@ public static class GuidePlay
         play.Run(Guard);
     }
 
+    /// <summary>Follows the guide to the first points for attributes, whose lesson is taken as done, and comes back.</summary>
+    public static void FollowToPoints(this Playthrough play)
+    {
+        play.OnServer(static me => Server.Tutorials.End(me, Server.Tutorial.AttributePoints));
+        play.Run(0.5);
+        play.OpenMenu();
+        play.ClickEntry(MenuIds.Character);
+        play.ClickEntry(MenuIds.StatAllocation);
+        play.Run(1);
+        play.BackToField();
+    }
+
     /// <summary>Presses the select key until the running guidance is over.</summary>
     public static void ReadOn(this Playthrough play)
     {

@@ -88,13 +88,7 @@ public sealed class RecruitingDemo : PlayDemo
             Play.Run(0.4);
             Click("Register");
         });
-        Act("a comment too long", () =>
-        {
-            TextInput comment = Playthrough.Find<PartyRecruitRegisterControl>()!.Node.FindBelow("CommentField")!.Get<TextInput>()!;
-            comment.Set("あいうえおかきくけこさしすせそたちつてと", notify: false);
-            comment.OnSubmit.Run();
-            Play.Run(0.3);
-        });
+        Act("a comment too long", () => Write("CommentField", "あいうえおかきくけこさしすせそたちつてと"));
         Check("it was cut", () => Playthrough.Find<PartyRecruitRegisterControl>()!.value.m_comment == "あいうえおかきくけこさしすせそた");
         Act("look for members?", () => Click("Register", last: true));
         Act("they come", () =>
@@ -103,8 +97,28 @@ public sealed class RecruitingDemo : PlayDemo
             Play.Until(() => Recruits.m_myRecruitInfo is { m_warpReady: false, m_members.Length: 3 }, seconds: 30);
             UntilModels(3);
         });
+        Act("a name that is not allowed", () =>
+        {
+            Click("Edit");
+            Write("NameField", "Darn boars");
+            Click("Register", last: true);
+            Press(0);
+            Play.Until(static () => Playthrough.Find<ResizableConfirmDialog>() is not null, seconds: 10);
+            Play.Run(0.4);
+        });
+        Act("another one", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.4);
+            Write("NameField", "Moths");
+            Click("Register", last: true);
+            Press(0);
+            Play.Until(() => Recruits.m_recruitList?.Any(static row => row.m_recruitName == "Moths") == true, seconds: 10);
+            Play.Run(0.6);
+        });
         Act("all are ready", () =>
         {
+            Row(Array.FindIndex(Recruits.m_recruitList!, static row => row.m_recruitName == "Moths"));
             Click("MemberReady");
             Play.Until(() => Recruits.m_myRecruitInfo!.m_warpReady, seconds: 30);
             Play.Run(0.6);
@@ -136,6 +150,14 @@ public sealed class RecruitingDemo : PlayDemo
         buttons = buttons.FindAll(button => button.Node.Name == name && button.IsOn);
         Play.Click((last ? buttons[^1] : buttons[0]).Node);
         Play.Run(0.5);
+    }
+
+    private void Write(string field, string text)
+    {
+        TextInput input = Playthrough.Find<PartyRecruitRegisterControl>()!.Node.FindBelow(field)!.Get<TextInput>()!;
+        input.Set(text, notify: false);
+        input.OnSubmit.Run();
+        Play.Run(0.3);
     }
 
     /// <summary>An answer of the question that is open.</summary>

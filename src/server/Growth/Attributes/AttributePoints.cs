@@ -16,8 +16,8 @@ public sealed class AttributePoints
     /// <summary>Each attribute grows by one with every level.</summary>
     public static int BaseOf(Character me) => Born + me.Level;
 
-    /// <summary>All that the class has earned so far.</summary>
-    public static int TotalOf(Character me) => (me.Level - 1) * ForLevel;
+    /// <summary>All that the class has earned so far. The first ones are there from the start: the guides lead a newcomer to them.</summary>
+    public static int TotalOf(Character me) => me.Level * ForLevel;
 
     /// <summary>By attribute, of the present class.</summary>
     public IReadOnlyList<int> SpentBy(Character me) => Of(me);

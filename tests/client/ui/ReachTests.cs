@@ -1,10 +1,12 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using gameMainParts;
 using Kit;
 using Scenes.Checks;
 using Widgets;
 using WidgetTests;
 using Xunit;
+using yxMobile;
 
 namespace ClientTests;
 
@@ -14,6 +16,8 @@ public sealed class ReachTests : Ui
     [Fact]
     public void Keys_reach_every_control_of_every_window()
     {
+        using var game = new GameBench(); // windows of the running game show its state
+        InstanceManager.getInstance().setInstance(new StageAdapter(), INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
         RuntimeHelpers.RunModuleConstructor(typeof(Skin).Module.ModuleHandle);
         Skin.Wear("ja");
         EventCamera.Scheme = Scheme.Controller;

@@ -9,7 +9,7 @@ public sealed class TowerFindsRequest : IGameRequest
 
     private const int Known = 1;
 
-    private static readonly Words s_name = new("ともしびの塔", "Beacon Tower", "燈塔");
+    public static Words Name { get; } = new("ともしびの塔", "Beacon Tower", "燈塔");
 
     public int Id => CL_CM_TOWER_INFO_REQUEST;
 
@@ -24,7 +24,7 @@ public sealed class TowerFindsRequest : IGameRequest
             .Number("tower", tower)
             .Block("head", static head => head
                 .Long("fee", Fee)
-                .TextZ("name", s_name))
+                .TextZ("name", Name))
             .Short("finds", finds.Length)
             .Each("finds", finds, static (each, find) => each.Block("find", item => item
                 .KindHead(find.Kind)

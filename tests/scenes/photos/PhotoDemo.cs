@@ -1,7 +1,6 @@
 using Scenes.Play;
 using ScreenShot;
 using util;
-using yxMobile;
 
 namespace Scenes.Photos;
 
@@ -19,7 +18,7 @@ public sealed class PhotoDemo : PlayDemo
     public override void Leave()
     {
         base.Leave();
-        _pictures.Dispose();
+        _pictures.Leave();
     }
 
     protected override void Steps()

@@ -3,7 +3,7 @@ using wrap;
 namespace Scenes.Photos;
 
 /// <summary>Stands in for the player's own pictures, which a scene must leave alone.</summary>
-internal sealed class PictureFolder : HostApp, IDisposable
+internal sealed class PictureFolder : HostApp
 {
     private readonly HostApp _before = JavaNativeInterface.Host;
     private readonly string _folder = Directory.CreateTempSubdirectory("pictures").FullName;
@@ -25,7 +25,7 @@ internal sealed class PictureFolder : HostApp, IDisposable
         return true;
     }
 
-    public void Dispose()
+    public void Leave()
     {
         JavaNativeInterface.Host = _before;
         if (Environment.GetEnvironmentVariable("KEEP_PICTURES") is { Length: > 0 } keep)

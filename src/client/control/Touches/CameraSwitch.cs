@@ -92,7 +92,7 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
     }
 
     /// <returns>Of two that are equally near the farther one.</returns>
-    internal static int NearestStep(float distance)
+    public static int NearestStep(float distance)
     {
         int best = 0;
         for (int i = 1; i < zoomList.Length; i++)

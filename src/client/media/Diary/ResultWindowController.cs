@@ -125,7 +125,7 @@ public sealed partial class ResultWindowController : Behaviour
     }
 
     /// <returns>Null for an answer that tells none.</returns>
-    internal static int? ReadRank(string? answer)
+    public static int? ReadRank(string? answer)
     {
         try
         {

@@ -18,7 +18,7 @@ public static class ScreenCapture
     public static void RemoveTouchEffects() => TouchEffectController.Current?.RemoveRipples();
 
     /// <param name="pixels">Red, green, blue and any fourth byte; the bottom row first.</param>
-    internal static bool Save(byte[] pixels, int width, int height)
+    public static bool Save(byte[] pixels, int width, int height)
     {
         for (int i = BytesPerPixel - 1; i < pixels.Length; i += BytesPerPixel)
         {

@@ -12,7 +12,7 @@ public sealed partial class ScreenShotControlSW
     private float m_defaultMotionSpeed = 1;
 
     /// <summary>Through all emotes, and past either end to none.</summary>
-    internal static int Step(int key, int by, int count) => (key + 1 + by + count + 1) % (count + 1) - 1;
+    public static int Step(int key, int by, int count) => (key + 1 + by + count + 1) % (count + 1) - 1;
 
     private void ListEmotes()
     {

@@ -20,6 +20,7 @@ public sealed class ScreenShotListButton : Behaviour
         (m_open, m_window) = (open, window);
         m_buttonLabel = open.Node.Child("Label")?.Get<Label>();
         window.Panel(AboveButtons);
+        window.Add(new DepthStep { By = AboveButtons });
         window.InkPanel(Width, Height);
         int top = Height / 2;
         m_listTitle = window.Text("Title", title, TextStyle.Title, Tones.OnInk.Title, Inside - Width / 2, top - Head / 2, Pivot.Left).Within(Width - Head - 2 * Inside);

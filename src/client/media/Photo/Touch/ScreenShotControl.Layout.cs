@@ -34,7 +34,7 @@ public sealed partial class ScreenShotControl
         Node picture = Layer("Picture", 1), controls = Layer("Controls", ControlsDepth), pages = controls.Add("Pages"), commons = controls.Add("Commons");
         Node arPages = controls.Add("ArPages");
         m_common = commons.Add("Common");
-        m_common.Panel(ControlsDepth);
+        Lift(m_common, 1);
 
         m_logo = picture.Add("Logo").Widget(LogoDepth);
         m_logo.Node.Add("Sign").Sprite("ss_sign", LogoDepth).SetSize(176, 30);
@@ -73,7 +73,7 @@ public sealed partial class ScreenShotControl
         m_log = Message("Log", -250);
 
         Flow arColumn = EdgeColumn(arPages, "ArPage", out SSWidget arWidget);
-        arWidget.Node.Panel(ControlsDepth);
+        Lift(arWidget.Node, 1);
         Flow arTop = arWidget.Node.Corner(Pivot.TopRight), arRight = arWidget.Node.Corner(Pivot.Right);
         Widgets.Button arEmote = arColumn.PhotoButton("ArEmote", "ss_emote", Texts.MES_INDEX_SCREENSHOT_EMOTE);
         Widgets.Button arFrame = arColumn.PhotoButton("ArFrame", "ss_frame", Texts.PHOTO_FRAME);
@@ -114,7 +114,7 @@ public sealed partial class ScreenShotControl
         });
 
         SSWidget edit = controls.Add("Edit").Add<SSWidget>();
-        edit.Node.Panel(ControlsDepth);
+        Lift(edit.Node, 1);
         Flow answers = edit.Node.Corner(Pivot.Bottom).Row("Answers", Sizes.BetweenButtons);
         m_stampView = root.Add(new StampView
         {
@@ -135,7 +135,7 @@ public sealed partial class ScreenShotControl
         m_dialog = Layer("Dialog", DialogDepth);
         m_dialog.Widget().Touch().SetSize(4000, 2000); // nothing behind it can be pressed
         Node sheet = m_dialog.Add("Question", 0, DialogAt);
-        sheet.Panel(DialogDepth + 1);
+        Lift(sheet, 1);
         DialogFrame question = sheet.LooseQuestion("glyph_camera", ButtonKind.Yes, ButtonKind.Yes, ButtonKind.Plain);
         question.Say(Texts.PHOTO_QUESTION);
         question.SetAnswer(0, Texts.PHOTO_TAKE);
@@ -144,14 +144,14 @@ public sealed partial class ScreenShotControl
         question.Answers[1].OnClick.Add(OnClickNo);
         m_dialog.Active = false;
         m_arDownloadDialog = Template.Find(DialogWindow.Path)!.Open(root).Get<DialogWindow>()!;
-        ZQUITools.AddDepth(m_arDownloadDialog.Node, DialogDepth);
-        m_arDownloadDialog.Node.Active = false;
+        m_arDownloadDialog.Node.Add(new DepthStep { By = DialogDepth });
+        m_arDownloadDialog.Node.Active = edit.Node.Active = loading.Node.Active = false;
+        UpdatePage();
 
         Node Layer(string name, int depth)
         {
             Node layer = root.Add(name);
-            layer.Panel(depth);
-            layer.Add(new DepthStep { By = depth });
+            Lift(layer, depth);
             return layer;
         }
 
@@ -206,6 +206,13 @@ public sealed partial class ScreenShotControl
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new ScreenShotControl(root)));
+
+    /// <summary>Over the panel around it, whatever depth the view is opened at.</summary>
+    private static void Lift(Node node, int by)
+    {
+        node.Panel(by);
+        node.Add(new DepthStep { By = by });
+    }
 
     private static void Turns(Widgets.Button button, Action handler)
     {

@@ -40,7 +40,7 @@ public sealed partial class ScreenShotControl : Behaviour
         m_cameraControl = new(m_tiltL, m_tiltR);
         m_defaultMotionSpeed = m_iGDS.m_myCharacter?.getMotionSpeed() ?? 1;
         m_helpWindow = Template.Find(CommonHelpWindowControl.Path)!.Open(Node).Get<CommonHelpWindowControl>()!;
-        ZQUITools.AddDepth(m_helpWindow.Node, HelpDepth);
+        m_helpWindow.Node.Add(new DepthStep { By = HelpDepth });
         BindButtons();
         MakeEmoteTable();
         MakeEmoteList();

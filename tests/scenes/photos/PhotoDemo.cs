@@ -78,7 +78,7 @@ public sealed class PhotoDemo : PlayDemo
             Play.Run(1.5);
         });
         Check("and is told", static () => Scene.Find("Log") is { ActiveInScene: true } log && log.Get<Label>()!.Text == Util.getGameMessage(NotSaved));
-        Act("leaves", () => Press("Commons/Common/TopRight/Close"));
+        Act("leaves", () => Press(View!.Node.FindBelow("TopRight")!.Child("Close")!));
         Check("the field is back", () => View is null && Camera.Main?.Name == "CameraMain");
     }
 

@@ -1,0 +1,53 @@
+using drawLib;
+using Scenes.Play;
+using yxMobile;
+
+namespace Scenes.Menu;
+
+/// <summary>A game master's menu, and the inspector that it opens: both by mouse, on the local server.</summary>
+public sealed class GameMasterDemo : PlayDemo
+{
+    private const int Displays = 0x20200;
+
+    private Server.Monster _beast = null!;
+
+    private static GMMenuWindow? Menu => Playthrough.Find<GMMenuWindow>();
+
+    protected override void Steps()
+    {
+        Act("without the right", () =>
+        {
+            _ = GMMenuWindow.CreateWindow(new(), [], MenuIds.GameMaster, null, null);
+            Play.Game.showGMTargetInfo = true;
+        });
+        Check("all stays shut", () => Menu is null && !Play.Game.showGMTargetInfo);
+        Act("menu", () =>
+        {
+            Play.OnServer(static me => me.IsGameMaster = true);
+            Play.LogOutAndIn();
+            _beast = Play.Face("boar");
+            Play.OpenMenu();
+            List<MainMenuIcon> icons = [];
+            Play.Menu()!.Node.CollectBelow(icons);
+            Play.Click(icons.First(static icon => icon.MenuID == MenuIds.GameMaster).Node);
+            Play.Run(0.4);
+        });
+        Act("displays", () => Choose(Displays));
+        Act("inspector", () =>
+        {
+            Choose(Displays + 1);
+            Play.Until(() => Text.Contains("HateNum"));
+        });
+        Check("it tells the server's view", () => Text.Contains($"({_beast.Group}:{_beast.Id}) Lv.{_beast.Level}\nHP:{_beast.Hp}/{_beast.MostHp} 100%"));
+    }
+
+    private static string Text => Scene.Find("GMTargetInfo")?.Child("Text")?.Get<Label>()?.Text ?? "";
+
+    private void Choose(int entry)
+    {
+        List<GMMenuListItem> rows = [];
+        Menu!.Node.CollectBelow(rows);
+        Play.Click(rows.First(row => row.MenuId == entry).Node);
+        Play.Run(0.4);
+    }
+}

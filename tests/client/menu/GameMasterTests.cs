@@ -1,6 +1,5 @@
 using drawLib;
 using gameMainParts;
-using util;
 using Wire;
 using Xunit;
 using yxMobile;

@@ -33,10 +33,17 @@ public sealed class GameMasterDemo : PlayDemo
             Play.Run(0.4);
         });
         Act("displays", () => Choose(Displays));
+        Act("back and there again", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.3);
+            Choose(Displays);
+        });
         Act("inspector", () =>
         {
             Choose(Displays + 1);
             Play.Until(() => Text.Contains("HateNum"));
+            Play.Run(0.2);
         });
         Check("it tells the server's view", () => Text.Contains($"({_beast.Group}:{_beast.Id}) Lv.{_beast.Level}\nHP:{_beast.Hp}/{_beast.MostHp} 100%"));
     }

@@ -27,6 +27,7 @@ public sealed partial class GMMenuWindow : WindowView
         m_list = Window.Body.List<GameMenu.MenuData>("Commands", static row => row.Node.Add(new GMMenuListItem(row)).SetData, Sizes.ShortRow);
         m_list.EmptyText = Texts.GM_MENU_EMPTY;
         m_list.Picked += OnClickedItem;
+        Window.HasBack = true;
         m_optionLabel = Window.Footer.Text("Option", "", TextStyle.Small);
     }
 
@@ -143,7 +144,7 @@ public sealed partial class GMMenuWindow : WindowView
             return;
         }
         sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Decide);
-        Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.gestureMenuExec(entry.execId, entry.execParam, entry.name);
+        Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.gestureMenuExec(entry.execId, entry.execParam, entry.execName);
         Close();
     }
 
@@ -163,6 +164,11 @@ public sealed partial class GMMenuWindow : WindowView
         m_optionLabel.Text = row?.Data is { } entry ? Describe(entry, row.IsRequiredInputTextWindow) : "";
         m_optionLabel.Colour = row?.GetLabelColor() ?? Colour.White;
     }
+
+    /// <summary>All of an entry in one line, for the log.</summary>
+    public static string Dump(int index, GameMenu.MenuData data) =>
+        $"GM:{index} ID:{data.id} {data.name} RootID:{data.rootId} {data.modeFilter} {data.filterClass} {data.needLevel} "
+        + $"ExecID:{data.execId} ExecParam:{data.execParam} {data.execName} {data.shortcut} {data.m_menuInfo}";
 
     internal static string Describe(GameMenu.MenuData entry, bool asksForText) =>
         $"0x{entry.id:x8} {(entry.execId == Submenu ? "      -1" : entry.execId.ToString("D5"))} 0x{entry.execParam:x8} {(asksForText ? "Input" : "")}";

@@ -3,8 +3,6 @@ namespace gameMainParts;
 /// <summary>Notices, guidance, ads and windows that developers bring up without their cause.</summary>
 public sealed partial class AttackKeepAndEffect
 {
-    private const string TestText = "TEST";
-
     private static bool notifyReceiveDeliveryBoxAtLogin()
     {
         const int dialogId = 1000, paper = 13, width = 300, height = 184;

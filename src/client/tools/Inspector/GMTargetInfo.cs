@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed class GMTargetInfo : FieldView
 {
     private const float RequestInterval = 1;
-    private const int PanelWidth = 620;
+    private const int PanelWidth = 392;
 
     private static GMTargetInfo? ms_instance;
 

@@ -33,7 +33,7 @@ public sealed class GuiCell
         if (ground is { } colour)
         {
             _ground.Colour = colour;
-            _ground.SetSize((int)rect.Width, (int)rect.Height);
+            _ground.SetSize((int)rect.Width, (int)rect.Height - 1); // rows stay apart
         }
 
         GuiOffset free = style.padding;

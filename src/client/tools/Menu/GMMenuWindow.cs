@@ -19,8 +19,8 @@ public sealed partial class GMMenuWindow : WindowView
     private string m_defaultMenuText = "";
     private Action? m_onClose;
 
-    /// <summary>The row that the option line describes.</summary>
-    private GMMenuListItem? _described;
+    /// <summary>What the option line describes. Rows are used again for other entries.</summary>
+    private GameMenu.MenuData? _described;
 
     private GMMenuWindow(Node root) : base(root.Window(Texts.GM_MENU_TITLE, WindowSize.Medium))
     {
@@ -156,11 +156,11 @@ public sealed partial class GMMenuWindow : WindowView
             return;
         }
         GMMenuListItem? row = hovered.GetAbove<GMMenuListItem>();
-        if (row == _described)
+        if (row?.Data == _described)
         {
             return;
         }
-        _described = row;
+        _described = row?.Data;
         m_optionLabel.Text = row?.Data is { } entry ? Describe(entry, row.IsRequiredInputTextWindow) : "";
         m_optionLabel.Colour = row?.GetLabelColor() ?? Colour.White;
     }

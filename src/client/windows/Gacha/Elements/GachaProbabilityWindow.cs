@@ -8,13 +8,13 @@ public sealed class GachaProbabilityWindow : WindowView
 {
     public const string Path = "DressUpGacha/ProbabilityWindow";
 
-    private const int AboveWindows = 1000, kItemHeight = 30;
+    private const int AboveWindows = 1000, kItemHeight = 30, Height = 300;
 
     private readonly ScrollColumn _rows;
 
     private GachaProbabilityWindow(Node root) : base(root.Window(Texts.GACHA_ODDS, WindowSize.Small))
     {
-        _rows = Window.Body.ScrollColumn("ScrollView", 0);
+        _rows = Window.Body.Column("BG").High(Height).ScrollColumn("ScrollView", 0);
         Window.OnClose.Add(Close);
     }
 

@@ -70,6 +70,7 @@ internal static class StatusImage
     private static void WriteIdentity(ImageBytes values, Character me) => values
         .Text(PLS_TBUF_POS_NAME, me.Name.En, PLS_NAME_LENGTH)
         .Text(PLS_TBUF_POS_NAME_ID, me.NameId, PLS_NAME_ID_LENGTH)
+        .Text(PLS_TBUF_POS_DESIGNATION, me.Title.In(me.Player?.Language ?? ""), PLS_DESIGNATION_LENGTH)
         .Text(PLS_TBUF_POS_PLATFORM_ACCOUNT_ID, me.AccountId, PLS_PLATFORM_ACCOUNT_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLATFORM_VIEW_ID, me.ViewId, PLS_PLATFORM_VIEW_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLAYER_COMMENT, me.State<Profile>().Comment, PLS_PLAYER_COMMENT_LENGTH)

@@ -8,6 +8,8 @@ namespace Scenes.Gacha;
 /// <summary>The pages of the item gacha with what the local server sends: banner, line-up, characters, a play of eleven and its prizes.</summary>
 public sealed class GachaPagesDemo : PlayDemo
 {
+    private const int OverField = 500;
+
     private Owner _owner = null!;
     private DressUpGachaTopControl _top = null!;
     private DressUpGachaResultControl _result = null!;
@@ -28,9 +30,14 @@ public sealed class GachaPagesDemo : PlayDemo
             _top = DressUpGachaTopControl.Create(pages, root);
             _result = DressUpGachaResultControl.Create(pages, root);
             _result.SetShown(false);
+            ZQUITools.SetDepth(root, OverField);
             Play.Run(2);
         });
         Check("its picture has come", () => _top.Banner.Shown is { Width: > 1 });
+        Act("further down the page", () => Press(_top.m_pageDownArrow!));
+        Check("it has moved", () => _top.m_scrollWidget!.View.Vertical!.Value > 0.4f);
+        Act("and up again", () => Press(_top.m_pageDownArrow!));
+        Check("it is back", () => _top.m_scrollWidget!.View.Vertical!.Value < 0.05f);
         Act("the line-up", () => Turn(DressUpGachaTopControl.ViewMode.LineupView));
         Act("a coat is tried on", () => Try("212"));
         Check("the own character wears it", static () => Gachas.getViewModelMineEquipPayItemIdList(MineModelType.Prize, GachaType.DRESSUP) is [212]);
@@ -50,6 +57,12 @@ public sealed class GachaPagesDemo : PlayDemo
             Play.Run(1);
         });
         Check("all are shown", () => _result.GetItemList.Rows.Node.Children.Count(static row => row.Get<GachaGetItemElement>() is not null) == 11);
+    }
+
+    private void Press(Button button)
+    {
+        Play.Click(button.Node);
+        Play.Run(1);
     }
 
     private void Turn(DressUpGachaTopControl.ViewMode mode)

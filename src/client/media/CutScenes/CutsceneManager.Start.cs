@@ -133,7 +133,7 @@ public sealed partial class CutsceneManager
         {
             return;
         }
-        m_movieSkipButton = ZQUITools.OpenPrefab(area, ZQResources.Load<Template>(SkipButtonTemplate, true));
+        m_movieSkipButton = ZQUITools.OpenPrefab(area, ZQResources.Load<Template>(SkipButtonTemplate, true), relayDepth: false); // over the talk
         if (m_movieSkipButton?.GetBelow<Button>(true) is { } button)
         {
             Widget ground = button.Node.Get<Widget>()!;

@@ -64,6 +64,37 @@ public sealed class GuildTests
             Ask(by, CL_GUILD_FUND_ITEM_BUY_REQUEST, SV_GUILD_FUND_ITEM_BUY_NOTYFY, to => to.Text32(guild).I32(10).I32(1001).I64(price).Text32(""));
     }
 
+    [Fact]
+    public async Task An_icon_is_chosen_by_the_master_alone_and_once_for_each_payment()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient mira = await world.LogIn("mira");
+        int id = await Enter(mira, "Mira");
+        Character me = world.Characters.Single(one => one.Id == id);
+        me.Belongings.Grant(new(Kx: 50));
+        await Found(mira, "Owls");
+        using var web = new HttpClient { BaseAddress = new($"http://{world.Address}") };
+        CancellationToken now = TestContext.Current.CancellationToken;
+
+        string page = await Visit(mira.PortalSession), link = page.Split("href=\"")[1].Split('"')[0];
+        string stranger = (await Visit(world.Accounts.SignIn(world.Accounts.MakeToken("tom"))!.Value.Session)).Split("href=\"")[1].Split('"')[0];
+        await web.GetStringAsync(stranger, now);
+        Assert.Equal("", Guilds.Of(me)!.Icon);
+        await web.GetStringAsync(link, now);
+        string chosen = Guilds.Of(me)!.Icon;
+        Assert.Equal([0x89, (byte)'P', (byte)'N', (byte)'G'], (await web.GetByteArrayAsync(chosen, now))[..4]);
+        await web.GetStringAsync(link.Replace("meadow", "town"), now);
+        Assert.Equal(chosen, Guilds.Of(me)!.Icon);
+
+        async Task<string> Visit(string session)
+        {
+            using var form = new FormUrlEncodedContent([new("session_id", session)]);
+            using HttpResponseMessage answer = await web.PostAsync("/connect_get_onetimetoken", form, now);
+            string token = (await answer.Content.ReadAsStringAsync(now)).Split("token\":\"")[1].Split('"')[0];
+            return await web.GetStringAsync($"/web_guild_make_icon_url?token={token}", now);
+        }
+    }
+
     private static async Task<int> Enter(GameClient client, string name)
     {
         int id = await client.Create(name);

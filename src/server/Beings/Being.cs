@@ -14,6 +14,9 @@ public abstract class Being(int group, int id, Words name) : Stateful
     public int Id => id;
     public Words Name { get; set; } = name;
 
+    /// <summary>Over its name; empty for none.</summary>
+    public virtual Words Title => "";
+
     /// <summary>Where it is; of a character also while its player is away. <see cref="Zone.Add"/> sets it.</summary>
     public Zone Zone { get; set; } = null!;
 

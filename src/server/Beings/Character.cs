@@ -29,6 +29,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     public Bag Bag => Belongings.Bag;
 
+    public override Words Title => State<WornTitle>().Text;
+
     public override IEnumerable<Worn> Wears => State<Wardrobe>().Shown(this);
 
     public override int Attack => Strength.Attack;

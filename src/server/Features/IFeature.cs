@@ -36,6 +36,11 @@ public interface IFeature
     {
     }
 
+    /// <summary>A player has done something that <see cref="Deeds"/> count.</summary>
+    void Did(Character character)
+    {
+    }
+
     /// <summary>Time goes by.</summary>
     void Step(LocalWorld world, float seconds)
     {

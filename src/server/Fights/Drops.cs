@@ -26,6 +26,7 @@ public sealed class Drops : IFeature
             {
                 Announce(me.Player!, item);
                 left.Add((item, 1));
+                Deeds.Count(me, DeedKind.Find, item.Id);
             }
             else
             {

@@ -8,6 +8,13 @@ public static class Packages
 {
     private const string Thumbnails = "thumbnail/large/";
 
+    /// <summary>What stands before the number of a picture in its id, and the folder that has it.</summary>
+    private static readonly Dictionary<string, string> s_pictures = new()
+    {
+        [GuidancePictures.Folder] = "guidance",
+        [Piece.PictureFolder] = "collection",
+    };
+
     private static readonly ConcurrentDictionary<string, (byte[] Hash, int Size)> s_known = new();
 
     /// <summary>The folder of all content.</summary>
@@ -27,17 +34,17 @@ public static class Packages
     /// <returns>Null when there is no such file.</returns>
     public static Stream? Open(string id)
     {
-        if (id == ZoneData.Id)
+        if (ZoneData.Find(id) is { } tables)
         {
-            return new MemoryStream(ZoneData.Bytes);
+            return new MemoryStream(tables);
         }
         if (id.StartsWith(Thumbnails, StringComparison.Ordinal) && int.TryParse(id[Thumbnails.Length..].Split('_')[0], out int item))
         {
             id = $"TH{item:000000}"; // the same for each kind of body
         }
-        bool isGuidance = id.StartsWith(GuidancePictures.Folder, StringComparison.Ordinal);
-        string name = isGuidance ? id[GuidancePictures.Folder.Length..] : id;
-        string path = isGuidance ? Path.Combine(Content, "builtin", "guidance", $"{name}.png") : Path.Combine(Content, "packages", name);
+        string? folder = s_pictures.GetValueOrDefault(id[..(id.IndexOf('/') + 1)]);
+        string name = folder is null ? id : id[(id.IndexOf('/') + 1)..];
+        string path = folder is null ? Path.Combine(Content, "packages", name) : Path.Combine(Content, "builtin", folder, $"{name}.png");
         return name.Length is > 0 and <= 64 && name.All(char.IsAsciiLetterOrDigit) && File.Exists(path) ? File.OpenRead(path) : null;
     }
 

@@ -25,6 +25,7 @@ public sealed class OreSearch : IGameRequest
         {
             Drops.Announce(player, found);
             pool.Tell(player);
+            Deeds.Count(me, DeedKind.Find, found.Id);
         }
         player.Send(SV_ITEM_POOL_INFO_DETAIL_BUY_RESULT, to => to.Number("result", (int)result));
     }

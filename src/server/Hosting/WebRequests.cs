@@ -37,6 +37,10 @@ internal static class WebRequests
     private static async Task<Fields> Read(HttpRequest request)
     {
         Dictionary<string, StringValues> all = new(request.Query, StringComparer.Ordinal);
+        foreach ((string name, object? part) in request.RouteValues) // the pieces of the path in braces
+        {
+            all[name] = part as string;
+        }
         if (request.HasFormContentType)
         {
             foreach ((string name, StringValues value) in await request.ReadFormAsync().ConfigureAwait(false))

@@ -32,13 +32,18 @@ internal static class StatusImage
     /// <summary>Nothing is sent while its player is away.</summary>
     public static void Send(Character me)
     {
+        if (me.Player is not { } player)
+        {
+            return;
+        }
+
         byte[] image = new byte[PLS_TBUF_POS_SIZE];
         var values = new ImageBytes(image);
         WriteIdentity(values, me);
         if (Guilds.Of(me) is { } guild)
         {
             values.Text(PLS_TBUF_POS_GUILD_ID, guild.Id, PLS_GUILD_ID_LENGTH)
-                .Text(PLS_TBUF_POS_GUILD_NAME, guild.Name.In(me.Player?.Language ?? ""), PLS_GUILD_NAME_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_NAME, guild.Name.In(player.Language), PLS_GUILD_NAME_LENGTH)
                 .Text(PLS_TBUF_POS_GUILD_ICON_URL, guild.Icon, PLS_GUILD_ICON_URL_LENGTH)
                 .I32(PLS_TBUF_POS_GUILD_MEMBER_TYPE, (int)Guilds.RoleOf(me))
                 .I32(PLS_TBUF_POS_GUILD_MEMBER_NUM, guild.Members.Count)
@@ -57,7 +62,7 @@ internal static class StatusImage
         values.I64(PLS_TBUF_POS_MINI_KORB_FREE, me.Belongings.Korb);
         values.I64(PLS_TBUF_POS_MINI_KORB_PAID, me.Belongings.PaidKorb);
         values.I32(PLS_TBUF_POS_MAGIC_TAIL, PLS_TBUF_MAGIC_TAIL);
-        me.Player?.Send(ProtocolIds.SV_MY_PLSTATUS_NOTIFY12, to => to
+        player.Send(ProtocolIds.SV_MY_PLSTATUS_NOTIFY12, to => to
             .Number("character", me.Id)
             .Block("image", block => CodedImage.Write(block.Raw, image, StatusData, wide: false, frame: 1)));
     }
@@ -65,6 +70,7 @@ internal static class StatusImage
     private static void WriteIdentity(ImageBytes values, Character me) => values
         .Text(PLS_TBUF_POS_NAME, me.Name.En, PLS_NAME_LENGTH)
         .Text(PLS_TBUF_POS_NAME_ID, me.NameId, PLS_NAME_ID_LENGTH)
+        .Text(PLS_TBUF_POS_DESIGNATION, me.Title.In(me.Player?.Language ?? ""), PLS_DESIGNATION_LENGTH)
         .Text(PLS_TBUF_POS_PLATFORM_ACCOUNT_ID, me.AccountId, PLS_PLATFORM_ACCOUNT_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLATFORM_VIEW_ID, me.ViewId, PLS_PLATFORM_VIEW_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLAYER_COMMENT, me.State<Profile>().Comment, PLS_PLAYER_COMMENT_LENGTH)

@@ -22,6 +22,16 @@ public sealed record Goods(long Korb = 0, long Kx = 0)
     /// <summary>For a price alone: so many out of these very slots.</summary>
     public (Item Item, int Count)[] Pieces { get; init; } = [];
 
+    /// <summary>Items of a table, as "401 3" (the item and how many), parted by "|".</summary>
+    public static Goods Read(Row row, string column)
+    {
+        return new() { Items = [.. row.List(column).Select(Parse)] };
+
+        (ItemKind, int) Parse(string entry) => entry.Split(' ') is [var id, var count] && int.TryParse(id, out int item) && int.TryParse(count, out int many)
+            ? (Catalogue.Find(item), many)
+            : throw row.Bad(column, $"has \"{entry}\", which is no item with its count");
+    }
+
     public static Goods Of(ItemKind kind, int count = 1) => new() { Items = [(kind, count)] };
 
     public static Goods Of(Item item, int count = 1) => new() { Pieces = [(item, count)] };

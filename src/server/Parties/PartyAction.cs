@@ -46,10 +46,10 @@ public sealed class PartyAction : IAction
             case Invite:
                 return true; // the other one has just left
             case Remove when Party.Of(me) is { } party && party.Leader == me:
-                party.Remove(party.Members.FirstOrDefault(member => member.Id == command.TargetId && member != me) ?? throw Fields.Bad("target"));
+                SendAway(party, party.Members.FirstOrDefault(member => member.Id == command.TargetId && member != me) ?? throw Fields.Bad("target"));
                 return true;
             case Leave when Party.Of(me) is { } party:
-                party.Remove(me);
+                SendAway(party, me);
                 return true;
             case AnyParty:
                 FindCompany(me);
@@ -57,6 +57,13 @@ public sealed class PartyAction : IAction
             default:
                 return command.Action is Remove or Leave or NoParty;
         }
+    }
+
+    /// <summary>Out of the party's recruitment too.</summary>
+    private static void SendAway(Party party, Being member)
+    {
+        member.Zone.World.Feature<Recruitments>().Leave(member);
+        party.Remove(member);
     }
 
     private static void Ask(Character me, Being other, int purpose)

@@ -68,6 +68,7 @@ public sealed class Quests : IFeature
         log.Done.Add(quest);
         me.Learn(quest.Exp);
         QuestNews.Finished(me, quest);
+        Deeds.Count(me, DeedKind.Quest, quest.Id);
         return true;
     }
 

@@ -26,6 +26,11 @@ public sealed class ChestRequest : IGameRequest
         HashSet<int> opened = me.State<OpenedChests>().Ids;
         bool isEmpty = opened.Contains(id), takes = !isEmpty && me.Belongings.Grant(Goods.Of(chest.Item, chest.Count)) && opened.Add(id);
         player.Send(SV_TREASURE_BOX_INFO_NOTIFY, to => Write(to, chest, number, Message(chest, isEmpty, takes)));
+        if (takes)
+        {
+            Deeds.Count(me, DeedKind.Find, chest.Item.Id, chest.Count);
+            Deeds.Count(me, DeedKind.Chest, chest.Id);
+        }
     }
 
     private static Words Message(TreasureChest chest, bool isEmpty, bool takes)

@@ -2,24 +2,31 @@ using Wire;
 
 namespace Server;
 
-/// <summary>The file of tables that the client reads when it enters a zone. All zones have the same.</summary>
+/// <summary>The file of tables that the client reads when it enters a zone. All zones have the same, and each language has one.</summary>
 public static class ZoneData
 {
-    public const string Id = "ZD000010";
+    private const string Japanese = "ZD000010", English = "ZD000011", Chinese = "ZD000012";
 
-    private const int EffectsSection = 1, ClientEffectsSection = 2;
+    private const int BookSection = 0, EffectsSection = 1, ClientEffectsSection = 2;
     private const int ClientEffectTypes = 8, NoEffect = -1;
 
-    public static byte[] Bytes { get; } = Write((EffectsSection, Effects), (ClientEffectsSection, ClientEffects));
+    private static readonly Dictionary<string, byte[]> s_files = new() { [Japanese] = Write("ja"), [English] = Write("en"), [Chinese] = Write("zh-tw") };
 
-    private static byte[] Write(params (int Type, Action<MessageWriter> Fields)[] sections)
+    /// <returns>Null for another file.</returns>
+    public static byte[]? Find(string id) => s_files.GetValueOrDefault(id);
+
+    /// <returns>The id of the file for a language; that of any other file as it is.</returns>
+    public static string In(string language, string id) => id != Japanese ? id : language switch { "ja" => Japanese, "zh-tw" => Chinese, _ => English };
+
+    private static byte[] Write(string language)
     {
+        (int, Action<MessageWriter>)[] sections = [(BookSection, BookPage.WriteTexts), (EffectsSection, Effects), (ClientEffectsSection, ClientEffects)];
         var file = new ByteWriter();
-        MessageWriter to = new MessageWriter(file, language: "").Byte("sections", sections.Length);
+        MessageWriter to = new MessageWriter(file, language).Byte("sections", sections.Length);
         foreach ((int type, Action<MessageWriter> fields) in sections)
         {
             var section = new ByteWriter();
-            fields(new(section, language: ""));
+            fields(new(section, language));
             byte[] bytes = section.Written.ToArray();
             to.Byte("type", type).Number("size", bytes.Length).Bytes("section", bytes);
         }

@@ -116,6 +116,24 @@ public sealed class GrowthTroubleTests : IDisposable
         Assert.Equal(0, _play.OnServer(static me => me.Class));
     }
 
+    [Fact]
+    public void ATreeBearsAStraySkillAndFollowsALevelAndAClass()
+    {
+        const int earthwave = 152;
+        Rise(2);
+        Open(MenuIds.SkillTree);
+        _play.Until(() => Tree.CurrentTask == SkillSphereController.Task.Main);
+        Game.m_skillTreeStatus!.getClassTreeStatus(0)!.m_skillStatusMap[earthwave] = new(earthwave, 1, earthwave, 0); // without what leads to it
+        Tree.SetSphereParam(start: false);
+        Tree.TapCenterButton();
+        _play.Until(() => Tree.CurrentTask == SkillSphereController.Task.Main, seconds: 10);
+
+        _play.OnServer(static me => me.SetLevel(5));
+        _play.Until(() => Tree.Node.FindBelow("Points")!.FindBelow("Value")!.Get<Label>()!.Text == "8 / 8", seconds: 10);
+        _play.OnServer(static me => new ClassCommand().Run(me, "wizard"));
+        _play.Until(() => !Game.m_skillTreeWindow.isOpenLayer(), seconds: 10);
+    }
+
     private void Rise(int level)
     {
         _play.OnServer(me => me.SetLevel(level));

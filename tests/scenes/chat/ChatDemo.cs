@@ -103,6 +103,7 @@ public sealed class ChatDemo : PlayDemo
     {
         Act("is answered in every mode", () =>
         {
+            Play.OnServer(static me => Party.Join(me, SmallTalk.Around(me).First()));
             Say("!guild");
             Say("!whisper");
             Hear(MESSAGETYPE_TELL, "");

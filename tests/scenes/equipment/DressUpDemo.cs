@@ -96,6 +96,15 @@ public sealed class DressUpDemo : PlayDemo
             Play.Run(0.5);
         });
         Check("with all else", () => !Play.OnServer(static me => me.Wears.Any()));
+        Act("and shown again", () =>
+        {
+            Play.ChooseSlot(WholeBody);
+            Play.ClickOn("RowDecide");
+            Play.Run(1);
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+        });
+        Check("back at the slots, in the costume", () => Scene.Find("BodySlots")!.ActiveInScene && Shows(PartOfCostume));
         Act("the first one again", () =>
         {
             Play.ClickOn("SetName");

@@ -128,8 +128,39 @@ public sealed class RecruitingDemo : PlayDemo
         {
             Press(0);
             Play.Until(() => Game.getPartyAllMemberNum() == 3, seconds: 30);
-            Play.Run(2);
+            Play.Run(0.5);
+            Play.BackToField();
+            Play.Run(1);
         });
+        Act("company for a quest?", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                Party.Of(me)!.Remove(me);
+                Quests.Take(me, Quest.Find(303));
+            });
+            Play.Until(() => Game.getPartyAllMemberNum() == 0, seconds: 10);
+            Game.openAdventureNoteWindowFromMainMenu();
+            Play.Until(static () => Matching() is not null, seconds: 10);
+            Play.Run(0.6);
+            Play.Click(Matching()!.Node);
+            Play.Run(0.5);
+        });
+        Act("found at once", () =>
+        {
+            Press(0);
+            Play.Until(() => Recruits.m_myRecruitInfo?.m_questId == 303, seconds: 10);
+            Play.Run(0.6);
+        });
+        Check("nobody waits any more", () => !Game.m_partyRecruitRequestWaitWindow.isOpenLayer() && Recruits.isRecruitingQuest(303));
+    }
+
+    /// <summary>The button of the quest list that looks for companions.</summary>
+    private static Button? Matching()
+    {
+        List<Button> buttons = [];
+        UiRoot.Current!.Node.CollectBelow(buttons);
+        return buttons.Find(static button => button.Node.Name == "Matching" && button is { IsOn: true, IsEnabled: true });
     }
 
     private void UntilModels(int count)

@@ -17,6 +17,7 @@ public sealed class FriendsDemo : PlayDemo
     {
         Friendship();
         Whisper();
+        PickPartner();
         Block();
         Report();
         Unblock();
@@ -67,6 +68,23 @@ public sealed class FriendsDemo : PlayDemo
         {
             Play.Until(() => Heard(CMessageWindow.MESSAGETYPE_TELL), 10);
             return true;
+        });
+    }
+
+    private void PickPartner()
+    {
+        Act("picks another partner", () =>
+        {
+            Play.Game.clearTellChatParam();
+            Play.Game.openFriendListWindow(backBtn: false);
+            Play.Run(0.5);
+            Click("Cell0");
+        });
+        Check("and can write at once", () => Play.Game.m_tellCharacterId > 0 && Play.Game.m_imeOn && !Play.Game.m_friendListWindow.isOpenLayer());
+        Act("gives that up", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
         });
     }
 

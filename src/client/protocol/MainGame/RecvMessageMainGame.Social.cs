@@ -12,6 +12,7 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_PARTY_MATCHING_AREA_LIST_RESULT, static (game, bytes, length) => game.m_finderWindow.recvContentsFromByte(bytes, length));
         Pass(rm, SV_PARTY_MATCHING_JOIN_RESULT, static (game, bytes, length) => game.m_finderWindow.recvMatchingResultfromByte(bytes, length));
         Pass(rm, SV_PARTY_MATCHING_WITHDRAW_RESULT, static (game, bytes, length) => game.m_finderWindow.recvMatchingCancelFromByte(bytes, length));
+        addProtocolFuncMap(rm, SV_PARTY_MATCHING_STATUS_NOTIFY, static (_, _) => { }); // the window's own clock tells enough
         addProtocolFuncMap(rm, SV_FRIEND_COMMAND_NOTIFY3, static (game, body) => game.renewFriendCommandNotify3FromByte(body));
         addProtocolFuncMap(rm, SV_FRIEND_LIST_NOTIFY3, static (game, body) => game.renewFriendList3FromByte(body));
         addProtocolFuncMap(rm, SV_FRIEND_SET_MEMO_RESULT, static (game, body) => game.recvFriendSetMemoResult(body));

@@ -24,13 +24,20 @@ public sealed class BookDataSet
         /// <summary>A bit for each proof that is met, and how many proofs there are.</summary>
         public int m_flags, m_flagNum;
         public string m_name = "", m_story = "", m_hint = "";
-        public int m_levelType, m_levelMin, m_levelMax, m_dispNo, m_iconId;
+        public int m_levelType, m_levelMin = 1, m_levelMax = 1, m_dispNo, m_iconId;
 
         /// <summary>Bits of the classes that can take the reward.</summary>
         public int m_classFilter;
 
         /// <summary>One for each proof; null without any.</summary>
         public int[]? m_iconIds, m_dispSizes;
+
+        /// <summary>It is meant for characters of this level.</summary>
+        public bool checkLevel(int level) => level >= m_levelMin && level <= m_levelMax;
+
+        public bool isLevelTypeSolo() => m_levelType == 0;
+
+        public bool isLevelTypeParty() => m_levelType == 1;
 
         /// <summary>Takes another page's values. An empty text leaves the old one.</summary>
         public void update(PageDataSet page)

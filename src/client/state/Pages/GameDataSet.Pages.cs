@@ -87,13 +87,15 @@ public sealed partial class GameDataSet
     private void OpenAddress(int id, string url, bool auth)
     {
         int signedIn = auth ? 1 : 0;
+        bool isSecret = url.Contains("token=", StringComparison.Ordinal) || url.Contains("connSessId=", StringComparison.Ordinal);
+        string told = isSecret ? DeepLink.WithoutQuery(url) : url; // who reads the log could sign in as the player
         if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPEN_URL_WEB, id, signedIn, 0, url);
+            m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPEN_URL_WEB, id, signedIn, 0, told);
         }
         else
         {
-            clientAccountActionNotify(ACCOUNT_ACTION_TYPE_OPEN_URL_WEB, id, signedIn, 0, url, "openWeb");
+            clientAccountActionNotify(ACCOUNT_ACTION_TYPE_OPEN_URL_WEB, id, signedIn, 0, told, "openWeb");
         }
         if (id == -1)
         {

@@ -18,6 +18,9 @@ public sealed partial class GameDataSet
     /// <summary>The challenge that the player looks for a party for; its id is -1 for none.</summary>
     public readonly FinderInfo m_finderInfo = new();
 
+    /// <summary>When the player signed up for it: milliseconds of the client's clock.</summary>
+    public long m_finderMatchingElapsedTime;
+
     // What the player has set at the server.
     public bool m_svoptPartyAutoJoin, m_svoptAlwaysMonsterLockOpen, m_svoptAutoTrackingQuest = true, m_svoptFriendInvitePermission = true;
 

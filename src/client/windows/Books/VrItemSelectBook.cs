@@ -19,10 +19,12 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
         _level = row.Text("Level", tone: Tone.Second);
         _receivedMark = row.Glyph("Received", "glyph_treasure-chest", Tone.Disabled, MarkSize);
         _notReceivedMark = row.Glyph("NotReceived", "glyph_gift", Tone.Title, MarkSize);
-        row.IconButton("Details", "glyph_information", size: Sizes.SmallButton).OnClick.Add(OnClickedNameBox);
     }
 
     public BookDataSet.PageDataSet? pageData { get; private set; }
+
+    /// <summary>Of the entry that it shows.</summary>
+    public int Index => Node.Parent!.Get<ZQUIVrItem>()!.ItemIndex;
 
     /// <summary>Its details have been asked for.</summary>
     public bool isShowingDetail { get; private set; }
@@ -54,5 +56,10 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
         m_owner?.Tell("OnClickedPageItem", this);
     }
 
-    public void OnClick() => m_owner?.Tell("OnClickItem", this);
+    /// <summary>The names fill the row, so a click on it is one on them too.</summary>
+    public void OnClick()
+    {
+        m_owner?.Tell("OnClickItem", this);
+        OnClickedNameBox();
+    }
 }

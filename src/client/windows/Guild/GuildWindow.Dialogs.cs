@@ -29,7 +29,7 @@ public sealed partial class GuildWindow
 
     public bool isOpenCommonDialog() => m_commonDialogWindow.IsOpen;
 
-    /// <summary>Stays until another dialog opens, or until <see cref="OnCloseResultDialog"/>.</summary>
+    /// <summary>Stays until another dialog opens, or until <see cref="CloseWaitDialog"/>.</summary>
     public void OpenWaitDialogMessage(string msg)
     {
         m_waitMessage.Say(FormatTextCodeToUICode.ConvertToUICode(msg));
@@ -70,6 +70,15 @@ public sealed partial class GuildWindow
     {
         ShowOnly(null); // first: who hears of the end may open the next one
         m_commonDialogWindow.TapCloseButton();
+    }
+
+    /// <summary>The answer has come. What the player is reading stays.</summary>
+    public void CloseWaitDialog()
+    {
+        if (m_waitDialog.Active)
+        {
+            OnCloseResultDialog();
+        }
     }
 
     /// <summary>The one who asked shows what follows.</summary>

@@ -29,6 +29,7 @@ public sealed partial class GuildWindow : WindowView
         (m_waitDialog, m_waitMessage) = BuildWait(content);
         (m_resultDialog, m_resultMessage01) = BuildResult(content);
         (m_createDialog, m_createGuildName, m_createGuildComment, m_commentScrollView) = BuildQuestion(content);
+        Array.ForEach(m_windowList, static page => page.SetShown(false));
         Window.HasBack = true;
     }
 
@@ -67,7 +68,6 @@ public sealed partial class GuildWindow : WindowView
         Window.OnBack.Set(OnClickBack);
         Window.OnClose.Set(Close);
         m_guildInfo.setMyGuild();
-        Array.ForEach(m_windowList, static page => page.SetShown(false));
         openMode = mode;
         if (mode is OpenMode.Create or OpenMode.Info)
         {

@@ -4,7 +4,7 @@ namespace Server;
 /// What a character's attributes, equipment and passive skills come to, in the numbers that its status shows. The client foresees changes by
 /// the same formulas, so it gets their rates too, and the order of the operations and their rounding must stay.
 /// </summary>
-/// <remarks>Attributes are whole here; the status shows them, attack, defence and magic in tenths.</remarks>
+/// <remarks>Attributes are whole here; the status shows ten for each point.</remarks>
 public sealed class Strength(Character me)
 {
     public const int Tenths = 10;

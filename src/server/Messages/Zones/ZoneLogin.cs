@@ -21,7 +21,7 @@ public sealed class ZoneLogin : IGameRequest
         Login.Accept(player);
         player.Send(SV_ZONE_IN_NOTIFY2, to => to
             .Number("zone", me.Zone.Id)
-            .List("files", ServedFile.Of(me.Zone.Files), static (entry, file) => entry.Block("file", block => block
+            .List("files", ServedFile.Of(me.Zone.Files.Select(id => ZoneData.In(player.Language, id))), static (entry, file) => entry.Block("file", block => block
                 .TextZ("id", file.Id)
                 .Bytes("hash", file.Hash)
                 .Number("size", file.Size)))

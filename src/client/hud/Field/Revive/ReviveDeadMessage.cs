@@ -48,7 +48,7 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         Flow plate = middle.Column("Plate").On(Ground.Plate).Padded(Sizes.Group, Sizes.PanelInside).Holding(Pivot.Top).Wide(Width);
         plate.Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
         Label message = plate.Paragraph("Message").Aligned(Pivot.Centre);
-        Button revive = plate.Button("Revive", Texts.MES_INDEX_DRAWLIB_05001, ButtonKind.Yes).InField().Silent();
+        Button revive = plate.Button("Revive", Texts.FALLEN_REVIVE, ButtonKind.Yes).InField().Silent();
         revive.PadBadge(DisplayKeyCode.KEY_SELECT);
 
         ReviveDeadMessage view = root.Add(new ReviveDeadMessage

@@ -44,8 +44,8 @@ public sealed class ShortcutMenuControl : Behaviour
 
     public static ShortcutMenuControl Create(MainScreen screen) => screen.QuestPlace.Node.Add(new ShortcutMenuControl(screen.QuestPlace));
 
-    /// <returns>Null: no icon here is the goal of a jewel's flight.</returns>
-    public static Node? GetGachaJewelGetEffectEndPointObject() => null;
+    /// <summary>The goal of a jewel's flight. Null: no icon here stands for the draws.</summary>
+    public static Node? m_GachaJewelGetEffectEndPointObject => null;
 
     public void updateQuestInfo(string infoList, GameDataSet.QuestProgressInfoType infoType) => (m_questInfo, m_questInfoType) = (infoList, infoType);
 

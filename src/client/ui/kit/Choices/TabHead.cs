@@ -8,6 +8,6 @@ public sealed record TabHead(Sprite Ground, Label Text, Node News)
     public void Show(bool chosen)
     {
         Ground.SpriteName = chosen ? "row_chosen" : "";
-        Text.Colour = chosen ? Tones.OnPaper.Main : Tones.OnInk.Second;
+        Text.Colour = chosen ? Tones.OnPaper.Main : Tone.Second.On(Frames.IsOnPaper(Ground.Node));
     }
 }

@@ -22,7 +22,8 @@ public sealed partial class CNpcManager
     private static string BeforeEachPage(string text, Func<string, string> marker) =>
         string.IsNullOrEmpty(text) ? text : string.Join(PageEnd, text.Split(PageEnd).Select(page => marker(page) + page));
 
-    private static void RunTalkMarkers(string page, ORVPlayerCharacter? model)
+    /// <summary>Moves the mouth and the body of who speaks a page.</summary>
+    internal static void RunTalkMarkers(string page, ORVPlayerCharacter? model)
     {
         if (ArgumentOf(SpeakMarker, page).Split(',') is [string first, string second, ..]
             && float.TryParse(first, CultureInfo.InvariantCulture, out float duration) && duration >= 0

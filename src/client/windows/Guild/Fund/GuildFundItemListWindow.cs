@@ -109,7 +109,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
         m_guildMiniKorbLabel.Text = UIUtility.GetNumberInsertCommma(Info.guildMiniKorb);
         _list.Show(m_fundPurchaseItemList);
         _list.Node.GetBelow<ZQUIKeyNavigation>()?.SetFocus();
-        m_guildWindow.OnCloseResultDialog();
+        m_guildWindow.CloseWaitDialog();
         isFundPurchaseItemUpdate = false;
     }
 

@@ -53,7 +53,7 @@ public sealed partial class GuildFundPaymentWindow
     public void recvGuildFundHistoryNotify(BinaryAdapter body)
     {
         int result = body.readInt32();
-        m_guildWindow.OnCloseResultDialog();
+        m_guildWindow.CloseWaitDialog();
         m_fundHistoryDataList.Clear();
         if (result == NoGuild)
         {

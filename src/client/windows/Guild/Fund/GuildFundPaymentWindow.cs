@@ -81,7 +81,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
     public void recvGuildFundDepositNotify(BinaryAdapter body)
     {
         int result = body.readInt32();
-        m_guildWindow.OnCloseResultDialog();
+        m_guildWindow.CloseWaitDialog();
         if (result != 1)
         {
             m_guildWindow.OpenErrorDialog(result);

@@ -102,7 +102,7 @@ public sealed partial class GuildInfoWindow
         }
 
         UpdateMemberList();
-        m_guildWindow.OnCloseResultDialog();
+        m_guildWindow.CloseWaitDialog();
     }
 
     public void recvGuildInfoEditResult(BinaryAdapter body) => m_guildWindow.TakeResult(body.readInt32());
@@ -195,7 +195,7 @@ public sealed partial class GuildInfoWindow
 
         if (result == NoGuild)
         {
-            m_guildWindow.OnCloseResultDialog();
+            m_guildWindow.CloseWaitDialog();
         }
         else
         {
@@ -210,7 +210,7 @@ public sealed partial class GuildInfoWindow
         bool hasMembers = (sections & GuildWindow.GUILD_INFO_PARAM_MEMBER_LIST) != 0;
         if (!hasMembers)
         {
-            m_guildWindow.OnCloseResultDialog(); // with members, the list of who is online ends the wait
+            m_guildWindow.CloseWaitDialog(); // with members, the list of who is online ends the wait
         }
 
         if ((sections & GuildWindow.GUILD_INFO_PARAM_DETAIL) != 0)

@@ -96,7 +96,7 @@ public sealed class ItemDropGetControl : Behaviour
             Scene.Destroy(effect);
         }
 
-        m_objGachaJewelGet?.Destroy();
+        Scene.Destroy(m_objGachaJewelGet?.Node);
         m_objGachaJewelGet = null;
     }
 
@@ -117,7 +117,7 @@ public sealed class ItemDropGetControl : Behaviour
             m_flag0 = true;
             Celebrate();
         }
-        else if (m_time > m_playtime && m_objGachaJewelGet?.IsPlaying() != true)
+        else if (m_time > m_playtime && m_objGachaJewelGet?.isPlaying() != true)
         {
             DestroyEffectObject();
             (m_playing, m_extraEffect) = (false, 0);

@@ -119,6 +119,17 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         return m_bOpenFlag;
     }
 
+    /// <summary>The list of classes grows to its size, to draw the eye.</summary>
+    public void updateAnimScale()
+    {
+        const float from = 0.8f, seconds = 0.2f;
+        if (TopWindow is { } top)
+        {
+            top.Node.LocalScale = new(from, from, 1);
+            ScaleTween.Begin(top.Node, seconds, Vector3.One);
+        }
+    }
+
     /// <summary>The character sits until the change.</summary>
     public bool IsWaitingForChangeJob() => m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_JOB_CHANGE;
 

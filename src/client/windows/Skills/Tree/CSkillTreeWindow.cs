@@ -53,7 +53,10 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         {
             view.RestoreCameraMask();
             view.Close();
-            view.Node.Get<FocusScope>()!.Enabled = false; // the field has the keys while it leaves
+            view.Node.Get<FocusScope>()!.Enabled = false; // the field has the input while it leaves
+            List<TouchArea> areas = [];
+            view.Node.CollectBelow(areas);
+            areas.ForEach(static area => area.Enabled = false);
             Scene.Destroy(view.Node, LeaveTime);
         }
         m_skillSphereController = null;

@@ -18,6 +18,9 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
 
     private ORVPlayerCharacter? m_chara;
 
+    /// <summary>A model that a test scene has put below the view; the own character is not loaded then.</summary>
+    private Node? m_objChara;
+
     /// <summary>The gesture that plays, 0 for none; and the one before it.</summary>
     private int m_motionId, m_lastMotionId = -1;
     private long m_motionGlobalEndTime;
@@ -95,6 +98,9 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
         return true;
     }
 
+    /// <summary>For developers: shows the model that stands below the view, without a character.</summary>
+    public void InitDev() => m_objChara = Node.Children.FirstOrDefault(child => child != _render.Node);
+
     /// <summary>A fresh copy, so that the world's own character stays as it is.</summary>
     public void LoadCharacter()
     {
@@ -104,6 +110,12 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
 
     protected override void Frame()
     {
+        if (m_objChara.Live())
+        {
+            AutoRotate();
+            m_objChara.LocalEuler = _render.m_rotModel;
+            return;
+        }
         if (m_chara is { } model)
         {
             UpdateCharaAnimation(model);

@@ -66,7 +66,10 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
             return;
         }
         Node.Add("Sky").Add(new Box { Colour = Tones.InkDeep, Depth = SkyDepth }).Fill().Touch();
-        Sprite circle = Node.Add("MagicSquare").Sprite("glow", SkyDepth + 1).At(0, 0, CircleSize * 2, CircleSize * 2);
+        Sprite backdrop = Node.Add("Backdrop").Sprite("glow", SkyDepth + 1);
+        backdrop.Colour = Tones.InkLight.WithAlpha(0.7f);
+        backdrop.Node.Add(new StatAllocationAutoBgPosition());
+        Sprite circle = Node.Add("MagicSquare").Sprite("glow", SkyDepth + 2).At(0, 0, CircleSize * 2, CircleSize * 2);
         circle.Colour = Tones.Plain.WithAlpha(0.6f);
         m_CharaViewControl = StatAllocationCharaViewControl.Create(Node);
         RadarChartControl chart = RadarChartControl.Create(Node);

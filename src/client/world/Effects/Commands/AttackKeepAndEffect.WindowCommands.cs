@@ -50,6 +50,7 @@ public sealed partial class AttackKeepAndEffect
         [ActionGroup.Speakers] = static game => game.openChatSpeakerListWindow(0),
         [ActionGroup.Purchase] = static game => game.openPurchaseWindow(),
         [ActionGroup.Collection] = static game => game.openCollectionWindow(),
+        [ActionGroup.DeveloperTalk] = static game => OrvMainThreadDispatcher.Instance.Enqueue(game.openDevelopTalkWindow),
         [ActionGroup.Store] = static game => game.openTstoreWindow(),
         [ActionGroup.Finder] = static game => game.openFinderWindow(isMBox: false),
         [ActionGroup.OreSearch] = static game => game.openOreSearchingWindow(),

@@ -142,10 +142,16 @@ public sealed partial class PartyRecruitDetailWindowControl
             Recruits.recruitLeaveRequest();
         }
         game.m_gameMenu.m_menuNavi.delAction(MenuNavi.Mode.PartyRecruit);
+        Return();
+    }
+
+    /// <summary>The list is out of date by now.</summary>
+    private void Return()
+    {
         if (m_fromType == FromType.LIST)
         {
             Recruits.recruitListRequest(Recruits.m_listFilter, useName: false);
-            game.m_partyRecruitWindow.SetLoading();
+            Game.m_partyRecruitWindow.SetLoading();
         }
         Window.OnBack.Run();
     }

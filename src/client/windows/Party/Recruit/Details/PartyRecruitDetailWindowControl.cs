@@ -21,6 +21,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>Null until all is known; the list tells less.</summary>
     private RecruitDetailInfo? _info;
 
+    /// <summary>The player belongs to it. When that ends, there is nothing more to see here.</summary>
+    private bool _isOwn;
+
     private FromType m_fromType;
     private State m_state = State.LOADING;
     private InviteCondition m_checkInviteResult;
@@ -122,6 +125,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         int me = Game.m_myCharacterId;
         m_checkInviteResult = FoundMe ? InviteCondition.NONE
             : data.CheckInviteCondition(Game.m_myStatus.GetLevel(), Recruits.m_myRecruitId != INVALID_PARTY_RECRUIT_ID, Game.isPartyMember(me));
+        _isOwn = FoundMe && Recruits.m_myRecruitId == partyRecruitId;
         ShowActions(data);
         _grid.LeadDownTo((FoundMe ? m_btnLeave : m_btnInvite).Node, data.m_members.Length);
         if (isFirst)
@@ -157,6 +161,12 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         if (m_loadingIndicator.Node.Active != (m_state == State.LOADING))
         {
             m_loadingIndicator.SetShown(m_state == State.LOADING);
+        }
+        if (_isOwn && Recruits.m_myRecruitId != partyRecruitId)
+        {
+            _isOwn = false;
+            Return(); // the group has departed, or the owner has ended it
+            return;
         }
         if (_info is { } info)
         {

@@ -1,0 +1,162 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The challenges that one can sign up for. While the server is asked, nothing else can be done.</summary>
+public sealed class FinderController : WindowView
+{
+    public const string Path = "Finder/FinderWindow";
+
+    private const int AboveWindow = 100, PictureWidth = 376, PictureHeight = 176, DetailWidth = 420;
+
+    /// <summary>Seconds until the answer to a sign-up counts as lost.</summary>
+    private const float TIMEOUT = 30;
+
+    private readonly List<FinderInfo> _contents = [];
+    private readonly ItemList<FinderInfo> FinderList;
+    private readonly Flow ContentsInfo, _nothing, _waiting;
+    private readonly FinderContent _content;
+    private readonly Button BtnStart;
+
+    /// <summary>-1 while nothing is under way.</summary>
+    private float m_time = -1;
+    private bool m_isClose, m_isBack;
+
+    private FinderController(Node root) : base(root.Window(Texts.MES_INDEX_FINDER_TITLE, WindowSize.Medium, "BT_CMN_MENUFINDER"))
+    {
+        (Flow left, Flow right) = Window.Body.ListAndDetail(detailWidth: DetailWidth);
+        Flow list = left.Pile("Room").Grow();
+        FinderList = list.Column("ListPlace").Grow().List<FinderInfo>("List", row => new FinderPanelController(row, Choose).setString);
+        FinderList.Picked += Choose;
+        _waiting = list.Column("Waiting").Holding(Pivot.Centre).Grow();
+        _waiting.Put(_waiting.Node.Waiting()).Aligned(Pivot.Centre);
+        _waiting.Text("Message", Texts.MES_INDEX_FINDER_GET_CONTENTS, tone: Tone.Second).Aligned(Pivot.Centre);
+
+        Flow pile = right.Pile("Pages").Grow();
+        _nothing = pile.Column("Nothing").Holding(Pivot.Centre).Grow();
+        _nothing.Paragraph("Message", Texts.MES_INDEX_FINDER_NOSELECT_LANDSCAPE, tone: Tone.Second).Aligned(Pivot.Centre);
+        ContentsInfo = pile.Column("Info").Grow();
+        _content = new(ContentsInfo, PictureWidth, PictureHeight);
+        ContentsInfo.SetShown(false);
+        BtnStart = right.Row("Footer").Holding(Pivot.Right).Button("BtnStart", Texts.MES_INDEX_FINDER_SELECT, ButtonKind.Yes);
+        BtnStart.IsEnabled = false;
+        BtnStart.OnClick.Add(tapStartButton);
+        Window.OnClose.Add(() => m_isClose = true);
+        Window.OnBack.Add(() => m_isClose = m_isBack = true);
+    }
+
+    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private DialogWindow m_dialogWindow => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, AboveWindow);
+
+    /// <summary>Null while nothing is chosen.</summary>
+    private FinderInfo? Selected { get; set; }
+
+    /// <summary>The window wants to be closed.</summary>
+    public bool isClose() => m_isClose;
+
+    /// <summary>Through its way back.</summary>
+    public bool isBack() => m_isBack;
+
+    public void SetActiveBackButton(bool enable) => Window.HasBack = enable;
+
+    public int GetContentsCount() => _contents.Count;
+
+    /// <param name="kurukuru">More is to come.</param>
+    public void setListMessage(string str, bool kurukuru)
+    {
+        _waiting.SetShown(kurukuru);
+        FinderList.EmptyText = str;
+    }
+
+    /// <summary>Does nothing for one that is in the list.</summary>
+    public void addList(FinderInfo content)
+    {
+        if (!_contents.Exists(known => known.id == content.id))
+        {
+            _contents.Add(content);
+        }
+    }
+
+    /// <summary>Shows what was added. Keys begin at the first.</summary>
+    public void fixupList()
+    {
+        _waiting.SetShown(false);
+        FinderList.Show(_contents, Selected is { } chosen ? _contents.IndexOf(chosen) : -1);
+        Window.Focus.First = FinderList.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
+    }
+
+    public void tapStartButton()
+    {
+        if (Selected is not { } content)
+        {
+            return;
+        }
+
+        m_dialogWindow.Paper.ShowNames();
+        m_dialogWindow.open(answer =>
+        {
+            if (answer == DialogWindow.Status.ClickButtonLeft)
+            {
+                m_iGDS.m_finderInfo.setInfo(content);
+                m_iGDS.m_finderWindow.sendMatchingRequest(0, content.id);
+                m_dialogWindow.open(null, Texts.MES_INDEX_FINDER_REGISTER, isLoading: true);
+                m_time = 0;
+            }
+        }, Texts.MES_INDEX_FINDER_ASK_CHALLENGE.Replace("<TARGET_NAME>", content.name), Texts.MES_INDEX_DRAWLIB_05001, Texts.MES_INDEX_DRAWLIB_05002,
+            defaultLeftButton: true, isLoading: false);
+    }
+
+    /// <summary>Closes the window.</summary>
+    public void CloseRegistering(bool isRegistered)
+    {
+        m_time = -1;
+        m_dialogWindow.close();
+        m_isClose = true;
+        if (!isRegistered)
+        {
+            m_iGDS.m_finderInfo.id = -1;
+        }
+    }
+
+    public void ShowRegistError()
+    {
+        m_time = -1;
+        m_dialogWindow.open(_ => CloseRegistering(isRegistered: false), Texts.MES_INDEX_FINDER_ERROR, Texts.MES_INDEX_SP_29414, isLoading: false);
+    }
+
+    /// <summary>How many parties look for members stands beside each challenge.</summary>
+    protected override void Started()
+    {
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { m_enablePartyRecruit: true } game)
+        {
+            game.m_partyRecruitManager.recruitCountMapRequest(PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (m_time >= 0 && (m_time += FrameTime.Delta) >= TIMEOUT)
+        {
+            ShowRegistError();
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new FinderController(root)));
+
+    private void Choose(FinderInfo content)
+    {
+        if (Selected == content)
+        {
+            return;
+        }
+
+        Selected = content;
+        FinderList.Chosen = _contents.IndexOf(content);
+        _nothing.SetShown(false);
+        ContentsInfo.SetShown(true);
+        _content.Show(content);
+        BtnStart.IsEnabled = true;
+    }
+}

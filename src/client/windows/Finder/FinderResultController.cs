@@ -1,0 +1,139 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The challenge that the player waits for, and for how long. The window can be closed meanwhile; only the button ends the wait.</summary>
+public sealed class FinderResultController : WindowView
+{
+    public const string Path = "Finder/FinderResultWindow";
+
+    /// <summary>Seconds that the clock shows at most.</summary>
+    private const long MATCHING_TIME_LIMIT = 359999;
+
+    private const int PictureWidth = 500, PictureHeight = 234, AboveWindow = 100;
+
+    /// <summary>Seconds until the answer to a withdrawal counts as lost.</summary>
+    private const float TIMEOUT = 30;
+
+    private readonly FinderContent _content;
+    private readonly Label _clock;
+    private readonly FinderInfo fi = new();
+    private MessageBox2? m_mbDefault;
+    private MessageBox4? m_mbCancel;
+    private float m_time = -1;
+    private long _shown = -1;
+    private bool m_isClose, m_isBack;
+
+    private FinderResultController(Node root) : base(root.Window(Texts.MES_INDEX_FINDER_TITLE, WindowSize.Medium, "BT_CMN_MENUFINDER"))
+    {
+        Flow both = Window.Body.Row("Both", Sizes.Group).Grow();
+        _content = new(both.Column("Parts").On(Ground.Paper).Grow(), PictureWidth, PictureHeight);
+        Flow matching = both.Column("Matching", Sizes.Wide).Padded(0, Sizes.Base).Holding(Pivot.Centre).Wide(260);
+        matching.Put(matching.Node.Waiting()).Aligned(Pivot.Centre);
+        matching.Text("MatchingLabel", Texts.MES_INDEX_FINDER_MATCHING.Trim(), tone: Tone.Title).Aligned(Pivot.Centre);
+        _clock = matching.Text("Clock", style: TextStyle.Number).Aligned(Pivot.Centre);
+        matching.Paragraph("Wait", Texts.MES_INDEX_FINDER_WAIT_MATCHING, tone: Tone.Second).Aligned(Pivot.Centre);
+        Window.Footer.Button("BtnCancel", Texts.MES_INDEX_FINDER_CANCEL).OnClick.Add(tapCancelButton);
+        Window.OnClose.Add(() => m_isClose = true);
+        Window.OnBack.Add(() => m_isClose = m_isBack = true);
+    }
+
+    private static GameDataSet gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    /// <returns>Hours, minutes and seconds, with two digits each.</returns>
+    public static string ClockText(long milliseconds)
+    {
+        long seconds = Math.Clamp(milliseconds / 1000, 0, MATCHING_TIME_LIMIT);
+        return $"{seconds / 3600:00}'{seconds % 3600 / 60:00}\"{seconds % 60:00}";
+    }
+
+    /// <inheritdoc cref="FinderController.isClose"/>
+    public bool isClose() => m_isClose;
+
+    /// <inheritdoc cref="FinderController.isBack"/>
+    public bool isBack() => m_isBack;
+
+    public void SetActiveBackButton(bool enable) => Window.HasBack = enable;
+
+    public void setFinderInfo(FinderInfo f)
+    {
+        fi.setInfo(f);
+        _content.Show(fi);
+        ShowClock();
+    }
+
+    public void tapCancelButton()
+    {
+        m_mbDefault = Popups.Open<MessageBox2>(Node, MessageBox2.Path, AboveWindow);
+        m_mbDefault.Init();
+        m_mbDefault.Show(Texts.MES_INDEX_DRAWLIB_05001, Texts.MES_INDEX_DRAWLIB_05002, Texts.MES_INDEX_FINDER_CANCEL_DIALOG);
+        m_mbDefault.m_callback = answer =>
+        {
+            m_mbDefault.Release();
+            if (answer == MessageBox2.RESULT.YES)
+            {
+                gds.m_finderWindow.sendMatchingCancelRequest();
+                ShowCancel();
+            }
+        };
+    }
+
+    public void ShowCancelError()
+    {
+        m_time = -1;
+        if (m_mbCancel is { } box)
+        {
+            box.ShowKuruKuru(false);
+            box.SetParam(Texts.MES_INDEX_SP_29414, Texts.MES_INDEX_FINDER_CANCEL_ERROR);
+            box.m_callback = () => CloseCancel(isCancelled: false);
+        }
+    }
+
+    /// <summary>Closes the window.</summary>
+    public void CloseCancel(bool isCancelled)
+    {
+        m_time = -1;
+        m_mbCancel?.Release();
+        m_mbCancel = null;
+        m_isClose = true;
+        if (isCancelled)
+        {
+            gds.m_finderInfo.id = -1;
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (fi.id >= 0)
+        {
+            ShowClock();
+        }
+
+        if (m_time >= 0 && (m_time += FrameTime.Delta) >= TIMEOUT)
+        {
+            ShowCancelError();
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new FinderResultController(root)));
+
+    private void ShowCancel()
+    {
+        m_mbCancel = Popups.Open<MessageBox4>(Node, MessageBox4.Path, AboveWindow);
+        m_mbCancel.Init();
+        m_mbCancel.Paper.Say(Texts.MES_INDEX_FINDER_CANCELLING); // without a button
+        m_mbCancel.ShowKuruKuru(true);
+        m_time = 0;
+    }
+
+    private void ShowClock()
+    {
+        long passed = JavaSystem.currentTimeMillisStatic() - gds.m_finderMatchingElapsedTime;
+        if (passed / 1000 != _shown)
+        {
+            _shown = passed / 1000;
+            _clock.Text = ClockText(passed);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player takes the reward of an achievement.</summary>
+public sealed class AchievementRewardRequest : IGameRequest
+{
+    private const int Done = 0, NotEarned = -2, BagIsFull = -3;
+
+    public int Id => CL_ACHIEVEMENT_REWARD_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        Character me = player.Here;
+        AchievementLog log = me.State<AchievementLog>();
+        Achievement one = Achievement.Find(fields.Number("achievement"));
+        int result = !one.Deed.IsDoneBy(me) || log.Rewarded.Contains(one) ? NotEarned
+            : !me.Belongings.Grant(one.Reward) ? BagIsFull
+            : Done;
+        if (result == Done)
+        {
+            log.Rewarded.Add(one);
+            log.Points += one.Points;
+            Achievements.SendList(me);
+        }
+        player.Send(SV_ACHIEVEMENT_REWARD_RESULT, to => to.Number("result", result).Number("achievement", one.Id));
+    }
+}

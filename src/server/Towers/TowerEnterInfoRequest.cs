@@ -1,0 +1,41 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player stands before a tower and wants to know whether one can enter.</summary>
+public sealed class TowerEnterInfoRequest : IGameRequest
+{
+    private const int Known = 1, ResetHour = 15;
+
+    private static readonly Words s_text = new("階ごとに、強い魔物が まっています。", "Strong monsters wait on every floor.", "每一層都有強大的魔物等著。");
+
+    public int Id => CL_CM_TOWER_ENTER_INFO_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        int tower = fields.Number("tower");
+        fields.Number("person");
+        TowerVisits visits = player.Here.State<TowerVisits>();
+        player.Send(SV_CM_TOWER_ENTER_INFO_RESULT, to => to
+            .Number("result", Known)
+            .Number("unused", 0)
+            .Number("tower", tower)
+            .Block("head", head => head
+                .Number("most recruitments", TowerVisits.Most)
+                .Number("most challenges", TowerVisits.Most)
+                .TextZ("name", TowerFindsRequest.Name)
+                .TextZ("text", s_text)
+                .Number("reset", ResetHour * 3600)
+                .TextZ("reset as text", $"{ResetHour}:00")
+                .Number("members", TowerEnterRequest.MembersOf(player.Here).Length))
+            .Short("fees", TowerVisits.Fees.Length)
+            .Each("fees", TowerVisits.Fees, static (each, fee) => each.Block("fee", one => one
+                .Number("from", fee.From)
+                .Number("to", fee.To)
+                .Long("fee", fee.Fee)))
+            .Long("unused", 0)
+            .Block("counts", counts => counts
+                .Number("recruitments", 0)
+                .Number("challenges", visits.Count)));
+    }
+}

@@ -1,0 +1,47 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>The player enters a tower with the party. It stands in the hollow, where the party finds itself.</summary>
+public sealed class TowerEnterRequest : IGameRequest
+{
+    private const string Place = "hollow";
+
+    private enum Result
+    {
+        Processing = 2, TooLittleMoney = -3, NotLeader = -10, OtherMembers = -11, NoChallengesLeft = -12
+    }
+
+    public int Id => CL_CM_TOWER_ENTER_REQUEST;
+
+    /// <summary>Who would enter together: the party's members in this zone who live.</summary>
+    public static Being[] MembersOf(Character me) =>
+        Party.Of(me) is { } party ? [.. party.Members.Where(member => member.Zone == me.Zone && !member.IsDead)] : [me];
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        int tower = fields.Number("tower");
+        fields.Number("unused");
+        int count = fields.Number("members", 1);
+        fields.Number("person");
+        Character me = player.Here;
+        TowerVisits visits = me.State<TowerVisits>();
+        Being[] members = MembersOf(me);
+        Result result = Party.Of(me) is { } party && party.Leader != me ? Result.NotLeader
+            : count != members.Length ? Result.OtherMembers
+            : visits.Count >= TowerVisits.Most ? Result.NoChallengesLeft
+            : me.Belongings.Spend(new Goods(Korb: visits.NextFee * members.Length)) ? Result.Processing : Result.TooLittleMoney;
+        player.Send(SV_CM_TOWER_ENTER_REQUEST_RESULT, to => to.Number("result", (int)result));
+        if (result != Result.Processing)
+        {
+            return;
+        }
+        visits.Count++;
+        player.Send(SV_CM_TOWER_ENTER_NOTIFY, to => to.Number("unused", 0).Number("tower", tower));
+        Zone zone = player.World.Zones.First(static zone => zone.Key == Place);
+        foreach (Character member in members.OfType<Character>())
+        {
+            member.TravelTo(zone, zone.Start);
+        }
+    }
+}

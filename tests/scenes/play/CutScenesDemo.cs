@@ -1,6 +1,5 @@
 using cutscene;
 using gameMainParts;
-using mainMode;
 using Server;
 using yxMobile;
 

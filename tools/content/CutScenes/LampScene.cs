@@ -1,4 +1,3 @@
-using ContentBuilder.Models;
 using ContentBuilder.Models.Files;
 using ContentBuilder.Models.Props;
 using ContentBuilder.Models.Zones;

@@ -95,7 +95,9 @@ public sealed partial class CutsceneManager
         RestoreResourceSettings();
         DismissActors();
         TakeDownStage();
-        m_mode = m_submode = m_status = 0;
+        m_mode = MODE_IDLE;
+        m_submode = 0;
+        m_status = STATE_IDLE;
         if (m_effectFadeDrawExtendTime == 0)
         {
             m_effectFadeDrawFlag = false;

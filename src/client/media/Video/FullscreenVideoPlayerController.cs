@@ -44,6 +44,7 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
         string text = adBtnText.Length > 0 ? adBtnText : Util.getGameMessage(DefaultAdText);
         m_adButton.SetText(adTypeStr.Length > 0 ? $"{text} {adTypeStr}" : text);
         m_controlPanel.Alpha = 0;
+        m_controlPanel.Node.Active = false;
         m_seekBar.Value = 0;
     }
 
@@ -206,7 +207,12 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
     {
         m_controlPanelFading = true;
         m_showControlPanelTimer = 0;
-        FadeTween.Begin(m_controlPanel.Node, Fade, shown ? 1 : 0).OnFinished.Set(() => (m_showControlPanel, m_controlPanelFading) = (shown, false));
+        m_controlPanel.Node.Active = true;
+        FadeTween.Begin(m_controlPanel.Node, Fade, shown ? 1 : 0).OnFinished.Set(() =>
+        {
+            (m_showControlPanel, m_controlPanelFading) = (shown, false);
+            m_controlPanel.Node.Active = shown; // nobody shall touch what cannot be seen
+        });
     }
 
     private void Press(Action act)

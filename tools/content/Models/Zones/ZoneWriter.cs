@@ -124,6 +124,7 @@ public sealed class ZoneWriter(ZonePlan plan)
             ("crown", Materials.Text("MapAlphaCutout", floats: new { _Cutoff = 0 })),
             ("decor", Materials.Text("PORV/porv_base_orm")), // the client gives it no collider
             ("glow", Materials.Text("BackGround")),
+            ("screen", Materials.Text("BackGround")),
             ("blade", Materials.World(Finish.Blade)),
             ("halo", Materials.Text("ORV/Particles/Alpha Blended", new { _MainTex = "halo.png" })),
             ("spot", Materials.Text("ORV/Particles/Additive")),

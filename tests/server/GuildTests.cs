@@ -47,6 +47,7 @@ public sealed class GuildTests
         Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_PERMISSION_REQUEST, SV_GUILD_MEMBER_PERMISSION_NOTIFY, to => to.Text32(guild).Text32("tom").I32(Master)));
         Assert.Equal((GuildRole.Member, GuildRole.Master), (Guilds.RoleOf(Of(miraId)), Guilds.RoleOf(Of(tomId))));
         Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("")));
+        Assert.Equal(NoRight, await PayIn(mira, 1)); // the client may have had the window open
         Assert.Equal(Done, await Ask(tom, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("")));
         Assert.False(world.Feature<Guilds>().IsTaken("Owls"));
 

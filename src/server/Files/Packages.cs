@@ -13,6 +13,7 @@ public static class Packages
     {
         [GuidancePictures.Folder] = "guidance",
         [Piece.PictureFolder] = "collection",
+        [GachaFields.PictureFolder] = "draws",
     };
 
     private static readonly ConcurrentDictionary<string, (byte[] Hash, int Size)> s_known = new();

@@ -9,7 +9,7 @@ public sealed class FundDepositRequest : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"));
+        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_FUND_DEPOSIT_NOTYFY);
         long amount = fields.Long("amount");
         Belongings mine = player.Here.Belongings;
         player.Confirm(SV_GUILD_FUND_DEPOSIT_RESULT);

@@ -9,7 +9,7 @@ public sealed class FundHistoryRequest : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        (Guild guild, _) = Guilds.Own(player, fields.Text("guild"));
+        (Guild guild, _) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_FUND_HISTORY_NOTYFY);
         FundMove[] moves = [.. guild.History.Take(fields.Short("most"))];
         player.Confirm(SV_GUILD_FUND_HISTORY_RESULT);
         player.Answer(SV_GUILD_FUND_HISTORY_NOTYFY, GuildAnswer.Done, to => to

@@ -9,7 +9,7 @@ public sealed class FundPurchase : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"));
+        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_FUND_ITEM_BUY_NOTYFY);
         int kind = fields.Number("kind"), id = fields.Number("item");
         long price = fields.Long("price");
         string name = fields.Text("new name");

@@ -9,7 +9,7 @@ public sealed class GuildLeaveRequest : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"));
+        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_MEMBER_LEAVE_NOTIFY);
         string account = fields.Text("member");
         GuildMember? leaves = account.Length == 0 ? me : guild.Find(account);
         player.Confirm(SV_GUILD_MEMBER_LEAVE_RESULT);

@@ -9,7 +9,7 @@ public sealed class GuildRoleRequest : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"));
+        (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_MEMBER_PERMISSION_NOTIFY);
         GuildMember? member = guild.Find(fields.Text("member"));
         var role = (GuildRole)fields.Number("role", (int)GuildRole.Master, (int)GuildRole.Member);
         player.Confirm(SV_GUILD_MEMBER_PERMISSION_RESULT);

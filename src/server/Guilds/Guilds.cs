@@ -16,11 +16,20 @@ public sealed class Guilds : IFeature
     public static Guild? Of(Being being) => being.Group == Being.Players ? being.Zone.World.Feature<Guilds>().Find(being.AccountId) : null;
 
     /// <returns>The player's guild and place in it.</returns>
+    /// <param name="outcome">The message that tells how the request ended: the client waits for it, also when the player was sent away meanwhile.</param>
     /// <exception cref="BadFieldException">Another guild was named: the client speaks only of its own.</exception>
-    public static (Guild Guild, GuildMember Me) Own(Player player, string guildId)
+    public static (Guild Guild, GuildMember Me) Own(Player player, string guildId, int? outcome = null)
     {
         Character me = player.Here;
-        return Of(me) is { } guild && guild.Id == guildId ? (guild, guild.Find(me.AccountId)!) : throw Fields.Bad("guild");
+        if (Of(me) is { } guild && guild.Id == guildId)
+        {
+            return (guild, guild.Find(me.AccountId)!);
+        }
+        if (outcome is { } id)
+        {
+            player.Answer(id, GuildAnswer.NoRight);
+        }
+        throw Fields.Bad("guild");
     }
 
     public static GuildRole RoleOf(Being being) => Of(being)?.Find(being.AccountId)?.Role ?? GuildRole.None;

@@ -118,6 +118,15 @@ public sealed class Bag(int listType, int capacity)
         _untold.Clear();
     }
 
+    /// <summary>Writes records of things that nobody has yet.</summary>
+    internal static void WriteApart(MessageWriter to, IEnumerable<ItemKind> kinds) => to
+        .Each("items", kinds, static (each, kind) =>
+        {
+            each.Byte("operation", WholeItem).Long("item", kind.Id);
+            ItemRecord.Write(each, new Item(kind.Id, kind) { Count = 1 });
+        })
+        .Byte("operation", End);
+
     private IEnumerable<Item> WornBy(int job) => _all.Where(item => (item.WornBy & (1 << job)) != 0);
 
     private MessageWriter Head(MessageWriter to, int request) => to

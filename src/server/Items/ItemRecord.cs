@@ -21,7 +21,7 @@ public static partial class ItemRecord
         WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
         RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
         PotentialName = 59, PotentialAbout = 61, Skills = 84, Outfit = 98, Potential = 99, PotentialId = 111,
-        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, GroupName = 102, RepairCost = 105
+        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, GroupName = 102, RepairCost = 105, SaleId = 66
     }
 
     /// <param name="isOn">The present class wears it.</param>
@@ -36,6 +36,7 @@ public static partial class ItemRecord
             .Number("sync flags", 0)
             .Text8("name", kind.Name)
             .Put(Field.Kind, Length.Number, kind.Id)
+            .Put(Field.SaleId, Length.Number, kind.Id) // gachas tell their prizes by it
             .Put(Field.Flags, Length.Number, (int)kind.Flags)
             .Put(Field.Rarity, Length.Byte, (int)kind.Rarity)
             .Put(Field.Icon, Length.Number, kind.Icon)

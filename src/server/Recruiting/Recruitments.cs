@@ -18,7 +18,8 @@ public sealed class Recruitments : IFeature
 
     public IReadOnlyList<Recruitment> All => _all;
 
-    public Recruitment? Of(Being being) => _all.Find(one => one.Members.Contains(being));
+    /// <summary>What a made-up player has posted does not bind it: it can join somebody else meanwhile.</summary>
+    public Recruitment? Of(Being being) => _all.Find(one => one.Members.Contains(being) && (being is Character || one.Owner != being));
 
     public Recruitment? Find(int id) => _all.Find(one => one.Id == id);
 
@@ -162,7 +163,7 @@ public sealed class Recruitments : IFeature
     private void Help(LocalWorld world, Recruitment one)
     {
         Being? newcomer = one is { IsOpen: true, Owner: Character, IsFull: false, Terms.Password: "" } && one.Members.OfType<Traveller>().Count() < Companions
-            ? SmallTalk.Around(one.Owner).FirstOrDefault(being => Party.Of(being) is null && !_all.Exists(other => other.Owner is Character && other.Members.Contains(being)))
+            ? SmallTalk.Around(one.Owner).FirstOrDefault(being => Party.Of(being) is null && Of(being) is null)
             : null;
         if (newcomer is not null)
         {

@@ -111,6 +111,57 @@ public sealed class GameServerRoadTests : IDisposable
     }
 
     /// <summary>Without the zone's files: from the zone's loading bar on only what goes over the line.</summary>
+    [Fact]
+    public void A_gacha_is_loaded_played_paid_once_and_refused_without_room()
+    {
+        const ItemGachaManager.GachaType kind = ItemGachaManager.GachaType.DRESSUP;
+        Server.Character me = EnterWorld();
+        me.Belongings.Grant(new Server.Goods(Kx: 10_000));
+        var ear = new Ear(SV_ITEM_GACHA_INFO_NOTIFY, SV_ITEM_GACHA_LIST_NOTIFY, SV_ITEM_GACHA_PLAY_RESPONSE, SV_ITEM_GACHA_BONUS_GET_ITEM_RESPONSE,
+            SV_ITEM_GACHA_BADGE_INFO_NOTIFY);
+        ItemGachaManager gachas = Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
+        gachas.loadStart(kind, "", reload: false, useDebug: false);
+        Road.Until(() => gachas.getLoadState(kind) == ItemGachaManager.LoadState.LOADED && ear.Left.ContainsKey(SV_ITEM_GACHA_LIST_NOTIFY));
+        ItemGachaDataSet gacha = gachas.getItemGachaDataSet(kind)!;
+        Assert.Equal(("Dawn Wardrobe", 13, 11, 3000, 2, true), (gacha.m_gachaName, gacha.m_lineupItemList!.Length, gacha.getBulkCount(), gacha.getBulkPrice(),
+            gacha.CountPreviewModelData(), gacha.isFirstFreePlay()));
+        Assert.All(gacha.m_lineupItemList, static prize => Assert.Equal(prize.m_payItemId, prize.m_item?.nItemSrcId));
+
+        Play(ItemGachaManager.PlayMode.FIRST_FREE);
+        Assert.Equal((ItemGachaManager.PlayState.RESULT, 10_000, true), (gachas.getPlayState(kind), me.Belongings.Points.Kx, gacha.isSecondHalfPlay()));
+        Play(ItemGachaManager.PlayMode.BULK);
+        Assert.Equal((11, 7000, 7000), (gacha.m_playResultData!.m_getItemList!.Length, me.Belongings.Points.Kx, Game.m_myStatus.GetAccountPoint()));
+
+        // Asked again by the same name, as after a lost connection: told again, not paid again
+        ItemGachaManager.PlayData play = gachas.getStateData(kind)!.m_playData!;
+        string won = Won();
+        gacha.m_playResultData = null;
+        gachas.requestPlay(kind, play.m_gachaId, play.m_playMode, play.m_playCount, false, play.m_transactionId);
+        Road.Until(() => gacha.m_playResultData is not null);
+        Assert.Equal((won, 7000), (Won(), me.Belongings.Points.Kx));
+
+        me.Bag.Capacity = 0; // some of so many prizes need a slot of their own
+        Play(ItemGachaManager.PlayMode.BULK);
+        Assert.Equal((ItemGachaManager.PlayState.ERROR, 7000), (gachas.getPlayState(kind), me.Belongings.Points.Kx));
+        me.Bag.Capacity = 150;
+
+        me.Roster.State<Server.GachaAccount>().Of(Server.GachaKind.Find(Server.GachaType.DressUp, "")!).SilverStars = 10;
+        Assert.True(gachas.bonusGetItemStart(kind, "116"));
+        Road.Until(() => gachas.getBonusState(kind) == ItemGachaManager.BonusState.RESULT);
+        Assert.Equal((1, 0), (me.Bag.CountOf(Server.Catalogue.Find(116)), gacha.m_userData!.m_silverStarNum));
+        Assert.All(ear.Left, static left => Assert.Equal(0, left.Value));
+        Assert.Empty(_notes);
+
+        string Won() => string.Join(' ', gacha.m_playResultData!.m_getItemList!.Select(static item => item.m_gachaItemId).Order());
+
+        void Play(ItemGachaManager.PlayMode mode)
+        {
+            gachas.clearErrorStatus(kind);
+            Assert.True(gachas.playStart(kind, mode));
+            Road.Until(() => gachas.getPlayState(kind) is ItemGachaManager.PlayState.RESULT or ItemGachaManager.PlayState.ERROR);
+        }
+    }
+
     private Server.Character EnterWorld()
     {
         Road.PlayAsGuest();

@@ -1,3 +1,4 @@
+using Engine;
 using Scenes;
 using Widgets;
 using Wire;
@@ -100,6 +101,24 @@ public sealed class FriendTests : ProtocolBench
         Bench.Clock.Pass(30);
         layer.proceed(1);
         Assert.False(Game.IsUserBlocked("b", ""));
+    }
+
+    [Fact]
+    public void ABlockThatIsDoneLateIsStillTold()
+    {
+        Game.m_blockListWindow.openLayer(0);
+        BlockListWindow view = Game.m_blockListWindow.View!;
+        Game.m_blockListWindow.clearNetStatus();
+        view.OpenConfirmUnblockDialog("acc", "@view");
+        Press("Btn0");
+        Bench.Clock.Pass(30);
+        Game.m_blockListWindow.proceed(1);
+        Game.m_blockListWindow.recvBlockListCommandResult(SendMessage.BlockListCommandId.Unregister, 1);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            FrameLoop.Run(1 / 30f);
+        }
+        Assert.Equal("The player is no longer blocked.", view.BlockDialog?.Node.GetBelow<ResizableConfirmDialog>()?.m_messageLabel.Text);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using Kit;
 using Scenes.Play;
 using Server;
@@ -35,11 +36,17 @@ public sealed class SecondPlayerTests
 
         await Whisper("Are you there?");
         play.Until(() => Reads("Are you there?"), 20);
+        bool isPlatformTold = false;
+        Log.Written += NoteAnswer;
         game.m_blockListWindow.startBlockListRegisterRequest("mira", "@mira");
         play.Until(() => game.IsUserBlocked("mira", ""), 20);
+        play.Until(() => isPlatformTold, 20);
+        Log.Written -= NoteAnswer;
         await Whisper("Still there?");
         play.Run(1);
         Assert.False(Reads("Still there?"));
+
+        void NoteAnswer(LogLevel level, string line) => isPlatformTold |= line == "The platform has dropped its block list.";
 
         async Task Whisper(string text)
         {

@@ -57,6 +57,28 @@ public sealed class PartyDemo : PlayDemo
             Play.Run(1);
         });
         Check("nobody came", () => !Game.m_PartyManageInfo.m_inviteResultMenuStack && Game.getPartyAllMemberNum() == 0);
+        Act("called to a boss fight", () =>
+        {
+            OnServer(static me => new BossCallCommand().Run(me, ""));
+            Play.Until(() => Game.m_PartyManageInfo.getPartyInviteType() == 2, seconds: 10);
+            Play.Run(0.5);
+        });
+        Act("help out?", () =>
+        {
+            Play.Click(Scene.Find("RaidPartyRequest")!);
+            Play.Run(0.5);
+        });
+        Act("not now", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("the call waits", () => Game.m_PartyManageInfo.m_inviteResultMenuStack && !Game.m_partyWindow.isOpenLayer());
+        Act("no longer needed", () =>
+        {
+            OnServer(static me => new BossCallCommand().Run(me, ""));
+            Play.Until(() => !Game.m_PartyManageInfo.m_inviteResultMenuStack, seconds: 10);
+        });
         Act("accepted", () =>
         {
             Invite();
@@ -74,6 +96,9 @@ public sealed class PartyDemo : PlayDemo
             Play.Until(() => Models().Count == 3, seconds: 20);
             Play.Run(1);
         });
+        Act("a member's status", () => Card(Play, 1));
+        Act("and back", () => Back(Play));
+        Check("the party shows again", () => Game.m_partyWindow.isOpenLayer());
         Act("a call", () =>
         {
             Play.BackToField();
@@ -108,6 +133,22 @@ public sealed class PartyDemo : PlayDemo
             Play.Until(() => Game.getPartyAllMemberNum() == 3, seconds: 10);
             Play.Run(1);
         });
+    }
+
+    /// <summary>Opens the status of a member, from a party or a recruitment.</summary>
+    internal static void Card(Playthrough play, int place)
+    {
+        List<PartyMemberElement> cards = [];
+        UiRoot.Current!.Node.CollectBelow(cards);
+        play.Click(cards[place].Node);
+        play.Until(() => play.Game.m_PlayerStatusWindow.View is not null);
+        play.Run(1);
+    }
+
+    internal static void Back(Playthrough play)
+    {
+        play.Click(play.Game.m_PlayerStatusWindow.View!.Window.BackButton!.Node);
+        play.Run(1);
     }
 
     private static List<CharaViewRenderPanel> Models()

@@ -63,6 +63,12 @@ public sealed class RecruitingDemo : PlayDemo
             Play.Until(() => Recruits.m_myRecruitInfo?.m_members.Length == 2, seconds: 10);
             UntilModels(2);
         });
+        Act("a member's status", () => PartyDemo.Card(Play, 1));
+        Act("back at the recruitment", () =>
+        {
+            PartyDemo.Back(Play);
+            UntilModels(2);
+        });
         Act("ready", () =>
         {
             Click("MemberReady");
@@ -96,6 +102,18 @@ public sealed class RecruitingDemo : PlayDemo
             Press(0);
             Play.Until(() => Recruits.m_myRecruitInfo is { m_warpReady: false, m_members.Length: 3 }, seconds: 30);
             UntilModels(3);
+        });
+        Act("nobody else", () =>
+        {
+            Switch();
+            Play.Until(() => Recruits.m_myRecruitInfo!.m_recruitState == PartyRecruitManager.RecruitState.RECRUIT_STATE_STOPPED, seconds: 10);
+            Play.Run(0.4);
+        });
+        Act("or perhaps one more", () =>
+        {
+            Switch();
+            Play.Until(() => Recruits.m_myRecruitInfo!.m_recruitState == PartyRecruitManager.RecruitState.RECRUIT_STATE_REQUESTED, seconds: 10);
+            Play.Run(0.4);
         });
         Act("a name that is not allowed", () =>
         {
@@ -181,6 +199,13 @@ public sealed class RecruitingDemo : PlayDemo
         buttons = buttons.FindAll(button => button.Node.Name == name && button.IsOn);
         Play.Click((last ? buttons[^1] : buttons[0]).Node);
         Play.Run(0.5);
+    }
+
+    /// <summary>The owner's: whether more members are looked for.</summary>
+    private void Switch()
+    {
+        Play.Click(Playthrough.Find<PartyRecruitDetailWindowControl>()!.Node.FindBelow("Recruiting")!.GetBelow<Toggle>()!.Node);
+        Play.Run(0.2);
     }
 
     private void Write(string field, string text)

@@ -66,11 +66,14 @@ public sealed class GuildDemo : ShopPlay
         });
         Act("saved", () => Click("EditDecide"));
         Check("with its line break", () => Own.Comment.En == "We play late.@nBring a lamp.");
-        Act("the members", () =>
+        Act("an icon from the portal", () =>
         {
             Click("Btn0");
-            Click("MemberList");
+            ChooseIcon();
+            Play.Until(() => Play.Game.m_guildWindow.View!.m_guildInfo.guildIconUrl.Length > 0);
+            Play.Run(1);
         });
+        Act("the members", () => Click("MemberList"));
         Act("what can be done with one", () => ClickText($"{Free.Name.En}[{Free.Name.En}]"));
         Act("a vice master?", () => Click("Command1"));
         Act("appointed", () =>
@@ -175,6 +178,44 @@ public sealed class GuildDemo : ShopPlay
             Play.Run(0.5);
         });
         Check("a member", () => Play.Game.m_myStatus.guildId == Guilds.KeptId);
+        Act("leave?", () =>
+        {
+            Click("Btn0");
+            Play.Run(0.5);
+            OpenGuild();
+            Click("Leave");
+        });
+        Act("left", () =>
+        {
+            Click("Btn0");
+            Play.Run(0.5);
+        });
+        Check("free again", () => !Play.Game.m_myStatus.isGuildInfo());
+        Act("the window has closed", () =>
+        {
+            Click("Btn0");
+            Play.Run(0.5);
+        });
+        Check("by itself", () => Play.Game.m_exclusiveLayer is null);
+    }
+
+    /// <summary>The player goes to the portal's page, takes the first icon there and comes back.</summary>
+    private void ChooseIcon()
+    {
+        string page = "";
+        App.Browser = url =>
+        {
+            page = url;
+            return true;
+        };
+        Click("Icon");
+        Play.Until(() => page.Length > 0);
+        App.Browser = null;
+        App.TellFocus(false);
+        using var web = new HttpClient();
+        string choices = web.GetStringAsync(page).GetAwaiter().GetResult();
+        web.GetStringAsync(new Uri(new Uri(page), choices.Split("href=\"")[1].Split('"')[0])).GetAwaiter().GetResult();
+        App.TellFocus(true);
     }
 
     private void OpenGuild()

@@ -119,10 +119,19 @@ public sealed class FinderController : WindowView
         }
     }
 
-    public void ShowRegistError()
+    /// <param name="isUnanswered">The server may have signed the player up all the same. Nobody who was told otherwise shall be taken along.</param>
+    public void ShowRegistError(bool isUnanswered = false)
     {
         m_time = -1;
-        m_dialogWindow.open(_ => CloseRegistering(isRegistered: false), Texts.MES_INDEX_FINDER_ERROR, Texts.MES_INDEX_SP_29414, isLoading: false);
+        m_dialogWindow.open(_ =>
+        {
+            if (isUnanswered)
+            {
+                m_iGDS.m_finderWindow.sendMatchingCancelRequest();
+            }
+
+            CloseRegistering(isRegistered: false);
+        }, Texts.MES_INDEX_FINDER_ERROR, Texts.MES_INDEX_SP_29414, isLoading: false);
     }
 
     /// <summary>How many parties look for members stands beside each challenge.</summary>
@@ -138,7 +147,7 @@ public sealed class FinderController : WindowView
     {
         if (m_time >= 0 && (m_time += FrameTime.Delta) >= TIMEOUT)
         {
-            ShowRegistError();
+            ShowRegistError(isUnanswered: true);
         }
     }
 

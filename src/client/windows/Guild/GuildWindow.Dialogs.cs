@@ -29,7 +29,7 @@ public sealed partial class GuildWindow
 
     public bool isOpenCommonDialog() => m_commonDialogWindow.IsOpen;
 
-    /// <summary>Stays until another dialog opens, or until <see cref="CloseWaitDialog"/>.</summary>
+    /// <summary>The player cannot close it: it stays until another dialog opens, or until <see cref="CloseWaitDialog"/>.</summary>
     public void OpenWaitDialogMessage(string msg)
     {
         m_waitMessage.Say(FormatTextCodeToUICode.ConvertToUICode(msg));
@@ -137,7 +137,7 @@ public sealed partial class GuildWindow
         return (holder.Add(new CommonHelpWindowControl { m_window = content, m_isSetAnchorSafeArea = false }), content);
     }
 
-    private (Node Group, DialogFrame Paper) BuildWait(Node content)
+    private static (Node Group, DialogFrame Paper) BuildWait(Node content)
     {
         (Node group, DialogFrame paper) = BuildNotice(content, "Wait");
         paper.Middle.Waiting();
@@ -145,15 +145,19 @@ public sealed partial class GuildWindow
         return (group, paper);
     }
 
-    private (Node Group, DialogFrame Paper) BuildResult(Node content) => BuildNotice(content, "Result");
+    private (Node Group, DialogFrame Paper) BuildResult(Node content)
+    {
+        (Node group, DialogFrame paper) = BuildNotice(content, "Result");
+        paper.SetAnswer(0, Texts.MES_INDEX_COMMON_CLOSE_STR);
+        paper.Answers[0].OnClick.Set(OnCloseResultDialog);
+        return (group, paper);
+    }
 
-    private (Node Group, DialogFrame Paper) BuildNotice(Node content, string name)
+    private static (Node Group, DialogFrame Paper) BuildNotice(Node content, string name)
     {
         Node group = content.Add(name).Panel(AboveWindow).Fill().Node;
         DialogFrame paper = group.Question("glyph_flag", ButtonKind.Plain, ButtonKind.Plain);
         paper.ShowNames();
-        paper.SetAnswer(0, Texts.MES_INDEX_COMMON_CLOSE_STR);
-        paper.Answers[0].OnClick.Set(OnCloseResultDialog);
         return (group, paper);
     }
 

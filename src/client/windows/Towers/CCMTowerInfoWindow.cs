@@ -49,6 +49,7 @@ public sealed class CCMTowerInfoWindow()
         BinaryAdapter.ChunkBlock head = body.chunkBlockStart();
         head.end();
         PaidInfoData[]? chances = body.ReadList(body.readInt16(), ReadChance);
+        CurrentTowerInfo?.m_paidInfoMap.Clear();
         foreach (PaidInfoData chance in chances ?? [])
         {
             CurrentTowerInfo?.m_paidInfoMap[chance.m_itemSrcId] = chance;
@@ -79,10 +80,16 @@ public sealed class CCMTowerInfoWindow()
         BinaryAdapter.ChunkBlock record = body.chunkBlockStart();
         int itemSrcId = body.readInt32();
         long rate = body.readInt64();
-        body.skipInt8();
-        var chance = new PaidInfoData(itemSrcId, rate, Stock: body.readInt64(), QuantityMax: body.readInt64());
+        var status = (ItemStatus)body.readInt8();
+        var chance = new PaidInfoData(itemSrcId, rate, status, Stock: body.readInt64(), QuantityMax: body.readInt64());
         record.end();
         return chance;
+    }
+
+    /// <summary>Whether the world has only so many of an item.</summary>
+    public enum ItemStatus
+    {
+        Error = -1, NotManaged, WorldManaged
     }
 
     /// <summary>One tower with its finds.</summary>
@@ -110,7 +117,7 @@ public sealed class CCMTowerInfoWindow()
 
     /// <summary>The chances of one find.</summary>
     /// <param name="m_dropRate">In billionths.</param>
-    public sealed record PaidInfoData(int m_itemSrcId, long m_dropRate, long Stock, long QuantityMax)
+    public sealed record PaidInfoData(int m_itemSrcId, long m_dropRate, ItemStatus m_status, long Stock, long QuantityMax)
     {
         private const double Whole = 1000000000;
 

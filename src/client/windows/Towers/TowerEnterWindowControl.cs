@@ -84,7 +84,8 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
             NET_RESULT_NOT_ENOUGH_MONEY => Util.getGameMessage(NoMoneyText),
             NET_RESULT_NOT_LEADER => Texts.MES_INDEX_TOWERENTER_ERROR_NOT_LEADER,
             NET_RESULT_DIFFERENT_MEMBER_NUM => Texts.MES_INDEX_TOWERENTER_ERROR_DIFFERENT_MEMBER_NUM,
-            NET_RESULT_CHALLENGE_OVER or NET_RESULT_RECRUIT_OVER => Texts.MES_INDEX_TOWERENTER_ERROR_CHALLENGE_OVER.Replace("<HH:MM>", Tower.m_resetUtcHour),
+            NET_RESULT_CHALLENGE_OVER or NET_RESULT_RECRUIT_OVER when m_owner.CurrentTowerEnterInfoData is { } tower =>
+                Texts.MES_INDEX_TOWERENTER_ERROR_CHALLENGE_OVER.Replace("<HH:MM>", tower.m_resetUtcHour),
             NET_RESULT_CROWDED => Texts.MES_INDEX_TOWERENTER_ERROR_CROWDED,
             NET_RESULT_BUSY => Texts.MES_INDEX_TOWERENTER_ERROR_API_DELAY,
             _ => Texts.MES_INDEX_STORAGE_ERR_ERROR,

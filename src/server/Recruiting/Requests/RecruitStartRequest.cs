@@ -30,7 +30,7 @@ public sealed class RecruitStartRequest : IGameRequest
             return;
         }
         Recruitment begun = all.Begin(me, terms);
-        begun.Members.AddRange(Party.Of(me)?.Members.Skip(1) ?? []);
+        begun.Members.AddRange(Party.Of(me)?.Members.Skip(1).Where(member => all.Of(member) is null) ?? []);
         player.Send(SV_PARTY_RECRUIT_START_RESPONSE, to => to.Number("result", Ok).Number("recruitment", begun.Id));
         Recruitments.Tell(begun);
     }

@@ -31,7 +31,8 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
 
     public required IBlockListRecvMessageObserver BlockListObserver { private get; set; }
 
-    protected override string NobodyText => Texts.BLOCKING_NOBODY;
+    protected override string NobodyText =>
+        m_iGDS.IsDirtyBlockedAccountDataCache ? Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE : Texts.BLOCKING_NOBODY;
 
     public override bool IsOpenedDialog() => base.IsOpenedDialog() || BlockDialog is not null || m_errorDialog.Live();
 
@@ -51,7 +52,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
         }
     }
 
-    /// <summary>The server has sent the list.</summary>
+    /// <summary>Shows the copy of the list as it is now.</summary>
     public void OnUpdatedBlockListDataCache()
     {
         m_screenMask = false;
@@ -77,7 +78,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
         }
     }
 
-    /// <summary>The list stays as it was.</summary>
+    /// <summary>The list stays as it was: the old copy is shown.</summary>
     public void OnTimeOutError()
     {
         ResizableConfirmDialog dialog = m_errorDialog = ResizableConfirmDialog.CreateWindow(Node);
@@ -87,7 +88,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
         dialog.SetButtonAction(0, () =>
         {
             dialog.Close();
-            m_screenMask = false;
+            OnUpdatedBlockListDataCache();
         });
     }
 

@@ -62,12 +62,13 @@ public sealed class PlayerAccountBlockDialog : BaseFrameBehaviour
         return dialog;
     }
 
-    /// <summary>It is done.</summary>
+    /// <summary>It is done. An answer that comes after all replaces the message about its delay, whose end would take this dialog with it.</summary>
     public void OpenResult()
     {
         if (m_errorDialog.Live())
         {
-            m_errorDialog!.Close();
+            m_errorDialog!.m_finishAction = null;
+            m_errorDialog.Close();
         }
         m_loadingWidget.Active = false;
         Tell(m_resultMessage, null, Result.OK);

@@ -57,6 +57,7 @@ public sealed class UserBlockListObserver : Behaviour
                 Log.Warning("The platform's answer about the block list cannot be read.");
                 return false;
             case { result: Success }:
+                Log.Info("The platform has dropped its block list.");
                 return true;
             case { errCode: CacheExpired }:
                 Log.Info($"The platform's block list had run out before: {answer.message}");

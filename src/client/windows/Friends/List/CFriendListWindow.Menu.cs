@@ -41,6 +41,7 @@ public sealed partial class CFriendListWindow
         Remember(friend.m_friendCharacterId, name, friend.m_friendPlatformAccountId, "");
         m_mode = Mode.SnsDelete;
         Ask(Message(911, name), 883, Remove, Keep);
+        m_resizableYesOrNoDialog!.Window!.Warn("glyph_account-remove");
     }
 
     private void Remove()

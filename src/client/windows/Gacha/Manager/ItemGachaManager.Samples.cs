@@ -34,10 +34,10 @@ public sealed partial class ItemGachaManager
 
     private static readonly DummyAppExtData[] ms_dummyAppExtDataList =
     [
-        new("s:1 i:116 i:392 i:353 i:212 i:312 i:393 i:391", "gacha/dawn"),
-        new("s:1 i:113 i:351 i:211 i:311 i:361 i:371 i:107", "gacha/dusk"),
-        new("s:1 i:107 i:391 i:210 i:310 i:392 i:393 i:351", "gacha/cloud"),
-        new("s:1 i:115 i:353 i:211 i:312 i:361 i:371 i:391", "gacha/spring"),
+        new("s:1 i:116 i:392 i:353 i:212 i:312 i:393 i:391", "draws/dawn"),
+        new("s:1 i:113 i:351 i:211 i:311 i:361 i:371 i:107", "draws/dusk"),
+        new("s:1 i:107 i:391 i:210 i:310 i:392 i:393 i:351", "draws/treasury"),
+        new("s:1 i:115 i:353 i:211 i:312 i:361 i:371 i:391", "draws/lottery"),
     ];
 
     private readonly Random m_rand = new(JavaSystem.Source.GetLocalNow().Millisecond);

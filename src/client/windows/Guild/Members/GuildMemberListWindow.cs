@@ -104,7 +104,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
 
     private static string LastLogin(long seconds)
     {
-        DateTime time = Utilzq3d.FromUnixTime(Math.Clamp(seconds, 0, uint.MaxValue));
+        DateTime time = Utilzq3d.FromUnixTime(seconds);
         return $"LAST:{time.Year}/{time.Month}/{time.Day} {time.Hour}:{time.Minute}:{time.Second}";
     }
 }

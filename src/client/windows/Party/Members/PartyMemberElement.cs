@@ -47,6 +47,7 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
         _nameId = _names.Text("NameId", style: TextStyle.Small, tone: Tone.Second);
         _place = lines.Row("Place").Grow();
         _placeText = _place.Text("Text", style: TextStyle.Small).Grow();
+        _class.Overflow = _placeText.Overflow = Overflow.Shrink;
         _name.UseCodes = _nameId.UseCodes = _placeText.UseCodes = false;
         _place.Widget.Alpha = 0;
         facts.Line();
@@ -135,7 +136,13 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
 
     private static void SetNumber(Label label, int number) => label.Text = number.ToString("#,0", null);
 
-    private void OnClickMember() => onClickMemberCallback?.Invoke(CharacterId);
+    private void OnClickMember()
+    {
+        if (ORVMobileTypes.IsValidCharacterId(CharacterId))
+        {
+            onClickMemberCallback?.Invoke(CharacterId);
+        }
+    }
 
     private void ShowInfo(bool shown)
     {

@@ -32,11 +32,5 @@ public sealed class PartyWindowControl : WindowView
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new PartyWindowControl(root)));
 
-    private void OnClickMember(int characterId)
-    {
-        if (ORVMobileTypes.IsValidCharacterId(characterId))
-        {
-            MemberClicked?.Invoke(characterId);
-        }
-    }
+    private void OnClickMember(int characterId) => MemberClicked?.Invoke(characterId);
 }

@@ -17,9 +17,7 @@ public sealed class PlayerAccountReportInputMessage : PlayerAccountReportDialogB
     private PlayerAccountReportInputMessage(Node root)
         : base(root.Dialog("glyph_pencil", ButtonKind.Danger, Width), Texts.REPORT_MESSAGE, Texts.REPORT_BACK, Texts.REPORT_NEXT)
     {
-        m_reportMsgInput = Paper.Body.TextField("Message", Texts.REPORT_HINT, CHARACTERS_LENGTH_MAX).High((Lines + 1) * TextStyle.Strong.Line);
-        m_reportMsgInput.Label!.MaxLines = Lines;
-        m_reportMsgInput.Label.Height = Lines * TextStyle.Strong.Line;
+        m_reportMsgInput = Paper.Body.TextField("Message", Texts.REPORT_HINT, CHARACTERS_LENGTH_MAX).Lined(Lines);
         m_reportMsgInput.SubmitOnLeave = true;
         m_reportMsgInput.OnChange.Add(ShowLength);
         m_reportMsgInput.OnSubmit.Add(() => m_reportMsgInput.Value = Result);

@@ -5,10 +5,12 @@ namespace yxMobile;
 /// <summary>How a report ended.</summary>
 public sealed class PlayerAccountReportResult : PlayerAccountReportDialogBase
 {
+    private const int Width = 560;
+
     private readonly Label m_errorLabel;
 
     private PlayerAccountReportResult(Node root, string sign, ButtonKind kind, string heading)
-        : base(root.Dialog(sign, kind), heading, Util.getGameMessage(876)) =>
+        : base(root.Dialog(sign, kind, Width), heading, Util.getGameMessage(876)) =>
         m_errorLabel = Paper.Body.Paragraph("Details", tone: Tone.Second).Aligned(Pivot.Centre);
 
     public enum MessageType

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>What the player can do about the recruitment.</summary>
 public sealed partial class PartyRecruitDetailWindowControl
 {
-    /// <summary>Each is told once.</summary>
+    /// <summary>The last one. It comes again with the next news, but not while it still shows.</summary>
     private string _hint = "";
 
     /// <summary>The server has not answered yet; the switch waits.</summary>
@@ -60,7 +60,7 @@ public sealed partial class PartyRecruitDetailWindowControl
     {
         string hint = m_btnOwnerReady.Node.Active && isEnabledOwnerReady() ? Texts.MES_INDEX_PT_RECRUIT_INFO_HINT_OWNER_READY
             : m_btnMemberReady.Node.Active && isEnabledMemberReady() ? Texts.MES_INDEX_PT_RECRUIT_INFO_HINT_MEMBER_READY : "";
-        if (hint != _hint)
+        if (hint != _hint || _hintPlace.Node.GetBelow<ZQUITweenFadeInOutAlpha>() is not { Enabled: true })
         {
             _hint = hint;
             OpenFloatingMsgPanel(hint);
@@ -182,13 +182,12 @@ public sealed partial class PartyRecruitDetailWindowControl
     /// <summary>Switching on sends the settings again. Until the server answers, the switch waits.</summary>
     private void OnValueChange_RecruitRequest()
     {
-        RecruitDetailInfo info = _info!;
-        bool recruits = info.m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED;
+        bool recruits = m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED;
         if (_switchWaits || m_swcRecruitRequest.Value == recruits)
         {
             return;
         }
-        info.m_recruitState = recruits ? RecruitState.RECRUIT_STATE_STOPPED : RecruitState.RECRUIT_STATE_REQUESTED;
+        m_recruitState = recruits ? RecruitState.RECRUIT_STATE_STOPPED : RecruitState.RECRUIT_STATE_REQUESTED;
         bool sent = recruits ? Recruits.recruitStopRequest() : Recruits.m_myEditRecruitInfo is { } settings && Recruits.recruitEditRequest(settings);
         if (sent)
         {

@@ -8,7 +8,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 {
     public const string Path = "Party/PartyRecruitDetailWindow";
 
-    private const int FactsWidth = 340, CardWidth = 362, CardHeight = 222;
+    private const int FactsWidth = 300, CardWidth = 382, CardHeight = 222;
 
     private readonly Label m_labelName, m_labelNumber, m_labelType, m_labelLevel, m_labelMap, m_labelComment, m_labelInfo;
     private readonly Sprite m_sprKey, m_swsRecruitState;
@@ -27,6 +27,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     private FromType m_fromType;
     private State m_state = State.LOADING;
     private InviteCondition m_checkInviteResult;
+
+    /// <summary>What the owner has switched to, until the server tells.</summary>
+    private RecruitState m_recruitState;
 
     /// <summary>What the line below the facts was made from.</summary>
     private (RecruitDetailInfo?, InviteCondition, int, RecruitState) _line;
@@ -100,7 +103,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     public void Init(RecruitListInfo row)
     {
         partyRecruitId = row.m_recruitId;
-        ShowFacts(row.m_recruitType, row.m_recruitNumber, LabelHelper.labelName(row.m_recruitName, row.m_recruitNumber, row.m_ownerName),
+        ShowFacts(row.m_recruitType, row.m_recruitNumber, LabelHelper.labelDetailName(row.m_recruitName, row.m_recruitNumber, row.m_ownerName),
             LabelHelper.labelType(row.m_recruitType, row.m_questName, row.m_zoneName, row.m_towerName),
             LabelHelper.labelMapDetail(row.m_recruitType, row.m_zoneName, row.m_towerName),
             LabelHelper.labelLevelDetail(row.m_lvFilterMin, row.m_lvFilterMax), row.m_recruitConditionFlags, row.m_comment, row.m_password);
@@ -116,8 +119,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         }
         bool isFirst = _info is null;
         _info = data;
+        m_recruitState = data.m_recruitState;
         partyRecruitId = data.m_recruitId;
-        ShowFacts(data.m_recruitType, data.m_recruitNumber, LabelHelper.labelName(data.m_recruitName, data.m_recruitNumber, data.m_ownerName),
+        ShowFacts(data.m_recruitType, data.m_recruitNumber, LabelHelper.labelDetailName(data.m_recruitName, data.m_recruitNumber, data.m_ownerName),
             LabelHelper.labelType(data.m_recruitType, data.m_questName, data.m_zoneName, data.m_towerName),
             LabelHelper.labelMapDetail(data.m_recruitType, data.m_zoneName, data.m_towerName),
             LabelHelper.labelLevelDetail(data.m_lvFilterMin, data.m_lvFilterMax), data.m_recruitConditionFlags, data.m_comment, data.m_password);
@@ -168,9 +172,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
             Return(); // the group has departed, or the owner has ended it
             return;
         }
-        if (_info is { } info)
+        if (_info is not null)
         {
-            m_btnInvite.IsEnabled = !Recruits.isJoinRequesting() && info.m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED
+            m_btnInvite.IsEnabled = !Recruits.isJoinRequesting() && m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED
                 && m_checkInviteResult == InviteCondition.OK;
             m_btnMemberReady.IsEnabled = isEnabledMemberReady();
             m_btnOwnerReady.IsEnabled = isEnabledOwnerReady();
@@ -223,13 +227,13 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     private void ShowInfoLine()
     {
         RecruitDetailInfo info = _info!;
-        int seconds = RecruitInfoLine.SecondsLeft(info);
-        if (_line == (info, m_checkInviteResult, seconds, info.m_recruitState))
+        int seconds = RecruitInfoLine.SecondsLeft(info, m_recruitState);
+        if (_line == (info, m_checkInviteResult, seconds, m_recruitState))
         {
             return;
         }
-        _line = (info, m_checkInviteResult, seconds, info.m_recruitState);
-        RecruitInfoLine line = RecruitInfoLine.Of(info, m_checkInviteResult, seconds);
+        _line = (info, m_checkInviteResult, seconds, m_recruitState);
+        RecruitInfoLine line = RecruitInfoLine.Of(info, m_recruitState, m_checkInviteResult, seconds);
         m_labelInfo.Text = line.Text;
         m_swsRecruitState.Toned(line.IsRecruiting ? Tone.Good : Tone.Disabled).SetShown(!m_goRecruitRequest.Node.Active); // the owner has a switch
         if (m_goRecruitRequest.Node.Active)

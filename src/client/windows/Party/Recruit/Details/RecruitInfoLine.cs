@@ -9,19 +9,21 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
     private const int Minute = 60;
 
     /// <summary>The seconds that count down now; the line is the same while they are.</summary>
-    public static int SecondsLeft(RecruitDetailInfo info) =>
-        info.m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED
+    /// <param name="state">As the window has it: an owner may have asked for another one.</param>
+    public static int SecondsLeft(RecruitDetailInfo info, RecruitState state) =>
+        state == RecruitState.RECRUIT_STATE_REQUESTED
             ? info.m_startTime == DateTime.MinValue || info.m_timeoutSec == 0 ? 0 : info.m_timeoutSec + SecondsUntil(info.m_startTime)
             : info.IsWarpSet ? Math.Max(SecondsUntil(info.m_warpStartTime), 0) : 0;
 
-    public static RecruitInfoLine Of(RecruitDetailInfo info, InviteCondition verdict, int secondsLeft)
+    public static RecruitInfoLine Of(RecruitDetailInfo info, RecruitState state, InviteCondition verdict, int secondsLeft)
     {
-        bool recruits = info.m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED;
-        return verdict is InviteCondition.NONE or InviteCondition.OK ? CountDown(info, recruits, secondsLeft) : new(Yellow(Reason(verdict)), recruits);
+        bool recruits = state == RecruitState.RECRUIT_STATE_REQUESTED;
+        return verdict is InviteCondition.NONE or InviteCondition.OK ? CountDown(info, state, secondsLeft) : new(Yellow(Reason(verdict)), recruits);
     }
 
-    private static RecruitInfoLine CountDown(RecruitDetailInfo info, bool recruits, int left)
+    private static RecruitInfoLine CountDown(RecruitDetailInfo info, RecruitState state, int left)
     {
+        bool recruits = state == RecruitState.RECRUIT_STATE_REQUESTED;
         if (recruits && info.m_startTime == DateTime.MinValue)
         {
             return new("", true);
@@ -38,7 +40,7 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
         {
             return new(Texts.MES_INDEX_PT_RECRUIT_INFO_WARP_COUNTDOWN.Replace("<TIME>", Duration(left)), false);
         }
-        return new(info is { m_recruitState: RecruitState.RECRUIT_STATE_STOPPED, m_enableWarp: false } ? Texts.MES_INDEX_PT_RECRUIT_NO_WARP : "", false);
+        return new(state == RecruitState.RECRUIT_STATE_STOPPED && !info.m_enableWarp ? Texts.MES_INDEX_PT_RECRUIT_NO_WARP : "", false);
     }
 
     private static string Duration(int seconds) => seconds >= Minute

@@ -1,0 +1,36 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>What an account has for gachas, and which of its plays are done: one that is asked for again is told again and not paid again.</summary>
+public sealed class GachaAccount
+{
+    private const string AnyGacha = "";
+
+    private readonly Dictionary<string, GachaProgress> _progress = [];
+    private readonly Dictionary<string, GachaPlay> _done = [];
+    private readonly Dictionary<string, int> _freePlays = new() { [AnyGacha] = 1, [GachaKind.Lottery] = 3, [GachaKind.RareLottery] = 1 };
+
+    public int Points { get; set; } = 30;
+
+    public GachaProgress Of(GachaKind kind) =>
+        _progress.TryGetValue(kind.Id, out GachaProgress? progress) ? progress : _progress[kind.Id] = new();
+
+    /// <summary>Each pays a play of any gacha but the lotteries.</summary>
+    public int Tickets => _freePlays[AnyGacha];
+
+    public int FreePlays(GachaKind kind) => _freePlays[PurseOf(kind)];
+
+    public int FreePlays(string lottery) => _freePlays[lottery];
+
+    public void AddFreePlays(GachaKind kind, int count) => _freePlays[PurseOf(kind)] = FreePlays(kind) + count;
+
+    /// <returns>The play of that name; null when it is new.</returns>
+    public GachaPlay? Find(string transaction) => _done.GetValueOrDefault(transaction);
+
+    public void Keep(GachaPlay play) => _done[play.Transaction] = play;
+
+    public void TellPoints(Player player) => player.Send(SV_GACHA_POINT_NOTIFY, to => to.Number("gacha points", Points));
+
+    private static string PurseOf(GachaKind kind) => kind.IsLottery ? kind.Id : AnyGacha;
+}

@@ -1,0 +1,7 @@
+namespace Server;
+
+/// <summary>By the numbers that the client knows.</summary>
+public enum GachaType
+{
+    DressUp, Special, Lottery
+}

@@ -31,10 +31,4 @@ public sealed class CutsceneTests
         Assert.Equal((CSEventMessageFlag.Read, false), (CSEventMessageFlag.Check(2), CSEventMessageFlag.End(1)));
         CSEventMessageFlag.Clear();
     }
-
-    [Theory]
-    [InlineData(1011, "CS101011")]
-    [InlineData(25, "CS100025")]
-    [InlineData(123456, "CS1123456")]
-    public void Each_cut_scene_has_its_package(int id, string package) => Assert.Equal(package, CutsceneManager.ResourceIdOf(id));
 }

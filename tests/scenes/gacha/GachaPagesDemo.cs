@@ -8,6 +8,8 @@ namespace Scenes.Gacha;
 /// <summary>The pages of the item gacha with what the local server sends: banner, line-up, characters, a play of eleven and its prizes.</summary>
 public sealed class GachaPagesDemo : PlayDemo
 {
+    private const int OverField = 500;
+
     private Owner _owner = null!;
     private DressUpGachaTopControl _top = null!;
     private DressUpGachaResultControl _result = null!;
@@ -28,6 +30,7 @@ public sealed class GachaPagesDemo : PlayDemo
             _top = DressUpGachaTopControl.Create(pages, root);
             _result = DressUpGachaResultControl.Create(pages, root);
             _result.SetShown(false);
+            ZQUITools.SetDepth(root, OverField);
             Play.Run(2);
         });
         Check("its picture has come", () => _top.Banner.Shown is { Width: > 1 });

@@ -8,6 +8,8 @@ public sealed class GachaPageScrollTweenControl : Behaviour
     /// <summary>Moves the page between its top and its end.</summary>
     public required ZQUITweenSliderValue m_sliderValueTween { get; init; }
 
+    public required ScrollColumn Page { get; init; }
+
     /// <summary>Turns the arrow over.</summary>
     public TurnTween? m_buttonRotation;
 
@@ -24,7 +26,12 @@ public sealed class GachaPageScrollTweenControl : Behaviour
         slider.OnChange.Add(() => page.View.SetAmount(0, slider.Value, bars: true));
         ZQUITweenSliderValue slide = slider.Node.Add(new ZQUITweenSliderValue { m_slider = slider, Duration = Times.Page, Curve = Times.EaseOut, Enabled = false });
         TurnTween turn = arrow.Node.Child("Face")!.Add(new TurnTween { To = new(0, 0, 180), Duration = Times.Page, Enabled = false });
-        GachaPageScrollTweenControl control = arrow.Node.Add(new GachaPageScrollTweenControl { m_sliderValueTween = slide, m_buttonRotation = turn });
+        GachaPageScrollTweenControl control = arrow.Node.Add(new GachaPageScrollTweenControl
+        {
+            m_sliderValueTween = slide,
+            m_buttonRotation = turn,
+            Page = page,
+        });
         arrow.OnClick.Add(control.OnClick);
         return control;
     }
@@ -70,6 +77,10 @@ public sealed class GachaPageScrollTweenControl : Behaviour
 
     protected override void Frame()
     {
+        if (Page.Content.Widget.Height != m_pageMax)
+        {
+            SetPageSize(Page.View.Panel.BaseClip.W, Page.Content.Widget.Height); // the page takes its size after it was filled
+        }
         float value = m_sliderValueTween.value;
         m_forward = m_slidingWait ? m_forward : value <= m_turnValue;
         m_slidingWait &= value != m_prevValue;

@@ -22,6 +22,8 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         _views = left.Pile("Pages").High(ViewHeight);
         Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner);
         m_mainBanner = Banner.Node;
+        Banner.m_uiTexture.Touch();
+        m_mainBanner.Add(new PageSwipe(() => TurnBySwipe(-1), () => TurnBySwipe(1)));
         m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 300, previewHeight: 300);
         m_charaView = CreateCharaView();
 
@@ -185,6 +187,14 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_collectionControl?.ClearCollectionList();
         Gachas?.hideViewModelAll();
         EndBalloon();
+    }
+
+    private void TurnBySwipe(int by)
+    {
+        if (!IsGuided)
+        {
+            ChangeViewMode(FindViewModeIndex(m_viewMode) + by);
+        }
     }
 
     private void ShowPage()

@@ -7,7 +7,8 @@ internal static class GachaPageParts
 
     public static Flow Build(DressUpGachaBaseControl page, Flow row)
     {
-        ScrollColumn column = row.Column("Side").Wide(Width).ScrollColumn("Page", Sizes.Small);
+        Flow outer = row.Column("Side", Sizes.Small).Wide(Width);
+        ScrollColumn column = outer.ScrollColumn("Page", Sizes.Small);
         Flow side = column.Content;
         page.m_scrollWidget = column;
         page.m_gachaTitleLabel = side.Text("GachaTitle", style: TextStyle.Title, tone: Tone.Title);

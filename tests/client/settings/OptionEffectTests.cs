@@ -37,6 +37,7 @@ public sealed class OptionEffectTests : IDisposable
         long rapier = _play.OnServer(static me => me.Bag.All[^1].Id);
         _play.Until(() => Game.findItemDataSet(rapier) is not null && s_groups.All(ShowsAnyName));
         Game.m_OpWindow2.m_isGameMain = true;
+        Change(Data.ID_DISP_NAME_GUILD_MEMBER, 0); // or members of guilds keep their names
         Game.m_weather!.setWorldWeather(CWeatherManager.WEATHER_RAIN);
         (int Id, int Value, Func<object> Look, object Expected)[] rows =
         [

@@ -7,7 +7,7 @@ namespace Scenes.Menu;
 /// <summary>A game master's menu, and the inspector that it opens: both by mouse, on the local server.</summary>
 public sealed class GameMasterDemo : PlayDemo
 {
-    private const int Values = 0x20100, Displays = 0x20200;
+    private const int Values = 0x20100, Displays = 0x20200, Tests = 0x20300;
 
     private Server.Monster _beast = null!;
 
@@ -58,6 +58,18 @@ public sealed class GameMasterDemo : PlayDemo
         });
         Check("the server has them", () => Play.OnServer(static me =>
             me.Level == 12 && me.Belongings.Korb == 12345 && me.Bag.All.Any(static item => item.Kind == Server.Catalogue.All[^1])));
+        Act("tester of dialogs", () =>
+        {
+            OpenGmMenu();
+            Choose(Tests);
+            Choose(Tests + 5);
+        });
+        Act("a dialog from a text", () =>
+        {
+            GMInfoDialogTestWindow.StartDialog("action_param_string=2%3A0x1a%3AHello");
+            Play.Run(0.5);
+        });
+        Check("it asks", () => Play.Game.m_InfoDlgMan.isOpenDialog() && Playthrough.Find<Dialog_confirm>() is not null);
     }
 
     private static string Text => Scene.Find("GMTargetInfo")?.Child("Text")?.Get<Label>()?.Text ?? "";

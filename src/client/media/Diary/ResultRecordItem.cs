@@ -50,7 +50,7 @@ public sealed class ResultRecordItem : Behaviour
         sign.SetSize(Icon, Icon);
         Label text = row.Paragraph("Text", "", TextStyle.Strong, Tones.OnPaper.Main, left + 2 * Inside + Icon + TitleWidth / 2, -18, TitleWidth);
         Label value = row.Text("Value", "", TextStyle.Strong, Tones.OnPaper.Title, -left - Inside, -Height / 2, Pivot.Right).Within(ValueWidth);
-        value.Align = Align.Right;
+        (text.Align, value.Align) = (Align.Left, Align.Right);
         return row.Add(new ResultRecordItem(window, ground, text, value) { m_textLabelHeight = text.Height });
     }
 

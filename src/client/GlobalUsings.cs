@@ -13,6 +13,7 @@ global using orv3DEngine;
 global using orvParty;
 global using QuestRoadMap;
 global using RMQ;
+global using ScreenShot;
 global using tbx;
 global using util;
 global using wrap;

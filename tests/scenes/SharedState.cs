@@ -23,6 +23,7 @@ public static class SharedState
         BootOption.setAppliLanguage("ja", "ja");
         Device.FixedReachability = null;
         App.Browser = null;
+        GachaItemInfoControl.ResetStaticSetting();
     }
 
     /// <summary>What a restart inside the process loses: the game core and its services. The player's options stay.</summary>

@@ -73,6 +73,8 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
         }
         if (m_isGameMain)
         {
+            m_iGDS.m_MainUI.m_cameraDrag?.Reset();
+            m_iGDS.m_MainUI.m_zoomDrag?.Reset();
             Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).rotateSetting(); // its buttons may stand elsewhere now
         }
         if (_opened is { WantsControlGuide: true })

@@ -9,6 +9,8 @@ public sealed class Hate
 
     public bool Has(Being being) => _amounts.ContainsKey(being);
 
+    public int Of(Being being) => _amounts.GetValueOrDefault(being);
+
     /// <summary>Even a miss is remembered.</summary>
     public void Add(Being being, int amount) => _amounts[being] = _amounts.GetValueOrDefault(being) + Math.Max(amount, 1);
 

@@ -43,6 +43,7 @@ public static class Packages
         {
             id = $"TH{item:000000}"; // the same for each kind of body
         }
+        id = PhotoPictures.FileOf(id) ?? id;
         string? folder = s_pictures.GetValueOrDefault(id[..(id.IndexOf('/') + 1)]);
         string name = folder is null ? id : id[(id.IndexOf('/') + 1)..];
         string path = folder is null ? Path.Combine(Content, "packages", name) : Path.Combine(Content, "builtin", folder, $"{name}.png");

@@ -10,6 +10,9 @@ public sealed class AccountPoints
     /// <summary>What lies in the bank.</summary>
     public long Korb { get; set; }
 
+    /// <summary>Bought, for what takes no other Korb. The bank neither takes nor pays it out.</summary>
+    public long PaidKorb { get; set; }
+
     public void Tell(Player? player) => player?.Send(SV_ACCOUNT_POINT_NOTIFY, to => to
         .Kx(this)
         .Banked(this));

@@ -13,5 +13,5 @@ internal static class MoneyFields
 
     public static MessageWriter Banked(this MessageWriter to, AccountPoints of) => to
         .Long("free korb", of.Korb)
-        .Long("paid korb", 0);
+        .Long("paid korb", of.PaidKorb);
 }

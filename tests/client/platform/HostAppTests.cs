@@ -72,8 +72,8 @@ public sealed class HostAppTests : IDisposable
     {
         string file = Path.GetTempFileName();
         File.WriteAllBytes(file, new byte[15]);
-        Assert.False(ScreenShot.savePicture(file, 2, 2));
-        Assert.False(ScreenShot.savePicture(file + "x", 2, 2));
+        Assert.False(wrap.ScreenShot.savePicture(file, 2, 2));
+        Assert.False(wrap.ScreenShot.savePicture(file + "x", 2, 2));
         File.Delete(file);
     }
 

@@ -42,6 +42,7 @@ public sealed partial class OptionEffectTests : IDisposable
         Gather();
         _play.Objects.setSelect(Being.People, FirstOf(Being.People), userSelect: true); // or the next one would be chosen by itself
         Game.m_OpWindow2.m_isGameMain = true;
+        Change(Data.ID_DISP_NAME_GUILD_MEMBER, 0); // or members of guilds keep their names
         Game.m_weather!.setWorldWeather(CWeatherManager.WEATHER_RAIN);
         (int Id, int Value, Func<object> Look, object Expected)[] rows =
         [

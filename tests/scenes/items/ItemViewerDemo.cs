@@ -12,6 +12,9 @@ public sealed class ItemViewerDemo : PlayDemo
 
     private static ItemList<ItemDataSet> List => Viewer.Node.GetBelow<ItemList<ItemDataSet>>()!;
 
+    /// <summary>The row above the picked one is scrolled half away: the up key brings it back first.</summary>
+    protected override bool IsMeant(string fault) => fault.Contains("Rows/0/Cell0", StringComparison.Ordinal) || base.IsMeant(fault);
+
     protected override void Steps()
     {
         Act("empty", () =>

@@ -36,9 +36,16 @@ public sealed class FirstMinutesDemo : PlayDemo
             Play.OnServer(static me => me.State<Newcomer>().Seconds = 100);
             Play.UntilGuidance(MenuNavi.Mode.MonsterGuide, MenuNavi.Mode.EasyMoveOperation);
         });
-        Act("next", () =>
+        Act("points to spend", () =>
         {
             Play.ReadOn();
+            Play.UntilGuidance(MenuNavi.Mode.StatAllocation);
+        });
+        Act("next", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+            Play.FollowToPoints();
             Play.UntilGuidance(MenuNavi.Mode.MonsterGuide, MenuNavi.Mode.EasyMoveOperation);
         });
         Act("the book is unlocked", () =>

@@ -35,7 +35,9 @@ public sealed class TalksDemo : PlayDemo
             Play.Greet("cook", () => Play.Press(GamePadButton.South));
             Play.ReadUntil<Dialog_NPCTalkSelect1>(() => Play.Press(GamePadButton.South));
         });
-        Act("declines", () => Leave(() => Play.Press(GamePadButton.East)));
+        Act("declines the errand", () => Leave(() => Play.Press(GamePadButton.East)));
+        Act("is offered soup", () => Play.ReadUntil<Dialog_NPCTalkSelect1>(() => Play.Press(GamePadButton.South)));
+        Act("declines that too", () => Leave(() => Play.Press(GamePadButton.East)));
         Check("free once more", () => IsFree);
         Act("the banker, by touch", () =>
         {

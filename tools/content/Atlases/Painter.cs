@@ -37,6 +37,7 @@ public sealed class Painter(ContentOutput sources)
         {
             "frame" => Frame(what, colour),
             "item" => new Art(Item(what, ColourOf(colour), 42, 48)),
+            "stamp" => new Art(Item(what, ColourOf(colour), 84, 96)),
             "sign" => new Art(Item(what, ColourOf(colour), 28, 32)),
             "glyph" => new Art(Glyph(what, colour == "" ? Colour.White : ColourOf(colour), 28)),
             "buff" => new Art(Buff(what, ColourOf(colour), words.ElementAtOrDefault(3) == "bad")),
@@ -52,7 +53,8 @@ public sealed class Painter(ContentOutput sources)
         };
     }
 
-    private Colour ColourOf(string name) =>
+    /// <exception cref="FormatException">There is none of that name.</exception>
+    public Colour ColourOf(string name) =>
         _colours.TryGetValue(name, out Colour c) ? c : throw new FormatException($"There is no colour \"{name}\" in atlases/colours.json.");
 
     private Art Frame(string name, string colour)

@@ -83,16 +83,20 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
     /// <summary>Between the view from behind and the first-person view. Each keeps its own pitch.</summary>
     public void ToggleViewMode()
     {
+        if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        {
+            LeaveFirstPersonView();
+        }
+        else
+        {
+            EnterFirstPersonView();
+        }
+    }
+
+    public void EnterFirstPersonView()
+    {
         GameDataSet game = m_iGDS;
         CameraControlData camera = m_myCharaControl.m_controlData.FollowCamera;
-        if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
-        {
-            game.m_myCameraCfgFpv.m_ang[0] = camera.m_rotX;
-            game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
-            camera.SetRotateXCamera(game.m_myCameraCfgBack.m_ang[0], direct: true);
-            m_cameraMove.cameraOnBack3(null, 0, game.m_myCameraCfgBack);
-            return;
-        }
         if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND)
         {
             game.m_myCameraCfgBack.m_ang[0] = camera.m_rotX;
@@ -100,6 +104,16 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         game.m_viewMode = GameDataSet.VIEWMODE_FPV;
         camera.SetRotateXCamera(game.m_myCameraCfgFpv.m_ang[0], direct: true);
         m_cameraMove.cameraFPV(game.m_myCameraCfgFpv);
+    }
+
+    public void LeaveFirstPersonView()
+    {
+        GameDataSet game = m_iGDS;
+        CameraControlData camera = m_myCharaControl.m_controlData.FollowCamera;
+        game.m_myCameraCfgFpv.m_ang[0] = camera.m_rotX;
+        game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
+        camera.SetRotateXCamera(game.m_myCameraCfgBack.m_ang[0], direct: true);
+        m_cameraMove.cameraOnBack3(null, 0, game.m_myCameraCfgBack);
     }
 
     private static void Play(CSEManager.JoyConSE sound) => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySEJoyCon(sound);

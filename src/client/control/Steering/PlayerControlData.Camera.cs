@@ -151,9 +151,9 @@ public sealed partial class PlayerControlData
         }
         if (drag.IsDrag)
         {
-            input.camRot = drag.DragDelta.X / PixelsPerTurn;
-            input.sliding = enableSliding ? SlideOf(drag.DragDelta.Y * SlideRate) : input.sliding;
-            drag.ResetDelta();
+            input.camRot = drag.dragDelta.X / PixelsPerTurn;
+            input.sliding = enableSliding ? SlideOf(drag.dragDelta.Y * SlideRate) : input.sliding;
+            drag.dragDelta = Vector2.Zero;
             m_tempCameraIconDrag = true;
             TouchEffectController.Current?.FadeCameraIcon(0, TouchEffectController.ButtonIconAlpha);
         }

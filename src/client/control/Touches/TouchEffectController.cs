@@ -102,6 +102,16 @@ public sealed class TouchEffectController : Behaviour
 
     public void FadeZoomIcon(float time, float alpha) => Fade(m_zoomIcon, time, alpha);
 
+    /// <summary>At once: a picture is taken.</summary>
+    public void RemoveRipples()
+    {
+        while (_ripples.TryDequeue(out (Node Ripple, double End) one))
+        {
+            Scene.DestroyNow(one.Ripple);
+        }
+        m_effectCamera.Enabled = false;
+    }
+
     protected override void Started() => m_res = ZQResources.Load<Node>("effect/Particle/TouchEffect");
 
     protected override void LateFrame()

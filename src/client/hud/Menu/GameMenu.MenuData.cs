@@ -30,6 +30,12 @@ public sealed partial class GameMenu
 
         public int execParam { get; init; }
 
+        /// <summary>Goes with the command; the tables name none.</summary>
+        public string execName { get; init; } = "";
+
+        /// <summary>-1 for none.</summary>
+        public int shortcut { get; init; } = -1;
+
         /// <summary>What the entry is for, in a line.</summary>
         public string m_menuInfo { get; init; } = "";
 

@@ -1,23 +1,102 @@
 namespace yxMobile;
 
-/// <summary>Takes pictures with a pad.</summary>
-public sealed partial class CScreenShotWindowSW
+/// <summary>The photo mode for pads. It is no window of the field: it lies over whatever is open, and gets the keys first.</summary>
+public sealed class CScreenShotWindowSW
 {
+    private const int EventCamera = 6;
+
+    /// <summary>It is open.</summary>
     public bool m_bOpenFlag;
 
-    public void cleanup() => NotBuilt.Yet();
+    private ScreenShotControlSW? m_ssControl;
+    private int m_mode;
+    private bool m_showLogo = true;
+    private float m_defaultMotionSpeed = 1;
 
-    public void closeWindow() => NotBuilt.Yet();
+    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    public bool isHideUI() => NotBuilt.Yet<bool>();
+    public bool isOpen() => m_bOpenFlag;
 
-    public bool isDrawMyChara() => !m_bOpenFlag || NotBuilt.Yet<bool>();
+    /// <returns>One of the MODE constants of the view.</returns>
+    public int getScreenShotMode() => m_mode;
 
-    public void keyEventProceed(MultiKeyInput keys) => NotBuilt.Yet();
+    public void cleanup() => closeWindow();
 
-    public void proceed(float frameTime) => NotBuilt.Yet();
+    /// <param name="mode">One of the MODE constants of the view.</param>
+    /// <param name="quality">Not read.</param>
+    public void openWindow(int mode, int quality, bool showLogo)
+    {
+        if (Game is not { } game || m_bOpenFlag)
+        {
+            return;
+        }
+        ZQUITools.DestroyGameObject(m_ssControl);
+        m_ssControl = null;
+        if (game.isOpen_EventWindow() || ZQUITools.FindUIRoot(false) is not { } screen || Template.Find(ScreenShotControlSW.Path) is not { } template)
+        {
+            return;
+        }
+        m_bOpenFlag = true;
+        (m_mode, m_showLogo) = (mode, showLogo);
+        m_defaultMotionSpeed = game.m_myCharacter?.getMotionSpeed() ?? 1;
+        m_ssControl = ZQUITools.OpenPrefab(screen, template)!.Get<ScreenShotControlSW>()!;
+        m_ssControl.OpenController(m_showLogo, m_defaultMotionSpeed);
+        MainCameraUtil.getUi3dCameraObject()?.Get<Camera>()?.Enabled = false;
+        CScreenShot.ShowFaded(isOpen: true);
+    }
 
-    public void draw(Graphics g) => NotBuilt.Yet();
+    public void closeWindow()
+    {
+        if (Game is not { } game || m_ssControl is not { } view || !m_bOpenFlag)
+        {
+            return;
+        }
+        (m_ssControl, m_bOpenFlag) = (null, false);
+        if (view.Live())
+        {
+            view.Cleanup();
+            ZQUITools.DestroyGameObject(view);
+        }
+        game.cancelEventCamera(EventCamera);
+        MainCameraUtil.getUi3dCameraObject()?.Get<Camera>()?.Enabled = true;
+        CScreenShot.ShowFaded(isOpen: false);
+        if (!game.isMyDead())
+        {
+            Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.RestoreMyCharaMoption();
+        }
+    }
 
-    public void openWindow(int param, int openMode, bool fromKey) => NotBuilt.Yet();
+    public bool isHideUI() => m_bOpenFlag && m_mode is ScreenShotControlSW.MODE_UI_HIDE or ScreenShotControlSW.MODE_UI_HIDE_NOMYCHARA;
+
+    public bool isDrawMyChara()
+    {
+        const int Hidden = 2;
+        return !m_bOpenFlag || (m_mode is ScreenShotControlSW.MODE_UI_HIDE or ScreenShotControlSW.MODE_UI_SHOW && (Game!.m_myGMStatusFlags & Hidden) == 0);
+    }
+
+    /// <returns>Always true: no other window gets the keys.</returns>
+    public bool keyEventProceed(MultiKeyInput keys)
+    {
+        if (keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        {
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            closeWindow();
+        }
+        else
+        {
+            m_ssControl?.keyEventProceed(keys);
+        }
+        return true;
+    }
+
+    public bool proceed(float frameTime) => m_bOpenFlag;
+
+    /// <summary>The view draws itself.</summary>
+    public void draw(Graphics g)
+    {
+    }
+
+    public Vector3 GetCameraPosSW() => m_ssControl?.CameraPos ?? Vector3.Zero;
+
+    public Vector3 GetCameraFocusPosSW() => m_ssControl?.CameraFocusPos ?? Vector3.Zero;
 }

@@ -48,6 +48,8 @@ public sealed partial class GameDataSet
         FAILED, CLOSED, CANCELED, REWARDED, FAILED_LOAD
     }
 
+    public void showRewardVideoAd(RewardAdType type, string adUnitId, string transactionId, int adCount) => NotBuilt.Yet();
+
     /// <summary>Tells the server what the player watched, once it can hear it.</summary>
     public static void sendRewardAdDelayListProceed() => NotBuilt.Yet();
 }

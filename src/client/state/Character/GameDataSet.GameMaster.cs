@@ -23,11 +23,18 @@ public sealed partial class GameDataSet
 
     /// <summary>Lists the input devices on the screen, for diagnosis.</summary>
     public bool m_showGamePadInfoState;
+
+    /// <summary>The states of the connection and of the downloads are shown.</summary>
+    public bool m_showNetState, m_showResourceDLState;
+    public bool m_gmDebug;
     public bool enableSpGMCommand1, enableSpGMCommand2;
     public bool m_debugDispEquipItemDurability;
 
     /// <summary>Stars that a developer forces on a draw; -1 for none.</summary>
     public int m_debugItemGacha_Star = -1;
+
+    /// <summary>The notice of a rare item that a developer forces on a draw.</summary>
+    public int m_debugitemGacha_RareItemNotify;
 
     /// <summary>A letter for each right. Only the server gives them.</summary>
     public string myPermission { get; private set; } = "";

@@ -102,7 +102,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>At most one posture: the one whose motion is given.</summary>
-    private void TakePosture(int motion)
+    internal void TakePosture(int motion)
     {
         setSitting(motion == ORVPlayerCharacter.MOTION_SITDOWN);
         setByeBye(motion == ORVPlayerCharacter.MOTION_BYE);

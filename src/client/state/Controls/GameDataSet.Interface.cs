@@ -36,7 +36,7 @@ public sealed partial class GameDataSet
     /// <summary>The view that shows a storage now.</summary>
     public IStorageOwner? StorageOwner => m_storageWindow.isOpenLayer() && m_storageWindow.StorageWindow is { } view
         ? view
-        : IsOpenGachaWindow ? (Behaviour?)m_gacha2Window.m_gacha2Window?.m_storageWindow as IStorageOwner : null;
+        : IsOpenGachaWindow ? m_gacha2Window.m_gacha2Window?.m_storageWindow : null;
 
     /// <summary>The player's level does not open this part of the menu yet.</summary>
     public bool isMenuLimit(int menu_id) => m_myStatus.GetMenuLevel() != -1 && m_gameMenu.m_menuLimitInfo?[menu_id] is { } limit

@@ -11,7 +11,7 @@ public sealed class TreasureMaker : IContentMaker
     private const string Folder = "TreasureBoxEffect", Wood = "B9743F", Dark = "8A4F2B", Gold = "FFC95E";
     private const int InterfaceInWorld = 17;
 
-    private static readonly Rig s_rig = new("t:", 1.1, ("bone", "", Vector3.Zero), ("lid", "bone", new(0, 0.32f, 0.22f)));
+    internal static readonly Rig Bones = new("t:", 1.1, ("bone", "", Vector3.Zero), ("lid", "bone", new(0, 0.32f, 0.22f)));
 
     private static readonly MotionSketch[] s_motions = [
         new("stand", 1, static (p, _) => p.Turn("lid", 0), Loops: true),
@@ -20,23 +20,23 @@ public sealed class TreasureMaker : IContentMaker
 
     public void Make(ContentOutput output)
     {
-        CreatureMaker.Write(output, new("chest", 1007, 0.5, 0.6, s_rig, s_rig.Stand(Chest()), s_motions),
+        CreatureMaker.Write(output, new("chest", 1007, 0.5, 0.6, Bones, Bones.Stand(Chest(Wood, Dark, Gold)), s_motions),
             PersonActions.Spread([("stand", [0]), ("open", [28]), ("opened", [29])]));
 
         output.BuiltIn($"{Folder}/shine.mat", Materials.Text("CommonDiffuse"));
         MakeThings(output);
     }
 
-    private static Shape Chest()
+    internal static Shape Chest(string wood, string dark, string gold)
     {
-        Shape body = Solids.Box(0.66, 0.32, 0.44, Wood) + Solids.Box(0.7, 0.06, 0.48, Dark) + Solids.Blob(0.28, 0.08, 0.17, Gold, fine: 0, rough: 0.2).Moved(0, 0.3, 0);
-        Shape lid = Solids.Box(0.68, 0.15, 0.46, Wood, top: 0.82).Moved(0, 0.32, 0) + Solids.Box(0.09, 0.12, 0.04, Gold).Moved(0, 0.27, -0.24);
+        Shape body = Solids.Box(0.66, 0.32, 0.44, wood) + Solids.Box(0.7, 0.06, 0.48, dark) + Solids.Blob(0.28, 0.08, 0.17, gold, fine: 0, rough: 0.2).Moved(0, 0.3, 0);
+        Shape lid = Solids.Box(0.68, 0.15, 0.46, wood, top: 0.82).Moved(0, 0.32, 0) + Solids.Box(0.09, 0.12, 0.04, gold).Moved(0, 0.27, -0.24);
         foreach (double x in (double[])[-0.24, 0.24])
         {
-            body += Solids.Box(0.07, 0.325, 0.47, Gold).Moved(x, 0, 0);
-            lid += Solids.Box(0.07, 0.165, 0.48, Gold, top: 0.84).Moved(x, 0.32, 0);
+            body += Solids.Box(0.07, 0.325, 0.47, gold).Moved(x, 0, 0);
+            lid += Solids.Box(0.07, 0.165, 0.48, gold, top: 0.84).Moved(x, 0.32, 0);
         }
-        return body.As(Finish.Plain).Hang(s_rig, "bone") + lid.As(Finish.Plain).Hang(s_rig, "lid");
+        return body.As(Finish.Plain).Hang(Bones, "bone") + lid.As(Finish.Plain).Hang(Bones, "lid");
     }
 
     /// <summary>One for each kind of thing, and for each place where equipment is worn.</summary>

@@ -46,6 +46,7 @@ public sealed partial class ModeGameMain
         game.proceedChargeTimer();
         CountDown(game);
         game.m_partyRecruitManager.proceed();
+        RenewGachaOffers(game);
         if (!WatchUsedItem(game))
         {
             return;
@@ -140,6 +141,16 @@ public sealed partial class ModeGameMain
         m_sendMessage?.onMapReadyNotify();
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MAPIN, game.m_onMapReqCount, 0, 0, "MapIn");
         m_sendMessage?.forceRenewObjectRequest();
+    }
+
+    /// <summary>Some offer that the menu tells of has ended.</summary>
+    private void RenewGachaOffers(GameDataSet game)
+    {
+        ItemGachaBadgeInfo offers = game.m_gachaBadgeInfo;
+        if (!offers.m_loading && offers.expiration())
+        {
+            offers.m_loading = m_sendMessage?.clientGachaBadgeInfoRequest(offers.m_freePlayGachaId) == true;
+        }
     }
 
     private static void CountDown(GameDataSet game)

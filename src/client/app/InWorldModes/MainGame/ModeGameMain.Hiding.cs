@@ -11,7 +11,8 @@ public sealed partial class ModeGameMain
 
     private int WhatToHide(GameDataSet game)
     {
-        int flags = game.m_worldMapWindow.m_worldMapControl is { m_isClose: false } || game.m_adventureNoteWindow.m_bOpenFlag ? HideUI : 0;
+        int flags = game.m_worldMapWindow.m_worldMapControl is { m_isClose: false } || game.m_adventureNoteWindow.m_bOpenFlag
+            || game.m_gacha2Window.m_gacha2Window is { HidesField: true } ? HideUI : 0;
         if (game.m_screenShot.isOpenLayer())
         {
             flags = HideUI | HideNames | Filming | (game.m_screenShot.NeedDisplayCharacter ? 0 : HideMe);

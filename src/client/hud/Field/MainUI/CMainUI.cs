@@ -8,7 +8,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     /// <summary>The easy pad's camera button and its drag handles. The main screen binds none of them, so they stay null.</summary>
     public Node? m_cameraButton;
-    public DragHandle? m_cameraDrag, m_zoomDrag;
+    public CameraDrag? m_cameraDrag, m_zoomDrag;
 
     /// <summary>The keys go to a region of the main screen instead of the field.</summary>
     public bool m_mainScreenHUDFocus;

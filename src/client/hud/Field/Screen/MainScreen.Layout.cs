@@ -61,6 +61,7 @@ public sealed partial class MainScreen
         party.FocusStop(TabParty, usable: partyStatus[0].Node);
         StuffStatusInfo.Create(topLeft);
         DurabilityStatusInfo.Create(topLeft);
+        GMTargetInfo.Create(topLeft);
 
         Flow top = Corner(Pivot.Top, _scaler.Add("TargetSlide")), targetRow = top.Row("TargetRow", Sizes.Small).Holding(Pivot.Top);
         Flow bottomRight = BottomCorner(Pivot.BottomRight);

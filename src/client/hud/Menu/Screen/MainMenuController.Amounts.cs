@@ -5,9 +5,10 @@ namespace drawLib;
 /// <summary>The player's money, and how many hunts still bring drops.</summary>
 public sealed partial class MainMenuController
 {
-    private const int CoinSize = 28, MoneyHeight = Sizes.SmallButton;
+    private const int CoinSize = 28, MoneyHeight = Sizes.SmallButton, BannerWidth = 560, BannerHeight = 70;
 
     private readonly Label m_miniKXLabel, m_miniKorbLabel, m_dropRank, m_dropNow, m_dropMax;
+    private readonly Gacha2Banner m_gachaBanner;
     private MainMenuDialog? m_dialog;
 
     // What the labels show.
@@ -30,6 +31,23 @@ public sealed partial class MainMenuController
     {
         OnMenuOff();
         Game.openGacha2Window(fromBanner: true);
+    }
+
+    private Gacha2Banner BuildGachaBanner()
+    {
+        Flow place = Window.Body.Row("GachaBanner").Holding(Pivot.Centre);
+        place.Clickable().OnClick.Add(TapGachaBanner);
+        var banner = new Gacha2Banner(place, BannerWidth, BannerHeight);
+        place.SetShown(false);
+        return banner;
+    }
+
+    /// <summary>Where the server has such draws, and names one of them. Guided players have other things to do.</summary>
+    private void ShowGachaBanner()
+    {
+        bool shows = Game is { enableBoxGacha: true, m_menuGachaBannerInfo: not null, m_deadProc: false } && !m_checkTutorial;
+        Window.Body.Node.Child("GachaBanner")!.Active = shows;
+        m_gachaBanner.SetGachaBannerInfo(Gacha2Banner.BannerType.Banner, shows ? Game.m_menuGachaBannerInfo : null);
     }
 
     private static (Label Rank, Label Now, Label Max) BuildDropInfo(Flow row)

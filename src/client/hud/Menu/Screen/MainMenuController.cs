@@ -37,6 +37,7 @@ public sealed partial class MainMenuController : WindowView
         Flow room = Window.Body.Column("Room").High(Rows * (MainMenuIcon.TileHeight + Sizes.Base) - Sizes.Base);
         m_mainGrid = room.Grid(Columns, gap: Sizes.Base);
 
+        m_gachaBanner = BuildGachaBanner();
         Flow line = Window.Body.Row("Line").On(Ground.Well).High(Sizes.Field);
         _info = line.Text("Info").Grow();
         (m_dropRank, m_dropNow, m_dropMax) = BuildDropInfo(line.Row("Drops", Sizes.Small));
@@ -76,6 +77,7 @@ public sealed partial class MainMenuController : WindowView
         UpdateMainMenuList(rootMenuID);
         UpdateIconStates(forced: true);
         DisableNaviCursor();
+        ShowGachaBanner();
     }
 
     /// <summary>Closes the screen and gives the input back to the field.</summary>

@@ -11,7 +11,7 @@ public static class MainMenuLayout
             new("0x00030401", "MYPAGE"),
             Alive("0x00030407", "SKILL"),
             Alive("0x00030405", "POINT"),
-            Alive("0x00030e80", "SKILL"),
+            Alive("0x00030e80", "TREE"),
             Alive("0x00061004", "PASSIVE"),
             new("0x00030406", "TITLE"),
             new("0x00030402", "BUFF"),

@@ -14,7 +14,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
     /// <summary>Seconds.</summary>
     private const float HintTime = 2;
 
-    private const float BelowFirstRow = 92, BannerSway = 10, BannerAtQuest = -170;
+    private const float BesideTitle = 284, BelowFirstRow = 92, BannerSway = 10, BannerAtQuest = -170;
 
     private readonly WindowFrame _window;
     private readonly Node _frame;
@@ -36,8 +36,8 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
         questFooterControl = _window.Footer.Node.Add(new QuestFooterControl(_window.Footer));
         questFooterControl.SetFocusCheckFrame(this);
 
-        (_hint, m_tutorialInfoLabel) = Plate("Hint");
-        (_banner, m_navigationLabel) = Plate("Navigation");
+        (_hint, m_tutorialInfoLabel) = Plate("Hint", BesideTitle);
+        (_banner, m_navigationLabel) = Plate("Navigation", BelowFirstRow);
         windowAnimation = root.Add<WindowAnimation>();
         _window.OnBack.Add(OnClickBack);
         _window.OnClose.Add(OnClickClose);
@@ -175,10 +175,10 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
         return dialog;
     }
 
-    /// <summary>Over the list, right below the first row.</summary>
-    private (Flow Plate, Label Text) Plate(string name)
+    /// <summary>A line over the window.</summary>
+    private (Flow Plate, Label Text) Plate(string name, float y)
     {
-        Node over = DepthStep.Layer(_frame, name, DialogDepth / 2, 0, BelowFirstRow);
+        Node over = DepthStep.Layer(_frame, name, DialogDepth / 2, 0, y);
         Flow plate = Flow.RowOn(over, "Plate").On(Ground.Plate);
         plate.Glyph("Icon", "glyph_hand-pointing-up", Tone.Title);
         return (plate, plate.Text("Text"));

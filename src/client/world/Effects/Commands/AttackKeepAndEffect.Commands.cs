@@ -48,8 +48,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
             ActionGroup.PickDead => notifySelectTargetPCNPC_dead(actionId, actionParam),
             ActionGroup.PickMonster => notifySelectTargetMONSTER_alive(actionId, actionParam),
             _ when IsWithoutEffect(actionGroupId) || OpenWindowOf(actionGroupId, actionParam) => Consumed,
-            _ when IsGameMasterTool(actionGroupId) => NotifyGameMasterTool(actionGroupId, actionId, actionParam),
-            _ => notifyCommonCommand(actionGroupId, actionId),
+            _ => NotifyGameMasterTool(actionGroupId, actionId, actionParam) ?? notifyCommonCommand(actionGroupId, actionId),
         };
 
     public bool clientActionCommandNotifyEx(int actionGroupId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4,
@@ -60,16 +59,17 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     public bool clientActionCommandNotifyEx(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam1, int actionParam2,
         int actionParam3, long actionParam4, int targetGroup, int targetId, string exParam, string actionName)
     {
-        const int menuLevel = 0x20100710, dialogTester = 0x20110F01, retired = 0x20110C00;
-        if (actionGroupId == menuLevel)
+        const int retired = 0x20110C00;
+        if (actionGroupId == MenuLevelGroup)
         {
-            SetMenuLevelFromText(actionId, exParam);
+            notifyGMSetMenuLevel(pos, jumpCounter, ActionGroup.ServerCommand, actionId, actionParam1, actionParam2, actionParam3, actionParam4,
+                targetGroup, targetId, exParam, actionName);
         }
-        else if (actionGroupId == dialogTester && Commanded.isMyPermissionDev)
+        else if (actionGroupId == GMInfoDialogTestWindow.TextGroup && Commanded.isMyPermissionDev)
         {
-            OpenDialogTester(exParam);
+            GMInfoDialogTestWindow.StartDialog(exParam);
         }
-        return actionGroupId is not (menuLevel or dialogTester or retired);
+        return actionGroupId is not (MenuLevelGroup or GMInfoDialogTestWindow.TextGroup or retired);
     }
 
     /// <summary>The server names this number when it refuses the cast.</summary>

@@ -85,6 +85,11 @@ public sealed class MainCameraBehaviour : Behaviour
 
     protected override void Created()
     {
+        if (Node.Get<Bloom>() is { } bloom) // a photo mode works with a copy of the camera
+        {
+            (m_bloom, m_sunShafts) = (bloom, Node.Get<SunShafts>()!);
+            return;
+        }
         m_bloom = Node.Add(new Bloom { Enabled = false });
         m_sunShafts = Node.Add(new SunShafts { Enabled = false });
         Node.Layer = VolumeLayer;

@@ -102,7 +102,7 @@ internal sealed class RecruitFields
         m_labelPurpose.SetShown(!HasTarget);
         m_pplistMap.SetShown(zone && data.m_conditionZoneInfoList.Length > 0);
         m_labelMap.SetShown(!zone);
-        m_labelMap.Node.Parent!.Active = !any;
+        m_labelMap.Node.Parent!.Active = !any && HasTarget;
         _levelLine.SetShown(!any && HasTarget);
         ShowLevels();
         for (int i = 0; i < s_conditions.Length; i++)

@@ -1,0 +1,19 @@
+namespace debugTools;
+
+/// <summary>How one kind of control of the debug menus looks.</summary>
+public sealed class GuiStyle(string name)
+{
+    public int fontSize = 16;
+    public bool wordWrap = true;
+    public Pivot alignment = Pivot.TopLeft;
+    public GuiOffset padding = new(4, 4, 4, 4), margin = new(4, 4, 4, 4);
+
+    /// <summary>0 for as large as the control.</summary>
+    public float fixedWidth, fixedHeight;
+    public Font? font;
+    public Colour normal = Colour.White, active = Colour.White, focused = Colour.White, hover = Colour.White;
+
+    public string Name => name;
+
+    public GuiStyle Copy() => (GuiStyle)MemberwiseClone();
+}

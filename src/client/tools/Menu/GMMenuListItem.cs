@@ -1,0 +1,34 @@
+namespace yxMobile;
+
+/// <summary>One row of the game masters' menu.</summary>
+public sealed class GMMenuListItem(Flow row) : BaseFrameBehaviour
+{
+    private const int Submenu = -1;
+
+    private static readonly Colour s_command = new(1, 235 / 255f, 4 / 255f, 1);
+
+    private readonly Label m_titleLabel = row.Text("Name").Grow();
+
+    public GameMenu.MenuData? Data { get; private set; }
+
+    public int MenuId => Data?.id ?? 0;
+
+    public int RootMenuId => Data?.rootId ?? 0;
+
+    public int ExecId => Data?.execId ?? Submenu;
+
+    /// <summary>The command asks for its text by itself; none needs a field here.</summary>
+    public bool IsRequiredInputTextWindow => false;
+
+    public void SetData(GameMenu.MenuData data)
+    {
+        Data = data;
+        m_titleLabel.Text = data.name;
+        m_titleLabel.Toned(data.execId == Submenu ? Tone.Main : Tone.Title);
+    }
+
+    /// <summary>White for a submenu, yellow for a command.</summary>
+    public Colour GetLabelColor() => ExecId == Submenu ? Colour.White : s_command;
+
+    public void SetFocus() => ZQUIKeyNavigation.SetFocus(this);
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace yxMobile;
+
+/// <summary>The picture of a box from the web, with its name on it.</summary>
+public sealed class Gacha2Banner
+{
+    private const int FlameSize = 40;
+
+    private readonly Flow m_content;
+    private readonly Gacha2CacheImage m_image;
+    private readonly Sprite m_loading, m_noImage;
+    private readonly Label _name;
+
+    /// <param name="width">The picture is as wide as that; its height follows the place.</param>
+    public Gacha2Banner(Flow flow, int width, int height)
+    {
+        m_content = flow.Pile("Banner").On(Ground.Well).Padded(0, 0).Wide(width).High(height);
+        Picture picture = m_content.Picture("Image", texture: null, width, height);
+        m_image = picture.Node.Add(new Gacha2CacheImage { m_texture = picture, Loaded = CallbackLoadComplete });
+        m_loading = m_content.Icon("Loading", "emblem", FlameSize).Aligned(Pivot.Centre);
+        m_loading.Node.Add<WaitingFlame>();
+        m_noImage = m_content.Glyph("NoImage", "glyph_gift", Tone.Second, FlameSize).Aligned(Pivot.Centre);
+        m_noImage.SetShown(false);
+        Flow caption = m_content.Row("Caption").Padded(Sizes.Wide, Sizes.Small).Aligned(Pivot.BottomLeft);
+        _name = caption.Text("Name", style: TextStyle.Button).Outlined();
+        _name.Node.Get<FlowItem>()!.Tone = null; // the picture is dark on any ground
+        _name.Colour = Tones.OnInk.Main;
+    }
+
+    /// <summary>Where it stands: each place has a picture of its own.</summary>
+    public enum BannerType
+    {
+        List, Detail, Banner
+    }
+
+    public BannerType bannerType { get; private set; }
+
+    /// <summary>It shows a box.</summary>
+    public bool isEnable { get; private set; }
+
+    /// <summary>Its picture has come, or will not come.</summary>
+    public bool isCompletedLoad { get; private set; }
+
+    public static string FileNameOf(string gachaId, string locale, BannerType type)
+    {
+        string language = locale switch { "ja" => "ja", "zh-tw" => "zhtw", _ => "en" };
+        string place = type switch { BannerType.List => "List", BannerType.Detail => "Top", _ => "Banner" };
+        return $"{gachaId}/{language}{place}.png";
+    }
+
+    public void SetGachaBannerInfo(BannerType type, Gacha2Info? info)
+    {
+        EnaleGachaBanner(info is not null);
+        if (info is null)
+        {
+            return;
+        }
+
+        (bannerType, isCompletedLoad, _name.Text) = (type, false, info.gachaName);
+        m_loading.SetShown(true);
+        m_noImage.SetShown(false);
+        string folder = string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.GACHA_BANNER_URL_FORMAT),
+            ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST));
+        m_image.LoadResource(folder, FileNameOf(info.gachaId, Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_stLocale, type));
+    }
+
+    public void EnaleGachaBanner(bool show)
+    {
+        isEnable = show;
+        m_content.SetShown(show);
+    }
+
+    private void CallbackLoadComplete(Gacha2CacheImage.State result)
+    {
+        isCompletedLoad = true;
+        m_loading.SetShown(false);
+        m_noImage.SetShown(result == Gacha2CacheImage.State.Error);
+    }
+}

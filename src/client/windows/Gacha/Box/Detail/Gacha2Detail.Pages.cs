@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+
+namespace yxMobile;
+
+/// <summary>Pages in the browser: the law's notice, and with the player signed in the odds and the player's own draws.</summary>
+public sealed partial class Gacha2Detail
+{
+    private static string PageLanguage => BootOption.m_appliLanguage == "ja" ? "ja" : "en";
+
+    /// <param name="json">The portal's answer.</param>
+    /// <returns>Null when the portal gives no token.</returns>
+    internal static string? TokenFrom(string? json)
+    {
+        try
+        {
+            GetOnetimeTokeResultJsonData? answer = json is null ? null : JsonSerializer.Deserialize<GetOnetimeTokeResultJsonData>(json);
+            return answer is { result: true, token.Length: > 0 } ? answer.token : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private void TapTokutei() =>
+        OpenWebUtil.OpenNewTab(ORV_url.getAccessWithLanguage(ORV_url.ACCESS_INDEX.WEB_APP_SPECIFIED_COMMERCIAL_TRANSACTIONS_ACT, PageLanguage));
+
+    private void TapHistory() => OpenPage(ORV_url.ACCESS_INDEX.WEB_GACHA_HISTORY);
+
+    private void TapRatio() => OpenPage(ORV_url.ACCESS_INDEX.WEB_GACHA_RATIO);
+
+    private void OpenPage(ORV_url.ACCESS_INDEX page)
+    {
+        if (m_owner.IsEnableClickList && m_gachaInfo is { } info && GameDataSet.connectSessionId.Length > 0)
+        {
+            Run(OpenSignedIn(string.Format(CultureInfo.InvariantCulture, ORV_url.getAccessWithLanguage(page, PageLanguage), info.gachaId)));
+        }
+    }
+
+    private IEnumerator OpenSignedIn(string url)
+    {
+        m_owner.OpenNetworking();
+        using var request = new Util.WWWConnect();
+        var form = new WWWForm();
+        form.AddField("session_id", GameDataSet.connectSessionId);
+        request.httpRequestAccess(ORV_url.getAccess(ORV_url.ACCESS_INDEX.CONNECT_GET_ONETIMETOKEN), form);
+        while (!request.httpRequestState())
+        {
+            yield return null;
+        }
+
+        m_owner.CloseNetworking();
+        if (request.httpRequestError() is null && TokenFrom(request.httpResponseText()) is { } token)
+        {
+            OpenWebUtil.OpenNewTab($"{url}{(url.Contains('?') ? "&" : "?")}token={token}"); // unlogged: the address signs the player in
+        }
+    }
+
+    internal sealed record GetOnetimeTokeResultJsonData(bool result, string token);
+}

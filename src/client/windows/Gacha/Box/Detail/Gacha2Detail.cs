@@ -1,0 +1,145 @@
+using System.Globalization;
+
+namespace yxMobile;
+
+/// <summary>The page of one box: until when it is open, how much is left, what draws cost, its notes and its prizes.</summary>
+public sealed partial class Gacha2Detail : Behaviour
+{
+    private const int PlayButtons = 3, BannerWidth = 600, BannerHeight = 107;
+
+    private readonly Gacha2WindowController m_owner;
+    private readonly Gacha2Banner m_image;
+    private readonly Flow m_kurukuru, m_information;
+    private readonly Label m_periodInfo, m_leftCountInfo;
+    private readonly Gacha2PlayButtonItem[] m_playButtonList;
+    private readonly Button m_receiveButton, m_attentionButton, m_lawButton;
+    private Gacha2Info? m_gachaInfo;
+    private State m_state;
+
+    private Gacha2Detail(Flow paper, Gacha2WindowController owner)
+    {
+        m_owner = owner;
+        Flow pile = paper.Pile("Page").Grow();
+        m_kurukuru = pile.Column("Waiting").Holding(Pivot.Centre).Aligned(Pivot.Centre);
+        m_kurukuru.Icon("Flame", "emblem", Sizes.Slot).Node.Add<WaitingFlame>();
+        m_information = pile.Column("Information", Sizes.Wide);
+        m_image = new(m_information, BannerWidth, BannerHeight);
+        Flow facts = m_information.Row("Facts", Sizes.Wide);
+        m_periodInfo = facts.Text("Period", tone: Tone.Second).Grow();
+        facts.Text("LeftCaption", Texts.GACHA2_LEFT, tone: Tone.Second);
+        m_leftCountInfo = facts.Text("Left");
+        Flow plays = m_information.Row("Plays", Sizes.Wide);
+        m_playButtonList = [.. Enumerable.Range(0, PlayButtons).Select(i => new Gacha2PlayButtonItem(plays, $"Play{i}", OnClickedPlayButton))];
+        m_information.Space();
+        Flow prizes = m_information.Row("Prizes", Sizes.Wide);
+        m_receiveButton = prizes.Button("Receive", Texts.MES_INDEX_GACHA2_TITLE_TEMPSTORAGE, icon: "glyph_gift");
+        m_receiveButton.OnClick.Add(TapOperationButton);
+        m_attentionButton = prizes.Button("Notes", Texts.MES_INDEX_GACHA2_NOTES);
+        m_attentionButton.OnClick.Add(TapAttentionButton);
+        Flow pages = m_information.Row("Pages", Sizes.Base);
+        pages.Button("Rates", Texts.GACHA2_RATES, height: Sizes.SmallButton).OnClick.Add(TapRatio);
+        pages.Button("History", Texts.GACHA2_HISTORY, height: Sizes.SmallButton).OnClick.Add(TapHistory);
+        m_lawButton = pages.Button("Law", Texts.GACHA2_LAW, height: Sizes.SmallButton);
+        m_lawButton.OnClick.Add(TapTokutei);
+        m_information.SetShown(false);
+    }
+
+    public enum State
+    {
+        NoData, Loading, Information, Dialog, Exit
+    }
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static SendMessage m_sm => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    public static Gacha2Detail Create(Flow paper, Gacha2WindowController owner) => paper.Node.Add(new Gacha2Detail(paper, owner));
+
+    /// <returns>False while the details of the box are still on their way.</returns>
+    public bool SetParam(Gacha2Info info)
+    {
+        bool isFirst = m_gachaInfo is null;
+        m_gachaInfo = info;
+        m_state = State.NoData;
+        ChangeState(State.Loading);
+        if (isFirst)
+        {
+            return false; // the server sends them behind the list
+        }
+
+        if (m_owner.IsLoadedGachaDetail(info))
+        {
+            m_sm.clientBoxGachaLeftInfoRequest(info.gachaId);
+            Game.m_userActionLog.addUserActionLogKpiBoxGacha(info.gachaId, UserActionLog.KpiBoxGacha.GACHA_DETAIL, 1);
+            return true;
+        }
+
+        m_sm.clientBoxGachaDetailRequest(info.gachaId);
+        return false;
+    }
+
+    public void SetGachaLeft(int leftGachaNum, int leftPrizeNum)
+    {
+        if (m_gachaInfo is { } info)
+        {
+            (info.leftGachaNum, info.leftPrizeNum) = (leftGachaNum, leftPrizeNum);
+            ReceiveGachaDetail(info);
+        }
+    }
+
+    public void ReceiveGachaDetail(Gacha2Info info)
+    {
+        m_gachaInfo = info;
+        SetParamDetail(info);
+        ChangeState(State.Information);
+    }
+
+    public void ChangeState(State state)
+    {
+        if (m_state != state)
+        {
+            m_state = state;
+            ShowNetworking(state == State.Loading);
+            ShowInformation(state == State.Information);
+        }
+    }
+
+    public void ShowInformation(bool show) => m_information.SetShown(show);
+
+    public void ShowNetworking(bool show) => m_kurukuru.SetShown(show);
+
+    public void FocusOperationButton() => m_receiveButton.Node.Get<ZQUIKeyNavigation>()?.SetFocus();
+
+    protected override void Started() => m_lawButton.SetShown(BootOption.m_appliLanguage == "ja");
+
+    private void SetParamDetail(Gacha2Info info)
+    {
+        m_image.SetGachaBannerInfo(Gacha2Banner.BannerType.Detail, info);
+        DateTime end = DateTimeOffset.FromUnixTimeSeconds(info.endDate).LocalDateTime, now = DateTime.Now;
+        m_periodInfo.Text = Texts.MES_INDEX_GACHA2_INFO_PERIOD.Replace("<MONTH>", $"{end.Month}").Replace("<DAY>", $"{end.Day}")
+            .Replace("<HOUR>", TwoDigits(end.Hour)).Replace("<MINUTE>", TwoDigits(end.Minute));
+        string asOf = Texts.MES_INDEX_GACHA2_INFO_UPDATE.Replace("<HOUR>", TwoDigits(now.Hour)).Replace("<MINUTE>", TwoDigits(now.Minute));
+        m_leftCountInfo.Text = $"{UIUtility.GetNumberInsertCommma(info.leftGachaNum)}{Util.getGameMessage(41)}  {asOf}";
+        for (int i = 0; i < m_playButtonList.Length; i++)
+        {
+            bool isThere = i < info.priceList.Count;
+            m_playButtonList[i].SetShown(isThere);
+            if (isThere)
+            {
+                (int draws, int price) = info.priceList.ElementAt(i);
+                m_playButtonList[i].SetParam(draws, m_owner.GetCurrencyType(), price, CanPlay(info, draws, price, FundsFor(info), DateTimeOffset.UtcNow.ToUnixTimeSeconds()));
+            }
+        }
+
+        m_receiveButton.IsEnabled = info.leftPrizeNum > 0;
+    }
+
+    /// <summary>What the player can pay with.</summary>
+    internal static long FundsFor(Gacha2Info info) => info.priceType == 1 ? Game.m_myStatus.m_miniKxPoint.total : Game.m_myStatus.m_miniKorbPoint.m_paid;
+
+    /// <param name="now">Unix seconds.</param>
+    internal static bool CanPlay(Gacha2Info info, int draws, int price, long funds, long now) =>
+        info.priceType is 1 or 2 && info.leftGachaNum >= draws && funds >= price && now < info.endDate;
+
+    private static string TwoDigits(int number) => number.ToString("00", CultureInfo.InvariantCulture);
+}

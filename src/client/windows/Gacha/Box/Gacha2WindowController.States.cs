@@ -1,0 +1,122 @@
+namespace yxMobile;
+
+/// <summary>What the window waits for, and the messages in between.</summary>
+public sealed partial class Gacha2WindowController
+{
+    /// <summary>Notes of a box, and of the place where its prizes wait.</summary>
+    public const int ATTENSION_CONFIRMTYPE_GACHA = 1, ATTENSION_CONFIRMTYPE_STORAGE = 2;
+
+    // Answers of the server
+    public const int BOXGACHA_RESULT_OK = 1, BOXGACHA_RESULT_ERR_ETC = 0, BOXGACHA_RESULT_ERR_PROCESSING = -2, BOXGACHA_RESULT_ERR_PLAY = -3,
+        BOXGACHA_RESULT_ERR_STOCK = -4, BOXGACHA_RESULT_ERR_PAYMENT = -5, BOXGACHA_RESULT_ERR_NOT_ENOUGH_MONEY = -6, BOXGACHA_RESULT_ERR_OVER_PERIOD = -7,
+        BOXGACHA_RESULT_ERR_NODATA = -10, BOXGACHA_RESULT_ERR_ITEM_EXCHANGE = -13, BOXGACHA_RESULT_BUSY = -101, BOXGACHA_RESULT_OTHER_REQUEST = -103,
+        BOXGACHA_RESULT_ERR_DISABLE = -104, BOXGACHA_RESULT_ERR_AREA = -105, BOXGACHA_RESULT_ERR_DEAD = -106;
+
+    private const int AboveWindow = 60;
+
+    private readonly AnswerWait _wait = new();
+
+    /// <summary>The second follows when the message is closed.</summary>
+    private State m_state, m_nextState;
+    private Action? m_dialogCallback;
+
+    public enum State
+    {
+        Init, LoadList, LoadDetail, Top, Execute, ReExecute, Play, Result, TempStorage, Message, Exit
+    }
+
+    public State CurrentState => m_state;
+
+    public void ChangeState(State state)
+    {
+        if (state == m_state)
+        {
+            return;
+        }
+
+        if (state == State.Exit)
+        {
+            Close();
+        }
+        else if (state == State.LoadList)
+        {
+            if (Game is { m_isGachaSelectedBanner: true, m_menuGachaBannerInfo: { } banner })
+            {
+                m_selectedGachaInfo = banner;
+                Game.m_isGachaSelectedBanner = false;
+                Game.m_userActionLog.addUserActionLogKpiBoxGacha(banner.gachaId, UserActionLog.KpiBoxGacha.MENU_BANNER, 0);
+            }
+
+            m_sm.clientBoxGachaListRequest(m_selectedGachaInfo?.gachaId ?? "");
+        }
+
+        m_state = state;
+    }
+
+    /// <summary>A request was refused, or nothing came back.</summary>
+    public void ReceiveError(int code)
+    {
+        CloseNetworking();
+        if (code != BOXGACHA_RESULT_OK)
+        {
+            ShowError(code);
+        }
+    }
+
+    /// <summary>One at a time: while a message shows, others are dropped.</summary>
+    /// <param name="nextState">Once the player has closed it.</param>
+    public void OpenMessageWindow(Gacha2MessageWindow.WindowType type, string title, string message, State nextState, Action? callback = null)
+    {
+        if (m_state == State.Message)
+        {
+            return;
+        }
+
+        (m_nextState, m_dialogCallback) = (nextState, callback);
+        Gacha2MessageWindow window = Popups.Open<Gacha2MessageWindow>(m_popupRoot, Gacha2MessageWindow.Path, AboveWindow);
+        window.SetResultEndCallback(CallbackMessageWindow);
+        window.Init(title, message, type);
+        m_state = State.Message;
+    }
+
+    /// <param name="nextState">Stays as it is when nothing is wrong.</param>
+    public void GetErrorTitleAndMessage(int code, out string title, out string message, ref State nextState)
+    {
+        string error = Util.getGameMessage(17);
+        (title, message, nextState) = code switch
+        {
+            BOXGACHA_RESULT_OK => ("", "", nextState),
+            BOXGACHA_RESULT_ERR_ETC => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_ETC, State.Exit),
+            BOXGACHA_RESULT_ERR_PROCESSING => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_PROCESSING, State.Top),
+            BOXGACHA_RESULT_ERR_PLAY => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_PLAY, State.Exit),
+            BOXGACHA_RESULT_ERR_STOCK => (Texts.MES_INDEX_GACHA2_TITLE_ERROR_EMPTY, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_STOCK, State.Top),
+            BOXGACHA_RESULT_ERR_PAYMENT => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_PAYMENT, State.Top),
+            BOXGACHA_RESULT_ERR_NOT_ENOUGH_MONEY =>
+                (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_NOT_ENOUGH_MONEY.Replace("<MONEY>", m_selectedGachaInfo?.GetSuffix() ?? ""), State.Top),
+            BOXGACHA_RESULT_ERR_OVER_PERIOD => (Texts.MES_INDEX_GACHA2_TITLE_ERROR_EXPIRE, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_OVER_PERIOD, State.Top),
+            BOXGACHA_RESULT_ERR_NODATA => (Util.getGameMessage(1913), Texts.MES_INDEX_BOXGACHA_RESULT_ERR_NODATA, State.Exit),
+            BOXGACHA_RESULT_ERR_ITEM_EXCHANGE => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_ITEM_EXCHANGE, State.Top),
+            BOXGACHA_RESULT_BUSY => (error, Texts.MES_INDEX_BOXGACHA_RESULT_BUSY, State.Top),
+            BOXGACHA_RESULT_OTHER_REQUEST => (error, Texts.MES_INDEX_BOXGACHA_RESULT_OTHER_REQUEST, State.Top),
+            BOXGACHA_RESULT_ERR_DISABLE => (Texts.MES_INDEX_GACHA2_TITLE_ERROR_INVALID_GACHA, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_DISABLE, State.Exit),
+            BOXGACHA_RESULT_ERR_AREA => (Texts.MES_INDEX_GACHA2_TITLE_ERROR_INVALID_AREA, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_AREA, State.Exit),
+            BOXGACHA_RESULT_ERR_DEAD => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_DEAD, State.Exit),
+            _ => (error, Texts.MES_INDEX_GACHA2_ERROR_RESULT.Replace("<RESULT>", $"{code}"), State.Exit),
+        };
+    }
+
+    private void ShowError(int code)
+    {
+        State next = m_state;
+        GetErrorTitleAndMessage(code, out string title, out string message, ref next);
+        OpenMessageWindow(Gacha2MessageWindow.WindowType.Compact, title, message, next);
+    }
+
+    private void CallbackMessageWindow()
+    {
+        Action? callback = m_dialogCallback;
+        m_dialogCallback = null;
+        callback?.Invoke();
+        ChangeState(m_nextState);
+    }
+}

@@ -1,0 +1,190 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The open window: the boxes and the page of the chosen one; then the draw, its prizes, and the place where they wait.</summary>
+public sealed partial class Gacha2WindowController : WindowBase_1
+{
+    public const string Path = "Gacha2/Gacha2Window";
+
+    /// <summary>From row to row.</summary>
+    public const int BANNER_HEIGHT = 122;
+
+    private const int ListWidth = 420, CoinSize = 28, CornerMargin = 40;
+
+    private readonly FadingView m_topMenuWidget;
+    private readonly ItemList<Gacha2Info> m_bannerList;
+    private readonly List<Gacha2VrBannerSelect> m_itemList = [];
+    private readonly Flow m_loadingInfo, m_skipCorner, m_objTouchScreen;
+    private readonly MessageDialogController m_networking;
+    private readonly Node m_popupRoot, _overScene;
+    private FadingView? m_currentOpenWidget;
+    private Gacha2VrBannerSelect? m_selectedVrBanner;
+
+    private Gacha2WindowController(Node root)
+    {
+        root.GetOrAdd<Panel>();
+        WindowFrame frame = root.Add("List").Window(Texts.GACHA2_TITLE, WindowSize.Large, "sign_gem");
+        m_topMenuWidget = new(frame);
+        frame.HasBack = true;
+        frame.OnBack.Add(TapTopMenuBackPadButton);
+        frame.OnClose.Add(TapExit);
+        Flow purse = frame.Header.Row("Funds", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, Sizes.Small).Aligned(Pivot.Centre);
+        m_myFundCurrencyIcon = purse.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_myFund = purse.Text("Amount", "0", TextStyle.Strong with { Weight = 900 });
+
+        (Flow left, Flow detail) = frame.Body.ListAndDetail(listWidth: ListWidth);
+        Flow pile = left.Pile("Boxes").Grow();
+        m_bannerList = pile.List<Gacha2Info>("Banners", BuildRow, BANNER_HEIGHT - Sizes.RowGap);
+        m_bannerList.Picked += _ => OnPickedRow();
+        m_loadingInfo = pile.Column("Loading").Holding(Pivot.Centre).Aligned(Pivot.Centre);
+        m_loadingInfo.Icon("Flame", "emblem", Sizes.Slot).Node.Add<WaitingFlame>();
+        m_detailInfo = Gacha2Detail.Create(detail, this);
+
+        frame.Footer.Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CONFIRM), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
+        m_importFTButton = frame.Footer.Button("Import", "");
+        m_importFTButton.OnClick.Add(TapFTImport);
+        m_buyFTButton = frame.Footer.Button("Buy", "");
+        m_buyFTButton.OnClick.Add(TapBuyFT);
+
+        m_storageWindow = new Gacha2StorageWindowController(root, this);
+        _overScene = root.Add("OverScene");
+        _overScene.Add<Panel>();
+        _overScene.Add<FocusScope>();
+        m_skipCorner = _overScene.Corner(Pivot.BottomRight, CornerMargin);
+        m_skipCorner.Button("Skip", Texts.GACHA2_SKIP, icon: "glyph_chevron-right").OnClick.Add(TapSkip);
+        m_objTouchScreen = _overScene.Corner(Pivot.Bottom, CornerMargin);
+        m_objTouchScreen.Button("Continue", Texts.GACHA2_CONTINUE, ButtonKind.Yes).OnClick.Add(TapAnimeEnd);
+        _overScene.Active = false;
+
+        m_popupRoot = root.Add("Popups").Add<Panel>().Node;
+        m_popupRoot.Add(new DepthStep { By = 0 });
+        m_networking = new(root, "Networking");
+    }
+
+    public Gacha2Detail m_detailInfo { get; }
+
+    public Gacha2StorageWindowController m_storageWindow { get; }
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Dialogs of the window open below it.</summary>
+    public Node PopupRoot => m_popupRoot;
+
+    /// <summary>A draw fills the screen.</summary>
+    public bool HidesField => m_state is State.Play or State.Result;
+
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
+    private static SendMessage m_sm => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+
+    private static Gacha2Window Layer => Game.m_gacha2Window;
+
+    private bool IsChoosing => m_state is State.LoadList or State.LoadDetail or State.Top;
+
+    public void Init()
+    {
+        m_objTouchScreen.SetShown(false);
+        m_skipCorner.SetShown(false);
+        m_loadingInfo.SetShown(true);
+        UpdateMyFundLabel();
+        m_importFTButton.SetShown(false);
+        m_buyFTButton.SetShown(false);
+        OpenWidget(m_topMenuWidget);
+        m_bannerList.Show([]);
+        IsOpen = true;
+        ChangeState(State.LoadList);
+    }
+
+    /// <summary>Ends the window's logic too.</summary>
+    public override void Close()
+    {
+        if (IsOpen)
+        {
+            IsOpen = false;
+            CloseAnimeEffect();
+            base.Close();
+            Layer.closeLayer();
+        }
+    }
+
+    public void OpenWidget(FadingView widget)
+    {
+        if (m_currentOpenWidget != widget)
+        {
+            m_currentOpenWidget?.Hide();
+            widget.Show();
+            m_currentOpenWidget = widget;
+        }
+    }
+
+    public void OpenNetworking()
+    {
+        m_networking.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
+        _wait.Begin();
+    }
+
+    public void CloseNetworking()
+    {
+        m_networking.Close();
+        _wait.End();
+    }
+
+    public void TapTopMenuBack()
+    {
+        if (IsChoosing && !m_detailInfo.IsOpenConfirmDialog)
+        {
+            Layer.SetReturnMenu(true);
+            ChangeState(State.Exit);
+        }
+        else if (m_state == State.TempStorage && m_storageWindow.CanLeave)
+        {
+            CloseStorageWindow();
+        }
+    }
+
+    /// <summary>Keys go from the page of a box to the list first, and only then out.</summary>
+    public void TapTopMenuBackPadButton()
+    {
+        if (IsChoosing && !m_detailInfo.IsOpenConfirmDialog && m_selectedVrBanner is { } row && EventCamera.Hovered is { } focus && focus.IsBelow(m_detailInfo.Node))
+        {
+            row.Focus();
+        }
+        else
+        {
+            TapTopMenuBack();
+        }
+    }
+
+    public void TapExit() => ChangeState(State.Exit);
+
+    public bool keyEventProceed(MultiKeyInput keys)
+    {
+        if (IsOpen && m_state == State.Play && keys.repeatCheckKey(DisplayKeyCode.KEY_MENU))
+        {
+            TapAnimeEnd();
+        }
+        else if (IsOpen && m_state == State.TempStorage)
+        {
+            m_storageWindow.keyEventProceed(keys);
+        }
+
+        return true;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new Gacha2WindowController(root)));
+
+    protected override void Frame()
+    {
+        if (_wait.IsOver)
+        {
+            ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT);
+        }
+
+        m_storageWindow.Proceed();
+    }
+
+    /// <summary>Also when the interface is taken down under it, the field must be seen again.</summary>
+    protected override void Destroyed() => CloseAnimeEffect();
+}

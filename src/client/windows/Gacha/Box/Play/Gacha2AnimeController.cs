@@ -1,0 +1,129 @@
+namespace yxMobile;
+
+/// <summary>The little scene after a draw: somebody strikes a monster, and chests fly out of it. While it exists, the field is not drawn.</summary>
+public sealed class Gacha2AnimeController : Behaviour
+{
+    internal const string Folder = "Gacha2/";
+
+    private const int Monsters = 3;
+
+    /// <summary>Seconds before the end to which a player who is in a hurry is taken.</summary>
+    private const float SkipsTo = 0.4f;
+
+    private static readonly Colour s_shadow = new(0.1573069f, 0.2062356f, 0.3301887f, 1), s_ambient = new(0.2486371f, 0.2156906f, 0.3490566f, 1),
+        s_fog = new(0.8666667f, 0.8509804f, 0.8039216f, 1);
+
+    private readonly Node m_rootMap, m_rootMonster, m_rootChara;
+    private readonly ClipPlayer m_animator;
+    private ClipPlayer? m_animatorChara, m_animatorMonster;
+    private string _play = "";
+
+    private CameraEffectUtil.CameraEffectStore? m_cameraStore;
+    private Colour? m_tmpShadowColor, m_tmpAmbientColor, m_tmpFogColor;
+    private bool m_isPush;
+
+    private Gacha2AnimeController(Node scene)
+    {
+        (m_rootMap, m_rootMonster, m_rootChara) = (scene.Child("map")!, scene.Child("monster")!, scene.Child("person")!);
+        m_animator = scene.Get<ClipPlayer>()!;
+    }
+
+    private enum AnimGacha
+    {
+        GACHA1, GACHA5, GACHA10
+    }
+
+    /// <summary>Nothing more happens in it.</summary>
+    public bool IsAnimEnd { get; set; } = true;
+
+    /// <returns>Null when the content lacks the scene.</returns>
+    public static Gacha2AnimeController? Create()
+    {
+        Node? scene = BuiltIn.Load<Node>(Folder + "scene")?.Copy();
+        scene?.Add<Gacha2AnimeEventHandler>();
+        return scene?.Add(new Gacha2AnimeController(scene));
+    }
+
+    public void SetParam(Gacha2Data data)
+    {
+        Put("map0", m_rootMap);
+        bool isSuper = data.ContainsRareId(Gacha2RareId.SuperRare);
+        m_animatorChara = Put($"person{(isSuper ? System.Random.Shared.Next(2) : 0)}", m_rootChara);
+        int monsters = isSuper ? Monsters : data.ContainsRareId(Gacha2RareId.Rare) ? 2 : 1;
+        m_animatorMonster = Put($"monster{System.Random.Shared.Next(monsters)}", m_rootMonster);
+        for (int i = 0; i < data.count && Node.Child($"chest_{i}") is { } place; i++)
+        {
+            Put($"chest{(int)data.dataList[i].rareIdBefore}", place);
+        }
+
+        _play = $"play{(int)(data.count switch { 10 => AnimGacha.GACHA10, 5 => AnimGacha.GACHA5, _ => AnimGacha.GACHA1 })}";
+        m_animator.Play(_play);
+        m_animatorChara?.Play(_play);
+        PushLightSettings();
+        IsAnimEnd = false;
+    }
+
+    public void DamageMonster()
+    {
+        if (!IsAnimEnd && m_animatorMonster is { } monster)
+        {
+            monster.Rewind("hit");
+            monster.Play("hit");
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.CRIT_PHYSICALDMG_PC2MOB);
+        }
+    }
+
+    public void SkipAnim()
+    {
+        if (IsAnimEnd)
+        {
+            return;
+        }
+
+        foreach (ClipState? state in (ClipState?[])[m_animator[_play], m_animatorChara?[_play]])
+        {
+            state?.Time = Math.Max(state.Time, state.Length - SkipsTo);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (m_animatorMonster is { Playing: false } monster)
+        {
+            monster.Play("stand");
+        }
+    }
+
+    protected override void Destroyed() => PopLightSettings();
+
+    private static ClipPlayer? Put(string model, Node place) => BuiltIn.Load<Node>(Folder + model)?.Copy(place).GetBelow<ClipPlayer>();
+
+    private void PushLightSettings()
+    {
+        if (m_isPush)
+        {
+            return;
+        }
+
+        m_cameraStore = CameraEffectUtil.CreateCameraEffectStore();
+        m_cameraStore.Suspend();
+        (m_tmpShadowColor, m_tmpAmbientColor, m_tmpFogColor) = (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour);
+        (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour) = (s_shadow, s_ambient, s_fog);
+        MainCameraUtil.EnableUI3D(on: false);
+        m_isPush = true;
+    }
+
+    private void PopLightSettings()
+    {
+        if (!m_isPush)
+        {
+            return;
+        }
+
+        (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour) = (m_tmpShadowColor, m_tmpAmbientColor, m_tmpFogColor);
+        MainCameraUtil.EnableUI3D(on: true);
+        m_cameraStore?.Resume();
+        m_cameraStore = null;
+        m_isPush = false;
+    }
+}

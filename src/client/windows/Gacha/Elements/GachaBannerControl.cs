@@ -1,0 +1,130 @@
+using static yxMobile.ItemGachaManager;
+
+namespace yxMobile;
+
+/// <summary>A banner: asks its owner which picture it shows, loads it, and fits it into its room.</summary>
+public sealed class GachaBannerControl : Behaviour
+{
+    /// <summary>Hears "OnSetupGachaType", "OnEnableGachaBannerControl" and "OnUpdateTexture".</summary>
+    public Node? m_owner;
+
+    public required Picture m_uiTexture { get; init; }
+
+    public required Node m_loadingIndicator { get; init; }
+
+    /// <summary>"MainBanner", "SmallBanner", or one that its owner fills otherwise.</summary>
+    public string m_typeName = "";
+    public GachaType m_gachaType = GachaType.NONE;
+    public string m_gachaId = "";
+    public TextureFilter m_filterMode = TextureFilter.Bilinear;
+
+    /// <summary>The widget becomes as large as the picture.</summary>
+    public bool m_snap;
+
+    private string m_imagePath = "", m_requestedImagePath = "";
+    private bool m_reload = true, m_loading = true;
+    private int m_initTexW = 1, m_initTexH = 1;
+    private Texture? m_texture;
+
+    public Texture? Shown => m_texture;
+
+    private static ItemGachaManager? Gachas => Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
+
+    public static GachaBannerControl Create(Flow flow, string typeName, int width, int height, Node? owner)
+    {
+        Picture picture = flow.Picture(typeName, null, width, height);
+        return picture.Node.Add(new GachaBannerControl
+        {
+            m_uiTexture = picture,
+            m_loadingIndicator = picture.Node.Waiting(depth: flow.Depth + 1).Node,
+            m_typeName = typeName,
+            m_owner = owner,
+            m_initTexW = width,
+            m_initTexH = height,
+        });
+    }
+
+    public void SetImagePath(string imagePath, GachaType gachaType)
+    {
+        (m_imagePath, m_gachaType, m_reload) = (imagePath, gachaType, true);
+        m_uiTexture.Texture = null;
+    }
+
+    public void OnSetGachaType(GachaType gachaType) => m_gachaType = gachaType;
+
+    protected override void TurnedOn()
+    {
+        m_owner?.Tell("OnSetupGachaType", Node);
+        m_owner?.Tell("OnEnableGachaBannerControl", this);
+    }
+
+    protected override void Frame()
+    {
+        if (Gachas is not { } gachas)
+        {
+            return;
+        }
+        if (m_reload)
+        {
+            Release(gachas);
+            (m_reload, m_loading) = (false, true);
+        }
+        m_loadingIndicator.Active = m_loading;
+        if (!m_loading)
+        {
+            return;
+        }
+        if (m_requestedImagePath.Length == 0)
+        {
+            bool asked = m_imagePath.Length > 0 && gachas.requestImage(m_imagePath, m_filterMode, reload: false);
+            (m_requestedImagePath, m_loading) = (asked ? m_imagePath : "", asked);
+            if (!asked)
+            {
+                return;
+            }
+        }
+        if (gachas.getImage(m_requestedImagePath) is { } texture)
+        {
+            Show(texture);
+            m_loadingIndicator.Active = m_loading = false;
+            m_owner?.Tell("OnUpdateTexture", this);
+        }
+        else
+        {
+            m_loading = gachas.getImageLoadState(m_requestedImagePath) == GachaImageCache.LoadState.LOADING;
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        (m_uiTexture.Texture, m_texture) = (null, null);
+        if (Gachas is { } gachas)
+        {
+            Release(gachas);
+        }
+        m_reload = m_loading = false;
+    }
+
+    /// <summary>The largest size with the picture's sides that fits into a room.</summary>
+    public static (int Width, int Height) Fit(int width, int height, int roomWidth, int roomHeight)
+    {
+        float across = (float)width / roomWidth, down = (float)height / roomHeight;
+        return across > down ? (roomWidth, (int)(height / across)) : ((int)(width / down), roomHeight);
+    }
+
+    private void Show(Texture texture)
+    {
+        m_uiTexture.Texture = m_texture = texture;
+        (int width, int height) = m_snap ? (texture.Width, texture.Height) : Fit(texture.Width, texture.Height, m_initTexW, m_initTexH);
+        m_uiTexture.SetSize(width, height);
+    }
+
+    private void Release(ItemGachaManager gachas)
+    {
+        if (m_requestedImagePath.Length > 0)
+        {
+            gachas.cancelImage(m_requestedImagePath);
+            m_requestedImagePath = "";
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The player chooses a prize for ten stars.</summary>
+public sealed class GachaBonusSelectControl : WindowView
+{
+    public const string Path = "DressUpGacha/BonusSelectWindow";
+
+    private const int BonusText = 2582;
+
+    private GachaBonusSelectControl(Node root) : base(root.Window(Util.getGameMessage(BonusText), WindowSize.Small))
+    {
+        m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body, root);
+        Button take = Window.Footer.Button("GetBonus", Util.getGameMessage(BonusText), ButtonKind.Yes);
+        ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [take.Node] });
+        take.OnClick.Add(() => answer.OnClickYes(take.Node));
+        Window.OnClose.Add(answer.CloseDialog);
+        take.Node.Add(new GachaBonusGetButton { m_bonusSelectControl = this, m_uiButton = take });
+    }
+
+    public DressUpGachaControl? m_duCtrl;
+
+    /// <summary>The window of the gacha; hears "OnEnableBonusSelectPrizeItemList" and "OnBonusSelectPopupPrizeClick".</summary>
+    public Node? m_owner;
+
+    public GachaPopupPrizeList m_popupPrizeList { get; }
+
+    public void OnEnablePopupPrizeList(GachaPopupPrizeList list)
+    {
+        // the gacha's window has filled it by then
+    }
+
+    public void OnPopupPrizeClick(GachaPrizeElement element) => m_owner?.Tell("OnBonusSelectPopupPrizeClick", element);
+
+    /// <returns>Empty when none is chosen.</returns>
+    public string GetSelectedGachaItemId() => m_popupPrizeList.FindChecked()?.m_gachaItemId ?? "";
+
+    public override bool CheckFocus() => m_duCtrl?.CheckOtherPopupWindow<ZQDialogResult>(Node) != true;
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new GachaBonusSelectControl(root)));
+
+    protected override void Started()
+    {
+        m_duCtrl = m_owner?.Get<DressUpGachaControl>();
+        m_owner?.Tell("OnEnableBonusSelectPrizeItemList", m_popupPrizeList);
+        m_popupPrizeList.Init();
+    }
+}

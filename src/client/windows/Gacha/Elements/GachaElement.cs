@@ -1,0 +1,34 @@
+namespace yxMobile;
+
+/// <summary>Something in a list of the gacha's window that keys can reach.</summary>
+public abstract class GachaElement : Behaviour
+{
+    /// <summary>Hears of clicks.</summary>
+    public Node? m_owner;
+    public ZQUIKeyNavigation? m_keyNavigation;
+
+    public ZQUIKeyNavigation? keyNavigation => m_keyNavigation;
+
+    public void SetKeyNavigationConstraintRoot(Node? root, bool startsSelected)
+    {
+        if (m_keyNavigation is { } way)
+        {
+            (way.constraintRoot, way.startsSelected) = (root, startsSelected);
+        }
+    }
+
+    public void SetKeyNavigationEnabled(bool enable)
+    {
+        if (m_keyNavigation is { } way && way.Enabled != enable)
+        {
+            way.Enabled = enable;
+        }
+    }
+
+    /// <summary>Makes the whole row a button.</summary>
+    private protected void ListenTo(Component control, Action click)
+    {
+        control.Clickable().OnClick.Add(click);
+        m_keyNavigation = control.Node.Get<ZQUIKeyNavigation>();
+    }
+}

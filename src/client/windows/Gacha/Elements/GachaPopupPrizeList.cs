@@ -1,0 +1,101 @@
+namespace yxMobile;
+
+/// <summary>A list of prizes. It tells its owner and its view of clicks, and shows the text of the prize that was clicked last.</summary>
+public sealed class GachaPopupPrizeList : Behaviour
+{
+    private const int TextHeight = 72;
+
+    private readonly ScrollColumn _column;
+    private readonly Label m_statusName, m_statusText;
+
+    private GachaPopupPrizeList(Flow flow, Flow? status)
+    {
+        _column = flow.ScrollColumn("Prizes", Sizes.RowGap);
+        status ??= flow.Column("Status", Sizes.Hair).On(Ground.Well).High(TextHeight);
+        m_statusName = status.Text("Name", tone: Tone.Title);
+        m_statusText = status.Paragraph("Text", style: TextStyle.Small);
+    }
+
+    /// <summary>Hears "OnEnablePopupPrizeList", "OnPopupPrizeClick" and "OnPrizeItemListItemFocusNavigate".</summary>
+    public Node? m_owner;
+
+    /// <summary>Hears "OnPopupPrizeClick" and "OnClearCheckedElementAll".</summary>
+    public Node? m_view;
+
+    /// <summary>Keeps the keys inside the list.</summary>
+    public Node window => _column.Node;
+
+    public Flow Rows => _column.Content;
+
+    private IEnumerable<GachaPrizeElement> Elements => Rows.Node.Children.Select(static row => row.Get<GachaPrizeElement>()).OfType<GachaPrizeElement>();
+
+    /// <param name="status">Where the text of a prize stands; null for below the list.</param>
+    public static GachaPopupPrizeList Create(Flow flow, Node? owner, Flow? status = null)
+    {
+        Flow column = flow.Column(nameof(GachaPopupPrizeList), Sizes.Small).Grow();
+        return column.Node.Add(new GachaPopupPrizeList(column, status) { m_owner = owner });
+    }
+
+    public void Init() => m_owner?.Tell("OnEnablePopupPrizeList", this);
+
+    /// <param name="row">The node of the prize.</param>
+    public void OnListClick(Node row)
+    {
+        if (row.Get<GachaPrizeElement>() is not { } element)
+        {
+            return;
+        }
+        m_owner?.Tell("OnPopupPrizeClick", element);
+        (m_statusName.Text, m_statusText.Text) = (element.m_itemName, element.m_description);
+        m_view?.Tell("OnPopupPrizeClick", element);
+    }
+
+    public void ClearCheckedElementAll()
+    {
+        foreach (GachaPrizeElement element in Elements)
+        {
+            element.Checked = false;
+        }
+        m_statusName.Text = m_statusText.Text = "";
+        m_view?.Tell("OnClearCheckedElementAll", this);
+    }
+
+    public void SetCheckFirstItem()
+    {
+        if (Elements.FirstOrDefault(static element => element.Node.Active) is { } first)
+        {
+            first.Checked = true;
+            OnListClick(first.Node);
+        }
+    }
+
+    /// <summary>Only this one can be checked.</summary>
+    public void SingelCheckedElement(int id, bool isChecked) => CheckOnly(element => isChecked && element.m_id == id);
+
+    /// <inheritdoc cref="SingelCheckedElement(int, bool)"/>
+    public void SingelCheckedElement(string gachaItemId, bool isChecked) => CheckOnly(element => isChecked && element.m_gachaItemId == gachaItemId);
+
+    /// <summary>The others stay as they are.</summary>
+    public void CheckedElement(int id, bool isChecked) => Check(element => element.m_id == id, isChecked);
+
+    /// <inheritdoc cref="CheckedElement(int, bool)"/>
+    public void CheckedElement(string gachaItemId, bool isChecked) => Check(element => element.m_gachaItemId == gachaItemId, isChecked);
+
+    public void OnItemFocusNavigate(GachaPrizeElement element, bool focus) =>
+        m_owner?.Tell("OnPrizeItemListItemFocusNavigate", new PrizeItemFocusInfo(this, element, focus));
+
+    /// <returns>Null when none is checked.</returns>
+    public GachaPrizeElement? FindChecked() => Elements.FirstOrDefault(static element => element.Checked);
+
+    private void CheckOnly(Predicate<GachaPrizeElement> isIt)
+    {
+        foreach (GachaPrizeElement element in Elements)
+        {
+            element.Checked = isIt(element);
+        }
+    }
+
+    private void Check(Func<GachaPrizeElement, bool> isIt, bool isChecked) => Elements.FirstOrDefault(isIt)?.Checked = isChecked;
+
+    public sealed record PrizeItemFocusInfo(GachaPopupPrizeList popupList, GachaPrizeElement element, bool focus);
+}

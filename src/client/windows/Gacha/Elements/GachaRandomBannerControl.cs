@@ -1,0 +1,33 @@
+namespace yxMobile;
+
+/// <summary>Recommends another gacha after a lottery.</summary>
+public sealed class GachaRandomBannerControl : Behaviour
+{
+    private readonly Label m_recommendLabel;
+
+    private GachaRandomBannerControl(Flow column, Node? owner)
+    {
+        m_recommendLabel = column.Text("Recommend", tone: Tone.Second);
+        Info = GachaInfoElement.Create(column, "Gacha", owner);
+    }
+
+    /// <summary>Has the banner and the name on it.</summary>
+    public GachaInfoElement Info { get; }
+
+    public static GachaRandomBannerControl Create(Flow flow, Node? owner)
+    {
+        Flow column = flow.Column("RandomBanner", Sizes.Small);
+        return column.Node.Add(new GachaRandomBannerControl(column, owner));
+    }
+
+    public void Init(ItemGachaManager.GachaType type, string gachaId, string gachaName, string imagePath, string recommendMessage, Node? owner)
+    {
+        (Info.m_owner, Info.m_gachaId, Info.m_type) = (owner, gachaId, type);
+        Info.Banner.m_gachaId = gachaId;
+        Info.Banner.SetImagePath(imagePath, type);
+        Info.SetBadgeType(badge: false, premiumGacha: true, enableFreePlayFlag: false, gachaTicketIdList: null);
+        Info.SetGachaStar(showStar: false, sliverNum: 0, bonusGet: false);
+        Info.Init(gachaName, "", byRandomBanner: true);
+        m_recommendLabel.Text = recommendMessage;
+    }
+}

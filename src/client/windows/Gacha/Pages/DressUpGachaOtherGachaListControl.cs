@@ -1,0 +1,74 @@
+namespace yxMobile;
+
+/// <summary>The page with the other gachas, by price.</summary>
+public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
+{
+    private readonly TabBar _tabs;
+    private bool m_started;
+
+    private DressUpGachaOtherGachaListControl(Flow page, Node? owner)
+    {
+        m_owner = owner;
+        m_duCtrl = owner?.Get<DressUpGachaControl>();
+        _tabs = page.Tabs("Prices", [Texts.GACHA_PREMIUM, Texts.GACHA_NORMAL]);
+        _tabs.OnChange.Add(() => Filter(_tabs.Chosen == 0 ? FilterMode.PREMIUM : FilterMode.NORMAL));
+        m_infoBannerList = GachaInfoBannerList.Create(page);
+    }
+
+    public enum FilterMode
+    {
+        ALL, PREMIUM, NORMAL
+    }
+
+    public GachaInfoBannerList m_infoBannerList { get; }
+
+    public GachaInfoBannerList GetGachaInfoBannerList => m_infoBannerList;
+
+    public FilterMode m_filterMode { get; private set; } = FilterMode.PREMIUM;
+
+    public static DressUpGachaOtherGachaListControl Create(Flow pages, Node? owner)
+    {
+        Flow page = pages.Column("OtherGachaList").Grow();
+        return page.Node.Add(new DressUpGachaOtherGachaListControl(page, owner));
+    }
+
+    public void OnShowListAll() => Filter(FilterMode.ALL);
+
+    public void OnShowListPremimum() => Filter(FilterMode.PREMIUM);
+
+    public void OnShowListNormal() => Filter(FilterMode.NORMAL);
+
+    /// <returns>Only gachas of exactly that price; 0 for all.</returns>
+    public int GetPriceFilter() => m_filterMode switch { FilterMode.NORMAL => 100, FilterMode.PREMIUM => 300, _ => 0 };
+
+    public void SetTabFocus() => _tabs.Chosen = m_filterMode == FilterMode.NORMAL ? 1 : 0;
+
+    protected override void TurnedOn()
+    {
+        if (m_started)
+        {
+            m_owner?.Tell("OnEnableDressUpGachaOtherGachaListControl", this);
+        }
+    }
+
+    protected override void Started()
+    {
+        m_owner?.Tell("OnEnableDressUpGachaOtherGachaListControl", this);
+        SetTabFocus();
+        m_started = true;
+    }
+
+    protected override void TurnedOff() => m_infoBannerList.ClearBannerList();
+
+    private void Filter(FilterMode mode)
+    {
+        if (m_filterMode == mode)
+        {
+            return;
+        }
+        m_filterMode = mode;
+        SetTabFocus();
+        m_infoBannerList.ClearBannerList();
+        m_owner?.Tell("OnEnableDressUpGachaOtherGachaListControl", this);
+    }
+}

@@ -1,0 +1,232 @@
+using static yxMobile.DressUpGachaTopControl.ViewMode;
+
+namespace yxMobile;
+
+/// <summary>The first page: the banner, the line-up and the characters in prizes stand side by side, and the player turns between them.</summary>
+public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
+{
+    private const int ViewWidth = 640, ViewHeight = 372, SpecialLineUp = 2573, LineUp = 2574, Characters = 2575, Hide = 1148, ShowCollection = 455;
+
+    private readonly Node m_mainBanner;
+    private readonly Flow _views;
+    private readonly Button m_btnChangeViewLeft, m_btnChangeViewRight, m_collectionButton;
+    private readonly GachaPageDotControl m_pageDot;
+    private ViewMode[] m_viewModeList = [];
+    private bool m_started, m_update1st = true;
+
+    private DressUpGachaTopControl(Flow page, Node? owner)
+    {
+        m_owner = owner;
+        m_duCtrl = owner?.Get<DressUpGachaControl>();
+        Flow left = page.Column("Views", Sizes.Small).Grow();
+        _views = left.Pile("Pages").High(ViewHeight);
+        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner);
+        m_mainBanner = Banner.Node;
+        Banner.m_uiTexture.Touch();
+        m_mainBanner.Add(new PageSwipe(() => TurnBySwipe(-1), () => TurnBySwipe(1)));
+        m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 300, previewHeight: 300);
+        m_charaView = CreateCharaView();
+
+        Flow turning = left.Row("Turning");
+        m_btnChangeViewLeft = turning.IconButton("Left", "glyph_arrow-left");
+        turning.Space();
+        m_pageDot = GachaPageDotControl.Create(turning);
+        turning.Space();
+        m_btnChangeViewRight = turning.IconButton("Right", "glyph_arrow-right");
+        m_btnChangeViewLeft.OnClick.Add(OnViewChangeLeft);
+        m_btnChangeViewRight.OnClick.Add(OnViewChangeRight);
+
+        Flow side = GachaPageParts.Build(this, page);
+        m_collectionButton = side.Button("Collection", Util.getGameMessage(ShowCollection), height: Sizes.SmallButton);
+        m_collectionButton.OnClick.Add(OnClickCollection);
+        m_collectionControl = GachaCollectionControl.Create(side, columns: 5);
+    }
+
+    public enum ViewMode
+    {
+        MainBanner, LineupView, CharaView
+    }
+
+    public ItemGachaManager.GachaType m_gachaType { get; private set; }
+
+    public ViewMode m_viewMode { get; private set; }
+
+    public GachaTitleBGContorl? m_titleBgControl;
+
+    public GachaBannerControl Banner { get; }
+
+    public GachaPrizeListViewControl m_lineupView { get; }
+
+    public GachaChara3DView m_charaView { get; }
+
+    private int LastPage => m_viewModeList.Length - 1;
+
+    /// <param name="owner">The gacha's window; it hears from the page.</param>
+    public static DressUpGachaTopControl Create(Flow pages, Node? owner)
+    {
+        Flow page = pages.Row("Top", Sizes.Group).Grow();
+        var top = new DressUpGachaTopControl(page, owner);
+        top.m_charaView.m_owner = page.Node;
+        return page.Node.Add(top);
+    }
+
+    /// <param name="enableCharaPreview">There are characters to show.</param>
+    public void SetupViewModeList(ViewMode viewMode, bool enableCharaPreview)
+    {
+        m_viewModeList = enableCharaPreview ? [LineupView, MainBanner, CharaView] : [LineupView, MainBanner];
+        m_pageDot.Init(m_viewModeList.Length);
+        ChangeViewMode(viewMode, force: true);
+    }
+
+    public void ChangeViewMode(ViewMode viewMode) => ChangeViewMode(viewMode, force: false);
+
+    public void ChangeViewMode(ViewMode viewMode, bool force)
+    {
+        viewMode = viewMode == CharaView && m_viewModeList.Length < 3 ? MainBanner : viewMode;
+        bool changes = force || viewMode != m_viewMode;
+        m_viewMode = viewMode;
+        if (changes)
+        {
+            if (viewMode == CharaView)
+            {
+                m_charaView.Init();
+            }
+            SetupViewModel(createModel: false);
+        }
+        ShowCollectionGrid(false);
+        ShowPage();
+    }
+
+    public void ChangeViewMode(int index)
+    {
+        if (m_viewModeList.Length == 0)
+        {
+            m_btnChangeViewLeft.SetShown(false);
+            m_btnChangeViewRight.SetShown(false);
+        }
+        else if (index >= 0 && index <= LastPage)
+        {
+            ChangeViewMode(m_viewModeList[index]);
+        }
+    }
+
+    public void OnViewChangeLeft() => ChangeViewMode(FindViewModeIndex(m_viewMode) - 1);
+
+    public void OnViewChangeRight()
+    {
+        if (FindViewModeIndex(m_viewMode) is >= 0 and var index)
+        {
+            ChangeViewMode(index + 1);
+        }
+    }
+
+    /// <returns>-1 when it is not among the pages.</returns>
+    public int FindViewModeIndex(ViewMode viewMode) => Array.IndexOf(m_viewModeList, viewMode);
+
+    public void SetGachaType(ItemGachaManager.GachaType type)
+    {
+        m_gachaType = type;
+        m_lineupView.SetGachaType(type);
+    }
+
+    public void OnClickCollection() => ShowCollectionGrid(!m_collectionControl!.Node.Active);
+
+    public void SyncPrizeListCheckedFromControl(KeyValuePair<int, int> pair)
+    {
+        if (m_viewMode == LineupView)
+        {
+            m_lineupView.SyncPrizeListCheckedFromControl(pair);
+        }
+    }
+
+    public void OnReleaseAllEquipFromControl()
+    {
+        if (m_viewMode == LineupView)
+        {
+            m_lineupView.ClearLineupListCheckedElementAll();
+        }
+    }
+
+    public void CheckFocus_LineupView(CheckFocusResult result) => result.result = m_viewMode == LineupView && CheckFocus();
+
+    public void CheckFocus_CharaView(CheckFocusResult result) => result.result = m_viewMode == CharaView && CheckFocus();
+
+    protected override void TurnedOn()
+    {
+        if (!m_started)
+        {
+            return;
+        }
+        m_update1st = true;
+        DetachModels();
+        m_owner?.Tell("OnEnableDressUpGachaTopControl", this);
+        RunTutorial();
+    }
+
+    protected override void Started()
+    {
+        m_owner?.Tell("OnEnableDressUpGachaTopControl", this);
+        m_started = true;
+        RunTutorial();
+        ShowCollectionGrid(false);
+    }
+
+    protected override void Frame()
+    {
+        if (m_update1st)
+        {
+            m_update1st = false;
+            m_lineupView.Init();
+            m_charaView.Init();
+        }
+        SetupModelsOnce();
+    }
+
+    protected override void TurnedOff()
+    {
+        m_collectionControl?.ClearCollectionList();
+        Gachas?.hideViewModelAll();
+        EndBalloon();
+    }
+
+    private void TurnBySwipe(int by)
+    {
+        if (!IsGuided)
+        {
+            ChangeViewMode(FindViewModeIndex(m_viewMode) + by);
+        }
+    }
+
+    private void ShowPage()
+    {
+        if (m_titleBgControl is { } title)
+        {
+            switch (m_viewMode)
+            {
+                case LineupView:
+                    title.SetLabel(Util.getGameMessage(m_gachaType == ItemGachaManager.GachaType.SPECIAL ? SpecialLineUp : LineUp));
+                    break;
+                case CharaView:
+                    title.SetLabel(Util.getGameMessage(Characters));
+                    break;
+                default:
+                    title.SetupTitleBGLabel();
+                    break;
+            }
+        }
+        m_mainBanner.Active = m_viewMode == MainBanner;
+        m_lineupView.SetShown(m_viewMode == LineupView);
+        m_charaView.SetShown(m_viewMode == CharaView);
+        int index = FindViewModeIndex(m_viewMode);
+        m_btnChangeViewLeft.SetShown(index > 0);
+        m_btnChangeViewRight.SetShown(index < LastPage);
+        m_btnChangeViewLeft.IsEnabled = m_btnChangeViewRight.IsEnabled = !IsGuided;
+        m_pageDot.SetLighting(index);
+    }
+
+    private void ShowCollectionGrid(bool shown)
+    {
+        m_collectionControl!.Cells.SetShown(shown);
+        m_collectionButton.SetText(Util.getGameMessage(shown ? Hide : ShowCollection));
+    }
+}

@@ -1,0 +1,77 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>The stars that a play has brought fly in. A tap sends them away and goes on.</summary>
+public sealed class GachaGetStarControl : Behaviour
+{
+    public const string Path = "DressUpGacha/GetStar";
+
+    private const int StarSize = 150, Gap = 170, Outside = 700, AboveWindows = 210;
+    private const float MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
+
+    private readonly Node _panel;
+    private readonly Widget _back;
+    private float _sound = SoundDelay;
+    private bool m_moveEnd;
+
+    private GachaGetStarControl(Node root)
+    {
+        root.Panel(AboveWindows);
+        _back = root.Dimmer(OnClick);
+        _panel = root.Add("Stars", 0, Outside);
+    }
+
+    public enum StarType
+    {
+        NONE, SILVER_STAR1, SILVER_STAR2, SILVER_STAR3, GOLDEN_STAR
+    }
+
+    public StarType m_starType { get; private set; }
+
+    public Callbacks onFinished { get; } = new();
+
+    /// <param name="methodName">The script's operation that is called after the tap.</param>
+    public void Init(StarType type, Component script, string methodName)
+    {
+        m_starType = type;
+        onFinished.Add(script, () => script.Tell(methodName));
+        int count = type is StarType.GOLDEN_STAR ? 1 : (int)type;
+        for (int i = 0; i < count; i++)
+        {
+            Sprite star = _panel.Add($"Star{i}", (i - (count - 1) / 2f) * Gap).Sprite("glyph_star", 2);
+            star.SetSize(StarSize, StarSize);
+            star.Colour = type == StarType.GOLDEN_STAR ? Tones.Reward : Tones.Gacha.Silver;
+        }
+        _back.Node.Active = type != StarType.NONE;
+        MoveTween flight = MoveTween.Begin(_panel, MoveTime, Vector3.Zero);
+        flight.Curve = Times.EaseOut;
+        flight.OnFinished.Add(OnMoveEnd, once: true);
+    }
+
+    public void OnMoveEnd() => m_moveEnd = true;
+
+    public void OnPanelMoveEnd() => Scene.Destroy(Node);
+
+    public void OnClick()
+    {
+        if (!m_moveEnd || !_back.Node.Active)
+        {
+            return;
+        }
+        _back.Node.Active = false;
+        MoveTween.Begin(_panel, SlideTime, new(0, -Outside, 0)).OnFinished.Add(OnPanelMoveEnd, once: true);
+        onFinished.Run();
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new GachaGetStarControl(root)));
+
+    protected override void Frame()
+    {
+        if (_sound > 0 && (_sound -= FrameTime.RealDelta) <= 0)
+        {
+            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.QuestClear);
+        }
+    }
+}

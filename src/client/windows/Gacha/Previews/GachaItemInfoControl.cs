@@ -1,0 +1,149 @@
+using System.Runtime.CompilerServices;
+
+namespace yxMobile;
+
+/// <summary>All about one prize: its text, or the player's own character that wears it.</summary>
+public sealed class GachaItemInfoControl : WindowView
+{
+    public const string Path = "DressUpGacha/ItemInfoWindow";
+
+    private const int PreviewWidth = 380, PreviewHeight = 300, ShowText = 2577, ShowCharacter = 2578, ToDeliveryBox = 2581, AsBonus = 2582;
+    private const float UsualZoom = 0.75f;
+
+    // Of the window that was closed last
+    private static ViewMode ms_lastViewMode;
+    private static float ms_lastZoom = UsualZoom;
+
+    private readonly Label m_labelName, m_labelStatus;
+    private readonly Flow m_statusView;
+    private readonly Button m_btnChangeView, _receive;
+    private readonly DownloadItemIcon _icon;
+    private readonly GachaPreview _preview;
+    private ItemGachaManager? m_itemGachaMan;
+    private ItemGachaManager.GachaType m_gachaType = ItemGachaManager.GachaType.NONE;
+    private int m_id;
+    private bool m_statusOnly, m_equipped, m_firstRest = true;
+
+    private GachaItemInfoControl(Node root) : base(root.Window(Texts.GACHA_PRIZE, WindowSize.Small))
+    {
+        Flow head = Window.Body.Row("Head");
+        _icon = DownloadItemIcon.On(head.Slot("Icon"));
+        m_labelName = head.Text("Name").Grow();
+        Flow pile = Window.Body.Pile().Wide(PreviewWidth).High(PreviewHeight);
+        _preview = GachaPreview.Create(pile, "TryOn", PreviewWidth, PreviewHeight);
+        m_statusView = pile.Column("Status").On(Ground.Well).Grow();
+        m_labelStatus = m_statusView.Paragraph("Text");
+        m_btnChangeView = Window.Footer.Button("ChangeView", Util.getGameMessage(ShowCharacter));
+        m_btnChangeView.OnClick.Add(OnChangeViewMode);
+        _receive = Window.Footer.Button("Receive", Util.getGameMessage(ToDeliveryBox), ButtonKind.Yes);
+        ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [_receive.Node] });
+        _receive.OnClick.Add(() => answer.OnClickYes(_receive.Node));
+        Window.OnClose.Add(answer.CloseDialog);
+    }
+
+    public enum ReceiveType
+    {
+        DERIVERY_BOX, BONUS
+    }
+
+    public enum ViewMode
+    {
+        STATUS, CHARA3D
+    }
+
+    /// <summary>Hears "SyncPrizeListChecked" and "OnReleaseAllEquip".</summary>
+    public Node? m_owner;
+    public ReceiveType m_receiveType;
+    public string m_gachaItemId = "", m_itemName = "";
+
+    public ViewMode m_viewMode { get; private set; }
+
+    public static void ResetStaticSetting() => (ms_lastViewMode, ms_lastZoom) = (ViewMode.STATUS, UsualZoom);
+
+    public void Init(ReceiveType receiveType, string gachaItemId, string itemName, string description, int id, int itemSrcId, int sexBit,
+        int sexLimitBit, int iconNo, bool statusOnly, ItemGachaManager.GachaType gachaType)
+    {
+        (m_receiveType, m_gachaItemId, m_itemName, m_id) = (receiveType, gachaItemId, itemName, id);
+        (m_statusOnly, m_gachaType) = (statusOnly, gachaType);
+        _icon.SetItemSrcId(itemSrcId, sexBit, sexLimitBit, iconNo, "");
+        (m_labelName.Text, m_labelStatus.Text) = (itemName, description);
+        _receive.SetText(Util.getGameMessage(receiveType == ReceiveType.BONUS ? AsBonus : ToDeliveryBox));
+    }
+
+    public void ChangeViewMode(ViewMode mode)
+    {
+        Show(mode);
+        ms_lastViewMode = m_viewMode;
+    }
+
+    public void OnChangeViewMode() => ChangeViewMode(m_viewMode == ViewMode.STATUS ? ViewMode.CHARA3D : ViewMode.STATUS);
+
+    public void ResetViewMode() => ChangeViewMode(ViewMode.STATUS);
+
+    public void ResetCharaViewPosition() => ResetCharaViewPosition(UsualZoom);
+
+    public void ResetCharaViewPosition(float zoom) => _preview.Reset(zoom);
+
+    /// <summary>Puts the prize on the player's own characters, or takes it off.</summary>
+    public void ChangeEquip(bool equip)
+    {
+        if (m_id == 0 || m_itemGachaMan?.getItemGachaDataSet(m_gachaType)?.findPrizeDataFromPayItemId(m_id)?.m_item?.isCategoryEquip() != true)
+        {
+            return;
+        }
+        int replaced = m_itemGachaMan.changeViewModelMineEquip(m_id, equip, m_gachaType);
+        m_equipped = equip;
+        m_owner?.Tell("SyncPrizeListChecked", equip ? new KeyValuePair<int, int>(m_id, replaced) : new KeyValuePair<int, int>(0, m_id));
+    }
+
+    public void ToggleEquip() => ChangeEquip(!m_equipped);
+
+    public void OnReleaseAllEquip()
+    {
+        m_equipped = false;
+        m_owner?.Tell("OnReleaseAllEquip");
+    }
+
+    public string GetGachaItemId() => m_gachaItemId;
+
+    public string GetItemName() => m_itemName;
+
+    public ReceiveType GetReceiveType() => m_receiveType;
+
+    [ModuleInitializer]
+    internal static void Register() => Template.Add(Path, static root => root.Add(new GachaItemInfoControl(root)));
+
+    protected override void Started()
+    {
+        m_itemGachaMan = Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
+        if (m_itemGachaMan?.isCreatedViewModel() == false)
+        {
+            m_itemGachaMan.createViewModel(nameof(GachaItemInfoControl));
+        }
+        _preview.Attach(m_itemGachaMan?.getViewModelMine(ItemGachaManager.MineModelType.InfoWindow));
+        Show(ViewMode.STATUS);
+        ResetCharaViewPosition(ms_lastZoom);
+        ChangeEquip(true);
+    }
+
+    protected override void Frame()
+    {
+        if (m_firstRest)
+        {
+            m_firstRest = false;
+            ChangeViewMode(ms_lastViewMode);
+        }
+        _preview.ShowLoading();
+    }
+
+    protected override void Destroyed() => ms_lastZoom = _preview.Renderer.offsetScale;
+
+    private void Show(ViewMode mode)
+    {
+        m_viewMode = m_statusOnly ? ViewMode.STATUS : mode;
+        m_statusView.SetShown(m_viewMode == ViewMode.STATUS);
+        ZQUITools.SetObjActive(_preview.Room.Node, m_viewMode == ViewMode.CHARA3D);
+        m_btnChangeView.SetText(Util.getGameMessage(m_viewMode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
+        m_btnChangeView.IsEnabled = !m_statusOnly;
+    }
+}

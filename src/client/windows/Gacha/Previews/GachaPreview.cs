@@ -1,0 +1,42 @@
+namespace yxMobile;
+
+/// <summary>Room for a character among the widgets. Dragging turns it.</summary>
+public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, CharaViewControl Control, Node LoadingIndicator)
+{
+    private const float ModelScale = 5, FacingFront = 180;
+
+    public static GachaPreview Create(Flow flow, string name, int width, int height)
+    {
+        Widget ground = flow.Put(flow.Node.Add(name).Sprite("well", flow.Depth)).Wide(width).High(height);
+        Panel room = ground.Node.Add("Clip").Add<Panel>();
+        (room.Clips, room.BaseClip) = (true, new(0, 0, width, height));
+        Widget view = room.Node.Add("View").Widget().Touch().At(0, 0, width, height);
+        Node model = view.Node.Add("Model");
+        CharaViewModelClip clip = model.Add(new CharaViewModelClip { m_panel = room, m_modelScaler = model });
+        CharaViewRenderPanel renderer = view.Node.Add(new CharaViewRenderPanel { m_modelParent = model, m_modelClip = clip });
+        (renderer.m_scaleModel, renderer.m_offset, renderer.m_rotModel.Y) = (ModelScale, new(0, -height / 2f + 30, 0), FacingFront);
+        CharaViewControl control = view.Node.Add(new CharaViewControl { m_charaViewRenderPanel = renderer, m_enableAnalogStick = true });
+        Node waiting = room.Node.Waiting(depth: 10).Node;
+        return new(room, renderer, control, waiting);
+    }
+
+    /// <summary>A model that is there already stays as it is.</summary>
+    public void Attach(ORVPlayerCharacter? model)
+    {
+        if (model is not null && Renderer.getViewModel() != model)
+        {
+            Renderer.AttachModel(model);
+        }
+    }
+
+    public void ShowLoading() => ZQUITools.SetObjActive(LoadingIndicator, Control.isViewModelLoading);
+
+    /// <param name="zoom">1 is the usual size.</param>
+    public void Reset(float zoom)
+    {
+        Renderer.ResetCamera();
+        Renderer.m_rotModel.Y = FacingFront;
+        Renderer.ResetDragCamera();
+        Renderer.offsetScale = zoom;
+    }
+}

@@ -1,0 +1,107 @@
+namespace yxMobile;
+
+/// <summary>The line-up, and beside it the text of a prize or the player's own character that tries it on.</summary>
+public sealed class GachaPrizeListViewControl : Behaviour
+{
+    private const int ShowText = 2577, ShowCharacter = 2578;
+
+    private readonly Flow m_statusView;
+    private readonly Button m_btnChangeView;
+    private bool m_statusOnly;
+
+    private GachaPrizeListViewControl(Flow row, Node? owner, int previewWidth, int previewHeight)
+    {
+        m_owner = owner;
+        Flow list = row.Column("List").Grow();
+        Flow side = row.Column("View", Sizes.Small);
+        Flow pile = side.Pile().Wide(previewWidth).High(previewHeight);
+        Preview = GachaPreview.Create(pile, "TryOn", previewWidth, previewHeight);
+        m_statusView = pile.Column("Status").On(Ground.Well).Grow();
+        m_prizeList = GachaPopupPrizeList.Create(list, owner, m_statusView);
+        m_btnChangeView = side.Button("ChangeView", Util.getGameMessage(ShowCharacter), height: Sizes.SmallButton);
+        m_btnChangeView.OnClick.Add(OnChangeViewMode);
+    }
+
+    public enum ViewMode
+    {
+        STATUS, CHARA3D
+    }
+
+    /// <summary>Hears "OnEnableGachaPrizeListViewControl".</summary>
+    public Node? m_owner;
+    public ItemGachaManager.GachaType m_gachaType;
+
+    public GachaPopupPrizeList m_prizeList { get; }
+
+    public GachaPreview Preview { get; }
+
+    public ViewMode m_viewMode { get; private set; }
+
+    public static GachaPrizeListViewControl Create(Flow flow, Node? owner, int previewWidth, int previewHeight)
+    {
+        Flow row = flow.Row("LineupView");
+        var view = new GachaPrizeListViewControl(row, owner, previewWidth, previewHeight);
+        view.m_prizeList.m_view = row.Node;
+        return row.Node.Add(view);
+    }
+
+    public void Init()
+    {
+        m_owner?.Tell("OnEnableGachaPrizeListViewControl", this);
+        m_prizeList.Init();
+    }
+
+    public void SetGachaType(ItemGachaManager.GachaType type) => m_gachaType = type;
+
+    public void ChangeViewMode(ViewMode mode)
+    {
+        m_viewMode = mode;
+        m_statusView.SetShown(mode == ViewMode.STATUS);
+        ZQUITools.SetObjActive(Preview.Room.Node, mode == ViewMode.CHARA3D);
+        m_btnChangeView.SetText(Util.getGameMessage(mode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
+        m_btnChangeView.IsEnabled = !m_statusOnly;
+    }
+
+    public void OnChangeViewMode() => ChangeViewMode(m_viewMode == ViewMode.STATUS ? ViewMode.CHARA3D : ViewMode.STATUS);
+
+    public void EnableCharaView(bool enable)
+    {
+        ZQUITools.SetObjActive(Preview.Control.Node, enable);
+        ZQUITools.SetObjActive(Preview.Room.Node, enable && m_viewMode == ViewMode.CHARA3D);
+    }
+
+    public void ResetCharaViewPosition() => Preview.Reset(zoom: 1);
+
+    public void ResetViewMode() => ChangeViewMode(m_viewMode);
+
+    public void OnPopupPrizeClick(GachaPrizeElement element)
+    {
+        m_statusOnly = !element.m_isCategoryEquip;
+        ChangeViewMode(m_statusOnly ? ViewMode.STATUS : m_viewMode);
+    }
+
+    public void OnClearCheckedElementAll(GachaPopupPrizeList list)
+    {
+        m_statusOnly = m_gachaType == ItemGachaManager.GachaType.SPECIAL;
+        ChangeViewMode(m_statusOnly ? ViewMode.STATUS : ViewMode.CHARA3D);
+    }
+
+    public void ClearLineupListCheckedElementAll() => m_prizeList.ClearCheckedElementAll();
+
+    /// <param name="pair">The prize that was put on, and the one that was taken off; 0 for none.</param>
+    public void SyncPrizeListCheckedFromControl(KeyValuePair<int, int> pair)
+    {
+        if (pair.Value != 0)
+        {
+            m_prizeList.CheckedElement(pair.Value, isChecked: false);
+        }
+        if (pair.Key != 0)
+        {
+            m_prizeList.CheckedElement(pair.Key, isChecked: true);
+        }
+    }
+
+    protected override void TurnedOn() => m_owner?.Tell("OnEnableGachaPrizeListViewControl", this);
+
+    protected override void Frame() => Preview.ShowLoading();
+}

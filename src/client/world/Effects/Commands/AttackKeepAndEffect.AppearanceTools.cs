@@ -1,0 +1,128 @@
+namespace gameMainParts;
+
+/// <summary>The developers' commands that change how characters look, move and are touched.</summary>
+public sealed partial class AttackKeepAndEffect
+{
+    private static bool? NotifyAppearanceTool(int group, int actionId, int actionParam)
+    {
+        switch (group)
+        {
+            case 0x20110420:
+                WorldObjects.setSilhouetteType(WorldObjects.getSilhouetteType() == DrawObjectManager.SILHOUETTE_TYPE.SILHOUETTE
+                    ? DrawObjectManager.SILHOUETTE_TYPE.SOUL : DrawObjectManager.SILHOUETTE_TYPE.SILHOUETTE);
+                return Consumed;
+            case 0x20110421:
+                WorldObjects.setSilhouetteShowTime(actionParam);
+                return Consumed;
+            case 0x20110430:
+                if (actionParam is >= (int)TextureFilter.Point and <= (int)TextureFilter.Trilinear)
+                {
+                    Commanded.changeTextureFilter((TextureFilter)actionParam);
+                }
+                return Consumed;
+            case 0x20110600 or 0x20110700 or 0x20110701 or 0x20110800 or 0x20110900 or 0x20110B00:
+                if (actionId == Ask)
+                {
+                    Prompt.start(group, Answer, "");
+                }
+                else if (actionId == Answer)
+                {
+                    ChangeAppearance(group, actionParam);
+                }
+                return Consumed;
+            default:
+                return null;
+        }
+    }
+
+    private static void ChangeAppearance(int group, int value)
+    {
+        const int usualTouchOffset = 20;
+        GameDataSet game = Commanded;
+        switch (group)
+        {
+            case 0x20110600:
+                PlayMyMotion(game, value);
+                break;
+            case 0x20110800 when value != 0:
+                game.createMyCharacterByModelId(value / 10, value % 10);
+                break;
+            case 0x20110800:
+                game.createMyCharacter();
+                break;
+            case 0x20110900:
+                int offset = value == 0 ? usualTouchOffset : value;
+                MyCharacterController.setTouchPosOffset(offset);
+                TargetSelect.setTouchPosOffset(offset);
+                break;
+            case 0x20110B00:
+                GameDataSet.ms_characterScale = value == 0 ? 1 : value / 100f;
+                GuiManager.guiManagerInstance()?.m_characterScale = GameDataSet.ms_characterScale;
+                break;
+        }
+    }
+
+    private static void PlayMyMotion(GameDataSet game, int motion)
+    {
+        const float shrunk = 0.5f;
+        if (game.m_myCharacter?.getBoneEngineObject() is { } bones && bones.LocalScale.Y < shrunk)
+        {
+            game.changeMyAction(ORVPlayerCharacter.MOTION_IDLE, repeat: true, speed: 1, force: true);
+            bones.LocalScale = Vector3.One;
+        }
+        game.setMyMotionNum(motion, GameDataSet.MotionFromType.FROM_NORMAL);
+        game.changeMyAction(motion, repeat: false, speed: 1, force: true);
+    }
+
+    /// <summary>Switches between many and few drawn characters.</summary>
+    private bool notifyCreateCharaMax()
+    {
+        GameDataSet game = Commanded;
+        game.m_useCharaNumSmartPhoneMax = !game.m_useCharaNumSmartPhoneMax;
+        TellInYellow($"[GM]CreateCharaMax={(game.m_useCharaNumSmartPhoneMax ? 100 : 32)}");
+        changeCreateCharaMax();
+        return Consumed;
+    }
+
+    private static bool notifyViewModeChange(int actionId, int actionParam)
+    {
+        const int change = 1, behind = 0, firstPerson = 1;
+        InputController input = Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
+        if (actionId == change && actionParam == firstPerson)
+        {
+            input.EnterFirstPersonView();
+        }
+        else if (actionId == change && actionParam == behind && Commanded.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        {
+            input.LeaveFirstPersonView();
+        }
+        return Consumed;
+    }
+
+    private static bool notifyEmoteMessageTest(int actionId, int actionParam)
+    {
+        const int start = 1;
+        if (actionId != start)
+        {
+            return Passes;
+        }
+        GameDataSet game = Commanded;
+        game.startEmoteAndMessage(actionParam, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, game.m_myStatus.GetName(), lookAt: true);
+        return Consumed;
+    }
+
+    private static bool notifySETest(int actionGroupId, int actionId, int actionParam)
+    {
+        if (actionId == Ask)
+        {
+            Prompt.start(actionGroupId, Answer, "Skill SeId");
+            return Consumed;
+        }
+        if (actionId != Answer)
+        {
+            return Passes;
+        }
+        Later(() => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).Play3DSEForSkill(actionParam, Commanded.m_myCharacter?.getEngineObject()));
+        return Consumed;
+    }
+}

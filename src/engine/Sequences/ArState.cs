@@ -1,6 +1,0 @@
-namespace Engine;
-
-public enum ArState
-{
-    Unsupported, Ready
-}

@@ -1,0 +1,7 @@
+namespace Server;
+
+/// <summary>This world has gachas that are drawn from boxes.</summary>
+public sealed class BoxGachas : IFeature
+{
+    public int ClientFlags => 1 << 16;
+}

@@ -1,0 +1,38 @@
+namespace Server;
+
+/// <summary>All boxes of an account, and the list by which the client sees the prizes that wait in one of them.</summary>
+public sealed class BoxShelf
+{
+    private const int ListType = 9, Capacity = 999999;
+
+    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, DateTimeOffset.UtcNow.Date))];
+
+    /// <summary>Of the box that the client looked into last.</summary>
+    public Bag Shown { get; } = new(ListType, Capacity);
+
+    public IReadOnlyList<PrizeBox> All => _boxes;
+
+    /// <returns>Null when there is none of that name.</returns>
+    public PrizeBox? Find(string id) => Array.Find(_boxes, box => box.Kind.Id == id);
+
+    public void Show(PrizeBox box)
+    {
+        foreach (Item item in Shown.All.ToArray())
+        {
+            Shown.Remove(item);
+        }
+
+        box.Waiting.ForEach(Shown.Add);
+    }
+
+    /// <summary>New boxes, with everything in them again.</summary>
+    public void Refill()
+    {
+        for (int i = 0; i < _boxes.Length; i++)
+        {
+            PrizeBox old = _boxes[i];
+            _boxes[i] = new PrizeBox(old.Kind, old.Opened) { NotesRead = old.NotesRead, StorageNotesRead = old.StorageNotesRead };
+            _boxes[i].Waiting.AddRange(old.Waiting);
+        }
+    }
+}

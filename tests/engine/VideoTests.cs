@@ -38,6 +38,22 @@ public sealed class VideoTests : IDisposable
         Assert.False(_player.Playing || _player.IsPrepared);
     }
 
+    [Theory]
+    [InlineData("file://", "")]
+    [InlineData("", "")]
+    [InlineData("-i ", "")]
+    [InlineData("concat:", "|http://127.0.0.1/")]
+    public void An_address_from_outside_names_no_file(string before, string after)
+    {
+        File.WriteAllText(_film, "a file of the player");
+        string reason = "";
+        _player.Failed += (_, why) => reason = why;
+        (_player.WebOnly, _player.Url) = (true, before + _film + after);
+        _player.Play();
+        RunUntil(() => _told.Count == 2);
+        Assert.Equal("the address is not of the web", reason);
+    }
+
     [Fact]
     public void A_film_is_prepared_played_sought_and_ends()
     {

@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.RegularExpressions;
 
@@ -11,9 +12,14 @@ internal static partial class Ffmpeg
     private const int LargestWidth = 1280;
 
     /// <summary>Reads what the film is. Blocks; worker thread.</summary>
+    /// <param name="webOnly">Refuses files.</param>
     /// <returns>The film, or null and the reason.</returns>
-    public static (VideoInfo? Info, string Reason) Look(string url)
+    public static (VideoInfo? Info, string Reason) Look(string url, bool webOnly)
     {
+        if (webOnly && !IsOfWeb(url, out _))
+        {
+            return (null, "the address is not of the web");
+        }
         if (Source(url) is not { } source)
         {
             return (null, "the address is neither of the web nor a file that exists");
@@ -43,13 +49,16 @@ internal static partial class Ffmpeg
     /// <summary>Addresses come from servers. Only pages of the web and existing files are opened, and a film of the web may not lead into our files.</summary>
     private static string[]? Source(string url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https")
+        if (IsOfWeb(url, out Uri? address))
         {
             return ["-protocol_whitelist", "http,https,tcp,tls,crypto", "-i", address.AbsoluteUri];
         }
         string path = address?.IsFile == true ? address.LocalPath : url;
         return File.Exists(path) ? ["-protocol_whitelist", "file", "-i", $"file:{Path.GetFullPath(path)}"] : null;
     }
+
+    private static bool IsOfWeb(string url, [NotNullWhen(true)] out Uri? address) =>
+        Uri.TryCreate(url, UriKind.Absolute, out address) && address.Scheme is "http" or "https";
 
     private static Process Start(string[] source, double from, string[] output, bool look = false)
     {

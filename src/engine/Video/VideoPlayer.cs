@@ -44,6 +44,9 @@ public sealed class VideoPlayer : Component
         }
     } = "";
 
+    /// <summary>For addresses that come from outside: they cannot name a file of this machine.</summary>
+    public bool WebOnly { get; set; }
+
     public bool Loop { get; set; }
     public bool IsPrepared => _info is not null && !_preparing;
     public bool Playing { get; private set; }
@@ -80,10 +83,10 @@ public sealed class VideoPlayer : Component
         }
         _preparing = true;
         int request = ++_request;
-        string url = Url;
+        (string url, bool webOnly) = (Url, WebOnly);
         Task.Run(() =>
         {
-            (VideoInfo? info, string reason) = Ffmpeg.Look(url);
+            (VideoInfo? info, string reason) = Ffmpeg.Look(url, webOnly);
             MainThread.Post(() => Open(request, info, reason));
         });
     }

@@ -62,6 +62,8 @@ internal static class WebRequests
             case Picture picture:
                 response.ContentType = "image/png";
                 return response.Body.WriteAsync(picture.Bytes).AsTask();
+            case FilmFile film:
+                return Results.File(film.Path, film.ContentType, enableRangeProcessing: true).ExecuteAsync(response.HttpContext);
             case Redirect redirect:
                 response.Redirect(redirect.To);
                 return Task.CompletedTask;

@@ -4,7 +4,7 @@ namespace yxMobile;
 internal static class GameScene
 {
     private const uint AllLayers = uint.MaxValue;
-    private const int InterfaceInWorld = 17;
+    internal const int InterfaceInWorld = 17;
 
     public static void Build()
     {
@@ -20,10 +20,11 @@ internal static class GameScene
         interfaceInWorld.Add(nameof(CharacterNumberEffectList)).Add<CharacterNumberEffectList>();
         interfaceInWorld.Add(nameof(NextMapNameBBList)).Add<NextMapNameBBList>();
         new Node(nameof(EffectBulletList)) { Tag = EngineUtil.Tag.categoryRoot }.Add<EffectBulletList>();
-        foreach (string name in (string[])["VideoBoardUIRoot", "BeamCursorRoot", "LinkCharacters", "WeatherEffects"])
+        foreach (string name in (string[])["BeamCursorRoot", "LinkCharacters", "WeatherEffects"])
         {
             _ = new Node(name) { Tag = EngineUtil.Tag.categoryRoot };
         }
+        new Node(nameof(VideoBoardUIRoot)) { Tag = EngineUtil.Tag.categoryRoot, Layer = InterfaceInWorld }.Add<VideoBoardUIRoot>();
         ZQResolutionSettings.Config sizes = new Node("ZQResolutionSettings").Add<ZQResolutionSettings>().m_config;
         // so that its scale is pixels for each unit
         (sizes.m_landscapeResoWidth, sizes.m_landscapeResoHeight) = (sizes.m_portaiteResoHeight, sizes.m_portaiteResoWidth) = (1280, 720);
@@ -45,7 +46,9 @@ internal static class GameScene
         world.Add<MainCameraBehaviour>();
         world.Add(new BeamCursorControl { m_cursorPrefab = Template.Find(BeamCursorLook.Path) });
         Eye("Sky Camera", rig, true);
-        Eye("LUMO3D Camera", rig, true).Add<UiPainter>();
+        Node eye = Eye("LUMO3D Camera", rig, true);
+        eye.Add<UiPainter>();
+        eye.Add<EventCamera>(); // for the buttons that stand in the world
         rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });
         Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
         Node display = Eye("Display Camera", null, false);

@@ -169,7 +169,7 @@ public sealed partial class InputController
         {
             PressActionButton();
         }
-        if (ReadMapKeys() || ReadCancelKeys() || Services.Get<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER).IsEnable)
+        if (ReadMapKeys() || ReadCancelKeys() || Services.Get<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER).IsEnable())
         {
             return;
         }

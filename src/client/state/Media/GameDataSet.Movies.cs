@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>Told to the measuring of campaigns, which listens to nothing here.</summary>
-    public const string ADJUST_EVENT_MOVIE_FINISH = "movie_finish";
+    public const string ADJUST_EVENT_MOVIE_FINISH = "movie_finish", ADJUST_EVENT_CUTSCENE_FINISH = "cs1end";
 
     private readonly Dictionary<MovieType, MovieSettingInfo> m_movieSettingList = [];
 

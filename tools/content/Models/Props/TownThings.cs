@@ -3,6 +3,9 @@ namespace ContentBuilder.Models.Props;
 /// <summary>What stands about in a town.</summary>
 public static partial class TownThings
 {
+    /// <summary>Of a video board, in the shape of films.</summary>
+    private const double ScreenWidth = 5.4, ScreenHeight = ScreenWidth * 9 / 16;
+
     /// <summary>A lantern on a post, 2.4 high. Its arm points toward +x.</summary>
     public static Shape LampPost() => Solids.Box(0.5, 0.25, 0.5, Paint.Rock, top: 0.8) + Solids.Box(0.13, 2.4, 0.13, Paint.Trunk).Moved(0, 0.1, 0)
         + Solids.Box(0.75, 0.1, 0.1, Paint.Trunk).Moved(0.3, 2.3, 0) + Lanterns.Make().Scaled(1.5).Moved(0.55, 1.82, 0);
@@ -28,6 +31,30 @@ public static partial class TownThings
             fence += Solids.Box(0.15, 1.15, 0.15, Paint.Trunk, top: 0.7).Moved(x, -0.1, 0);
         }
         return fence;
+    }
+
+    /// <summary>Two posts that hold a screen, 3.1 above the ground.</summary>
+    public static Shape BoardFrame()
+    {
+        Shape frame = Solids.Box(ScreenWidth + 0.4, ScreenHeight + 0.4, 0.16, Paint.Trunk).Moved(0, 2.9, 0);
+        foreach (int side in (int[])[-1, 1])
+        {
+            frame += Solids.Box(0.24, 6.3, 0.24, Paint.Beam).Moved(side * (ScreenWidth / 2 + 0.3), -0.1, 0)
+                + Solids.Box(0.5, 0.4, 0.5, Paint.Rock, top: 0.8).Moved(side * (ScreenWidth / 2 + 0.3), -0.1, 0);
+        }
+        return frame;
+    }
+
+    /// <summary>Around its middle; it faces -z.</summary>
+    public static Shape BoardScreen()
+    {
+        float x = (float)ScreenWidth / 2, y = (float)ScreenHeight / 2;
+        return new([new Face([new(-x, -y, 0), new(-x, y, 0), new(x, y, 0), new(x, -y, 0)], Vector3.One)
+        {
+            Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Finish = Finish.Glow,
+            Casts = false,
+        }]);
     }
 
     private static Shape Board(double height) =>

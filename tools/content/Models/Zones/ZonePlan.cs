@@ -25,6 +25,12 @@ public abstract class ZonePlan : IContentMaker
     /// <summary>The middle of that land, and of the game's grid: four cells meet there.</summary>
     public abstract Vector2 Middle { get; }
 
+    /// <summary>
+    /// Where the plan's zero lies in the world, in metres. The game's grid begins at x = 0 and runs toward -x and +z; the plan's land lies in its
+    /// middle.
+    /// </summary>
+    public Vector3 Origin => new(-ZoneMaps.Side / 2 - Middle.X, 0, ZoneMaps.Side / 2 - Middle.Y);
+
     /// <summary>The map also ships with the client, under its key, for scenes and tests.</summary>
     public virtual bool IsBuiltIn => false;
 

@@ -106,6 +106,18 @@ public sealed class ZoneThings(ZonePlan plan)
         Halo(at, halo);
     }
 
+    /// <summary>A screen over the way, between two posts. Whoever looks along +z sees its front.</summary>
+    /// <param name="number">By which the servers name it.</param>
+    public void VideoBoard(int number, double x, double z)
+    {
+        const double Above = 4.6;
+        const int BoardLayer = 8;
+        Put("board_frame", TownThings.BoardFrame, x, z, reach: 0.5);
+        ModelNode screen = _nodes["board_screen"] = new("board_screen") { Shape = TownThings.BoardScreen().Made("screen") };
+        Extras.Add(new Template($"board_{number}") { Layer = BoardLayer, Position = plan.On(x, z, Above) - new Vector3(0, 0, 0.12f) }
+            .Showing($"{plan.Key}/{plan.Key}.glb", screen, plan.Key, casts: false).With("SignagePlayerController", new { m_displayNo = number }));
+    }
+
     /// <summary>A single grain that never ends: it looks at every camera.</summary>
     /// <param name="colour">Null for the light of a flame.</param>
     public void Halo(Vector3 at, double size, string? colour = null) => Extras.Add(new Template("halo") { Position = at }.With("Particles", new

@@ -20,9 +20,6 @@ public sealed class ZoneWriter(ZonePlan plan)
     private readonly ZoneThings _things = new(plan);
     private readonly string _model = $"{plan.Key}/{plan.Key}.glb";
 
-    /// <summary>The game's grid begins at x = 0 and runs toward -x and +z; the plan's land lies in its middle.</summary>
-    private Vector3 Origin => new(-ZoneMaps.Side / 2 - plan.Middle.X, 0, ZoneMaps.Side / 2 - plan.Middle.Y);
-
     private IEnumerable<(string Name, double X, double Z, double Turn)> Places => plan.Places.Concat(plan.Gates.SelectMany(static gate =>
         ((string, double, double, double)[])
         [
@@ -78,7 +75,7 @@ public sealed class ZoneWriter(ZonePlan plan)
 
     private Template Land(ModelNode[] ground, ModelNode[] plants, ModelNode[] far, string clip) => new("land")
     {
-        Position = Origin,
+        Position = plan.Origin,
         Children =
         [
             new("ground") { Layer = GroundLayer, Children = [.. ground.Select(tile => Colliding(Show(tile), tile))] },
@@ -127,6 +124,7 @@ public sealed class ZoneWriter(ZonePlan plan)
             ("crown", Materials.Text("MapAlphaCutout", floats: new { _Cutoff = 0 })),
             ("decor", Materials.Text("PORV/porv_base_orm")), // the client gives it no collider
             ("glow", Materials.Text("BackGround")),
+            ("screen", Materials.Text("BackGround")),
             ("blade", Materials.World(Finish.Blade)),
             ("halo", Materials.Text("ORV/Particles/Alpha Blended", new { _MainTex = "halo.png" })),
             ("spot", Materials.Text("ORV/Particles/Additive")),
@@ -148,7 +146,7 @@ public sealed class ZoneWriter(ZonePlan plan)
     /// <summary>For servers: whole units of the game, whose x runs the other way, and degrees in its sense.</summary>
     private string PlaceTable() => "name,x,z,turn,ground\n" + string.Concat(Places.Select(place =>
     {
-        Vector3 at = (plan.On(place.X, place.Z) + Origin) * Units.PerMetre;
+        Vector3 at = (plan.On(place.X, place.Z) + plan.Origin) * Units.PerMetre;
         return string.Create(CultureInfo.InvariantCulture, $"{place.Name},{-at.X:0},{at.Z:0},{(360 - place.Turn) % 360:0},{at.Y:0}\n");
     }));
 

@@ -215,7 +215,7 @@ public sealed class ModeZoneLogin : IMainMode
         }
         else
         {
-            m_sm?.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, 1);
+            m_sm?.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
         }
         m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
         if (m_rm is not { } rm)

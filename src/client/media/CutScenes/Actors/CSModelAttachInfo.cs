@@ -1,0 +1,13 @@
+namespace cutscene;
+
+/// <summary>One thing that an actor wears or holds.</summary>
+public sealed class CSModelAttachInfo
+{
+    /// <summary>The slot.</summary>
+    public int m_attachId;
+
+    public int m_model, m_texture;
+
+    /// <summary>A model made by players; empty for none.</summary>
+    public string m_ugcResourceName = "";
+}

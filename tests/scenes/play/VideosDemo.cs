@@ -1,0 +1,78 @@
+using Server;
+using yxMobile;
+
+namespace Scenes.Play;
+
+/// <summary>The board in the town: its picture, the control over it, and its film over the whole screen. Without ffmpeg the film is passed over.</summary>
+public sealed class VideosDemo : PlayDemo
+{
+    private const int Board = 1;
+
+    private uint _mask;
+    private bool _plays;
+
+    private static SignagePlayerController Screen => SignagePlayerController.GetPlayerController(Board)!;
+
+    private static FullscreenVideoPlayerController? Film => Playthrough.Find<FullscreenVideoPlayerController>();
+
+    private bool IsAsBefore => Film is null && Camera.Main!.Mask == _mask && Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null };
+
+    protected override void Steps()
+    {
+        Act("before the board", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                Zone town = me.Zone.World.Zones.First(static zone => zone.Key == "town");
+                me.TravelTo(town, town.Start);
+            });
+            Play.Until(() => !Play.IsInWorld, seconds: 20);
+            Play.UntilInWorld();
+            Play.Until(static () => Screen.Node.Get<Renderer>()!.Own[0]!.MainTexture is not null, seconds: 20);
+            Play.Run(2);
+            _mask = Camera.Main!.Mask;
+        });
+        Act("a click on it", () =>
+        {
+            Vector3 place = Camera.Main!.WorldToScreen(Screen.Node.Position);
+            RawInput.InjectMouse(place.X, place.Y);
+            Play.Until(static () => Scene.Find("Fullscreen") is not null, seconds: 10);
+            Play.Run(0.6);
+        });
+        Act("over the whole screen", () =>
+        {
+            Play.Click(Widgets.Hand.On(Scene.Find("Fullscreen")!));
+            Play.Until(static () => Film is not null, seconds: 10);
+            Play.Until(() => (_plays = Film is { m_video.Playing: true }) || IsAsBefore, seconds: 30);
+            Play.Run(2);
+        });
+        Act("the controls", () =>
+        {
+            if (_plays)
+            {
+                Play.Press(KeyCode.Return);
+                Play.Run(0.5);
+            }
+        });
+        Act("seek and pause", () =>
+        {
+            if (_plays)
+            {
+                Play.Hold(0.2, KeyCode.Right);
+                Play.Press(KeyCode.Return);
+                Play.Run(0.5);
+            }
+        });
+        Check("it rests", () => !_plays || Film is { m_video.Playing: false });
+        Act("closed", () =>
+        {
+            if (_plays)
+            {
+                Play.Press(KeyCode.Escape);
+            }
+            Play.Until(() => IsAsBefore, seconds: 10);
+            Play.Run(0.5);
+        });
+        Check("all is as before", () => IsAsBefore);
+    }
+}

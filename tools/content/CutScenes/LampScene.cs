@@ -1,0 +1,158 @@
+using ContentBuilder.Models.Files;
+using ContentBuilder.Models.Props;
+using ContentBuilder.Models.Zones;
+
+namespace ContentBuilder.CutScenes;
+
+/// <summary>
+/// The lightkeeper's lamp gets its new wick, and yawns again. It plays in the meadow itself: the package brings actors, cameras and a flame. Its
+/// timeline has an event of each kind, so it also shows what cut-scenes can do.
+/// </summary>
+public sealed class LampScene : IContentMaker
+{
+    private const int Number = 1;
+    private const string Model = "stage.glb", Lines = "cutscenes/lamp.csv";
+
+    // Seconds
+    private const double Wakes = 4.2, Yawns = 8.6, Farewell = 12.4, End = 14;
+
+    /// <summary>Clothes count from 1 in a slot of the body.</summary>
+    private const int RightHand = 0, Body = 8, Legs = 9;
+
+    private const double PuffleX = -0.6, PuffleZ = 37.6;
+
+    private static readonly Meadow s_meadow = new();
+
+    private static readonly Vector3 s_flame = s_meadow.On(4.14, 36.39, 2.55);
+
+    public void Make(ContentOutput output)
+    {
+        Shape flame = Horns.GateFlame().Scaled(0.24);
+        ContentPackage package = output.Package($"CS1{Number:00000}").Add("Sequence.prefab", Stage().ToText())
+            .Add(Model, GlbFile.Write([new("flame") { Shape = flame }], []));
+        Materials.Add(package, flame, Materials.World);
+        string[][] lines = [.. CsvSource.Rows(output.ReadText(Lines)).Select(static row => row.Fields.Length == 4 ? row.Fields
+            : throw new ContentException(Lines, row.Line, "needs a key and three languages"))];
+        foreach ((string name, int column) in ((string, int)[])[("message", 1), ("message_en", 2), ("message_zh-tw", 3)])
+        {
+            package.Add($"{name}.csv", string.Concat(lines.Select(line => $"*,{line[0]},{CsvSource.Field(line[column])}\n")));
+        }
+    }
+
+    private static Template Stage() => new Template("Sequence")
+    {
+        Position = s_meadow.Origin,
+        Children =
+        [
+            Actor("MyCharacter", 2.3, 38.6, new { }),
+            Actor("NPC_Elm", 5.4, 38.2, new
+            {
+                m_model = 50000,
+                m_face = 4,
+                m_color = 12,
+                m_attachItems = (object[])[Worn(Body, 0, 10), Worn(Legs, 0, 10), Worn(RightHand, 2004, 1)],
+            }),
+            Actor("MD_Puffle", PuffleX, PuffleZ, new { m_model = 1000 }),
+            new Template("Flame") { Position = s_flame, From = $"{Model}#flame" }
+                .With("LightSource", new { Kind = "Point", Range = 260, Strength = 0.2, Colour = "FFD27AFF" }),
+            Camera("Wide", s_meadow.On(3.2, 44.5, 2.1), s_flame with { Y = s_flame.Y - 1.9f }, fov: 36),
+            Camera("Near", s_meadow.On(2.8, 39.9, 1.7), s_flame with { Y = s_flame.Y - 0.7f }, fov: 38),
+            Camera("Back", s_meadow.On(3.2, 32.9, 1.9), s_meadow.On(3.8, 38.6, 0.8), fov: 44),
+            new("Timelines") { Children = [Cuts(), Flicker(), Hop(), Acts("NPC_Elm", (0.6, 70), (Wakes + 0.6, 71)), Acts("MyCharacter", (Wakes + 1, 71), (Yawns + 1, 0), (Farewell, 20))] },
+            new("Timelines for fade") { Children = [Events()] },
+        ],
+    }.With("Sequencer", new { Duration = End });
+
+    private static Template Actor(string name, double x, double z, object looks)
+    {
+        Vector3 place = s_meadow.On(x, z), way = s_flame - place;
+        return new Template(name) { Position = place, Euler = new(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0) }.With("CSModelInfo", looks);
+    }
+
+    private static object Worn(int slot, int model, int texture) => new { m_attachId = slot, m_model = model, m_texture = texture };
+
+    private static Template Camera(string name, Vector3 eye, Vector3 lookAt, double fov)
+    {
+        const uint SkyAndInterface = 1 << 9 | 1 << 15 | 1 << 17;
+        const int OverTheSky = 1;
+        Vector3 way = lookAt - eye;
+        return new Template(name)
+        {
+            Active = false,
+            Position = eye,
+            Euler = new(float.RadiansToDegrees(MathF.Atan2(-way.Y, new Vector2(way.X, way.Z).Length())), float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0),
+        }.With("Camera", new { Clear = "Nothing", Depth = OverTheSky, Mask = ~SkyAndInterface, Near = 10, Far = 15500 }).With("CSCameraAssistant", new { fovLandscape = fov });
+    }
+
+    private static Template Cuts() => new Template("Cameras").With("CameraTrack", new
+    {
+        Times = (double[])[0, Wakes - 0.4, Yawns - 0.6, Farewell - 0.6],
+        Cameras = (string[])["node:Wide", "node:Near", "node:Back", "node:Wide"],
+    });
+
+    /// <summary>The flame opens its eye, and falls asleep again.</summary>
+    private static Template Flicker()
+    {
+        double[][] size = [[0, 0.5], [Wakes, 0.5], [Wakes + 0.4, 1.9], [Wakes + 0.9, 1.5], [Yawns, 1.5], [Yawns + 0.8, 1.8], [Yawns + 1.8, 0.5]];
+        return new Template("Flame").With("NodeTrack", new
+        {
+            Affected = "node:Flame",
+            Curves = (object[])
+            [
+                new { Property = "LocalScale.x", Curve = size }, new { Property = "LocalScale.y", Curve = size }, new { Property = "LocalScale.z", Curve = size },
+                new { Property = "LightSource.Strength", Curve = (double[][])[.. size.Select(static key => (double[])[key[0], key[1] * 0.3])] },
+            ],
+        });
+    }
+
+    /// <summary>A puffle wants to see it too.</summary>
+    private static Template Hop()
+    {
+        Vector3 from = s_meadow.On(PuffleX, PuffleZ) * Units.PerMetre;
+        return new Template("MD_Puffle").With("NodeTrack", new
+        {
+            Affected = "node:MD_Puffle",
+            Curves = (object[])
+            [
+                new { Property = "LocalPosition.x", Curve = (double[][])[[1, from.X], [3, from.X + 0.9 * Units.PerMetre]] },
+                new { Property = "LocalPosition.y", Curve = (double[][])[[Wakes, from.Y], [Wakes + 0.3, from.Y + 12], [Wakes + 0.6, from.Y], [Wakes + 0.9, from.Y + 8], [Wakes + 1.2, from.Y]] },
+            ],
+        });
+    }
+
+    private static Template Acts(string actor, params (double Time, int Motion)[] acts)
+    {
+        Template track = new Template(actor).With("NodeTrack", new { Affected = $"node:{actor}" });
+        return acts.Aggregate(track, static (all, act) => all.With("CSEventPCMotion", new { FireTime = act.Time, motionNo = act.Motion }));
+    }
+
+    private static Template Events()
+    {
+        const int LevelUp = 101, Sigh = 2006;
+        Template track = new Template("Event Timeline").With("NodeTrack", new { Affected = "node:" });
+        Add("FadeScreen", 0, new { fadeCurve = (double[][])[[0, 1], [0.9, 0]] });
+        Add("LetterBox", 0.1, new { m_mode = "ON" });
+        Say(1, at: 1.4, until: 3.4);
+        Add("Fade", Wakes, new { m_mode = "ON", m_color = "FFF6CFFF" });
+        Add("PlaySE", Wakes, new { seId = LevelUp });
+        Add("Fade", Wakes + 0.12, new { m_mode = "OFF" });
+        Say(2, at: Wakes + 1.2, until: Yawns - 0.8);
+        Add("PlaySE", Yawns, new { directSeId = Sigh });
+        Say(3, at: Yawns + 1.4, until: Farewell - 0.8);
+        Add("LetterBox", End - 1.2, new { m_mode = "OFF" });
+        return track;
+
+        void Say(int line, double at, double until)
+        {
+            Add("Message", at, new { messageId = line, messageEventId = line });
+            Add("WaitMessage", until, new { messageEventId = line });
+        }
+
+        void Add(string kind, double time, object fields)
+        {
+            var all = System.Text.Json.JsonSerializer.SerializeToNode(fields)!.AsObject();
+            all["FireTime"] = time;
+            track.With($"CSEvent{kind}", all);
+        }
+    }
+}

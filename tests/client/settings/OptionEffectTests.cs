@@ -10,9 +10,12 @@ using Data = yxMobile.GameOptionDataSet.SaveData;
 
 namespace ClientTests;
 
-public sealed class OptionEffectTests : IDisposable
+public sealed partial class OptionEffectTests : IDisposable
 {
     private const int Rapier = 109;
+
+    /// <summary>Made-up players of the first zone: one keeps a guild, the other joins the party.</summary>
+    private const int GuildKeeper = 1, Companion = 2, Stranger = 3;
 
     private static readonly int[] s_groups = [Being.Players, Being.Monsters, Being.People];
 
@@ -36,6 +39,8 @@ public sealed class OptionEffectTests : IDisposable
         _play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(Rapier))));
         long rapier = _play.OnServer(static me => me.Bag.All[^1].Id);
         _play.Until(() => Game.findItemDataSet(rapier) is not null && s_groups.All(ShowsAnyName));
+        Gather();
+        _play.Objects.setSelect(Being.People, FirstOf(Being.People), userSelect: true); // or the next one would be chosen by itself
         Game.m_OpWindow2.m_isGameMain = true;
         Change(Data.ID_DISP_NAME_GUILD_MEMBER, 0); // or members of guilds keep their names
         Game.m_weather!.setWorldWeather(CWeatherManager.WEATHER_RAIN);
@@ -43,6 +48,7 @@ public sealed class OptionEffectTests : IDisposable
         [
             (Data.ID_BGM_ENABLE, 0, static () => Services.Get<MusicManager>(INSTANCEID.MUSIC_MANAGER).GetFlag(), false),
             (Data.ID_SE_ENABLE, 0, static () => Sounds.GetFlag(), false),
+            (Data.ID_BGM_VOLUME, 20, IsQuieterThan(MusicVolume()), true),
             (Data.ID_SE_VOLUME, 20, static () => Sounds.GetVolume(), 20),
             (Data.ID_CHARA_CREATE_MAX, 6, () => _play.Objects.getCharaCreateMax(), 6),
             (Data.ID_DISP_EQUIP_OTHER, 0, () => _play.Objects.isDispEquipOther(), false),
@@ -59,8 +65,17 @@ public sealed class OptionEffectTests : IDisposable
             (Data.ID_ANIMATION, 0, static () => Kit.Times.Moves, false),
             (Data.ID_DISP_NAME_MY_CHARA, 0, () => ShowsName(Being.Players, Game.m_myCharacterId), false),
             (Data.ID_DISP_NAME_MONSTER, 0, () => ShowsAnyName(Being.Monsters), false),
-            (Data.ID_DISP_NAME_PC, 0, () => ShowsAnyName(Being.Players), false),
+            (Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, Stranger), false),
             (Data.ID_DISP_NAME_NPC, 0, () => ShowsAnyName(Being.People), false),
+            (Data.ID_DISP_NAME_PARTY_MEMBER, 0, () => With(Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, Companion)), false),
+            (Data.ID_DISP_NAME_GUILD_MEMBER, 0, () => With(Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, GuildKeeper)), false),
+            (Data.ID_DISP_NAME_PVP_OTHER_PC, 0, ShowsOpponent, false),
+            (Data.ID_DISP_NAME_ID, 1, ShowsNameCode, true),
+            (Data.ID_DISP_AUTO_BATTLE_HP_BAR, 0, () => InBattle(static board => board.Node.GetBelow<SimpleHpBar>()?.Node.Active == true), false),
+            (Data.ID_DISP_BUFF_ICON, 1, () => InBattle(static board => HasIcons(board.Node)), false),
+            (Data.ID_DISP_BUFF_ICON, 0, () => InBattle(static _ => HasIcons(Playthrough.Find<TargetInfoDisplay>()!.Node)), false),
+            (Data.ID_DAMAGE_BB_PRIORITY_MY_CHARA, 1, () => IsNumberInFront(GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId), true),
+            (Data.ID_DAMAGE_BB_PRIORITY_ENEMY, 0, () => IsNumberInFront(Being.Monsters, FirstOf(Being.Monsters)), false),
             (Data.ID_NAME_BB_SHOW_ADD_RANGE, 500, ShowsMoreNamesThan(s_groups.Sum(CountNames)), true),
             (Data.ID_CAMERA_SETTING, 0, () => Math.Sign(Turn(new(100, 0)).X), -Math.Sign(Turn(new(100, 0)).X)),
             (Data.ID_CAMERA_PITCH_SETTING, 0, () => Math.Sign(Turn(new(0, 100)).Y), -Math.Sign(Turn(new(0, 100)).Y)),
@@ -68,7 +83,14 @@ public sealed class OptionEffectTests : IDisposable
             (Data.ID_SWIPE_ADJUST_FOR_DPI, 0, static () => Steering.UseSwipeAdjustForDPI, false),
             (Data.ID_FPV_MODE_ENABLE, 1, () => Game.m_viewMode, GameDataSet.VIEWMODE_FPV),
             (Data.ID_AUTO_TARGET_PLAYER_ENABLE, 0, () => Game.m_enableAutoTargetPlayer, false),
+            (Data.ID_TOUCH_PLAYER_POPUP_MENU_ENABLE, 0, OpensStatusByTouch, false),
+            (Data.ID_ACTION_ASSULT_MODE, 1, AttacksFromAfar, true),
+            (Data.ID_AUTO_SKILL_TYPE, CAutoSkill.TypeOff, OffersHeal, false),
             (Data.ID_SHOW_CHAT_BALLOON, 0, () => ShowsOwnWords(), false),
+            (Data.ID_SEND_BALLOON_SHOW_SEC, 1, OwnWordsLast, false),
+            (Data.ID_BALLOON_SHOW_EXTEND_SEC, 30, OthersWordsLast, true),
+            (Data.ID_BALLOON_SHOW_TOP_LIST_SEC, 0, RepeatsWords, false),
+            (Data.ID_GUILD_CHAT_ALL_LOG_ENABLE, 1, LogsGuildAmongAll, true),
             (Data.ID_AUTO_EQUIP_ENABLE, 0, () => IsOffered(rapier), false),
         ];
         List<string> faults = [];
@@ -92,6 +114,22 @@ public sealed class OptionEffectTests : IDisposable
 
     private static bool ShowsName(int group, int id) => Board(group, id) is { IsNameGroupShown: true, CharacterName.Length: > 0 };
 
+    private static float MusicVolume() => SoundManager.Instance.m_bgmRoot!.Children.Max(static voice => voice.Get<SoundSource>()!.Volume);
+
+    private static Func<object> IsQuieterThan(float usual) => () => MusicVolume() < usual / 2;
+
+    /// <summary>Looks while another option has an unusual value too.</summary>
+    private object With(int id, int value, Func<object> look)
+    {
+        int usual = Options.Number(id);
+        Change(id, value);
+        object seen = look();
+        Change(id, usual);
+        return seen;
+    }
+
+    private int FirstOf(int group) => _play.OnServer(me => me.Zone.All.First(one => one.Group == group).Id);
+
     private void Change(int id, int value)
     {
         Game.m_OpWindow2.updateOptionValue(id, value);
@@ -113,14 +151,6 @@ public sealed class OptionEffectTests : IDisposable
         bool shows = Game.isShowMiniMap();
         Game.m_battleMode = false;
         return shows;
-    }
-
-    private bool ShowsOwnWords()
-    {
-        _play.OnServer(static me => Speech.Say(me, new(ChatKind.Near, "Hello")));
-        _play.JumpTo(_play.Position + Vector3.UnitX); // waits for the server, whose words come first
-        _play.Run(0.3);
-        return Board(Being.Players, Game.m_myCharacterId)!.isSeeChatBalloon();
     }
 
     private bool IsOffered(long item)

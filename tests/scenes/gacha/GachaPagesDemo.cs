@@ -34,6 +34,10 @@ public sealed class GachaPagesDemo : PlayDemo
             Play.Run(2);
         });
         Check("its picture has come", () => _top.Banner.Shown is { Width: > 1 });
+        Act("further down the page", () => Press(_top.m_pageDownArrow!));
+        Check("it has moved", () => _top.m_scrollWidget!.View.Vertical!.Value > 0.4f);
+        Act("and up again", () => Press(_top.m_pageDownArrow!));
+        Check("it is back", () => _top.m_scrollWidget!.View.Vertical!.Value < 0.05f);
         Act("the line-up", () => Turn(DressUpGachaTopControl.ViewMode.LineupView));
         Act("a coat is tried on", () => Try("212"));
         Check("the own character wears it", static () => Gachas.getViewModelMineEquipPayItemIdList(MineModelType.Prize, GachaType.DRESSUP) is [212]);
@@ -53,6 +57,12 @@ public sealed class GachaPagesDemo : PlayDemo
             Play.Run(1);
         });
         Check("all are shown", () => _result.GetItemList.Rows.Node.Children.Count(static row => row.Get<GachaGetItemElement>() is not null) == 11);
+    }
+
+    private void Press(Button button)
+    {
+        Play.Click(button.Node);
+        Play.Run(1);
     }
 
     private void Turn(DressUpGachaTopControl.ViewMode mode)

@@ -18,10 +18,10 @@ public sealed class GachaBannerElement : Behaviour
     public static GachaBannerElement Create(GachaPopupBannerList list, int index, int id)
     {
         GachaBannerControl banner = GachaBannerControl.Create(list.Strip, "PopupBanner", Width, Height, list.Node);
-        GachaBannerElement element = banner.Node.Add(new GachaBannerElement { m_index = index, m_id = id, Banner = banner, m_popupBannerList = list });
-        banner.m_uiTexture.Clickable().OnClick.Add(element.OnClick);
-        return element;
+        banner.m_uiTexture.Clickable();
+        return banner.Node.Add(new GachaBannerElement { m_index = index, m_id = id, Banner = banner, m_popupBannerList = list });
     }
 
+    /// <summary>The touched picture calls it by name.</summary>
     public void OnClick() => m_popupBannerList.OnListClick(this);
 }

@@ -19,21 +19,18 @@ public sealed class GachaPageScrollTweenControl : Behaviour
     /// <summary>The next click scrolls down.</summary>
     public bool m_forward { get; private set; } = true;
 
-    /// <param name="arrow">Gets the handler.</param>
     public static GachaPageScrollTweenControl Create(Button arrow, ScrollColumn page)
     {
         Slider slider = arrow.Node.Add("PageSlider").Add<Slider>();
         slider.OnChange.Add(() => page.View.SetAmount(0, slider.Value, bars: true));
         ZQUITweenSliderValue slide = slider.Node.Add(new ZQUITweenSliderValue { m_slider = slider, Duration = Times.Page, Curve = Times.EaseOut, Enabled = false });
         TurnTween turn = arrow.Node.Child("Face")!.Add(new TurnTween { To = new(0, 0, 180), Duration = Times.Page, Enabled = false });
-        GachaPageScrollTweenControl control = arrow.Node.Add(new GachaPageScrollTweenControl
+        return arrow.Node.Add(new GachaPageScrollTweenControl
         {
             m_sliderValueTween = slide,
             m_buttonRotation = turn,
             Page = page,
         });
-        arrow.OnClick.Add(control.OnClick);
-        return control;
     }
 
     /// <param name="pageSize">Height that can be seen.</param>
@@ -47,6 +44,7 @@ public sealed class GachaPageScrollTweenControl : Behaviour
         }
     }
 
+    /// <summary>The touched arrow calls it by name.</summary>
     public void OnClick()
     {
         ZQUITweenSliderValue slide = m_sliderValueTween;

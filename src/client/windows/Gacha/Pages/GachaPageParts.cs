@@ -11,6 +11,8 @@ internal static class GachaPageParts
         ScrollColumn column = outer.ScrollColumn("Page", Sizes.Small);
         Flow side = column.Content;
         page.m_scrollWidget = column;
+        page.m_pageDownArrow = outer.IconButton("PageDown", "glyph_chevron-down", size: Sizes.SmallButton).Aligned(Pivot.Centre);
+        page.m_pageScrollTweenControl = GachaPageScrollTweenControl.Create(page.m_pageDownArrow, column);
         page.m_gachaTitleLabel = side.Text("GachaTitle", style: TextStyle.Title, tone: Tone.Title);
         page.m_expireLabel = side.Text("Expire", style: TextStyle.Small, tone: Tone.Second);
         page.m_giftTextLabel = side.Paragraph("Gift", style: TextStyle.Small);

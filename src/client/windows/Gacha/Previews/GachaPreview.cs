@@ -29,6 +29,20 @@ public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, Cha
         }
     }
 
+    /// <summary>A hidden preview gives its model back, so it is attached again.</summary>
+    public void SetShown(bool shown)
+    {
+        if (Room.Node.Active == shown)
+        {
+            return;
+        }
+        Room.Node.Active = shown;
+        if (shown && Renderer.getViewModel() is { } model)
+        {
+            Renderer.AttachModel(model);
+        }
+    }
+
     public void ShowLoading() => ZQUITools.SetObjActive(LoadingIndicator, Control.isViewModelLoading);
 
     /// <param name="zoom">1 is the usual size.</param>

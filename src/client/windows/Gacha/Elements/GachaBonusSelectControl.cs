@@ -7,11 +7,11 @@ public sealed class GachaBonusSelectControl : WindowView
 {
     public const string Path = "DressUpGacha/BonusSelectWindow";
 
-    private const int BonusText = 2582;
+    private const int BonusText = 2582, Height = 380;
 
     private GachaBonusSelectControl(Node root) : base(root.Window(Util.getGameMessage(BonusText), WindowSize.Small))
     {
-        m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body, root);
+        m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body.Column("Prizes").High(Height), root);
         Button take = Window.Footer.Button("GetBonus", Util.getGameMessage(BonusText), ButtonKind.Yes);
         ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [take.Node] });
         take.OnClick.Add(() => answer.OnClickYes(take.Node));

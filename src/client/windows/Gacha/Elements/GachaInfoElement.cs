@@ -20,8 +20,7 @@ public sealed class GachaInfoElement : GachaElement
         m_btnGetBonusUp = m_gachaStar.Glyph("Bonus", "glyph_gift", Tone.Good);
         m_gachaStar.Glyph("Star", "glyph_star");
         m_starNumText = m_gachaStar.Text("Count");
-        m_badgeControl = GachaBadgeControl.Create(row.Node, 0, 0);
-        m_badgeControl.m_badge!.Node.SetParent(row.Pinned(Pivot.TopRight).Node);
+        m_badgeControl = GachaBadgeControl.Create(row.Pinned(Pivot.TopRight).Node, -36, -14);
         ListenTo(row, OnBannerClick);
     }
 

@@ -7,7 +7,7 @@ public sealed class GachaGetStarControl : Behaviour
 {
     public const string Path = "DressUpGacha/GetStar";
 
-    private const int StarSize = 150, Gap = 170, Outside = 700, AboveWindows = 210;
+    private const int StarSize = 150, Gap = 170, Outside = 700, AboveWindows = 1200;
     private const float MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
 
     private readonly Node _panel;

@@ -7,7 +7,7 @@ public sealed class GachaMagicCircleControl : Behaviour
 {
     public const string Path = "DressUpGacha/MagicCircle";
 
-    private const int Stars = 12, Radius = 150, StarSize = 40, AboveWindows = 200;
+    private const int Stars = 12, Radius = 150, StarSize = 40, AboveWindows = 1200;
     private const float DegreesASecond = 70;
 
     private static readonly Colour[] s_colours =

@@ -7,7 +7,7 @@ public sealed class GachaItemInfoControl : WindowView
 {
     public const string Path = "DressUpGacha/ItemInfoWindow";
 
-    private const int PreviewWidth = 380, PreviewHeight = 300, ShowText = 2577, ShowCharacter = 2578, ToDeliveryBox = 2581, AsBonus = 2582;
+    private const int PreviewWidth = 504, PreviewHeight = 300, ShowText = 2577, ShowCharacter = 2578, ToDeliveryBox = 2581, AsBonus = 2582;
     private const float UsualZoom = 0.75f;
 
     // Of the window that was closed last
@@ -142,7 +142,7 @@ public sealed class GachaItemInfoControl : WindowView
     {
         m_viewMode = m_statusOnly ? ViewMode.STATUS : mode;
         m_statusView.SetShown(m_viewMode == ViewMode.STATUS);
-        ZQUITools.SetObjActive(_preview.Room.Node, m_viewMode == ViewMode.CHARA3D);
+        _preview.SetShown(m_viewMode == ViewMode.CHARA3D);
         m_btnChangeView.SetText(Util.getGameMessage(m_viewMode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
         m_btnChangeView.IsEnabled = !m_statusOnly;
     }

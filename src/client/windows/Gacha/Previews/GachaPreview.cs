@@ -8,7 +8,8 @@ public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, Cha
     public static GachaPreview Create(Flow flow, string name, int width, int height)
     {
         Widget ground = flow.Put(flow.Node.Add(name).Sprite("well", flow.Depth)).Wide(width).High(height);
-        Panel room = ground.Node.Add("Clip").Add<Panel>();
+        Panel room = ground.Node.Add("Clip").Panel((flow.Node.GetAbove<Panel>()?.Depth ?? 0) + 1);
+        room.Node.Add(new DepthStep { By = 1 }); // the window may change its depth
         (room.Clips, room.BaseClip) = (true, new(0, 0, width, height));
         Widget view = room.Node.Add("View").Widget().Touch().At(0, 0, width, height);
         Node model = view.Node.Add("Model");
@@ -24,6 +25,20 @@ public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, Cha
     public void Attach(ORVPlayerCharacter? model)
     {
         if (model is not null && Renderer.getViewModel() != model)
+        {
+            Renderer.AttachModel(model);
+        }
+    }
+
+    /// <summary>A hidden preview gives its model back, so it is attached again.</summary>
+    public void SetShown(bool shown)
+    {
+        if (Room.Node.Active == shown)
+        {
+            return;
+        }
+        Room.Node.Active = shown;
+        if (shown && Renderer.getViewModel() is { } model)
         {
             Renderer.AttachModel(model);
         }

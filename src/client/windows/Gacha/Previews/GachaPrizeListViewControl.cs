@@ -57,7 +57,7 @@ public sealed class GachaPrizeListViewControl : Behaviour
     {
         m_viewMode = mode;
         m_statusView.SetShown(mode == ViewMode.STATUS);
-        ZQUITools.SetObjActive(Preview.Room.Node, mode == ViewMode.CHARA3D);
+        Preview.SetShown(mode == ViewMode.CHARA3D);
         m_btnChangeView.SetText(Util.getGameMessage(mode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
         m_btnChangeView.IsEnabled = !m_statusOnly;
     }
@@ -67,7 +67,7 @@ public sealed class GachaPrizeListViewControl : Behaviour
     public void EnableCharaView(bool enable)
     {
         ZQUITools.SetObjActive(Preview.Control.Node, enable);
-        ZQUITools.SetObjActive(Preview.Room.Node, enable && m_viewMode == ViewMode.CHARA3D);
+        Preview.SetShown(enable && m_viewMode == ViewMode.CHARA3D);
     }
 
     public void ResetCharaViewPosition() => Preview.Reset(zoom: 1);

@@ -70,6 +70,6 @@ public abstract class ShopPlay : PlayDemo
         Click(Shown(list.Node).First(node => node.Get<Label>()?.Text == list.Items[index].getName()));
     }
 
-    private static Node? Find(string name) => Shown(UiRoot.Current!.Node).LastOrDefault(node => node.Name == name && node.Get<TouchArea>() is not null
+    protected static Node? Find(string name) => Shown(UiRoot.Current!.Node).LastOrDefault(node => node.Name == name && node.Get<TouchArea>() is not null
         && node.Get<Button>() is null or { IsEnabled: true });
 }

@@ -21,7 +21,7 @@ public sealed class StatusPointsDemo : PlayDemo
     {
         Act("the lesson", () =>
         {
-            Play.OnServer(static me => me.SetLevel(3));
+            Play.OnServer(static me => me.SetLevel(2));
             Play.Until(() => Play.Game.m_myStatus.GetLeftStPoint() == 10);
             Play.Run(3);
             Play.Game.m_characterTutorialStatusData.clear();

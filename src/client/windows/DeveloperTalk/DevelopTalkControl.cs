@@ -55,7 +55,11 @@ public sealed class DevelopTalkControl : BaseFrameBehaviour
 
     public void Close() => Scene.Destroy(Node);
 
-    public void OnClose() => Close();
+    public void OnClose()
+    {
+        onSetMessage?.Invoke("", m_languageEn); // nobody goes on talking
+        Close();
+    }
 
     public void OnEdit()
     {

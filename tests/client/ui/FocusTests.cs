@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using gameMainParts;
 using Kit;
 using Widgets;
 using Xunit;
@@ -12,12 +13,17 @@ public sealed class FocusTests : IDisposable
 {
     private static readonly KeyCode[] s_keys = [KeyCode.Down, KeyCode.Right, KeyCode.Up, KeyCode.Left, KeyCode.Down, KeyCode.Tab, KeyCode.Down, KeyCode.Right];
 
+    private readonly GameBench _game = new(); // windows of the running game show its state
+
+    public FocusTests() => InstanceManager.getInstance().setInstance(new StageAdapter(), INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+
     public void Dispose()
     {
         EventCamera.Hovered = EventCamera.NavTarget = EventCamera.Selected = null;
         EventCamera.Scheme = Scheme.Mouse;
         RawInput.Reset();
         Scene.Clear();
+        _game.Dispose();
     }
 
     [Fact]

@@ -155,6 +155,11 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
             }
             return;
         }
+        if (!m_jumpConfirm && m_keys.oneCheckBack())
+        {
+            Close();
+            return;
+        }
         KeyInput();
         CheckTouchSeekBar();
         m_showControlPanelTimer += m_seekBarDragging ? 0 : FrameTime.Delta;

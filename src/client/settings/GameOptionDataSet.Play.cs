@@ -18,7 +18,7 @@ public sealed partial class GameOptionDataSet
     /// <summary>The opening movie shows each time, not only once for each character.</summary>
     public bool isOpeningEnable() => Flag(SaveData.ID_OPENING_ENABLE);
 
-    /// <summary>The note opens after events of a quest. Off until servers tell the details of quests: the note would wait for them.</summary>
+    /// <summary>The note opens after events of a quest, and when a player who follows one comes.</summary>
     public bool getAdventureNoteNotice() => Flag(SaveData.ID_ADVENTURE_NOTE_NOTICE);
 
     public bool isQuestInduction() => getAdventureNoteNotice();

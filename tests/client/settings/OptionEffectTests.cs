@@ -68,7 +68,7 @@ public sealed partial class OptionEffectTests : IDisposable
             (Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, Stranger), false),
             (Data.ID_DISP_NAME_NPC, 0, () => ShowsAnyName(Being.People), false),
             (Data.ID_DISP_NAME_PARTY_MEMBER, 0, () => With(Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, Companion)), false),
-            (Data.ID_DISP_NAME_GUILD_MEMBER, 0, () => With(Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, GuildKeeper)), false),
+            (Data.ID_DISP_NAME_GUILD_MEMBER, 1, () => With(Data.ID_DISP_NAME_PC, 0, () => ShowsName(Being.Players, GuildKeeper)), true),
             (Data.ID_DISP_NAME_PVP_OTHER_PC, 0, ShowsOpponent, false),
             (Data.ID_DISP_NAME_ID, 1, ShowsNameCode, true),
             (Data.ID_DISP_AUTO_BATTLE_HP_BAR, 0, () => InBattle(static board => board.Node.GetBelow<SimpleHpBar>()?.Node.Active == true), false),
@@ -106,6 +106,7 @@ public sealed partial class OptionEffectTests : IDisposable
                 faults.Add($"option {id}: {changed} at {value}, {restored} at {usual}");
             }
         }
+        TryAtEntry(faults);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

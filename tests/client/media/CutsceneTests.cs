@@ -1,7 +1,6 @@
 using System.Text;
 using cutscene;
 using Xunit;
-using yxMobile;
 
 namespace ClientTests;
 

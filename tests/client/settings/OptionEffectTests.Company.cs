@@ -1,7 +1,6 @@
 using Engine;
 using gameMainParts;
 using Scenes.Menu;
-using Scenes.Play;
 using Server;
 using Widgets;
 using yxMobile;

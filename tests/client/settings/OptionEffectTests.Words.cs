@@ -1,5 +1,3 @@
-using Engine;
-using gameMainParts;
 using Scenes.Play;
 using Server;
 using yxMobile;

@@ -1,5 +1,4 @@
 using Scenes.Menu;
-using Scenes.Play;
 using Scenes.Shops;
 using Server;
 using yxMobile;

@@ -29,6 +29,8 @@ public sealed class GameServerRoadTests : IDisposable
         send.logoutSeqStartRequest(300);
         Road.Until(static () => Game.logoutKey.Length > 0);
         send.logoutRequest(Game.logoutKey, "AutoLogout");
+        Road.Until(static () => Road.Find<ResultWindowController>() is not null); // the day's records
+        Road.Find<ResultWindowController>()!.TapTitleButton();
         Road.Until(static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
         Assert.Null(me.Player);
         Assert.Empty(_notes);

@@ -33,10 +33,11 @@ public sealed partial class OptionEffectTests
         DrawObjectManagerObject other = _play.Objects.getChara(Being.Players, GuildKeeper)!;
         int flags = Game.m_mapTypeFlags;
         Game.m_mapTypeFlags |= GameDataSet.MAPTYPE_FLAG_PVP_ZONE;
-        for (int i = 0; i < 2; i++) // news from the server could take the flag away
+        for (int tries = 0, steady = 0; tries < 20 && steady < 2; tries++)
         {
             other.m_stateFlags |= DrawObjectManagerObject.STATE_FLAG_NO_TARGET;
             _play.Run();
+            steady = other.isStateFlag_NoTarget() ? steady + 1 : 0; // news from the server take the flag away
         }
         bool shows = ShowsName(Being.Players, GuildKeeper);
         Game.m_mapTypeFlags = flags;

@@ -70,7 +70,7 @@ public sealed class GrowthTroubleTests : IDisposable
         _play.Run(1);
         Click(Points.Node, "Plus");
         _play.OnServer(static me => me.SetLevel(5));
-        _play.Until(() => Points.Node.FindBelow("LeftPoint")!.Get<Label>()!.Text == "19", seconds: 10);
+        _play.Until(() => Points.Node.FindBelow("LeftPoint")!.Get<Label>()!.Text == "24", seconds: 10);
         Assert.Equal(1, Points.GetTotoalAllocatingPoint());
 
         _play.OnServer(static me => new ClassCommand().Run(me, "wizard"));

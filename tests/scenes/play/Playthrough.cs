@@ -172,10 +172,14 @@ public sealed partial class Playthrough : IDisposable
         UntilInWorld();
     }
 
-    /// <summary>Waits for the list of characters, and takes the first one into the world.</summary>
+    /// <summary>Waits for the list of characters, and takes the first one into the world. A logout shows the day's records first.</summary>
     public void EnterAgain()
     {
-        Until(static () => CanChooseCharacter && Scene.Find("Slot1") is not null);
+        Until(static () =>
+        {
+            (Scene.Find("TitleButton") is { ActiveInScene: true } toTitle ? toTitle.Get<Button>() : null)?.OnClick.Run();
+            return CanChooseCharacter && Scene.Find("Slot1") is not null;
+        });
         Choose("Start");
         UntilInWorld();
     }

@@ -105,13 +105,14 @@ public sealed partial class ResultWindowController : Behaviour
     /// <summary>Asks the portal for the player's rank. The table opens whatever comes of it.</summary>
     public IEnumerator WWWConnectGetRanking(string connectId, string walletAddress)
     {
-        using (var web = new Util.WWWConnect { httpTimeoutMSec = ConnectAuthApi.HTTP_TIMEOUT_MSEC })
+        using (var web = new Util.WWWConnect())
         {
             var form = new WWWForm();
             form.AddField("connect_id", connectId);
             form.AddField("wallet_addr", walletAddress);
             web.httpRequestPostAccess(ORV_url.getAccessWithLanguage(ORV_url.ACCESS_INDEX.GET_MY_RANKING, BootOption.getAppliLanguage()), form);
-            while (!web.httpRequestState())
+            web.httpTimeoutMSec = ConnectAuthApi.HTTP_TIMEOUT_MSEC;
+            while (!web.httpRequestState() && web.httpRequestError() is null)
             {
                 yield return null;
             }

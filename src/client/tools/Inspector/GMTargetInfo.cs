@@ -54,10 +54,10 @@ public sealed class GMTargetInfo : FieldView
         }
     }
 
-    /// <summary>The server's answer. A damaged one changes nothing.</summary>
+    /// <summary>The server's answer. A damaged one changes nothing, nor does one that comes while there is no field display.</summary>
     public static void Parse(BinaryAdapter binAdp)
     {
-        if (TargetReport.Read(binAdp) is { } report)
+        if (Instance is not null && TargetReport.Read(binAdp) is { } report)
         {
             SetText(report.Describe(Objects.getObject(report.TargetGroupId, report.TargetId)), report.TargetGroupId, report.TargetId);
         }

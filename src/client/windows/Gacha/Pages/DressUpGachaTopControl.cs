@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The first page: the banner, the line-up and the characters in prizes stand side by side, and the player turns between them.</summary>
 public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 {
-    private const int ViewWidth = 640, ViewHeight = 372, SpecialLineUp = 2573, LineUp = 2574, Characters = 2575, Hide = 1148, ShowCollection = 455;
+    private const int ViewWidth = 560, ViewHeight = 372, SpecialLineUp = 2573, LineUp = 2574, Characters = 2575, Hide = 1148, ShowCollection = 455;
 
     private readonly Node m_mainBanner;
     private readonly Flow _views;
@@ -24,7 +24,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_mainBanner = Banner.Node;
         Banner.m_uiTexture.Touch();
         m_mainBanner.Add(new PageSwipe(() => TurnBySwipe(-1), () => TurnBySwipe(1)));
-        m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 300, previewHeight: 300);
+        m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 230, previewHeight: 300);
         m_charaView = CreateCharaView();
 
         Flow turning = left.Row("Turning");

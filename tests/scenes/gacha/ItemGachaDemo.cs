@@ -2,6 +2,7 @@ using drawLib;
 using Scenes.Menu;
 using Scenes.Play;
 using Scenes.Shops;
+using Server;
 using yxMobile;
 using static yxMobile.DressUpGachaControl;
 
@@ -61,7 +62,54 @@ public sealed class ItemGachaDemo : ShopPlay
             Click("BackButton");
             Play.Run(2);
         });
-        Act("eleven at once", () => Click("PlayBulk"));
+        Act("the other gachas", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                GachaAccount account = me.Roster.State<GachaAccount>();
+                GachaKind dusk = GachaKind.Find(Server.GachaType.DressUp, "1002")!;
+                account.AddFreePlays(dusk, -account.Tickets);
+                account.Of(dusk).SilverStars = 8;
+            });
+            Click("GachaList");
+        });
+        Act("one for less money", () =>
+        {
+            ClickText("Normal");
+            ClickText("Dusk Wardrobe");
+            Await(Mode.TOP);
+            Play.Run(2);
+        });
+        Act("ten at once", () => Click("PlayBulk"));
+        Act("three stars", () =>
+        {
+            ClickText("Play");
+            Await(Mode.PLAY_RESULT_PRODUCTION);
+        });
+        Act("ten prizes, and a bonus", () =>
+        {
+            Play.Click(Playthrough.At(640, 600));
+            Await(Mode.PLAY_RESULT);
+        });
+        Act("the prizes for stars", () =>
+        {
+            ClickText("OK");
+            Click("GetBonus");
+        });
+        Act("one is chosen", () => Click("Prize 001"));
+        Act("sure?", () => Click("Receive"));
+        Act("the bonus", () =>
+        {
+            ClickText("Take it");
+            Await(Mode.BONUS_RESULT);
+        });
+        Act("back to the menu", () =>
+        {
+            Click("BackButton");
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+        });
+        Check("the window is closed", static () => Window is null);
     }
 
     private void Await(Mode mode)

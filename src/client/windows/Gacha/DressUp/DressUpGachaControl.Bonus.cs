@@ -5,6 +5,8 @@ namespace yxMobile;
 /// <summary>All about a prize, and the choice of one for ten stars.</summary>
 public sealed partial class DressUpGachaControl
 {
+    private const int Bag = 2;
+
     private Node? m_prevFocusBonusSelectWindow, m_prevFocusGachaItemInfoWindow;
 
     public bool isGachaItemInfoWindowOpened => CheckPopupWindow<GachaItemInfoControl>();
@@ -54,6 +56,23 @@ public sealed partial class DressUpGachaControl
             ZQDialogResult? question = Ask(Say(2603, ("NAME", info.GetItemName())), Util.getGameMessage(2604), Util.getGameMessage(2605),
                 nameof(OnBonusSelectResult), AboveAll);
             question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId(), m_itemName = info.GetItemName() });
+        }
+        else
+        {
+            Ask(Util.getGameMessage(2606), Util.getGameMessage(2607), Util.getGameMessage(2608), nameof(OnOpenBagResult), AboveAll);
+        }
+    }
+
+    /// <summary>What was won is in the bag already: the player goes there to wear it.</summary>
+    public void OnOpenBagResult(Node dialog)
+    {
+        if (IsYes(dialog))
+        {
+            m_iGDS.openItemWindow(Bag);
+        }
+        else
+        {
+            SetFocusFromLastObj();
         }
     }
 

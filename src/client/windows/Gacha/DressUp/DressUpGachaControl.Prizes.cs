@@ -18,7 +18,7 @@ public sealed partial class DressUpGachaControl
         {
             return;
         }
-        ListPrizes(list, "item ", lineup.Where(static prize => prize.m_type is NORMAL or COMPLETE or STAR_REL));
+        ListPrizes(list, static index => $"item {index}", lineup.Where(static prize => prize.m_type is NORMAL or COMPLETE or STAR_REL));
         list.ClearCheckedElementAll();
         foreach (int worn in m_itemGachaMan!.getViewModelMineEquipPayItemIdList(MineModelType.Prize, m_type) ?? [])
         {
@@ -36,7 +36,7 @@ public sealed partial class DressUpGachaControl
     {
         if (Gacha?.m_lineupItemList is { } lineup)
         {
-            ListPrizes(list, "Prize ", lineup.Where(static prize => prize.m_type == STAR_REL));
+            ListPrizes(list, static index => $"Prize {index + 1:D3}", lineup.Where(static prize => prize.m_type == STAR_REL));
             ZQUIKeyNavigation.SetFocusFindChild(list.Rows.Node);
         }
     }
@@ -117,7 +117,7 @@ public sealed partial class DressUpGachaControl
         }
     }
 
-    private void ListPrizes(GachaPopupPrizeList list, string name, IEnumerable<PrizeData> prizes)
+    private void ListPrizes(GachaPopupPrizeList list, Func<int, string> name, IEnumerable<PrizeData> prizes)
     {
         m_lineupItemStatusList =
             [.. prizes.Where(static prize => prize.m_gachaItemId.Length > 0).Select(static (prize, index) => new LineupItemStatus(index, prize, isChecked: false))];
@@ -126,7 +126,7 @@ public sealed partial class DressUpGachaControl
         {
             PrizeData prize = status.m_prizeData;
             ItemLook look = LookOf(prize);
-            GachaPrizeElement.Create(list, $"{name}{status.m_index}").Init(prize.m_gachaItemId, prize.m_name, prize.m_description, prize.m_payItemId,
+            GachaPrizeElement.Create(list, name(status.m_index)).Init(prize.m_gachaItemId, prize.m_name, prize.m_description, prize.m_payItemId,
                 look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment);
         }
     }

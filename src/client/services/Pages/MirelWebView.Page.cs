@@ -121,11 +121,11 @@ public sealed partial class MirelWebView
     /// <returns>The copy of the page.</returns>
     private static string CopyOwnPage(string name)
     {
-        string folder = System.IO.Path.Combine(App.ContentFolder, "builtin"), page = "";
+        string page = "";
         foreach (string companion in s_companions)
         {
             string file = name.Replace(".html", companion);
-            string source = Inside(folder, file);
+            string source = Inside(BuiltIn.Folder, file);
             page = Inside(App.DataFolder, file);
             if (source.Length == 0 || page.Length == 0)
             {

@@ -14,6 +14,8 @@ public sealed class Gacha2VrBannerSelect
         m_banner = new(row, Width, Height);
     }
 
+    public bool IsLive => _row.Live();
+
     /// <summary>Null before it was filled.</summary>
     public Gacha2Info? gachaInfo { get; private set; }
 

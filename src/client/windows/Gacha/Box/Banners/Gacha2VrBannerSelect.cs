@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A row of the list of boxes. The list's rows are clicked and steered by the kit.</summary>
 public sealed class Gacha2VrBannerSelect
 {
-    private const int Width = 376, Height = 108;
+    private const int Width = 392, Height = 108;
 
     private readonly Flow _row;
     private readonly Gacha2Banner m_banner;

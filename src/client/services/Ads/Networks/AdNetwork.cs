@@ -12,6 +12,8 @@ public static class AdNetwork
     /// <summary>Null where ads are not available.</summary>
     public static IAdNetwork? Service { get; set; }
 
+    public static bool IsShowing => Service?.IsShowing == true;
+
     internal static void Initialize(Action initialized)
     {
         if (Service is { } service)

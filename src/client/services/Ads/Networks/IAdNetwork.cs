@@ -8,6 +8,9 @@ public interface IAdNetwork
     /// <summary>The player lets it choose ads by what it knows of them.</summary>
     bool HasUserConsent { set; }
 
+    /// <summary>One of its ads is on the screen. Where that does not pause the game, the game leaves the keys to it.</summary>
+    bool IsShowing { get; }
+
     /// <summary>May be called again.</summary>
     void Initialize(Action initialized);
 

@@ -7,7 +7,7 @@ public sealed partial class ZQAdController
 {
     public const string Path = "prefabs/orvLUMO/Ads/HouseAd";
 
-    private const int Depth = 5000, BannerWidth = 760, BannerIcon = 64, CardWidth = 560, CardPicture = 176, Sign = 96, SeekWidth = 320, SeekHeight = 8;
+    private const int Depth = 5000, BannerWidth = 760, BannerIcon = 64, CardWidth = 560, CardPicture = 176, Sign = 96, SeekWidth = 320, SeekHeight = 8, MostOfHeight = 2;
 
     /// <summary>Below the screen.</summary>
     private const float BannerHidden = -150;
@@ -54,7 +54,7 @@ public sealed partial class ZQAdController
         SetTouchMask();
 
         m_bannerWidget = DepthStep.Layer(root, "Banner", 1);
-        _slide = m_bannerWidget.Add("Slide", 0, BannerHidden);
+        _slide = DepthStep.Layer(m_bannerWidget, "Slide", 1, 0, BannerHidden);
         Flow banner = _slide.Corner(Pivot.Bottom).Row("Bar", Sizes.Wide).On(Ground.Paper).Wide(BannerWidth);
         m_imageBanner = banner.Picture("Icon", null, BannerIcon, BannerIcon);
         m_name = banner.Text("Name", style: TextStyle.Title).Grow();
@@ -136,6 +136,14 @@ public sealed partial class ZQAdController
         m_skipButton.SetShown(canSkip);
         m_closeButton.SetShown(canSkip);
         m_countDownLabel.SetShown(counts);
+    }
+
+    /// <summary>In its own shape.</summary>
+    private static void ShowIcon(Picture picture, Texture? icon, int height)
+    {
+        picture.Texture = icon;
+        picture.SetShown(icon is not null);
+        picture.Wide(icon is null ? 0 : Math.Min(height * icon.Width / icon.Height, MostOfHeight * height));
     }
 
     /// <summary>As large as the screen allows, in its own shape.</summary>

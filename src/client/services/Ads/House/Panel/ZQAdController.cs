@@ -41,9 +41,9 @@ public sealed partial class ZQAdController : MirelAdPanelBase
         m_name.Text = m_lastNameLabel.Text = data.m_titleText;
         m_description.Text = data.m_descText;
         m_infoButton.SetShown(data.GetResourceData(MirelAdSrcData.ResourceType.AdSettingsUrl, 0) is { m_downloadPath.Length: > 0 });
-        m_imageBanner.Texture = m_imageLast.Texture = info.m_image = Decode(data);
-        m_imageBanner.SetShown(info.m_image is not null);
-        m_imageLast.SetShown(info.m_image is not null);
+        info.m_image = Decode(data);
+        ShowIcon(m_imageBanner, info.m_image, BannerIcon);
+        ShowIcon(m_imageLast, info.m_image, CardPicture);
         m_controlPanel.Alpha = 0;
         m_seekBar.Set(0);
         ChangeState(State.Play);
@@ -126,7 +126,8 @@ public sealed partial class ZQAdController : MirelAdPanelBase
         m_maskAndCommunicate.Active = m_bannerWidget.Active = m_controlPanel.Node.Active = false;
         m_lastWidget.Active = true;
         m_lastBackground.Colour = m_info.m_backgroundColor;
-        m_closeButton.Node.Active = true;
+        ShowSkip(canSkip: false, counts: false);
+        m_closeButton.SetShown(true);
         m_state = State.Last;
     }
 

@@ -7,7 +7,7 @@ namespace yxMobile;
 public static class AdNetwork
 {
     /// <summary>Seconds until a load has failed. The way into a zone waits for it.</summary>
-    internal const int Patience = 15;
+    public const int Patience = 15;
 
     /// <summary>Null where ads are not available.</summary>
     public static IAdNetwork? Service { get; set; }

@@ -76,7 +76,7 @@ public sealed partial class ZQAdController
         m_imageLast = card.Picture("Picture", null, CardPicture, CardPicture).Aligned(Pivot.Centre);
         m_lastNameLabel = card.Text("Name", style: TextStyle.Title, tone: Tone.Title).Aligned(Pivot.Centre);
         m_description = card.Paragraph("Description");
-        m_lastAdButton = card.Button("Link", "", ButtonKind.Yes, "glyph_open-in-new").Aligned(Pivot.Centre);
+        m_lastAdButton = card.Button("Link", "", icon: "glyph_open-in-new").Aligned(Pivot.Centre);
         m_lastWidget.Active = false;
 
         Flow right = DepthStep.Layer(root, "Leaving", 4).Corner(Pivot.TopRight).Row("Right");

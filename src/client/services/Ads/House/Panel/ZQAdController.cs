@@ -126,6 +126,7 @@ public sealed partial class ZQAdController : MirelAdPanelBase
         m_maskAndCommunicate.Active = m_bannerWidget.Active = m_controlPanel.Node.Active = false;
         m_lastWidget.Active = true;
         m_lastBackground.Colour = m_info.m_backgroundColor;
+        m_lastAdButton.Node.GetBelow<Label>()!.Colour = m_info.m_fontColor;
         ShowSkip(canSkip: false, counts: false);
         m_closeButton.SetShown(true);
         m_state = State.Last;

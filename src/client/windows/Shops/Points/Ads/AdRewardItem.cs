@@ -67,7 +67,7 @@ public sealed class AdRewardItem : Behaviour
     {
         TimeZoneInfo here = JavaSystem.Source.LocalTimeZone;
         DateTime midnight = TimeZoneInfo.ConvertTimeFromUtc(JavaSystem.Source.GetUtcNow().UtcDateTime.Date, here);
-        return $"{midnight.ToString("hh:mm", CultureInfo.InvariantCulture)} {Util.getGameMessage(Reset).Trim()}";
+        return $"{midnight.ToString("hh:mm", CultureInfo.InvariantCulture)} {Util.getGameMessage(Reset)}";
     }
 
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -153,6 +153,15 @@ public sealed class LocalWorld : IAsyncDisposable
         }
     }
 
+    /// <summary>All that an account has is lost.</summary>
+    public void Delete(Account account)
+    {
+        lock (Gate)
+        {
+            _rosters.Remove(account.ConnectId);
+        }
+    }
+
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => _features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
 

@@ -13,6 +13,11 @@ public sealed partial class PurchaseWindow : Behaviour
 
     public void InitAdTab() => NotBuilt.Yet();
 
+    /// <summary>The film has ended, one way or another.</summary>
+    /// <param name="errorString">What the ads say about a failure.</param>
+    public void NotifyAdPlayFinish(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdFinishStatus status,
+        string errorString) => NotBuilt.Yet();
+
     public void NotifyAdPlayResult(GameDataSet.RewardAdType type, string transactionId, GameDataSet.RewardAdResult result) => NotBuilt.Yet();
 
     /// <param name="message">What the player got.</param>

@@ -10,6 +10,10 @@ public sealed class RewardAdDataSet
     public int m_watchCount, m_rewardedCount, m_listMax;
     public readonly List<RewardData> m_rewardDataList = [];
 
+    /// <param name="count">The first is 1.</param>
+    /// <returns>Null when there are fewer.</returns>
+    public RewardData? GetRewardData(int count) => m_rewardDataList.ElementAtOrDefault(count - 1);
+
     /// <summary>The reward can be fetched.</summary>
     /// <returns>False when that ad does not wait for it.</returns>
     public bool updateAppStatusToRewardAvailable(string transactionId) => Watched(transactionId, GameDataSet.RewardAdAppStatus.REWARD_AVAILABLE);

@@ -7,10 +7,15 @@ public sealed class RewardAdDataMap
 
     public readonly Dictionary<GameDataSet.RewardAdType, RewardAdDataSet> m_rewardAdDataMap = [];
 
+    private bool m_shopBadge;
+
     /// <summary>The menu marks the shop.</summary>
-    public bool m_shopBadge;
+    public bool isShopBadge => m_shopBadge;
 
     public RewardAdDataSet? GetRewardAdData(GameDataSet.RewardAdType rewardAdType) => m_rewardAdDataMap.GetValueOrDefault(rewardAdType);
+
+    /// <summary>Another one of the same type goes.</summary>
+    public void AddRewardAdData(GameDataSet.RewardAdType rewardAdType, RewardAdDataSet data) => m_rewardAdDataMap[rewardAdType] = data;
 
     /// <returns>False when there is nothing to read.</returns>
     public bool Parse(BinaryAdapter binAdp)
@@ -26,7 +31,7 @@ public sealed class RewardAdDataMap
         {
             binAdp.skipInt32(); // the size of the record, which has no end of its own
             RewardAdDataSet data = RewardAdDataSet.Read(binAdp);
-            m_rewardAdDataMap[data.m_rewardAdType] = data;
+            AddRewardAdData(data.m_rewardAdType, data);
         }
         chunk.end();
         return true;

@@ -4,4 +4,8 @@ namespace yxMobile;
 public sealed partial class MirelAdsManager
 {
     public bool IsShowAd => NotBuilt.Yet<bool>();
+
+    public bool isInterstitialAdLoading => false;
+
+    public void OnApplicationQuit() => NotBuilt.Yet();
 }

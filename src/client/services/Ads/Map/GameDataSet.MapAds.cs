@@ -14,7 +14,7 @@ public sealed partial class GameDataSet
     private int m_onMapAdInterval;
     private string m_onMapAdUnitId = "", m_onMapAdMirelJson = "";
 
-    public RewardAdType onMapAdRewardAdType => m_onMapAdRewardAdType;
+    public RewardAdType onMapAdRewardAdType { get; private set; } = RewardAdType.ONMAP;
 
     /// <summary>There is one, and the last is long enough ago.</summary>
     public bool isShowOnMapAd => m_onMapAdUnitId.Length > 0 && onMapAdTransactionId.Length > 0 &&
@@ -27,9 +27,13 @@ public sealed partial class GameDataSet
 
     public void setOnMapAdInfo(RewardAdType type, string unitId, string transactionId, long lastShowTime, int invalidSec, string videoId, string mirelAdJson)
     {
-        (m_onMapAdRewardAdType, m_onMapAdUnitId, onMapAdTransactionId) = (type, unitId, transactionId);
+        (onMapAdRewardAdType, m_onMapAdUnitId, onMapAdTransactionId) = (type, unitId, transactionId);
         (onMapAdLastShowTime, m_onMapAdInterval, onMapAdVideoId, m_onMapAdMirelJson) = (lastShowTime, invalidSec, videoId, mirelAdJson);
     }
+
+    /// <summary>No network is loading an ad for the map.</summary>
+    public bool isLoadedMapAd =>
+        !m_googleAdsManager.isInterstitialAdLoading && !m_appLovinMaxManager.isInterstitialAdLoading && !m_mirelAdsManager.isInterstitialAdLoading;
 
     public void loadMapAd() => NotBuilt.Yet();
 

@@ -1,6 +1,6 @@
 namespace RMQ;
 
-public sealed partial class RMQWebSocketThread
+public abstract partial class SocketEngine
 {
     /// <summary>Before the first clean-up.</summary>
     public const int THREADST_UNKNOWN = 0;
@@ -24,13 +24,13 @@ public sealed partial class RMQWebSocketThread
     public const int THREADST_ERR_SESSION_FAILED = 0x20007;
 
     // Requests, carried out by the next step
-    private const int THREADCTRL_READY = 0;
+    protected const int THREADCTRL_READY = 0;
     private const int THREADCTRL_CLEANUPREQ = 1;
     private const int THREADCTRL_CONNECTREQ = 2;
     private const int THREADCTRL_RESUMEREQ = 3;
     private const int THREADCTRL_CLEANUP2NDREQ = 4;
-    private const int THREADCTRL_CONNECTREQ_WAIT = 5;
-    private const int THREADCTRL_RESUMEREQ_WAIT = 6;
+    protected const int THREADCTRL_CONNECTREQ_WAIT = 5;
+    protected const int THREADCTRL_RESUMEREQ_WAIT = 6;
 
     public const int UPST_UNKNOWN = 0;
 

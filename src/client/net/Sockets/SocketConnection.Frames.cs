@@ -4,7 +4,7 @@ using System.Text;
 namespace RMQ;
 
 /// <summary>One game message at a time is written; those that have arrived are read from a ring.</summary>
-public sealed partial class RMQWebSocket
+public abstract partial class SocketConnection
 {
     private readonly RingBuff m_oneSendBuff = new();
 
@@ -89,36 +89,9 @@ public sealed partial class RMQWebSocket
         return Write(bytes, nameof(writeData));
     }
 
-    public bool writeEnd()
-    {
-        string? refusal = m_state != IRMQ_STATE_UP ? "STATEがUPのときのみwriteEnd()できます"
-            : !Engine.m_writeOkMode ? "書き込みは許可されていません"
-            : !m_writing ? "writemodeがoffです。writeEnd()できません"
-            : null;
-        if (refusal is not null)
-        {
-            return Refuse(nameof(writeEnd), refusal);
-        }
-        m_writing = false;
-        if (_incomplete)
-        {
-            return false; // told when it happened
-        }
-        int size = m_oneSendBuff.stackSize();
-        if (Engine.sendFreeSize() < size)
-        {
-            return Refuse(nameof(writeEnd), "送信バッファが足りません");
-        }
-        if (_closed.Length < size)
-        {
-            _closed = new byte[m_oneSendBuff.size()];
-        }
-        m_oneSendBuff.read(_closed, size);
-        return size == 0 || Engine.writeData(_closed, size);
-    }
+    public virtual bool writeEnd() => End(answer: false);
 
-    /// <summary>Answers are not written on this connection.</summary>
-    public bool writeResEnd() => false;
+    public virtual bool writeResEnd() => End(answer: true);
 
     public bool readBegin() => m_gameProtocolBuff.stackSize() > 0;
 
@@ -136,28 +109,56 @@ public sealed partial class RMQWebSocket
 
     public bool readEnd() => true;
 
-    public DownloadResourceInfo? ReadWWW() => null;
-
     private bool Write(ReadOnlySpan<byte> bytes, string what)
     {
         string? refusal = !isWriteOk() ? "書き込みは許可されていません"
             : !m_writing ? "まずはwriteBeginを呼び出してください"
-            : !m_oneSendBuff.write(bytes) ? "データ量が多すぎ、あふれました。"
             : null;
+        if (refusal is null && !m_oneSendBuff.write(bytes))
+        {
+            (refusal, what) = ("データ量が多すぎ、あふれました。", nameof(writeData));
+        }
         _incomplete |= refusal is not null;
         return refusal is null || Refuse(what, refusal);
     }
 
-    private bool Refuse(string what, string why)
+    private bool End(bool answer)
     {
-        m_thread?.LogError($"[{what}]{why}");
+        string? refusal = !Engine.m_writeOkMode ? "書き込みは許可されていません"
+            : !m_writing ? "writemodeがoffです。writeEnd()できません"
+            : null;
+        if (refusal is not null)
+        {
+            return Refuse(nameof(writeEnd), refusal);
+        }
+        m_writing = false;
+        if (_incomplete)
+        {
+            return false; // told when it happened
+        }
+        int size = m_oneSendBuff.stackSize();
+        if ((answer ? Engine.sendFreeResSize() : Engine.sendFreeSize()) < size)
+        {
+            return Refuse(nameof(writeEnd), "送信バッファが足りません");
+        }
+        if (_closed.Length < size)
+        {
+            _closed = new byte[m_oneSendBuff.size()];
+        }
+        m_oneSendBuff.read(_closed, size);
+        return size == 0 || (answer ? Engine.writeResData(_closed, size) : Engine.writeData(_closed, size));
+    }
+
+    protected bool Refuse(string what, string why)
+    {
+        m_thread?.Report?.LogError($"[{what}]{why}");
         return false;
     }
 
     /// <summary>What finds no room now waits in the engine.</summary>
     private void recvProceed()
     {
-        if (Engine.getState() == RMQWebSocketThread.THREADST_SESSION_UP || Engine.getUpState() == RMQWebSocketThread.UPST_CONNECTED)
+        if (Engine.getState() == SocketEngine.THREADST_SESSION_UP || Engine.getUpState() == SocketEngine.UPST_CONNECTED)
         {
             Engine.readData(m_gameProtocolBuff, Engine.stackSize());
         }

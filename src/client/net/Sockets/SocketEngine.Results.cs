@@ -4,24 +4,17 @@ using static Wire.FrontServerCodes;
 namespace RMQ;
 
 /// <summary>What the servers answer, and what it does to the session.</summary>
-public sealed partial class RMQWebSocketThread
+public abstract partial class SocketEngine
 {
-    /// <summary>A login has succeeded in this run: only then can an old session be known.</summary>
-    public static bool m_1stLogined;
-
-    // Trying again when too many players connect at the same time
-    private const int RETRY_GSCONNECT_MAX = 3;
-    private const int RETRY_GSCONNECT_WAIT_BASE_SEC = 10;
-    private const int RETRY_GSCONNECT_WAIT_RANDOM_SEC = 10;
-    private bool m_retryGsConnectFlag;
-    private int m_retryGsConnectCnt;
-    private long m_retryGsConnectStartTime;
-    private int m_retryGsConnectWaitSec;
+    private readonly GameServerRetry _retry = new();
 
     /// <summary>The key of the session, 16 bytes; empty before the first login.</summary>
     private byte[] m_sid = [];
     private uint m_sessionId = uint.MaxValue;
     private uint m_sessionPass = uint.MaxValue;
+
+    /// <summary>The server is asked to drop a session that is still there.</summary>
+    private bool m_resetResession;
     private IRMQState.SessionType m_sessionType;
     private int m_sessionZoneId;
     private int m_sessionZoneLoadImageId;
@@ -69,8 +62,8 @@ public sealed partial class RMQWebSocketThread
                 ReadOnlySpan<byte> records = from.Bytes(Math.Max(size, 0));
                 if (from.Failed)
                 {
-                    LogError("[FS_RESULT_SENDDATA]error m_oneRecvBuff read() readSize != recvSize");
-                    LogError($"[FS_RESULT_SENDDATA]readSize:{from.Left} recvSize:{size}");
+                    _report?.LogError("[FS_RESULT_SENDDATA]error m_oneRecvBuff read() readSize != recvSize");
+                    _report?.LogError($"[FS_RESULT_SENDDATA]readSize:{from.Left} recvSize:{size}");
                     errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_READ_SIZE, $"readSize={from.Left} recvSize={size}");
                     return true; // the blocks behind it have their own checksums
                 }
@@ -82,7 +75,7 @@ public sealed partial class RMQWebSocketThread
                 from.Bytes(from.I32());
                 break;
             default:
-                LogWarn($"[recvProceed]不明なDPOHコード: code={code:x}");
+                _report?.LogWarn($"[recvProceed]不明なDPOHコード: code={code:x}");
                 errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_UNKNOWN_CODE, $"code={code:x}");
                 break;
         }
@@ -94,7 +87,7 @@ public sealed partial class RMQWebSocketThread
         (int state, int reason) = (from.U16(), from.U16());
         ReadOnlySpan<byte> key = from.Bytes(ClientCommand.KeySize);
         from.Sz();
-        SessionPlace? place = state == FS_LOGIN_STATE_RESESSION2 ? SessionPlace.TryRead(from.Bytes(from.U16())) : null;
+        SessionPlace? place = state == FS_LOGIN_STATE_RESESSION2 && KnowsOldSessions ? SessionPlace.TryRead(from.Bytes(from.U16())) : null;
         if (from.Failed)
         {
             return;
@@ -103,23 +96,23 @@ public sealed partial class RMQWebSocketThread
         switch (state)
         {
             case FS_LOGIN_STATE_LOGINED:
-                m_1stLogined = true;
+                _history.m_1stLogined = true;
                 m_errCount = 0;
                 m_resetResession = false;
                 m_sessionType = IRMQState.SessionType.None;
                 SessionIsUp();
                 break;
-            case FS_LOGIN_STATE_RESESSION when m_1stLogined:
+            case FS_LOGIN_STATE_RESESSION when _history.m_1stLogined:
                 SessionIsUp();
                 break;
             case FS_LOGIN_STATE_RESESSION:
-                LogWarn("FS_LOGIN_STATE_RESESSION(2)");
+                _report?.LogWarn("FS_LOGIN_STATE_RESESSION(2)");
                 m_resetResession = true;
                 Refuse(REASON_ATTESTATION_FAILED, IRMQState.ERROR_REASON.FS_LOGIN_STATE_RESESSION, "[FS_LOGIN_STATE_RESESSION]ATTESTATION_FAILED");
                 break;
-            case FS_LOGIN_STATE_PROCESSING:
+            case FS_LOGIN_STATE_PROCESSING when KnowsOldSessions:
                 break;
-            case FS_LOGIN_STATE_RESESSION2:
+            case FS_LOGIN_STATE_RESESSION2 when KnowsOldSessions:
                 TakePlace(place ?? throw new InvalidDataException("The session's place is damaged."));
                 m_resetResession = false;
                 m_sessionType = IRMQState.SessionType.None;
@@ -144,7 +137,7 @@ public sealed partial class RMQWebSocketThread
     {
         if (place is { World: not 0, Channel: not 0, GameServer: not 0 })
         {
-            (m_worldId, m_channelId, m_gsId) = (place.World, place.Channel, place.GameServer);
+            Asked = Asked with { m_worldId = place.World, m_channelId = place.Channel, m_gsId = place.GameServer };
         }
         if (place.Zone != 0)
         {
@@ -163,13 +156,13 @@ public sealed partial class RMQWebSocketThread
             _ => ($"unknoun: result={reason:x}", REASON_ATTESTATION_FAILED, IRMQState.ERROR_REASON.FS_LOGIN_STATE_ATTESTATION_FAILED,
                 "REASON_ATTESTATION_FAILED"),
         };
-        LogWarn(line);
+        _report?.LogWarn(line);
         Refuse(kept, error, memo);
     }
 
     private void Refuse(int reason, IRMQState.ERROR_REASON error, string memo, int state = THREADST_ERR_CONNECTFAIL)
     {
-        m_reason = reason;
+        _history.m_reason = reason;
         m_upState = UPST_UNKNOWN;
         Fail(state, error, memo);
     }
@@ -184,7 +177,8 @@ public sealed partial class RMQWebSocketThread
             }
             switch (code)
             {
-                case DPOH_SERVER_CONNECT_OK or DPOH_SERVER_RECONNECT_OK:
+                case DPOH_SERVER_CONNECT_OK:
+                case DPOH_SERVER_RECONNECT_OK when KnowsOldSessions:
                     TakeConnected(ref fields, again: code == DPOH_SERVER_RECONNECT_OK);
                     break;
                 case DPOH_SERVER_CONNECT_NG:
@@ -199,7 +193,7 @@ public sealed partial class RMQWebSocketThread
                     }
                     break;
                 default:
-                    LogWarn($"[recvProceed]unknown type={code:x}");
+                    _report?.LogWarn($"[recvProceed]unknown type={code:x}");
                     break;
             }
             if (fields.Failed)
@@ -214,8 +208,8 @@ public sealed partial class RMQWebSocketThread
     {
         fields.U32();
         (uint id, uint pass) = (fields.U32(), fields.U32());
-        string? zone = fields.Left > 0 ? fields.Sz() : null;
-        (int Id, int Image)? place = fields.Left > 0 ? (fields.I32(), fields.I32()) : null;
+        string? zone = fields.Left > 0 && KnowsOldSessions ? fields.Sz() : null;
+        (int Id, int Image)? place = fields.Left > 0 && KnowsOldSessions ? (fields.I32(), fields.I32()) : null;
         if (fields.Failed)
         {
             return;
@@ -225,10 +219,9 @@ public sealed partial class RMQWebSocketThread
         (m_sessionZoneId, m_sessionZoneLoadImageId) = place ?? (m_sessionZoneId, m_sessionZoneLoadImageId);
         m_threadState = THREADST_SESSION_UP;
         m_upState = UPST_CONNECTED;
-        m_retryGsConnectFlag = false;
-        m_retryGsConnectCnt = 0;
+        _retry.Clear();
         m_sessionType = again ? IRMQState.SessionType.Resession : IRMQState.SessionType.Normal;
-        m_1stLogined |= again;
+        _history.m_1stLogined |= again;
     }
 
     private void TakeRefusal(ref ByteReader fields)
@@ -239,7 +232,7 @@ public sealed partial class RMQWebSocketThread
         m_mainteStartDate = m_mainteEndDate = DateTime.MinValue;
         switch (reason)
         {
-            case REASON_SESSION_PERSEC_MAX when m_retryGsConnectCnt < RETRY_GSCONNECT_MAX:
+            case REASON_SESSION_PERSEC_MAX when !_retry.IsUsedUp:
                 TryGameServerLater();
                 break;
             case REASON_SESSION_PERSEC_MAX:
@@ -262,17 +255,18 @@ public sealed partial class RMQWebSocketThread
                     IRMQState.ERROR_REASON.CONNECT_NG_MAINTENANCE, "REASON_MAINTENANCE");
                 break;
             case REASON_SESSION_FAILED:
-                RefuseGame(reason, "session failed", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_FAILED, "SESSION_FAILED", THREADST_ERR_SESSION_FAILED);
+                RefuseGame(reason, "session failed", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_FAILED, "SESSION_FAILED",
+                    KnowsOldSessions ? THREADST_ERR_SESSION_FAILED : THREADST_ERR_CONNECTFAIL);
                 break;
             case REASON_AUTH_FALES:
                 RefuseGame(reason, "接続切替時のお釣り。またはサーバーではすでにログアウト済みなど", IRMQState.ERROR_REASON.CONNECT_NG_AUTH_FAILED, "AUTH_FALES");
                 break;
             case REASON_NO_SERVER:
-                RefuseGame(reason, $"ゲームサーバーが見つからない worldId={m_worldId} channelId={m_channelId} gsId={m_gsId}",
+                RefuseGame(reason, $"ゲームサーバーが見つからない worldId={Asked.m_worldId} channelId={Asked.m_channelId} gsId={Asked.m_gsId}",
                     IRMQState.ERROR_REASON.CONNECT_NG_NO_SERVER, "NO_SERVER", THREADST_ERR_NO_SERVER);
                 break;
             default:
-                RefuseGame(reason, $"unknoun: result={reason:x}", IRMQState.ERROR_REASON.CONNECT_NG_UNKNOWN, $"{reason:x}");
+                RefuseGame(reason, $"unknoun: result={reason:x} last_url=", IRMQState.ERROR_REASON.CONNECT_NG_UNKNOWN, $"{reason:x}");
                 break;
         }
 
@@ -281,35 +275,29 @@ public sealed partial class RMQWebSocketThread
 
     private void RefuseGame(int reason, string line, IRMQState.ERROR_REASON error, string memo, int state = THREADST_ERR_CONNECTFAIL)
     {
-        LogWarn("[DPOH_SERVER_CONNECT_NG]" + line);
+        _report?.LogWarn("[DPOH_SERVER_CONNECT_NG]" + line);
         Refuse(reason, error, memo, state);
     }
 
     private void TryGameServerLater()
     {
-        m_reason = REASON_SESSION_PERSEC_MAX;
-        m_retryGsConnectStartTime = Now;
-        m_retryGsConnectWaitSec = RETRY_GSCONNECT_WAIT_BASE_SEC + new Random(m_retryGsConnectStartTime).nextInt(RETRY_GSCONNECT_WAIT_RANDOM_SEC);
-        m_retryGsConnectCnt++;
-        m_retryGsConnectFlag = true;
+        _history.m_reason = REASON_SESSION_PERSEC_MAX;
+        _retry.Start();
         m_threadState = THREADST_SESSION_UP;
         m_upState = UPST_SECOND_REQUEST;
-        LogWarn($"[DPOH_SERVER_CONNECT_NG]retry session per sec max: {m_retryGsConnectCnt} wait={m_retryGsConnectWaitSec} sec");
+        _report?.LogWarn($"[DPOH_SERVER_CONNECT_NG]retry session per sec max: {_retry.m_retryGsConnectCnt} wait={_retry.m_retryGsConnectWaitSec} sec");
     }
 
     private void retryGsConnectProc()
     {
-        if (!m_retryGsConnectFlag)
+        if (_retry.End())
         {
-            return;
+            m_upState = m_upState == UPST_SECOND_REQUEST ? UPST_CONNECT_GS : m_upState;
         }
-        if (Now < m_retryGsConnectStartTime + m_retryGsConnectWaitSec * 1000)
+        else if (_retry.m_retryGsConnectFlag)
         {
             m_lastRecvTime = Now; // this silence was agreed on
-            return;
         }
-        m_retryGsConnectFlag = false;
-        m_upState = m_upState == UPST_SECOND_REQUEST ? UPST_CONNECT_GS : m_upState;
     }
 
     private bool TakeGameData(ref ByteReader fields)
@@ -317,7 +305,7 @@ public sealed partial class RMQWebSocketThread
         int size = fields.I32();
         if (size < 0 || size > m_convertedRecvBuff.freeSize())
         {
-            LogError($"[DPOH_SERVER_SENDDATA]プロトコルバッファの最大サイズ以上のデータです。dataSize={size} m_convertedRecvBuff.size={m_convertedRecvBuff.size()}");
+            _report?.LogError($"[DPOH_SERVER_SENDDATA]プロトコルバッファの最大サイズ以上のデータです。dataSize={size} m_convertedRecvBuff.size={m_convertedRecvBuff.size()}");
             errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_DATA_SIZE, $"dataSize={size}");
             return false;
         }
@@ -325,7 +313,7 @@ public sealed partial class RMQWebSocketThread
         m_convertedRecvBuff.write(whole);
         if (whole.Length < frames.Length)
         {
-            LogError($"[DPOH_SERVER_SENDDATA]a damaged message and all behind it are left out. dataSize={size} whole={whole.Length}");
+            _report?.LogError($"[DPOH_SERVER_SENDDATA]a damaged message and all behind it are left out. dataSize={size} whole={whole.Length}");
         }
         return true;
     }

@@ -4,18 +4,8 @@ using static Wire.FrontServerCodes;
 namespace RMQ;
 
 /// <summary>Takes the server's frames apart, one a step, and gives up on servers that do not answer.</summary>
-public sealed partial class RMQWebSocketThread
+public abstract partial class SocketEngine
 {
-    // The first wait of each kind and what it grows by, in milliseconds
-    private const int TIMEOUT_FS_LOGIN_TIME = 30000;
-    private const int TIMEOUT_GSWAIT_TIME = 30000;
-    private const int TIMEOUT_GSWAIT_TIME2 = 30000;
-
-    // After the first failure of the run the waits are longer.
-    public static long m_timeoutFsLoginTime = TIMEOUT_FS_LOGIN_TIME;
-    public static long m_timeoutGsWaitTime = TIMEOUT_GSWAIT_TIME;
-    public static long m_timeoutGsWaitTime2 = TIMEOUT_GSWAIT_TIME2;
-
     private byte[] m_tmpResponseBuf = [];
 
     /// <summary>The game reads too slowly; that was told once.</summary>
@@ -33,16 +23,57 @@ public sealed partial class RMQWebSocketThread
         }
         try
         {
-            if (TakeMessages() && !IsWaitTooLong() && TryTakeFrame(out ReadOnlySpan<byte> reply))
+            if (m_resetLastRecvTime)
+            {
+                m_lastRecvTime = Now;
+                m_resetLastRecvTime = false;
+            }
+            if (TakeArrived() && !IsWaitTooLong() && TryTakeFrame(out ReadOnlySpan<byte> reply))
             {
                 TakeBlocks(reply);
             }
         }
         catch (Exception e)
         {
-            LogWarn($"recvProceed: WebSocket接続が異常になりました。 errorCode={(e.InnerException as System.Net.Sockets.SocketException)?.ErrorCode ?? 0} e={e.Message}");
-            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.READ, "recvProceed: e=" + e.Message);
+            ReceivingFailed(e);
         }
+    }
+
+    /// <summary>Hands all that has arrived to <see cref="TakeBytes"/>, as far as there is <see cref="Room"/>.</summary>
+    /// <returns>False when the connection has failed.</returns>
+    protected abstract bool TakeArrived();
+
+    /// <summary>The line broke, or what came over it makes no sense.</summary>
+    protected abstract void ReceivingFailed(Exception e);
+
+    /// <summary>Bytes that can be taken now.</summary>
+    protected int Room => m_DPOPRecvBuff.freeSize();
+
+    /// <summary>Bytes that can be taken when all before them is gone.</summary>
+    protected int MostRoom => m_DPOPRecvBuff.size();
+
+    /// <returns>False when the connection has failed.</returns>
+    protected bool TakeBytes(ReadOnlySpan<byte> bytes)
+    {
+        if (bytes.Length == 0)
+        {
+            return true;
+        }
+        _traffic.addRecvBytes(bytes.Length);
+        if (!m_DPOPRecvBuff.write(bytes))
+        {
+            return RefuseBytes(bytes.Length);
+        }
+        _lastRecv = m_lastRecvTime = Now;
+        m_errCount = 0;
+        return true;
+    }
+
+    protected bool RefuseBytes(int size)
+    {
+        _report?.LogError($"m_DPOPRecvBuff.write()失敗 freeSize={m_DPOPRecvBuff.freeSize()} size={size}");
+        errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_WRITE_BUFFER, $"size={size}");
+        return false;
     }
 
     private bool IsWaitTooLong()
@@ -50,38 +81,36 @@ public sealed partial class RMQWebSocketThread
         long silence = Now - m_lastRecvTime;
         if (m_threadState == THREADST_CREATE_SESSION_RES_WAIT)
         {
-            if (silence < m_timeoutFsLoginTime)
+            if (silence < _history.m_timeoutFsLoginTime)
             {
                 return false;
             }
-            LogError("WEBSOCKET: ログイン要求返答なし");
+            _report?.LogError("WEBSOCKET: ログイン要求返答なし");
             Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.SESSION_CREATE_TIMEOUT, $"diffTime={silence}");
-            m_timeoutFsLoginTime = Longer(m_timeoutFsLoginTime, TIMEOUT_FS_LOGIN_TIME);
+            _history.LengthenLoginWait();
             return true;
         }
         if (m_upState != UPST_CONNECT_GS_WAIT)
         {
             return false;
         }
-        if (silence >= m_timeoutGsWaitTime && m_lastEchoTime < 0)
+        if (silence >= _history.m_timeoutGsWaitTime && m_lastEchoTime < 0)
         {
-            LogError("WEBSOCKET: GS接続返答なし(1)");
+            _report?.LogError("WEBSOCKET: GS接続返答なし(1)");
             Fail(THREADST_ERR_GSWAIT, IRMQState.ERROR_REASON.CONNECT_GS_WAIT1, $"diffTime={silence}");
-            m_timeoutGsWaitTime = Longer(m_timeoutGsWaitTime, TIMEOUT_GSWAIT_TIME);
+            _history.LengthenGameServerWait();
             return true;
         }
         long waited = Now - m_connectWaitGsStartTime;
-        if (waited >= m_timeoutGsWaitTime2)
+        if (waited >= _history.m_timeoutGsWaitTime2)
         {
-            LogError("WEBSCOKET: GS接続返答なし(2)");
+            _report?.LogError("WEBSCOKET: GS接続返答なし(2)");
             Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.CONNECT_GS_WAIT2, $"waitDiffTime={waited}");
-            m_timeoutGsWaitTime2 = Longer(m_timeoutGsWaitTime2, TIMEOUT_GSWAIT_TIME2);
+            _history.LengthenSecondWait();
             return true;
         }
         return false;
     }
-
-    private static long Longer(long wait, int step) => Math.Min(wait + step, 2 * step);
 
     /// <summary>A frame stays in the ring until it is whole and the game has room for all of it.</summary>
     private bool TryTakeFrame(out ReadOnlySpan<byte> reply)
@@ -102,7 +131,7 @@ public sealed partial class RMQWebSocketThread
         }
         if (held < head.WholeSize || held - head.Size < head.ReplySize + 2L)
         {
-            LogError($"2+size({head.ReplySize}) > stackSize({held})");
+            _report?.LogError($"2+size({head.ReplySize}) > stackSize({held})");
             errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_STACK_SIZE, $"size={head.ReplySize} stackSize={held}");
             return false;
         }
@@ -114,7 +143,7 @@ public sealed partial class RMQWebSocketThread
         bool waits = m_convertedRecvBuff.freeSize() < size;
         if (waits && !_waitsForRoom)
         {
-            LogWarn($"size > m_convertedRecvBuff.freeSize size={size} freeSize={m_convertedRecvBuff.freeSize()}");
+            _report?.LogWarn($"size > m_convertedRecvBuff.freeSize size={size} freeSize={m_convertedRecvBuff.freeSize()}");
         }
         _waitsForRoom = waits;
         if (waits)
@@ -137,10 +166,10 @@ public sealed partial class RMQWebSocketThread
     {
         if (head.ResponseCode != RESPONSE_OK)
         {
-            LogWarn($"rspc({head.ResponseCode}) != 200 skipdata! size={head.WholeSize}");
+            _report?.LogWarn($"rspc({head.ResponseCode}) != 200 skipdata! size={head.WholeSize}");
             if (m_errorResumeMode && m_resumeAfter1stRecv)
             {
-                LogWarn("resumeAfter1stRecv");
+                _report?.LogWarn("resumeAfter1stRecv");
                 m_threadState = THREADST_ERR_INTERRUPTEDIO;
                 m_resumeAfter1stRecv = false;
             }
@@ -152,7 +181,7 @@ public sealed partial class RMQWebSocketThread
         }
         if (head.ReplySize < ServerFrame.LeastReply)
         {
-            LogWarn($"sizeが6以下。size={head.ReplySize}");
+            _report?.LogWarn($"sizeが6以下。size={head.ReplySize}");
             errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_RECV_BLOCK_SIZE, $"size={head.ReplySize}");
             return false;
         }
@@ -161,7 +190,7 @@ public sealed partial class RMQWebSocketThread
 
     private bool RefuseSum(string what)
     {
-        LogWarn("recvProceed: " + what);
+        _report?.LogWarn("recvProceed: " + what);
         errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_CHECK_SUM, "");
         return false;
     }

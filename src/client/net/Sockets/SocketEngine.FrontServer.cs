@@ -4,7 +4,7 @@ using static Wire.FrontServerCodes;
 namespace RMQ;
 
 /// <summary>What the client asks of the front server for itself: a session, a game server, and signs of life.</summary>
-public sealed partial class RMQWebSocketThread
+public abstract partial class SocketEngine
 {
     /// <summary>Milliseconds without any sending before a heartbeat is due.</summary>
     private const int CYCLE_HEARTBEART_NOTIFY = 20000;
@@ -21,9 +21,6 @@ public sealed partial class RMQWebSocketThread
     private bool m_resetCycleHeartBeatNotify;
     private long m_lastSendEchoTime;
 
-    /// <summary>The server is asked to drop a session that is still there.</summary>
-    private bool m_resetResession;
-
     /// <summary>When the game's own heartbeat was answered last.</summary>
     public long m_recvHeartBeatResponseTime { get; private set; }
 
@@ -31,27 +28,29 @@ public sealed partial class RMQWebSocketThread
 
     public void updateRecvHeartBeatResponseTime() => m_recvHeartBeatResponseTime = Now;
 
-    private static int DeviceKind => Util.isIPhone() ? 6 : 7;
+    /// <summary>Writes one frame.</summary>
+    /// <param name="netType">One of the C2W_TCP_CMD numbers.</param>
+    /// <param name="label">Who sends; for the log.</param>
+    protected abstract bool sendNet(int netType, ReadOnlySpan<byte> sendData, string label);
+
+    /// <summary>A frame has been written.</summary>
+    protected void HasSent(int bytes)
+    {
+        _traffic.addSendBytes(bytes);
+        _lastSend = m_cycleHeartBeatNotify = Now;
+    }
 
     private void sendFsSessionCreateReq()
     {
         try
         {
-            byte[] portalSession = new byte[16];
-            Util.makeMD5FromString(portalSession, m_qlmrAuthSid.Length >= 32 ? m_qlmrAuthSid : throw new FormatException("The portal session is too short."));
-            new SessionCreate(make_connectGS())
-            {
-                DeviceKind = DeviceKind,
-                PortalSession = portalSession,
-                DeviceName = m_tty,
-                PlatformType = m_platformType,
-            }.Write(_request.Clear());
+            Asked.MakeSessionCreate(make_connectGS()).Write(_request.Clear());
             sendNet(C2W_TCP_CMD_LOGIN, _request.Written, nameof(sendFsSessionCreateReq));
             m_resetResession = false;
         }
         catch (Exception e)
         {
-            LogError("セッション生成失敗；" + e.Message);
+            _report?.LogError("セッション生成失敗；" + e.Message);
             Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.SESSION_CREATE_REQ, e.Message);
         }
     }
@@ -90,7 +89,7 @@ public sealed partial class RMQWebSocketThread
         m_cycleHeartBeatNotify = now;
         if (m_sid.Length == 0)
         {
-            LogWarn("sendHeartBeat: m_sid is null.");
+            _report?.LogWarn("sendHeartBeat: m_sid is null.");
             return;
         }
         SendPacket(DPOH_CLIENT_HEARTBEAT, default, nameof(sendHeartBeat));
@@ -98,7 +97,7 @@ public sealed partial class RMQWebSocketThread
 
     private void SendPacket(uint code, ReadOnlySpan<byte> frames, string label)
     {
-        new GamePacket(m_gsId, code, m_sessionId, m_sessionPass, frames).Write(_request.Clear(), m_sid);
+        new GamePacket(Asked.m_gsId, code, m_sessionId, m_sessionPass, frames).Write(_request.Clear(), m_sid);
         sendNet(C2W_TCP_CMD_COMMAND, _request.Written, label);
     }
 
@@ -106,26 +105,18 @@ public sealed partial class RMQWebSocketThread
     {
         m_lastEchoTime = -1;
         m_lastSendEchoTime = Now;
-        EchoRequest.Write(_request.Clear(), unchecked((uint)Now), DeviceKind, m_gameUid, m_tty, m_appId, m_appVer, m_locale);
-        sendNet(C2W_TCP_CMD_ECHO, _request.Written, nameof(sendFsEchoReq));
+        try
+        {
+            EchoRequest.Write(_request.Clear(), unchecked((uint)Now), ConnectParameters.DeviceKind, Asked.m_gameUid, Asked.m_tty, Asked.m_appId,
+                Asked.m_appVer, Asked.m_locale);
+            sendNet(C2W_TCP_CMD_ECHO, _request.Written, nameof(sendFsEchoReq));
+        }
+        catch (Exception e)
+        {
+            _report?.LogError("ECHO通信失敗；" + e.Message);
+            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.SEND_ECHO, e.Message);
+        }
     }
 
-    private ConnectGs make_connectGS() => new()
-    {
-        World = m_worldId,
-        Channel = m_channelId,
-        GameServer = m_gsId,
-        DeviceLetter = Util.isIPhone() ? 'm' : 'g',
-        PlatformType = m_platformType,
-        GameUid = m_gameUid,
-        SiteUid = m_siteUid,
-        BaseUid = m_baseUid,
-        Platform = m_platformString,
-        PlatformUid = m_platformUid,
-        UserAgent = m_userAgent,
-        Extra = getExtraParams(),
-    };
-
-    private string getExtraParams() =>
-        $"locale={m_locale}&appId={m_appId}&appVer={m_appVer}&deviceName={m_tty}&osVer={m_osVer}&fvud={m_uuid}&useNop=1&encoding=UTF8{(m_resetResession ? "&resetResession=1" : "")}";
+    private ConnectGs make_connectGS() => Asked.MakeConnectGs("&useNop=1&encoding=UTF8" + (m_resetResession && KnowsOldSessions ? "&resetResession=1" : ""));
 }

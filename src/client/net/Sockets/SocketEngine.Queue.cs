@@ -3,7 +3,7 @@ using static Wire.FrontServerCodes;
 namespace RMQ;
 
 /// <summary>Game messages wait here until the line is free; then all of them leave together.</summary>
-public sealed partial class RMQWebSocketThread
+public abstract partial class SocketEngine
 {
     /// <summary>Milliseconds that the ring may stay nearly full.</summary>
     private const int LongestOverfill = 60000;
@@ -34,7 +34,7 @@ public sealed partial class RMQWebSocketThread
     {
         if (ring.freeSize() < size + 4)
         {
-            LogError("m_DPOPSendBuffの空きが足りない");
+            _report?.LogError("m_DPOPSendBuffの空きが足りない");
             return false;
         }
         ring.writeInt32(size);
@@ -57,7 +57,7 @@ public sealed partial class RMQWebSocketThread
                 sendFsEchoReq();
             }
         }
-        else if (m_upState == UPST_CONNECTED && !m_sendNetRequesting)
+        else if (m_upState == UPST_CONNECTED && !IsSending)
         {
             RingBuff ring = m_DPOPSendResBuff.stackSize() > 0 ? m_DPOPSendResBuff : m_DPOPSendBuff;
             int waiting = ring.stackSize();
@@ -81,7 +81,14 @@ public sealed partial class RMQWebSocketThread
             m_tmpSendBuf = new byte[ring.size()];
         }
         int count = ring.read(m_tmpSendBuf, ring.stackSize());
-        SendPacket(DPOH_CLIENT_SENDDATA, m_tmpSendBuf.AsSpan(0, count), nameof(sendProceed));
+        try
+        {
+            SendPacket(DPOH_CLIENT_SENDDATA, m_tmpSendBuf.AsSpan(0, count), nameof(sendProceed));
+        }
+        catch (Exception e)
+        {
+            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.SEND_PROCEED, e.Message);
+        }
     }
 
     private void WatchOverfill(int waiting, int room)
@@ -92,12 +99,12 @@ public sealed partial class RMQWebSocketThread
         }
         else if (m_sendBufferLotTimer == 0)
         {
-            LogWarn("送信ﾊﾞｯﾌｧ過多タイマー起動");
+            _report?.LogWarn("送信ﾊﾞｯﾌｧ過多タイマー起動");
             m_sendBufferLotTimer = Now;
         }
         else if (Now - m_sendBufferLotTimer >= LongestOverfill)
         {
-            LogError("送信ﾊﾞｯﾌｧ過多が１分続いたので切断");
+            _report?.LogError("送信ﾊﾞｯﾌｧ過多が１分続いたので切断");
             errorDisconnect(IRMQState.ERROR_REASON.SEND_PROCEED_BUFFER_OVER_TIME, $"diff={Now - m_sendBufferLotTimer}");
         }
     }

@@ -93,7 +93,7 @@ public sealed partial class GameDataSet
         m_onMapReqCount = 0;
         m_lastGameState_First = false;
         m_InfoDlgMan.cleanup();
-        m_ottOpenWeb.cleanup();
+        m_ottOpenWeb.Cleanup();
     }
 
     private void ResetOffers()

@@ -15,7 +15,7 @@ public sealed partial class GameDataSet
     {
         if (m_ottOpenWeb.isOpened)
         {
-            m_ottOpenWeb.close();
+            m_ottOpenWeb.Close();
         }
         if (m_InfoDlgMan.isOpenDialog())
         {

@@ -7,6 +7,4 @@ public sealed class AchievementLog
     public HashSet<Achievement> Reached { get; } = [];
 
     public HashSet<Achievement> Rewarded { get; } = [];
-
-    public int Points { get; set; }
 }

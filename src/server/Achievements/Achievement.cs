@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>A goal with a reward: a row of "achievements.csv".</summary>
 /// <param name="Category">The client's tab.</param>
-/// <param name="Points">Reward points.</param>
+/// <param name="Points">Of gachas, as a reward.</param>
 public sealed record Achievement(int Id, int Category, Words Title, Words About, Words Hint, Deed Deed, Goods Reward, int Points)
 {
     private static readonly string[] s_categories = ["first", "daily", "event"];

@@ -8,8 +8,6 @@ public sealed class AchievementLog
 
     public HashSet<Achievement> Rewarded { get; } = [];
 
-    public int Points { get; set; }
-
     /// <summary>The day of the world for which the daily ones count.</summary>
     public int Day { get; set; }
 

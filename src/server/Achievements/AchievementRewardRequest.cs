@@ -20,7 +20,9 @@ public sealed class AchievementRewardRequest : IGameRequest
         if (result == Done)
         {
             log.Rewarded.Add(one);
-            log.Points += one.Points;
+            GachaAccount draws = player.Roster.State<GachaAccount>();
+            draws.Points += one.Points;
+            draws.TellPoints(player);
             Achievements.SendList(me);
         }
         player.Send(SV_ACHIEVEMENT_REWARD_RESULT, to => to.Number("result", result).Number("achievement", one.Id));

@@ -76,7 +76,7 @@ public sealed partial class MainMenuController
         MenuIds.Equipment when Game.HasNewArms(isDressup: false) => NOTIFY,
         MenuIds.DressUp when Game.HasNewArms(isDressup: true) => NOTIFY,
         MenuIds.Book when Game.HasCompleteBook() => NOTIFY,
-        MenuIds.PointShop when Game.m_mainMenuShopBadge => NOTIFY,
+        MenuIds.PointShop when Game.isMainMenuShopBadge => NOTIFY,
         _ => NONE,
     };
 

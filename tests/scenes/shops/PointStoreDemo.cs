@@ -49,6 +49,24 @@ public sealed class PointStoreDemo : ShopPlay
             Click("ResultClose");
             Press(KeyCode.E);
         });
+        Act("videos", () =>
+        {
+            foreach (var (type, money, name) in new[] { (GameDataSet.RewardAdType.MKX, 10L, "Mini KX"), (GameDataSet.RewardAdType.MKORB, 1200, "Mini KORB"), (GameDataSet.RewardAdType.EAT_BUFF, 0, "A good rest") })
+            {
+                var set = new RewardAdDataSet { m_rewardAdType = type, m_rewardedCount = 1 };
+                for (int i = 1; i < 5; i++)
+                {
+                    set.m_rewardDataList.Add(new() { m_name = name, m_money = money * i, m_count = i, m_appStatus = i == 1 ? GameDataSet.RewardAdAppStatus.REWARDED : i == 2 ? GameDataSet.RewardAdAppStatus.ENABLED : GameDataSet.RewardAdAppStatus.DISABLED, m_rewardExplain = "Watch a video to get some KX." });
+                }
+                Play.Game.m_rewardAdDataMap!.AddRewardAdData(type, set);
+            }
+            Play.Game.m_purchaseWindow.View!.InitAdTab();
+            Press(KeyCode.E);
+        });
+        Act("watch?", () => Click("Play"));
+        Act("no", () => Click("AdBack"));
+        Act("reward", () => Play.Game.m_purchaseWindow.View!.NotifyAdObtainRewardResult(GameDataSet.RewardAdType.MKX, "", GameDataSet.RewardAdResult.OK, "10 mini KX"));
+        Act("rewarded", () => Click("AdClose"));
         Act("a shop that is not there", () =>
         {
             Press(KeyCode.Escape);

@@ -52,6 +52,32 @@ public sealed class DrawTests
         }
     }
 
+    [Fact]
+    public async Task A_newcomer_is_invited_until_the_first_play_is_done()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        world.GuidesNewcomers = true;
+        await using GameClient client = await Enter(world);
+        Character me = world.Characters.Single();
+        lock (world.Gate)
+        {
+            me.SetLevel(4);
+        }
+        const int failed = -1, read = 10, played = 30;
+        await client.Send(CL_GACHA_POINT_REQUEST); // its answer takes along what waits
+        Assert.Equal(read, new ByteReader(await client.Expect(SV_GACHA_TUTORIAL_STATUS_NOTIFY)).I32());
+        await client.Expect(SV_GACHA_POINT_NOTIFY);
+        Assert.Equal((false, false, true), (await Tell(failed), await Tell(read), await Tell(played)));
+
+        async Task<bool> Tell(int state)
+        {
+            await client.Send(CL_GACHA_TUTORIAL_STATUS_RESPONSE, to => to.I32(state));
+            await client.Send(CL_GACHA_POINT_REQUEST);
+            await client.Expect(SV_GACHA_POINT_NOTIFY);
+            return me.Roster.State<GachaAccount>().HasLearned;
+        }
+    }
+
     private static async Task<GameClient> Enter(LocalWorld world)
     {
         GameClient client = await world.LogIn();

@@ -127,8 +127,7 @@ public sealed class BoxGachaDemo : ShopPlay
         {
             Click("Dismiss");
             Press(KeyCode.Escape);
-            Play.Run(0.5);
-            Play.Game.openGacha2Window(fromBanner: false);
+            Click("GachaBanner");
             AwaitButton("Dismiss");
         });
         Act("nothing is paid again", () =>

@@ -8,15 +8,16 @@ public sealed class PointStoreDemo : ShopPlay
 {
     public override void Leave()
     {
-        PurchaseStore.Service = null;
+        (PurchaseStore.Service, AdNetwork.Service) = (null, null);
         base.Leave();
     }
+
+    protected override void Prepare(LocalWorld world) => (PurchaseStore.Service, AdNetwork.Service) = (new StandInStore(), new StandInAdNetwork());
 
     protected override void Steps()
     {
         Act("packs of KX", () =>
         {
-            PurchaseStore.Service = new TrialStore();
             Play.Game.m_sellsForMoney = true;
             Open();
             AwaitButton("Pack");
@@ -49,24 +50,24 @@ public sealed class PointStoreDemo : ShopPlay
             Click("ResultClose");
             Press(KeyCode.E);
         });
-        Act("videos", () =>
+        Act("videos", () => Press(KeyCode.E));
+        Act("watch?", () => Click(Films[0]));
+        Act("the film", () => Click("AdPlay"));
+        Act("broken off", () => EndFilm("Close"));
+        Act("watched to the end", () =>
         {
-            foreach (var (type, money, name) in new[] { (GameDataSet.RewardAdType.MKX, 10L, "Mini KX"), (GameDataSet.RewardAdType.MKORB, 1200, "Mini KORB"), (GameDataSet.RewardAdType.EAT_BUFF, 0, "A good rest") })
-            {
-                var set = new RewardAdDataSet { m_rewardAdType = type, m_rewardedCount = 1 };
-                for (int i = 1; i < 5; i++)
-                {
-                    set.m_rewardDataList.Add(new() { m_name = name, m_money = money * i, m_count = i, m_appStatus = i == 1 ? GameDataSet.RewardAdAppStatus.REWARDED : i == 2 ? GameDataSet.RewardAdAppStatus.ENABLED : GameDataSet.RewardAdAppStatus.DISABLED, m_rewardExplain = "Watch a video to get some KX." });
-                }
-                Play.Game.m_rewardAdDataMap!.AddRewardAdData(type, set);
-            }
-            Play.Game.m_purchaseWindow.View!.InitAdTab();
-            Press(KeyCode.E);
+            Click("AdClose");
+            Click(Films[0]);
+            Click("AdPlay");
+            EndFilm("Watch");
         });
-        Act("watch?", () => Click("Play"));
-        Act("no", () => Click("AdBack"));
-        Act("reward", () => Play.Game.m_purchaseWindow.View!.NotifyAdObtainRewardResult(GameDataSet.RewardAdType.MKX, "", GameDataSet.RewardAdResult.OK, "10 mini KX"));
-        Act("rewarded", () => Click("AdClose"));
+        Act("the next one", () =>
+        {
+            Click("AdClose");
+            Play.Run(1);
+        });
+        Check("it was paid, and the page knows", () => Play.OnServer(static me => me.Belongings.Points.Kx) == 18010
+            && Play.Game.m_rewardAdDataMap?.GetRewardAdData(GameDataSet.RewardAdType.MKX)?.m_rewardedCount == 1);
         Act("a shop that is not there", () =>
         {
             Press(KeyCode.Escape);
@@ -80,10 +81,18 @@ public sealed class PointStoreDemo : ShopPlay
 
     private static List<Node> Packs => [.. Shown(UiRoot.Current!.Node).Where(static node => node.Name == "Pack")];
 
+    private static List<Node> Films => [.. Shown(UiRoot.Current!.Node).Where(static node => node.Name == "Play")];
+
     private void Open()
     {
         Play.Game.changeExclusiveLayer(Play.Game.m_purchaseWindow, GameDataSet.CTRLMODE_PURCHASE_WINDOW, true, 0, true);
         Await<PurchaseWindow>();
+    }
+
+    private void EndFilm(string how)
+    {
+        Click(how);
+        AwaitButton("AdClose");
     }
 
     private void End(string how)

@@ -19,6 +19,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     private readonly MessageDialogController m_networking;
     private readonly Node m_popupRoot, _overScene;
     private FadingView? m_currentOpenWidget;
+    private int _preloaded;
     private Gacha2VrBannerSelect? m_selectedVrBanner;
 
     private Gacha2WindowController(Node root)
@@ -194,6 +195,10 @@ public sealed partial class Gacha2WindowController : WindowBase_1
         }
 
         m_storageWindow.Proceed();
+        if (m_state == State.Top)
+        {
+            Gacha2AnimeController.Preload(ref _preloaded);
+        }
     }
 
     /// <summary>Also when the interface is taken down under it, the field must be seen again.</summary>

@@ -9,7 +9,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     private readonly Node m_mainBanner;
     private readonly Flow _views;
-    private readonly Button m_btnChangeViewLeft, m_btnChangeViewRight, m_collectionButton;
+    private readonly Button m_btnChangeViewLeft, m_btnChangeViewRight, m_collectionButton, _detailButton;
     private readonly GachaPageDotControl m_pageDot;
     private ViewMode[] m_viewModeList = [];
     private bool m_started, m_update1st = true;
@@ -42,7 +42,10 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_btnChangeViewRight.OnClick.Add(OnViewChangeRight);
 
         Flow side = GachaPageParts.Build(this, page);
-        side.Button("PrizeList", Util.getGameMessage(LineUp), height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
+        Flow more = side.Row("More", Sizes.Base);
+        more.Button("PrizeList", Util.getGameMessage(LineUp), height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
+        _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
+        _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
         m_collectionButton = side.Button("Collection", Util.getGameMessage(ShowCollection), height: Sizes.SmallButton);
         m_collectionButton.OnClick.Add(OnClickCollection);
         m_collectionControl = GachaCollectionControl.Create(side, columns: 5);
@@ -137,6 +140,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     {
         m_gachaType = type;
         m_lineupView.SetGachaType(type);
+        _detailButton.SetShown(Gachas?.getItemGachaDataSet(type)?.m_siteDetailPageUrl.Length > 0);
         m_collectionButton.SetShown(type != ItemGachaManager.GachaType.LOTTERY); // its prizes are not collected
     }
 

@@ -10,6 +10,8 @@ public sealed class Gacha2AnimeController : Behaviour
     /// <summary>Seconds before the end to which a player who is in a hurry is taken.</summary>
     private const float SkipsTo = 0.4f;
 
+    private static readonly string[] s_parts = ["scene", "map0", "person0", "person1", "monster0", "monster1", "monster2", "chest0", "chest1", "chest2"];
+
     private static readonly Colour s_shadow = new(0.1573069f, 0.2062356f, 0.3301887f, 1), s_ambient = new(0.2486371f, 0.2156906f, 0.3490566f, 1),
         s_fog = new(0.8666667f, 0.8509804f, 0.8039216f, 1);
 
@@ -35,6 +37,16 @@ public sealed class Gacha2AnimeController : Behaviour
 
     /// <summary>Nothing more happens in it.</summary>
     public bool IsAnimEnd { get; set; } = true;
+
+    /// <summary>Reads one part of the scene in each call, so that a draw need not wait for all of them at once.</summary>
+    /// <param name="part">Of the next call; set to 0 before the first.</param>
+    public static void Preload(ref int part)
+    {
+        if (part < s_parts.Length)
+        {
+            BuiltIn.Load<Node>(Folder + s_parts[part++]);
+        }
+    }
 
     /// <returns>Null when the content lacks the scene.</returns>
     public static Gacha2AnimeController? Create()

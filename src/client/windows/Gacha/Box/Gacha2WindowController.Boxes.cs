@@ -62,6 +62,7 @@ public sealed partial class Gacha2WindowController
             m_detailInfo.ReceiveGachaDetail(info);
             UpdateMyFundLabel();
             m_state = State.Top;
+            SetFocusDetail(currentKey: null);
         }
         else
         {
@@ -133,6 +134,7 @@ public sealed partial class Gacha2WindowController
         {
             m_selectedGachaInfo = m_unfinishedGachaInfo = unfinished;
             m_bannerList.Chosen = boxes.IndexOf(unfinished);
+            m_selectedVrBanner = m_itemList.Find(row => row.gachaInfo == unfinished);
             OpenMessageWindow(Gacha2MessageWindow.WindowType.Compact, Texts.MES_INDEX_GACHA2_UNFINISHED_TITLE, Texts.MES_INDEX_GACHA2_UNFINISHED_DESC, State.ReExecute,
                 CallbackUnfinishedDialog);
         }
@@ -146,6 +148,7 @@ public sealed partial class Gacha2WindowController
 
     private void OnUpdateGachaListItem(Gacha2VrBannerSelect row, Gacha2Info info)
     {
+        m_itemList.RemoveAll(static old => !old.IsLive); // the list makes its rows anew when its length changes
         row.Init(info);
         if (!m_itemList.Contains(row))
         {

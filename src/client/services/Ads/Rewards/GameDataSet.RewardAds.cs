@@ -57,5 +57,19 @@ public sealed partial class GameDataSet
 
     /// <summary>Shows an ad for a reward. The point store hears how it ended: <see cref="PurchaseWindow.NotifyAdPlayFinish"/>.</summary>
     /// <param name="adCount">Which of the day's ads this is, from 1.</param>
-    public void showRewardVideoAd(RewardAdType type, string adUnitId, string transactionId, int adCount) => NotBuilt.Yet();
+    public void showRewardVideoAd(RewardAdType type, string adUnitId, string transactionId, int adCount)
+    {
+        switch (ms_rewardAdSystemType)
+        {
+            case RewardAdSystemType.Mediation:
+                m_appLovinMaxManager.ShowRewardedAd(new SendRewardAdEventDelegate(adUnitId, adCount, type, transactionId, useThread: true));
+                break;
+            case RewardAdSystemType.MobileAds:
+                m_googleAdsManager.ShowRewardedAd(adUnitId, new SendRewardAdEventDelegate(type, transactionId, useThread: true));
+                break;
+        }
+    }
+
+    /// <summary>Shows the network's sample, of which nobody is told.</summary>
+    public void showTestRewardedAd() => m_googleAdsManager.ShowRewardedAd(AppInfo.m_sampleAdUnitId, new(RewardAdType.NONE, ""));
 }

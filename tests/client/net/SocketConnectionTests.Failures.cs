@@ -96,4 +96,8 @@ public abstract partial class SocketConnectionTests
         Server.Last!.Send(frame);
         Until(IRMQ_STATE_CONNECTFAIL);
     }
+
+    [Fact]
+    public void Before_the_first_login_no_old_session_can_be_known() => A_refused_login_tells_why_and_the_next_one_may_ask_for_a_reset(
+        FS_LOGIN_STATE_RESESSION, 0, IRMQ_STATE_CONNECTFAIL, ERROR_REASON.FS_LOGIN_STATE_RESESSION, resets: true);
 }

@@ -20,20 +20,10 @@ public sealed class RMQTcpThread() : SocketEngine(History, RMQTcp2.Statistics, r
     private byte[] _read = [];
     private TcpClient? m_tcpClient;
     private NetworkStream? m_networkStream;
-    private long m_lastResourceRecvTime;
-
-    /// <summary>A resource is being fetched over this connection.</summary>
-    public bool m_nowDownloading { get; set; }
 
     protected override int LongestSilence => TIMEOUT_READ_TIME;
 
     protected override int m_disableNetworkWaitTime => 60000;
-
-    /// <summary>A part of a resource has arrived.</summary>
-    public void updateResourceRecvTime() => m_lastResourceRecvTime = Now;
-
-    /// <returns>Milliseconds without anything new; 0 when no resource is being fetched.</returns>
-    public int getStopResourceDownloadTime() => m_nowDownloading ? Math.Min(getStopProgressTime(), (int)(Now - m_lastResourceRecvTime)) : 0;
 
     public override bool socketClose()
     {

@@ -7,6 +7,7 @@ global using drawLib;
 global using gameMainParts;
 global using Kit;
 global using mainMode;
+global using MirelAds;
 global using observer;
 global using orv;
 global using orv3DEngine;

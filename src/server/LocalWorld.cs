@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
@@ -21,7 +22,7 @@ public sealed class LocalWorld : IAsyncDisposable
     private readonly CancellationTokenSource _end = new();
     private int _lastCharacter = 1000;
     [SuppressMessage("Usage", "CA2213", Justification = "Its request disposes of it.")]
-    private volatile GameSocket? _newestSocket;
+    private volatile GameLine? _newestLine;
     private Task _time = Task.CompletedTask;
 
     private LocalWorld(WebApplication host)
@@ -62,11 +63,14 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Host and port, as "127.0.0.1:5080".</summary>
     public string Address { get; private set; } = "";
 
+    /// <summary>Where clients without a WebSocket find the world, on the same host.</summary>
+    public int TcpPort { get; private set; }
+
     /// <summary>Hold it while you read or change anything in the world.</summary>
     public Lock Gate { get; } = new();
 
     /// <summary>Messages of the newest connection. When a client's counts are the same, nothing is on its way.</summary>
-    public (int Taken, int Given) Traffic => _newestSocket?.Traffic ?? default;
+    public (int Taken, int Given) Traffic => _newestLine?.Traffic ?? default;
 
     internal Sessions Sessions { get; }
 
@@ -74,23 +78,25 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <param name="standsStill">Time goes on only by <see cref="Advance"/>.</param>
     public static async Task<LocalWorld> Start(int port = 0, bool standsStill = false)
     {
+        LocalWorld world = null!;
         WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port); // nobody else on the network can reach it
+            kestrel.Listen(IPAddress.Loopback, 0, tcp => tcp.Run(connection => world.Serve(new TcpLine(connection, world))));
             kestrel.Limits.MaxRequestBodySize = 1 << 20;
             kestrel.AddServerHeader = false;
         });
         WebApplication host = builder.Build();
-        var world = new LocalWorld(host);
+        world = new LocalWorld(host);
         host.UseWebSockets();
         WebRequests.Map(host, world);
         host.Map("/game" + MemberCheck.FrontServer + "{**rest}", world.Connect);
         await host.StartAsync().ConfigureAwait(false);
-        string address = host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>()
-            .Features.Get<IServerAddressesFeature>()!.Addresses.First();
-        world.Address = new Uri(address).Authority;
+        Uri[] addresses = [.. host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>()
+            .Features.Get<IServerAddressesFeature>()!.Addresses.Select(static a => new Uri(a))];
+        (world.Address, world.TcpPort) = (addresses[0].Authority, addresses[1].Port);
         if (!standsStill)
         {
             world._time = Task.Run(world.GoOn);
@@ -147,6 +153,15 @@ public sealed class LocalWorld : IAsyncDisposable
         }
     }
 
+    /// <summary>All that an account has is lost.</summary>
+    public void Delete(Account account)
+    {
+        lock (Gate)
+        {
+            _rosters.Remove(account.ConnectId);
+        }
+    }
+
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => _features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
 
@@ -163,12 +178,38 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         if (!context.WebSockets.IsWebSocketRequest)
         {
-            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            await AnswerPost(context).ConfigureAwait(false);
             return;
         }
-        using var socket = new GameSocket(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this);
-        _newestSocket = socket;
-        await socket.Run().ConfigureAwait(false);
+        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this)).ConfigureAwait(false);
+    }
+
+    private async Task AnswerPost(HttpContext context)
+    {
+        using var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
+        byte[]? answer = Sessions.Answer(context.Request.Path.Value!.EndsWith(".lgn", StringComparison.Ordinal), body.ToArray());
+        if (answer is null)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        }
+        else if (Faults.Silent)
+        {
+            await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
+        }
+        else
+        {
+            await context.Response.Body.WriteAsync(Faults.Spoil(answer, Faults.Next()), context.RequestAborted).ConfigureAwait(false);
+        }
+    }
+
+    private async Task Serve(GameLine line)
+    {
+        using (line)
+        {
+            _newestLine = line;
+            await line.Run().ConfigureAwait(false);
+        }
     }
 
     private async Task GoOn()

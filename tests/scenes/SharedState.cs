@@ -23,6 +23,9 @@ public static class SharedState
         BootOption.setAppliLanguage("ja", "ja");
         Device.FixedReachability = null;
         App.Browser = null;
+        AdNetwork.Service = null;
+        AdvertisingId.Source = null;
+        GameDataSet.ms_rewardAdSystemType = GameDataSet.RewardAdSystemType.Mediation;
         GachaItemInfoControl.ResetStaticSetting();
     }
 

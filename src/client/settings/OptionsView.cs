@@ -19,7 +19,8 @@ public sealed class OptionsView : WindowView
 
     private OptionsView(Node root) : base(root.Window(Texts.OPTIONS, WindowSize.Medium, "sign_options"))
     {
-        Tabs = Window.Body.Tabs("Tabs", [.. OptionRow.Pages.Select(static page => Util.getGameMessageFromLabel(page.Tab)), Texts.SIGN_IN_LANGUAGE]);
+        IEnumerable<string> options = OptionRow.Pages.Select(static page => Util.getGameMessageFromLabel(page.Tab));
+        Tabs = Window.Body.Tabs("Tabs", [.. options, Texts.SIGN_IN_LANGUAGE, .. AccountPage.IsOffered ? [Texts.ACCOUNT] : Array.Empty<string>()]);
         List = Window.Body.ScrollColumn("Options", Sizes.RowGap);
         Window.Footer.Hints(
         [
@@ -73,9 +74,13 @@ public sealed class OptionsView : WindowView
                 guide.OnChange.Add(() => WantsControlGuide = guide.Value);
             }
         }
-        else
+        else if (Tabs.Chosen == OptionRow.Pages.Length)
         {
             LanguagePage.Fill(AddLine);
+        }
+        else
+        {
+            AccountPage.Fill(AddLine, Node);
         }
         ChainLines();
         List.ToTop();

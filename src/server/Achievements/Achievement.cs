@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>A goal with a reward: a row of "achievements.csv".</summary>
 /// <param name="Category">The client's tab.</param>
-/// <param name="Points">Reward points.</param>
+/// <param name="Points">Of gachas, as a reward.</param>
 public sealed record Achievement(int Id, int Category, Words Title, Words About, Words Hint, Deed Deed, Goods Reward, int Points)
 {
     private static readonly string[] s_categories = ["first", "daily", "event"];
@@ -16,6 +16,9 @@ public sealed record Achievement(int Id, int Category, Words Title, Words About,
         Deed.Read(row, "deed") is [var deed] ? deed : throw row.Bad("deed", "must be one"),
         Goods.Read(row, "items"),
         row.Number("points")));
+
+    /// <summary>It begins anew with every day of the world.</summary>
+    public bool IsDaily => Category == Array.IndexOf(s_categories, "daily");
 
     /// <exception cref="BadFieldException">There is no such achievement.</exception>
     public static Achievement Find(int id) => All.FirstOrDefault(one => one.Id == id) ?? throw Fields.Bad("achievement");

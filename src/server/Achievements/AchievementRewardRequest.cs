@@ -14,13 +14,15 @@ public sealed class AchievementRewardRequest : IGameRequest
         Character me = player.Here;
         AchievementLog log = me.State<AchievementLog>();
         Achievement one = Achievement.Find(fields.Number("achievement"));
-        int result = !one.Deed.IsDoneBy(me) || log.Rewarded.Contains(one) ? NotEarned
+        int result = !Achievements.IsReached(me, one) || log.Rewarded.Contains(one) ? NotEarned
             : !me.Belongings.Grant(one.Reward) ? BagIsFull
             : Done;
         if (result == Done)
         {
             log.Rewarded.Add(one);
-            log.Points += one.Points;
+            GachaAccount draws = player.Roster.State<GachaAccount>();
+            draws.Points += one.Points;
+            draws.TellPoints(player);
             Achievements.SendList(me);
         }
         player.Send(SV_ACHIEVEMENT_REWARD_RESULT, to => to.Number("result", result).Number("achievement", one.Id));

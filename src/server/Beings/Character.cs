@@ -174,6 +174,9 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         Zone = zone;
         CameBy = gate;
         At(place);
-        player.Send(SV_ZONE_CHANGE_REQUEST, to => to.Number("area warp", gate).Number("game server", ServerList.Only));
+        player.Send(SV_ZONE_CHANGE_REQUEST, to => to
+            .Number("area warp", gate)
+            .Number("game server", ServerList.Only)
+            .Flag("an ad follows", State<MapAds>().AreWanted));
     }
 }

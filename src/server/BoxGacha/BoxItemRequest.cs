@@ -2,13 +2,16 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The player takes prizes into the bag, or exchanges them: all that are named, or none.</summary>
-public sealed class BoxItemRequest() : BoxRequest(CL_BOXGACHA_ITEM_COMMAND_REQUEST, SV_BOXGACHA_ITEM_COMMAND_RESULT)
+/// <summary>The player takes prizes into the bag, or exchanges them: all that are named, or none. The notice tells of a refusal too.</summary>
+public sealed class BoxItemRequest : IGameRequest
 {
     private const int MostKinds = 100;
 
-    protected override BoxResult Take(ref MessageFields fields, Player player, PrizeBox? box)
+    public int Id => CL_BOXGACHA_ITEM_COMMAND_REQUEST;
+
+    public void Answer(ref MessageFields fields, Player player)
     {
+        string id = fields.Text("box");
         bool trades = fields.Flag("exchanges them");
         List<(int Kind, int Count)> wanted = [];
         for (int count = fields.Short("count", MostKinds); count > 0; count--)
@@ -16,14 +19,15 @@ public sealed class BoxItemRequest() : BoxRequest(CL_BOXGACHA_ITEM_COMMAND_REQUE
             wanted.Add((fields.Number("kind"), fields.Number("pieces", 1)));
         }
 
-        return box is null ? BoxResult.Unknown
+        PrizeBox? box = player.Roster.State<BoxShelf>().Find(id);
+        BoxResult result = box is null ? BoxResult.Unknown
             : trades && !box.Kind.Trades ? BoxResult.NotTradable
             : Move(player.Here, box, wanted, trades) ? BoxResult.Done : BoxResult.Failed;
+        player.Send(SV_BOXGACHA_ITEM_COMMAND_RESULT, static to => to.Number("result", (int)BoxResult.Done));
+        player.Send(SV_BOXGACHA_ITEM_COMMAND_NOTIFY, to => to
+            .Number("result", (int)result)
+            .TextZ("box", id));
     }
-
-    protected override void Tell(Player player, PrizeBox box) => player.Send(SV_BOXGACHA_ITEM_COMMAND_NOTIFY, to => to
-        .Number("result", (int)BoxResult.Done)
-        .TextZ("box", box.Kind.Id));
 
     private static bool Move(Character me, PrizeBox box, List<(int Kind, int Count)> wanted, bool trades)
     {

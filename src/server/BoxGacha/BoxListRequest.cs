@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The window opens: all boxes, then the details of the one that it wants to show.</summary>
+/// <summary>The window opens: all boxes, then the details of the one that it will show: one with an unfinished draw comes first.</summary>
 public sealed class BoxListRequest : IGameRequest
 {
     public int Id => CL_BOXGACHA_LIST_REQUEST;
@@ -21,6 +21,6 @@ public sealed class BoxListRequest : IGameRequest
                 .Number("prizes that wait", box.Prizes())
                 .Currency(box)
                 .Byte("unused", 0))));
-        (shelf.Find(wanted) ?? shelf.All[0]).TellDetail(player);
+        (shelf.All.FirstOrDefault(static box => box.Unconfirmed is not null) ?? shelf.Find(wanted) ?? shelf.All[0]).TellDetail(player);
     }
 }

@@ -43,4 +43,20 @@ public sealed class Faults
     }
 
     internal Damage? Next() => _damages.TryDequeue(out Damage damage) ? damage : null;
+
+    internal static ReadOnlyMemory<byte> Spoil(byte[] frame, Damage? damage)
+    {
+        switch (damage)
+        {
+            case Damage.Checksum:
+                frame[^1] ^= 1;
+                break;
+            case Damage.Noise:
+                new Random(frame.Length).NextBytes(frame);
+                break;
+            case Damage.Half:
+                return frame.AsMemory(0, frame.Length / 2);
+        }
+        return frame;
+    }
 }

@@ -2,7 +2,7 @@ using Wire;
 
 namespace Server;
 
-/// <summary>A player's way into the game. It lives on for a while when its socket is gone, so that the client can go on with it over a new one.</summary>
+/// <summary>A player's way into the game. It lives on for a while when its line is gone, so that the client can go on with it over a new one.</summary>
 internal sealed class Session(byte[] key, SessionCreate asked)
 {
     /// <summary>Bytes of game frames in one reply. The client takes no message above 1.5 MB.</summary>
@@ -20,9 +20,9 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     public uint Pass { get; init; }
 
-    public GameSocket? Socket { get; set; }
+    public ILine? Line { get; set; }
 
-    /// <summary>Seconds without a socket.</summary>
+    /// <summary>Seconds without a line, or since the last web request.</summary>
     public float Lost { get; set; }
 
     public Player? Player { get; set; }
@@ -53,6 +53,6 @@ internal sealed class Session(byte[] key, SessionCreate asked)
     public void Reply(Action<ByteWriter> frame)
     {
         frame(_reply.Clear());
-        Socket?.Send(_reply.Written);
+        Line?.Send(_reply.Written);
     }
 }

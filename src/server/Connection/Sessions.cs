@@ -13,7 +13,7 @@ internal sealed class Sessions(LocalWorld world)
     private readonly List<Session> _all = [];
 
     /// <returns>False when no client sends such a thing.</returns>
-    public bool Take(GameSocket from, int netType, ReadOnlySpan<byte> data)
+    public bool Take(ILine from, int netType, ReadOnlySpan<byte> data)
     {
         lock (world.Gate)
         {
@@ -41,14 +41,36 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
-    /// <summary>A socket is gone.</summary>
-    public void Lose(GameSocket socket)
+    /// <summary>A client without a lasting line asks.</summary>
+    /// <returns>All that the world has for it; null when no client sends such a thing.</returns>
+    public byte[]? Answer(bool login, ReadOnlySpan<byte> data)
     {
         lock (world.Gate)
         {
-            foreach (Session session in _all.Where(s => s.Socket == socket))
+            if (login)
             {
-                session.Socket = null;
+                var line = new PostLine();
+                return Take(line, C2W_TCP_CMD_LOGIN, data) ? line.TakeAll() : null;
+            }
+            Session? session = ClientCommand.TryRead(data, out ReadOnlySpan<byte> key, out _, out _) ? Find(key) : null;
+            if (session?.Line is not PostLine known || !Take(known, C2W_TCP_CMD_COMMAND, data))
+            {
+                return null;
+            }
+            session.Lost = 0;
+            session.Flush();
+            return known.TakeAll();
+        }
+    }
+
+    /// <summary>A line is gone.</summary>
+    public void Lose(ILine line)
+    {
+        lock (world.Gate)
+        {
+            foreach (Session session in _all.Where(s => s.Line == line))
+            {
+                session.Line = null;
             }
         }
     }
@@ -59,14 +81,14 @@ internal sealed class Sessions(LocalWorld world)
         for (int i = _all.Count - 1; i >= 0; i--)
         {
             _all[i].Flush();
-            if (_all[i].Socket is null && (_all[i].Lost += seconds) > KeptSeconds)
+            if (_all[i].Line is null or PostLine && (_all[i].Lost += seconds) > KeptSeconds)
             {
                 End(_all[i]);
             }
         }
     }
 
-    private void Create(GameSocket from, SessionCreate create)
+    private void Create(ILine from, SessionCreate create)
     {
         Account? account = world.Accounts.Find(Convert.ToHexStringLower(create.PortalSession));
         int refusal = world.Faults.LoginRefusal != 0 ? world.Faults.LoginRefusal : account is null ? FS_LOGIN_REASON_SESSION_RESET : 0;
@@ -81,27 +103,29 @@ internal sealed class Sessions(LocalWorld world)
         {
             End(old); // a player is in the world once
         }
-        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Socket = from, Id = NewNumber(), Pass = NewNumber() };
+        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Line = from, Id = NewNumber(), Pass = NewNumber() };
         session.Player = new(session, account, world);
         _all.Add(session);
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
         Connect(session, create.Target);
     }
 
-    private bool Obey(GameSocket from, Session session, int command, ReadOnlySpan<byte> body)
+    private bool Obey(ILine from, Session session, int command, ReadOnlySpan<byte> body)
     {
         switch (command)
         {
-            case FS_CMD_CONNECT_GS when session.Socket == from && ConnectGs.TryRead(body) is { } target:
+            case FS_CMD_CONNECT_GS when session.Line == from && ConnectGs.TryRead(body) is { } target:
                 session.Reply(static to => ServerReply.ConnectGs(to, passedOn: true));
                 Connect(session, target);
+                return true;
+            case FS_CMD_GSGETREPONSE when session.Line is PostLine:
                 return true;
             case FS_CMD_GSSENDDATA when GamePacket.TryRead(body, out GamePacket packet):
                 if (packet.SessionId != session.Id || packet.Pass != session.Pass || packet.Code is not (DPOH_CLIENT_HEARTBEAT or DPOH_CLIENT_SENDDATA))
                 {
                     return false;
                 }
-                if (session.Socket != from)
+                if (session.Line != from)
                 {
                     Resume(session, from);
                 }
@@ -117,11 +141,11 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
-    /// <summary>The session goes on over a new socket. What was sent meanwhile is lost, and the client never asks for its status and its bag by itself.</summary>
-    private static void Resume(Session session, GameSocket socket)
+    /// <summary>The session goes on over a new line. What was sent meanwhile is lost, and the client never asks for its status and its bag by itself.</summary>
+    private static void Resume(Session session, ILine line)
     {
-        session.Socket?.Drop();
-        (session.Socket, session.Lost) = (socket, 0);
+        session.Line?.Drop();
+        (session.Line, session.Lost) = (line, 0);
         if (session.Player?.Chosen is { Player: { } player } me)
         {
             me.IsChanged = true;
@@ -161,7 +185,7 @@ internal sealed class Sessions(LocalWorld world)
     private void End(Session session)
     {
         session.Player?.Leave();
-        session.Socket?.Drop();
+        session.Line?.Drop();
         _all.Remove(session);
     }
 }

@@ -8,7 +8,6 @@ internal static class Unanswered
     public static readonly HashSet<int> Ids =
     [
         CL_ACCOUNT_ACTION_NOTIFY, CL_LAST_GAME_STATE_NOTIFY, CL_REVIVE_NOTIFY_ANSWER,
-        CL_GACHA_TUTORIAL_STATUS_RESPONSE,
         CL_AREAWARP_CANCEL_REQUEST,
     ];
 }

@@ -13,6 +13,9 @@ public sealed class GachaAccount
 
     public int Points { get; set; } = 30;
 
+    /// <summary>The guided first play is done.</summary>
+    public bool HasLearned { get; set; }
+
     public GachaProgress Of(GachaKind kind) =>
         _progress.TryGetValue(kind.Id, out GachaProgress? progress) ? progress : _progress[kind.Id] = new();
 

@@ -162,7 +162,7 @@ internal static class GachaFields
         .Text16("small picture", PictureOf(kind))
         .Text16("unused", "")
         .Text16("picture for large screens", PictureOf(kind))
-        .Text16("page", "");
+        .Text16("page", GachaPage.AddressOf(kind));
 
     private static MessageWriter Reserve(this MessageWriter to) => to.Bytes("unused", new byte[4 * sizeof(int)]).Text("unused", "");
 

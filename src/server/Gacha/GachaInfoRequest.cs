@@ -15,7 +15,7 @@ public sealed class GachaInfoRequest : IGameRequest
         fields.Number("wanted result");
         Gachas all = player.World.Feature<Gachas>();
         GachaKind? kind = GachaKind.Find(type, id);
-        GachaResult result = kind is null ? GachaResult.Unknown : all.IsOpen(kind) ? GachaResult.Done : GachaResult.Ended;
+        GachaResult result = kind is null ? GachaResult.Unknown : all.IsOpen(kind) ? GachaResult.Done : GachaResult.Expired;
         player.Send(SV_ITEM_GACHA_INFO_REQUEST_ANSWER, to => to.GachaHead(type, result));
         if (result == GachaResult.Done)
         {

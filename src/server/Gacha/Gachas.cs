@@ -34,10 +34,10 @@ public sealed class Gachas : IFeature
         player.Send(SV_ITEM_GACHA_BADGE_INFO_NOTIFY, to => to
             .Text8("gacha with a free play", firstFree.FirstOrDefault()?.Id ?? "")
             .Number("until", end)
-            .Number("tickets", 0)
+            .Number("tickets", tickets)
             .Number("lottery plays", account.FreePlays(GachaKind.Lottery))
             .Number("rare lottery plays", account.FreePlays(GachaKind.RareLottery))
-            .Number("until", 0)
+            .Number("until", end)
             .Number("premium tickets", 0)
             .Number("until", 0)
             .Number("special tickets", 0)

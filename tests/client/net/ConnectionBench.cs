@@ -6,22 +6,33 @@ using Xunit;
 namespace ClientTests;
 
 /// <summary>A client's connection and a server for it. The client's clock stands still until a test moves it.</summary>
-public class ConnectionBench : IDisposable
+public abstract class ConnectionBench : IDisposable
 {
     private readonly int _rate = FrameTime.TargetRate;
 
-    protected ConnectionBench()
+    /// <param name="carrier">The kind of connection that is tested.</param>
+    protected ConnectionBench(Carrier carrier = Carrier.WebSocket)
     {
+        Carrier = carrier;
         FrameTime.TargetRate = 30; // every frame is a step
-        RMQWebSocketThread.m_1stLogined = false;
-        RMQWebSocketThread.m_timeoutFsLoginTime = RMQWebSocketThread.m_timeoutGsWaitTime = RMQWebSocketThread.m_timeoutGsWaitTime2 = 30000;
+        RMQWebSocketThread.History.Clear();
+        RMQTcpThread.History.Clear();
+        RMQHttpThread.History.Clear();
+        (Server, Client, Statistics) = carrier switch
+        {
+            Carrier.WebSocket => ((FrontServer)new WebSocketServer(), (IRMQ)new RMQWebSocket(), RMQWebSocket.Statistics),
+            Carrier.Tcp => (new TcpServer(), new RMQTcp2(), RMQTcp2.Statistics),
+            _ => (new PostServer(), new RMQHttp(), RMQHttp.Statistics),
+        };
         Client.initialize(1 << 20, 20480, 0);
-        Frame();
+        Restart();
     }
 
+    protected Carrier Carrier { get; }
     protected ClockAt Clock { get; } = new(new(2026, 5, 4, 3, 2, 1, TimeSpan.Zero));
-    protected FrontServer Server { get; } = new();
-    protected RMQWebSocket Client { get; } = new();
+    protected FrontServer Server { get; }
+    protected IRMQ Client { get; }
+    protected TrafficStatistics Statistics { get; }
 
     public virtual void Dispose()
     {
@@ -36,15 +47,45 @@ public class ConnectionBench : IDisposable
     {
         Client.run();
         Client.proceed();
+        // Between two web requests the game has its turn for a while.
+        for (int i = 0; i < 100 && Carrier == Carrier.Http && Client.sendWaitTest(); i++)
+        {
+            Client.run();
+            Client.proceed();
+        }
     }
 
-    protected bool Connect(string? url = null, string portalSession = "00112233445566778899aabbccddeeff", string gameUid = "1") => Client.connectReqWebSocket(
-        url ?? Server.Url, "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1);
+    /// <param name="url">Null for the test's own server.</param>
+    protected bool Connect(string? url = null, string portalSession = "00112233445566778899aabbccddeeff", string gameUid = "1")
+    {
+        url ??= $"ws://127.0.0.1:{Server.Port}/";
+        return Carrier switch
+        {
+            Carrier.WebSocket => Client.connectReqWebSocket(
+                url, "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
+            Carrier.Tcp => Client.connectReqTcp(
+                new Uri(url).Host, "", "", new Uri(url).Port, portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
+            _ => Client.connectReqHttp(
+                url.Replace("ws:", "http:"), "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
+        };
+    }
+
+    protected bool Resume() => Client.resumeReqWebSocket() || Client.resumeReqTcp();
+
+    protected bool ChangeGameServer(int id) =>
+        Client.secondConnectReqWebSocket(id) || Client.secondConnectReqTcp(id) || Client.secondConnectReqHttp(id); // only its own kind listens
 
     protected void GoUp()
     {
         Assert.True(Connect());
         Until(IRMQState.IRMQ_STATE_UP);
+    }
+
+    /// <summary>After a failure.</summary>
+    protected void Restart()
+    {
+        Client.cleanup();
+        Frame();
     }
 
     protected void Until(int state)

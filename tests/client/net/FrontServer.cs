@@ -8,26 +8,21 @@ using static Wire.FrontServerCodes;
 namespace ClientTests;
 
 /// <summary>A front server on this machine. By itself it lets everybody in and answers heartbeats; a test says where it shall not.</summary>
-public sealed class FrontServer : IDisposable
+public abstract class FrontServer : IDisposable
 {
     public static readonly byte[] SessionKey = [.. Enumerable.Range(0xA0, 16).Select(static i => (byte)i)];
     public const uint SessionId = 0x11223344, Pass = 0x55667788;
 
-    private readonly HttpListener _listener = new();
     private readonly ByteWriter _made = new();
 
-    public FrontServer()
+    protected FrontServer()
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();
-        Url = $"ws://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        free.Stop();
-        _listener.Prefixes.Add(Url.Replace("ws:", "http:"));
-        _listener.Start();
-        Task.Run(Accept);
+        Port = ((IPEndPoint)free.LocalEndpoint).Port;
     }
 
-    public string Url { get; }
+    public int Port { get; }
 
     /// <summary>What the clients have asked, in order.</summary>
     public ConcurrentQueue<Request> Requests { get; } = [];
@@ -49,46 +44,40 @@ public sealed class FrontServer : IDisposable
         }
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Last?.Dispose();
-        _listener.Close();
+        GC.SuppressFinalize(this);
     }
 
-    private async Task Accept()
+    protected T Open<T>(Func<int, T> make) where T : Line
+    {
+        Opened++;
+        T line = make(Opened);
+        Last = line;
+        return line;
+    }
+
+    protected async Task Serve(Line line)
     {
         try
         {
-            while (true)
-            {
-                HttpListenerContext context = await _listener.GetContextAsync();
-                WebSocket socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
-                Opened++;
-                Last = new Line(socket, (byte)Opened);
-                _ = Task.Run(() => Serve(Last));
-            }
-        }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
-        {
-        }
-    }
-
-    private async Task Serve(Line line)
-    {
-        try
-        {
-            line.SendRaw(line.Seed);
             while (await line.Receive() is { } request)
             {
-                Requests.Enqueue(request);
-                if (!Script(request))
-                {
-                    Answer(request);
-                }
+                Take(request);
             }
         }
-        catch (Exception e) when (e is WebSocketException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException or ObjectDisposedException or IOException)
         {
+        }
+    }
+
+    protected void Take(Request request)
+    {
+        Requests.Enqueue(request);
+        if (!Script(request))
+        {
+            Answer(request);
         }
     }
 
@@ -123,55 +112,16 @@ public sealed class FrontServer : IDisposable
     }
 
     /// <summary>One connection.</summary>
-    public sealed class Line(WebSocket socket, byte number) : IDisposable
+    public abstract class Line : IDisposable
     {
-        private readonly MessageCodec _codec = new(MessageKeys.From([.. Enumerable.Repeat(number, 16)], KeyTexts.Development));
-        private readonly ByteWriter _message = new();
-        private readonly byte[] _received = new byte[100000];
+        /// <param name="frame">One or more server frames, or a piece of one.</param>
+        public abstract void Send(ReadOnlySpan<byte> frame);
 
-        public byte[] Seed { get; } = [.. Enumerable.Repeat(number, 16)];
+        /// <returns>Null when the client has closed it.</returns>
+        public abstract Task<Request?> Receive();
 
-        public void Send(ReadOnlySpan<byte> frame)
-        {
-            lock (_message)
-            {
-                _codec.Seal(frame, _message.Clear());
-                SendRaw(_message.Written.ToArray());
-            }
-        }
+        public abstract void Close();
 
-        public void SendRaw(byte[] message, WebSocketMessageType type = WebSocketMessageType.Binary) =>
-            socket.SendAsync(message, type, true, CancellationToken.None).Wait();
-
-        public async Task<Request?> Receive()
-        {
-            int count = 0;
-            ValueWebSocketReceiveResult got;
-            do
-            {
-                got = await socket.ReceiveAsync(_received.AsMemory(count), CancellationToken.None);
-                count += got.Count;
-            }
-            while (!got.EndOfMessage);
-            if (got.MessageType == WebSocketMessageType.Close)
-            {
-                return null;
-            }
-            lock (_message)
-            {
-                return _codec.Open(_received.AsSpan(0, count), 100000, out ReadOnlySpan<byte> frame) == OpenResult.Opened
-                    && ClientFrame.TryRead(frame, out int type, out ReadOnlySpan<byte> data)
-                    ? new(this, type, data.ToArray())
-                    : throw new WebSocketException("The client sent nonsense.");
-            }
-        }
-
-        public void Close() => socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None).Wait();
-
-        public void Dispose()
-        {
-            socket.Abort();
-            _codec.Dispose();
-        }
+        public abstract void Dispose();
     }
 }

@@ -76,15 +76,17 @@ public sealed class BrowserTests : IDisposable
     public void A_signed_in_visit_asks_for_a_token_first_and_a_failure_ends_it_with_a_notice(int status, string answer, string? token)
     {
         using var bench = new GameBench();
-        using var portal = new LoopServer(_ => (status, answer));
+        using var portal = new LoopServer(asked => asked.Path.Contains("UpdatePoint", StringComparison.Ordinal)
+            ? (200, """{"respondFlag":"1","nowPoints":"3"}""")
+            : (status, answer));
         (AppInfo.buildSetting, Device.FixedReachability) = (AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV, Reachability.LocalNetwork);
         ORV_url.LocalServer = new Uri(portal.Url).Authority;
         ORV_url.loadAccessUrl(ORV_url.getCurrentAccessType(), true);
-        bench.Game.m_httpRequestToConnectApi = new();
+        new Node("points").Add<HttpRequestToConnectAPI>();
         BrowserControllerSW browser = new Node("GameLoop").Add(new BrowserControllerSW());
         browser.StartBrowser2("https://a", "", 0, true);
         Road.Until(() => _opened.Count > 0 || Road.Find<FinderMessageBox>() is not null);
-        Assert.EndsWith("leafId=GetOnetimeToken&connect_app_id=1", Assert.Single(portal.All).Path);
+        Assert.EndsWith("leafId=GetOnetimeToken&connect_app_id=1", portal.All[^1].Path);
         Assert.Equal((token ?? "", token is not null), (browser.m_browserToken, browser.m_touchMask!.Active));
         if (token is null)
         {

@@ -67,9 +67,9 @@ public sealed class OnMapTests : ProtocolBench
             (Game.m_myModelAttach[0].m_attachId, Game.m_myModelAttach[0].m_modelId, Game.m_myModelAttach[0].m_ugcResourceName,
             Game.m_myModelSize.getX()));
         Assert.Equal((30, 45, "pool"), (GameDataSet.CharacterLevelDefineMax, GameDataSet.SkillRankDefineMax, Game.m_itemPoolInfoGroupId_KorbOre));
-        Assert.Equal((true, true, GameDataSet.RewardAdType.ONMAP_MIREL, "film", 1),
-            (Game.m_mainMenuShopBadge, Game.isShowOnMapAd, Game.onMapAdRewardAdType, Game.onMapAdVideoId, GameDataSet.ms_rewardAdSystemType));
-        (GameDataSet.ms_rewardAdSystemType, GameDataSet.SkillRankDefineMax) = (2, 30);
+        Assert.Equal((true, true, GameDataSet.RewardAdType.ONMAP_MIREL, "film", GameDataSet.RewardAdSystemType.MobileAds),
+            (Game.isMainMenuShopBadge, Game.isShowOnMapAd, Game.onMapAdRewardAdType, Game.onMapAdVideoId, GameDataSet.ms_rewardAdSystemType));
+        (GameDataSet.ms_rewardAdSystemType, GameDataSet.SkillRankDefineMax) = (GameDataSet.RewardAdSystemType.Mediation, 30);
     }
 
     private static ByteWriter Answer(ByteWriter to, int character = 1, int feature = 0, int left = 0, int all = 0) => to

@@ -92,8 +92,8 @@ public sealed class ShopMessageTests : ProtocolBench
             body.I32(RewardAdDataMap.FLAG_SHOP_BADGE).I32(1).I32(0).I32((int)GameDataSet.RewardAdType.MKX).I32(0).I32(0).I32(3).I32(1).U8(1);
             Part(body, ad => ad.I32(1).I32((int)GameDataSet.RewardAdAppStatus.ENABLED).Sz("unit").Sz("t").Sz("Gold").I64(50));
         }));
-        RewardAdDataSet ads = Game.m_rewardAdDataMap!.GetRewardAdData(GameDataSet.RewardAdType.MKX)!;
-        Assert.Equal((true, 3, 50), (Game.m_mainMenuShopBadge, ads.m_listMax, ads.m_rewardDataList[0].m_money));
+        RewardAdDataSet ads = Game.m_rewardAdDataMap.GetRewardAdData(GameDataSet.RewardAdType.MKX)!;
+        Assert.Equal((true, 3, 50), (Game.isMainMenuShopBadge, ads.m_listMax, ads.m_rewardDataList[0].m_money));
 
         Answer(SV_REWARD_AD_WATCH_REWARD_RESULT, GameDataSet.RewardAdResult.OK);
         Assert.Equal(0, ads.m_rewardedCount);

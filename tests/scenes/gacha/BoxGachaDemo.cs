@@ -1,16 +1,14 @@
 using Scenes.Menu;
+using Scenes.Play;
 using Scenes.Shops;
 using Server;
 using yxMobile;
 
 namespace Scenes.Gacha;
 
-/// <summary>From the banner in the menu to where the prizes wait: one draw watched, ten skipped.</summary>
+/// <summary>From the banner in the menu to a prize in the bag: one draw watched, ten skipped, prizes taken out and exchanged; then what can go wrong.</summary>
 public sealed class BoxGachaDemo : ShopPlay
 {
-    /// <summary>Keys do not reach the list and the footer yet.</summary>
-    protected override bool IsMeant(string fault) => fault.Contains("no key leads to", StringComparison.Ordinal) || base.IsMeant(fault);
-
     protected override void Steps()
     {
         Act("the banner in the menu", () =>
@@ -80,6 +78,89 @@ public sealed class BoxGachaDemo : ShopPlay
             Play.Run(0.5);
             Choose();
         });
+        Act("taken out", () =>
+        {
+            Click("TakeOut");
+            Click("Yes");
+            AwaitButton("Dismiss");
+        });
+        Check("it is in the bag", () => OnServer.Waiting < 11);
+        Act("exchanged", () =>
+        {
+            Click("Dismiss");
+            Play.Run(1);
+            Choose();
+            Click("Exchange");
+            Play.Run(0.5);
+        });
+        Act("medals", () =>
+        {
+            Click("Yes");
+            AwaitButton("Dismiss");
+        });
+        Check("there are medals", () => Play.OnServer(static me => me.Bag.CountOf(BoxTrade.Medal)) > 0);
+        Act("back again", () =>
+        {
+            Click("Dismiss");
+            Play.Run(1);
+            Press(KeyCode.Escape);
+            Await(Gacha2WindowController.State.Top);
+            Play.Run(0.5);
+        });
+        Act("another box, which takes other money", () =>
+        {
+            Click(Shown(UiRoot.Current!.Node).Last(static node => node.Get<Label>()?.Text == "Harbour Gifts"));
+            Await(Gacha2WindowController.State.Top);
+            Play.Run(1);
+        });
+        Act("keys lead from the page to the list, and then out", () =>
+        {
+            ZQUIKeyNavigation.SetFocus(Buttons("Notes")[0]);
+            Press(KeyCode.Down);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Click("GachaBanner");
+            Await(Gacha2WindowController.State.Top);
+        });
+        Act("the connection breaks between paying and the prizes", () =>
+        {
+            Play.OnServer(static me => me.Roster.State<BoxShelf>().Find("lantern")!.Play(me, 1)); // its answer never arrives
+            Play.World.Faults.DropSockets();
+            Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+            Play.Run(1);
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
+        });
+        Act("the next visit shows them", () =>
+        {
+            Play.Until(() => Play.Game.m_menuGachaBannerInfo is not null, 10);
+            Play.OpenMenu();
+            Click("GachaBanner");
+            AwaitButton("Dismiss");
+        });
+        Act("nothing is paid again", () =>
+        {
+            Click("Dismiss");
+            AwaitButton("CloseResult");
+        });
+        Check("one draw, one price", () => OnServer is (1400, 88, _));
+        Act("nobody answers", () =>
+        {
+            Click("CloseResult");
+            Await(Gacha2WindowController.State.Top);
+            Play.Run(0.5);
+            Click(Buttons("Draw")[0]);
+            Play.World.Faults.Silent = true;
+            Click("Yes");
+            Play.Run(31);
+            Play.World.Faults.Silent = false;
+        });
+        Act("out", () =>
+        {
+            Click("Dismiss");
+            Play.Until(() => IsInField);
+        });
+        Check("the field has the input", () => IsInField);
     }
 
     /// <summary>The player's KX, what is left in the box, and the prizes that wait.</summary>
@@ -94,7 +175,7 @@ public sealed class BoxGachaDemo : ShopPlay
     /// <summary>Ticks the first prize, and one piece of it where there are several.</summary>
     private void Choose()
     {
-        Click(Buttons("Check")[^1]);
+        Click(Buttons("Check")[0]);
         if (Find("BtnYes") is not null)
         {
             Click("BtnYes");

@@ -10,6 +10,7 @@ public sealed class OptionsDemo : Demo
     public override void Leave()
     {
         LocalizeSettings.SetRegionConfig(null);
+        GameDataSet.setConnectSessionId("", "scene", false);
         InstanceManager.Instance.setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
     }
 
@@ -17,6 +18,7 @@ public sealed class OptionsDemo : Demo
     {
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
         InstanceManager.Instance.setInstance(_options, INSTANCEID.GAMEOPTIONDATASET);
+        GameDataSet.setConnectSessionId("sample", "scene", false); // with an account there is a page for it
         OptionsView view = null!;
         Step("open", () =>
         {
@@ -24,12 +26,16 @@ public sealed class OptionsDemo : Demo
             view.Changed += (option, value) => _options.Set(option, value);
             view.Show(_options);
         });
-        for (int page = 1; page < 7; page++)
+        for (int page = 1; page < 8; page++)
         {
             int chosen = page;
             Step($"page {page}", () => view.Tabs.Chosen = chosen);
         }
-        Step("another region", () => view.List.Node.FindBelow("Row1")!.GetBelow<Button>()!.OnClick.Run());
+        Step("another region", () =>
+        {
+            view.Tabs.Chosen = 6;
+            view.List.Node.FindBelow("Row1")!.GetBelow<Button>()!.OnClick.Run();
+        });
         Step("the same region", () => Scene.Find("ResizableYesOrNo(Clone)")!.Get<ResizableYesOrNoDialog>()!.Close());
         Step("keys", () =>
         {

@@ -198,10 +198,10 @@ public sealed partial class GameMain
         game.m_errLogNetLastErrorDate = rmq.getErrorDate();
         game.m_errLogNetConnectReqData = rmq.getConnectReqData();
         game.m_errLogNetEnabled = Util.isNetworkEnable();
-        game.m_errLogNetTotalSendBytes = RMQWebSocket.m_totalSendBytes;
-        game.m_errLogNetTotalRecvBytes = RMQWebSocket.m_totalRecvBytes;
-        game.m_errLogNetRecv60secBytes = RMQWebSocket.getRecvAveSize60secString();
-        game.m_errLogNetRecv60secTime = RMQWebSocket.getRecvAveSize60secTimeString();
+        game.m_errLogNetTotalSendBytes = RMQWebSocket.Statistics.m_totalSendBytes;
+        game.m_errLogNetTotalRecvBytes = RMQWebSocket.Statistics.m_totalRecvBytes;
+        game.m_errLogNetRecv60secBytes = RMQWebSocket.Statistics.getRecvAveSize60secString();
+        game.m_errLogNetRecv60secTime = RMQWebSocket.Statistics.getRecvAveSize60secTimeString();
         game.m_errLogNetLastGameMode_sub = game.m_NetworkManager_lastGameMode_sub;
         game.m_errLogNetLastGameMode = game.m_nowGameMode;
         if (game.m_errLogMapIn)

@@ -97,6 +97,7 @@ public sealed partial class GameLoop
             return;
         }
         GameMain.getInstance().onApplicationPause(pause);
+        AppNotificationManager.OnNotificationApplicationPause(pause);
         if (!pause)
         {
             SaveGameOptionDataSet();

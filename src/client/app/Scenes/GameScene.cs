@@ -35,6 +35,7 @@ internal static class GameScene
         Node root = new(GameLoop.ObjectName);
         root.Add(new GameLoop { m_touchEffect = TouchEffectController.Create(ui) });
         root.Add<BrowserControllerSW>();
+        root.Add<HttpRequestToConnectAPI>();
     }
 
     private static void Cameras()

@@ -61,6 +61,9 @@ public sealed class WebRequest : IDisposable
 
     public byte[] Bytes { get; private set; } = [];
 
+    /// <summary>Where the answer comes from, after all redirects; null without one.</summary>
+    public Uri? Source { get; private set; }
+
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     public void Send() => Task.Run(Work);
@@ -76,6 +79,7 @@ public sealed class WebRequest : IDisposable
             using HttpRequestMessage message = Build();
             using HttpResponseMessage answer = await s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, _cancel.Token).ConfigureAwait(false);
             Bytes = await Read(answer).ConfigureAwait(false);
+            Source = answer.RequestMessage?.RequestUri;
             Status = (int)answer.StatusCode;
             Error = IsHttpError ? $"HTTP/{answer.Version} {Status} {answer.ReasonPhrase}" : null;
         }

@@ -3,199 +3,196 @@ using Wire;
 
 namespace RMQ;
 
-/// <summary>
-/// Drives the connection: opens the socket, makes or resumes the session, keeps it alive and moves game data both ways. It has no thread of
-/// its own: the main thread steps it.
-/// </summary>
+/// <summary>The engine over a WebSocket. Every message is enciphered and signed with keys that are made from the first one.</summary>
 [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the program. A clean-up closes the socket, a new seed replaces the codec.")]
-public sealed partial class RMQWebSocketThread
+public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.Statistics, new ErrorReport())
 {
-    /// <summary>Seconds between two steps when the game draws faster.</summary>
-    private const float StepTime = 0.033f;
-    private const int SlowRate = 30;
-
-    /// <summary>Milliseconds of silence before the session is interrupted.</summary>
     public const int TIMEOUT_READ_TIME = 180000;
 
-    private readonly RingBuff m_DPOPRecvBuff = new();
-    private readonly RingBuff m_DPOPSendBuff = new();
+    public static readonly ConnectionHistory History = new(gameServerWait: 30000);
 
-    /// <summary>Goes out before the messages of the other ring.</summary>
-    private readonly RingBuff m_DPOPSendResBuff = new();
+    /// <summary>Bytes of a received message. A longer one is never read, and the silence that follows interrupts the session.</summary>
+    private const int MostMessage = 1536000;
 
-    /// <summary>Game frames out of the server's records.</summary>
-    private readonly RingBuff m_convertedRecvBuff = new();
+    private readonly ByteWriter _frame = new();
+    private readonly ByteWriter _message = new();
 
     /// <summary>Null before the seed has come.</summary>
     private MessageCodec? _codec;
 
     /// <summary>Other threads look at it too.</summary>
     private volatile GameSocket? m_websocket;
-    private volatile int m_threadState;
-    private int m_threadControl;
-    private int m_upState;
-    private float m_runTime;
-    private bool m_suspend;
-    private bool m_initialized;
 
-    /// <summary>Clock of the last message.</summary>
-    private long m_lastRecvTime;
+    /// <summary>A message is on its way. The socket's threads clear it.</summary>
+    private volatile bool m_sendNetRequesting;
 
-    /// <summary>The silence counts from the next step on.</summary>
-    private bool m_resetLastRecvTime;
+    internal GameSocket? Socket => m_websocket;
 
-    /// <summary>The program has just come back: a bad answer may only mean that the server let go meanwhile.</summary>
-    private bool m_resumeAfter1stRecv;
+    protected override int LongestSilence => TIMEOUT_READ_TIME;
 
-    /// <summary>Game messages may be written.</summary>
-    public bool m_writeOkMode { get; set; } = true;
+    protected override int m_disableNetworkWaitTime => 180000;
 
-    /// <summary>An error interrupts the session, which can go on, rather than ends it.</summary>
-    public bool m_errorResumeMode { get; set; } = true;
+    protected override bool KnowsOldSessions => true;
 
-    public int getState() => m_threadState;
+    protected override bool IsSending => m_sendNetRequesting;
 
-    public int getUpState() => m_upState;
-
-    /// <param name="recvBuff">Bytes.</param>
-    /// <param name="sendBuff">Bytes.</param>
-    public void initialize(int recvBuff, int sendBuff)
+    public override bool socketClose()
     {
-        if (m_initialized)
-        {
-            return;
-        }
-        m_DPOPRecvBuff.init(recvBuff);
-        m_convertedRecvBuff.init(recvBuff);
-        m_DPOPSendBuff.init(sendBuff);
-        m_DPOPSendResBuff.init(sendBuff);
-        m_initialized = true;
+        m_websocket?.Dispose();
+        m_websocket = null;
+        m_sendNetRequesting = false;
+        return true;
     }
 
-    /// <summary>First in every frame.</summary>
-    public void run()
+    protected override bool OpenLine(bool resumes)
     {
-        if (FrameTime.TargetRate is > SlowRate or < 0)
+        try
         {
-            m_runTime += FrameTime.RealDelta;
-            if (m_runTime >= StepTime)
-            {
-                m_runTime -= StepTime;
-            }
-            else if (m_threadControl == THREADCTRL_READY) // who has asked for something may build on it in the next frame
-            {
-                return;
-            }
+            m_websocket = new GameSocket(Asked.m_url, MostMessage, () => m_sendNetRequesting = false);
         }
-        if (m_suspend)
+        catch (UriFormatException e)
+        {
+            Report!.LogError($"通信ソケット作成失敗：{Asked.m_url} {e.Message}");
+            return false;
+        }
+        if (!resumes)
+        {
+            EndTries();
+        }
+        m_threadControl = resumes ? THREADCTRL_RESUMEREQ_WAIT : THREADCTRL_CONNECTREQ_WAIT;
+        return true;
+    }
+
+    /// <summary>The first message of a connection makes its keys.</summary>
+    protected override void WaitForLine()
+    {
+        if (m_websocket is not { } socket)
         {
             return;
         }
+        bool resumes = m_threadControl == THREADCTRL_RESUMEREQ_WAIT;
+        if (socket.State == GameSocket.ReadyState.Closed)
+        {
+            Report!.LogError($"[{m_threadControl}]WEBSOCKET接続が閉じられました。 errCount={m_errCount}");
+            if (!MayTryAgain(tellPlayer: !resumes))
+            {
+                GiveUp(IRMQState.ERROR_REASON.CONNECT_REQ, "WebSocketState.Closed");
+            }
+        }
+        else if (socket.State == GameSocket.ReadyState.Open && TakeSeed(socket))
+        {
+            LineIsOpen(resumes);
+        }
+    }
+
+    protected override bool sendNet(int netType, ReadOnlySpan<byte> sendData, string label)
+    {
         try
         {
-            threadControlProceed();
-            threadStateProceed();
+            GameSocket socket = m_websocket ?? throw new InvalidOperationException("There is no socket.");
+            if (socket.State != GameSocket.ReadyState.Open || Util.DEBUG_SENDERROR)
+            {
+                Util.DEBUG_SENDERROR = false;
+                SendOnClosed(socket.State);
+                return false;
+            }
+            if (_codec is null)
+            {
+                return false;
+            }
+            ClientFrame.Write(_frame.Clear(), netType, sendData);
+            _codec.Seal(_frame.Written, _message.Clear());
+            m_sendNetRequesting = true;
+            socket.Send(_message.Written);
+            HasSent(_message.Length);
+            return true;
         }
         catch (Exception e)
         {
-            LogWarn("IRMQWebSocketThread 割り込みを認識しました。" + e.Message);
+            Report!.LogError($"sendNet: error: lastRecvHeartBeat {getStopProgressTime()} ms e={e.Message} errorResumeMode={m_errorResumeMode} netEnable={Util.isNetworkEnable()} {label}");
+            SendFailed(e.Message);
+            return false;
         }
     }
 
-    /// <summary>Later in every frame.</summary>
-    public void proceed()
+    protected override bool TakeArrived()
     {
-        if (m_threadState != THREADST_SESSION_UP)
+        while (m_websocket is { } socket && socket.TryPeek(out int length) && length <= Room && socket.TryTake(out SocketMessage taken))
         {
-            return;
+            using SocketMessage message = taken;
+            if (message.IsBinary && !TakeMessage(message.Bytes))
+            {
+                return false;
+            }
         }
-        if (m_suspend || m_resetLastRecvTime)
-        {
-            m_lastRecvTime = Now;
-            m_resetLastRecvTime = false;
-        }
-        if (m_suspend)
-        {
-            return;
-        }
-        retryGsConnectProc();
-        sendProceed();
-        WatchSilence();
-    }
-
-    public bool suspendNetwork()
-    {
-        m_suspend = true;
-        LogNotice("RMQWebSocketThread.suspendNetwork start.");
         return true;
     }
 
-    public bool resumeNetwork()
+    protected override void ReceivingFailed(Exception e)
     {
-        m_suspend = false;
-        LogNotice("RMQWebSocketThread.resumeNetwork start.");
-        return true;
+        Report!.LogWarn($"recvProceed: WebSocket接続が異常になりました。 errorCode={(e.InnerException as System.Net.Sockets.SocketException)?.ErrorCode ?? 0} e={e.Message}");
+        Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.READ, "recvProceed: e=" + e.Message);
     }
 
-    public bool isSuspendNetwork() => m_suspend;
-
-    public void onApplicationPause(bool pause)
+    private bool TakeSeed(GameSocket socket)
     {
-        LogNotice($"RMQWebSocketThread.onApplicationPause({pause})");
-        if (!pause)
+        while (socket.TryTake(out SocketMessage taken))
         {
-            ComeBack();
+            using SocketMessage message = taken;
+            if (!message.IsBinary)
+            {
+                continue;
+            }
+            if (message.Length == MessageKeys.SeedSize)
+            {
+                MakeDefaultAes(message.Bytes);
+            }
+            else
+            {
+                Report!.LogError(m_threadControl == THREADCTRL_CONNECTREQ_WAIT ? "[THREADCTRL_CONNECTREQ_WAIT]1st error" : "[THREADCTRL_RESUMEREQ_WAIT]1st error");
+            }
+            return true;
         }
+        return false;
     }
 
-    public void resumeStart()
+    /// <param name="aesSeed">16 bytes that the server has chosen.</param>
+    private void MakeDefaultAes(ReadOnlySpan<byte> aesSeed)
     {
-        LogNotice("RMQWebSocketThread.resumeStart");
-        ComeBack();
+        _codec?.Dispose();
+        _codec = new(MessageKeys.From(aesSeed, AppInfo.m_messageKeyTexts));
     }
 
-    /// <returns>The share of a large frame that has arrived; 0 when there is none.</returns>
-    public float getProgress()
+    /// <summary>The first time the game goes on, if it may be resumed.</summary>
+    private void SendOnClosed(GameSocket.ReadyState state)
     {
-        float share = m_recvWaitSize < 1 ? 0 : (float)m_DPOPRecvBuff.stackSize() / m_recvWaitSize;
-        return share < 0.0001f ? 0 : share;
-    }
-
-    /// <returns>Milliseconds since something arrived.</returns>
-    public int getStopProgressTime() => (int)(Now - m_lastRecvTime);
-
-    private static long Now => JavaSystem.currentTimeMillisStatic();
-
-    private void threadStateProceed()
-    {
-        if (m_threadState == THREADST_SESSION_UP)
+        Report!.LogError($"[{m_threadControl}]WEBSOCKET接続が閉じられました。 ReadyStatus={(int)state} errCount={m_errCount}");
+        if (MayTryAgain(tellPlayer: true) && m_errorResumeMode)
         {
-            upProceed();
-        }
-        recvProceed();
-    }
-
-    private void ComeBack() => m_resetLastRecvTime = m_resumeAfter1stRecv = m_resetCycleHeartBeatNotify = true;
-
-    private void WatchSilence()
-    {
-        long silence = Now - m_lastRecvTime;
-        if (silence <= TIMEOUT_READ_TIME || m_threadState != THREADST_SESSION_UP)
-        {
+            Report.SetDate();
             return;
         }
-        if (m_errCount < m_errCountLimit)
+        IRMQState.ERROR_REASON reason = Util.isNetworkEnable()
+            ? IRMQState.ERROR_REASON.SOCKET_CLOSED_ERR_COUNT
+            : IRMQState.ERROR_REASON.SOCKET_CLOSED_NET_DISABLED;
+        GiveUp(reason, $"ReadyStatus={(int)state} errCount={m_errCount} errorResumeMode={m_errorResumeMode}");
+    }
+
+    private bool TakeMessage(ReadOnlySpan<byte> message)
+    {
+        ReadOnlySpan<byte> frame = message; // before the seed nothing is enciphered
+        OpenResult result = _codec?.Open(message, MostRoom, out frame) ?? OpenResult.Opened;
+        switch (result)
         {
-            LogWarn($"一定時間通信が無くなったため、再開を試す。errCount={m_errCount}/{m_errCountLimit}");
-            m_errCount += 2;
-            m_threadState = THREADST_ERR_INTERRUPTEDIO;
-            m_resumeAfter1stRecv = false;
-        }
-        else
-        {
-            LogWarn("一定時間通信が無くなったため、メインスレッド側から強制切断");
-            socketClose();
-            Fail(THREADST_ERR_CONNECTFAIL, IRMQState.ERROR_REASON.TIMEOUT_READ_TIME, $"seekTime={silence}");
+            case OpenResult.Refused:
+                Report!.LogError(message is [MessageCodec.Deflated, ..] ? "[recvProceed]DecodeToBinary" : "[recvProceed]DecodeError");
+                return true;
+            case OpenResult.Damaged:
+                throw new InvalidDataException("The content of a message is damaged.");
+            case OpenResult.TooLong:
+                return RefuseBytes(message.Length);
+            default:
+                return TakeBytes(frame);
         }
     }
 }

@@ -34,6 +34,9 @@ public static class AppInfo
     public static MARKET m_market = MARKET.NO_MARKET;
     public static int m_siteId;
 
+    /// <summary>An ad that its network serves for tests.</summary>
+    public static string m_sampleAdUnitId = "";
+
     /// <summary>What the portal wants to see beside a request for a token. Never log it.</summary>
     public static string m_tokenExtra = "";
 
@@ -168,6 +171,9 @@ public static class AppInfo
                 break;
             case "CONNECT_SITE_ID_ANDROID":
                 m_siteId = int.Parse(value, CultureInfo.InvariantCulture);
+                break;
+            case "SAMPLE_AD_UNIT_ID":
+                m_sampleAdUnitId = value;
                 break;
             case "CONNECT_TOKEN_EXTRA":
                 m_tokenExtra = value;

@@ -153,7 +153,7 @@ public static partial class ResolutionSetting
         }
     }
 
-    private static bool checkRotateFreeze() => m_freezeRotate || m_freezeRotateFirst;
+    private static bool checkRotateFreeze() => m_freezeRotate || m_freezeRotateFirst || Device.IsPhone && GameCenter.LeaderBoardStatus() is 1 or 2;
 
     private static void checkedOrientation(ScreenOrientation orientation) => AdjustPopupBrowser();
 

@@ -5,7 +5,8 @@ namespace wrap;
 /// <summary>What a desktop can do. Popups above the game are not among it, and the browser opens only when the player asks.</summary>
 public sealed class DesktopHost : HostApp
 {
-    private readonly Reminders _reminders = new();
+    /// <summary>What the server asks for, and what the game sends by itself.</summary>
+    private readonly Reminders _reminders = new(), _notifications = new();
 
     public override int? getLanguage() => BootOption.GetSystemLocaleCode();
 
@@ -37,6 +38,28 @@ public sealed class DesktopHost : HostApp
         return true;
     }
 
+    /// <summary>Ids are stored beyond the end of the program, so none comes back soon.</summary>
+    public override int? sendNotification(string channelId, string title, string text, long seconds)
+    {
+        int id = System.Random.Shared.Next();
+        return _notifications.Set(Name(id), TimeSpan.FromSeconds(seconds), text, title) ? id : null;
+    }
+
+    /// <summary>A desktop does not tell whether one that was shown is still there.</summary>
+    public override int? getNotificationStatus(int id) => _notifications.IsWaiting(Name(id)) ? 1 : 0;
+
+    public override bool? cancelNotification(int id)
+    {
+        _notifications.Clear(Name(id));
+        return true;
+    }
+
+    public override bool? cancelAllNotifications()
+    {
+        _notifications.Clear(Reminders.All);
+        return true;
+    }
+
     /// <summary>Into the player's own pictures.</summary>
     public override bool? savePicture(string fileName, int width, int height)
     {
@@ -50,4 +73,6 @@ public sealed class DesktopHost : HostApp
         PngFile.Write(Path.Combine(folder.Length > 0 ? folder : App.DataFolder, name + ".png"), width, height, pixels);
         return true;
     }
+
+    private static string Name(int id) => id.ToString(CultureInfo.InvariantCulture);
 }

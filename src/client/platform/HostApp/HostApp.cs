@@ -101,6 +101,20 @@ public class HostApp
     /// <param name="id">"-1" for all.</param>
     public virtual bool? clearLocalNotify(string id) => null;
 
+    /// <param name="importance">4 is high.</param>
+    public virtual bool? registerNotificationChannel(string id, string name, int importance, string description) => null;
+
+    /// <returns>The id under which it can be called off.</returns>
+    public virtual int? sendNotification(string channelId, string title, string text, long seconds) => null;
+
+    /// <returns>1: still to come. 2: the player can see it. Else there is none.</returns>
+    public virtual int? getNotificationStatus(int id) => null;
+
+    public virtual bool? cancelNotification(int id) => null;
+
+    /// <summary>The reminders of the server stay.</summary>
+    public virtual bool? cancelAllNotifications() => null;
+
     /// <param name="fileName">Raw pixels, four bytes each, the bottom row first.</param>
     public virtual bool? savePicture(string fileName, int width, int height) => null;
 }

@@ -12,7 +12,8 @@ public sealed partial class RecvMessageMainGame
             var ads = new RewardAdDataMap();
             if (ads.Parse(body))
             {
-                (game.m_rewardAdDataMap, game.m_mainMenuShopBadge) = (ads, ads.m_shopBadge);
+                game.m_rewardAdDataMap = ads;
+                game.setMainMenuShopBadge(ads.isShopBadge);
                 game.m_purchaseWindow.View?.InitAdTab();
             }
         });
@@ -37,7 +38,7 @@ public sealed partial class RecvMessageMainGame
             }
             return;
         }
-        RewardAdDataSet? ads = game.m_rewardAdDataMap?.GetRewardAdData(type);
+        RewardAdDataSet? ads = game.m_rewardAdDataMap.GetRewardAdData(type);
         if (result == GameDataSet.RewardAdResult.REWARD_AVAILABLE)
         {
             ads?.updateAppStatusToRewardAvailable(transaction);
@@ -63,7 +64,7 @@ public sealed partial class RecvMessageMainGame
         string message = "";
         if (result == GameDataSet.RewardAdResult.OK)
         {
-            game.m_rewardAdDataMap?.GetRewardAdData(type)?.updateAppStatusToRewarded(transaction);
+            game.m_rewardAdDataMap.GetRewardAdData(type)?.updateAppStatusToRewarded(transaction);
             BinaryAdapter.ChunkBlock reward = body.chunkBlockStart();
             message = body.readSz2();
             reward.end();

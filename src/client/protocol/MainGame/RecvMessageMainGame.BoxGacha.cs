@@ -35,6 +35,13 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_RESULT,
             static (game, body) => game.m_menuGachaBannerInfo = body.readInt32() == Ok ? game.m_menuGachaBannerInfo : null);
         addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_NOTIFY, TakeBanner);
+        addProtocolFuncMap(rm, SV_GACHA_TUTORIAL_STATUS_NOTIFY, static (game, body) =>
+        {
+            if (body.leftSize() > 0) // an empty one asks for nothing
+            {
+                game.changeGachaTutorialStatus((GachaTutorialStatus.State)body.readInt32());
+            }
+        });
     }
 
     private static Gacha2WindowController? Draws(GameDataSet game) => game.m_gacha2Window.m_gacha2Window;

@@ -23,7 +23,7 @@ public sealed partial class SendMessage
         request.Int32(lastChatLogIdChannel);
         Versions(request, [1, 2, 2, 1, 1]);
         return request.Text(ad?.onMapAdTransactionId).Text("").Int32((int)(ad?.onMapAdRewardAdType ?? 0)).Text(ad?.onMapAdVideoId)
-            .Byte(GameDataSet.ms_rewardAdSystemType).Send();
+            .Byte((int)GameDataSet.ms_rewardAdSystemType).Send();
     }
 
     public bool reconnectOnMapRequest(int onMapRequestCount, int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel) =>

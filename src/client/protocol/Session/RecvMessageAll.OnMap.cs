@@ -193,14 +193,14 @@ public sealed partial class RecvMessageAll
         int system = body.leftSize() >= 1 ? body.readInt8() : 0;
         if (system != 0)
         {
-            GameDataSet.ms_rewardAdSystemType = system;
+            GameDataSet.ms_rewardAdSystemType = (GameDataSet.RewardAdSystemType)system;
         }
         if (showNow && game.isShowOnMapAd)
         {
             game.delayedShowMapAd();
         }
         game.setOnMapAdInfo((GameDataSet.RewardAdType)type, unitId, transactionId, lastShowTime, invalidSec, videoId, json);
-        game.m_mainMenuShopBadge = badge;
+        game.setMainMenuShopBadge(badge);
     }
 
     private static void ResetForArrival(GameDataSet game)

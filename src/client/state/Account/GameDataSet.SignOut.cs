@@ -58,6 +58,19 @@ public sealed partial class GameDataSet
         }));
     }
 
+    /// <summary>The portal has deleted the account: nothing that is stored here may lead back to it.</summary>
+    public static void forgetDeletedAccount()
+    {
+        NativeUtility.DeleteTermUUID();
+        JavaNativeInterface.DeleteTermUUID();
+        setMirelGuestId("");
+        setConnectSessionId("", "AccountDelete", false);
+        ForgetAccount();
+        StoredSettings.DeleteAll();
+        StoredSettings.Save();
+        clearUuidEncoded(); // the next one who asks makes another installation of this one
+    }
+
     /// <summary>Runs across frames.</summary>
     private static IEnumerator DeleteSession(Action<bool> report)
     {

@@ -93,7 +93,7 @@ public sealed partial class GameDataSet
         m_onMapReqCount = 0;
         m_lastGameState_First = false;
         m_InfoDlgMan.cleanup();
-        m_ottOpenWeb.cleanup();
+        m_ottOpenWeb.Cleanup();
     }
 
     private void ResetOffers()
@@ -199,10 +199,10 @@ public sealed partial class GameDataSet
     {
         switch (ms_rewardAdSystemType)
         {
-            case 1:
+            case RewardAdSystemType.MobileAds:
                 m_googleAdsManager.Initialize();
                 break;
-            case 2:
+            case RewardAdSystemType.Mediation:
                 m_appLovinMaxManager.Initialize();
                 break;
         }
@@ -216,7 +216,7 @@ public sealed partial class GameDataSet
         clearOnMapAdInfo();
         m_doubleJumpExpiry = 0;
         ms_mainLoopRewardAdSendList.Clear();
-        m_mainMenuShopBadge = false;
+        setMainMenuShopBadge(false);
         m_GameInfoWindow.characterCleanup();
     }
 }

@@ -8,14 +8,15 @@ public sealed partial class GameDataSet
 
     public bool isOpen_ExclusiveWindow() =>
         m_ottOpenWeb.isOpened || m_InfoDlgMan.isOpenDialog() || m_ScreenShotControl.m_bOpenFlag || m_autoEquipDialog.isOpen()
-        || m_collectionWindow.isOpenItemWindow() || m_mirelAdsManager.IsShowAd;
+        || m_collectionWindow.isOpenItemWindow() || m_mirelAdsManager.IsShowAd
+        || (AdNetwork.IsShowing && m_exclusiveLayer is null); // a window that began the ad waits for its end
 
     /// <summary>Ads close by themselves.</summary>
     public void close_ExclusiveWindow()
     {
         if (m_ottOpenWeb.isOpened)
         {
-            m_ottOpenWeb.close();
+            m_ottOpenWeb.Close();
         }
         if (m_InfoDlgMan.isOpenDialog())
         {

@@ -43,10 +43,10 @@ public sealed partial class GameDataSet
         m_nowGameMode = m_nextGameMode = GAMEMODE.NONE;
         switch (ms_rewardAdSystemType)
         {
-            case 1:
+            case RewardAdSystemType.MobileAds:
                 m_googleAdsManager.OnApplicationQuit();
                 break;
-            case 2:
+            case RewardAdSystemType.Mediation:
                 m_appLovinMaxManager.OnApplicationQuit();
                 break;
         }

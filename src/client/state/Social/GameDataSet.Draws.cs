@@ -9,7 +9,6 @@ public sealed partial class GameDataSet
     public Gacha2Info? m_menuGachaBannerInfo;
 
     public readonly ItemGachaBadgeInfo m_gachaBadgeInfo = new();
-    public bool m_mainMenuShopBadge;
 
     /// <summary>Of the last draw.</summary>
     public Gacha2ResultDataSet? m_gacha2Result;

@@ -114,7 +114,10 @@ public sealed partial class GameDataSet
 
     // Nothing is sold for money: menus that still name the shop come to nothing.
 
-    public bool isEnableBillingShop() => false;
+    /// <summary>Nothing in the game sets it. Scenes do, to show the shop.</summary>
+    public bool m_sellsForMoney;
+
+    public bool isEnableBillingShop() => m_sellsForMoney;
 
     public void openPurchaseWindow()
     {

@@ -1,4 +1,23 @@
 namespace yxMobile;
 
-/// <summary>What can be done with the account.</summary>
-public sealed partial class CAccountOperationWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ACCOUNT_DATA_OPERATION_WINDOW, "AccountOperationWindow");
+/// <summary>What can be done with the account. The screen that opens it runs it.</summary>
+public sealed class CAccountOperationWindow()
+    : WindowLayer<AccountOperationWindowView>(GameDataSet.CTRLMODE_ACCOUNT_DATA_OPERATION_WINDOW, "AccountOperationWindow")
+{
+    private const int DeleteData = 3599;
+
+    public void onClickAccountDataDelete()
+    {
+        Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2).TapAccountDelete();
+        closeLayer();
+    }
+
+    public void onClickClose() => closeLayer();
+
+    protected override AccountOperationWindowView Open(int param)
+    {
+        AccountOperationWindowView view = OpenTemplate(AccountOperationWindowView.Path);
+        view.AddAction(Util.getGameMessage(DeleteData), "glyph_trash-can", ButtonKind.Danger, onClickAccountDataDelete);
+        return view;
+    }
+}

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The client has built the zone: the character comes into it.</summary>
 public sealed class OnMap : IGameRequest
 {
-    private const int White = -1;
+    private const int White = -1, HighestLevel = 30;
 
     /// <summary>What every zone can do: speech in balloons, chat of the fallen, running up to a monster before the first blow.</summary>
     private const int Features = 1 << 2 | 1 << 8 | 1 << 12;
@@ -24,7 +24,19 @@ public sealed class OnMap : IGameRequest
         player.Send(SV_ONMAP_BLOCK_END, static to => to.Number("unused", 0));
     }
 
-    private static void Write(MessageWriter to, Character me) => to
+    private static void Write(MessageWriter to, Character me)
+    {
+        WriteCharacter(to, me);
+        to
+            .Flag("repairs by level", false)
+            .Number("size of the other shape", 0)
+            .Number("highest level", HighestLevel)
+            .Number("highest rank of a skill", HighestLevel)
+            .Text("ores", OrePool.Group);
+        me.State<MapAds>().Announce(to, me);
+    }
+
+    private static void WriteCharacter(MessageWriter to, Character me) => to
         .Number("character", me.Id)
         .Number("class", me.Class)
         .Number("sex", me.Look.Sex)

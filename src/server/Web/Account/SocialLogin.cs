@@ -11,8 +11,12 @@ public sealed class SocialLogin : IWebRequest
 
     public object Answer(Fields fields, LocalWorld world)
     {
-        fields.Number("connect_app_id", 1);
         fields.Text("region_id", 0, 32);
+        if (fields.Text("back").Length == 0)
+        {
+            return SiteLocation.ShowTop(fields.Language()); // the player wants to see the portal, not to log in
+        }
+        fields.Number("connect_app_id", 1);
         string language = fields.Language(), state = fields.Hex("state", 32), back = Back(fields.Text("back", 1));
         string player = fields.Text("player", 0, 16);
         if (player.Length > 0)

@@ -14,5 +14,5 @@ public sealed class News : IWebRequest
     public string Path => Address;
 
     public object Answer(Fields fields, LocalWorld world) =>
-        new Page("Fernhollow", string.Concat(new[] { Text.Ja, Text.En, Text.Tw }.Select(static text => $"<p>{Page.Text(text).Replace("\n\n", "<br>")}</p>")));
+        new Page("Fernhollow", $"<img src=\"{EventPicture.Address}\" alt=\"\" style=\"width:100%\">" + string.Concat(new[] { Text.Ja, Text.En, Text.Tw }.Select(static text => $"<p>{Page.Text(text).Replace("\n\n", "<br>")}</p>")));
 }

@@ -132,9 +132,7 @@ public sealed partial class ModeZoneInitialize
         {
             return;
         }
-        bool adLoads = game.m_googleAdsManager.m_isInterstitialAdLoading || game.m_appLovinMaxManager.m_isInterstitialAdLoading
-            || game.m_mirelAdsManager.m_isInterstitialAdLoading;
-        if (!m_soundDownloaded || adLoads || rm.findRequestId(ModeZoneLogin.PreloadRequest) || !IsUp(rmq))
+        if (!m_soundDownloaded || !game.isLoadedMapAd || rm.findRequestId(ModeZoneLogin.PreloadRequest) || !IsUp(rmq))
         {
             return;
         }

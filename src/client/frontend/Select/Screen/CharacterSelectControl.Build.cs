@@ -128,16 +128,6 @@ public sealed partial class CharacterSelectControl
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new CharacterSelectControl(root)));
 
-    /// <summary>A dialog that stays with the screen and is shown again and again.</summary>
-    internal static (CommonHelpWindowControl Control, WindowFrame Frame) Popup(Node root, string name, int depth, string sign, ButtonKind kind)
-    {
-        Node holder = root.Add(name).Panel(depth).Fill().Node, window = holder.Add("Popup").Panel(depth).Fill().Node;
-        WindowFrame frame = window.Dialog(sign, kind);
-        Label message = frame.Body.Paragraph("Message", style: TextStyle.Button with { Line = TextStyle.Title.Line }).Aligned(Pivot.Centre);
-        window.Active = false;
-        return (holder.Add(new CommonHelpWindowControl { m_window = window, m_message = message, m_isSetAnchorSafeArea = false }), frame);
-    }
-
     private static CharaViewRenderBG BuildPreview(Node root)
     {
         const float WideScreen = 16 / 9f;
@@ -166,7 +156,7 @@ public sealed partial class CharacterSelectControl
 
     private CommonHelpWindowControl BuildExitDialog(Node root)
     {
-        (CommonHelpWindowControl control, WindowFrame frame) = Popup(root, "ExitDialog", WindowDepth, "glyph_logout", ButtonKind.Plain);
+        (CommonHelpWindowControl control, WindowFrame frame) = Popups.Standing(root, "ExitDialog", WindowDepth, "glyph_logout", ButtonKind.Plain);
         frame.Footer.Button("ExitNo", Texts.MES_INDEX_DRAWLIB_03002).Cancels().OnClick.Add(TapExitNo);
         frame.Footer.Button("ExitYes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(TapExitYes);
         return control;

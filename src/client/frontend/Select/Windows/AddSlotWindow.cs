@@ -13,7 +13,7 @@ internal sealed class AddSlotWindow
 
     public AddSlotWindow(Node root, int depth, CharacterSelectControl screen)
     {
-        (m_addSlotWindow, WindowFrame frame) = CharacterSelectControl.Popup(root, "AddSlotWindow", depth, "glyph_account-plus", ButtonKind.Reward);
+        (m_addSlotWindow, WindowFrame frame) = Popups.Standing(root, "AddSlotWindow", depth, "glyph_account-plus", ButtonKind.Reward);
         _amounts = frame.Body.Column("Amounts", Sizes.Hair).On(Ground.Well);
         _balance = _amounts.Value("Balance", Texts.SELECT_BALANCE);
         _price = _amounts.Value("Price", Texts.SELECT_PRICE);

@@ -33,7 +33,7 @@ internal sealed class DeleteWindows
         WindowFrame Add()
         {
             (CommonHelpWindowControl control, WindowFrame frame) =
-                CharacterSelectControl.Popup(root, $"DeleteWindow{m_deleteWindows.Count}", depth, "glyph_trash-can", ButtonKind.Danger);
+                Popups.Standing(root, $"DeleteWindow{m_deleteWindows.Count}", depth, "glyph_trash-can", ButtonKind.Danger);
             m_deleteWindows.Add(control);
             return frame;
         }

@@ -11,8 +11,6 @@ public sealed partial class BrowserControllerSW : Behaviour
         None, GetToken, ResultToken, OpenBrowser, ExitBrowser, Error, DirectBrowse
     }
 
-    private const int MaskDepth = 10000;
-
     private static BrowserControllerSW? s_registered;
 
     /// <summary>Lies over everything while the player is away. A click on it says that the player is here.</summary>
@@ -143,17 +141,5 @@ public sealed partial class BrowserControllerSW : Behaviour
         }
     }
 
-    private void Mask(bool on)
-    {
-        if (on && !m_touchMask.Live() && ZQUITools.FindUIRoot(false) is { } root)
-        {
-            m_touchMask = root.Add("BrowserMask");
-            m_touchMask.Panel(MaskDepth);
-            m_touchMask.Dimmer(BackFromBrowser);
-        }
-        if (m_touchMask.Live())
-        {
-            m_touchMask.Active = on;
-        }
-    }
+    private void Mask(bool on) => m_touchMask = TouchMask.Show(m_touchMask, on, BackFromBrowser);
 }

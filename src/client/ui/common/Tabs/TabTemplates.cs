@@ -17,4 +17,13 @@ public static class TabTemplates
         }
         return tabs;
     }
+
+    /// <summary>The same as a row of a window.</summary>
+    public static ArrowTabButton[] ArrowTabs(this Flow flow, string name, IReadOnlyList<string> texts, IReadOnlyList<Node?> pages)
+    {
+        ArrowTabButton[] tabs = flow.Node.ArrowTabs(name, 0, 0, texts, pages, flow.Depth);
+        Widget last = tabs[^1].Head.Ground;
+        flow.Put(tabs[0].Node.Parent!.Widget().At(0, 0, (int)last.Node.LocalPosition.X + last.Width / 2, Sizes.Tab)).Pivot = Pivot.Left;
+        return tabs;
+    }
 }

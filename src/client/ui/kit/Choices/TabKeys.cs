@@ -5,6 +5,9 @@ public sealed class TabKeys : Behaviour
 {
     private static readonly MultiKeyInput s_keys = new();
 
+    /// <summary>For tabs of another kind: goes so many steps and returns the tab that is chosen then.</summary>
+    public Func<int, Node>? Turn { get; init; }
+
     /// <summary>For a <see cref="KeyHintRow"/>.</summary>
     public static (DisplayKeyCode Key, string Text)[] Hints(string text) =>
         [(DisplayKeyCode.KEY_Q, ""), (DisplayKeyCode.KEY_E, text), (DisplayKeyCode.PAD_L1, ""), (DisplayKeyCode.PAD_R1, text)];
@@ -18,11 +21,16 @@ public sealed class TabKeys : Behaviour
         int step = Pressed(DisplayKeyCode.KEY_E, DisplayKeyCode.PAD_R1) - Pressed(DisplayKeyCode.KEY_Q, DisplayKeyCode.PAD_L1);
         if (step != 0)
         {
-            TabBar tabs = Node.Get<TabBar>()!;
-            tabs.Chosen = (tabs.Chosen + step + tabs.Count) % tabs.Count;
-            window.First = tabs[tabs.Chosen].Ground.Node;
+            window.First = (Turn ?? TurnBar)(step);
             ControlSounds.Play(CSEManager.JoyConSE.Change);
         }
+    }
+
+    private Node TurnBar(int step)
+    {
+        TabBar tabs = Node.Get<TabBar>()!;
+        tabs.Chosen = (tabs.Chosen + step + tabs.Count) % tabs.Count;
+        return tabs[tabs.Chosen].Ground.Node;
     }
 
     private static int Pressed(DisplayKeyCode key, DisplayKeyCode button) => s_keys.oneCheckKey(key) || s_keys.oneCheckKey(button) ? 1 : 0;

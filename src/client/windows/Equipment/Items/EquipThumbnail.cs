@@ -97,7 +97,7 @@ public sealed class EquipThumbnail
         _slot.Letters.Colour = rarity.Tone();
     }
 
-    private static Rarity LookOf(ItemDataSet.RareNameId rare) => rare switch
+    internal static Rarity LookOf(ItemDataSet.RareNameId rare) => rare switch
     {
         ItemDataSet.RareNameId.Rare => Rarity.R,
         ItemDataSet.RareNameId.SuperRare => Rarity.SR,

@@ -62,6 +62,7 @@ public sealed partial class Gacha2WindowController
             m_detailInfo.ReceiveGachaDetail(info);
             UpdateMyFundLabel();
             m_state = State.Top;
+            SetFocusDetail(currentKey: null);
         }
         else
         {
@@ -93,7 +94,6 @@ public sealed partial class Gacha2WindowController
     {
         if (m_state == State.Top && banner.gachaInfo is { } shown)
         {
-            m_selectedVrBanner = banner;
             SelectGacha(Game.m_gachaInfoList.Find(box => box.gachaId == shown.gachaId) ?? shown);
         }
     }
@@ -127,7 +127,6 @@ public sealed partial class Gacha2WindowController
             return;
         }
 
-        m_selectedVrBanner = m_itemList.Find(row => row.gachaInfo == boxes[chosen]);
         SelectGacha(boxes.Find(box => box.gachaId == m_selectedGachaInfo?.gachaId) ?? m_selectedGachaInfo ?? boxes[0]);
         if (boxes.Find(static box => box.transactionId.Length > 0) is { } unfinished)
         {
@@ -146,6 +145,7 @@ public sealed partial class Gacha2WindowController
 
     private void OnUpdateGachaListItem(Gacha2VrBannerSelect row, Gacha2Info info)
     {
+        m_itemList.RemoveAll(static old => !old.IsLive); // the list makes its rows anew when its length changes
         row.Init(info);
         if (!m_itemList.Contains(row))
         {

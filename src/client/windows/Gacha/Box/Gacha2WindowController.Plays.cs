@@ -92,8 +92,8 @@ public sealed partial class Gacha2WindowController
 
         m_storageWindow.Close();
         OpenWidget(m_topMenuWidget);
-        m_detailInfo.FocusOperationButton();
         m_state = State.Top;
+        m_detailInfo.FocusOperationButton();
         if (m_selectedGachaInfo is { } info)
         {
             SelectGacha(info);
@@ -103,14 +103,14 @@ public sealed partial class Gacha2WindowController
     private void StartGacha()
     {
         m_animeControl = Gacha2AnimeController.Create();
-        if (m_animeControl is null)
+        if (m_animeControl?.SetParam(new(m_selectedGachaInfo!, Game.m_gacha2Result!.m_itemList)) != true)
         {
-            Log.Error("The scene of a draw is missing.");
+            Log.Error("The scene of a draw is incomplete.");
+            CloseAnimeEffect();
             OpenResultWindow(); // it is paid for: the prizes must be seen
             return;
         }
 
-        m_animeControl.SetParam(new(m_selectedGachaInfo!, Game.m_gacha2Result!.m_itemList));
         m_currentOpenWidget?.Hide();
         m_currentOpenWidget = null;
         _overScene.Get<Panel>()!.Depth = Node.Get<Panel>()!.Depth;

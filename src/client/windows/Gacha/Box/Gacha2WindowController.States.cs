@@ -57,6 +57,8 @@ public sealed partial class Gacha2WindowController
     public void ReceiveError(int code)
     {
         CloseNetworking();
+        m_loadingInfo.SetShown(false);
+        m_storageWindow.StopWaiting();
         if (code != BOXGACHA_RESULT_OK)
         {
             ShowError(code);
@@ -118,5 +120,20 @@ public sealed partial class Gacha2WindowController
         m_dialogCallback = null;
         callback?.Invoke();
         ChangeState(m_nextState);
+        if (m_state == State.Top)
+        {
+            ShowTop();
+        }
+    }
+
+    /// <summary>An error may have ended anything: a page that was loading, a draw, or the page of the prizes.</summary>
+    private void ShowTop()
+    {
+        m_storageWindow.Close();
+        OpenWidget(m_topMenuWidget);
+        if (m_detailInfo.CurrentState != Gacha2Detail.State.Information && m_selectedGachaInfo is { } chosen)
+        {
+            m_detailInfo.ShowKnown(Game.m_gachaInfoList.Find(box => box.gachaId == chosen.gachaId) ?? chosen);
+        }
     }
 }

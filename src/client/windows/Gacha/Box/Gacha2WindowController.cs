@@ -19,7 +19,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     private readonly MessageDialogController m_networking;
     private readonly Node m_popupRoot, _overScene;
     private FadingView? m_currentOpenWidget;
-    private Gacha2VrBannerSelect? m_selectedVrBanner;
+    private int _preloaded;
 
     private Gacha2WindowController(Node root)
     {
@@ -80,6 +80,12 @@ public sealed partial class Gacha2WindowController : WindowBase_1
 
     private static Gacha2Window Layer => Game.m_gacha2Window;
 
+    /// <summary>Keys are on the page of a box, not on the list.</summary>
+    private bool IsPadActiveDetail => EventCamera.Scheme == Scheme.Controller && EventCamera.Hovered is { } focus && focus.IsBelow(m_detailInfo.Node);
+
+    /// <summary>Null while it is scrolled out of sight.</summary>
+    private Gacha2VrBannerSelect? m_selectedVrBanner => m_itemList.Find(row => row.IsLive && row.gachaInfo?.gachaId == m_selectedGachaInfo?.gachaId);
+
     private bool IsChoosing => m_state is State.LoadList or State.LoadDetail or State.Top;
 
     public void Init()
@@ -118,10 +124,18 @@ public sealed partial class Gacha2WindowController : WindowBase_1
         }
     }
 
-    public void OpenNetworking()
+    /// <summary>Call when the page of a box has been filled. While a dialog lies over it, it gets the focus afterwards.</summary>
+    /// <param name="currentKey">Where keys go on; null for the first draw that the player can pay.</param>
+    public void SetFocusDetail(Node? currentKey) => m_topMenuWidget.Window.Focus.First = currentKey ?? m_detailInfo.DefaultFocus;
+
+    /// <param name="forServer">Ends with an error when the game's server does not answer; who waits for something else ends it.</param>
+    public void OpenNetworking(bool forServer = true)
     {
         m_networking.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
-        _wait.Begin();
+        if (forServer)
+        {
+            _wait.Begin();
+        }
     }
 
     public void CloseNetworking()
@@ -146,7 +160,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     /// <summary>Keys go from the page of a box to the list first, and only then out.</summary>
     public void TapTopMenuBackPadButton()
     {
-        if (IsChoosing && !m_detailInfo.IsOpenConfirmDialog && m_selectedVrBanner is { } row && EventCamera.Hovered is { } focus && focus.IsBelow(m_detailInfo.Node))
+        if (IsChoosing && !m_detailInfo.IsOpenConfirmDialog && m_selectedVrBanner is { } row && IsPadActiveDetail)
         {
             row.Focus();
         }
@@ -183,6 +197,10 @@ public sealed partial class Gacha2WindowController : WindowBase_1
         }
 
         m_storageWindow.Proceed();
+        if (m_state == State.Top)
+        {
+            Gacha2AnimeController.Preload(ref _preloaded);
+        }
     }
 
     /// <summary>Also when the interface is taken down under it, the field must be seen again.</summary>

@@ -62,7 +62,7 @@ public sealed class GachaBadgeControl : Behaviour
 
     private Badge Choose(ItemGachaBadgeInfo info)
     {
-        bool isFirstFree = m_gachaId.Length > 0 && info.isMatchFirstFreeGacha(m_gachaId);
+        bool isFirstFree = m_gachaType != GachaType.ITEM_GACHA_NORMAL_WO_FREE_ONE && m_gachaId.Length > 0 && info.isMatchFirstFreeGacha(m_gachaId);
         if (m_gachaType == GachaType.ITEM_GACHA_WITH_FREE_ONE)
         {
             isFirstFree |= info.isFreePlayFlag() || info.isFirstFreeGacha(m_itemGachaType, m_isNewest);

@@ -21,9 +21,7 @@ public sealed class GachaPageScrollTweenControl : Behaviour
 
     public static GachaPageScrollTweenControl Create(Button arrow, ScrollColumn page)
     {
-        Slider slider = arrow.Node.Add("PageSlider").Add<Slider>();
-        slider.OnChange.Add(() => page.View.SetAmount(0, slider.Value, bars: true));
-        ZQUITweenSliderValue slide = slider.Node.Add(new ZQUITweenSliderValue { m_slider = slider, Duration = Times.Page, Curve = Times.EaseOut, Enabled = false });
+        ZQUITweenSliderValue slide = arrow.Node.Add(new ZQUITweenSliderValue { m_slider = page.View.Vertical, Duration = Times.Page, Curve = Times.EaseOut, Enabled = false });
         TurnTween turn = arrow.Node.Child("Face")!.Add(new TurnTween { To = new(0, 0, 180), Duration = Times.Page, Enabled = false });
         return arrow.Node.Add(new GachaPageScrollTweenControl
         {

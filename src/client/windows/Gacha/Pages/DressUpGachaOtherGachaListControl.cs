@@ -10,8 +10,8 @@ public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
     {
         m_owner = owner;
         m_duCtrl = owner?.Get<DressUpGachaControl>();
-        _tabs = page.Tabs("Prices", [Texts.GACHA_PREMIUM, Texts.GACHA_NORMAL]);
-        _tabs.OnChange.Add(() => Filter(_tabs.Chosen == 0 ? FilterMode.PREMIUM : FilterMode.NORMAL));
+        _tabs = page.Tabs("Prices", [Texts.GACHA_ALL, Texts.GACHA_PREMIUM, Texts.GACHA_NORMAL]); // as the modes
+        _tabs.OnChange.Add(() => Filter((FilterMode)_tabs.Chosen));
         m_infoBannerList = GachaInfoBannerList.Create(page);
     }
 
@@ -41,7 +41,7 @@ public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
     /// <returns>Only gachas of exactly that price; 0 for all.</returns>
     public int GetPriceFilter() => m_filterMode switch { FilterMode.NORMAL => 100, FilterMode.PREMIUM => 300, _ => 0 };
 
-    public void SetTabFocus() => _tabs.Chosen = m_filterMode == FilterMode.NORMAL ? 1 : 0;
+    public void SetTabFocus() => _tabs.Chosen = (int)m_filterMode;
 
     protected override void TurnedOn()
     {

@@ -51,6 +51,7 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
     {
         tutorialMode = NONE;
         Report(GachaTutorialStatus.State.FINISHED2);
+        GachaGuide.HoldTouches(this);
         m_owner?.Tell("OnFinishedGachaTutorial");
         FinishedGachaTutorial();
         m_owner?.Tell("OnMenuNaviCloseBtn", true);

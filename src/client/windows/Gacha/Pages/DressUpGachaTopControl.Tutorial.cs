@@ -26,6 +26,7 @@ public sealed partial class DressUpGachaTopControl
         }
         else if (tutorialMode == MESSAGE1)
         {
+            GachaGuide.HoldTouches(this);
             EndBalloon();
             _balloon = Node.Tip("Balloon", "", Util.getGameMessage(PlayText), BalloonDepth);
             _balloon.PointAt(BalloonX, BalloonY);

@@ -9,7 +9,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     private readonly Node m_mainBanner;
     private readonly Flow _views;
-    private readonly Button m_btnChangeViewLeft, m_btnChangeViewRight, m_collectionButton;
+    private readonly Button m_btnChangeViewLeft, m_btnChangeViewRight, m_collectionButton, _detailButton;
     private readonly GachaPageDotControl m_pageDot;
     private ViewMode[] m_viewModeList = [];
     private bool m_started, m_update1st = true;
@@ -22,10 +22,15 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         _views = left.Pile("Pages").High(ViewHeight);
         Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner);
         m_mainBanner = Banner.Node;
-        Banner.m_uiTexture.Touch();
-        m_mainBanner.Add(new PageSwipe(() => TurnBySwipe(-1), () => TurnBySwipe(1)));
         m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 300, previewHeight: 300);
         m_charaView = CreateCharaView();
+        AskForFocus(m_lineupView.Preview.Control, nameof(CheckFocus_LineupView));
+        AskForFocus(m_charaView.Preview.Control, nameof(CheckFocus_CharaView));
+        foreach (Widget view in (Widget[])[Banner.m_uiTexture, m_lineupView.Node.Get<Widget>()!, m_charaView.Node.Get<Widget>()!])
+        {
+            view.Touch();
+            view.Node.Add(new PageSwipe(() => TurnBySwipe(-1), () => TurnBySwipe(1)));
+        }
 
         Flow turning = left.Row("Turning");
         m_btnChangeViewLeft = turning.IconButton("Left", "glyph_arrow-left");
@@ -37,6 +42,10 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_btnChangeViewRight.OnClick.Add(OnViewChangeRight);
 
         Flow side = GachaPageParts.Build(this, page);
+        Flow more = side.Row("More", Sizes.Base);
+        more.Button("PrizeList", Util.getGameMessage(LineUp), height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
+        _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
+        _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
         m_collectionButton = side.Button("Collection", Util.getGameMessage(ShowCollection), height: Sizes.SmallButton);
         m_collectionButton.OnClick.Add(OnClickCollection);
         m_collectionControl = GachaCollectionControl.Create(side, columns: 5);
@@ -95,6 +104,10 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         }
         ShowCollectionGrid(false);
         ShowPage();
+        if (changes && viewMode == LineupView)
+        {
+            m_lineupView.Init(); // once it is there
+        }
     }
 
     public void ChangeViewMode(int index)
@@ -127,6 +140,8 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     {
         m_gachaType = type;
         m_lineupView.SetGachaType(type);
+        _detailButton.SetShown(Gachas?.getItemGachaDataSet(type)?.m_siteDetailPageUrl.Length > 0);
+        m_collectionButton.SetShown(type != ItemGachaManager.GachaType.LOTTERY); // its prizes are not collected
     }
 
     public void OnClickCollection() => ShowCollectionGrid(!m_collectionControl!.Node.Active);
@@ -187,6 +202,12 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_collectionControl?.ClearCollectionList();
         Gachas?.hideViewModelAll();
         EndBalloon();
+    }
+
+    private void AskForFocus(CharaViewControl preview, string question)
+    {
+        preview.SetFocusCheckFrame(this);
+        preview.focusCheckMethodName = question;
     }
 
     private void TurnBySwipe(int by)

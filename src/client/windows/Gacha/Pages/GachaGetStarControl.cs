@@ -19,6 +19,8 @@ public sealed class GachaGetStarControl : Behaviour
     {
         root.Panel(AboveWindows);
         _back = root.Dimmer(OnClick);
+        _back.Node.Steered();
+        root.Add(new FocusScope { First = _back.Node }); // a key is as good as a tap
         _panel = root.Add("Stars", 0, Outside);
     }
 

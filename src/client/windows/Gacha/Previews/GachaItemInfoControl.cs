@@ -15,8 +15,8 @@ public sealed class GachaItemInfoControl : WindowView
     private static float ms_lastZoom = UsualZoom;
 
     private readonly Label m_labelName, m_labelStatus;
-    private readonly Flow m_statusView;
-    private readonly Button m_btnChangeView, _receive;
+    private readonly Flow m_statusView, _wearing;
+    private readonly Button m_btnChangeView, _receive, _wear;
     private readonly DownloadItemIcon _icon;
     private readonly GachaPreview _preview;
     private ItemGachaManager? m_itemGachaMan;
@@ -31,8 +31,13 @@ public sealed class GachaItemInfoControl : WindowView
         m_labelName = head.Text("Name").Grow();
         Flow pile = Window.Body.Pile().Wide(PreviewWidth).High(PreviewHeight);
         _preview = GachaPreview.Create(pile, "TryOn", PreviewWidth, PreviewHeight);
+        _preview.Control.SetFocusCheckFrame(this);
         m_statusView = pile.Column("Status").On(Ground.Well).Grow();
         m_labelStatus = m_statusView.Paragraph("Text");
+        _wearing = head.Row("Wearing", Sizes.Small);
+        _wear = _wearing.Button("Wear", Texts.GACHA_TAKE_OFF, height: Sizes.SmallButton);
+        _wear.OnClick.Add(ToggleEquip);
+        _wearing.Button("TakeAllOff", Texts.GACHA_TAKE_ALL_OFF, height: Sizes.SmallButton).OnClick.Add(OnReleaseAllEquip);
         m_btnChangeView = Window.Footer.Button("ChangeView", Util.getGameMessage(ShowCharacter));
         m_btnChangeView.OnClick.Add(OnChangeViewMode);
         _receive = Window.Footer.Button("Receive", Util.getGameMessage(ToDeliveryBox), ButtonKind.Yes);
@@ -92,7 +97,7 @@ public sealed class GachaItemInfoControl : WindowView
             return;
         }
         int replaced = m_itemGachaMan.changeViewModelMineEquip(m_id, equip, m_gachaType);
-        m_equipped = equip;
+        ShowEquipped(equip);
         m_owner?.Tell("SyncPrizeListChecked", equip ? new KeyValuePair<int, int>(m_id, replaced) : new KeyValuePair<int, int>(0, m_id));
     }
 
@@ -100,7 +105,7 @@ public sealed class GachaItemInfoControl : WindowView
 
     public void OnReleaseAllEquip()
     {
-        m_equipped = false;
+        ShowEquipped(false);
         m_owner?.Tell("OnReleaseAllEquip");
     }
 
@@ -136,13 +141,20 @@ public sealed class GachaItemInfoControl : WindowView
         _preview.ShowLoading();
     }
 
-    protected override void Destroyed() => ms_lastZoom = _preview.Renderer.offsetScale;
+    protected override void Destroyed() => ms_lastZoom = _preview.Zoom;
+
+    private void ShowEquipped(bool equipped)
+    {
+        m_equipped = equipped;
+        _wear.SetText(equipped ? Texts.GACHA_TAKE_OFF : Texts.GACHA_TRY_ON);
+    }
 
     private void Show(ViewMode mode)
     {
         m_viewMode = m_statusOnly ? ViewMode.STATUS : mode;
         m_statusView.SetShown(m_viewMode == ViewMode.STATUS);
         _preview.SetShown(m_viewMode == ViewMode.CHARA3D);
+        _wearing.SetShown(m_viewMode == ViewMode.CHARA3D);
         m_btnChangeView.SetText(Util.getGameMessage(m_viewMode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
         m_btnChangeView.IsEnabled = !m_statusOnly;
     }

@@ -21,6 +21,9 @@ public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, Cha
         return new(room, renderer, control, waiting);
     }
 
+    /// <summary>1 is the usual size; the player's own zoom counts too.</summary>
+    public float Zoom => Renderer.distance / Renderer.m_defaultDistance * Renderer.offsetScale;
+
     /// <summary>A model that is there already stays as it is.</summary>
     public void Attach(ORVPlayerCharacter? model)
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json;
 
 namespace yxMobile;
 
@@ -33,7 +32,7 @@ public sealed partial class GuildInfoWindow
             yield return null;
         }
 
-        string token = m_openWebCancel || web.httpRequestError() is not null ? "" : ReadToken(web.httpResponseText());
+        string token = m_openWebCancel || web.httpRequestError() is not null ? "" : COttOpenWeb.TokenFrom(web.httpResponseText());
         if (token.Length > 0)
         {
             m_iGDS.openWebString(Util.addUrlParam(url, $"token={Uri.EscapeDataString(token)}"));
@@ -44,21 +43,4 @@ public sealed partial class GuildInfoWindow
     }
 
     protected override void Destroyed() => m_openWebCancel = true;
-
-    /// <returns>Empty when the portal gives none.</returns>
-    private static string ReadToken(string? json)
-    {
-        try
-        {
-            WebOnetimeTokeResultJsonData? answer = JsonSerializer.Deserialize<WebOnetimeTokeResultJsonData>(json ?? "{}");
-            return answer is { result: true, token: { } token } ? token : "";
-        }
-        catch (JsonException e)
-        {
-            Log.Warning($"The portal's answer about a token cannot be read: {e.Message}");
-            return "";
-        }
-    }
-
-    private sealed record WebOnetimeTokeResultJsonData(bool result, string? token);
 }

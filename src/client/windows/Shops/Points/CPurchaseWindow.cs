@@ -8,10 +8,21 @@ public sealed class CPurchaseWindow() : WindowLayer<PurchaseWindow>(GameDataSet.
 
     public override bool openLayer(int param) => m_iGDS.isEnableBillingShop() && base.openLayer(param);
 
-    /// <summary>A purchase is being processed: its item cannot be bought again for a while.</summary>
+    /// <summary>Something was paid for that nobody waits for any more.</summary>
+    /// <param name="lockTime">Seconds until the next purchase.</param>
     public void updatePurchase(string productId, int lockTime) => View?.UpdatePurchaseItem(productId, false, lockTime);
 
     public void sendAdjust(string productId) => View?.sendAdjust(productId);
 
-    protected override PurchaseWindow? Open(int param) => NotBuilt.Yet<PurchaseWindow?>(); // the view
+    protected override PurchaseWindow Open(int param)
+    {
+        PurchaseWindow view = OpenTemplate(PurchaseWindow.Path);
+        view.Closed += toMenu =>
+        {
+            m_isReturnMenu = toMenu;
+            closeLayer();
+        };
+        view.initialize();
+        return view;
+    }
 }

@@ -143,7 +143,7 @@ public sealed partial class AttackKeepAndEffect
             Requests.clientRewardAdStatusRequest();
             return;
         }
-        RewardAdDataSet? ads = Commanded.m_rewardAdDataMap?.GetRewardAdData(type);
+        RewardAdDataSet? ads = Commanded.m_rewardAdDataMap.GetRewardAdData(type);
         if (ads?.m_rewardDataList.Find(ad => ad.m_count == ads.m_rewardedCount + 1) is not { } next)
         {
             return;

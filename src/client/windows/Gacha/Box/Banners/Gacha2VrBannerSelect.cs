@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A row of the list of boxes. The list's rows are clicked and steered by the kit.</summary>
 public sealed class Gacha2VrBannerSelect
 {
-    private const int Width = 376, Height = 108;
+    private const int Width = 392, Height = 108;
 
     private readonly Flow _row;
     private readonly Gacha2Banner m_banner;
@@ -13,6 +13,8 @@ public sealed class Gacha2VrBannerSelect
         _row = row.Padded(Sizes.Hair, Sizes.Hair);
         m_banner = new(row, Width, Height);
     }
+
+    public bool IsLive => _row.Live();
 
     /// <summary>Null before it was filled.</summary>
     public Gacha2Info? gachaInfo { get; private set; }

@@ -41,12 +41,12 @@ public sealed partial class Gacha2Detail
 
     private IEnumerator OpenSignedIn(string url)
     {
-        m_owner.OpenNetworking();
+        m_owner.OpenNetworking(forServer: false);
         using var request = new Util.WWWConnect();
         var form = new WWWForm();
         form.AddField("session_id", GameDataSet.connectSessionId);
         request.httpRequestAccess(ORV_url.getAccess(ORV_url.ACCESS_INDEX.CONNECT_GET_ONETIMETOKEN), form);
-        while (!request.httpRequestState())
+        while (request.httpRequestError() is null && !request.httpRequestState())
         {
             yield return null;
         }
@@ -54,7 +54,7 @@ public sealed partial class Gacha2Detail
         m_owner.CloseNetworking();
         if (request.httpRequestError() is null && TokenFrom(request.httpResponseText()) is { } token)
         {
-            OpenWebUtil.OpenNewTab($"{url}{(url.Contains('?') ? "&" : "?")}token={token}"); // unlogged: the address signs the player in
+            Game.openWebString(Util.addUrlParam(url, $"token={Uri.EscapeDataString(token)}"));
         }
     }
 

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The page of one box: until when it is open, how much is left, what draws cost, its notes and its prizes.</summary>
 public sealed partial class Gacha2Detail : Behaviour
 {
-    private const int PlayButtons = 3, BannerWidth = 600, BannerHeight = 107;
+    private const int PlayButtons = 3, BannerWidth = 616, BannerHeight = 110;
 
     private readonly Gacha2WindowController m_owner;
     private readonly Gacha2Banner m_image;
@@ -13,8 +13,12 @@ public sealed partial class Gacha2Detail : Behaviour
     private readonly Label m_periodInfo, m_leftCountInfo;
     private readonly Gacha2PlayButtonItem[] m_playButtonList;
     private readonly Button m_receiveButton, m_attentionButton, m_lawButton;
+    private readonly Label _failed;
     private Gacha2Info? m_gachaInfo;
     private State m_state;
+
+    /// <summary>Gets the focus when the page is filled the next time.</summary>
+    private Node? _nextFocus;
 
     private Gacha2Detail(Flow paper, Gacha2WindowController owner)
     {
@@ -22,6 +26,8 @@ public sealed partial class Gacha2Detail : Behaviour
         Flow pile = paper.Pile("Page").Grow();
         m_kurukuru = pile.Column("Waiting").Holding(Pivot.Centre).Aligned(Pivot.Centre);
         m_kurukuru.Icon("Flame", "emblem", Sizes.Slot).Node.Add<WaitingFlame>();
+        _failed = pile.Paragraph("Failed", Texts.GACHA2_NOT_LOADED, tone: Tone.Second).Aligned(Pivot.Centre);
+        _failed.SetShown(false);
         m_information = pile.Column("Information", Sizes.Wide);
         m_image = new(m_information, BannerWidth, BannerHeight);
         Flow facts = m_information.Row("Facts", Sizes.Wide);
@@ -48,6 +54,11 @@ public sealed partial class Gacha2Detail : Behaviour
     {
         NoData, Loading, Information, Dialog, Exit
     }
+
+    public State CurrentState => m_state;
+
+    /// <summary>The first draw that the player can pay, or else what is there besides.</summary>
+    public Node DefaultFocus => Array.Find(m_playButtonList, static play => play.IsEnabled)?.Node ?? (m_receiveButton.IsEnabled ? m_receiveButton : m_attentionButton).Node;
 
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
@@ -84,7 +95,23 @@ public sealed partial class Gacha2Detail : Behaviour
         {
             (info.leftGachaNum, info.leftPrizeNum) = (leftGachaNum, leftPrizeNum);
             ReceiveGachaDetail(info);
+            m_owner.SetFocusDetail(TouchArea.IsOpen(_nextFocus) ? _nextFocus : null);
+            _nextFocus = null;
         }
+    }
+
+    /// <summary>After an error: what was loaded before, or that nothing was.</summary>
+    public void ShowKnown(Gacha2Info info)
+    {
+        if (info.isLoadedDetail)
+        {
+            ReceiveGachaDetail(info);
+            m_owner.SetFocusDetail(currentKey: null);
+            return;
+        }
+
+        ChangeState(State.NoData);
+        _failed.SetShown(true);
     }
 
     public void ReceiveGachaDetail(Gacha2Info info)
@@ -99,6 +126,7 @@ public sealed partial class Gacha2Detail : Behaviour
         if (m_state != state)
         {
             m_state = state;
+            _failed.SetShown(false);
             ShowNetworking(state == State.Loading);
             ShowInformation(state == State.Information);
         }
@@ -108,7 +136,12 @@ public sealed partial class Gacha2Detail : Behaviour
 
     public void ShowNetworking(bool show) => m_kurukuru.SetShown(show);
 
-    public void FocusOperationButton() => m_receiveButton.Node.Get<ZQUIKeyNavigation>()?.SetFocus();
+    /// <summary>Also when the page must be loaded first.</summary>
+    public void FocusOperationButton()
+    {
+        m_receiveButton.Node.Get<ZQUIKeyNavigation>()?.SetFocus();
+        _nextFocus = m_receiveButton.Node;
+    }
 
     protected override void Started() => m_lawButton.SetShown(BootOption.m_appliLanguage == "ja");
 

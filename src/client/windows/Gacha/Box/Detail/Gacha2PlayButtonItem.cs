@@ -23,6 +23,10 @@ public sealed class Gacha2PlayButtonItem
         m_playPrice = price.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
     }
 
+    public bool IsEnabled => m_button.IsOn && m_button.IsEnabled;
+
+    public Node Node => m_button.Node;
+
     public void SetShown(bool shown) => _column.SetShown(shown);
 
     public void SetParam(int playNum, UIUtility.CurrencyType currencyType, int price, bool enable)

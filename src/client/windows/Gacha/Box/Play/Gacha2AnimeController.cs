@@ -10,6 +10,8 @@ public sealed class Gacha2AnimeController : Behaviour
     /// <summary>Seconds before the end to which a player who is in a hurry is taken.</summary>
     private const float SkipsTo = 0.4f;
 
+    private static readonly string[] s_parts = ["scene", "map0", "person0", "person1", "monster0", "monster1", "monster2", "chest0", "chest1", "chest2"];
+
     private static readonly Colour s_shadow = new(0.1573069f, 0.2062356f, 0.3301887f, 1), s_ambient = new(0.2486371f, 0.2156906f, 0.3490566f, 1),
         s_fog = new(0.8666667f, 0.8509804f, 0.8039216f, 1);
 
@@ -36,6 +38,16 @@ public sealed class Gacha2AnimeController : Behaviour
     /// <summary>Nothing more happens in it.</summary>
     public bool IsAnimEnd { get; set; } = true;
 
+    /// <summary>Reads one part of the scene in each call, so that a draw need not wait for all of them at once.</summary>
+    /// <param name="part">Of the next call; set to 0 before the first.</param>
+    public static void Preload(ref int part)
+    {
+        if (part < s_parts.Length)
+        {
+            BuiltIn.Load<Node>(Folder + s_parts[part++]);
+        }
+    }
+
     /// <returns>Null when the content lacks the scene.</returns>
     public static Gacha2AnimeController? Create()
     {
@@ -44,13 +56,19 @@ public sealed class Gacha2AnimeController : Behaviour
         return scene?.Add(new Gacha2AnimeController(scene));
     }
 
-    public void SetParam(Gacha2Data data)
+    /// <returns>False when the content lacks somebody who acts in it.</returns>
+    public bool SetParam(Gacha2Data data)
     {
         Put("map0", m_rootMap);
         bool isSuper = data.ContainsRareId(Gacha2RareId.SuperRare);
         m_animatorChara = Put($"person{(isSuper ? System.Random.Shared.Next(2) : 0)}", m_rootChara);
         int monsters = isSuper ? Monsters : data.ContainsRareId(Gacha2RareId.Rare) ? 2 : 1;
         m_animatorMonster = Put($"monster{System.Random.Shared.Next(monsters)}", m_rootMonster);
+        if (m_animatorChara is null || m_animatorMonster is null)
+        {
+            return false;
+        }
+
         for (int i = 0; i < data.count && Node.Child($"chest_{i}") is { } place; i++)
         {
             Put($"chest{(int)data.dataList[i].rareIdBefore}", place);
@@ -58,9 +76,10 @@ public sealed class Gacha2AnimeController : Behaviour
 
         _play = $"play{(int)(data.count switch { 10 => AnimGacha.GACHA10, 5 => AnimGacha.GACHA5, _ => AnimGacha.GACHA1 })}";
         m_animator.Play(_play);
-        m_animatorChara?.Play(_play);
+        m_animatorChara.Play(_play);
         PushLightSettings();
         IsAnimEnd = false;
+        return true;
     }
 
     public void DamageMonster()
@@ -98,6 +117,13 @@ public sealed class Gacha2AnimeController : Behaviour
 
     private static ClipPlayer? Put(string model, Node place) => BuiltIn.Load<Node>(Folder + model)?.Copy(place).GetBelow<ClipPlayer>();
 
+    private static void SetWorldShown(bool shown)
+    {
+        Services.Find<ZQ3DMapManager_Adapter>(INSTANCEID.STAGEMAP_MANAGER)?.enableMapLight(shown);
+        MainCameraUtil.getSkyCameraObject()?.Get<Camera>()?.Enabled = shown;
+        MainCameraUtil.EnableUI3D(shown);
+    }
+
     private void PushLightSettings()
     {
         if (m_isPush)
@@ -109,7 +135,7 @@ public sealed class Gacha2AnimeController : Behaviour
         m_cameraStore.Suspend();
         (m_tmpShadowColor, m_tmpAmbientColor, m_tmpFogColor) = (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour);
         (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour) = (s_shadow, s_ambient, s_fog);
-        MainCameraUtil.EnableUI3D(on: false);
+        SetWorldShown(false);
         m_isPush = true;
     }
 
@@ -121,7 +147,7 @@ public sealed class Gacha2AnimeController : Behaviour
         }
 
         (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour) = (m_tmpShadowColor, m_tmpAmbientColor, m_tmpFogColor);
-        MainCameraUtil.EnableUI3D(on: true);
+        SetWorldShown(true);
         m_cameraStore?.Resume();
         m_cameraStore = null;
         m_isPush = false;

@@ -7,6 +7,7 @@ public sealed class Gacha2StorageConfirmDialog : StorageQuestion
 
     private readonly Label m_title, m_message, m_exchangeItemName, m_exchangeItemNumLabel;
     private readonly Flow m_exchangeInfo;
+    private readonly ItemSlot _slot;
     private readonly DownloadItemIcon m_exchangeItem;
 
     public Gacha2StorageConfirmDialog(Node window, Action<ConfirmResultId> answered)
@@ -15,7 +16,8 @@ public sealed class Gacha2StorageConfirmDialog : StorageQuestion
         m_title = Window.Header.Text("Title", style: TextStyle.Title, tone: Tone.Title);
         m_message = Window.Body.Paragraph("Message", style: TextStyle.Strong).Aligned(Pivot.Centre);
         m_exchangeInfo = Window.Body.Row("Exchange").On(Ground.Well);
-        m_exchangeItem = DownloadItemIcon.On(m_exchangeInfo.Slot("Icon"));
+        _slot = m_exchangeInfo.Slot("Icon");
+        m_exchangeItem = DownloadItemIcon.On(_slot);
         m_exchangeItemName = m_exchangeInfo.Text("Name").Grow();
         m_exchangeItemNumLabel = m_exchangeInfo.Text("Count", style: TextStyle.Button);
     }
@@ -36,6 +38,8 @@ public sealed class Gacha2StorageConfirmDialog : StorageQuestion
         if (exchange is not null)
         {
             m_exchangeItem.SetItemSrcId(exchange.itemSrcId, exchange.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, AnyIcon, "");
+            Rarity rarity = EquipThumbnail.LookOf((ItemDataSet.RareNameId)exchange.exItemRareId);
+            (_slot.Ring.Colour, _slot.Ring.Node.Active) = (rarity.Tone(), rarity > Rarity.N);
             m_exchangeItemName.Text = exchange.itemName;
             m_exchangeItemNumLabel.Text = $"{UIUtility.GetNumberInsertCommma(held)} [96E31D](+{UIUtility.GetNumberInsertCommma(points)})[-]";
         }

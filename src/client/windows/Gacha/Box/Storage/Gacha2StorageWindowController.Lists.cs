@@ -52,9 +52,10 @@ public sealed partial class Gacha2StorageWindowController
         m_exchangeButton.IsEnabled = !m_gachaInfo.isNotExchange && Exchange is { } exchange && m_exchangeAmount >= 1 && HasRoomFor(exchange);
 
         string caution = m_receiveButton.IsEnabled ? "" : leaving > 0 ? Texts.MES_INDEX_GACHA2_CAUTION_BAG_FULL : Texts.MES_INDEX_GACHA2_CAUTION_SELECT_ITEM;
-        if (m_exchangeAmount > 0 && !m_exchangeButton.IsEnabled && !m_gachaInfo.isNotExchange)
+        if (m_exchangeAmount > 0 && !m_exchangeButton.IsEnabled)
         {
-            caution += (leaving > 0 && caution.Length > 0 ? "\n" : "") + Texts.MES_INDEX_GACHA2_CAUTION_MATERIAL_FULL;
+            caution += (caution.Length > 0 ? "\n" : "")
+                + (m_gachaInfo.isNotExchange ? Texts.MES_INDEX_BOXGACHA_RESULT_ERR_ITEM_EXCHANGE : Texts.MES_INDEX_GACHA2_CAUTION_MATERIAL_FULL);
         }
 
         m_cautionLabel.Text = caution;
@@ -101,7 +102,7 @@ public sealed partial class Gacha2StorageWindowController
         Bag.SetItemList(Active == Bag);
         Prizes.SetItemList(Active == Prizes);
         UpdateInformation();
-        m_communicateDialog.Close();
+        EndWaiting();
         Active.SetActiveFrame(active: true, float.MaxValue);
         ChangeState(StorageState.SelectItem);
     }

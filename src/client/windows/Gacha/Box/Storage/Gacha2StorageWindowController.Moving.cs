@@ -13,7 +13,7 @@ public sealed partial class Gacha2StorageWindowController
             return;
         }
 
-        m_communicateDialog.Close();
+        EndWaiting();
         bool isDone = code == Gacha2WindowController.BOXGACHA_RESULT_OK;
         Gacha2WindowController.State next = default;
         m_owner.GetErrorTitleAndMessage(code, out _, out string message, ref next);

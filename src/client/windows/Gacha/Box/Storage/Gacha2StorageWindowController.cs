@@ -9,6 +9,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     private readonly Button m_receiveButton, m_exchangeButton;
     private readonly Gacha2StorageConfirmDialog m_confirmDialog;
     private readonly MessageDialogController m_communicateDialog, m_messageDialog;
+    private readonly AnswerWait _wait = new();
     private StorageState m_state;
     private Gacha2Info m_gachaInfo = new();
     private HelpWindowControl? m_helpControl;
@@ -91,7 +92,17 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     public void Close()
     {
         (IsOpen, m_state) = (false, StorageState.Init);
-        m_communicateDialog.Close();
+        EndWaiting();
+    }
+
+    /// <summary>The server has refused what the page waits for; the window tells the player.</summary>
+    public void StopWaiting()
+    {
+        if (m_state is StorageState.Loading or StorageState.Communicate)
+        {
+            m_state = StorageState.Error;
+            EndWaiting();
+        }
     }
 
     public void ChangeState(PaidStorageWindowController.StorageState state) => ChangeState((StorageState)state);
@@ -123,7 +134,11 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     /// <summary>Each frame of the window.</summary>
     public void Proceed()
     {
-        if (m_state == StorageState.Loading && Layer.m_storageItemList is not null)
+        if (_wait.IsOver)
+        {
+            m_owner.ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT);
+        }
+        else if (m_state == StorageState.Loading && Layer.m_storageItemList is not null)
         {
             ReceiveGachaSyncItemList();
         }
@@ -205,7 +220,17 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
         }
     }
 
-    private void ShowCommunicating() => m_communicateDialog.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
+    private void ShowCommunicating()
+    {
+        m_communicateDialog.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
+        _wait.Begin();
+    }
+
+    private void EndWaiting()
+    {
+        m_communicateDialog.Close();
+        _wait.End();
+    }
 
     private StorageItemList NewList(Flow both, string name)
     {

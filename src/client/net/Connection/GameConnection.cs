@@ -1,0 +1,115 @@
+namespace RMQ;
+
+/// <summary>What all kinds of connections do alike. Each kind accepts its own connect requests and refuses those of the others.</summary>
+public abstract class GameConnection : IRMQState
+{
+    private readonly List<IRMQObserver> m_obsList = [];
+
+    /// <summary>Other threads read it too.</summary>
+    protected volatile int m_state = IRMQ_STATE_UNKNOWN;
+
+    /// <summary>How far the change to another game server is.</summary>
+    protected int m_secondConnectCase { get; set; }
+
+    /// <summary>As <see cref="IRMQ.initialize"/> has got it; nothing else uses it.</summary>
+    protected int m_tmpResponseSize { get; set; }
+
+    public virtual bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
+        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
+        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+
+    public virtual bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid,
+        string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty,
+        string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+
+    public virtual bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
+        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
+        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+
+    public virtual bool secondConnectReqHttp(int nextGSID) => false;
+
+    public virtual bool secondConnectReqTcp(int nextGSID) => false;
+
+    public virtual bool secondConnectReqWebSocket(int nextGSID) => false;
+
+    public virtual bool resumeReqTcp() => false;
+
+    public virtual bool resumeReqWebSocket() => false;
+
+    public int getTmpResponseSize() => m_tmpResponseSize;
+
+    public virtual SessionType getSessionType() => SessionType.Normal;
+
+    public virtual int getSessionZoneId() => 0;
+
+    public virtual int getSessionZoneLoadImageId() => 0;
+
+    public virtual string getSessionZoneName() => "";
+
+    public virtual string getConnectUrl() => "";
+
+    public virtual int[]? getInfo() => null;
+
+    public virtual bool isNeedGC() => false;
+
+    public virtual void clearNeedGC()
+    {
+    }
+
+    public virtual void EngineLoadFlag(bool flag)
+    {
+    }
+
+    public virtual bool isNowResourceDownloading() => false;
+
+    public virtual void setNowResourceDownloading(bool downloading)
+    {
+    }
+
+    public virtual void updateResourceRecvTime()
+    {
+    }
+
+    public virtual int getStopResourceDownloadTime() => 0;
+
+    /// <summary>No connection keeps resources.</summary>
+    public DownloadResourceInfo? ReadWWW() => null;
+
+    public virtual string getErrorReasonMemo() => "";
+
+    public virtual string getErrorDate() => "";
+
+    public virtual string getConnectReqData() => "";
+
+    public virtual void setErrCheckRate(int ms)
+    {
+    }
+
+    public void addObserver(IRMQObserver? obs)
+    {
+        if (obs is not null && !m_obsList.Contains(obs))
+        {
+            m_obsList.Add(obs);
+        }
+    }
+
+    public void removeObserver(IRMQObserver? obs)
+    {
+        if (obs is not null)
+        {
+            m_obsList.Remove(obs);
+        }
+    }
+
+    public void removeAllObservers() => m_obsList.Clear();
+
+    public bool execErrorObserver(int state)
+    {
+        bool handled = false;
+        foreach (IRMQObserver obs in m_obsList.ToArray()) // one may leave, or start to connect again
+        {
+            handled |= obs.RMQStateError(state);
+        }
+        return handled;
+    }
+}

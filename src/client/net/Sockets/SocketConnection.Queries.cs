@@ -1,0 +1,56 @@
+namespace RMQ;
+
+/// <summary>What others ask about the connection. Some questions belong to other kinds of connection and have one answer here.</summary>
+public abstract partial class SocketConnection
+{
+    public int getState() => m_state;
+
+    /// <summary>To the game a WebSocket is a lasting connection like any other.</summary>
+    public NET_TYPE getNetType() => NET_TYPE.TCP;
+
+    public bool isInterruptedIO() => m_thread?.getState() == SocketEngine.THREADST_ERR_INTERRUPTEDIO;
+
+    public bool isErrorResumeMode() => Engine.m_errorResumeMode;
+
+    public void setErrorResumeMode(bool resume) => Engine.m_errorResumeMode = resume;
+
+    public ERROR_REASON getErrorReason() => Engine.getErrorReason();
+
+    public string? getErrMsg() => Engine.getErrMsg();
+
+    public DateTime getMainteStartTime() => Engine.getMainteStartTime();
+
+    public DateTime getMainteEndTime() => Engine.getMainteEndTime();
+
+    public float getProgress() => m_thread?.getProgress() ?? 0;
+
+    public int getStopProgressTime() => Engine.getStopProgressTime();
+
+    public int sendRecvCount() => m_sendRecvCount;
+
+    public bool suspendNetwork() => Engine.suspendNetwork();
+
+    public bool resumeNetwork() => Engine.resumeNetwork();
+
+    public void onApplicationPause(bool pause) => m_thread?.onApplicationPause(pause);
+
+    public void resumeStart() => m_thread?.resumeStart();
+
+    public void setForceHeartBeat(bool force) => Engine.setForceHeartBeat(force);
+
+    public void updateRecvHeartBeatResponseTime() => Engine.updateRecvHeartBeatResponseTime();
+
+    public int getType() => -1;
+
+    public int getErrCount() => -1;
+
+    public int getStackSize() => -1;
+
+    public bool isForceHeartBeat() => false;
+
+    public bool sendWaitTest() => true;
+
+    public void sendWaitClear()
+    {
+    }
+}

@@ -1,0 +1,4 @@
+namespace MirelAds;
+
+/// <summary>Why there is no ad.</summary>
+public sealed class LoadAdError(string message) : AdError(message);

@@ -1,7 +1,0 @@
-namespace yxMobile;
-
-/// <summary>Ads of the house.</summary>
-public sealed partial class MirelAdsManager
-{
-    public bool IsShowAd => NotBuilt.Yet<bool>();
-}

@@ -1,0 +1,6 @@
+namespace yxMobile;
+
+internal enum PagePartKind
+{
+    Text, Heading, Picture, Link
+}

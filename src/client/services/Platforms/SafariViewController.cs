@@ -1,0 +1,11 @@
+namespace yxMobile;
+
+/// <summary>A page to look at.</summary>
+public sealed class SafariViewController : BrowserSession<SafariViewController>
+{
+    public void OnCompleted(string url) => m_isOpened = false;
+
+    public void OnURL(string url)
+    {
+    }
+}

@@ -1,0 +1,109 @@
+using Failure = yxMobile.InAppPurchaseManager.BuyFailureCode;
+
+namespace yxMobile;
+
+/// <summary>Buying a pack, from the click to what came of it.</summary>
+public sealed partial class PurchaseWindow
+{
+    private const int Running = 3734, Cancelled = 3735, Failed = 3736, WaitsForApproval = 3737, Added = 3738, KxAdded = 3739, KorbAdded = 3740,
+        Locked = 3742;
+
+    /// <summary>The shop refused to begin.</summary>
+    private const int RefusedStart = 99;
+
+    /// <summary>For a lock that stays as it is.</summary>
+    private const int SameLock = -1;
+
+    /// <param name="pending">A purchase of the pack has not ended.</param>
+    /// <param name="lockTime">Seconds until any pack can be bought; -1 changes nothing about that.</param>
+    public void UpdatePurchaseItem(string productId, bool pending, int lockTime)
+    {
+        if (m_productList.TryGetValue(productId, out ProductData? pack) && pack.m_pending != pending)
+        {
+            pack.m_pending = pending;
+            pack.m_purchaseItem?.UpdateItem(pack);
+        }
+        if (lockTime == SameLock)
+        {
+            return;
+        }
+        foreach (ProductData each in m_productList.Values)
+        {
+            each.m_billingItem.purchase_lock_time = lockTime;
+            each.m_purchaseItem?.UpdateItem(each);
+        }
+        SetMyPoint();
+    }
+
+    /// <summary>Tells of a confirmed purchase.</summary>
+    public void sendAdjust(string productId)
+    {
+        if (m_productList.GetValueOrDefault(productId)?.m_billingItem.adjust_event_id is { Length: > 0 } token)
+        {
+            GameDataSet.sendAdjustEvent(token);
+        }
+    }
+
+    private void Buy(ProductData pack)
+    {
+        if (pack.m_billingItem.purchase_lock_time != 0)
+        {
+            OpenDialog();
+            ShowNotice(Util.getGameMessage(Locked));
+            return;
+        }
+        if (pack.m_pending || pack.m_purchaseItem is null)
+        {
+            return;
+        }
+        UpdatePurchaseItem(pack.productId, true, SameLock);
+        OpenDialog();
+        ShowWait(Util.getGameMessage(Running));
+        if (!InAppPurchaseManager.Instance.BuyProduct(pack.productId, OnBought, (_, reason) => OnBuyFailed(pack, reason), _ => OnBuyDeferred(pack)))
+        {
+            ShowPurchaseFailure(RefusedStart);
+            UpdatePurchaseItem(pack.productId, false, SameLock);
+        }
+    }
+
+    /// <summary>The answers may come when the window is gone.</summary>
+    private void OnBought(Product product, int lockTime)
+    {
+        if (!this.Live() || !m_productList.TryGetValue(product.Id, out ProductData? pack))
+        {
+            return;
+        }
+        bool isKx = pack.m_type == PurchaseType.mKX;
+        m_iGDS.m_userActionLog.addUserActionLogKpiAppPurchase(isKx ? UserActionLog.ActionKpiType.APP_PURCHASE_MKX : UserActionLog.ActionKpiType.APP_PURCHASE_MKORB,
+            ProductData.Number(pack.m_billingItem.add_point) ?? 0, m_iGDS.m_stLocale);
+        ShowBought(Util.getGameMessage(Added).Replace("{0}", pack.addPoint + (isKx ? "mKX" : "mK")), Util.getGameMessage(isKx ? KxAdded : KorbAdded),
+            pack.m_billingItem.thumbnail_name);
+        UpdatePurchaseItem(pack.productId, false, lockTime);
+    }
+
+    private void OnBuyFailed(ProductData pack, Failure reason)
+    {
+        if (!this.Live())
+        {
+            return;
+        }
+        if (reason == Failure.UserCancelled)
+        {
+            ShowNotice(Util.getGameMessage(Cancelled));
+        }
+        else
+        {
+            ShowPurchaseFailure((int)reason);
+        }
+        UpdatePurchaseItem(pack.productId, false, SameLock);
+    }
+
+    private void OnBuyDeferred(ProductData pack)
+    {
+        if (this.Live())
+        {
+            ShowNotice(Util.getGameMessage(WaitsForApproval));
+            UpdatePurchaseItem(pack.productId, true, SameLock);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+using Wire;
+
+namespace Server;
+
+/// <summary>Carries frames between one client and the world. One thread reads, one writes.</summary>
+/// <param name="given">Messages that the client gets before any frame.</param>
+internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisposable
+{
+    /// <summary>Bytes. More than the client ever sends at once.</summary>
+    protected const int MostMessage = 1 << 18;
+
+    /// <summary>Who lets so many frames wait does not read any more.</summary>
+    private const int MostWaiting = 1024;
+
+    private readonly Channel<byte[]> _out = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly CancellationTokenSource _end = new();
+    private int _taken, _given = given;
+
+    /// <summary>Messages that were dealt with, and messages that were sent or wait to be.</summary>
+    public (int Taken, int Given) Traffic => (Volatile.Read(ref _taken), Volatile.Read(ref _given));
+
+    protected LocalWorld World => world;
+
+    protected CancellationToken Ended => _end.Token;
+
+    /// <summary>Runs until either side ends it.</summary>
+    public async Task Run()
+    {
+        world.Faults.Dropped += Drop;
+        try
+        {
+            await Begin().ConfigureAwait(false);
+            Task writing = WriteAll();
+            await ReadAll().ConfigureAwait(false);
+            _out.Writer.TryComplete();
+            await writing.ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
+        {
+            // The other side has gone, or the world ends
+        }
+        catch (Exception e)
+        {
+            world.Note($"A fault of the world ends a connection: {e}");
+        }
+        finally
+        {
+            _out.Writer.TryComplete(); // lets the writer end, too
+            world.Faults.Dropped -= Drop;
+            world.Sessions.Lose(this);
+        }
+    }
+
+    public void Send(ReadOnlySpan<byte> frame)
+    {
+        if (world.Faults.Silent)
+        {
+            return;
+        }
+        Interlocked.Increment(ref _given);
+        if (!_out.Writer.TryWrite(frame.ToArray()))
+        {
+            Drop();
+        }
+    }
+
+    public void Drop()
+    {
+        _out.Writer.TryComplete();
+        Cut();
+    }
+
+    public virtual void Dispose() => _end.Dispose();
+
+    /// <summary>What goes before all frames.</summary>
+    protected virtual Task Begin() => Task.CompletedTask;
+
+    /// <returns>False when the client has said good-bye.</returns>
+    protected abstract Task<bool> Read();
+
+    /// <param name="damage">What the frame suffers on the way.</param>
+    protected abstract ValueTask Write(ReadOnlyMemory<byte> frame, Damage? damage);
+
+    protected abstract void Cut();
+
+    /// <returns>False when the sender made it wrong.</returns>
+    protected bool Take(ReadOnlySpan<byte> frame) =>
+        ClientFrame.TryRead(frame, out int netType, out ReadOnlySpan<byte> data) && world.Sessions.Take(this, netType, data);
+
+    private async Task ReadAll()
+    {
+        while (await Read().ConfigureAwait(false))
+        {
+            Interlocked.Increment(ref _taken);
+        }
+    }
+
+    private async Task WriteAll()
+    {
+        await foreach (byte[] frame in _out.Reader.ReadAllAsync(Ended).ConfigureAwait(false))
+        {
+            Damage? damage = world.Faults.Next();
+            await Write(Faults.Spoil(frame, damage), damage).ConfigureAwait(false);
+        }
+    }
+}

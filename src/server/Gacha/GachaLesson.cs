@@ -1,0 +1,30 @@
+using static Wire.ProtocolIds;
+
+namespace Server;
+
+/// <summary>Invites a newcomer to a first play that is free and guided. The client tells how far it has come.</summary>
+public sealed class GachaLesson : IFeature, IGameRequest
+{
+    private const int FromLevel = 4, Invited = 10, Played = 30;
+
+    public int Id => CL_GACHA_TUTORIAL_STATUS_RESPONSE;
+
+    public void Answer(ref MessageFields fields, Player player)
+    {
+        GachaAccount account = player.Roster.State<GachaAccount>();
+        account.HasLearned |= fields.Number("state") >= Played; // below is an error: the next visit begins again
+    }
+
+    /// <summary>The client forgets the invitation with each zone.</summary>
+    public void Entered(Character character) => Invite(character);
+
+    public void LevelChanged(Character character) => Invite(character);
+
+    private static void Invite(Character me)
+    {
+        if (me is { Level: >= FromLevel, Player: { } player, Zone.World.GuidesNewcomers: true } && !player.Roster.State<GachaAccount>().HasLearned)
+        {
+            player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, static to => to.Number("state", Invited));
+        }
+    }
+}

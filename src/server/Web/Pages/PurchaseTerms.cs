@@ -1,0 +1,11 @@
+namespace Server;
+
+/// <summary>What the law wants told beside the point store.</summary>
+public sealed class PurchaseTerms : IWebRequest
+{
+    public string Path => "/purchase_web_terms{page}";
+
+    public object Answer(Fields fields, LocalWorld world) => fields.OneOf("page", "01", "02") == "01"
+        ? new Page("特定商取引法に基づく表示", "<p>このポイントショップは おためし用です。お金は かかりません。</p>")
+        : new Page("資金決済法に基づく表示", "<p>このポイントショップは おためし用です。お金は かかりません。</p>");
+}

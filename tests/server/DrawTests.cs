@@ -1,0 +1,88 @@
+using Server;
+using Wire;
+using Xunit;
+using static Wire.ProtocolIds;
+
+namespace ServerTests;
+
+/// <summary>Draws are paid once, and what cannot be done is refused in the way that the client's windows show.</summary>
+public sealed class DrawTests
+{
+    [Fact]
+    public async Task A_prize_leaves_its_box_only_for_a_bag_with_room()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await Enter(world);
+        Character me = world.Characters.Single();
+        PrizeBox box = me.Roster.State<BoxShelf>().Find("lantern")!;
+        me.Belongings.Grant(new Goods(Kx: 100));
+        Assert.Equal((BoxResult.Done, BoxResult.StillAtWork), (box.Play(me, 1), box.Play(me, 1)));
+        int kind = box.Waiting.Single().Kind.Id, capacity = me.Bag.Capacity;
+
+        me.Bag.Capacity = 0;
+        Assert.Equal((1, 0, 1), await Take(kind, count: 1)); // the request was right, and the notice tells why nothing moved
+        me.Bag.Capacity = capacity;
+        Assert.Equal((1, 0, 1), await Take(kind, count: 2));
+        Assert.Equal((1, 1, 0), await Take(kind, count: 1));
+        Assert.Equal((1, 0, 0), await Take(kind, count: 1));
+
+        async Task<(int Answer, int Notice, int Waiting)> Take(int item, int count)
+        {
+            await client.Send(CL_BOXGACHA_ITEM_COMMAND_REQUEST, to => to.Text32("lantern").U8(0).U16(1).I32(item).I32(count));
+            int answer = new ByteReader(await client.Expect(SV_BOXGACHA_ITEM_COMMAND_RESULT)).I32();
+            int notice = new ByteReader(await client.Expect(SV_BOXGACHA_ITEM_COMMAND_NOTIFY)).I32();
+            return (answer, notice, box.Waiting.Sum(static one => one.Count));
+        }
+    }
+
+    [Fact]
+    public async Task A_free_play_is_free_once()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await Enter(world);
+        Assert.Equal((0, -104), (await Play("a"), await Play("b")));
+
+        async Task<int> Play(string transaction)
+        {
+            await client.Send(CL_ITEM_GACHA_PLAY_REQUEST, to => to.I32(0).I32(0).Text32("1001").I32(4).I32(1).Text32(transaction).I32(0).I32(0));
+            var answer = new ByteReader(await client.Expect(SV_ITEM_GACHA_PLAY_REQUEST_ANSWER));
+            answer.I32();
+            answer.U8();
+            return answer.I32();
+        }
+    }
+
+    [Fact]
+    public async Task A_newcomer_is_invited_until_the_first_play_is_done()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        world.GuidesNewcomers = true;
+        await using GameClient client = await Enter(world);
+        Character me = world.Characters.Single();
+        lock (world.Gate)
+        {
+            me.SetLevel(4);
+        }
+        const int failed = -1, read = 10, played = 30;
+        await client.Send(CL_GACHA_POINT_REQUEST); // its answer takes along what waits
+        Assert.Equal(read, new ByteReader(await client.Expect(SV_GACHA_TUTORIAL_STATUS_NOTIFY)).I32());
+        await client.Expect(SV_GACHA_POINT_NOTIFY);
+        Assert.Equal((false, false, true), (await Tell(failed), await Tell(read), await Tell(played)));
+
+        async Task<bool> Tell(int state)
+        {
+            await client.Send(CL_GACHA_TUTORIAL_STATUS_RESPONSE, to => to.I32(state));
+            await client.Send(CL_GACHA_POINT_REQUEST);
+            await client.Expect(SV_GACHA_POINT_NOTIFY);
+            return me.Roster.State<GachaAccount>().HasLearned;
+        }
+    }
+
+    private static async Task<GameClient> Enter(LocalWorld world)
+    {
+        GameClient client = await world.LogIn();
+        await client.EnterZone(await client.Create("Mira"));
+        await client.Look();
+        return client;
+    }
+}

@@ -1,5 +1,8 @@
+using System.Text;
 using Server;
+using Wire;
 using Xunit;
+using static Wire.ProtocolIds;
 
 namespace ServerTests;
 
@@ -11,7 +14,7 @@ public sealed class QuestsTests
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient client = await world.LogIn();
         await client.EnterZone(await client.Create("Mira"));
-        await client.Expect(Wire.ProtocolIds.SV_ONMAP_BLOCK_END);
+        await client.Expect(SV_ONMAP_BLOCK_END);
         lock (world.Gate)
         {
             Character me = world.Characters.Single();
@@ -44,6 +47,60 @@ public sealed class QuestsTests
                 Assert.Equal(talk, Quests.TalkOf(me, Find(person)));
                 Assert.NotNull(TalkBook.OfWorld.StartOf(talk));
             }
+        }
+    }
+
+    [Fact]
+    public async Task Feathers_count_while_they_are_in_the_bag_and_nobody_tracks_or_warps_for_what_is_not_open()
+    {
+        const int pillows = 301, wolves = 305, feather = 501, impossible = 100, warp = 3, toGiver = 1;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        await client.EnterZone(await client.Create("Mira"));
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        Character me = world.Characters.Single();
+        Quest quest = Quest.Find(pillows);
+        lock (world.Gate)
+        {
+            Quests.Take(me, quest);
+        }
+        await Tells("2/5", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 2)));
+        await Tells("Report to", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 3)));
+        await Tells("4/5", () => me.Belongings.Spend(Goods.Of(Catalogue.Find(feather))));
+
+        Assert.Equal((0, pillows), await Track(pillows));
+        Assert.Equal((impossible, 0), await Track(wolves));
+        Assert.Equal(0, await WarpToGiver(pillows)); // it has no such way
+        Assert.Equal(0, await WarpToGiver(wolves));
+        lock (world.Gate)
+        {
+            me.SetLevel(10);
+        }
+        Assert.Equal(1, await WarpToGiver(wolves));
+
+        async Task Tells(string progress, Func<bool> change)
+        {
+            lock (world.Gate)
+            {
+                Assert.True(change());
+                world.Advance(TimeSpan.FromSeconds(1));
+            }
+            while (!Encoding.UTF8.GetString(await client.Expect(SV_TRACKING_QUEST_PROGRESS_INFO_NOTIFY)).Contains(progress))
+            {
+            }
+        }
+
+        async Task<(int Result, int Quest)> Track(int id)
+        {
+            await client.Send(CL_TRACKING_QUEST_REQUEST, to => to.I32(id));
+            var answer = new ByteReader(await client.Expect(SV_TRACKING_QUEST_RESULT));
+            return (answer.I32(), answer.I32());
+        }
+
+        async Task<int> WarpToGiver(int id)
+        {
+            await client.Send(CL_QUEST_COMMAND_NOTIFY, to => to.I32(warp).I32(id).I32(toGiver));
+            return new ByteReader(await client.Expect(SV_QUEST_COMMAND_RESULT)).I32();
         }
     }
 }

@@ -47,6 +47,21 @@ public sealed class RecordsTests
         Assert.Equal((0, -2), (await Reward(), await Reward()));
         Assert.Equal(berries + 3, Count());
 
+        Achievement exercise = Achievement.Find(11);
+        lock (world.Gate)
+        {
+            Deeds.Count(me, DeedKind.Hunt, Deeds.AnyMonster, exercise.Deed.Count);
+        }
+        Assert.Equal((0, -2), (await Reward(exercise.Id), await Reward(exercise.Id)));
+        lock (world.Gate)
+        {
+            world.Feature<Achievements>().SkipDay();
+            world.Advance(TimeSpan.FromSeconds(1));
+            Assert.Equal((false, true), (Achievements.IsReached(me, exercise), Achievements.IsReached(me, feathers)));
+            Deeds.Count(me, DeedKind.Hunt, Deeds.AnyMonster, exercise.Deed.Count);
+        }
+        Assert.Equal((0, -2), (await Reward(exercise.Id), await Reward()));
+
         Assert.Equal(0, await Wear(left: 4, centre: 0, right: 0)); // not earned
         Assert.Equal(0, await Wear(left: 1, centre: 1, right: 1)); // too long
         Assert.Equal("", me.Title.En);
@@ -55,9 +70,9 @@ public sealed class RecordsTests
 
         int Count() => me.Bag.CountOf(feathers.Reward.Items[0].Kind);
 
-        async Task<int> Reward()
+        async Task<int> Reward(int id = 1)
         {
-            await client.Send(CL_ACHIEVEMENT_REWARD_REQUEST, to => to.I32(feathers.Id));
+            await client.Send(CL_ACHIEVEMENT_REWARD_REQUEST, to => to.I32(id));
             return new ByteReader(await client.Expect(SV_ACHIEVEMENT_REWARD_RESULT)).I32();
         }
 

@@ -17,6 +17,9 @@ public sealed record Achievement(int Id, int Category, Words Title, Words About,
         Goods.Read(row, "items"),
         row.Number("points")));
 
+    /// <summary>It begins anew with every day of the world.</summary>
+    public bool IsDaily => Category == Array.IndexOf(s_categories, "daily");
+
     /// <exception cref="BadFieldException">There is no such achievement.</exception>
     public static Achievement Find(int id) => All.FirstOrDefault(one => one.Id == id) ?? throw Fields.Bad("achievement");
 }

@@ -14,7 +14,7 @@ public sealed class AchievementRewardRequest : IGameRequest
         Character me = player.Here;
         AchievementLog log = me.State<AchievementLog>();
         Achievement one = Achievement.Find(fields.Number("achievement"));
-        int result = !one.Deed.IsDoneBy(me) || log.Rewarded.Contains(one) ? NotEarned
+        int result = !Achievements.IsReached(me, one) || log.Rewarded.Contains(one) ? NotEarned
             : !me.Belongings.Grant(one.Reward) ? BagIsFull
             : Done;
         if (result == Done)

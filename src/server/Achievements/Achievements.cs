@@ -7,8 +7,18 @@ public sealed class Achievements : IFeature
 {
     private const int ReachedNotice = 0xB000;
 
+    private const double DaySeconds = 24 * 60 * 60;
+
     // States of an achievement
     private const int Active = 1, Reached = 2, Finished = 3;
+
+    private int _daysAhead;
+
+    /// <returns>How far the character is; never more than the goal.</returns>
+    public static int Progress(Character me, Achievement one) =>
+        Math.Min(one.Deed.Count, one.Deed.AllOf(me) - me.State<AchievementLog>().Before.GetValueOrDefault(one));
+
+    public static bool IsReached(Character me, Achievement one) => Progress(me, one) == one.Deed.Count;
 
     public static void SendList(Character me)
     {
@@ -24,20 +34,57 @@ public sealed class Achievements : IFeature
                 .Short("items", one.Reward.Items.Length)
                 .Each("item", one.Reward.Items, static (part, item) => part.Text("name", item.Kind.Name).Short("count", item.Count))
                 .Short("points", one.Points)
-                .Byte("state", log.Rewarded.Contains(one) ? Finished : one.Deed.IsDoneBy(me) ? Reached : Active)
+                .Byte("state", log.Rewarded.Contains(one) ? Finished : IsReached(me, one) ? Reached : Active)
                 .Short("goal", one.Deed.Count)
-                .Short("done", one.Deed.DoneBy(me))));
+                .Short("done", Progress(me, one))));
     }
 
-    public void Entered(Character character) => SendList(character);
+    /// <summary>A day begins for everybody before its time.</summary>
+    public void SkipDay() => _daysAhead++;
+
+    public void Entered(Character character)
+    {
+        BeginDay(character);
+        SendList(character);
+    }
+
+    public void Step(LocalWorld world, float seconds)
+    {
+        foreach (Character character in world.Characters)
+        {
+            if (BeginDay(character))
+            {
+                SendList(character);
+            }
+        }
+    }
 
     public void Did(Character character)
     {
         HashSet<Achievement> reached = character.State<AchievementLog>().Reached;
-        foreach (Achievement one in Achievement.All.Where(one => one.Deed.IsDoneBy(character) && reached.Add(one)))
+        foreach (Achievement one in Achievement.All.Where(one => IsReached(character, one) && reached.Add(one)))
         {
             character.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to.Number("event", ReachedNotice).Long("achievement", one.Id).Text16("title", one.Title));
         }
         SendList(character);
+    }
+
+    /// <returns>False when that was done today.</returns>
+    private bool BeginDay(Character me)
+    {
+        AchievementLog log = me.State<AchievementLog>();
+        int today = (int)(me.Zone.World.Time / DaySeconds) + _daysAhead;
+        if (log.Day == today)
+        {
+            return false;
+        }
+        log.Day = today;
+        foreach (Achievement one in Achievement.All.Where(static one => one.IsDaily))
+        {
+            log.Before[one] = one.Deed.AllOf(me);
+            log.Reached.Remove(one);
+            log.Rewarded.Remove(one);
+        }
+        return true;
     }
 }

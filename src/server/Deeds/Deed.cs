@@ -17,7 +17,10 @@ public sealed record Deed(DeedKind Kind, string Key, int Count)
     };
 
     /// <returns>Never more than <see cref="Count"/>.</returns>
-    public int DoneBy(Character character) => Math.Min(Count, character.State<DeedLog>().Counts.GetValueOrDefault((Kind, Key)));
+    public int DoneBy(Character character) => Math.Min(Count, AllOf(character));
+
+    /// <returns>How often the character has done it so far.</returns>
+    public int AllOf(Character character) => character.State<DeedLog>().Counts.GetValueOrDefault((Kind, Key));
 
     public bool IsDoneBy(Character character) => DoneBy(character) == Count;
 

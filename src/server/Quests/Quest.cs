@@ -65,6 +65,12 @@ public sealed class Quest
 
     public bool IsOnce => (Flags & Once) != 0;
 
+    /// <summary>Who wants to take it can warp to its giver.</summary>
+    public bool HasWayThere => (Flags & StartWarp) != 0;
+
+    /// <summary>Who has done all can warp to where it is reported.</summary>
+    public bool HasWayBack => (Flags & ReportWarp) != 0;
+
     public bool IsBoss => Aims.Exists(static aim => aim.Monster?.IsBoss == true);
 
     public static Quest Find(int id) => All.FirstOrDefault(quest => quest.Id == id) ?? throw new BadFieldException($"There is no quest {id}.");

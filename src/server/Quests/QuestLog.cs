@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What a character has taken on, and what it has done.</summary>
 public sealed class QuestLog
 {
-    /// <summary>How often each aim has been met, by the quest. What is to be brought is counted in the bag.</summary>
+    /// <summary>How often each aim has been met, by the quest. What is to be brought is counted in the bag; here stands what the player was told.</summary>
     public Dictionary<Quest, int[]> Taken { get; } = [];
 
     /// <summary>In this order; a quest that can be repeated stands there once.</summary>

@@ -93,12 +93,14 @@ internal static class QuestNews
                 .Short("unused", 0)));
     }
 
-    public static void SendTracking(Character me)
+    /// <param name="works">False when the player asked for a quest that is not open to them.</param>
+    public static void SendTracking(Character me, bool works)
     {
+        const int impossible = 100;
         Quest? quest = me.State<QuestLog>().Tracked;
         Tracking way = quest is null ? default : Tracking.Of(me, quest);
         me.Player!.Send(SV_TRACKING_QUEST_RESULT, to => to
-            .Number("result", way.Result)
+            .Number("result", works ? way.Result : impossible)
             .Number("quest", quest?.Id ?? 0)
             .Number("group", way.Target?.Group ?? 0)
             .Number("being", way.Target?.Id ?? 0)

@@ -104,18 +104,35 @@ public sealed class Quests : IFeature
         }
     }
 
-    /// <summary>Things that come into the bag count at once.</summary>
+    /// <summary>Things that come into the bag or leave it count at once.</summary>
     public void Step(LocalWorld world, float seconds)
     {
         foreach (Character me in world.Characters)
         {
             QuestLog log = me.State<QuestLog>();
-            foreach (Quest quest in log.Taken.Keys)
+            bool counted = false;
+            foreach ((Quest quest, int[] told) in log.Taken)
             {
-                if (IsMet(me, quest) && log.Announced.Add(quest))
+                for (int i = 0; i < told.Length; i++)
+                {
+                    if (quest.Aims[i].Item is not null && Math.Min(Count(me, quest, i), quest.Aims[i].Count) is var now && told[i] != now)
+                    {
+                        told[i] = now;
+                        counted = true;
+                    }
+                }
+                if (!IsMet(me, quest))
+                {
+                    log.Announced.Remove(quest);
+                }
+                else if (log.Announced.Add(quest))
                 {
                     QuestNews.Met(me, quest);
                 }
+            }
+            if (counted)
+            {
+                QuestNews.Changed(me);
             }
         }
     }

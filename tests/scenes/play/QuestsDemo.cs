@@ -124,6 +124,7 @@ public sealed class QuestsDemo : PlayDemo
             Play.Until(static () => Map.m_task == QuestRoadMapControl.Task.Effect_NewChapter, seconds: 30);
             Play.Run(1);
         });
+        Check("the map is dimmed behind it", static () => Playthrough.Find<QuestRoadMapControl>()!.Node.FindBelow("ModalMask")!.GetBelow<Box>(false) is { Alpha: > 0.4f });
         Act("its quests", () =>
         {
             Play.Run(5);
@@ -149,7 +150,7 @@ public sealed class QuestsDemo : PlayDemo
             Click("Quests");
         });
         Act("what is done", () => Click("Complete"));
-        Act("give it up?", () =>
+        Act("companions for one?", () =>
         {
             Play.Press(KeyCode.Escape);
             Play.Run(0.5);
@@ -157,6 +158,12 @@ public sealed class QuestsDemo : PlayDemo
             Play.Run(0.5);
             Play.Game.openAdventureNoteWindow();
             Play.Until(() => Playthrough.Find<QuestWindowControl>() is { } list && list.CheckFocus());
+            Play.Run(0.5);
+            Click("Matching");
+        });
+        Act("give it up?", () =>
+        {
+            Play.Press(KeyCode.Escape); // neither of the two answers
             Play.Run(0.5);
             OpenRow(Pillows);
             Click("CancelQuest");
@@ -167,6 +174,8 @@ public sealed class QuestsDemo : PlayDemo
             Play.Until(() => Play.OnServer(static me => me.State<QuestLog>().Taken.Count == 0));
             Play.Run(1);
         });
+        Check("the note knows", () => !Note.isReload() && !Play.Game.m_myStatus.IsTrackingQuest()
+            && Playthrough.Find<ItemList<CAdventureNoteWindow.IDataSet>>()!.Items.All(static quest => !quest.isActive()));
         Act("back in the field", () =>
         {
             Play.Press(KeyCode.Escape);

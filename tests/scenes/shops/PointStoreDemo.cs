@@ -8,15 +8,16 @@ public sealed class PointStoreDemo : ShopPlay
 {
     public override void Leave()
     {
-        PurchaseStore.Service = null;
+        (PurchaseStore.Service, AdNetwork.Service) = (null, null);
         base.Leave();
     }
+
+    protected override void Prepare(LocalWorld world) => (PurchaseStore.Service, AdNetwork.Service) = (new StandInStore(), new StandInAdNetwork());
 
     protected override void Steps()
     {
         Act("packs of KX", () =>
         {
-            PurchaseStore.Service = new TrialStore();
             Play.Game.m_sellsForMoney = true;
             Open();
             AwaitButton("Pack");
@@ -49,6 +50,24 @@ public sealed class PointStoreDemo : ShopPlay
             Click("ResultClose");
             Press(KeyCode.E);
         });
+        Act("videos", () => Press(KeyCode.E));
+        Act("watch?", () => Click(Films[0]));
+        Act("the film", () => Click("AdPlay"));
+        Act("broken off", () => EndFilm("Close"));
+        Act("watched to the end", () =>
+        {
+            Click("AdClose");
+            Click(Films[0]);
+            Click("AdPlay");
+            EndFilm("Watch");
+        });
+        Act("the next one", () =>
+        {
+            Click("AdClose");
+            Play.Run(1);
+        });
+        Check("it was paid, and the page knows", () => Play.OnServer(static me => me.Belongings.Points.Kx) == 18010
+            && Play.Game.m_rewardAdDataMap?.GetRewardAdData(GameDataSet.RewardAdType.MKX)?.m_rewardedCount == 1);
         Act("a shop that is not there", () =>
         {
             Press(KeyCode.Escape);
@@ -62,10 +81,18 @@ public sealed class PointStoreDemo : ShopPlay
 
     private static List<Node> Packs => [.. Shown(UiRoot.Current!.Node).Where(static node => node.Name == "Pack")];
 
+    private static List<Node> Films => [.. Shown(UiRoot.Current!.Node).Where(static node => node.Name == "Play")];
+
     private void Open()
     {
         Play.Game.changeExclusiveLayer(Play.Game.m_purchaseWindow, GameDataSet.CTRLMODE_PURCHASE_WINDOW, true, 0, true);
         Await<PurchaseWindow>();
+    }
+
+    private void EndFilm(string how)
+    {
+        Click(how);
+        AwaitButton("AdClose");
     }
 
     private void End(string how)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -17,11 +18,12 @@ public sealed class ChapterRewardRequest : IGameRequest
         QuestLog log = me.State<QuestLog>();
         int result = log.Rewarded.Contains(id) || !chapter.Quests.All(log.Done.Contains) ? TooLate
             : me.Belongings.Grant(chapter.Reward) ? Given : BagIsFull;
+        string korb = chapter.Reward.Korb.ToString("#,0", CultureInfo.InvariantCulture); // the list of prizes counts in bytes
         player.Send(SV_QUEST_CHAPTER_REWARD_RESULT, to =>
         {
             to.Number("result", result).Number("chapter", id).Text("message", result switch
             {
-                Given => new("章の お礼を 受けとりました！", "Your reward for the chapter!", "獲得了章節獎勵！"),
+                Given => new($"章の お礼に {korb} Korbを 受けとりました！", $"Your reward for the chapter: {korb} Korb, and more!", $"獲得了章節獎勵：{korb} Korb！"),
                 BagIsFull => new("もちものが いっぱいです。", "Your bag is full.", "背包已滿。"),
                 _ => new("もう 受けとれません。", "There is nothing left to receive.", "已經沒有可領取的獎勵。"),
             });

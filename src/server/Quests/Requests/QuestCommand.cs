@@ -20,8 +20,9 @@ public sealed class QuestCommand : IGameRequest
         }
         Quest quest = Quest.Find(id);
         bool works = command == GiveUp ? Quests.GiveUp(me, quest)
-            : way == ToGiver ? Quests.CanTake(me, quest) && Go(me, quest.Giver)
-            : Quests.IsMet(me, quest) && Go(me, quest.Reporter);
+            : !me.IsDead && (way == ToGiver
+                ? quest.HasWayThere && Quests.CanTake(me, quest) && Go(me, quest.Giver)
+                : quest.HasWayBack && Quests.IsMet(me, quest) && Go(me, quest.Reporter));
         player.Send(SV_QUEST_COMMAND_RESULT, to => to.Flag32("works", works).Number("command", command));
     }
 

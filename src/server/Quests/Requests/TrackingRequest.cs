@@ -10,8 +10,11 @@ public sealed class TrackingRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         int id = fields.Number("quest");
-        QuestLog log = player.Here.State<QuestLog>();
-        log.Tracked = id == 0 ? null : Quest.Find(id);
-        QuestNews.SendTracking(player.Here);
+        Character me = player.Here;
+        QuestLog log = me.State<QuestLog>();
+        Quest? wanted = id == 0 ? null : Quest.Find(id);
+        bool works = wanted is null || log.Taken.ContainsKey(wanted) || Quests.CanTake(me, wanted);
+        log.Tracked = works ? wanted : null;
+        QuestNews.SendTracking(me, works);
     }
 }

@@ -40,7 +40,20 @@ public sealed partial class MainMenuController
         icon.OpensAt = LevelThatOpens(icon.MenuID, entry?.needLevel ?? -1);
         bool enabled = !hidden && entry is { enable: true, id: not MenuIds.Unusable } && icon.OpensAt < 0 && !IsShutForFallen(icon);
         icon.UpdateState(enabled, enabled ? BadgeOf(icon.MenuID) : NONE);
+        if (icon.MenuID == MenuIds.PartyRecruit)
+        {
+            icon.Picture = PictureOf(Game.m_partyRecruitManager.getIconState());
+        }
     }
+
+    /// <summary>How far the own recruitment is.</summary>
+    private static string? PictureOf(PartyRecruitManager.IconState recruitment) => recruitment switch
+    {
+        PartyRecruitManager.IconState.WANTED => "BT_CMN_MENURECRUIT_WANTED",
+        PartyRecruitManager.IconState.DETAIL => "BT_CMN_MENURECRUIT_DETAIL",
+        PartyRecruitManager.IconState.WARP_OK => "BT_CMN_MENURECRUIT_WARP_OK",
+        _ => null,
+    };
 
     private bool IsShutForFallen(MainMenuIcon icon) => Game.m_deadProc && !icon.m_setting.inDeadMenu;
 

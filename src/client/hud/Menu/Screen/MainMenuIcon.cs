@@ -65,6 +65,12 @@ public sealed class MainMenuIcon : Behaviour
         }
     }
 
+    /// <summary>A sprite in place of the entry's own picture; null for that.</summary>
+    public string? Picture
+    {
+        set => m_iconSprite.SpriteName = value ?? m_setting.spriteName;
+    }
+
     /// <summary><see cref="OpensAt"/> as a sentence.</summary>
     public string LockText { get; private set; } = "";
 

@@ -53,7 +53,11 @@ public sealed class VrQuestItemControl : Behaviour
         {
             return;
         }
-        CAdventureNoteWindow.IDataSet quest = _list.Items[index];
+        if (_list.Items.ElementAtOrDefault(index) is not { } quest)
+        {
+            Log.Error($"quest ClickMatchingNotice()::length={_list.Items.Count}::index={index}");
+            return;
+        }
         PartyRecruitManager recruits = game.m_partyRecruitManager;
         bool isForQuest = recruits.isRecruitingQuest(quest.getQuestId());
         if (recruits.isRecruitProcessing())

@@ -67,8 +67,11 @@ public sealed partial class CAdventureNoteWindow
     /// <summary>The server has changed what is tracked, without a window that asked.</summary>
     public void recvTrackingQuestResultFromByte(BinaryAdapter body)
     {
-        clearWait();
-        m_mode = MODE_NORMAL;
+        if (m_mode != MODE_WAIT) // giving up a tracked quest ends in this and in a new list: the note goes on waiting for that
+        {
+            clearWait();
+            m_mode = MODE_NORMAL;
+        }
         if (body.leftSize() > 0)
         {
             TrackingResult.Read(body).Apply(Game);

@@ -31,6 +31,10 @@ public sealed partial class QuestRoadMapControl
 
     public void TapCloseButtonOnChapterList()
     {
+        if (m_task != Task.ShowChapterList)
+        {
+            return;
+        }
         HideChapterList(CloseTime);
         Fade(_touchMask, 0, CloseTime);
         ChangeTask(Task.Main);
@@ -71,7 +75,8 @@ public sealed partial class QuestRoadMapControl
     {
         (m_nextActId, m_ctask, m_workf) = (chapterId, step, 0);
         ChangeTask(Task.ChangeAct);
-        (_touchMask.Node.Active, _touchMask.Alpha) = (true, Nearly);
+        _touchMask.Node.Active = true;
+        Fade(_touchMask, Nearly, 0);
         float half = UiRoot.ScreenSize.X / 2;
         _wipe.SetSize((int)(half * 4.2f), (int)UiRoot.ScreenSize.Y + 2 * Sizes.Group); // it covers the screen in the middle of its way
         _wipe.Node.Active = true;

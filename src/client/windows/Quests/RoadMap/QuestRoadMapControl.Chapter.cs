@@ -65,6 +65,8 @@ public sealed partial class QuestRoadMapControl
         m_chapterIdList = [.. Chapters.Select(static chapter => chapter.m_chapterId)];
         RoadMapData.RoadMapChapterData? chapter = Shown;
         (_preName.Text, _chapterName.Text) = (chapter?.m_preName ?? "", chapter?.m_name ?? "");
+        _prizeButton.SetShown(chapter?.m_rewardAccept == Claimable);
+        _prizeHint.SetShown(chapter is not null);
         if (chapter is null)
         {
             OpenErrorDialog(Util.getGameMessage(MES_INDEX_NO_STORY));
@@ -72,7 +74,6 @@ public sealed partial class QuestRoadMapControl
         }
         m_chapterIdListIndex = first ? m_chapterIdList.IndexOf(m_currentChapterId) : m_chapterIdListIndex;
         ShowBackground(chapter);
-        _prizeButton.SetShown(chapter.m_rewardAccept == Claimable);
         _finger.Active = false;
         foreach (RoadMapData.RoadMapOne quest in chapter.m_roadMapList.Where(quest => quest.m_chapterId == m_currentChapterId))
         {

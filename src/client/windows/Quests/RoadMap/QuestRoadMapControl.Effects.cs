@@ -78,7 +78,7 @@ public sealed partial class QuestRoadMapControl
     private void ShowModal()
     {
         (_modalMask.Node.Active, _modalMask.Alpha) = (true, 0);
-        FadeTween.Begin(_modalMask.Node, OpenTime, Dim);
+        Fade(_modalMask, Dim, OpenTime);
     }
 
     private void HideModal() => Fade(_modalMask, 0, CloseTime);

@@ -12,7 +12,7 @@ public sealed partial class QuestRoadMapControl
 
     private readonly Node _screen, _markers, _finger, _chapterList, _clear, _new, _prize, _prizeError, _waiting, _popups;
     private readonly FocusScope _focus;
-    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeBody, _prizeErrorText;
+    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeBody, _prizeErrorText, _prizeHint;
     private readonly Button _prizeButton;
     private readonly ScrollColumn _chapterPage;
 
@@ -44,7 +44,9 @@ public sealed partial class QuestRoadMapControl
         buttons.IconButton(Frames.CloseButton, "glyph_close").Cancels().OnClick.Add(TapCloseButton);
         frame.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button).OnClick.Add(TapArrowLeft);
         frame.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button).OnClick.Add(TapArrowRight);
-        _prizeButton = frame.Corner(Pivot.Bottom).Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift");
+        Flow prizes = frame.Corner(Pivot.Bottom).Column("Prizes", Sizes.Small);
+        _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift");
+        _prizeHint = prizes.Text("PrizeHint", Texts.ROADMAP_PRIZE_HINT, TextStyle.Small);
         _prizeButton.OnClick.Add(TapGetPrizeButton);
 
         _touchMask = Mask("TouchMask", MaskDepth);
@@ -93,7 +95,7 @@ public sealed partial class QuestRoadMapControl
     {
         Widget mask = DepthStep.Layer(_screen, name, depth).Add("Dark").Add(new Box { Colour = Tones.InkEdge, Depth = 0 }).Touch();
         mask.AnchorTo(ZQUITools.FindUIRoot(false));
-        mask.Node.Active = false;
+        (mask.Node.Active, mask.Alpha) = (false, 0);
         return mask;
     }
 

@@ -55,6 +55,7 @@ public sealed partial class QuestRoadMapControl
         if (result.m_result is 0 or TooLate)
         {
             _prizeButton.SetShown(false);
+            _prizeHint.SetShown(false);
         }
         if (result.m_result == 0)
         {
@@ -71,6 +72,10 @@ public sealed partial class QuestRoadMapControl
 
     private void ClosePrize(Node dialog)
     {
+        if (m_task != Task.GetPrize)
+        {
+            return; // a second click while it shrinks
+        }
         Shrink(dialog, CloseTime);
         HideModal();
         _clear.Active = false;

@@ -21,6 +21,7 @@ internal static class PartyDialogs
             dialog.Close();
             onNo?.Invoke();
         });
+        dialog.SetCancelAction(dialog.Close); // "no" can be an offer of its own
         dialog.SetFocus(startsAtNo ? 1 : 0);
     }
 

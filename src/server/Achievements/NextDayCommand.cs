@@ -1,0 +1,15 @@
+namespace Server;
+
+/// <summary>The daily achievements begin anew.</summary>
+public sealed class NextDayCommand : IChatCommand
+{
+    public string Usage => "!nextday";
+
+    public Words Help => new("つぎの日になる：毎日の目標が はじめから", "a new day: daily achievements begin anew", "到了第二天：每日成就重新開始");
+
+    public bool Run(Character me, string argument)
+    {
+        me.Zone.World.Feature<Achievements>().SkipDay();
+        return true;
+    }
+}

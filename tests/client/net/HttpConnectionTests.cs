@@ -154,7 +154,7 @@ public sealed class HttpConnectionTests() : ConnectionTests(Carrier.Http)
         {
             Server.Requests.Clear();
             Connect();
-            Until(() => Server.Requests.Count > 1);
+            Until(() => Server.Requests.SkipWhile(static r => r.NetType != C2W_TCP_CMD_LOGIN).Count() > 1); // a question of the last round may come late
             Clock.Pass(seconds - 0.001);
             Frame();
             Assert.Equal(IRMQ_STATE_CONNECTING, Client.getState());

@@ -32,6 +32,7 @@ public static class GameProgram
             }
             Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay);
             ready?.Invoke();
+            using Inspector? inspector = options.Inspect is { } socket ? new(socket) : null;
             GameScenes.Register();
             Scene.Load(StartDownload.SceneName);
             Host.Run(options.Seconds, options.Picture);

@@ -11,6 +11,7 @@ internal sealed class StartOptions
         --seconds N        ends by itself
         --picture FILE     writes what is shown at the end as PNG, also without a display
         --content FOLDER   takes the content from there
+        --inspect FILE     tells programs of this user what the screen shows, through a local socket
         A web link of the game may follow.
         """;
 
@@ -20,6 +21,7 @@ internal sealed class StartOptions
     public double Seconds { get; private set; } = double.PositiveInfinity;
     public string? Picture { get; private set; }
     public string? Content { get; private set; }
+    public string? Inspect { get; private set; }
     public string? Link { get; private set; }
 
     /// <returns>Null when the line cannot be understood.</returns>
@@ -46,6 +48,9 @@ internal sealed class StartOptions
                     break;
                 case "--content" when next.Length > 0:
                     options.Content = next;
+                    break;
+                case "--inspect" when next.Length > 0:
+                    options.Inspect = next;
                     break;
                 case var link when link.Contains("://", StringComparison.Ordinal):
                     options.Link = link;

@@ -13,6 +13,7 @@ int code = GameProgram.Run(args, () =>
     ready.HasOpening = true;
     ready.Noted += static text => Log.Warning("World: " + text);
     ORV_url.LocalServer = ready.Address;
+    PurchaseStore.Service = new StandInStore();
     AdNetwork.Service = new StandInAdNetwork();
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine
 });

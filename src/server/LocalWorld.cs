@@ -181,10 +181,29 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         if (!context.WebSockets.IsWebSocketRequest)
         {
-            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            await AnswerPost(context).ConfigureAwait(false);
             return;
         }
         await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this)).ConfigureAwait(false);
+    }
+
+    private async Task AnswerPost(HttpContext context)
+    {
+        using var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
+        byte[]? answer = Sessions.Answer(context.Request.Path.Value!.EndsWith(".lgn", StringComparison.Ordinal), body.ToArray());
+        if (answer is null)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        }
+        else if (Faults.Silent)
+        {
+            await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
+        }
+        else
+        {
+            await context.Response.Body.WriteAsync(Faults.Spoil(answer, Faults.Next()), context.RequestAborted).ConfigureAwait(false);
+        }
     }
 
     private async Task Serve(GameLine line)

@@ -19,6 +19,9 @@ public sealed class Faults
     /// <summary>The id of a file that is still listed but cannot be fetched, or null.</summary>
     public string? LostFile { get; set; }
 
+    /// <summary>The id of a file that arrives as other bytes, or null.</summary>
+    public string? DamagedFile { get; set; }
+
     /// <summary>The word with which the portal refuses everybody, or null.</summary>
     public string? MemberStatus { get; set; }
 
@@ -40,4 +43,20 @@ public sealed class Faults
     }
 
     internal Damage? Next() => _damages.TryDequeue(out Damage damage) ? damage : null;
+
+    internal static ReadOnlyMemory<byte> Spoil(byte[] frame, Damage? damage)
+    {
+        switch (damage)
+        {
+            case Damage.Checksum:
+                frame[^1] ^= 1;
+                break;
+            case Damage.Noise:
+                new Random(frame.Length).NextBytes(frame);
+                break;
+            case Damage.Half:
+                return frame.AsMemory(0, frame.Length / 2);
+        }
+        return frame;
+    }
 }

@@ -6,7 +6,7 @@ namespace Server;
 
 /// <summary>Carries frames between one client and the world. One thread reads, one writes.</summary>
 /// <param name="given">Messages that the client gets before any frame.</param>
-internal abstract class GameLine(LocalWorld world, int given = 0) : IDisposable
+internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisposable
 {
     /// <summary>Bytes. More than the client ever sends at once.</summary>
     protected const int MostMessage = 1 << 18;
@@ -53,7 +53,6 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : IDisposable
         }
     }
 
-    /// <param name="frame">A whole server frame.</param>
     public void Send(ReadOnlySpan<byte> frame)
     {
         if (world.Faults.Silent)
@@ -67,7 +66,6 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : IDisposable
         }
     }
 
-    /// <summary>Ends it without a word.</summary>
     public void Drop()
     {
         _out.Writer.TryComplete();
@@ -104,23 +102,7 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : IDisposable
         await foreach (byte[] frame in _out.Reader.ReadAllAsync(Ended).ConfigureAwait(false))
         {
             Damage? damage = world.Faults.Next();
-            await Write(Spoil(frame, damage), damage).ConfigureAwait(false);
+            await Write(Faults.Spoil(frame, damage), damage).ConfigureAwait(false);
         }
-    }
-
-    private static ReadOnlyMemory<byte> Spoil(byte[] frame, Damage? damage)
-    {
-        switch (damage)
-        {
-            case Damage.Checksum:
-                frame[^1] ^= 1;
-                break;
-            case Damage.Noise:
-                new Random(frame.Length).NextBytes(frame);
-                break;
-            case Damage.Half:
-                return frame.AsMemory(0, frame.Length / 2);
-        }
-        return frame;
     }
 }

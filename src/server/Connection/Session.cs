@@ -20,9 +20,9 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     public uint Pass { get; init; }
 
-    public GameLine? Line { get; set; }
+    public ILine? Line { get; set; }
 
-    /// <summary>Seconds without a line.</summary>
+    /// <summary>Seconds without a line, or since the last web request.</summary>
     public float Lost { get; set; }
 
     public Player? Player { get; set; }

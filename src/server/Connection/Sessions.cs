@@ -13,7 +13,7 @@ internal sealed class Sessions(LocalWorld world)
     private readonly List<Session> _all = [];
 
     /// <returns>False when no client sends such a thing.</returns>
-    public bool Take(GameLine from, int netType, ReadOnlySpan<byte> data)
+    public bool Take(ILine from, int netType, ReadOnlySpan<byte> data)
     {
         lock (world.Gate)
         {
@@ -41,8 +41,30 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
+    /// <summary>A client without a lasting line asks.</summary>
+    /// <returns>All that the world has for it; null when no client sends such a thing.</returns>
+    public byte[]? Answer(bool login, ReadOnlySpan<byte> data)
+    {
+        lock (world.Gate)
+        {
+            if (login)
+            {
+                var line = new PostLine();
+                return Take(line, C2W_TCP_CMD_LOGIN, data) ? line.TakeAll() : null;
+            }
+            Session? session = ClientCommand.TryRead(data, out ReadOnlySpan<byte> key, out _, out _) ? Find(key) : null;
+            if (session?.Line is not PostLine known || !Take(known, C2W_TCP_CMD_COMMAND, data))
+            {
+                return null;
+            }
+            session.Lost = 0;
+            session.Flush();
+            return known.TakeAll();
+        }
+    }
+
     /// <summary>A line is gone.</summary>
-    public void Lose(GameLine line)
+    public void Lose(ILine line)
     {
         lock (world.Gate)
         {
@@ -59,14 +81,14 @@ internal sealed class Sessions(LocalWorld world)
         for (int i = _all.Count - 1; i >= 0; i--)
         {
             _all[i].Flush();
-            if (_all[i].Line is null && (_all[i].Lost += seconds) > KeptSeconds)
+            if (_all[i].Line is null or PostLine && (_all[i].Lost += seconds) > KeptSeconds)
             {
                 End(_all[i]);
             }
         }
     }
 
-    private void Create(GameLine from, SessionCreate create)
+    private void Create(ILine from, SessionCreate create)
     {
         Account? account = world.Accounts.Find(Convert.ToHexStringLower(create.PortalSession));
         int refusal = world.Faults.LoginRefusal != 0 ? world.Faults.LoginRefusal : account is null ? FS_LOGIN_REASON_SESSION_RESET : 0;
@@ -88,13 +110,15 @@ internal sealed class Sessions(LocalWorld world)
         Connect(session, create.Target);
     }
 
-    private bool Obey(GameLine from, Session session, int command, ReadOnlySpan<byte> body)
+    private bool Obey(ILine from, Session session, int command, ReadOnlySpan<byte> body)
     {
         switch (command)
         {
             case FS_CMD_CONNECT_GS when session.Line == from && ConnectGs.TryRead(body) is { } target:
                 session.Reply(static to => ServerReply.ConnectGs(to, passedOn: true));
                 Connect(session, target);
+                return true;
+            case FS_CMD_GSGETREPONSE when session.Line is PostLine:
                 return true;
             case FS_CMD_GSSENDDATA when GamePacket.TryRead(body, out GamePacket packet):
                 if (packet.SessionId != session.Id || packet.Pass != session.Pass || packet.Code is not (DPOH_CLIENT_HEARTBEAT or DPOH_CLIENT_SENDDATA))
@@ -118,7 +142,7 @@ internal sealed class Sessions(LocalWorld world)
     }
 
     /// <summary>The session goes on over a new line. What was sent meanwhile is lost, and the client never asks for its status and its bag by itself.</summary>
-    private static void Resume(Session session, GameLine line)
+    private static void Resume(Session session, ILine line)
     {
         session.Line?.Drop();
         (session.Line, session.Lost) = (line, 0);

@@ -63,6 +63,9 @@ public sealed partial class EventCamera : Behaviour
         return null;
     }
 
+    /// <summary>What a click at a place of the screen, in pixels from the lower left corner, would reach. Null for the world.</summary>
+    public static Node? At(Vector2 screen) => HitTest.At(screen, mouse: true, out _);
+
     protected override void TurnedOn()
     {
         Camera = Node.Get<Camera>();

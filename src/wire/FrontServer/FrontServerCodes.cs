@@ -12,6 +12,10 @@ public static class FrontServerCodes
     // Commands
     public const int FS_CMD_CONNECT_GS = 2;
     public const int FS_CMD_GSSENDDATA = 3;
+
+    /// <summary>Only over web requests: what has the server for the client?</summary>
+    public const int FS_CMD_GSGETREPONSE = 4;
+
     public const int FS_VERSION = 2;
 
     // Packets to the game server

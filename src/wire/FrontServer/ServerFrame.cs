@@ -77,6 +77,20 @@ public static class ServerFrame
         return good;
     }
 
+    /// <summary>Copies the results of whole frames without what stands around them: answers to web requests carry them so.</summary>
+    public static void CopyResults(ReadOnlySpan<byte> frames, ByteWriter to)
+    {
+        while (TryReadHead(frames, out ServerFrameHead head))
+        {
+            ReadOnlySpan<byte> reply = frames.Slice(head.Size, (int)head.ReplySize);
+            while (TryNextBlock(ref reply, out ReadOnlySpan<byte> results))
+            {
+                to.Bytes(results);
+            }
+            frames = frames[(int)head.WholeSize..];
+        }
+    }
+
     /// <summary>Takes the next record from the front of the data of FS_RESULT_SENDDATA.</summary>
     /// <returns>False when it was damaged.</returns>
     public static bool TryNextRecord(scoped ref ReadOnlySpan<byte> records, out uint code, out ByteReader fields)

@@ -3,5 +3,5 @@ namespace ClientTests;
 /// <summary>The kinds of connections.</summary>
 public enum Carrier
 {
-    WebSocket, Tcp
+    WebSocket, Tcp, Http
 }

@@ -17,13 +17,15 @@ public abstract class ConnectionBench : IDisposable
         FrameTime.TargetRate = 30; // every frame is a step
         RMQWebSocketThread.History.Clear();
         RMQTcpThread.History.Clear();
+        RMQHttpThread.History.Clear();
         (Server, Client, Statistics) = carrier switch
         {
             Carrier.WebSocket => ((FrontServer)new WebSocketServer(), (IRMQ)new RMQWebSocket(), RMQWebSocket.Statistics),
-            _ => (new TcpServer(), new RMQTcp2(), RMQTcp2.Statistics),
+            Carrier.Tcp => (new TcpServer(), new RMQTcp2(), RMQTcp2.Statistics),
+            _ => (new PostServer(), new RMQHttp(), RMQHttp.Statistics),
         };
         Client.initialize(1 << 20, 20480, 0);
-        Frame();
+        Restart();
     }
 
     protected Carrier Carrier { get; }
@@ -45,6 +47,12 @@ public abstract class ConnectionBench : IDisposable
     {
         Client.run();
         Client.proceed();
+        // Between two web requests the game has its turn for a while.
+        for (int i = 0; i < 100 && Carrier == Carrier.Http && Client.sendWaitTest(); i++)
+        {
+            Client.run();
+            Client.proceed();
+        }
     }
 
     /// <param name="url">Null for the test's own server.</param>
@@ -55,14 +63,17 @@ public abstract class ConnectionBench : IDisposable
         {
             Carrier.WebSocket => Client.connectReqWebSocket(
                 url, "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
-            _ => Client.connectReqTcp(
+            Carrier.Tcp => Client.connectReqTcp(
                 new Uri(url).Host, "", "", new Uri(url).Port, portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
+            _ => Client.connectReqHttp(
+                url.Replace("ws:", "http:"), "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
         };
     }
 
-    protected bool Resume() => Carrier == Carrier.WebSocket ? Client.resumeReqWebSocket() : Client.resumeReqTcp();
+    protected bool Resume() => Client.resumeReqWebSocket() || Client.resumeReqTcp();
 
-    protected bool ChangeGameServer(int id) => Carrier == Carrier.WebSocket ? Client.secondConnectReqWebSocket(id) : Client.secondConnectReqTcp(id);
+    protected bool ChangeGameServer(int id) =>
+        Client.secondConnectReqWebSocket(id) || Client.secondConnectReqTcp(id) || Client.secondConnectReqHttp(id); // only its own kind listens
 
     protected void GoUp()
     {

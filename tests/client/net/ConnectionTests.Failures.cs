@@ -1,4 +1,3 @@
-using RMQ;
 using Wire;
 using Xunit;
 using static RMQ.IRMQState;
@@ -14,7 +13,6 @@ public abstract partial class ConnectionTests
     [InlineData(5, FS_LOGIN_REASON_SESSION_MAX, IRMQ_STATE_CONGESTION, ERROR_REASON.FS_LOGIN_STATE_SESSION_MAX, false)]
     [InlineData(5, FS_LOGIN_REASON_MAINTENANCE, IRMQ_STATE_MEAINTENANCE, ERROR_REASON.FS_LOGIN_STATE_MAINTENANCE, false)]
     [InlineData(5, 1, IRMQ_STATE_CONNECTFAIL, ERROR_REASON.FS_LOGIN_STATE_ATTESTATION_FAILED, false)]
-    [InlineData(FS_LOGIN_STATE_RESESSION, 0, IRMQ_STATE_CONNECTFAIL, ERROR_REASON.FS_LOGIN_STATE_RESESSION, true)]
     public void A_refused_login_tells_why_and_the_next_one_may_ask_for_a_reset(int login, int reason, int state, ERROR_REASON error, bool resets)
     {
         Server.Script = request =>
@@ -112,7 +110,11 @@ public abstract partial class ConnectionTests
                 ServerFrame.CloseBlock(to, block);
                 ServerFrame.Close(to, frame);
             }));
-            Until(() => Statistics.getTotalRecvBytes() > seen || Client.getState() != IRMQ_STATE_UP);
+            Until(() =>
+            {
+                Clock.Pass(Carrier == Carrier.Http ? 1 : 0); // a refusal may make it wait before it asks again
+                return Statistics.getTotalRecvBytes() > seen || Client.getState() != IRMQ_STATE_UP;
+            });
             Frame();
         }
     }

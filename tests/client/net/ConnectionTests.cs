@@ -16,14 +16,13 @@ public abstract partial class ConnectionTests(Carrier carrier) : ConnectionBench
         Assert.False(Say(1, 2));
         GoUp();
         Assert.True(Server.Requests.TryDequeue(out FrontServer.Request? create));
-        Assert.Equal(268, create.Data.Length);
+        Assert.Equal(Carrier == Carrier.Http ? 250 : 268, create.Data.Length);
         Assert.Equal("phone", SessionCreate.TryRead(create.Data)!.DeviceName);
         Assert.Equal(IRMQState.SessionType.Normal, Client.getSessionType());
 
         Assert.True(Say(0x10003, 7));
-        Until(() => !Server.Requests.IsEmpty);
-        Server.Requests.TryDequeue(out FrontServer.Request? login);
-        Assert.Equal(Game(0x10003, 7), login!.Frames);
+        Until(() => Server.Requests.Any(static r => r.Frames.Length > 0));
+        Assert.Equal(Game(0x10003, 7), Server.Requests.First(static r => r.Frames.Length > 0).Frames);
         Assert.True(Statistics.getTotalSendBytes() > 300);
 
         Server.Last!.Send(Server.Make(to => ServerReply.GameData(to, [.. s_answer, .. s_answer])));
@@ -58,7 +57,7 @@ public abstract partial class ConnectionTests(Carrier carrier) : ConnectionBench
         Until(() => ChangeGameServer(9));
         Assert.Equal(IRMQState.IRMQ_STATE_CONNECTING, Client.getState());
         Until(IRMQState.IRMQ_STATE_UP);
-        FrontServer.Request asked = Server.Requests.Last();
+        FrontServer.Request asked = Server.Requests.Last(static r => r.Command == FS_CMD_CONNECT_GS);
         Assert.Equal(9, ConnectGs.TryRead(asked.Data.AsSpan(24, asked.Data.Length - 26))!.GameServer);
         Assert.True(Say(1, 1));
         Assert.Equal(1, Server.Opened);

@@ -7,6 +7,9 @@ namespace ClientTests;
 public sealed class WebSocketWorldTests() : WorldConnectionTests(Carrier.WebSocket)
 {
     [Fact]
+    public void A_damaged_message_ends_the_connection_and_a_new_one_gets_in() => EndByDamage();
+
+    [Fact]
     public void The_session_goes_on_after_silence() => GoOnAfterSilence(180.001);
 
     [Fact]

@@ -42,19 +42,6 @@ public abstract class WorldConnectionTests : ConnectionBench
         Until(IRMQ_STATE_CONNECTFAIL);
     }
 
-    [Fact]
-    public void A_damaged_message_ends_the_connection_and_a_new_one_gets_in()
-    {
-        Enter(IRMQ_STATE_UP);
-        LogIn();
-        World.Faults.DamageNext(Damage.Checksum);
-        Ask();
-        Until(IRMQ_STATE_CONNECTFAIL);
-        Restart();
-        Enter(IRMQ_STATE_UP);
-        LogIn();
-    }
-
     protected void Enter(int state)
     {
         Assert.True(Connect(Url, _session, "tobin"));
@@ -63,6 +50,7 @@ public abstract class WorldConnectionTests : ConnectionBench
 
     protected void LogIn()
     {
+        Clock.Pass(1.1); // over web requests messages go out once a second
         Ask();
         Until(Client.readBegin);
         Assert.Equal((12, SV_LOGIN_REQUEST_RESULT_OK, 1001, 0), (Client.readInt32(), Client.readInt32(), Client.readInt32(), Client.readInt32()));
@@ -95,6 +83,18 @@ public abstract class WorldConnectionTests : ConnectionBench
         World.Faults.Silent = false;
         Assert.True(Resume());
         Until(IRMQ_STATE_UP);
+        LogIn();
+    }
+
+    protected void EndByDamage()
+    {
+        Enter(IRMQ_STATE_UP);
+        LogIn();
+        World.Faults.DamageNext(Damage.Checksum);
+        Ask();
+        Until(IRMQ_STATE_CONNECTFAIL);
+        Restart();
+        Enter(IRMQ_STATE_UP);
         LogIn();
     }
 }

@@ -43,7 +43,7 @@ public sealed class AdsDemo : PlayDemo
         Check("nothing was earned", () => StateOf(2) == GameDataSet.RewardAdAppStatus.ENABLED && !HasAd);
         Act("the house's own on the way", () =>
         {
-            Play.OnServer(static me => me.State<MapAds>().AreWanted = true);
+            Play.OnServer(static me => ChatCommands.TryRun(me, "!ads"));
             GameDataSet.ms_rewardAdSystemType = GameDataSet.RewardAdSystemType.Mediation;
             Play.TravelTo("town");
             Play.Until(() => (_plays = Film is { Playing: true }) || !Play.Game.m_mirelAdsManager.IsShowAd, seconds: 30);

@@ -125,8 +125,12 @@ public sealed partial class GameMain
     private static IRMQ MakeConnection(GameDataSet game)
     {
         SetTcpDomain();
-        game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET; // the only one that is used
-        var rmq = new RMQWebSocket();
+        IRMQ rmq = game.m_connectionType switch // always a WebSocket by now
+        {
+            GameDataSet.CONNECTION_TCP => new RMQTcp2(),
+            GameDataSet.CONNECTION_HTTP => new RMQHttp(),
+            _ => new RMQWebSocket(),
+        };
         Set(rmq, INSTANCEID.RMQ);
         return rmq;
     }

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using static RMQ.UpState;
 
 namespace RMQ;
 
@@ -158,7 +159,7 @@ public abstract partial class SocketConnection
     /// <summary>What finds no room now waits in the engine.</summary>
     private void recvProceed()
     {
-        if (Engine.getState() == SocketEngine.THREADST_SESSION_UP || Engine.getUpState() == SocketEngine.UPST_CONNECTED)
+        if (Engine.getState() == SocketEngine.THREADST_SESSION_UP || Engine.getUpState() == UPST_CONNECTED)
         {
             Engine.readData(m_gameProtocolBuff, Engine.stackSize());
         }

@@ -1,3 +1,4 @@
+using static RMQ.UpState;
 using static Wire.FrontServerCodes;
 
 namespace RMQ;
@@ -88,7 +89,7 @@ public abstract partial class SocketConnection : GameConnection
                 m_secondConnectCase = 1;
                 return false;
             case 1:
-                m_secondConnectCase = Engine.getUpState() == SocketEngine.UPST_SECOND_REQUEST ? 2 : 1;
+                m_secondConnectCase = Engine.getUpState() == UPST_SECOND_REQUEST ? 2 : 1;
                 return false;
             default:
                 Restart(IRMQ_STATE_CONNECTING);
@@ -125,7 +126,7 @@ public abstract partial class SocketConnection : GameConnection
         }
         m_state = engine switch
         {
-            SocketEngine.THREADST_SESSION_UP when connecting && Engine.getUpState() == SocketEngine.UPST_CONNECTED => IRMQ_STATE_UP,
+            SocketEngine.THREADST_SESSION_UP when connecting && Engine.getUpState() == UPST_CONNECTED => IRMQ_STATE_UP,
             SocketEngine.THREADST_ERR_CONNECTFAIL => connecting ? Refusal() : IRMQ_STATE_CONNECTFAIL,
             SocketEngine.THREADST_ERR_INTERRUPTEDIO => IRMQ_STATE_INTERRUPTEDIO,
             SocketEngine.THREADST_ERR_SOCKETCON => IRMQ_STATE_SOCKETCON,

@@ -1,3 +1,5 @@
+using static RMQ.UpState;
+
 namespace RMQ;
 
 /// <summary>Carries the requests out: cleaning up, and opening the line. A failed try may be made once more.</summary>

@@ -1,4 +1,5 @@
 using Wire;
+using static RMQ.UpState;
 using static Wire.FrontServerCodes;
 
 namespace RMQ;

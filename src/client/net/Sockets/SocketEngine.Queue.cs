@@ -1,3 +1,4 @@
+using static RMQ.UpState;
 using static Wire.FrontServerCodes;
 
 namespace RMQ;

@@ -1,4 +1,5 @@
 using Wire;
+using static RMQ.UpState;
 using static Wire.FrontServerCodes;
 
 namespace RMQ;
@@ -226,57 +227,46 @@ public abstract partial class SocketEngine
 
     private void TakeRefusal(ref ByteReader fields)
     {
-        fields.U32();
-        int reason = fields.I32();
+        GameServerRefusal refusal = GameServerRefusal.Read(ref fields);
         m_sessionType = IRMQState.SessionType.None;
-        m_mainteStartDate = m_mainteEndDate = DateTime.MinValue;
-        switch (reason)
+        (m_mainteStartDate, m_mainteEndDate) = (refusal.MaintenanceStart, refusal.MaintenanceEnd);
+        switch (refusal.Reason)
         {
             case REASON_SESSION_PERSEC_MAX when !_retry.IsUsedUp:
                 TryGameServerLater();
                 break;
             case REASON_SESSION_PERSEC_MAX:
-                RefuseGame(reason, "session per sec max", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_PERSEC_MAX,
-                    "[DPOH_SERVER_CONNECT_NG]SESSION_PERSEC_MAX", THREADST_ERR_SESSION_PERSEC_MAX);
+                RefuseGame(refusal, "session per sec max", "[DPOH_SERVER_CONNECT_NG]SESSION_PERSEC_MAX", THREADST_ERR_SESSION_PERSEC_MAX);
                 break;
             case REASON_ATTESTATION_FAILED:
-                RefuseGame(reason, "Auth fail", IRMQState.ERROR_REASON.CONNECT_NG_ATTESTATION_FAILED, "[DPOH_SERVER_CONNECT_NG]ATTESTATION_FAILED");
+                RefuseGame(refusal, "Auth fail", "[DPOH_SERVER_CONNECT_NG]ATTESTATION_FAILED");
                 break;
             case REASON_SESSION_MAX:
-                RefuseGame(reason, "login max", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_MAX, "[DPOH_SERVER_CONNECT_NG]SESSION_MAX");
+                RefuseGame(refusal, "login max", "[DPOH_SERVER_CONNECT_NG]SESSION_MAX");
                 break;
             case REASON_MAINTENANCE:
-                if (fields.Left > 0)
-                {
-                    m_mainteStartDate = Date(fields.U32());
-                    m_mainteEndDate = Date(fields.U32());
-                }
-                RefuseGame(reason, $"miantenance now({m_mainteStartDate} - {m_mainteEndDate})",
-                    IRMQState.ERROR_REASON.CONNECT_NG_MAINTENANCE, "REASON_MAINTENANCE");
+                RefuseGame(refusal, $"miantenance now({m_mainteStartDate} - {m_mainteEndDate})", "REASON_MAINTENANCE");
                 break;
             case REASON_SESSION_FAILED:
-                RefuseGame(reason, "session failed", IRMQState.ERROR_REASON.CONNECT_NG_SESSION_FAILED, "SESSION_FAILED",
-                    KnowsOldSessions ? THREADST_ERR_SESSION_FAILED : THREADST_ERR_CONNECTFAIL);
+                RefuseGame(refusal, "session failed", "SESSION_FAILED", KnowsOldSessions ? THREADST_ERR_SESSION_FAILED : THREADST_ERR_CONNECTFAIL);
                 break;
             case REASON_AUTH_FALES:
-                RefuseGame(reason, "接続切替時のお釣り。またはサーバーではすでにログアウト済みなど", IRMQState.ERROR_REASON.CONNECT_NG_AUTH_FAILED, "AUTH_FALES");
+                RefuseGame(refusal, "接続切替時のお釣り。またはサーバーではすでにログアウト済みなど", "AUTH_FALES");
                 break;
             case REASON_NO_SERVER:
-                RefuseGame(reason, $"ゲームサーバーが見つからない worldId={Asked.m_worldId} channelId={Asked.m_channelId} gsId={Asked.m_gsId}",
-                    IRMQState.ERROR_REASON.CONNECT_NG_NO_SERVER, "NO_SERVER", THREADST_ERR_NO_SERVER);
+                RefuseGame(refusal, $"ゲームサーバーが見つからない worldId={Asked.m_worldId} channelId={Asked.m_channelId} gsId={Asked.m_gsId}", "NO_SERVER",
+                    THREADST_ERR_NO_SERVER);
                 break;
             default:
-                RefuseGame(reason, $"unknoun: result={reason:x} last_url=", IRMQState.ERROR_REASON.CONNECT_NG_UNKNOWN, $"{reason:x}");
+                RefuseGame(refusal, $"unknoun: result={refusal.Reason:x} last_url=", $"{refusal.Reason:x}");
                 break;
         }
-
-        static DateTime Date(uint seconds) => seconds == 0 ? DateTime.MinValue : Utilzq3d.FromUnixTime(seconds);
     }
 
-    private void RefuseGame(int reason, string line, IRMQState.ERROR_REASON error, string memo, int state = THREADST_ERR_CONNECTFAIL)
+    private void RefuseGame(GameServerRefusal refusal, string line, string memo, int state = THREADST_ERR_CONNECTFAIL)
     {
         _report?.LogWarn("[DPOH_SERVER_CONNECT_NG]" + line);
-        Refuse(reason, error, memo, state);
+        Refuse(refusal.Reason, refusal.Error, memo, state);
     }
 
     private void TryGameServerLater()

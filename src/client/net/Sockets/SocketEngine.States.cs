@@ -31,16 +31,4 @@ public abstract partial class SocketEngine
     private const int THREADCTRL_CLEANUP2NDREQ = 4;
     protected const int THREADCTRL_CONNECTREQ_WAIT = 5;
     protected const int THREADCTRL_RESUMEREQ_WAIT = 6;
-
-    public const int UPST_UNKNOWN = 0;
-
-    /// <summary>A game server will be asked for.</summary>
-    public const int UPST_CONNECT_GS = 1;
-    public const int UPST_CONNECT_GS_WAIT = 2;
-
-    /// <summary>Game data flows.</summary>
-    public const int UPST_CONNECTED = 3;
-
-    /// <summary>Waits until another game server may be asked for.</summary>
-    public const int UPST_SECOND_REQUEST = 4;
 }

@@ -1,5 +1,3 @@
-using Wire;
-
 namespace RMQ;
 
 /// <summary>

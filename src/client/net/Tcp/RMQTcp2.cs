@@ -5,7 +5,7 @@ public sealed class RMQTcp2 : SocketConnection, IRMQ
 {
     public static readonly TrafficStatistics Statistics = new();
 
-    private RMQTcpThread? _engine;
+    private readonly ResourceWatch _resource = new();
 
     public override bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid,
         string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty,
@@ -25,18 +25,18 @@ public sealed class RMQTcp2 : SocketConnection, IRMQ
 
     public string getLastRecvDate() => Engine.getLastSendRecvTime();
 
-    public override bool isNowResourceDownloading() => _engine?.m_nowDownloading ?? false;
+    public override bool isNowResourceDownloading() => _resource.m_nowDownloading;
 
-    public override void setNowResourceDownloading(bool downloading) => _engine!.m_nowDownloading = downloading;
+    public override void setNowResourceDownloading(bool downloading) => _resource.m_nowDownloading = downloading;
 
-    public override void updateResourceRecvTime() => _engine!.updateResourceRecvTime();
+    public override void updateResourceRecvTime() => _resource.updateResourceRecvTime();
 
-    public override int getStopResourceDownloadTime() => _engine!.getStopResourceDownloadTime();
+    public override int getStopResourceDownloadTime() => _resource.getStopResourceDownloadTime(getStopProgressTime());
 
     /// <summary>A lasting connection needs none.</summary>
     public void pingAsync()
     {
     }
 
-    protected override SocketEngine MakeEngine() => _engine = new();
+    protected override SocketEngine MakeEngine() => new RMQTcpThread();
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net.Sockets;
 using Wire;
 
@@ -7,6 +8,7 @@ namespace RMQ;
 /// The engine over a plain TCP connection: frames go out and come in as they are. Connecting and writing keep the main thread until they are
 /// done; reading takes only what is there.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "It lives as long as the program. A clean-up closes the socket.")]
 public sealed class RMQTcpThread() : SocketEngine(History, RMQTcp2.Statistics, report: null)
 {
     public const int TIMEOUT_READ_TIME = 60000;
@@ -20,20 +22,10 @@ public sealed class RMQTcpThread() : SocketEngine(History, RMQTcp2.Statistics, r
     private byte[] _read = [];
     private TcpClient? m_tcpClient;
     private NetworkStream? m_networkStream;
-    private long m_lastResourceRecvTime;
-
-    /// <summary>A resource is being fetched over this connection.</summary>
-    public bool m_nowDownloading { get; set; }
 
     protected override int LongestSilence => TIMEOUT_READ_TIME;
 
     protected override int m_disableNetworkWaitTime => 60000;
-
-    /// <summary>A part of a resource has arrived.</summary>
-    public void updateResourceRecvTime() => m_lastResourceRecvTime = Now;
-
-    /// <returns>Milliseconds without anything new; 0 when no resource is being fetched.</returns>
-    public int getStopResourceDownloadTime() => m_nowDownloading ? Math.Min(getStopProgressTime(), (int)(Now - m_lastResourceRecvTime)) : 0;
 
     public override bool socketClose()
     {

@@ -38,7 +38,7 @@ public static partial class Util
     public static float httpResponseProgress() => httpCon?.httpResponseProgress() ?? 0;
 
     /// <returns>Milliseconds since something arrived.</returns>
-    public static int httpResponseStopProgressTime() => Shared.httpResponseStopProgressTime();
+    public static int httpResponseStopProgressTime() => httpCon?.httpResponseStopProgressTime() ?? 0;
 
     public static string httpRequestUrl() => Shared.webUrl;
 

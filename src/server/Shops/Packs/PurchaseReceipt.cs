@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Something was paid in the shop for real money. Only receipts of the trial shop are known here, and they cost nothing.</summary>
+/// <summary>Something was paid in the shop for real money. Only receipts of the stand-in shop are known here, and they cost nothing.</summary>
 public sealed class PurchaseReceipt : IWebRequest
 {
     public string Path => "/purchase_receipt_api";

@@ -77,7 +77,7 @@ public sealed class MemberCheck : IWebRequest
                 tty = "",
                 docomo_uid = "",
                 fs_uri = FrontServer,
-                fs_port = 0,
+                fs_port = world.TcpPort,
             },
         };
     }

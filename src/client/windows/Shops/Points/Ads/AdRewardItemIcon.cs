@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>What one film pays.</summary>
 public sealed class AdRewardItemIcon : Behaviour
 {
-    private const int Size = 56, Width = 132;
+    private const int Size = 44, Width = 132;
 
     /// <summary>The places of the pictures in <see cref="m_iconArray"/>; the first says that it was taken.</summary>
     private static readonly Dictionary<GameDataSet.RewardAdType, int> m_adMap = new()

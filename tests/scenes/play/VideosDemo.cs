@@ -74,5 +74,33 @@ public sealed class VideosDemo : PlayDemo
             Play.Run(0.5);
         });
         Check("all is as before", () => IsAsBefore);
+        Act("a talk shows it", () =>
+        {
+            Play.OnServer(static me => Talks.Start(me, "trial-film"));
+            Play.Until(static () => Film is not null, seconds: 10);
+            if (_plays)
+            {
+                Play.Until(static () => Film is { m_video.Playing: true }, seconds: 30);
+                Play.Run(2);
+            }
+        });
+        Check("the talk waits", () => Film is not null && Playthrough.Find<Dialog_NPCTalk>() is null);
+        Act("and goes on after it", () =>
+        {
+            if (_plays)
+            {
+                Play.Press(KeyCode.Return);
+                Play.Run(0.5);
+                Play.Press(KeyCode.Escape);
+            }
+            Play.Until(static () => Film is null && Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
+            Play.Run(0.5);
+        });
+        Act("its end", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(1);
+        });
+        Check("the player is free", () => IsAsBefore);
     }
 }

@@ -12,7 +12,7 @@ internal sealed partial class PageReader
 {
     public const string Bridge = "game:";
 
-    private const int MostParts = 400, LongestText = 4000, LongestTarget = 2048, LongestAttributes = 4096;
+    private const int MostParts = 400, MostPictures = 20, LongestText = 4000, LongestTarget = 2048, LongestAttributes = 4096;
 
     /// <summary>What stands in them is no text of the page.</summary>
     private static readonly HashSet<string> s_hidden = ["style", "script", "template", "svg"];
@@ -28,7 +28,7 @@ internal sealed partial class PageReader
     private readonly Uri _address;
     private readonly List<PagePart> _parts = [], _links = [];
     private readonly StringBuilder _text = new();
-    private int _at;
+    private int _at, _pictures;
     private string _title = "";
     private bool _isHeading, _needsBrowser;
 
@@ -149,7 +149,8 @@ internal sealed partial class PageReader
                 CloseLink();
                 (_linkTarget, _linkName, _linkStart) = (TargetOf(Attribute(attributes, "href"), bridges: true), "", _text.Length);
                 break;
-            case "img" when TargetOf(Attribute(attributes, "src"), bridges: false) is { Length: > 0 } picture:
+            case "img" when _pictures < MostPictures && TargetOf(Attribute(attributes, "src"), bridges: false) is { Length: > 0 } picture:
+                _pictures++;
                 _linkName = Attribute(attributes, "alt");
                 _parts.Add(new(PagePartKind.Picture, _linkName, picture));
                 break;

@@ -42,10 +42,52 @@ internal sealed class GachaFigures : WorldMeasurement
             }
             Tell($"the longest frame of {Draws} more", _longest, "ms", "at most 50");
             Tell("    memory that they keep", (GC.GetTotalMemory(forceFullCollection: true) - before) / Megabyte, "MB", "0");
+            PlayItems(play);
             FrameLoop.Draws = true;
         }
         Scene.Clear();
         Host.Close();
+    }
+
+    /// <summary>The same with an item gacha, whose window also shows characters in prizes and the stars of each play.</summary>
+    private void PlayItems(Playthrough play)
+    {
+        const int Gacha = 1002;
+        play.OnServer(static me => me.Roster.State<GachaAccount>().AddFreePlays(GachaKind.Find(Server.GachaType.DressUp, $"{Gacha}")!, -1));
+        play.Game.openDressUpGachaWindow(Gacha);
+        PlayTen(play);
+        PlayTen(play);
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        _longest = 0;
+        for (int i = 0; i < Draws; i++)
+        {
+            PlayTen(play);
+        }
+        Tell($"the longest frame of {Draws} times ten plays of an item gacha", _longest, "ms", "at most 50");
+        Tell("    memory that they keep", (GC.GetTotalMemory(forceFullCollection: true) - before) / Megabyte, "MB", "0");
+    }
+
+    private void PlayTen(Playthrough play)
+    {
+        play.OnServer(static me =>
+        {
+            me.Belongings.Spend(new() { Pieces = [.. me.Belongings.Bag.All.Except(me.Belongings.Bag.OnBody).Select(static item => (item, item.Count))] });
+            me.Belongings.Grant(new Goods(Kx: 1000));
+        });
+        DressUpGachaControl window = Playthrough.Find<DressUpGachaControl>()!;
+        Until(() => play.Game.m_myStatus.GetAccountPoint() >= 1000 && FindButton(UiRoot.Current!.Node, "PlayBulk") is not null);
+        Press("PlayBulk");
+        Until(static () => Playthrough.Find<ZQDialogResult>() is not null);
+        Playthrough.Find<ZQDialogResult>()!.OnClickYes(null);
+        Until(() =>
+        {
+            Playthrough.Find<GachaGetStarControl>()?.OnClick();
+            return window.m_mode == DressUpGachaControl.Mode.PLAY_RESULT;
+        });
+        int frames = FramesToDecide;
+        Until(() => frames-- == 0);
+        Playthrough.Find<ZQDialogResult>()?.OnClickOk(null); // the stars are full
+        Until(window.CheckFocus);
     }
 
     /// <summary>Full chests and enough money; what was drawn before goes, as the server lives in this process too.</summary>

@@ -53,7 +53,6 @@ public sealed class ItemGachaDemo : ShopPlay
         {
             Click("Left");
             ClickText("Elder Tree Coat");
-            Click("ChangeView");
             Play.Run(3);
         });
         Check("the own character wears it", static () =>

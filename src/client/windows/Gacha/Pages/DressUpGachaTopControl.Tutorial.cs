@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A new player's first play is guided: a message, then a balloon that points at the button.</summary>
 public sealed partial class DressUpGachaTopControl
 {
-    private const int FirstText = 2641, PlayText = 2642, BalloonDepth = 70, BalloonX = 300, BalloonY = 40, Bounce = 10;
+    private const int FirstText = 2641, PlayText = 2642, BalloonDepth = 70, AbovePage = 1, BalloonX = -110, BalloonY = 44, Bounce = 10;
     private const float BounceTime = 0.3f;
 
     private Tip? _balloon;
@@ -28,8 +28,10 @@ public sealed partial class DressUpGachaTopControl
         {
             GachaGuide.HoldTouches(this);
             EndBalloon();
-            _balloon = Node.Tip("Balloon", "", Util.getGameMessage(PlayText), BalloonDepth);
-            _balloon.PointAt(BalloonX, BalloonY);
+            Node layer = DepthStep.Layer(Node, "Guide", AbovePage);
+            _balloon = layer.Tip("Balloon", "", Util.getGameMessage(PlayText), BalloonDepth);
+            Vector3 button = Vector3.Transform(m_playButton!.Position, layer.WorldToLocal);
+            _balloon.PointAt(button.X + BalloonX, button.Y + BalloonY);
             MoveTween bounce = MoveTween.Begin(_balloon.Node, BounceTime, _balloon.Node.LocalPosition + new Vector3(0, Bounce, 0));
             (bounce.Delay, bounce.Loop) = (BounceTime, Loop.ThereAndBack);
             tutorialMode = MESSAGE2;
@@ -40,7 +42,7 @@ public sealed partial class DressUpGachaTopControl
     {
         if (_balloon.Live())
         {
-            Scene.Destroy(_balloon.Node);
+            Scene.Destroy(_balloon.Node.Parent);
         }
         _balloon = null;
     }

@@ -10,7 +10,9 @@ public sealed class AdRewardItemIcon : Behaviour
     /// <summary>The places of the pictures in <see cref="m_iconArray"/>; the first says that it was taken.</summary>
     private static readonly Dictionary<GameDataSet.RewardAdType, int> m_adMap = new()
     {
-        [GameDataSet.RewardAdType.MKX] = 1, [GameDataSet.RewardAdType.MKORB] = 2, [GameDataSet.RewardAdType.EAT_BUFF] = 3,
+        [GameDataSet.RewardAdType.MKX] = 1,
+        [GameDataSet.RewardAdType.MKORB] = 2,
+        [GameDataSet.RewardAdType.EAT_BUFF] = 3,
     };
 
     private readonly Sprite[] m_iconArray;

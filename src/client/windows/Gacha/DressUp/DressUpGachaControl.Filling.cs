@@ -216,7 +216,14 @@ public sealed partial class DressUpGachaControl
         {
             page.SetDisableGachaPoint();
         }
-        page.SetExpireText(makeExpireDateText(gacha.getExpireDateText()));
+        if (gacha.getExpireDateText() is { Length: > 0 } end)
+        {
+            page.SetExpireText(makeExpireDateText(end));
+        }
+        else
+        {
+            page.SetDisableExpire();
+        }
         if (gacha.m_gachaDescription.Length > 0)
         {
             page.SetEnableProbabilityButton();

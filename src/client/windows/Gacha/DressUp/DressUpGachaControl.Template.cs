@@ -19,6 +19,7 @@ public sealed partial class DressUpGachaControl
     private readonly DressUpGachaResultControl m_playResultView;
     private readonly DressUpGachaBonusGetItemResultControl m_bonusResultView;
     private readonly DressUpGachaOtherGachaListControl m_otherGachaListView;
+    private readonly GachaTitleBGContorl _title;
     private readonly Label _errorText;
 
     private readonly GachaRotateController m_rotateController;
@@ -34,7 +35,7 @@ public sealed partial class DressUpGachaControl
         m_popupRoot = DepthStep.Layer(root, "Popups", by: 0);
         m_simpleDestroy = root.Add(new ZQSimpleDestroy { m_destroyObj = root, m_owner = root });
         m_rotateController = root.Add(new GachaRotateController { m_frameH = root.Child("Window") });
-        var title = Window.Title!.Node.Add(new GachaTitleBGContorl { m_owner = root, m_label = Window.Title });
+        _title = Window.Title!.Node.Add(new GachaTitleBGContorl { m_owner = root, m_label = Window.Title });
 
         Flow all = Window.Body.Row("All", Sizes.Group).Grow();
         m_hMenuScrollView = all.Column("Menu").Wide(MenuWidth).ScrollColumn("Entries", Sizes.Small);
@@ -57,7 +58,7 @@ public sealed partial class DressUpGachaControl
         error.Glyph("Sign", "glyph_information", Tone.Second, Sizes.Button);
         _errorText = error.Text("Text", Util.getGameMessage(LoadFailed), tone: Tone.Second);
         m_topView = DressUpGachaTopControl.Create(_pages, root);
-        m_topView.m_titleBgControl = title;
+        m_topView.m_titleBgControl = _title;
         m_lineupView = WithReturn(DressUpGachaPrizeListControl.Create(_pages, root));
         m_playResultView = WithReturn(DressUpGachaResultControl.Create(_pages, root));
         m_bonusResultView = WithReturn(DressUpGachaBonusGetItemResultControl.Create(_pages, root));

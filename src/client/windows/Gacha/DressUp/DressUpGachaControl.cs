@@ -58,6 +58,10 @@ public sealed partial class DressUpGachaControl : WindowView
         {
             m_views[i].Active = i == (int)mode;
         }
+        if (mode != Mode.TOP)
+        {
+            _title.SetupTitleBGLabel(); // the first page has a title for each of its views
+        }
         m_played |= mode is Mode.PLAY_RESULT or Mode.BONUS_RESULT;
         return before;
     }

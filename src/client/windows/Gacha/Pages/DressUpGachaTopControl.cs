@@ -200,6 +200,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     protected override void TurnedOff()
     {
         m_collectionControl?.ClearCollectionList();
+        m_titleBgControl?.SetupTitleBGLabel(); // the next page has no title of its own
         Gachas?.hideViewModelAll();
         EndBalloon();
     }

@@ -10,6 +10,7 @@ int code = GameProgram.Run(args, () =>
     LocalWorld ready = world.GetAwaiter().GetResult();
     ready.TellsNews = true;
     ready.GuidesNewcomers = true;
+    ready.HasOpening = true;
     ready.Noted += static text => Log.Warning("World: " + text);
     ORV_url.LocalServer = ready.Address;
     PurchaseStore.Service = new StandInStore();

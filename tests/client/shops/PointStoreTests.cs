@@ -1,5 +1,4 @@
 using Engine;
-using Kit;
 using Widgets;
 using Wire;
 using Xunit;
@@ -10,22 +9,18 @@ using static yxMobile.GameDataSet;
 namespace ClientTests;
 
 /// <summary>The point store with what a server may send, and a shop that knows every pack.</summary>
-public sealed class PointStoreTests : ProtocolBench, IPurchaseService, IPurchaseController, IPurchaseExtensions, IDisposable
+public sealed class PointStoreTests : ProtocolBench, IDisposable
 {
-    private IPurchaseListener? _listener;
-
     public PointStoreTests()
     {
         Receiver.registerRecvMessage();
         Game.setGameMode(GAMEMODE.MAIN, "test");
         UiRoot.Open();
-        PurchaseStore.Service = this;
+        PurchaseStore.Service = new Shop();
         Device.FixedReachability = Reachability.LocalNetwork;
         Game.m_sellsForMoney = true;
         Assert.True(Game.m_purchaseWindow.openLayer(0));
     }
-
-    public IReadOnlyList<Product> Products { get; private set; } = [];
 
     private static PurchaseItem[] Packs => [.. Below<PurchaseItem>()];
 
@@ -35,22 +30,6 @@ public sealed class PointStoreTests : ProtocolBench, IPurchaseService, IPurchase
         Game.m_purchaseWindow.closeLayer();
         Scene.Clear();
         Dispose();
-    }
-
-    public void Initialize(IReadOnlyList<string> productIds, IPurchaseListener listener)
-    {
-        Products = [.. productIds.Select(static id => new Product(id) { AvailableToPurchase = true })];
-        (_listener = listener).OnInitialized(this, this);
-    }
-
-    public void InitiatePurchase(string productId) => _listener!.OnPurchaseFailed(Products.First(product => product.Id == productId), 4);
-
-    public void ConfirmPendingPurchase(Product product)
-    {
-    }
-
-    public void SetDeferredPurchaseListener(Action<Product> deferred)
-    {
     }
 
     [Theory]
@@ -133,5 +112,29 @@ public sealed class PointStoreTests : ProtocolBench, IPurchaseService, IPurchase
     {
         int pack = to.Open();
         to.Sz("").Sz(id).U8(type).Sz("").I32(120).Sz(picture).I64(points).I64(0).I32(0).Sz("").Sz("").I64(wait).Close(pack);
+    }
+
+    /// <summary>Whoever buys there breaks it off.</summary>
+    private sealed class Shop : IPurchaseService, IPurchaseController, IPurchaseExtensions
+    {
+        private IPurchaseListener? _listener;
+
+        public IReadOnlyList<Product> Products { get; private set; } = [];
+
+        public void Initialize(IReadOnlyList<string> productIds, IPurchaseListener listener)
+        {
+            Products = [.. productIds.Select(static id => new Product(id) { AvailableToPurchase = true })];
+            (_listener = listener).OnInitialized(this, this);
+        }
+
+        public void InitiatePurchase(string productId) => _listener!.OnPurchaseFailed(Products.First(product => product.Id == productId), 4);
+
+        public void ConfirmPendingPurchase(Product product)
+        {
+        }
+
+        public void SetDeferredPurchaseListener(Action<Product> deferred)
+        {
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Kit;
+using Scenes.Play;
 using Server;
 using yxMobile;
 
@@ -68,8 +70,18 @@ public sealed class PointStoreDemo : ShopPlay
         });
         Check("it was paid, and the page knows", () => Play.OnServer(static me => me.Belongings.Points.Kx) == 18010
             && Play.Game.m_rewardAdDataMap?.GetRewardAdData(GameDataSet.RewardAdType.MKX)?.m_rewardedCount == 1);
+        Act("no answer", () =>
+        {
+            Click(Films[0]);
+            Click("AdPlay");
+            Play.World.Faults.Silent = true;
+            Click("Watch");
+            Play.Run(32);
+        });
         Act("a shop that is not there", () =>
         {
+            Play.World.Faults.Silent = false;
+            Click("AdClose");
             Press(KeyCode.Escape);
             PurchaseStore.Service = null;
             Open();
@@ -77,6 +89,14 @@ public sealed class PointStoreDemo : ShopPlay
         });
         Act("and out", () => Click("ResultClose"));
         Check("the player is free", () => IsInField);
+        Act("the banner of an offer", () =>
+        {
+            LimitedProductItem banner = LimitedProductItem.AddTo(ZQUITools.FindUIRoot(true)!.Add("Offer").Corner(Pivot.Centre));
+            banner.SetLimitedShopItemInfo(new());
+            Play.Until(() => banner.isCompletedLoad, 10);
+            Play.Run(0.2);
+        });
+        Check("it has its picture", static () => Playthrough.Find<LimitedProductItem>()!.Node.GetBelow<Gacha2CacheImage>()!.IsLoadedResource());
     }
 
     private static List<Node> Packs => [.. Shown(UiRoot.Current!.Node).Where(static node => node.Name == "Pack")];

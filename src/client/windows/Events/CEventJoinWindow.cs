@@ -1,4 +1,7 @@
 namespace yxMobile;
 
-/// <summary>Asks whether to join an event.</summary>
-public sealed partial class CEventJoinWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_EVENT_JOIN_WINDOW, "EventJoinWindow");
+/// <summary>Would ask whether to join an event. No event asks for it.</summary>
+public sealed class CEventJoinWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_EVENT_JOIN_WINDOW, "EventJoinWindow")
+{
+    public override bool openLayer(int param) => false;
+}

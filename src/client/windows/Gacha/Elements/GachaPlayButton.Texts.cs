@@ -88,7 +88,7 @@ public sealed partial class GachaPlayButton
         (m_label1.Text, m_label2.Text, m_label3.Text, m_label4.Text) = (what, price, note, end);
         int lines = end.Length > 0 ? 4 : note.Length > 0 ? 3 : price.Length > 0 ? 2 : 1;
         float top = (lines - 1) * LineStep / 2f + Sizes.ButtonLip;
-        m_label1.Node.LocalPosition = new(0, top + (lines > 1 ? NameRise : 0), 0);
+        m_label1.Node.LocalPosition = new(0, top + (lines is 2 or 3 ? NameRise : 0), 0);
         m_label2.Node.LocalPosition = new(0, top - LineStep, 0);
         m_label3.Node.LocalPosition = new(0, top - 2 * LineStep, 0);
         m_label4.Node.LocalPosition = new(0, top - 3 * LineStep, 0);

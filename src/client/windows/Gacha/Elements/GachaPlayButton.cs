@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A button that plays: it shows the price of its way to play, and changes to a better offer by itself. Who owns it handles the click.</summary>
 public sealed partial class GachaPlayButton : Behaviour
 {
-    private const int Width = 340, Height = 112, LineStep = 24, NameRise = 3;
+    private const int Width = 340, Height = 112, LineStep = 23, NameRise = 3;
 
     private readonly Button m_uiButton;
 

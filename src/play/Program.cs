@@ -10,8 +10,10 @@ int code = GameProgram.Run(args, () =>
     LocalWorld ready = world.GetAwaiter().GetResult();
     ready.TellsNews = true;
     ready.GuidesNewcomers = true;
+    ready.HasOpening = true;
     ready.Noted += static text => Log.Warning("World: " + text);
     ORV_url.LocalServer = ready.Address;
+    PurchaseStore.Service = new StandInStore();
     AdNetwork.Service = new StandInAdNetwork();
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine
 });

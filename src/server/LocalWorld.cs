@@ -57,6 +57,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>The portal has news, which the player must close before the characters are shown.</summary>
     public bool TellsNews { get; set; }
 
+    /// <summary>Clients hear of the opening film, which new characters see on their way into the world.</summary>
+    public bool HasOpening { get; set; }
+
     /// <summary>New characters begin with few menus, get their lessons, and are offered better equipment. Else all that counts as seen.</summary>
     public bool GuidesNewcomers { get; set; }
 

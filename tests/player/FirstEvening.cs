@@ -136,7 +136,7 @@ internal sealed class FirstEvening(Visitor visitor)
         visitor.Say("!boxes"); // a new player has nothing to pay with
         visitor.Click("MainMenuButton");
         visitor.Click("GachaBanner");
-        visitor.Click("Play 1 times");
+        visitor.Click("Play ×1");
         visitor.Click("Dismiss");
         visitor.Click("Yes");
         visitor.Click("Continue");

@@ -164,7 +164,7 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
             var form = new WWWForm();
             form.AddField("connect_session_id", GameDataSet.connectSessionId);
             form.AddField("connect_app_id", m_appId);
-            form.AddField("locale", BootOption.getAppliLanguage());
+            form.AddField("locale", JavaNativeInterface.getNativePhoneLanguage());
             m_wwwConnect.httpRequestAccess(GetURL(m_currentApi), form);
             m_wwwConnect.httpTimeoutMSec = HTTP_PAYMENT_TIMEOUT_MSEC;
         }

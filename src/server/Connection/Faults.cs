@@ -19,6 +19,9 @@ public sealed class Faults
     /// <summary>The id of a file that is still listed but cannot be fetched, or null.</summary>
     public string? LostFile { get; set; }
 
+    /// <summary>The id of a file that arrives as other bytes, or null.</summary>
+    public string? DamagedFile { get; set; }
+
     /// <summary>The word with which the portal refuses everybody, or null.</summary>
     public string? MemberStatus { get; set; }
 

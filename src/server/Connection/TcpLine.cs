@@ -10,6 +10,12 @@ internal sealed class TcpLine(ConnectionContext connection, LocalWorld world) : 
     private readonly Stream _from = connection.Transport.Input.AsStream();
     private readonly byte[] _received = new byte[MostMessage];
 
+    public override void Dispose()
+    {
+        _from.Dispose();
+        base.Dispose();
+    }
+
     protected override async Task<bool> Read()
     {
         const int sizeBytes = 4;

@@ -25,7 +25,8 @@ internal sealed class WebSocketLine(WebSocket socket, LocalWorld world) : GameLi
         byte[] seed = RandomNumberGenerator.GetBytes(MessageKeys.SeedSize);
         await socket.SendAsync(seed, WebSocketMessageType.Binary, true, Ended).ConfigureAwait(false);
         MessageKeys keys = MessageKeys.From(seed, KeyTexts.Development);
-        (_reading, _writing) = (new(keys), new(keys, CompressionLevel.Fastest));
+        _reading = new(keys);
+        _writing = new(keys, CompressionLevel.Fastest);
     }
 
     protected override async Task<bool> Read()

@@ -1,4 +1,5 @@
 using Engine;
+using Kit;
 using mainMode;
 using Widgets;
 using orv3DEngine;
@@ -221,6 +222,28 @@ public sealed class CharacterSelectTests : IDisposable
         Assert.NotEmpty(worn);
         Assert.Equal(worn, stored.m_equip!.Select(static piece => piece.m_modelId).Order());
         Assert.Equal(GameDataSet.CLASS_FIGHTER, stored.m_classId);
+    }
+
+    /// <summary>The portal greets the player by name, and leaves the screen as it was.</summary>
+    [Fact]
+    public void The_banner_leads_to_a_page_that_knows_the_player()
+    {
+        _road.World.TellsNews = true;
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Find<DialogNewsWindow>() is { IsOpen: true });
+        Road.Find<DialogNewsWindow>()!.exit();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Roster.Add(new Character(77, "Mira", 0) { Zone = _road.World.Meadow });
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "test");
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT && Scene.Find("Slot1") is not null);
+        string name = GameDataSet.connectId;
+        Road.Find<EventBanner>()!.Node.Get<Button>()!.OnClick.Run();
+        Road.Until(static () => Scene.Find("WebViewObject") is { ActiveInScene: true });
+        Assert.Contains(Scene.Find("WebViewObject")!.GetBelow<ScrollColumn>()!.Content.Node.Children, line => line.GetBelow<Label>()!.Text.Contains(name, StringComparison.Ordinal));
+        Press(KeyCode.Escape);
+        Road.Until(static () => Road.Find<MirelWebView>() is null);
+        Assert.Null(Scene.Find("ExitYes"));
+        Assert.Equal(CHRSEL_MODE.SELECT, Road.Select);
     }
 
     [Fact]

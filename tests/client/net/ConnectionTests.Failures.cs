@@ -1,4 +1,3 @@
-using RMQ;
 using Wire;
 using Xunit;
 using static RMQ.IRMQState;

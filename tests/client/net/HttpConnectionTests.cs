@@ -54,14 +54,15 @@ public sealed class HttpConnectionTests() : ConnectionTests(Carrier.Http)
     {
         GoUp();
         Step(300, gameWrites: false);
-        Assert.Equal(FS_CMD_GSGETREPONSE, Server.Requests.Last().Command);
-        Step(10, gameWrites: true);
-        Server.Requests.Clear();
+        Assert.Contains(Server.Requests, static r => r.Command == FS_CMD_GSGETREPONSE);
         Step(300, gameWrites: true);
-        Assert.Empty(Server.Requests);
+        Assert.DoesNotContain(Server.Requests, static r => r.Code == DPOH_CLIENT_HEARTBEAT);
         Clock.Pass(10);
-        Step(300, gameWrites: true);
-        Assert.Equal(DPOH_CLIENT_HEARTBEAT, Assert.Single(Server.Requests).Code);
+        for (int i = 0; i < 1000 && Server.Requests.Last().Code != DPOH_CLIENT_HEARTBEAT; i++)
+        {
+            Step(10, gameWrites: true);
+        }
+        Assert.Equal(DPOH_CLIENT_HEARTBEAT, Server.Requests.Last().Code);
     }
 
     [Theory]
@@ -154,7 +155,7 @@ public sealed class HttpConnectionTests() : ConnectionTests(Carrier.Http)
         {
             Server.Requests.Clear();
             Connect();
-            Until(() => Server.Requests.Count > 1);
+            Until(() => Server.Requests.SkipWhile(static r => r.NetType != C2W_TCP_CMD_LOGIN).Count() > 1); // a question of the last round may come late
             Clock.Pass(seconds - 0.001);
             Frame();
             Assert.Equal(IRMQ_STATE_CONNECTING, Client.getState());

@@ -1,4 +1,3 @@
-using RMQ;
 using Wire;
 using Xunit;
 using static RMQ.IRMQState;
@@ -22,13 +21,11 @@ public abstract partial class SocketConnectionTests
         Clock.Pass(0.001);
         Frame();
         Until(IRMQ_STATE_INTERRUPTEDIO);
-        Server.Requests.Clear();
         Server.Script = static _ => false;
         Assert.True(Resume());
         Until(IRMQ_STATE_UP);
-        Until(() => !Server.Requests.IsEmpty);
-        Assert.Equal(2, Server.Opened);
-        FrontServer.Request beat = Server.Requests.First();
+        Until(() => Server.Opened == 2 && Server.Requests.Any(r => r.Line == Server.Last));
+        FrontServer.Request beat = Server.Requests.First(r => r.Line == Server.Last);
         Assert.Equal(DPOH_CLIENT_HEARTBEAT, beat.Code);
         Assert.Equal(FrontServer.SessionKey, beat.Data[4..20]);
         Assert.True(GamePacket.TryRead(beat.Data.AsSpan(24), out GamePacket packet));

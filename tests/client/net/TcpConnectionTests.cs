@@ -1,4 +1,3 @@
-using RMQ;
 using Xunit;
 using static RMQ.IRMQState;
 
@@ -14,9 +13,8 @@ public sealed class TcpConnectionTests() : SocketConnectionTests(Carrier.Tcp)
         Until(() => !Say(1, 1) || Client.getState() != IRMQ_STATE_UP);
         Until(IRMQ_STATE_INTERRUPTEDIO);
         Assert.True(Resume());
-        Until(IRMQ_STATE_UP);
+        Until(() => Client.getState() == IRMQ_STATE_UP && Server.Opened == 2);
         Assert.True(Say(1, 1));
-        Assert.Equal(2, Server.Opened);
         Client.setErrorResumeMode(false);
         Server.Last!.Close();
         Until(() => !Say(1, 1) || Client.getState() != IRMQ_STATE_UP);

@@ -59,8 +59,12 @@ public sealed class TcpServer : FrontServer
                 : throw new IOException("The client sent nonsense.");
         }
 
-        public override void Close() => client.Close();
+        public override void Close() => Dispose();
 
-        public override void Dispose() => Close();
+        public override void Dispose()
+        {
+            _stream.Dispose();
+            client.Dispose();
+        }
     }
 }

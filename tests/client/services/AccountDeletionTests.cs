@@ -64,6 +64,22 @@ public sealed class AccountDeletionTests : IDisposable
         Assert.Equal(session, GameDataSet.connectSessionId);
     }
 
+    [Fact]
+    public void The_settings_lead_there_and_stay_when_the_player_backs_out()
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Next("Option");
+        Road.Until(static () => Road.Find<OptionsView>() is not null);
+        OptionsView options = Road.Find<OptionsView>()!;
+        options.Tabs.Chosen = options.Tabs.Count - 1;
+        Next("DeleteAccount");
+        Road.Until(static () => Road.Find<AccountDeleteConfirmDialog>() is not null);
+        Next("Cancel");
+        Road.Until(static () => Road.Find<AccountDeleteConfirmDialog>() is null);
+        Assert.Same(options, Road.Find<OptionsView>());
+    }
+
     private static void GoToCountdown()
     {
         Road.Until(static () => Scene.Find("Account") is { ActiveInScene: true });

@@ -4,7 +4,7 @@ using yxMobile;
 
 namespace Scenes.Ads;
 
-/// <summary>Ads for a reward, watched and broken off, and the ads on the way into a zone. Without ffmpeg the house's own is passed over.</summary>
+/// <summary>Ads for a reward, watched and broken off, and the ads on the way into a zone.</summary>
 public sealed class AdsDemo : PlayDemo
 {
     private const string Unit = "rewarded";
@@ -43,7 +43,7 @@ public sealed class AdsDemo : PlayDemo
         Check("nothing was earned", () => StateOf(2) == GameDataSet.RewardAdAppStatus.ENABLED && !HasAd);
         Act("the house's own on the way", () =>
         {
-            Play.OnServer(static me => me.State<MapAds>().AreWanted = true);
+            Play.OnServer(static me => ChatCommands.TryRun(me, "!ads"));
             GameDataSet.ms_rewardAdSystemType = GameDataSet.RewardAdSystemType.Mediation;
             Play.TravelTo("town");
             Play.Until(() => (_plays = Film is { Playing: true }) || !Play.Game.m_mirelAdsManager.IsShowAd, seconds: 30);

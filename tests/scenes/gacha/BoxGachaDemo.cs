@@ -113,20 +113,28 @@ public sealed class BoxGachaDemo : ShopPlay
             Await(Gacha2WindowController.State.Top);
             Play.Run(1);
         });
+        Act("keys lead from the page to the list, and then out", () =>
+        {
+            ZQUIKeyNavigation.SetFocus(Buttons("Notes")[0]);
+            Press(KeyCode.Down);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Click("GachaBanner");
+            Await(Gacha2WindowController.State.Top);
+        });
         Act("the connection breaks between paying and the prizes", () =>
         {
-            Click(Shown(UiRoot.Current!.Node).Last(static node => node.Get<Label>()?.Text == "Lantern Night Chest"));
-            Await(Gacha2WindowController.State.Top);
-            Play.Run(0.5);
-            Click(Buttons("Draw")[0]);
-            Play.OnServer(static me => me.Roster.State<BoxShelf>().Find("lantern")!.Play(me, 1)); // as if its answer had been lost
-            Click("Yes");
-            AwaitButton("Dismiss");
+            Play.OnServer(static me => me.Roster.State<BoxShelf>().Find("lantern")!.Play(me, 1)); // its answer never arrives
+            Play.World.Faults.DropSockets();
+            Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+            Play.Run(1);
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
         });
         Act("the next visit shows them", () =>
         {
-            Click("Dismiss");
-            Press(KeyCode.Escape);
+            Play.Until(() => Play.Game.m_menuGachaBannerInfo is not null, 10);
+            Play.OpenMenu();
             Click("GachaBanner");
             AwaitButton("Dismiss");
         });

@@ -20,9 +20,18 @@ public sealed class CutScenesDemo : PlayDemo
 
     protected override void Steps()
     {
-        Act("the talk leads to it", () =>
+        Act("a damaged one", () =>
         {
             _mask = Camera.Main!.Mask;
+            Play.World.Faults.DamagedFile = "CS100001";
+            Play.OnServer(static me => Talks.Start(me, "trial-scene"));
+            Play.Until(static () => Player.IsPlaying(), seconds: 10);
+            Back();
+            Play.World.Faults.DamagedFile = null;
+        });
+        Check("it is passed over", () => IsAsBefore);
+        Act("the talk leads to it", () =>
+        {
             Begin();
             Play.Run(1.6);
         });
@@ -66,6 +75,20 @@ public sealed class CutScenesDemo : PlayDemo
             Back();
         });
         Check("nothing is missing afterwards", () => IsAsBefore);
+        Act("the connection is lost in the middle", () =>
+        {
+            Begin();
+            Play.World.Faults.DropSockets();
+            Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
+            Play.Run(1);
+        });
+        Act("it is there again", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.EnterAgain();
+            Play.Run(1);
+        });
+        Check("no scene is left", () => IsAsBefore);
     }
 
     private void Begin()

@@ -154,10 +154,12 @@ public sealed partial class Playthrough : IDisposable
     }
 
     /// <summary>Goes back to the list of characters, and into the world again with the same one.</summary>
-    public void LogOutAndIn()
+    /// <param name="until">Waits for something else than the world.</param>
+    /// <param name="beforeStart">Runs when the characters are shown.</param>
+    public void LogOutAndIn(Func<bool>? until = null, Action? beforeStart = null)
     {
         Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(Playthrough));
-        EnterAgain();
+        EnterAgain(until, beforeStart);
     }
 
     /// <summary>Goes back to the list of characters, makes a man in its second slot and takes him into the world.</summary>
@@ -173,15 +175,23 @@ public sealed partial class Playthrough : IDisposable
     }
 
     /// <summary>Waits for the list of characters, and takes the first one into the world. A logout shows the day's records first.</summary>
-    public void EnterAgain()
+    public void EnterAgain(Func<bool>? until = null, Action? beforeStart = null)
     {
         Until(static () =>
         {
             (Scene.Find("TitleButton") is { ActiveInScene: true } toTitle ? toTitle.Get<Button>() : null)?.OnClick.Run();
             return CanChooseCharacter && Scene.Find("Slot1") is not null;
         });
+        beforeStart?.Invoke();
         Choose("Start");
-        UntilInWorld();
+        if (until is null)
+        {
+            UntilInWorld();
+        }
+        else
+        {
+            Until(until);
+        }
     }
 
     public void Dispose()

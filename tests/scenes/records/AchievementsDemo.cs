@@ -35,6 +35,13 @@ public sealed class AchievementsDemo : PlayDemo
             Play.Run(0.3);
             Click("Reward");
         });
+        Act("a tab leaves its details", () => Click("None"));
+        Check("its list shows", static () => Rows().Count > 0);
+        Act("and back to them", () =>
+        {
+            Click("Daily");
+            Click("Reward");
+        });
         Act("its reward", () =>
         {
             Click("Take");

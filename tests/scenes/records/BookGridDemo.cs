@@ -43,6 +43,13 @@ public sealed class BookGridDemo : Demo
             Press(KeyCode.Return);
         });
         Check("others are left out", static () => View.bookListNum == Pages - 8);
+        Step("classes again, and back", static () =>
+        {
+            BookListWindowController view = View;
+            view.OnClickedFilterButton();
+            view.OnClickedBackButton();
+        });
+        Check("only the classes went", static () => !View.m_closeFlag && Scene.Find("ClassFilter") is null && Scene.Find("Grid") is { ActiveInScene: true });
     }
 
     private static void Press(KeyCode key)

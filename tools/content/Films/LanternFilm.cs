@@ -1,5 +1,6 @@
 using ContentBuilder.Sounds;
 using ContentBuilder.Vectors;
+using static ContentBuilder.Films.FilmShapes;
 
 namespace ContentBuilder.Films;
 
@@ -32,9 +33,7 @@ public sealed class LanternFilm : IContentMaker
         foreach ((int i, string roof) in ((string[])["E9775F", "3FA7A0", "E9775F", "E9A352", "7C7FD0"]).Index())
         {
             int x = 14 + i * 46, top = 166 + i % 2 * 10;
-            canvas.Fill(Shape((x, top), (x + 36, top), (x + 36, 214), (x, 214)), new(Colour.Hex("E8D3D8")));
-            canvas.Fill(Shape((x - 5, top), (x + 18, top - 22), (x + 41, top)), new(Colour.Hex(roof)));
-            canvas.Fill(Shape((x + 12, top + 12), (x + 24, top + 12), (x + 24, top + 26), (x + 12, top + 26)), new(Colour.Hex("FFE2A0")));
+            canvas.House(x, top, ground: 214, roof);
         }
         return canvas;
     }
@@ -48,24 +47,8 @@ public sealed class LanternFilm : IContentMaker
         {
             double way = (share + i * 0.618) % 1, size = 6 + i * 7 % 10; // each rises once, and all are spread evenly
             double x = 30 + i * 263 % (Width - 60) + Math.Sin((way + i * 0.3) * Math.Tau) * 9, y = 232 - way * 260;
-            float shown = (float)Math.Min(1, way * 8);
-            Glow(canvas, x, y, size * 2.6, 0.16f * shown);
-            Glow(canvas, x, y, size * 1.7, 0.22f * shown);
-            Outline body = Shape((x - size * 0.5, y + size * 0.8), (x - size * 0.75, y - size * 0.2), (x - size * 0.45, y - size), (x + size * 0.45, y - size),
-                (x + size * 0.75, y - size * 0.2), (x + size * 0.5, y + size * 0.8));
-            canvas.Fill(body, Brush.Down(Colour.Hex("FF9E5E"), Colour.Hex("FFE9A8"), body), opacity: shown);
+            canvas.Lantern(x, y, size, (float)Math.Min(1, way * 8));
         }
         return canvas.ToPng();
-    }
-
-    private static void Glow(Canvas canvas, double x, double y, double radius, float opacity) => canvas.Fill(
-        Shape([.. Enumerable.Range(0, 24).Select(k => (x + Math.Cos(k * Math.Tau / 24) * radius, y + Math.Sin(k * Math.Tau / 24) * radius))]),
-        new(Colour.Hex("FFD27A")), opacity: opacity);
-
-    private static Outline Shape(params (double X, double Y)[] corners)
-    {
-        var shape = new Outline();
-        shape.Add(corners.Select(static c => new Vector2((float)c.X, (float)c.Y)), closed: true);
-        return shape;
     }
 }

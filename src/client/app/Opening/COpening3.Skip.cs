@@ -33,7 +33,7 @@ public sealed partial class COpening3
         {
             return;
         }
-        m_skipButton = ZQUITools.OpenPrefab(root, ZQResources.Load<Template>(SkipTemplate));
+        m_skipButton = ZQUITools.OpenPrefab(root, ZQResources.Load<Template>(SkipTemplate), relayDepth: false);
         if (m_skipButton?.GetBelow<Widget>(true) is { } ground)
         {
             ground.Left = new(root, 1, -221);

@@ -152,7 +152,7 @@ public sealed partial class COpening3 : IOpenning
         m_subMode = Video;
         m_movieTime = 0;
         Scene.Destroy(m_videoObj);
-        m_videoObj = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(false), ZQResources.Load<Template>(VideoTemplate));
+        m_videoObj = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(false), ZQResources.Load<Template>(VideoTemplate), relayDepth: false);
         m_videoPlayer = m_videoObj?.GetBelow<VideoPlayer>(true);
         if (m_videoPlayer is not { } player)
         {

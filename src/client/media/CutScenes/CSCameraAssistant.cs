@@ -52,7 +52,7 @@ public sealed class CSCameraAssistant : Behaviour
         }
         if (m_skycamera.Live())
         {
-            (m_skycamera.Viewport, m_skycamera.Fov) = (m_camera.Viewport, m_camera.Fov);
+            m_skycamera.Viewport = m_camera.Viewport;
         }
     }
 }

@@ -88,7 +88,6 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
                 break;
             case SUBMODE_LOAD_ERROR:
                 Destroy(destroyEffectFade: true);
-                CloseProgressBar();
                 break;
         }
     }
@@ -126,7 +125,6 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
     {
         CancelMapInCutsceneWaiting();
         Destroy(destroyEffectFade: true);
-        CloseProgressBar();
     }
 
     /// <summary>Slow cut-scenes are found in the log.</summary>

@@ -83,13 +83,18 @@ public sealed partial class CutsceneManager
         }
         Destroy(destroyEffectFade: true);
         flagMapInCutsceneWaiting = false;
-        CloseProgressBar();
         m_beginSkipButtonTime = 0;
     }
 
     /// <summary>Takes down all that the cut-scene has built and gives the world back.</summary>
     /// <param name="destroyEffectFade">False keeps the covers' pictures for the next one.</param>
     public void Destroy(bool destroyEffectFade)
+    {
+        TakeDown(destroyEffectFade);
+        CloseProgressBar();
+    }
+
+    private void TakeDown(bool destroyEffectFade)
     {
         DrawObjectManager.NoLimitProcessFlag = false;
         RestoreResourceSettings();

@@ -23,11 +23,11 @@ public sealed partial class CutsceneManager
         }
         bool isDark = m_mode == MODE_WAITING_PLAY_COMMAND || flagMapInCutsceneWaiting;
         flagMapInCutsceneWaiting = false;
-        Destroy(destroyEffectFade: false);
+        TakeDown(destroyEffectFade: false);
         (m_status, m_play_id, m_mode, m_submode) = (STATE_PLAY, id, MODE_FADEOUT_START, 0);
         DarkenScreen(atOnce: isDark);
         m_effectFadeDrawFlag = m_effectEndScreenMaskDrawFlag = false;
-        m_effectFadeDrawExtendTime = 0;
+        m_effectFadeDrawExtendTime = 0; // what it still covers stays covered until the screen is dark
         ShowProgressBar(20);
         m_beginSkipButtonTime = 0;
         LogAction(UserActionLog.ActionType.CUTSCENE_START);
@@ -48,6 +48,7 @@ public sealed partial class CutsceneManager
         else
         {
             ScreenMaskOff();
+            CloseProgressBar();
         }
     }
 
@@ -94,6 +95,7 @@ public sealed partial class CutsceneManager
 
     private void LeaveWorld()
     {
+        Uncover(m_effectFadeInOut, destroy: false);
         SaveMainGameSetting();
         Init();
         m_saveparams!.Camera?.Mask = 0;

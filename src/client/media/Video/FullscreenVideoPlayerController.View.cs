@@ -12,6 +12,10 @@ public sealed partial class FullscreenVideoPlayerController
     public required VideoPlayer m_video;
     public required Picture m_picture;
     public required TouchArea m_touchArea, m_seekHandle;
+
+    /// <summary>Behind the controls: a click beside them takes them away, one on their ground keeps them.</summary>
+    public required Listener m_hidePanelButton, m_showPanelButton;
+
     public required Panel m_controlPanel, m_adPanel;
     public required Button m_playButton, m_pauseButton, m_muteButton, m_unmuteButton, m_exitButton, m_adButton;
     public required Slider m_volumeBar, m_seekBar;
@@ -27,6 +31,8 @@ public sealed partial class FullscreenVideoPlayerController
         Widget touch = root.Add("Touch").Widget(1).Fill().Touch();
 
         Panel panel = root.Add("Controls").Panel(Depth + 1);
+        Widget beside = panel.Node.Add("HidePanel").Widget(-1).Touch();
+        beside.AnchorTo(root);
         Node bar = panel.Node.Add("Bar");
         Sprite ground = bar.InkPanel(PanelWidth, PanelHeight).Touch();
         ground.Bottom = new(root, 0, Sizes.Group);
@@ -41,7 +47,7 @@ public sealed partial class FullscreenVideoPlayerController
         Widget corner = exit.Node.Get<Widget>()!;
         (corner.Right, corner.Top) = (new(root, 1, -Sizes.Group), new(root, 1, -Sizes.Group));
 
-        Panel ad = root.Add("Ad").Panel(Depth + 1);
+        Panel ad = root.Add("Ad").Panel(Depth + 2);
         Button more = ad.Node.TextButton("More", Util.getGameMessage(DefaultAdText), ButtonKind.Yes, 0, 0, 300, icon: "glyph_open-in-new");
         Widget adGround = more.Node.Get<Widget>()!;
         (adGround.Left, adGround.Top) = (new(root, 0, Sizes.Group), new(root, 1, -Sizes.Group));
@@ -52,6 +58,8 @@ public sealed partial class FullscreenVideoPlayerController
             m_picture = picture,
             m_touchArea = touch.Node.Get<TouchArea>()!,
             m_seekHandle = seek.Node.Get<TouchArea>()!,
+            m_hidePanelButton = beside.Node.Add<Listener>(),
+            m_showPanelButton = ground.Node.Add<Listener>(),
             m_controlPanel = panel,
             m_adPanel = ad,
             m_playButton = play,

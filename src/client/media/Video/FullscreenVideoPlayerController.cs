@@ -131,11 +131,17 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
         m_muteButton.OnClick.Set(() => Press(() => SetAudioMute(true)));
         m_unmuteButton.OnClick.Set(() => Press(Unmute));
         m_exitButton.OnClick.Set(() => Press(Close));
+        m_hidePanelButton.OnClick = () => Press(() => FadePanel(shown: false));
+        m_showPanelButton.OnClick = () => Press(static () => { });
         m_volumeBar.OnChange.Add(ChangeVolume);
         m_adPanel.Node.Active = m_adUrl.Length > 0;
         m_adPanel.Alpha = 0;
         m_adButton.OnClick.Set(OpenAdConfirm);
         ShowPlaying(true);
+        if (m_video.Url.Length == 0)
+        {
+            Run(After(ClosesAfterError, Close)); // there will be no picture, and no button to leave by
+        }
         PlayVideo();
     }
 

@@ -29,6 +29,7 @@ public sealed partial class SignagePlayerController
 
     public void RemoveUI() => VideoBoardUIRoot.Find()?.RemoveVideo(m_displayNo);
 
+    /// <summary>For a board whose map gives it a trigger.</summary>
     protected override void TriggerEnter(Collider other) => PointerEnter();
 
     protected override void TriggerLeave(Collider other) => RemoveUI();

@@ -59,17 +59,14 @@ public sealed partial class SignagePlayerController : Behaviour
     /// <param name="checkGameMode">Only while nothing else is open.</param>
     public void Fullscreen(string from, bool checkGameMode)
     {
-        if (m_fullscreen || m_iGDS is not { } game
+        if (m_fullscreen || m_pcMovieUrl.Length == 0 || m_iGDS is not { } game
             || checkGameMode && (game.m_controlMode != GameDataSet.CTRLMODE_NORMAL || game.isOpen_ExclusiveWindow()))
         {
             return;
         }
         game.openFullscreenVideo(m_pcMovieUrl, mute: !HasSound, m_displayNo, m_adUrl, (int)m_adUrlType, m_adTypeStr, m_adBtnText,
             m_soundVolume * OptionVolume, LeaveFullscreen, from);
-        if (m_video.Playing)
-        {
-            StopVideo(fullscreen: true);
-        }
+        StopVideo(fullscreen: true); // also one that only prepares: it would begin behind the other
         MuteBGM(fullscreen: true);
         m_fullscreen = true;
         Audio?.isFullscreen = true;

@@ -182,7 +182,9 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public void setForceHeartBeat(bool force) => Engine.setForceHeartBeat(force);
 
-    public void updateRecvHeartBeatResponseTime() => Engine.updateRecvHeartBeatResponseTime();
+    public void updateRecvHeartBeatResponseTime()
+    {
+    }
 
     public float getProgress() => IRmqT?.getProgress() ?? 0;
 

@@ -32,7 +32,6 @@ public sealed partial class RMQHttpThread
 
     /// <summary>0 makes a heartbeat due at once.</summary>
     private long m_cycleHeartBeatNotify;
-    private long m_recvHeartBeatResponseTime;
     private long ms_lastSendTime;
 
     /// <summary>When the ring became nearly full; 0 while it is not.</summary>
@@ -48,8 +47,6 @@ public sealed partial class RMQHttpThread
     public void sendWaitClear() => m_sendWait = false;
 
     public void setForceHeartBeat(bool force) => m_cycleHeartBeatNotify = force ? 0 : m_cycleHeartBeatNotify;
-
-    public void updateRecvHeartBeatResponseTime() => m_recvHeartBeatResponseTime = Now;
 
     private void htmlUpProceed()
     {

@@ -114,7 +114,6 @@ public sealed partial class RMQHttpThread
         _asked = ConnectParameters.None;
         m_sid = [];
         m_sessionId = m_sessionPass = INVALID_SESSION_ID;
-        m_recvHeartBeatResponseTime = 0;
         _lastExchange = 0;
         _retry.Clear();
         m_suspend = false;

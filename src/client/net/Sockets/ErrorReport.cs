@@ -26,13 +26,13 @@ public sealed class ErrorReport
     public void Start()
     {
         ClearLines();
-        ClearReason();
+        clearErrorReason();
         ConnectDate = Utilzq3d.makeNowDateTimeString();
     }
 
     public void ClearLines() => m_logStack.Clear();
 
-    public void ClearReason() => Memo = Date = "";
+    public void clearErrorReason() => Memo = Date = "";
 
     public void LogError(string text)
     {
@@ -54,7 +54,7 @@ public sealed class ErrorReport
 
     public void SetDate() => Date = Utilzq3d.makeNowDateTimeString();
 
-    public void SetReason(string memo)
+    public void setErrorReason(string memo)
     {
         SetDate();
         var text = new StringBuilder($"[{ClockText}]{memo}");

@@ -29,12 +29,12 @@ public abstract partial class SocketConnection
         {
             return false;
         }
-        string? refusal = !Engine.m_writeOkMode ? "書き込みは許可されていません"
-            : m_writing ? "書き込み中にさらに書き込みを呼び出しました"
-            : Engine.isSuspendNetwork() ? "IRMQ suspend中."
-            : isInterruptedIO() ? "割り込みにより切断されています"
+        string? refusal = !Engine.m_writeOkMode ? "[writeBeginCheck]書き込みは許可されていません"
+            : m_writing ? "[writeBeginCheck]書き込み中にさらに書き込みを呼び出しました"
+            : Engine.isSuspendNetwork() ? "[writeBeginCheck]IRMQ suspend中."
+            : isInterruptedIO() ? "[writeBeginCheck]割り込みにより切断されています"
             : null;
-        return refusal is null || Refuse(nameof(writeBeginCheck), refusal);
+        return refusal is null || Refuse(refusal);
     }
 
     public bool writeBegin()
@@ -52,30 +52,31 @@ public abstract partial class SocketConnection
     {
         Span<byte> bytes = stackalloc byte[8];
         BinaryPrimitives.WriteInt64BigEndian(bytes, v);
-        return Write(bytes, nameof(writeInt64));
+        return Write(bytes, "[writeInt64]書き込みは許可されていません", "[writeInt64]まずはwriteBeginを呼び出してください");
     }
 
     public bool writeInt32(int v)
     {
         Span<byte> bytes = stackalloc byte[4];
         BinaryPrimitives.WriteInt32BigEndian(bytes, v);
-        return Write(bytes, nameof(writeInt32));
+        return Write(bytes, "[writeInt32]書き込みは許可されていません", "[writeInt32]まずはwriteBeginを呼び出してください");
     }
 
-    public bool writeInt16(int v) => Write([unchecked((byte)(v >> 8)), unchecked((byte)v)], nameof(writeInt16));
+    public bool writeInt16(int v) => Write([unchecked((byte)(v >> 8)), unchecked((byte)v)],
+        "[writeInt16]書き込みは許可されていません", "[writeInt16]まずはwriteBeginを呼び出してください");
 
     public bool writeInt8(int v) => writeByte(unchecked((byte)v));
 
-    public bool writeByte(byte v) => Write([v], nameof(writeByte));
+    public bool writeByte(byte v) => Write([v], "[writeByte]書き込みは許可されていません", "[writeByte]まずはwriteBeginを呼び出してください");
 
     public bool writeData(byte[] data, int size)
     {
         if (size > data.Length)
         {
             _incomplete = true;
-            return Refuse(nameof(writeData), $"RMQWebSocket.writeData: {size} bytes of {data.Length}");
+            return Refuse($"[writeData]RMQWebSocket.writeData: {size} bytes of {data.Length}");
         }
-        return Write(data.AsSpan(0, Math.Max(size, 0)), nameof(writeData));
+        return WriteData(data.AsSpan(0, Math.Max(size, 0)));
     }
 
     public bool writeString32(string text)
@@ -87,7 +88,7 @@ public abstract partial class SocketConnection
         }
         Span<byte> bytes = count <= 1024 ? stackalloc byte[count] : new byte[count];
         Encoding.UTF8.GetBytes(text, bytes);
-        return Write(bytes, nameof(writeData));
+        return WriteData(bytes);
     }
 
     public virtual bool writeEnd() => End(answer: false);
@@ -104,33 +105,35 @@ public abstract partial class SocketConnection
         {
             return m_gameProtocolBuff.read(data, size);
         }
-        Refuse(nameof(readData), $"RMQWebSocket.readData: {size} bytes into {data.Length}");
+        Refuse($"[readData]RMQWebSocket.readData: {size} bytes into {data.Length}");
         return 0;
     }
 
     public bool readEnd() => true;
 
-    private bool Write(ReadOnlySpan<byte> bytes, string what)
+    private bool WriteData(ReadOnlySpan<byte> bytes) =>
+        Write(bytes, "[writeData]書き込みは許可されていません", "[writeData]まずはwriteBeginを呼び出してください");
+
+    /// <param name="forbidden">For the log, when nothing may be written.</param>
+    /// <param name="notBegun">For the log, when no message is open.</param>
+    private bool Write(ReadOnlySpan<byte> bytes, string forbidden, string notBegun)
     {
-        string? refusal = !isWriteOk() ? "書き込みは許可されていません"
-            : !m_writing ? "まずはwriteBeginを呼び出してください"
+        string? refusal = !isWriteOk() ? forbidden
+            : !m_writing ? notBegun
+            : !m_oneSendBuff.write(bytes) ? "[writeData]データ量が多すぎ、あふれました。"
             : null;
-        if (refusal is null && !m_oneSendBuff.write(bytes))
-        {
-            (refusal, what) = ("データ量が多すぎ、あふれました。", nameof(writeData));
-        }
         _incomplete |= refusal is not null;
-        return refusal is null || Refuse(what, refusal);
+        return refusal is null || Refuse(refusal);
     }
 
     private bool End(bool answer)
     {
-        string? refusal = !Engine.m_writeOkMode ? "書き込みは許可されていません"
-            : !m_writing ? "writemodeがoffです。writeEnd()できません"
+        string? refusal = !Engine.m_writeOkMode ? "[writeEnd]書き込みは許可されていません"
+            : !m_writing ? "[writeEnd]writemodeがoffです。writeEnd()できません"
             : null;
         if (refusal is not null)
         {
-            return Refuse(nameof(writeEnd), refusal);
+            return Refuse(refusal);
         }
         m_writing = false;
         if (_incomplete)
@@ -140,7 +143,7 @@ public abstract partial class SocketConnection
         int size = m_oneSendBuff.stackSize();
         if ((answer ? Engine.sendFreeResSize() : Engine.sendFreeSize()) < size)
         {
-            return Refuse(nameof(writeEnd), "送信バッファが足りません");
+            return Refuse("[writeEnd]送信バッファが足りません");
         }
         if (_closed.Length < size)
         {
@@ -150,9 +153,9 @@ public abstract partial class SocketConnection
         return size == 0 || (answer ? Engine.writeResData(_closed, size) : Engine.writeData(_closed, size));
     }
 
-    protected bool Refuse(string what, string why)
+    protected bool Refuse(string why)
     {
-        m_thread?.Report?.LogError($"[{what}]{why}");
+        m_thread?.Report?.LogError(why);
         return false;
     }
 

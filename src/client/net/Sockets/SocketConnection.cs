@@ -19,7 +19,7 @@ public abstract partial class SocketConnection : GameConnection
     {
         if (m_writing)
         {
-            Refuse(nameof(run), "A message was never ended. It is dropped, or no other could be written.");
+            Refuse("[run]A message was never ended. It is dropped, or no other could be written.");
             m_writing = false;
         }
         m_thread?.run();

@@ -97,7 +97,7 @@ public abstract partial class SocketEngine
                 break;
             case THREADCTRL_CONNECTREQ:
                 m_resetCycleHeartBeatNotify = true;
-                TryToOpen("THREADCTRL_CONNECTREQ", resumes: false);
+                TryToOpen(resumes: false);
                 break;
             case THREADCTRL_RESUMEREQ:
                 m_resetCycleHeartBeatNotify = true;
@@ -107,7 +107,7 @@ public abstract partial class SocketEngine
                     socketClose();
                     EmptyRings();
                 }
-                TryToOpen("THREADCTRL_RESUMEREQ", resumes: true);
+                TryToOpen(resumes: true);
                 break;
             case THREADCTRL_CONNECTREQ_WAIT or THREADCTRL_RESUMEREQ_WAIT:
                 WaitForLine();
@@ -159,9 +159,9 @@ public abstract partial class SocketEngine
         m_convertedRecvBuff.cleanup();
     }
 
-    private void TryToOpen(string request, bool resumes)
+    private void TryToOpen(bool resumes)
     {
-        if (!IsWaitOver(request))
+        if (!IsWaitOver(resumes))
         {
             return;
         }
@@ -191,7 +191,7 @@ public abstract partial class SocketEngine
         m_resetLastRecvTime = false;
     }
 
-    private bool IsWaitOver(string request)
+    private bool IsWaitOver(bool resumes)
     {
         if (m_waitStartTime == 0)
         {
@@ -205,7 +205,8 @@ public abstract partial class SocketEngine
         }
         if (!network)
         {
-            _report?.LogError($"{request}: overtime disableNetwork retry={m_errCount}");
+            _report?.LogError((resumes ? "THREADCTRL_RESUMEREQ: overtime disableNetwork retry=" : "THREADCTRL_CONNECTREQ: overtime disableNetwork retry=")
+                + m_errCount);
         }
         m_waitStartTime = 0;
         m_errWait1st = true;

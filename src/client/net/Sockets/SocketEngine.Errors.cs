@@ -11,7 +11,7 @@ public abstract partial class SocketEngine
     {
         m_threadState = state;
         m_errorReason = reason;
-        _report?.SetReason(memo);
+        _report?.setErrorReason(memo);
     }
 
     /// <summary>A frame could not be written.</summary>
@@ -39,6 +39,6 @@ public abstract partial class SocketEngine
     private void ClearErrorReason()
     {
         m_errorReason = IRMQState.ERROR_REASON.NONE;
-        _report?.ClearReason();
+        _report?.clearErrorReason();
     }
 }

@@ -160,7 +160,8 @@ public abstract partial class SocketEngine
         reply = m_tmpResponseBuf.AsSpan(head.Size, size);
         int sum = (m_tmpResponseBuf[all - 2] << 8) | m_tmpResponseBuf[all - 1];
         int right = Crc16.Of(m_tmpResponseBuf.AsSpan(0, all - 2)), before = head.Size - 6;
-        return sum == right || RefuseSum($"nlen={head.WholeSize - before - 2} add={before} ofs={head.Size} size={size} dsum2({sum:x}) != dsum2L({right:x})");
+        return sum == right || RefuseSum(
+            $"recvProceed: nlen={head.WholeSize - before - 2} add={before} ofs={head.Size} size={size} dsum2({sum:x}) != dsum2L({right:x})");
     }
 
     private bool IsGood(ServerFrameHead head)
@@ -191,7 +192,7 @@ public abstract partial class SocketEngine
 
     private bool RefuseSum(string what)
     {
-        _report?.LogWarn("recvProceed: " + what);
+        _report?.LogWarn(what);
         errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_CHECK_SUM, "");
         return false;
     }
@@ -208,7 +209,7 @@ public abstract partial class SocketEngine
                 var block = new ByteReader(whole[at..]);
                 int length = block.I32();
                 block.Bytes(length);
-                RefuseSum($"bofs={at} dlen={length} dsum({block.U16():x}) != dsumL({Crc16.Of(results):x})");
+                RefuseSum($"recvProceed: bofs={at} dlen={length} dsum({block.U16():x}) != dsumL({Crc16.Of(results):x})");
                 return;
             }
             var from = new ByteReader(results);

@@ -236,36 +236,39 @@ public abstract partial class SocketEngine
                 TryGameServerLater();
                 break;
             case REASON_SESSION_PERSEC_MAX:
-                RefuseGame(refusal, "session per sec max", "[DPOH_SERVER_CONNECT_NG]SESSION_PERSEC_MAX", THREADST_ERR_SESSION_PERSEC_MAX);
+                RefuseGame(refusal, "[DPOH_SERVER_CONNECT_NG]session per sec max", "[DPOH_SERVER_CONNECT_NG]SESSION_PERSEC_MAX",
+                    THREADST_ERR_SESSION_PERSEC_MAX);
                 break;
             case REASON_ATTESTATION_FAILED:
-                RefuseGame(refusal, "Auth fail", "[DPOH_SERVER_CONNECT_NG]ATTESTATION_FAILED");
+                RefuseGame(refusal, "[DPOH_SERVER_CONNECT_NG]Auth fail", "[DPOH_SERVER_CONNECT_NG]ATTESTATION_FAILED");
                 break;
             case REASON_SESSION_MAX:
-                RefuseGame(refusal, "login max", "[DPOH_SERVER_CONNECT_NG]SESSION_MAX");
+                RefuseGame(refusal, "[DPOH_SERVER_CONNECT_NG]login max", "[DPOH_SERVER_CONNECT_NG]SESSION_MAX");
                 break;
             case REASON_MAINTENANCE:
-                RefuseGame(refusal, $"miantenance now({m_mainteStartDate} - {m_mainteEndDate})", "REASON_MAINTENANCE");
+                RefuseGame(refusal, $"[DPOH_SERVER_CONNECT_NG]miantenance now({m_mainteStartDate} - {m_mainteEndDate})", "REASON_MAINTENANCE");
                 break;
             case REASON_SESSION_FAILED:
-                RefuseGame(refusal, "session failed", "SESSION_FAILED", KnowsOldSessions ? THREADST_ERR_SESSION_FAILED : THREADST_ERR_CONNECTFAIL);
+                RefuseGame(refusal, "[DPOH_SERVER_CONNECT_NG]session failed", "SESSION_FAILED",
+                    KnowsOldSessions ? THREADST_ERR_SESSION_FAILED : THREADST_ERR_CONNECTFAIL);
                 break;
             case REASON_AUTH_FALES:
-                RefuseGame(refusal, "接続切替時のお釣り。またはサーバーではすでにログアウト済みなど", "AUTH_FALES");
+                RefuseGame(refusal, "[DPOH_SERVER_CONNECT_NG]接続切替時のお釣り。またはサーバーではすでにログアウト済みなど", "AUTH_FALES");
                 break;
             case REASON_NO_SERVER:
-                RefuseGame(refusal, $"ゲームサーバーが見つからない worldId={Asked.m_worldId} channelId={Asked.m_channelId} gsId={Asked.m_gsId}", "NO_SERVER",
-                    THREADST_ERR_NO_SERVER);
+                RefuseGame(refusal,
+                    $"[DPOH_SERVER_CONNECT_NG]ゲームサーバーが見つからない worldId={Asked.m_worldId} channelId={Asked.m_channelId} gsId={Asked.m_gsId}",
+                    "NO_SERVER", THREADST_ERR_NO_SERVER);
                 break;
             default:
-                RefuseGame(refusal, $"unknoun: result={refusal.Reason:x} last_url=", $"{refusal.Reason:x}");
+                RefuseGame(refusal, $"[DPOH_SERVER_CONNECT_NG]unknoun: result={refusal.Reason:x} last_url=", $"{refusal.Reason:x}");
                 break;
         }
     }
 
     private void RefuseGame(GameServerRefusal refusal, string line, string memo, int state = THREADST_ERR_CONNECTFAIL)
     {
-        _report?.LogWarn("[DPOH_SERVER_CONNECT_NG]" + line);
+        _report?.LogWarn(line);
         Refuse(refusal.Reason, refusal.Error, memo, state);
     }
 

@@ -1,5 +1,3 @@
-using Wire;
-
 namespace RMQ;
 
 /// <summary>
@@ -127,19 +125,10 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
         WatchSilence();
     }
 
-    public bool suspendNetwork()
-    {
-        m_suspend = true;
-        _report?.LogNotice("RMQWebSocketThread.suspendNetwork start.");
-        return true;
-    }
+    /// <summary>The steps and their callers share a thread: none can be running.</summary>
+    public bool suspendNetwork() => Suspend(true, "RMQWebSocketThread.suspendNetwork start.");
 
-    public bool resumeNetwork()
-    {
-        m_suspend = false;
-        _report?.LogNotice("RMQWebSocketThread.resumeNetwork start.");
-        return true;
-    }
+    public bool resumeNetwork() => Suspend(false, "RMQWebSocketThread.resumeNetwork start.");
 
     public bool isSuspendNetwork() => m_suspend;
 
@@ -184,6 +173,16 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
             upProceed();
         }
         recvProceed();
+    }
+
+    private bool Suspend(bool suspend, string line)
+    {
+        if (m_suspend != suspend)
+        {
+            m_suspend = suspend;
+            _report?.LogNotice(line);
+        }
+        return true;
     }
 
     private void ComeBack() => m_resetLastRecvTime = m_resumeAfter1stRecv = m_resetCycleHeartBeatNotify = true;

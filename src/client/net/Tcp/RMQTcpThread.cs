@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net.Sockets;
 using Wire;
 
@@ -7,6 +8,7 @@ namespace RMQ;
 /// The engine over a plain TCP connection: frames go out and come in as they are. Connecting and writing keep the main thread until they are
 /// done; reading takes only what is there.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "It lives as long as the program. A clean-up closes the socket.")]
 public sealed class RMQTcpThread() : SocketEngine(History, RMQTcp2.Statistics, report: null)
 {
     public const int TIMEOUT_READ_TIME = 60000;

@@ -37,7 +37,7 @@ public sealed class RMQWebSocket : SocketConnection, IRMQ
 
     public string getLastRecvDate() => Engine.getLastRecvDate();
 
-    public override bool writeEnd() => m_state == IRMQ_STATE_UP ? base.writeEnd() : Refuse(nameof(writeEnd), "STATEがUPのときのみwriteEnd()できます");
+    public override bool writeEnd() => m_state == IRMQ_STATE_UP ? base.writeEnd() : Refuse("[writeEnd]STATEがUPのときのみwriteEnd()できます");
 
     /// <summary>Answers are not written on this connection.</summary>
     public override bool writeResEnd() => false;

@@ -13,7 +13,6 @@ public static partial class CacheLib
     public static void delete(string res_id, string from)
     {
         string key = DirCut(res_id);
-        m_cachingQueue.RemoveAll(w => w.m_hashName.Length == 0 && w.m_res_id == key); // else it would come back
         if (FileOf(key) is { } path)
         {
             IO_File.TryDelete(path);

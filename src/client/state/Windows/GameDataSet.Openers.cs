@@ -72,9 +72,10 @@ public sealed partial class GameDataSet
     public void openFullscreenVideo(string url, bool mute, int displayNo, string adUrl, int adUrlType, string adTypeStr, string adBtnText,
         float volume, Action? onClose, string from)
     {
+        m_fullscreenVideo.closeLayer(); // one that still plays tells its own opener
         m_fullscreenVideo.InitVideo(url, volume, mute, adUrl, adUrlType, adTypeStr, adBtnText);
         m_fullscreenVideo.m_onClose = onClose;
-        Open(m_fullscreenVideo);
+        Reopen(m_fullscreenVideo);
         m_userActionLog.addUserActionLog(UserActionLog.ActionType.FULLSCREEN_VIDEO, displayNo, 0, 0, $"url={url} from={from}");
     }
 

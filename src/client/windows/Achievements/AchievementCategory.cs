@@ -39,7 +39,7 @@ public sealed class AchievementCategory : Behaviour
         if (_window.getActiveCategory() != m_category)
         {
             _window.setActiveCategory((int)m_category);
-            _window.makeItem();
+            _window.ShowList();
         }
     }
 

@@ -76,6 +76,14 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
         SetFocusKeyNavigation(0);
     }
 
+    /// <summary>Builds the list anew, and leaves the details or the reward for it.</summary>
+    internal void ShowList()
+    {
+        ShowPage(m_itemListObj);
+        m_reLoadFlag = false;
+        makeItem();
+    }
+
     /// <summary>One beyond the header's tabs is ignored.</summary>
     public void setActiveCategory(int category)
     {
@@ -95,9 +103,7 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
     /// <summary>Gives the keys to the row that shows the entry.</summary>
     public void SetFocusKeyNavigation(int index)
     {
-        List<VrAchievementItem> rows = [];
-        _list.Node.CollectBelow(rows);
-        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Index == index)?.Node);
+        _list.GiveKeys(index);
     }
 
     public override bool CheckFocus() => IsOn && !m_popupRoot.Children.Any(static popup => popup.Active) && !m_achievementInfo.Node.Active
@@ -111,14 +117,13 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
             Layer.BackToMenu();
             return;
         }
-        ShowPage(m_itemListObj);
         if (m_reLoadFlag)
         {
-            m_reLoadFlag = false;
-            makeItem();
+            ShowList();
         }
         else
         {
+            ShowPage(m_itemListObj);
             SetFocusKeyNavigation(Math.Max(m_achievementDataList.FindIndex(one => one.m_achievementId == m_lastAchievementId), 0));
         }
     }
@@ -156,6 +161,7 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
         _list.Chosen = -1; // the next click on the same row opens it again
         if (m_achievementDataList.ElementAtOrDefault(index) is not { } entry)
         {
+            Log.Debug($"[AchievementWindowControl::OnClickItem] length={m_achievementDataList.Count}::index={index}");
             return;
         }
         m_lastAchievementId = entry.m_achievementId;

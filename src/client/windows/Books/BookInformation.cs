@@ -8,7 +8,6 @@ public sealed class BookInformation : Behaviour
 
     private const int ProofSize = 48;
 
-    private readonly BookWindowController m_controller;
     private readonly Label m_title, m_chapterTitle, m_infoMessage;
     private readonly Flow m_proofGridRoot, m_clearImage;
     private readonly Button m_receiveButton;
@@ -18,7 +17,6 @@ public sealed class BookInformation : Behaviour
 
     internal BookInformation(Flow paper, BookWindowController controller)
     {
-        m_controller = controller;
         m_title = paper.Text("Title", style: TextStyle.Title, tone: Tone.Title);
         m_chapterTitle = paper.Text("Chapter", style: TextStyle.Small, tone: Tone.Second);
         Flow state = paper.Row("State").High(Sizes.Button).Holding(Pivot.Left);

@@ -28,7 +28,7 @@ public abstract class BookView : BaseFrameBehaviour
 
     private protected static GameDataSet m_gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
-    public void OnClickedBackButton()
+    public virtual void OnClickedBackButton()
     {
         m_isCloseMenu = m_isFromQuestList;
         PlayCloseAnim();

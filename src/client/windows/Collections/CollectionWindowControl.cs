@@ -25,10 +25,11 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
     private int m_collectionItemOwnNum;
     private CollectionRewardWindow? m_collectionRewardWindow;
 
-    /// <summary>Rows that get the keys when their list comes back.</summary>
+    /// <summary>Items that get the keys when their list comes back.</summary>
     private int m_lastIndex, m_lastListIndex;
 
-    private bool m_openedImageWindow;
+    /// <summary>The picture that is looked at. It lies beside this window, not below it.</summary>
+    private CollectionItemWindow? _picture;
 
     private CollectionWindowControl(Node root)
     {
@@ -67,7 +68,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
 
     public Mode m_mode { get; private set; }
 
-    public bool isPopupWindowOpen => m_openedImageWindow || m_popupRoot.Children.Any(static popup => popup.Active);
+    public bool isPopupWindowOpen => _picture.Live() || m_popupRoot.Children.Any(static popup => popup.Active);
 
     /// <returns>Null when there is no interface to open it in.</returns>
     public static CollectionWindowControl? CreateWindow() =>
@@ -93,7 +94,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
         {
             case Mode.kSelect:
                 _window.Title!.Text = Texts.MES_INDEX_MAIN_MENU_ICON_COLLECTION;
-                Focus<VrCollectionSelectItem>(_sets.Node, m_lastIndex);
+                _sets.GiveKeys(m_lastIndex);
                 m_lastListIndex = 0;
                 break;
             case Mode.kItemListRequest:
@@ -139,7 +140,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
         {
             return;
         }
-        m_lastListIndex = Math.Max(Rows<VrCollectionListItem>(_pictures.Node).FindIndex(static row => row.Node == EventCamera.Hovered), 0);
+        m_lastListIndex = Math.Max(EventCamera.Hovered?.GetAbove<ZQUIVrItem>()?.ItemIndex ?? 0, 0);
         m_collectionRewardWindow = CollectionRewardWindow.CreateWindow(m_popupRoot, set, isComplete: m_collectionItemOwnNum == _pictures.Items.Count);
         m_collectionRewardWindow?.SetOnClickCloseButton(() =>
         {
@@ -154,6 +155,8 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new CollectionWindowControl(root)));
 
+    protected override void Destroyed() => ZQUITools.DestroyGameObject(_picture);
+
     private static Flow Page(Flow pages, string name)
     {
         Flow page = pages.Column(name).Grow();
@@ -161,17 +164,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
         return page;
     }
 
-    private static List<T> Rows<T>(Node list) where T : Component
-    {
-        List<T> rows = [];
-        list.CollectBelow(rows);
-        return rows;
-    }
-
-    /// <param name="index">Among the rows that exist. One beyond them is ignored.</param>
-    private static void Focus<T>(Node list, int index) where T : Component => ZQUIKeyNavigation.SetFocus(Rows<T>(list).ElementAtOrDefault(index)?.Node);
-
-    private void FocusPicture() => Focus<VrCollectionListItem>(_pictures.Node, m_lastListIndex);
+    private void FocusPicture() => _pictures.GiveKeys(m_lastListIndex);
 
     private void OnClickBack()
     {
@@ -200,12 +193,12 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
         CollectionItemDataSet item = _pictures.Items[index];
         if (item.isOwn)
         {
-            m_openedImageWindow = CollectionItemWindow.Create(null, item.itemId, item.itemTitle, DrawUtility.ConvertFormattedText(item.itemMessage),
+            _picture = CollectionItemWindow.Create(null, item.itemId, item.itemTitle, DrawUtility.ConvertFormattedText(item.itemMessage),
                 item.itemLinkTwitterId, () =>
                 {
-                    m_openedImageWindow = false;
+                    _picture = null;
                     FocusPicture();
-                }) is not null;
+                });
         }
     }
 }

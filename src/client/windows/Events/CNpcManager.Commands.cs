@@ -190,6 +190,7 @@ public sealed partial class CNpcManager
                 return openUI(command.Value(0)) ? null : 1;
             case EVCMD_PLAY_SIGNAGE_VIDEO_FULLSCREEN:
                 SignagePlayerController.PlayFullscreen(command.Value(0), "EVCMD_PLAY");
+                _showsFilm = Game.m_fullscreenVideo.isOpenLayer();
                 return 1;
             case EVCMD_FADE when hasTwo:
                 fade(timeMS: command.Value(0), fadeType: command.Value(1));

@@ -27,6 +27,10 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     private bool m_needBootCurrent, m_isDrawAdventureNotifier;
     private int m_NowEventNpcId, m_TextIndex, m_selectDialogIndex = NoChoice;
     private PreExecute m_endCurrentPE;
+
+    /// <summary>The event has opened a film, and goes on after it.</summary>
+    private bool _showsFilm;
+
     private long m_lastEventEndTimer;
     private int _commandsWithoutDialog;
 
@@ -273,6 +277,10 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
             return;
         }
         CheckNextEventAndBoot();
+        if (_showsFilm)
+        {
+            return;
+        }
         if (isActiveEvent())
         {
             game.close_ExclusiveWindow();
@@ -289,7 +297,8 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private void CheckNextEventAndBoot()
     {
-        for (int round = 0; round < MostRounds; round++)
+        _showsFilm &= Game.m_fullscreenVideo.isOpenLayer();
+        for (int round = 0; round < MostRounds && !_showsFilm; round++)
         {
             bool moved = CheckDelayScriptEventCmd() | CheckNextEvent();
             if (m_needBootCurrent)

@@ -1,16 +1,86 @@
+using static yxMobile.ItemGachaManager;
+
 namespace yxMobile;
 
-/// <summary>Draws garments.</summary>
-public sealed partial class CDressUpGachaWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_DRESSUP_GACHA_WINDOW, "DressUpGachaWindow")
+/// <summary>The window of the item gachas: it chooses what to open with, and passes on what the game hears meanwhile.</summary>
+public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(GameDataSet.CTRLMODE_DRESSUP_GACHA_WINDOW, "DressUpGachaWindow")
 {
-    public void setOpenGachaId(int gachaId) => NotBuilt.Yet();
+    private const string TutorialGacha = "tutorial_gacha_id", LotteryGacha = "free_ticket_0", RareLotteryGacha = "free_ticket_1";
 
-    /// <summary>The player is back from the shop.</summary>
-    public void resumeOpenWeb() => NotBuilt.Yet();
+    /// <summary>Empty for the newest of its kind.</summary>
+    private string m_openGachaId = "";
 
-    public void updateGachaPoint() => NotBuilt.Yet();
+    protected override bool ToleratesSecondOpen => true;
 
-    public void cleanup() => NotBuilt.Yet();
+    public void cleanup() => closeLayer();
 
-    public void requestCancelTutorial() => NotBuilt.Yet();
+    /// <param name="openGachaId">Below 1 for the newest one.</param>
+    public void setOpenGachaId(int openGachaId) => m_openGachaId = openGachaId >= 1 ? $"{openGachaId}" : "";
+
+    /// <summary>The window has destroyed itself when it is gone here.</summary>
+    public override bool proceed(float oneFrameSpeed)
+    {
+        if (!isOpenLayer())
+        {
+            closeLayer();
+        }
+        return isOpenLayer();
+    }
+
+    /// <summary>The player is back from a web page or a shop.</summary>
+    public void resumeOpenWeb() => Tell(nameof(DressUpGachaControl.ResumeOpenWeb));
+
+    public void requestCancelTutorial() => Tell(nameof(DressUpGachaControl.OnCancelGachaTutorial));
+
+    public void updateGachaPoint() => Tell(nameof(DressUpGachaControl.UpdateGachaPoint));
+
+    /// <param name="param">With its lowest bit samples stand in for the server.</param>
+    protected override DressUpGachaControl Open(int param)
+    {
+        bool isTutorial = m_iGDS.getGachaTutorialState() is GachaTutorialStatus.State.START or GachaTutorialStatus.State.WAIT;
+        GachaType type = Choose(isTutorial);
+        if (type != GachaType.NONE)
+        {
+            Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.loadStart(type, m_openGachaId, reload: true, useDebug: (param & 1) != 0);
+        }
+        DressUpGachaControl view = OpenTemplate(DressUpGachaControl.Path);
+        view.Window.OnClose.Set(view.OnClick_CloseButton);
+        view.Window.OnBack.Set(view.OnClick_BackButton);
+        view.m_type = type == GachaType.NONE ? GachaType.DRESSUP : type;
+        view.m_onEventReturn = OnEventReturn;
+        view.m_useDebug = (param & 1) != 0;
+        if (type == GachaType.NONE)
+        {
+            view.ChangeErrorMode();
+        }
+        view.InitTutorialMode(isTutorial);
+        return view;
+    }
+
+    protected override void Closed() => m_iGDS.m_thumbnailImage.delete();
+
+    /// <returns>NONE when the server offers no item gacha.</returns>
+    private GachaType Choose(bool isTutorial)
+    {
+        if (m_iGDS.m_enableItemGachaDressUp)
+        {
+            m_openGachaId = isTutorial ? TutorialGacha : m_openGachaId;
+            return GachaType.DRESSUP;
+        }
+        if (m_iGDS.m_enableItemGachaSpecial)
+        {
+            m_openGachaId = "";
+            return GachaType.SPECIAL;
+        }
+        if (m_iGDS.m_enableItemGachaRareLottery || m_iGDS.m_enableItemGachaLottery)
+        {
+            m_openGachaId = m_iGDS.m_enableItemGachaRareLottery ? RareLotteryGacha : LotteryGacha;
+            return GachaType.LOTTERY;
+        }
+        return GachaType.NONE;
+    }
+
+    private void OnEventReturn() => m_isReturnMenu = true;
+
+    private void Tell(string operation) => View?.Node.Tell(operation);
 }

@@ -7,6 +7,9 @@ public sealed partial class DegreeWindowControl
 
     private ZQDialogResult? m_dialogObject;
 
+    /// <summary>A wait or a message shows.</summary>
+    public bool HasDialog => m_dialogObject.Live();
+
     public void setDialog(string btnLabel, string msg, bool waitFlag)
     {
         if (!m_dialogObject.Live())

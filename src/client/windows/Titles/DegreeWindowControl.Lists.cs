@@ -59,13 +59,7 @@ public sealed partial class DegreeWindowControl
     }
 
     /// <summary>Keys go to what is worn in that list, or to its first row.</summary>
-    private void ChangeTab(int tab)
-    {
-        List<ZQUIVrItem> rows = [];
-        _lists[tab].Node.CollectBelow(rows);
-        int worn = Math.Max(IndexOfWorn(tab), 0);
-        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.ItemIndex == worn)?.Node.GetBelow<DegreeItemControl>()?.Node);
-    }
+    private void ChangeTab(int tab) => _lists[tab].GiveKeys(Math.Max(IndexOfWorn(tab), 0));
 
     private int IndexOfWorn(int tab) => m_listDataTable[tab].FindIndex(data => data.m_text == m_tagObject[tab].Text);
 

@@ -33,8 +33,8 @@ public sealed class CharacterList : IGameRequest
                 to.Block("event banner", block => block
                     .Flag("shown", player.World.TellsNews)
                     .TextZ("picture", $"http://{player.World.Address}{EventPicture.Address}")
-                    .TextZ("link", $"http://{player.World.Address}{News.Address}")
-                    .Flag("link needs a token", false));
+                    .TextZ("link", $"http://{player.World.Address}{SiteLocation.Event(to.Language)}")
+                    .Flag("link needs a token", true));
             }
         });
     }

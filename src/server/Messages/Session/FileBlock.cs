@@ -33,7 +33,12 @@ public sealed class FileBlock : IGameRequest
             {
                 using Stream file = Packages.Open(id)!;
                 file.Position = start;
-                file.ReadExactly(to.Raw.Add(length));
+                Span<byte> bytes = to.Raw.Add(length);
+                file.ReadExactly(bytes);
+                if (id == player.World.Faults.DamagedFile)
+                {
+                    bytes.Reverse();
+                }
             }
         });
     }

@@ -9,11 +9,13 @@ public sealed class PackList : IGameRequest
 
     public int Id => CL_BILLING_SHOP_ITEM_LIST_REQUEST;
 
-    public void Answer(ref MessageFields fields, Player player) => player.Send(SV_BILLING_SHOP_ITEM_LIST_NOTIFY, to => to
-        .Number("result", Good)
-        .Block("packs", static list => list
+    public void Answer(ref MessageFields fields, Player player) => player.Send(SV_BILLING_SHOP_ITEM_LIST_NOTIFY, to =>
+    {
+        to.Number("result", Good).Block("packs", static list => list
             .Byte("count", Pack.All.Count)
-            .Each("packs", Pack.All, static (each, pack) => each.Block("pack", record => Write(record, pack)))));
+            .Each("packs", Pack.All, static (each, pack) => each.Block("pack", record => Write(record, pack))));
+        player.Roster.State<WatchedAds>().Write(to);
+    });
 
     private static void Write(MessageWriter to, Pack pack) => to
         .TextZ("application", "")

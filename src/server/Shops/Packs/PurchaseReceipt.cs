@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Something was paid in the shop for real money. Only receipts of the trial shop are known here, and they cost nothing.</summary>
+/// <summary>Something was paid in the shop for real money. Only receipts of the stand-in shop are known here, and they cost nothing.</summary>
 public sealed class PurchaseReceipt : IWebRequest
 {
     public string Path => "/purchase_receipt_api";
@@ -13,7 +13,8 @@ public sealed class PurchaseReceipt : IWebRequest
         fields.Language("locale");
         string product = fields.Text("product_code", 1), receipt = fields.Text("purchase_token", 1);
         if (world.Accounts.Find(fields.Hex("connect_session_id", 32)) is not { } account
-            || Pack.All.FirstOrDefault(pack => pack.Id == product) is not { } pack || !receipt.StartsWith($"trial-{product}-", StringComparison.Ordinal))
+            || Pack.All.FirstOrDefault(pack => pack.Id == product) is not { } pack
+            || !receipt.StartsWith($"trial-{product}-", StringComparison.Ordinal))
         {
             return new { result = 0 };
         }

@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>Pages of the portal that the game opens with the player signed in.</summary>
 public sealed class SiteLocation : IWebRequest
 {
+    private const string Address = "/site_location";
+
     private static readonly Words s_title = new("ポータル", "Player portal", "玩家網站"),
         s_welcome = new("こんにちは、<NAME>さん。", "Welcome, <NAME>.", "歡迎，<NAME>。"),
         s_top = new("旅人のための ページです。", "This is the place for travellers.", "這裡是旅人的專屬頁面。"),
@@ -10,7 +12,7 @@ public sealed class SiteLocation : IWebRequest
         s_news = new("お知らせを読む", "Read the news", "閱讀公告"),
         s_back = new("ゲームにもどる", "Back to the game", "返回遊戲");
 
-    public string Path => "/site_location";
+    public string Path => Address;
 
     public object Answer(Fields fields, LocalWorld world)
     {
@@ -25,6 +27,9 @@ public sealed class SiteLocation : IWebRequest
         }
         return Show(language, name.Length > 0 ? s_welcome.In(language).Replace("<NAME>", name) : s_unknown.In(language));
     }
+
+    /// <summary>Where the banner of the event leads.</summary>
+    internal static string Event(string language) => $"{Address}?lang={language}&connect_app_id=1&page=festival";
 
     /// <summary>The portal for those who are not signed in there.</summary>
     internal static Page ShowTop(string language) => Show(language, s_top.In(language));

@@ -3,7 +3,9 @@ namespace Server;
 /// <summary>What happens to the player's data, for the browser.</summary>
 public sealed class WebPolicy : IWebRequest
 {
-    public string Path => "/web_policy";
+    public const string Address = "/web_policy";
+
+    public string Path => Address;
 
     public object Answer(Fields fields, LocalWorld world) => WebTerms.Show(fields.Language() switch
     {

@@ -85,6 +85,7 @@ public sealed partial class ModeCharaSel2
             (list.m_lastPlayerCharacterId, list.m_lastPlayChallengeMapMode) = (answer.m_selectedCharacterId, answer.m_isChallengeMap);
             CharacterListManager.saveStorageCharaSelData(list);
         }
+        PlayFilm(game);
         m_ac.UseConnect = AutoConnect.USE_CONNECT.DETACH; // from here on the main loop looks after the connection
     }
 

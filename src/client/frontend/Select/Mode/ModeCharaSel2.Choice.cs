@@ -136,6 +136,10 @@ public sealed partial class ModeCharaSel2
 
     private void SendStart()
     {
+        if (m_mode != CHRSEL_MODE.FILM && FetchFilm())
+        {
+            return;
+        }
         m_requestTime = Now;
         ChangeMode(CHRSEL_MODE.START);
         m_sm.clientCharacterSelectRequest(m_select.m_selectCharacterId, m_iGDS!.m_challengeMapMode, true, false);

@@ -62,6 +62,7 @@ public sealed partial class ModeCharaSel2
         }
         if (m_popups.TryDequeue(out WebviewPopupRequestData? page))
         {
+            MirelWebView.ClearWebCache(); // news must be new
             OpenPopup(page.m_url);
         }
     }

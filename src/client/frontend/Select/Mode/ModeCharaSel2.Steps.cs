@@ -81,6 +81,9 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.ACCOUNT:
                 FollowAccountWindows(game);
                 break;
+            case CHRSEL_MODE.FILM:
+                WaitForFilm();
+                break;
             case CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT when m_ac.isError() || IsLate:
                 Fail(ConnectionErrorText());
                 break;

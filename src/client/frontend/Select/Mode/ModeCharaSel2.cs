@@ -21,7 +21,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public enum CHRSEL_MODE
     {
         NONE, CONNECT, LISTS, DOWNLOAD, BANNERS, SELECT = 10, CREATE, DELETE, CHANGE_NAME, START_CONNECT, START, ERROR, SERVER_SELECT, ADD_SLOT,
-        NAME_WARNING, NAME_CONFIRM, NAME_SENT, CHALLENGE_CONFIRM, ACCOUNT
+        NAME_WARNING, NAME_CONFIRM, NAME_SENT, CHALLENGE_CONFIRM, ACCOUNT, FILM
     }
 
     public CHRSEL_MODE m_mode { get; private set; }
@@ -54,6 +54,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public void start()
     {
         m_waitProgress.Init();
+        Files.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
+        Files.m_requestBlockSize = ResourceManager.getRequestBlockSizeMax();
         TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();
@@ -75,7 +77,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         m_clm.proceed(game.m_oneFlameSpeed);
 
         // A new character has faded to black: it goes into the world from there.
-        bool isLeaving = m_create is not null && m_mode is CHRSEL_MODE.START or CHRSEL_MODE.START_CONNECT;
+        bool isLeaving = m_create is not null && m_mode is CHRSEL_MODE.START or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.FILM;
         if (m_mode is not (CHRSEL_MODE.CREATE or CHRSEL_MODE.ACCOUNT) && !isLeaving && !m_screen.Live())
         {
             OpenScreen();
@@ -98,6 +100,10 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void exit()
     {
+        (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
+        SkipFilm();
+        Files.setRequestBlockSizeMax(Util.isPoorMemoryTerminal() ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE);
+        Files.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT;
         CloseDialog();
         CloseQuestion();
         m_iGDS?.m_accountDataOperationWindow.closeLayer();
@@ -111,7 +117,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
         m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
         m_ac.setConnectedConnectFailTrapMode(false);
-        (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
         m_isWebViewOpen = m_requestInputKey = false;
     }
 
@@ -173,7 +178,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         {
             return;
         }
-        bool waits = mode is < CHRSEL_MODE.SELECT or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT or CHRSEL_MODE.ERROR;
+        bool waits = mode is < CHRSEL_MODE.SELECT or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.START or CHRSEL_MODE.FILM or CHRSEL_MODE.NAME_SENT
+            or CHRSEL_MODE.ERROR;
         if (mode == CHRSEL_MODE.SELECT)
         {
             ShowMenu(m_screen);

@@ -52,7 +52,8 @@ public static class MainMenuLayout
             Alive("0x00070000", "PHOTO"),
             new("0x00040500", "COLLECTION"),
             Alive("0x00040600", "BANK"),
-            new("0x00060200", "SHOP")),
+            new("0x00060200", "SHOP"),
+            Alive("0x00160011", "GACHA")),
     ];
 
     /// <summary>They stand below every level.</summary>

@@ -28,9 +28,18 @@ public sealed class CutsceneLetterBoxControl : Behaviour
     private Widget? m_screen;
     private ZQResolutionSettings? m_rs;
 
-    public void Open() => Slide(Opening);
+    public void Open()
+    {
+        Begin(Opening);
+        Node.Active = true;
+        Frame();
+    }
 
-    public void Close() => Slide(Closing);
+    public void Close()
+    {
+        Begin(Closing);
+        Frame();
+    }
 
     public void Reset()
     {
@@ -111,7 +120,7 @@ public sealed class CutsceneLetterBoxControl : Behaviour
             case Idle when m_debugloop:
                 SetPositionX(10 * m_screen.Width);
                 Begin(Opening);
-                break;
+                return;
             case Closing:
                 SetPositionX(rest - way * share);
                 break;
@@ -134,13 +143,6 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         return bar;
 
         static void Colour(Node node) => node.Add(new Box { Colour = Engine.Colour.Black }).Height = BarHeight;
-    }
-
-    private void Slide(int mode)
-    {
-        Begin(mode);
-        Node.Active = true;
-        Frame();
     }
 
     private void Begin(int mode) => (m_mode, m_runningtime) = (mode, FrameTime.RealNow);

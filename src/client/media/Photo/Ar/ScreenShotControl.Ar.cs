@@ -204,10 +204,11 @@ public sealed partial class ScreenShotControl
     private void LeaveAR()
     {
         m_arWidgetView.GetSwitchingButtonList().ForEach(static button => SwitchButton(button, false));
-        m_arEmote.Close();
+        CloseList();
         CloseSlider();
         EnableAR(false);
         ARWindowReset();
+        ResetBlink();
         ReleaseAR();
     }
 

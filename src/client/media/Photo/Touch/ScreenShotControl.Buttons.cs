@@ -48,6 +48,7 @@ public sealed partial class ScreenShotControl
     {
         m_emote.Close();
         m_bubbles.Close();
+        m_arEmote.Close();
         m_frameControl.CloseList();
         m_stampControl.CloseList();
     }

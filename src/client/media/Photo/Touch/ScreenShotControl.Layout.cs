@@ -69,8 +69,8 @@ public sealed partial class ScreenShotControl
 
         m_emote = ScreenShotListButton.Create(root, m_button.emote, Texts.MES_INDEX_SCREENSHOT_EMOTE);
         m_bubbles = ScreenShotListButton.Create(root, m_button.bubbles, Texts.PHOTO_BALLOON, Texts.PHOTO_BALLOON_STOP);
-        m_nonDisplayPC = Message("Display", 300);
-        m_log = Message("Log", -250);
+        m_nonDisplayPC = Message(m_widgets[^1].Node, "Display", 300); // it goes with its page, and is never in the picture
+        m_log = Message(controls, "Log", -250);
 
         Flow arColumn = EdgeColumn(arPages, "ArPage", out SSWidget arWidget);
         Lift(arWidget.Node, 1);
@@ -155,11 +155,7 @@ public sealed partial class ScreenShotControl
             return layer;
         }
 
-        Label Message(string name, int y)
-        {
-            Label label = controls.Text(name, "", TextStyle.Strong, Tones.OnInk.Main, 0, y).Outlined();
-            return label;
-        }
+        static Label Message(Node parent, string name, int y) => parent.Text(name, "", TextStyle.Strong, Tones.OnInk.Main, 0, y).Outlined();
 
         Flow Page(string name)
         {

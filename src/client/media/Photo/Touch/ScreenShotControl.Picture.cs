@@ -13,8 +13,7 @@ public sealed partial class ScreenShotControl
     public void OnClickShutter()
     {
         ChangeLogoAlpha(shouldTranslucent: false);
-        m_emote.Close();
-        m_bubbles.Close();
+        CloseList();
         DisplayDialog(true);
         HideAllButton();
         m_log.Node.Active = false;

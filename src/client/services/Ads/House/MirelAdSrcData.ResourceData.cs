@@ -109,7 +109,7 @@ public sealed partial class MirelAdSrcData
             }
             if (request is { isDone: true, isHttpError: false, bytes: { } bytes })
             {
-                CacheLib.caching(bytes, Util.makeHashString(bytes), m_id, false);
+                CacheLib.caching(bytes, Util.makeHashString(bytes), m_id, direct: true); // the way into the zone waits for it
                 m_cachedResourceId = IsFilm ? m_id + ".mp4" : m_id;
                 m_bytes = IsFilm ? null : bytes;
                 setSuccess();

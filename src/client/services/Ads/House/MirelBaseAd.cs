@@ -7,8 +7,6 @@ public abstract class MirelBaseAd
 {
     private const int DownloadsAtOnce = 2;
 
-    protected static readonly string MOVIE_BASE_PATH = CacheLib.pathWithoutSeparatorMovie;
-
     protected MirelAdSrcData? m_srcData;
 
     private readonly ResponseInfo m_responseInfo = new();
@@ -16,6 +14,8 @@ public abstract class MirelBaseAd
 
     /// <summary>Empty for an ad without a film.</summary>
     public string VideoFilePath => m_videoFilePath;
+
+    protected static string MOVIE_BASE_PATH => CacheLib.pathWithoutSeparatorMovie;
 
     /// <summary>At the server.</summary>
     protected string AdUnitId { get; private set; } = "";
@@ -48,17 +48,14 @@ public abstract class MirelBaseAd
     {
         MirelAdSrcData.ResourceData[] files =
             [.. data.m_resourceList.Where(static r => r.m_type is MirelAdSrcData.ResourceType.Video or MirelAdSrcData.ResourceType.MainIcon)];
-        while (StartNext(files))
-        {
-            yield return null;
-        }
-        bool failed = Array.Exists(files, static f => f.isError);
-        while (!failed && CacheLib.hasCachingQueue())
+        float waited = 0;
+        for (; StartNext(files) && waited < AdNetwork.Patience; waited += FrameTime.RealDelta)
         {
             yield return null;
         }
         MirelAdSrcData.ResourceData? film = data.GetResourceData(MirelAdSrcData.ResourceType.Video, 0);
-        if (failed || (film is not null && !CacheLib.isExist(film.m_id, ""))) // a full disk keeps no film
+        bool isComplete = Array.TrueForAll(files, static f => f is { isDone: true, isError: false });
+        if (!isComplete || (film is not null && !CacheLib.isExist(film.m_id, ""))) // a full disk keeps no film
         {
             Dispose(); // nobody will show it
             onLoaded(new("Resource download failed."));

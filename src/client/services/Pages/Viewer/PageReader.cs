@@ -12,7 +12,7 @@ internal sealed partial class PageReader
 {
     public const string Bridge = "game:";
 
-    private const int MostParts = 400, LongestText = 4000, LongestTarget = 2048, LongestAttributes = 4096;
+    private const int MostParts = 400, MostPictures = 20, LongestText = 4000, LongestTarget = 2048, LongestAttributes = 4096;
 
     /// <summary>What stands in them is no text of the page.</summary>
     private static readonly HashSet<string> s_hidden = ["style", "script", "template", "svg"];
@@ -22,13 +22,16 @@ internal sealed partial class PageReader
 
     /// <summary>They stand within a line.</summary>
     private static readonly HashSet<string> s_inline =
-        ["a", "b", "i", "u", "em", "strong", "span", "small", "big", "font", "code", "sub", "sup", "label", "mark", "ruby", "rb", "time", "abbr", "wbr", "noscript"];
+    [
+        "a", "b", "i", "u", "em", "strong", "span", "small", "big", "font", "code", "sub", "sup", "label", "mark", "ruby", "rb", "time", "abbr",
+        "wbr", "noscript",
+    ];
 
     private readonly string _html;
     private readonly Uri _address;
     private readonly List<PagePart> _parts = [], _links = [];
     private readonly StringBuilder _text = new();
-    private int _at;
+    private int _at, _pictures;
     private string _title = "";
     private bool _isHeading, _needsBrowser;
 
@@ -149,7 +152,8 @@ internal sealed partial class PageReader
                 CloseLink();
                 (_linkTarget, _linkName, _linkStart) = (TargetOf(Attribute(attributes, "href"), bridges: true), "", _text.Length);
                 break;
-            case "img" when TargetOf(Attribute(attributes, "src"), bridges: false) is { Length: > 0 } picture:
+            case "img" when _pictures < MostPictures && TargetOf(Attribute(attributes, "src"), bridges: false) is { Length: > 0 } picture:
+                _pictures++;
                 _linkName = Attribute(attributes, "alt");
                 _parts.Add(new(PagePartKind.Picture, _linkName, picture));
                 break;
@@ -182,10 +186,13 @@ internal sealed partial class PageReader
     private void CloseLink()
     {
         string words = _text.ToString(_linkStart, _text.Length - _linkStart).Trim();
-        words = words.Length > 0 || _linkName.Length > 0 || _linkTarget.Length == 0 ? words + (words.Length > 0 ? "" : _linkName) : new Uri(_linkTarget).Host;
-        if (_linkTarget.Length > 0 && words.Length > 0)
+        if (_linkTarget.Length > 0)
         {
-            _links.Add(new(PagePartKind.Link, words, _linkTarget));
+            string name = words.Length > 0 ? words : _linkName.Length > 0 ? _linkName : new Uri(_linkTarget).Host;
+            if (name.Length > 0)
+            {
+                _links.Add(new(PagePartKind.Link, name, _linkTarget));
+            }
         }
         (_linkTarget, _linkName) = ("", "");
     }

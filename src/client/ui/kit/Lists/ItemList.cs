@@ -85,6 +85,21 @@ public sealed class ItemList<T> : Behaviour
 
     public void ScrollTo(int index) => Rows.ScrollTo(index / Columns);
 
+    /// <summary>Gives the keys to an item, and scrolls to it when it has no row. One beyond the list is ignored.</summary>
+    public void GiveKeys(int index)
+    {
+        if (index < 0 || index >= Items.Count)
+        {
+            return;
+        }
+        int line = index / Columns;
+        if (Rows.GetItem(line)?.Get<ZQUIVrItem>()?.ItemIndex != line)
+        {
+            ScrollTo(index);
+        }
+        ZQUIKeyNavigation.SetFocus(Rows.GetItem(line)?.Child($"Cell{index % Columns}"));
+    }
+
     internal void Resize(Vector2 room)
     {
         _width = Rows.GetScrollView()!.FitInto(room);

@@ -12,8 +12,9 @@ public sealed class BookClassFilterWindow : Behaviour
     {
         _window = window;
         column.Text("Title", Texts.BOOK_FILTER, TextStyle.Button, Tone.Title);
+        Flow classes = column.Column("Classes");
         m_filterWidgetList = [.. CLASS_FILTER.Select((entry, index) =>
-            BookClassFilterWidget.Create(column, entry.Class, Util.getGameMessage(entry.Text), () => OnClickedFilter(index)))];
+            BookClassFilterWidget.Create(classes, entry.Class, Util.getGameMessage(entry.Text), () => OnClickedFilter(index)))];
         Flow answers = column.Row("Answers", Sizes.BetweenButtons);
         Button back = answers.Button("Back", Texts.HINT_BACK);
         back.OnClick.Add(OnClickedBackButton);
@@ -29,8 +30,8 @@ public sealed class BookClassFilterWindow : Behaviour
     public void OnClickedFilter(int index)
     {
         _window.classFilter = m_filterWidgetList[index].classFilter;
+        OnClickedBackButton(); // the icons must show before one of them can have the keys
         _window.SortBookIcon();
-        OnClickedBackButton();
     }
 
     public void OnClickedBackButton()
@@ -47,7 +48,7 @@ public sealed class BookClassFilterWindow : Behaviour
 
     internal static BookClassFilterWindow Create(Flow body, BookListWindowController window)
     {
-        Flow column = body.Column("ClassFilter").Aligned(Pivot.Centre);
+        Flow column = body.Column("ClassFilter", Sizes.BetweenButtons).Aligned(Pivot.Centre);
         return column.Node.Add(new BookClassFilterWindow(column, window));
     }
 }

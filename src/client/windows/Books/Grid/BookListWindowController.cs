@@ -139,6 +139,18 @@ public sealed partial class BookListWindowController : BookView
     /// <summary>Shows or hides all but the frame.</summary>
     public void ActiveWindow(bool active) => _body.SetShown(active);
 
+    public override void OnClickedBackButton()
+    {
+        if (m_classFilterWindow.Live())
+        {
+            m_classFilterWindow.OnClickedBackButton();
+        }
+        else
+        {
+            base.OnClickedBackButton();
+        }
+    }
+
     public void OnClickedIndexSortButton() => ChangeSort(eBookIconSortType.INDEX);
 
     public void OnClickedLevelSortButton() => ChangeSort(eBookIconSortType.LEVEL);

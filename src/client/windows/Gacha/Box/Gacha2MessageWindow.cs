@@ -7,13 +7,15 @@ public sealed class Gacha2MessageWindow : BaseFrameBehaviour
 {
     public const string Path = "Gacha2/Gacha2MessageWindow";
 
-    private const int LargeWidth = 720, LargeHeight = 260;
+    private const int LargeWidth = 720, LargeHeight = 260, LeastHeight = 104;
 
     /// <summary>By <see cref="WindowType"/>.</summary>
     private readonly WindowFrame[] m_dialog;
 
     private readonly Label[] m_title, m_message;
     private readonly Button[] m_closeButton;
+    private readonly Flow _notes;
+    private readonly ScrollColumn _page;
     private Action? m_resultEndCallback;
 
     private Gacha2MessageWindow(Node root)
@@ -21,8 +23,9 @@ public sealed class Gacha2MessageWindow : BaseFrameBehaviour
         root.GetOrAdd<Panel>();
         m_dialog = [root.Add("Compact").Dialog("glyph_message-text", ButtonKind.Plain), root.Add("Large").Dialog("glyph_information", ButtonKind.Plain, LargeWidth)];
         m_title = Array.ConvertAll(m_dialog, static frame => frame.Header.Text("Title", style: TextStyle.Title, tone: Tone.Title));
-        Flow notes = m_dialog[(int)WindowType.Large].Body.Column("Notes").High(LargeHeight);
-        m_message = [m_dialog[0].Body.Paragraph("Message", style: TextStyle.Strong).Aligned(Pivot.Centre), notes.ScrollColumn("Page").Content.Paragraph("Message")];
+        _notes = m_dialog[(int)WindowType.Large].Body.Column("Notes").High(LargeHeight);
+        _page = _notes.ScrollColumn("Page");
+        m_message = [m_dialog[0].Body.Paragraph("Message", style: TextStyle.Strong).Aligned(Pivot.Centre), _page.Content.Paragraph("Message")];
         m_closeButton = Array.ConvertAll(m_dialog, frame => frame.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels());
         Array.ForEach(m_closeButton, button => button.OnClick.Add(OnClickYes));
     }
@@ -51,6 +54,9 @@ public sealed class Gacha2MessageWindow : BaseFrameBehaviour
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new Gacha2MessageWindow(root)));
+
+    /// <summary>Short notes leave no empty paper.</summary>
+    protected override void Started() => _notes.High(Math.Clamp(_page.Content.Widget.Height, LeastHeight, LargeHeight));
 
     private void OnClickYes()
     {

@@ -94,7 +94,6 @@ public sealed partial class Gacha2WindowController
     {
         if (m_state == State.Top && banner.gachaInfo is { } shown)
         {
-            m_selectedVrBanner = banner;
             SelectGacha(Game.m_gachaInfoList.Find(box => box.gachaId == shown.gachaId) ?? shown);
         }
     }
@@ -128,13 +127,11 @@ public sealed partial class Gacha2WindowController
             return;
         }
 
-        m_selectedVrBanner = m_itemList.Find(row => row.gachaInfo == boxes[chosen]);
         SelectGacha(boxes.Find(box => box.gachaId == m_selectedGachaInfo?.gachaId) ?? m_selectedGachaInfo ?? boxes[0]);
         if (boxes.Find(static box => box.transactionId.Length > 0) is { } unfinished)
         {
             m_selectedGachaInfo = m_unfinishedGachaInfo = unfinished;
             m_bannerList.Chosen = boxes.IndexOf(unfinished);
-            m_selectedVrBanner = m_itemList.Find(row => row.gachaInfo == unfinished);
             OpenMessageWindow(Gacha2MessageWindow.WindowType.Compact, Texts.MES_INDEX_GACHA2_UNFINISHED_TITLE, Texts.MES_INDEX_GACHA2_UNFINISHED_DESC, State.ReExecute,
                 CallbackUnfinishedDialog);
         }

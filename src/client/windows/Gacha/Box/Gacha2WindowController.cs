@@ -20,7 +20,6 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     private readonly Node m_popupRoot, _overScene;
     private FadingView? m_currentOpenWidget;
     private int _preloaded;
-    private Gacha2VrBannerSelect? m_selectedVrBanner;
 
     private Gacha2WindowController(Node root)
     {
@@ -83,6 +82,9 @@ public sealed partial class Gacha2WindowController : WindowBase_1
 
     /// <summary>Keys are on the page of a box, not on the list.</summary>
     private bool IsPadActiveDetail => EventCamera.Scheme == Scheme.Controller && EventCamera.Hovered is { } focus && focus.IsBelow(m_detailInfo.Node);
+
+    /// <summary>Null while it is scrolled out of sight.</summary>
+    private Gacha2VrBannerSelect? m_selectedVrBanner => m_itemList.Find(row => row.IsLive && row.gachaInfo?.gachaId == m_selectedGachaInfo?.gachaId);
 
     private bool IsChoosing => m_state is State.LoadList or State.LoadDetail or State.Top;
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace yxMobile;
 
 /// <summary>The buttons that draw, and the page that scrolls.</summary>
@@ -54,7 +56,7 @@ public abstract partial class DressUpGachaBaseControl
         ShowPlay(m_playGachaPointButton, !useLottery && enableGachaPoint);
         if (focusType == PlayButtonFocusSetType.Focus)
         {
-            ZQUIKeyNavigation.SetFocus(useLottery ? m_playLotteryButton : isPair ? m_playOneButton : m_playButton);
+            Run(FocusSoon(useLottery ? m_playLotteryButton : isPair ? m_playOneButton : m_playButton));
         }
     }
 
@@ -68,6 +70,16 @@ public abstract partial class DressUpGachaBaseControl
         m_scrollWidget?.View.Enabled = true;
         m_pointGetButton?.IsEnabled = true;
         m_pageDownArrow?.IsEnabled = true;
+    }
+
+    /// <summary>A page that is just being shown takes no focus yet.</summary>
+    private IEnumerator FocusSoon(Node? button)
+    {
+        yield return null;
+        if (CheckFocus())
+        {
+            ZQUIKeyNavigation.SetFocus(button);
+        }
     }
 
     private static void ShowPlay(Node? button, bool shown) => button?.Get<GachaPlayButton>()?.SetShown(shown);

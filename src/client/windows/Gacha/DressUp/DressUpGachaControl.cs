@@ -1,27 +1,125 @@
+using static yxMobile.ItemGachaManager;
+
 namespace yxMobile;
 
-/// <summary>The window of draws for items: it shows one page for each of its modes, and follows the draws.</summary>
-public sealed partial class DressUpGachaControl : BaseFrameBehaviour
+/// <summary>The window of the item gachas: it shows one page for each of its modes, and follows what the gacha manager is at.</summary>
+public sealed partial class DressUpGachaControl : WindowView
 {
-    private TutorialMode m_tutorialMode;
+    /// <summary>The gacha that is shown.</summary>
+    public GachaType m_type;
+
+    /// <summary>Samples stand in for the server.</summary>
+    public bool m_useDebug;
+
+    /// <summary>Closing the window leads back to where it was opened.</summary>
+    public Action? m_onEventReturn;
+
+    private readonly GameDataSet m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private readonly ItemGachaManager? m_itemGachaMan = Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
+
+    /// <summary>How the play buttons begin.</summary>
+    private PlayMode m_lastPlayMode = PlayMode.ONE;
+
+    /// <summary>A play or a bonus has brought something.</summary>
+    private bool m_played;
+    private bool m_setuped;
 
     public enum Mode
     {
         LOADING, TOP, LINEUP, PLAY_REQUEST_WAIT, PLAY_RESULT_PRODUCTION, PLAY_RESULT, BONUS_REQUEST_WAIT, BONUS_RESULT, OTHER_GACHA_LIST, ERROR, END, EXIT
     }
 
-    public enum TutorialMode
+    public Mode m_mode { get; private set; }
+
+    private ItemGachaDataSet? Gacha => m_itemGachaMan?.getItemGachaDataSet(m_type);
+
+    /// <summary>Also when the player went back to it, which changes no mode.</summary>
+    private bool ShowsTop => getCurrentView() == m_topView.Node;
+
+    /// <summary>No pop-up lies over the pages.</summary>
+    public override bool CheckFocus()
     {
-        NONE = 0, START = 10, MESSAGE1 = 20, MESSAGE2 = 30, MESSAGE3 = 40
+        foreach (Node popup in m_popupRoot!.Children)
+        {
+            if (popup.ActiveInScene)
+            {
+                return false;
+            }
+        }
+        return true;
     }
 
-    /// <summary>Entries of the menu at the side.</summary>
-    public enum MenuCategory
+    /// <returns>The page that was shown before; null for none.</returns>
+    public Node? ChangeMode(Mode mode)
     {
-        None, NewDressUpGacha, GachaList, SpecialGacha, RareLotteryGacha, LotteryGacha, SpecialShop, FernhoShop, GlimMarkExchange
+        Node? before = getCurrentView();
+        m_mode = mode;
+        for (int i = 0; i < m_views.Length; i++)
+        {
+            m_views[i].Active = i == (int)mode;
+        }
+        if (mode != Mode.TOP)
+        {
+            _title.SetupTitleBGLabel(); // the first page has a title for each of its views
+        }
+        m_played |= mode is Mode.PLAY_RESULT or Mode.BONUS_RESULT;
+        return before;
     }
 
-    public TutorialMode GetTutorialMode() => m_tutorialMode;
+    public Node? getCurrentView() => Array.Find(m_views, static view => view.Active);
 
-    public void SetTutorialMode(TutorialMode mode) => m_tutorialMode = mode;
+    public void ChangeErrorMode() => ChangeMode(Mode.ERROR);
+
+    /// <summary>The player goes back to where the window was opened.</summary>
+    public void OnEventSimpleDestroyReturn() => m_onEventReturn?.Invoke();
+
+    /// <summary>Ends the one-time part of the start, as soon as there is something to show.</summary>
+    public void Setup() => m_setuped = m_itemGachaMan is not null && m_mode != Mode.LOADING;
+
+    protected override void Started()
+    {
+        OnMenuNaviCloseBtn(enable: false);
+        GachaMenuDisp();
+        GachaMenuEnable();
+        GachaCloseBtnEnable();
+        GachaItemInfoControl.ResetStaticSetting();
+        if (m_mode != Mode.ERROR)
+        {
+            ChangeMode(m_itemGachaMan?.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
+        }
+        m_played = false;
+        BeginToWait();
+    }
+
+    protected override void Frame()
+    {
+        AdjustState();
+        if (!m_setuped)
+        {
+            SetupInThisMode();
+        }
+    }
+
+    protected override void TurnedOff() => m_itemGachaMan?.destroyViewModel();
+
+    /// <summary>What was won waits for the player, and the field display tells so.</summary>
+    protected override void Destroyed() => m_iGDS.m_isDeliveryItem |= m_played;
+
+    private void SetupInThisMode()
+    {
+        switch (m_iGDS.getGameMode())
+        {
+            case GameDataSet.GAMEMODE.MAIN:
+                Setup();
+                break;
+            case GameDataSet.GAMEMODE.CHARASEL2
+                when Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT:
+                m_itemGachaMan?.loadStart(m_type, "", reload: false, useDebug: true);
+                Setup();
+                break;
+        }
+    }
+
+    private void Log(ItemGachaActionLog.ActionType what, long value1 = 0, long value2 = 0, string memo = "") =>
+        m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.ITEM_GACHA, (int)what, (int)value1, (int)value2, memo);
 }

@@ -15,7 +15,7 @@ public sealed class GachaMenuButton : GachaElement
         ItemGachaManager.GachaType type)
     {
         Button button = flow.Button($"{category}", text);
-        GachaBadgeControl mark = GachaBadgeControl.Create(button.Pinned(Pivot.TopRight).Node, 0, 0);
+        GachaBadgeControl mark = GachaBadgeControl.Create(button.Pinned(Pivot.TopRight).Node, -20, 0);
         (mark.m_gachaType, mark.m_itemGachaType, mark.m_isNewest) = (badge, type, true);
         return button.Node.Add(new GachaMenuButton
         {

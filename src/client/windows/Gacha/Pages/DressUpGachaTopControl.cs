@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The first page: the banner, the line-up and the characters in prizes stand side by side, and the player turns between them.</summary>
 public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 {
-    private const int ViewWidth = 640, ViewHeight = 372, SpecialLineUp = 2573, LineUp = 2574, Characters = 2575, Hide = 1148, ShowCollection = 455;
+    private const int ViewWidth = 560, ViewHeight = 372, SpecialLineUp = 2573, LineUp = 2574, Characters = 2575, Hide = 1148, ShowCollection = 455;
 
     private readonly Node m_mainBanner;
     private readonly Flow _views;
@@ -22,7 +22,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         _views = left.Pile("Pages").High(ViewHeight);
         Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner);
         m_mainBanner = Banner.Node;
-        m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 300, previewHeight: 300);
+        m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 230, previewHeight: 300);
         m_charaView = CreateCharaView();
         AskForFocus(m_lineupView.Preview.Control, nameof(CheckFocus_LineupView));
         AskForFocus(m_charaView.Preview.Control, nameof(CheckFocus_CharaView));
@@ -42,7 +42,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_btnChangeViewRight.OnClick.Add(OnViewChangeRight);
 
         Flow side = GachaPageParts.Build(this, page);
-        Flow more = side.Row("More", Sizes.Base);
+        Flow more = left.Row("More", Sizes.BetweenButtons).Aligned(Pivot.Centre);
         more.Button("PrizeList", Util.getGameMessage(LineUp), height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
         _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
         _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
@@ -200,6 +200,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     protected override void TurnedOff()
     {
         m_collectionControl?.ClearCollectionList();
+        m_titleBgControl?.SetupTitleBGLabel(); // the next page has no title of its own
         Gachas?.hideViewModelAll();
         EndBalloon();
     }

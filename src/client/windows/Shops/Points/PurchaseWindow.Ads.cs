@@ -6,7 +6,10 @@ namespace yxMobile;
 /// <summary>The page on which the player watches ads for points, or for an effect.</summary>
 public sealed partial class PurchaseWindow
 {
-    private const int Error = 17, PlayFailed = 1928, Question = 3749, Received = 3754, AbovePopups = 1;
+    private const int Error = 17, NoAnswer = 1926, PlayFailed = 1928, Question = 3749, Received = 3754, AbovePopups = 1;
+
+    /// <summary>Seconds.</summary>
+    private const int Patience = 30;
 
     /// <summary>In the order of their rows.</summary>
     private static readonly RewardAdType[] s_adTypes = [RewardAdType.MKX, RewardAdType.MKORB, RewardAdType.EAT_BUFF];
@@ -21,6 +24,9 @@ public sealed partial class PurchaseWindow
     private readonly List<AdRewardItem> m_rewardItemList = [];
     private AdRewardDialog? m_messageDialog;
 
+    /// <summary>Since when the server owes an answer, in real seconds; null for not at all. The player cannot leave meanwhile.</summary>
+    private double? _waitsSince;
+
     /// <summary>The reward that is being played for or fetched.</summary>
     public AdRewardItemIcon? CurrentPlayItem { get; set; }
 
@@ -28,6 +34,7 @@ public sealed partial class PurchaseWindow
     public void InitAdTab()
     {
         m_touchMask.Active = m_communicationIcon.Active = false;
+        _waitsSince = null;
         m_rewardItemList.Clear();
         m_adGrid.Clear();
         Array.ForEach(s_adTypes, AddAdRewardItem);
@@ -65,6 +72,7 @@ public sealed partial class PurchaseWindow
         EnableFocus(false);
         m_communicationIcon.Active = false;
         m_touchMask.Active = true;
+        _waitsSince = null;
         DestroyDialog();
         m_messageDialog = Popups.Open<AdRewardDialog>(m_popupRoot, AdRewardDialog.Path, AbovePopups);
         m_messageDialog.Open(type, message, desc, canPlay: CurrentPlayItem?.RewardData?.m_appStatus == RewardAdAppStatus.ENABLED);
@@ -105,6 +113,10 @@ public sealed partial class PurchaseWindow
         {
             ShowError(Util.getGameMessage(PlayFailed) + (errorString.Length > 0 ? "\n" + errorString : ""));
         }
+        else
+        {
+            _waitsSince = FrameTime.RealNow;
+        }
     }
 
     /// <summary>The server has counted the film, or not.</summary>
@@ -121,6 +133,7 @@ public sealed partial class PurchaseWindow
                 if (CurrentPlayItem is { RewardData: { } ad } icon)
                 {
                     Sender.clientRewardAdWatchRewardRequest(icon.RewardType, ad.m_adTransactionId);
+                    _waitsSince = FrameTime.RealNow;
                 }
                 break;
             case RewardAdResult.ERR_LOAD_ERROR:
@@ -149,6 +162,14 @@ public sealed partial class PurchaseWindow
         }
     }
 
+    protected override void Frame()
+    {
+        if (_waitsSince is { } since && FrameTime.RealNow - since > Patience)
+        {
+            ShowError(Util.getGameMessage(NoAnswer));
+        }
+    }
+
     private static string CodeOf(RewardAdResult result) => string.Create(CultureInfo.InvariantCulture, $"code:{(int)result}");
 
     private void ShowError(string desc) => OpenAdRewardDialog(AdRewardDialog.DialogType.Result, Util.getGameMessage(Error), desc);
@@ -156,6 +177,7 @@ public sealed partial class PurchaseWindow
     private void AskForStatus()
     {
         m_communicationIcon.Active = true;
+        _waitsSince = FrameTime.RealNow;
         Sender.clientRewardAdStatusRequest();
     }
 

@@ -21,7 +21,7 @@ public static class ActionGroup
 
     public const int Sound = 0x20100000, Logout = 0x20100001, NameDisplay = 0x2010001F, CharacterLimit = 0x20100020;
     public const int MapEscape = 0x20100101, Help = 0x20100102, Achievements = 0x20100110, PassiveSkills = 0x20100120, RepairAnywhere = 0x20100130;
-    public const int Bank = 0x20100140, BlockList = 0x20100150, Speakers = 0x20100151, Purchase = 0x20100160, Screenshot = 0x20100300;
+    public const int Bank = 0x20100140, BlockList = 0x20100150, Speakers = 0x20100151, Purchase = 0x20100160, ItemGacha = 0x20100170, Screenshot = 0x20100300;
     public const int Chat = 0x20100400, Options = 0x20101000, Collection = 0x20101100, DeveloperTalk = 0x20110D01, ServerSetting = 0x20111400;
     public const int Store = 0x20200000, ChangeGameMode = 0x20200100, Finder = 0x20200101, OreSearch = 0x20510200;
     public const int ChatUI = 0x30000000, PickLiving = 0x30010001, PickDead = 0x30010002, PickMonster = 0x30010003;

@@ -49,6 +49,7 @@ public sealed partial class AttackKeepAndEffect
         [ActionGroup.BlockList] = static game => game.openBlockListWindow(0),
         [ActionGroup.Speakers] = static game => game.openChatSpeakerListWindow(0),
         [ActionGroup.Purchase] = static game => game.openPurchaseWindow(),
+        [ActionGroup.ItemGacha] = static game => game.openDressUpGachaWindow(0),
         [ActionGroup.Collection] = static game => game.openCollectionWindow(),
         [ActionGroup.DeveloperTalk] = static game => OrvMainThreadDispatcher.Instance.Enqueue(game.openDevelopTalkWindow),
         [ActionGroup.Store] = static game => game.openTstoreWindow(),

@@ -8,11 +8,11 @@ public abstract class MirelAdPanelBase : BaseFrameBehaviour
     {
     }
 
-    /// <summary>Opens the ad's page, if it has one.</summary>
+    /// <summary>Opens a page of the ad, if it has one.</summary>
     /// <param name="isClickArea">The player touched the picture, not a button.</param>
-    protected static void OpenLink(MirelAdSrcData data, bool isClickArea)
+    protected static void OpenLink(MirelAdSrcData data, MirelAdSrcData.ResourceType type, bool isClickArea)
     {
-        if (data.GetResourceData(MirelAdSrcData.ResourceType.OpenUrl, 0) is { m_downloadPath: { Length: > 0 } url } link)
+        if (data.GetResourceData(type, 0) is { m_downloadPath: { Length: > 0 } url } link)
         {
             OpenUrl(data.m_dataId, url, link.GetOptionValue("ad_url_type") == "1", isClickArea);
         }

@@ -87,6 +87,7 @@ public sealed partial class ZQAdController
 
         m_muteButton.OnClick.Add(() => SetAudioMute(true));
         m_unMuteButton.OnClick.Add(Unmute);
+        m_infoButton.OnClick.Add(OnClickInfo);
         m_adButton.OnClick.Add(OnClickBanner);
         m_lastAdButton.OnClick.Add(OnClickBanner);
         m_showBannerButton.OnClick.Add(OnClickShow);

@@ -55,8 +55,11 @@ public sealed partial class ZQAdController : MirelAdPanelBase
     public void OnClickBanner()
     {
         m_callback.AdClicked();
-        OpenLink(m_info.m_srcData, isClickArea: true);
+        OpenLink(m_info.m_srcData, MirelAdSrcData.ResourceType.OpenUrl, isClickArea: true);
     }
+
+    /// <summary>Why the player sees this ad.</summary>
+    public void OnClickInfo() => OpenLink(m_info.m_srcData, MirelAdSrcData.ResourceType.AdSettingsUrl, isClickArea: false);
 
     public void OnClickSkipButton() => ShowLast();
 

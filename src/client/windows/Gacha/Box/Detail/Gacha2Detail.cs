@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The page of one box: until when it is open, how much is left, what draws cost, its notes and its prizes.</summary>
 public sealed partial class Gacha2Detail : Behaviour
 {
-    private const int PlayButtons = 3, BannerWidth = 600, BannerHeight = 107;
+    private const int PlayButtons = 3, BannerWidth = 616, BannerHeight = 110;
 
     private readonly Gacha2WindowController m_owner;
     private readonly Gacha2Banner m_image;

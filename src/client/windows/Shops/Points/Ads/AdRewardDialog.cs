@@ -58,6 +58,10 @@ public sealed class AdRewardDialog : BaseFrameBehaviour
         m_messageLabel.Text = message;
         m_descLabel.Text = desc;
         m_descLabel.SetShown(desc.Length > 0);
+        if (type == DialogType.Result)
+        {
+            Node.Child("Window")!.SetSign("glyph_alert", ButtonKind.Danger);
+        }
         if (type == DialogType.Reward)
         {
             Node paper = _window.Body.Node;

@@ -8,7 +8,7 @@ public sealed class AdRewardItem : Behaviour
     private const int Reset = 3753, IconGap = Sizes.Base;
 
     private readonly Button m_playButton;
-    private readonly Label m_numLeft, m_numMax, m_resetLabel;
+    private readonly Label m_numLeft, m_numMax;
     private readonly Flow m_rootIcon;
     private GameDataSet.RewardAdType m_rewardAdType;
     private Action<GameDataSet.RewardAdType, AdRewardItemIcon, ZQUIKeyNavigation?>? m_playButtonCallback;
@@ -18,10 +18,10 @@ public sealed class AdRewardItem : Behaviour
         m_rootIcon = row.Row("Icons", IconGap).Holding(Pivot.Left).Grow();
         Flow right = row.Column("Right", Sizes.Small).Holding(Pivot.Right);
         Flow count = right.Row("Count", Sizes.Hair).Aligned(Pivot.Right);
+        count.Text("Reset", ResetText(), TextStyle.Small, Tone.Second);
         m_numLeft = count.Text("Left", style: TextStyle.Title, tone: Tone.Title);
         m_numMax = count.Text("Max", tone: Tone.Second);
         m_playButton = right.Button("Play", Texts.POINTS_PLAY, ButtonKind.Reward, "glyph_play");
-        m_resetLabel = right.Text("Reset", ResetText(), TextStyle.Small, Tone.Second).Aligned(Pivot.Right);
         m_playButton.OnClick.Add(OnClickPlay);
     }
 

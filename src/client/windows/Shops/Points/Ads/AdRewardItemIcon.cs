@@ -1,16 +1,16 @@
-using System.Globalization;
-
 namespace yxMobile;
 
 /// <summary>What one film pays.</summary>
 public sealed class AdRewardItemIcon : Behaviour
 {
-    private const int Size = 56, Width = 132;
+    private const int Size = 44, Width = 132;
 
     /// <summary>The places of the pictures in <see cref="m_iconArray"/>; the first says that it was taken.</summary>
     private static readonly Dictionary<GameDataSet.RewardAdType, int> m_adMap = new()
     {
-        [GameDataSet.RewardAdType.MKX] = 1, [GameDataSet.RewardAdType.MKORB] = 2, [GameDataSet.RewardAdType.EAT_BUFF] = 3,
+        [GameDataSet.RewardAdType.MKX] = 1,
+        [GameDataSet.RewardAdType.MKORB] = 2,
+        [GameDataSet.RewardAdType.EAT_BUFF] = 3,
     };
 
     private readonly Sprite[] m_iconArray;
@@ -22,7 +22,9 @@ public sealed class AdRewardItemIcon : Behaviour
         Flow pile = column.Pile("Picture").On(Ground.Well).Padded(Sizes.Small, Sizes.Small).Holding(Pivot.Centre).Aligned(Pivot.Centre);
         m_iconArray =
         [
-            pile.Glyph("Taken", "glyph_check", Tone.Good, Size), pile.Icon("Kx", "thumbnail_1_pack1", Size), pile.Icon("Korb", "thumbnail_2_pack1", Size),
+            pile.Glyph("Taken", "glyph_check", Tone.Good, Size),
+            pile.Icon("Kx", "thumbnail_1_pack1", Size),
+            pile.Icon("Korb", "thumbnail_2_pack1", Size),
             pile.Icon("Meal", "ITEM_ICON_28", Size),
         ];
         Array.ForEach(m_iconArray, static picture => picture.SetShown(false));
@@ -51,7 +53,7 @@ public sealed class AdRewardItemIcon : Behaviour
         }
         (RewardData, RewardType) = (ad, type);
         string name = "[ffdd99]" + ad.m_name;
-        m_prizeLabel.Text = type == GameDataSet.RewardAdType.EAT_BUFF ? name : ad.m_money.ToString("#,0", CultureInfo.InvariantCulture) + " " + name;
+        m_prizeLabel.Text = type == GameDataSet.RewardAdType.EAT_BUFF ? name : $"{UIUtility.GetNumberInsertCommma(ad.m_money)} {name}";
         int shown = ad.m_appStatus == GameDataSet.RewardAdAppStatus.REWARDED ? 0 : picture;
         for (int i = 0; i < m_iconArray.Length; i++)
         {

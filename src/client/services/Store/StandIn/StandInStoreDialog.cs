@@ -3,15 +3,15 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>Says that nothing is charged, and asks how the purchase shall end.</summary>
-internal sealed class TrialStoreDialog : Behaviour
+internal sealed class StandInStoreDialog : Behaviour
 {
-    private const string Path = "prefabs/orvLUMO/Purchase/TrialStoreDialog";
+    private const string Path = "prefabs/orvLUMO/Purchase/StandInStoreDialog";
     private const int OverEverything = 10001, Width = 520;
 
     private readonly Label _message;
     private Action<Choice>? _answered;
 
-    private TrialStoreDialog(Node root)
+    private StandInStoreDialog(Node root)
     {
         WindowFrame window = root.Dialog("glyph_gift", ButtonKind.Reward, Width);
         _message = window.Body.Paragraph("Message", style: TextStyle.Strong).Aligned(Pivot.Centre);
@@ -38,13 +38,13 @@ internal sealed class TrialStoreDialog : Behaviour
 
     public static void Ask(string productId, Action<Choice> answered)
     {
-        TrialStoreDialog dialog = Popups.Open<TrialStoreDialog>(null, Path, OverEverything);
+        StandInStoreDialog dialog = Popups.Open<StandInStoreDialog>(null, Path, OverEverything);
         dialog._message.Text = FormatTextCodeToUICode.ConvertToUICode(Texts.POINTS_TRIAL.Replace("<ITEM>", productId));
         dialog._answered = answered;
     }
 
     [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root => root.Add(new TrialStoreDialog(root)));
+    internal static void Register() => Template.Add(Path, static root => root.Add(new StandInStoreDialog(root)));
 
     private void Answer(Choice choice)
     {

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// A shop that costs nothing, for trying out the game: before each purchase the player chooses how it ends. It answers on threads of its own,
 /// as real ones may.
 /// </summary>
-public sealed class TrialStore : IPurchaseService, IPurchaseController, IPurchaseExtensions
+public sealed class StandInStore : IPurchaseService, IPurchaseController, IPurchaseExtensions
 {
     /// <summary>Reasons of a shop.</summary>
     private const int Cancelled = 4, Declined = 5;
@@ -36,7 +36,7 @@ public sealed class TrialStore : IPurchaseService, IPurchaseController, IPurchas
     public void InitiatePurchase(string productId)
     {
         Product product = Products.First(known => known.Id == productId);
-        TrialStoreDialog.Ask(productId, choice => Task.Run(() => End(product, choice)));
+        StandInStoreDialog.Ask(productId, choice => Task.Run(() => End(product, choice)));
     }
 
     public void ConfirmPendingPurchase(Product product)
@@ -47,20 +47,20 @@ public sealed class TrialStore : IPurchaseService, IPurchaseController, IPurchas
 
     public void SetDeferredPurchaseListener(Action<Product> deferred) => _deferred = deferred;
 
-    private void End(Product product, TrialStoreDialog.Choice choice)
+    private void End(Product product, StandInStoreDialog.Choice choice)
     {
         switch (choice)
         {
-            case TrialStoreDialog.Choice.Buy:
+            case StandInStoreDialog.Choice.Buy:
                 PurchaseEvent purchase = _pending.GetOrAdd(product.Id, static (id, sold) => new(sold, $"trial-{id}-{Guid.NewGuid():N}"), product);
                 product.HasReceipt = true;
                 _listener!.ProcessPurchase(purchase);
                 break;
-            case TrialStoreDialog.Choice.AskParents:
+            case StandInStoreDialog.Choice.AskParents:
                 _deferred?.Invoke(product);
                 break;
             default:
-                _listener!.OnPurchaseFailed(product, choice == TrialStoreDialog.Choice.Cancel ? Cancelled : Declined);
+                _listener!.OnPurchaseFailed(product, choice == StandInStoreDialog.Choice.Cancel ? Cancelled : Declined);
                 break;
         }
     }

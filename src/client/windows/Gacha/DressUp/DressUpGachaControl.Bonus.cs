@@ -1,0 +1,112 @@
+using static yxMobile.GachaItemInfoControl;
+
+namespace yxMobile;
+
+/// <summary>All about a prize, and the choice of one for ten stars.</summary>
+public sealed partial class DressUpGachaControl
+{
+    private const int Bag = 2;
+
+    private Node? m_prevFocusBonusSelectWindow, m_prevFocusGachaItemInfoWindow;
+
+    public bool isGachaItemInfoWindowOpened => CheckPopupWindow<GachaItemInfoControl>();
+
+    public void OnBonusSelectButton(Node button)
+    {
+        if (!CheckFocus())
+        {
+            return;
+        }
+        m_prevFocusBonusSelectWindow = EventCamera.Hovered;
+        if (Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(GachaBonusSelectControl.Path), BonusSelection, this, nameof(OnBunusSelectClose))) is { } window)
+        {
+            window.Name = "BonusSelectWindow";
+            window.Get<GachaBonusSelectControl>()!.m_owner = Node;
+        }
+    }
+
+    public void OnBunusSelectClose(Node dialog) => FocusOn(m_prevFocusBonusSelectWindow);
+
+    /// <summary>A prize was clicked in the bonus selection.</summary>
+    public void OnBonusSelectPopupPrizeClick(GachaPrizeElement element)
+    {
+        if (element.GetPopupPrizeList() is { } list && element.Checked)
+        {
+            list.SingelCheckedElement(element.m_gachaItemId, isChecked: true);
+            OpenItemInfoWindow(element, element.m_gachaItemId, element.m_description, ReceiveType.BONUS, canTake: true);
+        }
+    }
+
+    public void OnClick_Collection(GachaCollectionElement element) =>
+        OpenItemInfoWindow(element, "", element.m_description, ReceiveType.DERIVERY_BOX, element.m_isCollected);
+
+    public void OnClick_GetItem(GachaGetItemElement element) =>
+        OpenItemInfoWindow(element, "", element.m_infoDescription, ReceiveType.DERIVERY_BOX, canTake: true);
+
+    public void OnItemInfoDlgResult(Node dialog)
+    {
+        if (!IsYes(dialog) || dialog.Get<GachaItemInfoControl>() is not { } info)
+        {
+            FocusOn(m_prevFocusGachaItemInfoWindow);
+            return;
+        }
+        m_lastFocusObj = m_prevFocusGachaItemInfoWindow;
+        if (info.GetReceiveType() == ReceiveType.BONUS)
+        {
+            ZQDialogResult? question = Ask(Say(2603, ("NAME", info.GetItemName())), Util.getGameMessage(2604), Util.getGameMessage(2605),
+                nameof(OnBonusSelectResult), AboveAll);
+            question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId(), m_itemName = info.GetItemName() });
+        }
+        else
+        {
+            Ask(Util.getGameMessage(2606), Util.getGameMessage(2607), Util.getGameMessage(2608), nameof(OnOpenBagResult), AboveAll);
+        }
+    }
+
+    /// <summary>What was won is in the bag already: the player goes there to wear it.</summary>
+    public void OnOpenBagResult(Node dialog)
+    {
+        if (IsYes(dialog))
+        {
+            m_iGDS.openItemWindow(Bag);
+        }
+        else
+        {
+            SetFocusFromLastObj();
+        }
+    }
+
+    /// <summary>The player has said whether to take the bonus.</summary>
+    public void OnBonusSelectResult(Node dialog)
+    {
+        if (IsYes(dialog))
+        {
+            if (dialog.Get<ZQDialogResult>()!.UserData is GachaGetBonusInfo { m_gachaItemId: { Length: > 0 } prize } && !IsPlaying && Gacha is not null
+                && m_itemGachaMan!.isEnableBonusGetItem(m_type) && m_itemGachaMan.bonusGetItemStart(m_type, prize))
+            {
+                BeginToWait();
+                ChangeMode(Mode.BONUS_REQUEST_WAIT);
+            }
+            m_popupRoot!.GetBelow<GachaBonusSelectControl>()?.Node.Get<ZQDialogResult>()?.CloseDialog();
+        }
+        SetFocusFromLastObj();
+    }
+
+    private void OpenItemInfoWindow(GachaItemElement element, string gachaItemId, string description, ReceiveType receiveType, bool canTake)
+    {
+        if (Gacha is not { } gacha || isGachaItemInfoWindowOpened)
+        {
+            return;
+        }
+        Log(ItemGachaActionLog.ActionType.OPEN_ITEM_INFO_DLG, (int)m_type, element.m_id, $"{gacha.m_gachaId} {gacha.m_gachaName}");
+        m_prevFocusGachaItemInfoWindow = EventCamera.Hovered;
+        Node? window = Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(GachaItemInfoControl.Path), AboutPrize, this, nameof(OnItemInfoDlgResult)));
+        if (window?.Get<GachaItemInfoControl>() is { } info)
+        {
+            info.m_owner = Node;
+            info.Init(receiveType, gachaItemId, element.m_itemName, description, element.m_id, element.m_itemSrcId, element.m_sexBit, element.m_sexLimitBit,
+                element.m_iconNo, statusOnly: !element.m_isCategoryEquip, m_type);
+            window.Get<ZQDialogResult>()!.SetButtonEnable(0, canTake);
+        }
+    }
+}

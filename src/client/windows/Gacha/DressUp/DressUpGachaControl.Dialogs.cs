@@ -1,0 +1,52 @@
+namespace yxMobile;
+
+/// <summary>Questions and notices over the pages.</summary>
+public sealed partial class DressUpGachaControl
+{
+    /// <summary>Depths over the window.</summary>
+    private const int AbovePages = 100, BonusSelection = 650, AboutPrize = 700, AboveAll = 800;
+
+    // Places of the two answers in a question
+    private const int NoButton = 0, YesButton = 1;
+
+    private static bool IsYes(Node dialog) => dialog.Get<ZQDialogResult>() is { Result: ZQDialogResult.ResultCode.Yes };
+
+    /// <summary>Keys begin at the way back.</summary>
+    /// <param name="answer">The operation that gets the dialog.</param>
+    private ZQDialogResult? Ask(string text, string yes, string no, string answer, int depth = AbovePages)
+    {
+        ZQDialogResult? question = Open(m_popupRoot!, ZQDialogResult.QuestionPath, text, answer, depth);
+        question?.SetButtonLabel(YesButton, yes, defaultSelect: false);
+        question?.SetButtonLabel(NoButton, no, defaultSelect: true);
+        return question;
+    }
+
+    /// <inheritdoc cref="Ask"/>
+    private void Show(Node parent, string text, string ok, string answer) =>
+        Open(parent, ZQDialogResult.Path, text, answer, AbovePages)?.SetButtonLabel(0, ok, defaultSelect: true);
+
+    private ZQDialogResult? Open(Node parent, string path, string text, string answer, int depth)
+    {
+        Node? dialog = Animated(ZQUITools.OpenDialog(parent, Template.Find(path), once: false, depth, this, answer));
+        ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
+        result?.SetMessage(FormatTextCodeToUICode.ConvertToUICode(text));
+        return result;
+    }
+
+    private static Node? Animated(Node? dialog)
+    {
+        ZQUITools.SetDimmerColor(dialog);
+        ZQUITools.AddOpenDialogScaleTween(dialog);
+        return dialog;
+    }
+
+    private static string Say(int message, params ReadOnlySpan<(string Name, string Value)> values)
+    {
+        string text = Util.getGameMessage(message);
+        foreach ((string name, string value) in values)
+        {
+            text = text.Replace($"<{name}>", value);
+        }
+        return text;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using static yxMobile.ItemGachaDataSet;
+using static yxMobile.ItemGachaDataSet.PrizeItemType;
+using static yxMobile.ItemGachaManager;
+
+namespace yxMobile;
+
+/// <summary>What was won, what can be collected, and the other gachas.</summary>
+public sealed partial class DressUpGachaControl
+{
+    /// <summary>From this rarity on, a prize is heard.</summary>
+    private const int RARE_SE_LEVEL = 9;
+
+    /// <summary>Seconds until then.</summary>
+    private const double SoundDelay = 0.1;
+
+    private const int PremiumAbove = 100;
+
+    public void OnEnableGachaBannerControl(GachaBannerControl banner)
+    {
+        if (Gacha is not { } gacha)
+        {
+            return;
+        }
+        string small = gacha.getSmallBannerImagePath(banner.m_gachaId);
+        switch (banner.m_typeName)
+        {
+            case "SmallBanner" when small.Length > 0:
+                banner.SetImagePath(small, m_type);
+                break;
+            case "SmallBanner" or "MainBanner":
+                banner.SetImagePath(gacha.getMainBannerImagePath(banner.m_gachaId), m_type);
+                break;
+        }
+    }
+
+    public void OnEnablePopupBannerList(GachaPopupBannerList list)
+    {
+        list.Strip.Clear();
+        int index = 0, models = 0;
+        foreach (AppExtData entry in Gacha?.m_appExtDataList ?? [])
+        {
+            index++;
+            if (entry.m_imagePath.Length > 0)
+            {
+                GachaBannerElement.Create(list, index, models).Banner.SetImagePath(entry.m_imagePath, m_type);
+                models += entry.isModel() ? 1 : 0;
+            }
+        }
+    }
+
+    public void OnEnableDressUpGachaOtherGachaListControl(DressUpGachaOtherGachaListControl page)
+    {
+        if (m_itemGachaMan?.getItemGachaDataSet(GachaType.DRESSUP) is not { m_otherGachaInfoList: { } others })
+        {
+            return;
+        }
+        GachaInfoBannerList list = page.GetGachaInfoBannerList;
+        list.ClearBannerList();
+        int price = page.GetPriceFilter(), count = 0;
+        foreach (GachaListInfoData other in others)
+        {
+            if (other.m_gachaType != GachaType.SPECIAL && (price <= 0 || other.m_price == price))
+            {
+                AddOther(list, other, ++count);
+            }
+        }
+        ZQUIKeyNavigation.SetFocusFindChild(list.Rows.Node);
+        page.SetTabFocus();
+    }
+
+    private void AddOther(GachaInfoBannerList list, GachaListInfoData other, int number)
+    {
+        GachaInfoElement row = GachaInfoElement.Create(list.Rows, $"Item {number:D3}", Node);
+        (row.m_type, row.m_gachaId) = (other.m_gachaType, other.m_gachaId);
+        string end = other.getExpireDateText();
+        row.Init(other.m_gachaName, end.Length > 0 ? makeExpireDateText(end) : "", byRandomBanner: false);
+        row.SetBadgeType(badge: true, other.m_price > PremiumAbove, m_iGDS.m_gachaBadgeInfo.m_freePlayGachaId == other.m_gachaId, other.m_generalTicketIdList);
+        row.SetGachaStar(other.m_canGachaBonus || other.m_sliverStarNum > 0 || other.m_canBonusExchange > 0, other.m_sliverStarNum, other.m_canBonusExchange > 0);
+        row.Banner.m_gachaId = other.m_gachaId;
+        row.Banner.SetImagePath(other.getSmallImagePath(), m_type);
+    }
+
+    private void InitGetItemList(GachaGetItemList list, GetItemData[] won)
+    {
+        list.Clear();
+        int count = 0, best = 0;
+        foreach (GetItemData item in won.Where(static item => item.getItemType() is NORMAL or COMPLETE or STAR_REL))
+        {
+            ItemLook look = LookOf(item.m_prizeData);
+            GachaGetItemElement.Create(list, $"Item {++count:D3}").Init(item.m_name, item.m_description, item.m_prizeData!.m_description,
+                item.m_prizeData.m_payItemId, look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment);
+            best = Math.Max(best, item.getRareLevel());
+        }
+        list.Column.ToTop();
+        Run(PlaySoundOf(best));
+    }
+
+    private static IEnumerator PlaySoundOf(int rareLevel)
+    {
+        yield return Wait.Seconds(SoundDelay);
+        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(rareLevel >= RARE_SE_LEVEL ? PlaySE_ID.GachaGetRare : PlaySE_ID.GachaGetNormal);
+    }
+
+    private void SetCollection(GachaCollectionControl collection, ItemGachaDataSet gacha)
+    {
+        collection.ClearCollectionList();
+        int count = 0;
+        foreach (PrizeItemType type in (ReadOnlySpan<PrizeItemType>)[NORMAL, STAR_REL])
+        {
+            foreach (PrizeData prize in (gacha.m_lineupItemList ?? []).Where(prize => prize.m_type == type))
+            {
+                ItemLook look = LookOf(prize);
+                GachaCollectionElement.Create(collection, $"Collection {++count:D3}", Node).Init(prize.m_name, prize.m_description, prize.m_payItemId,
+                    look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment,
+                    isCollected: gacha.m_userData?.isCollected(prize.m_gachaItemId) == true, bonus: type == STAR_REL);
+            }
+        }
+    }
+}

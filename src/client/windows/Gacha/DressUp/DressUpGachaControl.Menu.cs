@@ -1,0 +1,174 @@
+using System.Globalization;
+using static yxMobile.ItemGachaActionLog.ActionType;
+using static yxMobile.ItemGachaManager;
+
+namespace yxMobile;
+
+/// <summary>The menu at the side, and the ways from one gacha to another.</summary>
+public sealed partial class DressUpGachaControl
+{
+    private const int ShopPage = 0, ExchangePage = 44, DetailPage = 1000020;
+    private const string Lottery = "free_ticket_0", RareLottery = "free_ticket_1";
+
+    /// <summary>The entry that was chosen last.</summary>
+    private MenuCategory m_category = MenuCategory.NewDressUpGacha;
+
+    /// <summary>Entries of the menu at the side.</summary>
+    public enum MenuCategory
+    {
+        None, NewDressUpGacha, GachaList, SpecialGacha, RareLotteryGacha, LotteryGacha, SpecialShop, FernhoShop, GlimMarkExchange
+    }
+
+    /// <summary>A play is under way; whoever left now would not see what it brings.</summary>
+    private bool IsPlaying => m_mode is Mode.PLAY_REQUEST_WAIT or Mode.PLAY_RESULT_PRODUCTION or Mode.BONUS_REQUEST_WAIT;
+
+    public void OnClick_NewDressUpGacha() => Choose(MenuCategory.NewDressUpGacha, MENU_NEW_DRESSUP_GACHA, () => ChangeDressUpGacha(0));
+
+    public void OnClick_GachaList() => Choose(MenuCategory.GachaList, MENU_GACHA_LIST, OnOpenOtherGachaList);
+
+    public void OnClick_SpecialGacha() => Choose(MenuCategory.SpecialGacha, MENU_SPECIAL_GACHA, () => ChangeSpecialGacha(0));
+
+    public void OnClick_RareLotteryGacha() => Choose(MenuCategory.RareLotteryGacha, MENU_RARE_LOTTERY, () => ChangeLotteryGacha(1));
+
+    public void OnClick_LotteryGacha() => Choose(MenuCategory.LotteryGacha, MENU_LOTTERY, () => ChangeLotteryGacha(0));
+
+    public void OnClick_SpecialShop() => Choose(MenuCategory.SpecialShop, MENU_SPECIAL_SHOP, () => m_iGDS.openPayItemVendorWindow(fromGacha: true));
+
+    public void OnClick_FernhoShop() => Choose(MenuCategory.FernhoShop, MENU_FERNHO_SHOP, () => m_iGDS.openWebIndex(ShopPage));
+
+    public void OnClick_GlimMarkExchange() => Choose(MenuCategory.GlimMarkExchange, MENU_GLIMMARK_EXCHANGE, () => m_iGDS.openWebIndex(ExchangePage));
+
+    /// <param name="gachaId">Below 1 for the newest.</param>
+    public void ChangeDressUpGacha(int gachaId) => ChangeGacha(GachaType.DRESSUP, gachaId < 1 ? "" : $"{gachaId}", PlayMode.ONE);
+
+    /// <inheritdoc cref="ChangeDressUpGacha"/>
+    public void ChangeSpecialGacha(int gachaId) => ChangeGacha(GachaType.SPECIAL, gachaId < 1 ? "" : $"{gachaId}", PlayMode.ONE);
+
+    /// <param name="rare">Above 0 for the rare lottery.</param>
+    public void ChangeLotteryGacha(int rare) => ChangeGacha(GachaType.LOTTERY, rare < 1 ? Lottery : RareLottery, PlayMode.LOTTERY);
+
+    /// <summary>Loads the shown gacha again.</summary>
+    public void Reload()
+    {
+        if (Gacha is not { } gacha)
+        {
+            return;
+        }
+        int id = ReadId(gacha.m_gachaId);
+        switch (m_type)
+        {
+            case GachaType.LOTTERY:
+                ChangeLotteryGacha(gacha.isRareLottery() ? 1 : 0);
+                break;
+            case GachaType.SPECIAL:
+                ChangeSpecialGacha(id);
+                break;
+            case GachaType.DRESSUP:
+                ChangeDressUpGacha(id);
+                break;
+        }
+    }
+
+    /// <summary>The player is back from a web page or a shop.</summary>
+    public void ResumeOpenWeb()
+    {
+        if (!IsPlaying)
+        {
+            Reload();
+        }
+    }
+
+    /// <summary>Another gacha was clicked, in the list or as a recommendation.</summary>
+    public void OnGachaInfoBannerClick(GachaInfoElement element)
+    {
+        int id = ReadId(element.m_gachaId);
+        switch (element.m_type)
+        {
+            case GachaType.LOTTERY:
+                int rare = element.m_gachaId == RareLottery ? 1 : 0;
+                Log(BANNER_CLICK, rare, (int)m_type);
+                ChangeLotteryGacha(rare);
+                break;
+            case GachaType.SPECIAL when id >= 1:
+                Log(BANNER_CLICK, id, (int)m_type);
+                ChangeSpecialGacha(id);
+                break;
+            case GachaType.DRESSUP when id >= 1:
+                Log(BANNER_CLICK, id, (int)m_type, element.m_byRandomBanner ? "from RandomBanner" : "");
+                ChangeDressUpGacha(id);
+                break;
+        }
+    }
+
+    public void OnOpenPrizeList()
+    {
+        ReturnOf(m_lineupView).m_returnEnableObj = m_topView.Node;
+        ChangeMode(Mode.LINEUP);
+    }
+
+    public void OnOpenOtherGachaList()
+    {
+        if (getCurrentView() is { } before && before != m_otherGachaListView.Node)
+        {
+            ReturnOf(m_otherGachaListView).m_returnEnableObj = before;
+        }
+        ChangeMode(Mode.OTHER_GACHA_LIST);
+    }
+
+    public void OnViewProbability()
+    {
+        RecordLastFocusObj();
+        GachaProbabilityWindow.CreateWindow(m_popupRoot, Gacha, SetFocusFromLastObj);
+    }
+
+    public void OnSiteDetail()
+    {
+        if (Gacha is { m_siteDetailPageUrl: { Length: > 0 } url })
+        {
+            m_iGDS.openWebString(url, DetailPage, auth: true);
+        }
+    }
+
+    /// <summary>Shows the gachas that the server offers.</summary>
+    private void GachaMenuDisp()
+    {
+        m_hMenuBtnNewDressUpGacha.SetShown(m_iGDS.m_enableItemGachaDressUp);
+        m_hMenuBtnGachaList.SetShown(m_iGDS.m_enableItemGachaDressUp);
+        m_hMenuBtnSpecialGacha.SetShown(m_iGDS.m_enableItemGachaSpecial);
+        m_hMenuBtnRareLotteryGacha.SetShown(m_iGDS.m_enableItemGachaRareLottery);
+        m_hMenuBtnLotteryGacha.SetShown(m_iGDS.m_enableItemGachaLottery);
+        m_hMenuScrollView.ToTop();
+    }
+
+    private void GachaMenuEnable()
+    {
+        foreach (GachaMenuButton entry in _menu)
+        {
+            entry.setMenuEnable(m_tutorialMode == TutorialMode.NONE);
+        }
+    }
+
+    private void GachaCloseBtnEnable() => Window.CloseButton!.IsEnabled = Window.BackButton!.IsEnabled = m_tutorialMode == TutorialMode.NONE;
+
+    private void Choose(MenuCategory category, ItemGachaActionLog.ActionType log, Action open)
+    {
+        if (!IsPlaying)
+        {
+            Log(log);
+            m_category = category;
+            open();
+        }
+    }
+
+    private void ChangeGacha(GachaType type, string openGachaId, PlayMode playMode)
+    {
+        m_itemGachaMan?.loadStart(type, openGachaId, reload: true, m_useDebug);
+        (m_type, m_lastPlayMode) = (type, playMode);
+        BeginToWait();
+        ChangeMode(Mode.LOADING);
+    }
+
+    /// <returns>0 when it is no number.</returns>
+    private static int ReadId(string gachaId) =>
+        int.TryParse(gachaId, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int id) ? id : 0;
+}

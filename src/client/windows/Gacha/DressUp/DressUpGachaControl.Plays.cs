@@ -1,0 +1,174 @@
+using static yxMobile.ItemGachaActionLog.ActionType;
+using static yxMobile.ItemGachaManager;
+
+namespace yxMobile;
+
+/// <summary>Asks before a play what it costs, and says what is missing.</summary>
+public sealed partial class DressUpGachaControl
+{
+    private const int Cancel = 2583, PointUnit = 2638;
+
+    /// <summary>A play button was pressed.</summary>
+    public void OnPlayButton(Node button)
+    {
+        if (!CheckFocus() || IsPlaying || Gacha is not { } gacha || button.Get<GachaPlayButton>() is not { } pressed || OfferOf(pressed.mode, gacha) is not { } offer)
+        {
+            return; // also the second click of a double click
+        }
+        Log(offer.Log, offer.Value1, offer.Value2, $"{gacha.m_gachaId}: {gacha.m_gachaName}");
+        RecordLastFocusObj();
+        bool paysWithGachaPoints = pressed.mode is PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT;
+        if (offer.Count < 1)
+        {
+            SayWhatIsMissing(gacha, paysWithGachaPoints);
+        }
+        else if (paysWithGachaPoints || offer.Price < 1 || Me.GetAccountPoint() >= offer.Price)
+        {
+            ZQDialogResult? question = Ask(offer.Text, offer.Yes, Util.getGameMessage(Cancel), offer.Answer);
+            question?.SetButtonEnable(NoButton, m_tutorialMode == TutorialMode.NONE);
+        }
+        else
+        {
+            string text = Say(2601, ("POINT_NAME", m_iGDS.getAccountPointName()), ("UNIT", m_iGDS.getAccountPointUnitName()),
+                ("POINT", $"{offer.Price - Me.GetAccountPoint()}"));
+            Ask(text, Util.getGameMessage(2602), Util.getGameMessage(Cancel), nameof(OnConfirmResult_BuyPoint));
+        }
+    }
+
+    public void OnConfirmResult_ModeOnePlay(Node dialog) => StartPlay(dialog, PlayMode.ONE, PlayMode.ONE);
+
+    public void OnConfirmResult_ModeOnePlay_SecondHalf(Node dialog) => StartPlay(dialog, PlayMode.SECOND_HALF, PlayMode.SECOND_HALF);
+
+    public void OnConfirmResult_ModeBulkPlay(Node dialog) => StartPlay(dialog, PlayMode.BULK, PlayMode.BULK);
+
+    public void OnConfirmResult_ModeLotteryPlay(Node dialog) => StartPlay(dialog, PlayMode.LOTTERY, PlayMode.LOTTERY);
+
+    public void OnConfirmResult_ModeGachaPointPlay(Node dialog) => StartPlay(dialog, PlayMode.GACHA_POINT, PlayMode.GACHA_POINT);
+
+    public void OnConfirmResult_ModeFreePlay(Node dialog) => StartFreePlay(dialog, PlayMode.FREE);
+
+    public void OnConfirmResult_ModeFirstFreePlay(Node dialog) => StartFreePlay(dialog, PlayMode.FIRST_FREE);
+
+    public void OnConfirmResult_BuyPoint(Node dialog)
+    {
+        if (IsYes(dialog))
+        {
+            Log(CONFIRM_POINT_BUY);
+            openWebPointSite();
+        }
+        else
+        {
+            SetFocusFromLastObj();
+        }
+    }
+
+    public void OnConfirmResult_ErrorOk(Node dialog) => SetFocusFromLastObj();
+
+    /// <summary>The button beside the player's points.</summary>
+    public void OnPointGet()
+    {
+        Log(BTN_POINT_BUY);
+        openWebPointSite();
+    }
+
+    /// <summary>When the player is back, the gacha is loaded again.</summary>
+    public void openWebPointSite() => m_iGDS.setResumePhase(GameDataSet.ResumePhase.OPEN_ESHOP, force: false);
+
+    /// <returns>Null for a way to play that asks nothing.</returns>
+    private PlayOffer? OfferOf(PlayMode mode, ItemGachaDataSet gacha)
+    {
+        string unit = m_iGDS.getAccountPointUnitName();
+        long points = Me.GetAccountPoint();
+        switch (mode)
+        {
+            case PlayMode.ONE or PlayMode.POINT_ONE:
+                return new(1, gacha.m_price, Price(2584, gacha.m_price, 1), Util.getGameMessage(2585), nameof(OnConfirmResult_ModeOnePlay),
+                    mode == PlayMode.ONE ? BTN_GACHA_PLAY_ONE : BTN_GACHA_PLAY_POINT_ONE, gacha.m_price, points);
+            case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
+                long half = gacha.m_price / 2;
+                return new(1, half, Price(2584, half, 1), Util.getGameMessage(2585), nameof(OnConfirmResult_ModeOnePlay_SecondHalf),
+                    mode == PlayMode.SECOND_HALF ? BTN_GACHA_PLAY_SECOND_HALF : BTN_GACHA_PLAY_POINT_SECOND_HALF, half, points);
+            case PlayMode.BULK or PlayMode.POINT_BULK:
+                long bulk = gacha.getBulkPrice();
+                ItemGachaActionLog.ActionType log = (gacha.isBulk10Mode(), mode == PlayMode.BULK) switch
+                {
+                    (true, true) => BTN_GACHA_PLAY_BULK10,
+                    (true, false) => BTN_GACHA_PLAY_POINT_BULK10,
+                    (false, true) => BTN_GACHA_PLAY_BULK11,
+                    _ => BTN_GACHA_PLAY_POINT_BULK11,
+                };
+                return new(gacha.getBulkCount(), bulk, Price(gacha.isBulk10Mode() ? 2587 : 2586, bulk, gacha.getBulkCount()), Util.getGameMessage(2588),
+                    nameof(OnConfirmResult_ModeBulkPlay), log, bulk, points);
+            case PlayMode.FREE:
+                return new(1, 0, Say(2589, ("UNIT", unit)), Util.getGameMessage(2590), nameof(OnConfirmResult_ModeFreePlay),
+                    BTN_GACHA_PLAY_FREE, gacha.isGeneralFreeTicket() ? 1 : 0, 0);
+            case PlayMode.FIRST_FREE:
+                return new(1, 0, Say(2591, ("UNIT", unit)), Util.getGameMessage(2592), nameof(OnConfirmResult_ModeFirstFreePlay), BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
+            case PlayMode.LOTTERY:
+                string name = Util.getGameMessage(gacha.isRareLottery() ? 2555 : 2554);
+                int plays = gacha.getLotteryPlayCount();
+                return new(plays, 0, Say(2593, ("NAME", name), ("COUNT", $"{plays}")), Say(2594, ("NAME", name)), nameof(OnConfirmResult_ModeLotteryPlay),
+                    gacha.isRareLottery() ? BTN_GACHA_PLAY_RARE_LOTTERY : BTN_GACHA_PLAY_LOTTERY, 0, 0);
+            case PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT:
+                int rate = gacha.m_ticketRatePoint, held = Me.GetGachaPoint();
+                string text = Say(2596, ("PRICE", $"{rate}"), ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{held}"), ("AFTER_POINT", $"{held - rate}"));
+                return new(rate == 0 ? 0 : held / rate, rate, text, Util.getGameMessage(2585), nameof(OnConfirmResult_ModeGachaPointPlay),
+                    mode == PlayMode.GACHA_POINT ? BTN_GACHA_PLAY_GACHA_POINT : BTN_GACHA_PLAY_POINT_GACHA_POINT, rate, held);
+            default:
+                return null;
+        }
+
+        string Price(int message, long price, int count) => Say(message, ("COUNT", $"{count}"), ("PRICE", $"{price}"), ("UNIT", unit),
+            ("POINT", $"{points}"), ("AFTER_POINT", $"{points - price}"));
+    }
+
+    private void SayWhatIsMissing(ItemGachaDataSet gacha, bool paysWithGachaPoints)
+    {
+        string text = m_type == GachaType.LOTTERY ? Say(2595, ("ITEM", Util.getGameMessage(gacha.isRareLottery() ? 2600 : 2599)))
+            : paysWithGachaPoints ? Say(2598, ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint()}"))
+            : "";
+        if (text.Length > 0)
+        {
+            Show(m_popupRoot!, text, Util.getGameMessage(Ok), nameof(OnConfirmResult_ErrorOk));
+        }
+    }
+
+    private void StartFreePlay(Node dialog, PlayMode mode)
+    {
+        if (IsYes(dialog))
+        {
+            sendTutorialPlayState();
+        }
+        if (!StartPlay(dialog, mode, PlayMode.ONE) && IsYes(dialog))
+        {
+            sendTutorialGachaError();
+        }
+    }
+
+    /// <param name="next">How the play buttons begin afterwards.</param>
+    /// <returns>False when the player has refused or nothing could be sent.</returns>
+    private bool StartPlay(Node dialog, PlayMode mode, PlayMode next)
+    {
+        if (!IsYes(dialog))
+        {
+            SetFocusFromLastObj();
+            return false;
+        }
+        if (IsPlaying)
+        {
+            return true; // a second answer of the same dialog must not pay again
+        }
+        if (m_itemGachaMan?.isEnablePlayGacha(m_type) != true || !m_itemGachaMan.playStart(m_type, mode))
+        {
+            return false;
+        }
+        m_lastPlayMode = next;
+        BeginToWait();
+        ChangeMode(Mode.PLAY_REQUEST_WAIT);
+        return true;
+    }
+
+    /// <param name="Count">Plays; 0 when the player cannot pay for one.</param>
+    /// <param name="Answer">The operation that gets the player's answer.</param>
+    private sealed record PlayOffer(int Count, long Price, string Text, string Yes, string Answer, ItemGachaActionLog.ActionType Log, long Value1, long Value2);
+}

@@ -1,0 +1,166 @@
+using static yxMobile.ItemGachaDataSet;
+using static yxMobile.ItemGachaDataSet.PrizeItemType;
+using static yxMobile.ItemGachaManager;
+
+namespace yxMobile;
+
+/// <summary>The line-up, on which the player tries prizes on, and the prizes that stars buy.</summary>
+public sealed partial class DressUpGachaControl
+{
+    private const int BothSexes = 3;
+
+    /// <summary>Of the list that was built last.</summary>
+    private LineupItemStatus[] m_lineupItemStatusList = [];
+
+    public void OnEnablePopupPrizeList(GachaPopupPrizeList list)
+    {
+        if (Gacha?.m_lineupItemList is not { } lineup)
+        {
+            return;
+        }
+        ListPrizes(list, static index => $"item {index}", lineup.Where(static prize => prize.m_type is NORMAL or COMPLETE or STAR_REL));
+        list.ClearCheckedElementAll();
+        foreach (int worn in m_itemGachaMan!.getViewModelMineEquipPayItemIdList(MineModelType.Prize, m_type) ?? [])
+        {
+            list.CheckedElement(worn, isChecked: true);
+            Check(status => status.m_payItemId == worn, isChecked: true);
+        }
+        if (m_lineupItemStatusList.Length > 0)
+        {
+            list.SetCheckFirstItem();
+        }
+    }
+
+    /// <summary>The bonus selection has opened.</summary>
+    public void OnEnableBonusSelectPrizeItemList(GachaPopupPrizeList list)
+    {
+        if (Gacha?.m_lineupItemList is { } lineup)
+        {
+            ListPrizes(list, static index => $"Prize {index + 1:D3}", lineup.Where(static prize => prize.m_type == STAR_REL));
+            ZQUIKeyNavigation.SetFocusFindChild(list.Rows.Node);
+        }
+    }
+
+    /// <returns>Null when the list has no such row.</returns>
+    public LineupItemStatus? GetLineupItemStatus(int index) => m_lineupItemStatusList.ElementAtOrDefault(index);
+
+    /// <summary>The player has checked a prize, or taken the check away.</summary>
+    public void OnPopupPrizeClick(GachaPrizeElement element)
+    {
+        if (Gacha is not { } gacha || element.GetPopupPrizeList() is not { } list)
+        {
+            return;
+        }
+        bool isChecked = element.Checked;
+        Log(ItemGachaActionLog.ActionType.LINEUP_PRIZE_CLICK, (int)m_type, element.m_id, $"{gacha.m_gachaId} {gacha.m_gachaName} checked={isChecked}");
+        if (m_type == GachaType.SPECIAL)
+        {
+            list.SingelCheckedElement(element.m_gachaItemId, isChecked);
+            Array.ForEach(m_lineupItemStatusList, status => status.m_check = isChecked && status.m_gachaItemId == element.m_gachaItemId);
+        }
+        else if (gacha.findPrizeDataFromPayItemId(element.m_id)?.m_item is { } item)
+        {
+            if (item.isCategoryEquip())
+            {
+                int takenOff = m_itemGachaMan!.changeViewModelMineEquip(element.m_id, isChecked, m_type);
+                Uncheck(list, status => takenOff != 0 && status.m_payItemId == takenOff);
+            }
+            else
+            {
+                Uncheck(list, status => status.m_payItemId != element.m_id && status.m_prizeData.m_item?.isCategoryEquip() == false);
+            }
+            Check(status => status.m_payItemId == element.m_id, isChecked);
+        }
+    }
+
+    /// <summary>The own characters wear their own things again.</summary>
+    public void OnReleaseAllPrizeEquip(GachaPopupPrizeList list)
+    {
+        list.ClearCheckedElementAll();
+        m_itemGachaMan?.releaseAllEquipViewModelMine();
+    }
+
+    /// <summary>From the window about one prize.</summary>
+    public void OnReleaseAllEquip()
+    {
+        if (ShowsTop)
+        {
+            m_topView.OnReleaseAllEquipFromControl();
+        }
+        m_itemGachaMan?.releaseAllEquipViewModelMine();
+    }
+
+    /// <param name="pair">The prize that was put on, and the one that was taken off; 0 for none.</param>
+    public void SyncPrizeListChecked(KeyValuePair<int, int> pair)
+    {
+        if (ShowsTop)
+        {
+            m_topView.SyncPrizeListCheckedFromControl(pair);
+        }
+    }
+
+    /// <summary>Keys have come to a prize: the page turns to the line-up.</summary>
+    public void OnPrizeItemListItemFocusNavigate(GachaPopupPrizeList.PrizeItemFocusInfo info)
+    {
+        if (info.focus && ShowsTop)
+        {
+            m_topView.ChangeViewMode(DressUpGachaTopControl.ViewMode.LineupView);
+        }
+    }
+
+    /// <summary>Builds the characters anew, in what the player wears now.</summary>
+    public void OnReload()
+    {
+        if (ShowsTop)
+        {
+            m_itemGachaMan?.reloadViewModel();
+        }
+    }
+
+    private void ListPrizes(GachaPopupPrizeList list, Func<int, string> name, IEnumerable<PrizeData> prizes)
+    {
+        m_lineupItemStatusList =
+            [.. prizes.Where(static prize => prize.m_gachaItemId.Length > 0).Select(static (prize, index) => new LineupItemStatus(index, prize, isChecked: false))];
+        list.Rows.Clear();
+        foreach (LineupItemStatus status in m_lineupItemStatusList)
+        {
+            PrizeData prize = status.m_prizeData;
+            ItemLook look = LookOf(prize);
+            GachaPrizeElement.Create(list, name(status.m_index)).Init(prize.m_gachaItemId, prize.m_name, prize.m_description, prize.m_payItemId,
+                look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment);
+        }
+    }
+
+    private void Check(Predicate<LineupItemStatus> isIt, bool isChecked)
+    {
+        foreach (LineupItemStatus status in Array.FindAll(m_lineupItemStatusList, isIt))
+        {
+            status.m_check = isChecked;
+        }
+    }
+
+    private void Uncheck(GachaPopupPrizeList list, Predicate<LineupItemStatus> isIt)
+    {
+        foreach (LineupItemStatus status in Array.FindAll(m_lineupItemStatusList, isIt))
+        {
+            status.m_check = false;
+            list.CheckedElement(status.m_gachaItemId, isChecked: false);
+        }
+    }
+
+    private ItemLook LookOf(PrizeData? prize) => prize is null
+        ? new(0, Me.GetSexBit(), BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
+        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? BothSexes, prize.getIconNo(m_iGDS), prize.m_item?.isCategoryEquip() == true);
+
+    /// <summary>A row of the line-up.</summary>
+    public sealed class LineupItemStatus(int index, PrizeData prize, bool isChecked)
+    {
+        public readonly int m_index = index, m_payItemId = prize.m_payItemId;
+        public readonly string m_gachaItemId = prize.m_gachaItemId;
+        public readonly PrizeData m_prizeData = prize;
+        public bool m_check = isChecked;
+    }
+
+    /// <summary>What a list needs to show an item's icon.</summary>
+    private readonly record struct ItemLook(int Source, int SexBit, int SexLimitBit, int IconNo, bool IsEquipment);
+}

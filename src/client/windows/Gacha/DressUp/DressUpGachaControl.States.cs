@@ -1,0 +1,105 @@
+using static yxMobile.ItemGachaManager;
+
+namespace yxMobile;
+
+/// <summary>Follows the gacha manager from page to page.</summary>
+public sealed partial class DressUpGachaControl
+{
+    private const int LoadFailed = 2609, UnderMaintenance = 2610;
+
+    /// <summary>In each frame.</summary>
+    private void AdjustState()
+    {
+        if (m_itemGachaMan is not { } gachas)
+        {
+            return;
+        }
+        switch (m_mode)
+        {
+            case Mode.PLAY_RESULT_PRODUCTION:
+                break; // it ends by itself
+            case Mode.PLAY_REQUEST_WAIT:
+                FollowPlay(gachas);
+                break;
+            case Mode.LOADING:
+                FollowLoad(gachas);
+                break;
+            case Mode.BONUS_REQUEST_WAIT:
+                FollowBonus(gachas);
+                break;
+            default:
+                if (gachas.getLoadState(m_type) == LoadState.LOAD_WAITING)
+                {
+                    ChangeMode(Mode.LOADING);
+                }
+                break;
+        }
+    }
+
+    private void FollowLoad(ItemGachaManager gachas)
+    {
+        switch (gachas.getLoadState(m_type))
+        {
+            case LoadState.LOADED:
+                ChangeMode(Mode.TOP);
+                break;
+            case LoadState.ERROR:
+                OpenErrorDialog(Util.getGameMessage(LoadFailed), Mode.END);
+                break;
+            case LoadState.MAINTENANCE:
+                OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
+                break;
+            default:
+                CheckLoadTime(gachas);
+                break;
+        }
+    }
+
+    private void FollowPlay(ItemGachaManager gachas)
+    {
+        switch (gachas.getPlayState(m_type))
+        {
+            case PlayState.RESULT:
+                ReturnOf(m_playResultView).m_returnEnableObj = m_topView.Node;
+                ChangeMode(Mode.PLAY_RESULT_PRODUCTION);
+                break;
+            case PlayState.ERROR:
+                OpenErrorDialog(getPlayErrorMessageFromResultCode(gachas.getLastResultCode(m_type)), Mode.TOP);
+                sendTutorialGachaError();
+                break;
+            case PlayState.MAINTENANCE:
+                OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
+                sendTutorialGachaError();
+                break;
+            case PlayState.REQUESTING or PlayState.RESULT_WAITING:
+                AskAgainForPlay(gachas);
+                break;
+            default:
+                ChangeMode(Mode.TOP);
+                break;
+        }
+    }
+
+    private void FollowBonus(ItemGachaManager gachas)
+    {
+        switch (gachas.getBonusState(m_type))
+        {
+            case BonusState.RESULT:
+                ReturnOf(m_bonusResultView).m_returnEnableObj = m_topView.Node;
+                ChangeMode(Mode.BONUS_RESULT);
+                break;
+            case BonusState.ERROR:
+                OpenErrorDialog(getBonusGetItemErrorMessageFromResultCode(gachas.getLastResultCode(m_type)), Mode.TOP);
+                break;
+            case BonusState.MAINTENANCE:
+                OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
+                break;
+            case BonusState.REQUESTING or BonusState.RESULT_WAITING:
+                AskAgainForBonus(gachas);
+                break;
+            default:
+                ChangeMode(Mode.TOP);
+                break;
+        }
+    }
+}

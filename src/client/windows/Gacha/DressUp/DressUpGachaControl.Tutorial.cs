@@ -1,0 +1,50 @@
+using static yxMobile.GachaTutorialStatus;
+
+namespace yxMobile;
+
+/// <summary>A new player's first play is guided: meanwhile nothing leads away from it.</summary>
+public sealed partial class DressUpGachaControl
+{
+    private const int TutorialEnded = 2644;
+
+    private TutorialMode m_tutorialMode;
+
+    public enum TutorialMode
+    {
+        NONE = 0, START = 10, MESSAGE1 = 20, MESSAGE2 = 30, MESSAGE3 = 40
+    }
+
+    public TutorialMode GetTutorialMode() => m_tutorialMode;
+
+    public void SetTutorialMode(TutorialMode mode) => m_tutorialMode = mode;
+
+    public void InitTutorialMode(bool tutorial) => m_tutorialMode = tutorial ? TutorialMode.START : TutorialMode.NONE;
+
+    public void OnFinishedGachaTutorial()
+    {
+        GachaMenuEnable();
+        GachaCloseBtnEnable();
+    }
+
+    /// <summary>The server has ended it.</summary>
+    public void OnCancelGachaTutorial()
+    {
+        if (m_tutorialMode is not (TutorialMode.NONE or TutorialMode.MESSAGE3))
+        {
+            OpenErrorDialog(Util.getGameMessage(TutorialEnded), Mode.EXIT);
+        }
+    }
+
+    public void sendTutorialPlayState() => Report(State.WAIT, State.PLAYED);
+
+    public void sendTutorialGachaError() => Report(State.PLAYED, State.GACHA_ERROR);
+
+    private void Report(State from, State to)
+    {
+        if (m_iGDS.getGachaTutorialState() == from)
+        {
+            Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientGachaTutorilStatusResponse(to);
+            m_iGDS.changeGachaTutorialStatus(to);
+        }
+    }
+}

@@ -1,0 +1,172 @@
+using drawLib;
+using Scenes.Menu;
+using Scenes.Play;
+using Scenes.Shops;
+using Server;
+using yxMobile;
+using static yxMobile.DressUpGachaControl;
+
+namespace Scenes.Gacha;
+
+/// <summary>The window of the item gachas: the odds, prizes tried on, plays, a prize for the stars, and what can go wrong.</summary>
+public sealed class ItemGachaDemo : ShopPlay
+{
+    private const int More = 0x40000;
+
+    private static DressUpGachaControl? Window => Playthrough.Find<DressUpGachaControl>();
+
+    private static DressUpGachaTopControl Top => Playthrough.Find<DressUpGachaTopControl>()!;
+
+    private static ItemGachaManager Gachas => Services.Get<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
+
+    /// <summary>Its plays are cheaper, and ten are sold at once.</summary>
+    private static GachaKind Dusk => GachaKind.Find(Server.GachaType.DressUp, "1002")!;
+
+    private long Kx => Play.OnServer(static me => me.Belongings.Points.Kx);
+
+    protected override void Steps()
+    {
+        LookAround();
+        PlayForPrizes();
+        ChooseBonus();
+        GoWrong();
+    }
+
+    private void LookAround()
+    {
+        Act("the menu", () =>
+        {
+            Play.OnServer(static me => me.Belongings.Grant(new(Kx: 7000)));
+            Play.OpenMenu();
+            Play.ClickEntry(More);
+        });
+        Act("the gacha", () =>
+        {
+            Play.ClickEntry(MenuIds.DressUpGacha);
+            Await(Mode.TOP);
+            Play.Run(3);
+        });
+        Act("the banner", () => Click("Left"));
+        Check("its picture has come", static () => Top.Banner.Shown is { Width: > 1 });
+        Act("a coat is tried on", () =>
+        {
+            Click("Left");
+            ClickText("Elder Tree Coat");
+            Play.Run(3);
+        });
+        Check("the own character wears it", static () =>
+            Gachas.getViewModelMineEquipPayItemIdList(ItemGachaManager.MineModelType.Prize, ItemGachaManager.GachaType.DRESSUP)!.Contains(212));
+        Act("further down", () =>
+        {
+            Click("PageDown");
+            Play.Run(0.5);
+        });
+        Check("the page has moved", static () => Top.m_scrollWidget!.View.Vertical!.Value > 0.4f);
+        Act("the odds", () => Click("Probability"));
+    }
+
+    private void PlayForPrizes()
+    {
+        Act("the first play is free", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("PageDown");
+            Click("Play");
+        });
+        Act("a star", () =>
+        {
+            ClickText("Play");
+            Await(Mode.PLAY_RESULT_PRODUCTION);
+        });
+        Act("the prize", SkipStars);
+        Act("about it", () => Click("Item 001"));
+        Act("the other gachas", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.OnServer(static me =>
+            {
+                GachaAccount account = me.Roster.State<GachaAccount>();
+                account.AddFreePlays(Dusk, -account.Tickets);
+                account.Of(Dusk).SilverStars = 8;
+            });
+            Click("GachaList");
+            ClickText("Normal");
+        });
+        Act("one for less money", () =>
+        {
+            ClickText("Dusk Wardrobe");
+            Await(Mode.TOP);
+            Play.Run(2);
+        });
+        Act("ten at once?", () => Click("PlayBulk"));
+        Act("answered twice", () =>
+        {
+            ZQDialogResult question = Playthrough.Find<ZQDialogResult>()!;
+            question.OnClickYes(null);
+            question.OnClickYes(null);
+            Await(Mode.PLAY_RESULT_PRODUCTION);
+        });
+        Act("ten prizes, and the stars are full", SkipStars);
+        Check("it was paid once", () => Kx == 6000);
+    }
+
+    private void ChooseBonus()
+    {
+        Act("prizes for stars", () =>
+        {
+            ClickText("OK");
+            Click("GetBonus");
+        });
+        Act("about one", () => Click("Prize 001"));
+        Act("sure?", () => Click("Receive"));
+        Act("the bonus", () =>
+        {
+            ClickText("Take it");
+            Await(Mode.BONUS_RESULT);
+        });
+        Check("it costs ten stars", () => Play.OnServer(static me => me.Roster.State<GachaAccount>().Of(Dusk).SilverStars) == 1);
+    }
+
+    private void GoWrong()
+    {
+        Act("the answer to a play got lost", () =>
+        {
+            Click("PlayOne");
+            ClickText("Play");
+            Await(Mode.PLAY_RESULT_PRODUCTION);
+            SkipStars();
+            Gachas.changePlayState(ItemGachaManager.GachaType.DRESSUP, ItemGachaManager.PlayState.REQUESTING);
+            Window!.ChangeMode(Mode.PLAY_REQUEST_WAIT);
+            Await(Mode.PLAY_RESULT);
+        });
+        Check("it is asked for again, and was paid once", () => Kx == 5900);
+        Act("too little money", () =>
+        {
+            Play.OnServer(me => me.Belongings.Exchange(new(Kx: (int)me.Belongings.Points.Kx - 30), Goods.None));
+            Click("GachaList");
+            ClickText("Dusk Wardrobe");
+            Await(Mode.TOP);
+            Click("PlayOne");
+        });
+        Act("back to the menu", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+        });
+        Check("the window is closed", static () => Window is null);
+    }
+
+    private void SkipStars()
+    {
+        Play.Run(0.5);
+        Play.Click(Playthrough.At(640, 600));
+        Await(Mode.PLAY_RESULT);
+    }
+
+    private void Await(Mode mode)
+    {
+        Play.Until(() => Window?.m_mode == mode, 20);
+        Play.Run(0.5);
+    }
+}

@@ -93,6 +93,7 @@ public sealed class GuidanceTests
         play.BackToField();
 
         play.OnServer(static me => me.SetLevel(8));
+        ReadUntil(() => play.Navi().m_mode == MenuNavi.Mode.MenuBook); // other features open with this level too
         play.UntilGuidance(MenuNavi.Mode.MenuBook);
         play.Press(KeyCode.Home);
         play.Run(0.5);
@@ -101,9 +102,19 @@ public sealed class GuidanceTests
         Assert.True(play.Menu()!.IsOpenedRootMenu() && play.Menu()!.FindIcon(MenuIds.Book)!.IsNaviTarget);
         play.Press(KeyCode.Return);
         play.Run(0.5);
-        Assert.False(play.Navi().enable);
+        Assert.NotEqual(MenuNavi.Mode.MenuBook, play.Navi().m_mode);
         play.BackToField();
+        ReadUntil(() => play.Navi().getActionQueueCount() == 0);
         Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
+
+        void ReadUntil(Func<bool> holds) => play.Until(() =>
+        {
+            if (!holds() && play.Navi().enable)
+            {
+                play.ReadOn();
+            }
+            return holds();
+        });
     }
 
     [Fact]
@@ -153,11 +164,15 @@ public sealed class GuidanceTests
     {
         using Playthrough play = new();
         MenuNavi navi = play.Navi();
+        (play.Game.strRecommendAppURL, play.Game.m_saleShopURL) = ($"http://{play.World.Address}/apps", $"http://{play.World.Address}/sale?x=1");
         Action[] kinds =
         [
             navi.registerSkillButtonNavi, navi.registerItemButtonNavi, navi.registerAutoRunButtonNavi, navi.registerQuestTrackingNavi,
             navi.registerMinimapNavi, navi.registerCameraOperation, navi.registerPopRaidBoss, navi.registerDefensiveWar, navi.registerResultLose,
-            navi.registerNewSkill, navi.registerGachaJewelGet, navi.registerSaleShop,
+            navi.registerNewSkill, navi.registerGachaJewelGet, navi.registerSaleShop, navi.registerStampBookNavi,
+            navi.registerBattleStart, navi.registerResultDraw, () => navi.registerResultWin(0, 0, 0, [], animFlag: true),
+            () => navi.registerBookSeelNavi(""), () => navi.registerBookMysteryNavi(""), () => navi.registerItemGuideNavi(""),
+            () => navi.registerViewCollectionItem(1, "Moss", "Found", "1"), () => navi.registerEasyMoveOperation(Guide.Quest, null),
             () => navi.registerPartyRecruitNavi(0, false), () => navi.registerGachaNavi(0, false), () => navi.registerPartyNavi(""),
             () => navi.registerQuestNavi(0, false), () => navi.registerQuestNavi(0, true), () => navi.registerQuestCompleteNavi(0, 1, false),
             () => navi.registerRudIzuOperation(RudIzuNaviControl.DispMode.All, null), () => navi.registerSingleImageNavi([]),
@@ -178,6 +193,12 @@ public sealed class GuidanceTests
                 {
                     play.Press(KeyCode.Return);
                 }
+            }
+            if (play.Game.m_collectionWindow.isOpenItemWindow())
+            {
+                play.Press(KeyCode.Escape);
+                play.Run(0.5);
+                Assert.False(play.Game.m_collectionWindow.isOpenItemWindow());
             }
             play.BackToField();
             bool isFree = play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && play.Game.m_gameMenu.mainMenuButton!.IsEnabled;

@@ -12,8 +12,8 @@ public sealed partial class NotificationManager
         m_saveData = new();
         try
         {
-            if (File.Exists(SavePath) && JsonSerializer.Deserialize<Savedata>(File.ReadAllText(SavePath), s_fields) is { keys: not null, values: not null } saved
-                && saved.keys.Count == saved.values.Count)
+            Savedata? saved = File.Exists(SavePath) ? JsonSerializer.Deserialize<Savedata>(File.ReadAllText(SavePath), s_fields) : null;
+            if (saved is { keys: not null, values: not null } && saved.keys.Count == saved.values.Count)
             {
                 m_saveData = saved;
             }

@@ -60,8 +60,10 @@ public sealed partial class InAppPurchaseManager
 
     public PurchaseProcessingResult ProcessPurchase(PurchaseEvent purchaseEvent)
     {
-        Dispatcher.EnqueueAuto(() => Run(ReceiptApi(purchaseEvent.Product.Id, purchaseEvent.PurchaseToken,
-            lockTime => EndPurchase(purchaseEvent.Product, lockTime), () => FailPurchase(purchaseEvent.Product, BuyFailureCode.SignatureInvalid))));
+        (Product product, string token) = purchaseEvent;
+        Dispatcher.EnqueueAuto(() => Run(ReceiptApi(product.Id, token,
+            onSuccess: lockTime => EndPurchase(product, lockTime),
+            onFailed: () => FailPurchase(product, BuyFailureCode.SignatureInvalid))));
         return PurchaseProcessingResult.Pending;
     }
 

@@ -17,8 +17,8 @@ public sealed partial class InAppPurchaseManager
     private static IEnumerator ReceiptApi(string productId, string purchaseToken, Action<int> onSuccess, Action onFailed)
     {
         using var request = new Util.WWWConnect();
-        request.httpRequestPostAccess(string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.PURCHASE_RECEIPT_API), StoreName),
-            Form(productId, purchaseToken));
+        string address = string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.PURCHASE_RECEIPT_API), StoreName);
+        request.httpRequestPostAccess(address, Form(productId, purchaseToken));
         string? error;
         while ((error = request.httpRequestError()) is null && !request.httpRequestState())
         {

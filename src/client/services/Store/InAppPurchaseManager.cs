@@ -104,7 +104,8 @@ public sealed partial class InAppPurchaseManager : Behaviour, IPurchaseListener
         Log.Warning($"The shop cannot be opened: {reason} {message}");
         Action<InitializeFailureCode>? failed = m_initializeFailed;
         EndInitialization(InitializeState.Failed);
-        failed?.Invoke(reason is >= 0 and <= (int)InitializeFailureCode.AppNotKnown ? (InitializeFailureCode)reason : InitializeFailureCode.UnknownError);
+        bool isKnown = reason is >= 0 and <= (int)InitializeFailureCode.AppNotKnown;
+        failed?.Invoke(isKnown ? (InitializeFailureCode)reason : InitializeFailureCode.UnknownError);
     });
 
     protected override void Created()

@@ -13,7 +13,8 @@ public sealed class PurchaseReceipt : IWebRequest
         fields.Language("locale");
         string product = fields.Text("product_code", 1), receipt = fields.Text("purchase_token", 1);
         if (world.Accounts.Find(fields.Hex("connect_session_id", 32)) is not { } account
-            || Pack.All.FirstOrDefault(pack => pack.Id == product) is not { } pack || !receipt.StartsWith($"trial-{product}-", StringComparison.Ordinal))
+            || Pack.All.FirstOrDefault(pack => pack.Id == product) is not { } pack
+            || !receipt.StartsWith($"trial-{product}-", StringComparison.Ordinal))
         {
             return new { result = 0 };
         }

@@ -22,7 +22,10 @@ internal sealed partial class PageReader
 
     /// <summary>They stand within a line.</summary>
     private static readonly HashSet<string> s_inline =
-        ["a", "b", "i", "u", "em", "strong", "span", "small", "big", "font", "code", "sub", "sup", "label", "mark", "ruby", "rb", "time", "abbr", "wbr", "noscript"];
+    [
+        "a", "b", "i", "u", "em", "strong", "span", "small", "big", "font", "code", "sub", "sup", "label", "mark", "ruby", "rb", "time", "abbr",
+        "wbr", "noscript",
+    ];
 
     private readonly string _html;
     private readonly Uri _address;
@@ -183,10 +186,13 @@ internal sealed partial class PageReader
     private void CloseLink()
     {
         string words = _text.ToString(_linkStart, _text.Length - _linkStart).Trim();
-        words = words.Length > 0 || _linkName.Length > 0 || _linkTarget.Length == 0 ? words + (words.Length > 0 ? "" : _linkName) : new Uri(_linkTarget).Host;
-        if (_linkTarget.Length > 0 && words.Length > 0)
+        if (_linkTarget.Length > 0)
         {
-            _links.Add(new(PagePartKind.Link, words, _linkTarget));
+            string name = words.Length > 0 ? words : _linkName.Length > 0 ? _linkName : new Uri(_linkTarget).Host;
+            if (name.Length > 0)
+            {
+                _links.Add(new(PagePartKind.Link, name, _linkTarget));
+            }
         }
         (_linkTarget, _linkName) = ("", "");
     }

@@ -84,8 +84,7 @@ public sealed class WebViewObject : Behaviour
             (SkipsCache, _since) = (false, FrameTime.RealNow);
             _request.Send();
         }
-        else if (address is { IsFile: true } && Path.GetFullPath(address.LocalPath).StartsWith(Path.GetFullPath(App.DataFolder) + Path.DirectorySeparatorChar,
-            StringComparison.Ordinal))
+        else if (address is { IsFile: true } && IsOwnFile(address.LocalPath))
         {
             OpenFile(address);
         }
@@ -124,6 +123,11 @@ public sealed class WebViewObject : Behaviour
         }
         Take(address, PageReader.Read(request.Text, address));
     }
+
+    private static bool IsOwnFile(string path) =>
+        Path.GetFullPath(path).StartsWith(Path.GetFullPath(App.DataFolder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+
+    private static bool IsMessage(string target) => target.StartsWith(PageReader.Bridge, StringComparison.OrdinalIgnoreCase);
 
     private void OpenFile(Uri address)
     {
@@ -199,7 +203,7 @@ public sealed class WebViewObject : Behaviour
                 break;
             case PagePartKind.Link:
                 Flow line = content.Row("Link", Sizes.Small).Padded(0, Sizes.Base).Holding(Pivot.Left);
-                line.Glyph("Sign", part.Target.StartsWith(PageReader.Bridge, StringComparison.OrdinalIgnoreCase) ? "glyph_chevron-right" : "glyph_link", Tone.Link);
+                line.Glyph("Sign", IsMessage(part.Target) ? "glyph_chevron-right" : "glyph_link", Tone.Link);
                 line.Paragraph("Text", style: TextStyle.Strong, tone: Tone.Link).Plain(part.Text);
                 line.Clickable().OnClick.Add(() => Follow(part.Target));
                 break;
@@ -214,7 +218,7 @@ public sealed class WebViewObject : Behaviour
 
     private void Follow(string target)
     {
-        if (!target.StartsWith(PageReader.Bridge, StringComparison.OrdinalIgnoreCase))
+        if (!IsMessage(target))
         {
             LoadURL(target);
             return;

@@ -44,8 +44,9 @@ public sealed class PurchaseItem : Behaviour
     /// <returns>A picture that exists, whatever the server's name for it is.</returns>
     public static string GetThumbnailSpriteName(int purchaseType, string thumbnailName)
     {
-        int number = thumbnailName.Split('_') is [_, _, var last]
-            && int.TryParse(last.Replace("pack", ""), NumberStyles.None, CultureInfo.InvariantCulture, out int picture) && picture <= MostPicture ? picture : 0;
+        string last = thumbnailName.Split('_') is [_, _, var third] ? third.Replace("pack", "") : "";
+        bool isKnown = int.TryParse(last, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number <= MostPicture;
+        number = isKnown ? number : 0;
         return string.Create(CultureInfo.InvariantCulture, $"thumbnail_{purchaseType}_pack{number}");
     }
 
@@ -69,7 +70,10 @@ public sealed class PurchaseItem : Behaviour
     public void UpdateItem(bool pending, float lockTime, string price, bool available)
     {
         (m_pending, m_lockTime, m_price, m_available) = (pending, lockTime, price, available);
-        (int message, Tone tone) = !available ? (NotAvailable, Tone.Title) : lockTime != 0 ? (Locked, Tone.Bad) : pending ? (Running, Tone.Good) : (0, Tone.Main);
+        (int message, Tone tone) = !available ? (NotAvailable, Tone.Title)
+            : lockTime != 0 ? (Locked, Tone.Bad)
+            : pending ? (Running, Tone.Good)
+            : (0, Tone.Main);
         m_pendingLabel.SetShown(message != 0);
         _price.SetShown(message == 0);
         if (message != 0)

@@ -73,11 +73,13 @@ public sealed partial class PurchaseWindow
         {
             return;
         }
-        bool isKx = pack.m_type == PurchaseType.mKX;
-        m_iGDS.m_userActionLog.addUserActionLogKpiAppPurchase(isKx ? UserActionLog.ActionKpiType.APP_PURCHASE_MKX : UserActionLog.ActionKpiType.APP_PURCHASE_MKORB,
-            ProductData.Number(pack.m_billingItem.add_point) ?? 0, m_iGDS.m_stLocale);
-        ShowBought(Util.getGameMessage(Added).Replace("{0}", pack.addPoint + (isKx ? "mKX" : "mK")), Util.getGameMessage(isKx ? KxAdded : KorbAdded),
-            pack.m_billingItem.thumbnail_name);
+        (UserActionLog.ActionKpiType kind, string unit, int about) = pack.m_type == PurchaseType.mKX
+            ? (UserActionLog.ActionKpiType.APP_PURCHASE_MKX, "mKX", KxAdded)
+            : (UserActionLog.ActionKpiType.APP_PURCHASE_MKORB, "mK", KorbAdded);
+        int points = ProductData.Number(pack.m_billingItem.add_point) ?? 0;
+        m_iGDS.m_userActionLog.addUserActionLogKpiAppPurchase(kind, points, m_iGDS.m_stLocale);
+        string message = Util.getGameMessage(Added).Replace("{0}", pack.addPoint + unit);
+        ShowBought(message, Util.getGameMessage(about), pack.m_billingItem.thumbnail_name);
         UpdatePurchaseItem(pack.productId, false, lockTime);
     }
 

@@ -86,5 +86,6 @@ public sealed partial class PurchaseWindow
     }
 
     /// <summary>Players tell the code when they ask for help.</summary>
-    private static string WithCode(string message, int kind, int code) => string.Create(CultureInfo.InvariantCulture, $"{message}\n({kind}{code:000})");
+    private static string WithCode(string message, int kind, int code) =>
+        string.Create(CultureInfo.InvariantCulture, $"{message}\n({kind}{code:000})");
 }

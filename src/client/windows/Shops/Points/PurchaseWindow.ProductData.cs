@@ -31,6 +31,7 @@ public sealed partial class PurchaseWindow
         /// <summary>Empty when there are more than the game can count.</summary>
         public string addPoint => Number(m_billingItem.add_point) is { } points ? UIUtility.GetNumberInsertCommma(points) : "";
 
-        internal static int? Number(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : null;
+        internal static int? Number(string text) =>
+            int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : null;
     }
 }

@@ -28,8 +28,11 @@ public sealed partial class PurchaseWindow : WindowView
         Flow tabs = Window.Body.Row("TabRow"), pages = Window.Body.Pile("Pages").Grow().Holding(Pivot.Centre);
         ScrollColumn kx = pages.ScrollColumn("KxPage"), korb = pages.ScrollColumn("KorbPage");
         m_adTop = pages.ScrollColumn("AdPage");
-        (m_miniKxGrid, m_korbGrid, m_adGrid) = (kx.Content.Grid(PacksInRow, "Packs", Sizes.Base), korb.Content.Grid(PacksInRow, "Packs", Sizes.Base), m_adTop.Content);
-        ArrowTabButton[] buttons = tabs.ArrowTabs("Tabs", [Texts.POINTS_KX, Texts.POINTS_KORB, Texts.POINTS_ADS], [kx.Node, korb.Node, m_adTop.Node]);
+        m_miniKxGrid = kx.Content.Grid(PacksInRow, "Packs", Sizes.Base);
+        m_korbGrid = korb.Content.Grid(PacksInRow, "Packs", Sizes.Base);
+        m_adGrid = m_adTop.Content;
+        string[] names = [Texts.POINTS_KX, Texts.POINTS_KORB, Texts.POINTS_ADS];
+        ArrowTabButton[] buttons = tabs.ArrowTabs("Tabs", names, [kx.Node, korb.Node, m_adTop.Node]);
         m_adButton = buttons[^1];
         m_tabWindow = tabs.Node.Add(new PurchaseTabWindow { m_tabButtons = buttons });
         m_screenMask = pages.Put(pages.Node.Waiting(depth: pages.Depth));

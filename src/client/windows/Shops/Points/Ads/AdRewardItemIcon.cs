@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace yxMobile;
 
 /// <summary>What one film pays.</summary>
@@ -24,7 +22,9 @@ public sealed class AdRewardItemIcon : Behaviour
         Flow pile = column.Pile("Picture").On(Ground.Well).Padded(Sizes.Small, Sizes.Small).Holding(Pivot.Centre).Aligned(Pivot.Centre);
         m_iconArray =
         [
-            pile.Glyph("Taken", "glyph_check", Tone.Good, Size), pile.Icon("Kx", "thumbnail_1_pack1", Size), pile.Icon("Korb", "thumbnail_2_pack1", Size),
+            pile.Glyph("Taken", "glyph_check", Tone.Good, Size),
+            pile.Icon("Kx", "thumbnail_1_pack1", Size),
+            pile.Icon("Korb", "thumbnail_2_pack1", Size),
             pile.Icon("Meal", "ITEM_ICON_28", Size),
         ];
         Array.ForEach(m_iconArray, static picture => picture.SetShown(false));
@@ -53,7 +53,7 @@ public sealed class AdRewardItemIcon : Behaviour
         }
         (RewardData, RewardType) = (ad, type);
         string name = "[ffdd99]" + ad.m_name;
-        m_prizeLabel.Text = type == GameDataSet.RewardAdType.EAT_BUFF ? name : ad.m_money.ToString("#,0", CultureInfo.InvariantCulture) + " " + name;
+        m_prizeLabel.Text = type == GameDataSet.RewardAdType.EAT_BUFF ? name : $"{UIUtility.GetNumberInsertCommma(ad.m_money)} {name}";
         int shown = ad.m_appStatus == GameDataSet.RewardAdAppStatus.REWARDED ? 0 : picture;
         for (int i = 0; i < m_iconArray.Length; i++)
         {

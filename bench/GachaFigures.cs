@@ -4,14 +4,14 @@ using yxMobile;
 
 namespace Bench;
 
-/// <summary>Draws of ten from a prize chest, from the button to the last open chest, and what they leave behind.</summary>
+/// <summary>Draws of ten, from the button to the last prize, and what they leave behind. All of the processor's work, without drawing.</summary>
 internal sealed class GachaFigures : WorldMeasurement
 {
     private const int Draws = 50, Prizes = 10, Patience = 60;
 
     /// <summary>Nobody reads the price and answers faster than in a second.</summary>
     private const int FramesToDecide = 60;
-
+    private const string ItemGacha = "1002";
     private const double Megabyte = 1 << 20;
 
     private double _longest;
@@ -22,33 +22,66 @@ internal sealed class GachaFigures : WorldMeasurement
         using (var play = new Playthrough(inStep: false))
         {
             TakeOverFrames();
-            Prepare(play);
             FrameLoop.Draws = false;
-            play.Game.openGacha2Window(fromBanner: false);
-            Gacha2WindowController window = play.Game.m_gacha2Window.m_gacha2Window!;
-            int frames = FramesToDecide;
-            Until(() => window.CurrentState == Gacha2WindowController.State.Top && frames-- == 0);
-            _longest = 0;
-            Draw(play, window);
-            Tell("the longest frame of the first draw, without drawing", _longest, "ms", "at most 50");
             Prepare(play);
-            Draw(play, window);
-            long before = GC.GetTotalMemory(forceFullCollection: true);
-            _longest = 0;
-            for (int i = 0; i < Draws; i++)
+
+            play.Game.openGacha2Window(fromBanner: false);
+            Gacha2WindowController chests = play.Game.m_gacha2Window.m_gacha2Window!;
+            Measure(play, "a prize chest", () => chests.CurrentState == Gacha2WindowController.State.Top, () =>
             {
-                Prepare(play);
-                Draw(play, window);
-            }
-            Tell($"the longest frame of {Draws} more", _longest, "ms", "at most 50");
-            Tell("    memory that they keep", (GC.GetTotalMemory(forceFullCollection: true) - before) / Megabyte, "MB", "0");
+                chests.StartGacha(chests.m_selectedGachaInfo!, Prizes);
+                Press("Continue");
+                Press("CloseResult");
+            });
+            play.Game.m_gacha2Window.closeLayer();
+
+            play.Game.openDressUpGachaWindow(int.Parse(ItemGacha));
+            DressUpGachaControl window = Playthrough.Find<DressUpGachaControl>()!;
+            Measure(play, "an item gacha", () => window.m_mode is DressUpGachaControl.Mode.TOP or DressUpGachaControl.Mode.PLAY_RESULT, () =>
+            {
+                Press("PlayBulk");
+                ZQDialogResult? question = null;
+                Until(() => (question = Playthrough.Find<ZQDialogResult>()) is not null);
+                question!.OnClickYes(question.m_buttons[1]);
+                Until(() => window.m_mode == DressUpGachaControl.Mode.PLAY_RESULT_PRODUCTION);
+                Until(() =>
+                {
+                    Playthrough.Find<GachaGetStarControl>()?.OnClick(); // it takes the tap once the stars have come
+                    return window.m_mode == DressUpGachaControl.Mode.PLAY_RESULT;
+                });
+            });
             FrameLoop.Draws = true;
         }
         Scene.Clear();
         Host.Close();
     }
 
-    /// <summary>Full chests and enough money; what was drawn before goes, as the server lives in this process too.</summary>
+    private void Measure(Playthrough play, string from, Func<bool> isReady, Action draw)
+    {
+        int frames = FramesToDecide;
+        Until(() => isReady() && frames-- <= 0);
+        _longest = 0;
+        Draw();
+        Tell($"{from}: the longest frame of the first draw", _longest, "ms", "at most 50");
+        Draw();
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        _longest = 0;
+        for (int i = 0; i < Draws; i++)
+        {
+            Draw();
+        }
+        Tell($"    of {Draws} more", _longest, "ms", "at most 50");
+        Tell("    memory that they keep", (GC.GetTotalMemory(forceFullCollection: true) - before) / Megabyte, "MB", "0");
+
+        void Draw()
+        {
+            Prepare(play);
+            draw();
+            Until(isReady);
+        }
+    }
+
+    /// <summary>Enough money and room, and full chests. What was drawn before goes, as the server lives in this process too.</summary>
     private static void Prepare(Playthrough play) => play.OnServer(static me =>
     {
         BoxShelf shelf = me.Roster.State<BoxShelf>();
@@ -58,17 +91,16 @@ internal sealed class GachaFigures : WorldMeasurement
             box.NotesRead = true;
         }
         shelf.Refill();
+        foreach (Item item in me.Bag.All.Where(static item => !item.IsWorn).ToArray())
+        {
+            me.Bag.Remove(item);
+        }
+        GachaAccount account = me.Roster.State<GachaAccount>();
+        GachaKind kind = GachaKind.Find(Server.GachaType.DressUp, ItemGacha)!;
+        account.AddFreePlays(kind, -account.Tickets);
+        account.Of(kind).SilverStars = 0;
         me.Belongings.Grant(new Goods(Kx: 1000));
     });
-
-    private void Draw(Playthrough play, Gacha2WindowController window)
-    {
-        Until(() => window.CurrentState == Gacha2WindowController.State.Top);
-        window.StartGacha(window.m_selectedGachaInfo!, Prizes);
-        Press("Continue");
-        Press("CloseResult");
-        Until(() => window.CurrentState == Gacha2WindowController.State.Top);
-    }
 
     private void Press(string name)
     {

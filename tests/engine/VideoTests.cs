@@ -54,10 +54,16 @@ public sealed class VideoTests : IDisposable
         Assert.Equal("the address is not of the web", reason);
     }
 
-    [Fact]
-    public void A_film_is_prepared_played_sought_and_ends()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_film_is_prepared_played_sought_and_ends(bool isOwn)
     {
-        if (!MakeFilm())
+        if (isOwn)
+        {
+            File.WriteAllBytes(_film, OwnFilm());
+        }
+        else if (!MakeFilm())
         {
             Assert.Skip("ffmpeg is not installed.");
         }
@@ -71,6 +77,28 @@ public sealed class VideoTests : IDisposable
         Assert.Equal((49L, "prepared,started,ended"), (_player.Frame, string.Join(',', _told)));
         _player.Play();
         RunUntil(() => _player.Frame is > 0 and < 40);
+    }
+
+    /// <summary>A file that claims more than it has plays as far as it goes, or fails; it never harms.</summary>
+    [Fact]
+    public void A_damaged_film_never_harms()
+    {
+        byte[] film = OwnFilm();
+        var random = new Random(5);
+        for (int i = 0; i < 60; i++)
+        {
+            byte[] damaged = [.. film];
+            for (int spot = 0; spot < 4; spot++)
+            {
+                damaged[random.Next(12, 400)] = (byte)random.Next(256);
+            }
+            File.WriteAllBytes(_film, damaged);
+            _told.Clear();
+            _player.Url = _film;
+            _player.Stop();
+            _player.Play();
+            RunUntil(() => _told.Contains("ended") || _player.Frame > 3);
+        }
     }
 
     private static void RunUntil(Func<bool> done)
@@ -95,5 +123,26 @@ public sealed class VideoTests : IDisposable
         {
             return false;
         }
+    }
+
+    /// <summary>Two seconds of grey pictures with a silent track, as the content builder writes films.</summary>
+    private static byte[] OwnFilm()
+    {
+        string picture = Path.GetTempFileName();
+        PngFile.Write(picture, 64, 36, new byte[64 * 36 * 4]);
+        byte[] png = File.ReadAllBytes(picture);
+        File.Delete(picture);
+        byte[] pictures = [.. Enumerable.Range(0, 50).SelectMany(_ => (byte[])[.. Chunk("00dc", png), .. Chunk("01wb", new byte[640])])];
+        byte[] head =
+        [
+            .. Chunk("strh", [.. "vidsMPNG"u8, .. Numbers(0, 0, 0, 1, 25, 0, 50)]), .. Chunk("strf", Numbers(40, 64, 36, 0)),
+            .. Chunk("strh", [.. "auds"u8, .. Numbers(0, 0, 0, 0, 1, 8000, 0)]), .. Chunk("strf", Numbers(1 | 1 << 16, 8000, 16000, 2 | 16 << 16)),
+        ];
+        return Chunk("RIFF", [.. "AVI "u8, .. Chunk("LIST", [.. "hdrl"u8, .. head]), .. Chunk("LIST", [.. "movi"u8, .. pictures])]);
+
+        static byte[] Numbers(params int[] values) => [.. values.SelectMany(BitConverter.GetBytes)];
+
+        static byte[] Chunk(string name, byte[] bytes) =>
+            [.. System.Text.Encoding.ASCII.GetBytes(name), .. Numbers(bytes.Length), .. bytes, .. new byte[bytes.Length & 1]];
     }
 }

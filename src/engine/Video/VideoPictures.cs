@@ -1,23 +1,21 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>Decodes a few pictures ahead. Its thread reads, the main thread takes.</summary>
 internal sealed class VideoPictures : IDisposable
 {
     private const int Ahead = 6;
-    private readonly Process _child;
+    private readonly IFilmReader _reader;
     private readonly Queue<byte[]> _ready = new(Ahead);
     private readonly Stack<byte[]> _spare = new(Ahead);
     private readonly int _size;
     private bool _ended, _closed;
 
     /// <param name="first">The number of the first picture.</param>
-    public VideoPictures(string url, VideoInfo info, long first)
+    public VideoPictures(FilmSource film, long first)
     {
         Next = first;
-        _size = info.Width * info.Height * 4;
-        _child = Ffmpeg.StartPictures(url, info, first / (double)info.FrameRate);
+        _size = film.Info.Width * film.Info.Height * 4;
+        _reader = film.Pictures(first / (double)film.Info.FrameRate);
         new Thread(Read) { IsBackground = true, Name = "Video" }.Start();
     }
 
@@ -82,18 +80,16 @@ internal sealed class VideoPictures : IDisposable
             _closed = true;
             Monitor.PulseAll(_ready);
         }
-        Children.End(_child);
-        _child.Dispose();
+        _reader.Dispose();
     }
 
     private void Read()
     {
         try
         {
-            using Stream pixels = _child.StandardOutput.BaseStream;
             while (Room() is { } picture)
             {
-                if (pixels.ReadAtLeast(picture, _size, throwOnEndOfStream: false) < _size)
+                if (_reader.Read(picture) < _size)
                 {
                     break;
                 }

@@ -3,15 +3,15 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Plays a film into a texture. Events run on the main thread, in the frame after their cause. It needs ffmpeg on the player's machine;
-/// without it every film fails.
+/// Plays a film into a texture. Events run on the main thread, in the frame after their cause. The game's own films play everywhere,
+/// all others need ffmpeg on the player's machine.
 /// </summary>
 [SuppressMessage("Reliability", "CA1001", Justification = "Components are turned off, not disposed: that closes the film.")]
 public sealed class VideoPlayer : Component
 {
     private static readonly List<VideoPlayer> s_all = [];
 
-    private VideoInfo? _info;
+    private FilmSource? _film;
     private VideoPictures? _pictures;
     private SoundSource? _sound;
     private int _request;
@@ -48,7 +48,7 @@ public sealed class VideoPlayer : Component
     public bool WebOnly { get; set; }
 
     public bool Loop { get; set; }
-    public bool IsPrepared => _info is not null && !_preparing;
+    public bool IsPrepared => _film is not null && !_preparing;
     public bool Playing { get; private set; }
 
     /// <summary>The picture that is shown. Setting it jumps; until the new picture is there the old one stays.</summary>
@@ -57,15 +57,15 @@ public sealed class VideoPlayer : Component
         get => _frame;
         set
         {
-            if (_info is not null && value != _frame)
+            if (_film is not null && value != _frame)
             {
                 Begin(Math.Clamp(value, 0, Math.Max(FrameCount - 1, 0)));
             }
         }
     }
 
-    public long FrameCount => _info?.Frames ?? 0;
-    public float FrameRate => _info?.FrameRate ?? 0;
+    public long FrameCount => _film?.Info.Frames ?? 0;
+    public float FrameRate => _film?.Info.FrameRate ?? 0;
 
     /// <summary>Of the first sound track, 0 to 1.</summary>
     public float Volume { get; set; } = 1;
@@ -86,8 +86,8 @@ public sealed class VideoPlayer : Component
         (string url, bool webOnly) = (Url, WebOnly);
         Task.Run(() =>
         {
-            (VideoInfo? info, string reason) = Ffmpeg.Look(url, webOnly);
-            MainThread.Post(() => Open(request, info, reason));
+            (FilmSource? film, string reason) = FilmSource.Open(url, webOnly);
+            MainThread.Post(() => Open(request, film, reason));
         });
     }
 
@@ -116,7 +116,7 @@ public sealed class VideoPlayer : Component
     {
         _request++;
         Playing = _playWhenReady = _preparing = false;
-        _info = null;
+        _film = null;
         _pictures?.Dispose();
         _pictures = null;
         if (_sound.Live())
@@ -140,7 +140,7 @@ public sealed class VideoPlayer : Component
 
     protected internal override void Copied()
     {
-        (_info, _pictures, _sound, Output, Playing, _preparing) = (null, null, null, null, false, false);
+        (_film, _pictures, _sound, Output, Playing, _preparing) = (null, null, null, null, false, false);
         (Prepared, Started, Ended, Failed) = (null, null, null, null);
     }
 
@@ -152,13 +152,13 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    private void Open(int request, VideoInfo? info, string reason)
+    private void Open(int request, FilmSource? film, string reason)
     {
         if (request != _request)
         {
             return;
         }
-        if (info is null)
+        if (film is null)
         {
             Log.Info($"A film is skipped: {reason}.");
             Stop();
@@ -166,14 +166,13 @@ public sealed class VideoPlayer : Component
             Ended?.Invoke(this);
             return;
         }
-        _info = info;
-        Output = new Texture(info.Width, info.Height);
-        if (info.HasSound)
+        _film = film;
+        Output = new Texture(film.Info.Width, film.Info.Height);
+        if (film.Info.HasSound)
         {
-            string url = Url;
             _sound = Node.Add(new SoundSource
             {
-                Clip = SoundClip.Stream("film", 2, Mixer.Rate, Math.Max((long)(info.Seconds * Mixer.Rate), Mixer.Rate), () => new VideoSamples(url)),
+                Clip = SoundClip.Stream("film", 2, Mixer.Rate, Math.Max((long)(film.Info.Seconds * Mixer.Rate), Mixer.Rate), () => new VideoSamples(film)),
                 Group = SoundGroup.Films,
                 Priority = 0,
             });
@@ -185,7 +184,7 @@ public sealed class VideoPlayer : Component
     private void Begin(long frame)
     {
         _pictures?.Dispose();
-        _pictures = new VideoPictures(Url, _info!, frame);
+        _pictures = new VideoPictures(_film!, frame);
         _seconds = frame / (double)FrameRate;
         if (_sound is not null)
         {
@@ -197,7 +196,7 @@ public sealed class VideoPlayer : Component
 
     private void Advance()
     {
-        if (_info is null || _pictures is null)
+        if (_film is null || _pictures is null)
         {
             return;
         }

@@ -1,19 +1,18 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A film's sound. A thread of its own waits for the child, so that music is never held up by a slow film.</summary>
-internal sealed class VideoSamples(string url) : ISampleReader
+/// <summary>A film's sound. A thread of its own waits for the decoder, so that music is never held up by a slow film.</summary>
+internal sealed class VideoSamples(FilmSource film) : ISampleReader
 {
     private const int Ahead = 64;
     private readonly Queue<byte[]> _pieces = new();
-    private Process? _child;
+    private IFilmReader? _reader;
     private bool _ended;
 
     public int Read(float[] into)
     {
-        if (_child is null)
+        if (_reader is null)
         {
             Seek(0);
         }
@@ -37,41 +36,39 @@ internal sealed class VideoSamples(string url) : ISampleReader
     public void Seek(long frame)
     {
         Dispose();
-        _child = Ffmpeg.StartSound(url, frame / (double)Mixer.Rate);
+        _reader = film.Sound(frame / (double)Mixer.Rate);
         _ended = false;
-        Process child = _child;
-        new Thread(() => Fetch(child)) { IsBackground = true, Name = "Video sound" }.Start();
+        IFilmReader reader = _reader;
+        new Thread(() => Fetch(reader)) { IsBackground = true, Name = "Video sound" }.Start();
     }
 
     public void Dispose()
     {
-        if (_child is null)
+        if (_reader is null)
         {
             return;
         }
-        Children.End(_child);
-        _child.Dispose();
+        _reader.Dispose();
         lock (_pieces)
         {
-            _child = null;
+            _reader = null;
             _pieces.Clear();
             Monitor.PulseAll(_pieces);
         }
     }
 
-    private void Fetch(Process child)
+    private void Fetch(IFilmReader reader)
     {
         try
         {
-            using Stream sound = child.StandardOutput.BaseStream;
-            for (bool more = true; more && Wanted(child);)
+            for (bool more = true; more && Wanted(reader);)
             {
                 byte[] piece = new byte[4096];
-                int got = sound.ReadAtLeast(piece, piece.Length, throwOnEndOfStream: false) & ~3;
+                int got = reader.Read(piece) & ~3;
                 more = got == piece.Length;
                 lock (_pieces)
                 {
-                    if (_child == child && got > 0)
+                    if (_reader == reader && got > 0)
                     {
                         _pieces.Enqueue(more ? piece : piece[..got]);
                     }
@@ -84,20 +81,20 @@ internal sealed class VideoSamples(string url) : ISampleReader
         }
         lock (_pieces)
         {
-            _ended |= _child == child;
+            _ended |= _reader == reader;
         }
     }
 
     /// <summary>Waits for room.</summary>
-    private bool Wanted(Process child)
+    private bool Wanted(IFilmReader reader)
     {
         lock (_pieces)
         {
-            while (_child == child && _pieces.Count >= Ahead)
+            while (_reader == reader && _pieces.Count >= Ahead)
             {
                 Monitor.Wait(_pieces);
             }
-            return _child == child;
+            return _reader == reader;
         }
     }
 }

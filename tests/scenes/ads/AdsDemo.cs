@@ -4,7 +4,7 @@ using yxMobile;
 
 namespace Scenes.Ads;
 
-/// <summary>Ads for a reward, watched and broken off, and the ads on the way into a zone. Without ffmpeg the house's own is passed over.</summary>
+/// <summary>Ads for a reward, watched and broken off, and the ads on the way into a zone.</summary>
 public sealed class AdsDemo : PlayDemo
 {
     private const string Unit = "rewarded";

@@ -2,12 +2,10 @@ using yxMobile;
 
 namespace Scenes.Play;
 
-/// <summary>With the setting "Opening" the film shows on each way into the world: skipped, and when it cannot be had. Without ffmpeg it is passed over.</summary>
+/// <summary>With the setting "Opening" the film shows on each way into the world: skipped, and when it cannot be had.</summary>
 public sealed class OpeningFilmDemo : PlayDemo
 {
     private const string Film = "MV000001";
-
-    private bool _plays;
 
     private IOpenning Opening => Play.Game.m_opening!;
 
@@ -17,7 +15,7 @@ public sealed class OpeningFilmDemo : PlayDemo
         {
             Play.World.HasOpening = true;
             Play.Game.m_OpWindow2.updateOptionValue(GameOptionDataSet.SaveData.ID_OPENING_ENABLE, 1);
-            Play.LogOutAndIn(until: () => Opening.isPlayed() || (_plays = Playthrough.Find<VideoPlayer>() is { Playing: true }));
+            Play.LogOutAndIn(until: static () => Playthrough.Find<VideoPlayer>() is { Playing: true });
             Play.Run(4);
         });
         Check("it came to the device", static () => CacheLib.isExist(Film, ""));
@@ -26,13 +24,10 @@ public sealed class OpeningFilmDemo : PlayDemo
             Play.Press(KeyCode.Space);
             Play.Run(1);
         });
-        Check("it goes on until then", () => !_plays || Opening.isPlaying());
+        Check("it goes on until then", () => Opening.isPlaying());
         Act("skipped", () =>
         {
-            if (_plays)
-            {
-                Play.Press(KeyCode.Escape);
-            }
+            Play.Press(KeyCode.Escape);
             Play.UntilInWorld();
         });
         Check("the player is free", () => Opening.isPlayed() && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && Playthrough.Find<VideoPlayer>() is null);

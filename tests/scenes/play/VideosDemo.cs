@@ -3,13 +3,12 @@ using yxMobile;
 
 namespace Scenes.Play;
 
-/// <summary>The board in the town: its picture, the control over it, and its film over the whole screen. Without ffmpeg the film is passed over.</summary>
+/// <summary>The board in the town: its picture, the control over it, and its film over the whole screen.</summary>
 public sealed class VideosDemo : PlayDemo
 {
     private const int Board = 1;
 
     private uint _mask;
-    private bool _plays;
 
     private static SignagePlayerController Screen => SignagePlayerController.GetPlayerController(Board)!;
 
@@ -43,33 +42,24 @@ public sealed class VideosDemo : PlayDemo
         {
             Play.Click(Widgets.Hand.On(Scene.Find("Fullscreen")!));
             Play.Until(static () => Film is not null, seconds: 10);
-            Play.Until(() => (_plays = Film is { m_video.Playing: true }) || IsAsBefore, seconds: 30);
+            Play.Until(static () => Film is { m_video.Playing: true }, seconds: 30);
             Play.Run(2);
         });
         Act("the controls", () =>
         {
-            if (_plays)
-            {
-                Play.Press(KeyCode.Return);
-                Play.Run(0.5);
-            }
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
         });
         Act("seek and pause", () =>
         {
-            if (_plays)
-            {
-                Play.Hold(0.2, KeyCode.Right);
-                Play.Press(KeyCode.Return);
-                Play.Run(0.5);
-            }
+            Play.Hold(0.2, KeyCode.Right);
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
         });
-        Check("it rests", () => !_plays || Film is { m_video.Playing: false });
+        Check("it rests", static () => Film is { m_video.Playing: false });
         Act("closed", () =>
         {
-            if (_plays)
-            {
-                Play.Press(KeyCode.Escape);
-            }
+            Play.Press(KeyCode.Escape);
             Play.Until(() => IsAsBefore, seconds: 10);
             Play.Run(0.5);
         });
@@ -78,21 +68,15 @@ public sealed class VideosDemo : PlayDemo
         {
             Play.OnServer(static me => Talks.Start(me, "trial-film"));
             Play.Until(static () => Film is not null, seconds: 10);
-            if (_plays)
-            {
-                Play.Until(static () => Film is { m_video.Playing: true }, seconds: 30);
-                Play.Run(2);
-            }
+            Play.Until(static () => Film is { m_video.Playing: true }, seconds: 30);
+            Play.Run(2);
         });
         Check("the talk waits", () => Film is not null && Playthrough.Find<Dialog_NPCTalk>() is null);
         Act("and goes on after it", () =>
         {
-            if (_plays)
-            {
-                Play.Press(KeyCode.Return);
-                Play.Run(0.5);
-                Play.Press(KeyCode.Escape);
-            }
+            Play.Press(KeyCode.Return);
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
             Play.Until(static () => Film is null && Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
             Play.Run(0.5);
         });

@@ -193,7 +193,7 @@ public sealed partial class RecvMessageAll
         int system = body.leftSize() >= 1 ? body.readInt8() : 0;
         if (system != 0)
         {
-            GameDataSet.ms_rewardAdSystemType = (GameDataSet.RewardAdSystemType)system;
+            game.changeRewardAdSystem((GameDataSet.RewardAdSystemType)system);
         }
         if (showNow && game.isShowOnMapAd)
         {

@@ -197,15 +197,7 @@ public sealed partial class GameDataSet
 
     private void ResetServices()
     {
-        switch (ms_rewardAdSystemType)
-        {
-            case RewardAdSystemType.MobileAds:
-                m_googleAdsManager.Initialize();
-                break;
-            case RewardAdSystemType.Mediation:
-                m_appLovinMaxManager.Initialize();
-                break;
-        }
+        StartAds();
         resetElementalChargeBarAnim();
         m_tutorialCoreTimeFlag = false;
         m_characterEmoteDataSet = new();

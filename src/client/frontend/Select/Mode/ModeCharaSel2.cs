@@ -54,6 +54,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public void start()
     {
         m_waitProgress.Init();
+        Files.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
+        Files.m_requestBlockSize = ResourceManager.getRequestBlockSizeMax();
         TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();
@@ -100,6 +102,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
         (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
         SkipFilm();
+        Files.setRequestBlockSizeMax(Util.isPoorMemoryTerminal() ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE);
+        Files.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT;
         CloseDialog();
         CloseQuestion();
         m_iGDS?.m_accountDataOperationWindow.closeLayer();

@@ -24,13 +24,15 @@ public sealed partial class MediationAdsManager
     {
         if (AdNetwork.Service is { } network)
         {
-            network.HasUserConsent = HasUserConsent(NotificationManager.GetAndroidSdkInt());
+            network.HasUserConsent = HasUserConsent();
         }
         AdNetwork.Initialize(() => m_isInitialized = true);
     }
 
     /// <summary>The player lets ads be chosen by what is known of them.</summary>
-    /// <param name="androidSdkInt">Below 0 on all else.</param>
+    public static bool HasUserConsent() => HasUserConsent(NotificationManager.GetAndroidSdkInt());
+
+    /// <param name="androidSdkInt">The version of Android; below 0 on all else.</param>
     public static bool HasUserConsent(int androidSdkInt)
     {
         if (androidSdkInt < AsksOwnerFrom)

@@ -14,7 +14,8 @@ public sealed partial class GameDataSet
 
         private void StartThread()
         {
-            m_thread = new(KeepAlive) { IsBackground = true, Name = "ad keep-alive" };
+            long start = JavaSystem.currentTimeMillisStatic();
+            m_thread = new(() => KeepAlive(start)) { IsBackground = true, Name = "ad keep-alive" };
             m_thread.Start();
         }
 
@@ -30,9 +31,10 @@ public sealed partial class GameDataSet
             }
         }
 
-        private void KeepAlive()
+        /// <param name="last">When the connection was last known to be awake.</param>
+        private void KeepAlive(long last)
         {
-            long last = JavaSystem.currentTimeMillisStatic(), sum = 0;
+            long sum = 0;
             while (sum < LongestAd && !IsQuit() && !GameLoop.isApplicationQuited)
             {
                 long passed = JavaSystem.currentTimeMillisStatic() - last;

@@ -55,6 +55,16 @@ public sealed partial class GameDataSet
 
     public void setMainMenuShopBadge(bool badge) => m_mainMenuShopBadge = badge;
 
+    /// <summary>The server says whose ads are shown.</summary>
+    public void changeRewardAdSystem(RewardAdSystemType system)
+    {
+        if (ms_rewardAdSystemType != system)
+        {
+            ms_rewardAdSystemType = system;
+            StartAds(); // else the point store would wait for an ad that never comes
+        }
+    }
+
     /// <summary>Shows an ad for a reward. The point store hears how it ended: <see cref="PurchaseWindow.NotifyAdPlayFinish"/>.</summary>
     /// <param name="adCount">Which of the day's ads this is, from 1.</param>
     public void showRewardVideoAd(RewardAdType type, string adUnitId, string transactionId, int adCount)
@@ -72,4 +82,17 @@ public sealed partial class GameDataSet
 
     /// <summary>Shows the network's sample, of which nobody is told.</summary>
     public void showTestRewardedAd() => m_googleAdsManager.ShowRewardedAd(AppInfo.m_sampleAdUnitId, new(RewardAdType.NONE, ""));
+
+    private void StartAds()
+    {
+        switch (ms_rewardAdSystemType)
+        {
+            case RewardAdSystemType.MobileAds:
+                m_googleAdsManager.Initialize();
+                break;
+            case RewardAdSystemType.Mediation:
+                m_appLovinMaxManager.Initialize();
+                break;
+        }
+    }
 }

@@ -51,11 +51,10 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
     {
         tutorialMode = NONE;
         Report(GachaTutorialStatus.State.FINISHED2);
-        GachaGuide.HoldTouches(this);
         m_owner?.Tell("OnFinishedGachaTutorial");
         FinishedGachaTutorial();
         m_owner?.Tell("OnMenuNaviCloseBtn", true);
-        GachaGuide.FocusPlayButton(this);
+        GachaGuide.Hold(this);
     }
 
     protected override void TurnedOn()

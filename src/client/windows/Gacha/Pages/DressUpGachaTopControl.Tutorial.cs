@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A new player's first play is guided: a message, then a balloon that points at the button.</summary>
 public sealed partial class DressUpGachaTopControl
 {
-    private const int FirstText = 2641, PlayText = 2642, BalloonDepth = 70, AbovePage = 1, BalloonX = -110, BalloonY = 44, Bounce = 10;
+    private const int FirstText = 2641, PlayText = 2642, BalloonDepth = 70, BalloonInset = 40, Bounce = 10;
     private const float BounceTime = 0.3f;
 
     private Tip? _balloon;
@@ -15,7 +15,6 @@ public sealed partial class DressUpGachaTopControl
     {
         tutorialMode = MESSAGE1;
         RunTutorial();
-        GachaGuide.FocusPlayButton(this);
     }
 
     private void RunTutorial()
@@ -26,12 +25,17 @@ public sealed partial class DressUpGachaTopControl
         }
         else if (tutorialMode == MESSAGE1)
         {
-            GachaGuide.HoldTouches(this);
+            GachaGuide.Hold(this);
             EndBalloon();
-            Node layer = DepthStep.Layer(Node, "Guide", AbovePage);
-            _balloon = layer.Tip("Balloon", "", Util.getGameMessage(PlayText), BalloonDepth);
-            Vector3 button = Vector3.Transform(m_playButton!.Position, layer.WorldToLocal);
-            _balloon.PointAt(button.X + BalloonX, button.Y + BalloonY);
+            Node layer = DepthStep.Layer(Node, "Balloon", BalloonDepth);
+            _balloon = layer.Tip("Tip", "", Util.getGameMessage(PlayText));
+            if (GachaGuide.FindPlayButton(this) is { } button)
+            {
+                Vector3 place = Vector3.Transform(button.Position, layer.WorldToLocal);
+                Widget face = button.Get<Widget>()!;
+                _balloon.PointAt(place.X - face.Width / 2f + BalloonInset, place.Y + face.Height / 2f);
+            }
+
             MoveTween bounce = MoveTween.Begin(_balloon.Node, BounceTime, _balloon.Node.LocalPosition + new Vector3(0, Bounce, 0));
             (bounce.Delay, bounce.Loop) = (BounceTime, Loop.ThereAndBack);
             tutorialMode = MESSAGE2;

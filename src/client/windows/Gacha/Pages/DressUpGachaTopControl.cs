@@ -42,7 +42,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_btnChangeViewRight.OnClick.Add(OnViewChangeRight);
 
         Flow side = GachaPageParts.Build(this, page);
-        Flow more = side.Row("More", Sizes.Base);
+        Flow more = left.Row("More", Sizes.BetweenButtons).Aligned(Pivot.Centre);
         more.Button("PrizeList", Util.getGameMessage(LineUp), height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
         _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
         _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
@@ -200,6 +200,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     protected override void TurnedOff()
     {
         m_collectionControl?.ClearCollectionList();
+        m_titleBgControl?.SetupTitleBGLabel(); // the next page has no title of its own
         Gachas?.hideViewModelAll();
         EndBalloon();
     }

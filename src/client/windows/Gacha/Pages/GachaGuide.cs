@@ -21,32 +21,36 @@ internal static class GachaGuide
         return result;
     }
 
-    /// <summary>Darkens the page for a moment, so that a hasty touch does not skip a step.</summary>
-    public static void HoldTouches(DressUpGachaBaseControl page)
+    /// <summary>Darkens the page for a moment, so that a hasty touch or key does not skip a step. Then keys go to the button that plays.</summary>
+    public static void Hold(DressUpGachaBaseControl page)
     {
         Node layer = DepthStep.Layer(page.Node, "Hold", AbovePages);
         layer.Dimmer();
-        layer.Add<Hold>();
+        layer.Add<FocusScope>();
+        layer.Add(new Pause { Page = page });
     }
 
-    /// <summary>Keys go to the first button that can play, or else to the first that is there.</summary>
-    public static void FocusPlayButton(DressUpGachaBaseControl page)
+    /// <returns>The first that can play, or else the first that is there.</returns>
+    public static Node? FindPlayButton(DressUpGachaBaseControl page)
     {
         Node?[] buttons = [page.m_playButton, page.m_playGachaPointButton, page.m_playOneButton];
-        Node? first = Array.Find(buttons, button => page.CheckEnablePlayButton(button, checkPlayMode: true))
+        return Array.Find(buttons, button => page.CheckEnablePlayButton(button, checkPlayMode: true))
             ?? Array.Find(buttons, button => page.CheckEnablePlayButton(button, checkPlayMode: false));
-        ZQUIKeyNavigation.SetFocus(first);
     }
 
-    private sealed class Hold : Behaviour
+    private sealed class Pause : Behaviour
     {
+        public required DressUpGachaBaseControl Page { get; init; }
+
         private float _left = HoldTime;
 
         protected override void Frame()
         {
+            EventCamera.Hovered = EventCamera.NavTarget = null; // whatever closed before this has given the focus back
             if ((_left -= FrameTime.RealDelta) <= 0)
             {
-                Scene.Destroy(Node);
+                Scene.DestroyNow(Node);
+                ZQUIKeyNavigation.SetFocus(FindPlayButton(Page));
             }
         }
     }

@@ -1,0 +1,184 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using StbImageSharp;
+
+namespace Engine;
+
+/// <summary>A film of PNG pictures with plain 16-bit sound, as the game's own are. It plays on every machine.</summary>
+internal sealed class AviFilm : FilmSource
+{
+    private const int Largest = 256 << 20, HeadBytes = 12, MostPixels = 1280 * 1280;
+    private static readonly HttpClient s_web = new() { Timeout = TimeSpan.FromSeconds(30) };
+
+    private readonly byte[] _file;
+    private readonly List<Range> _pictures = [];
+    private readonly short[] _sound;
+    private readonly int _channels, _soundRate;
+
+    private AviFilm(byte[] file, List<Range> pictures, short[] sound, int channels, int soundRate, VideoInfo info) : base(info) =>
+        (_file, _pictures, _sound, _channels, _soundRate) = (file, pictures, sound, channels, soundRate);
+
+    /// <returns>Null when it is another kind of film, or none.</returns>
+    /// <param name="address">Of the web, or null for a file.</param>
+    public static AviFilm? Open(Uri? address, string path)
+    {
+        try
+        {
+            using Stream stream = address is null ? File.OpenRead(path) : s_web.GetStreamAsync(address).GetAwaiter().GetResult();
+            byte[] head = new byte[HeadBytes];
+            if (stream.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || !IsAvi(head))
+            {
+                return null;
+            }
+            long size = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(4)) + 8L;
+            if (size is < HeadBytes or > Largest)
+            {
+                return null;
+            }
+            byte[] file = new byte[size];
+            head.CopyTo(file, 0);
+            return stream.ReadAtLeast(file.AsSpan(HeadBytes), file.Length - HeadBytes, throwOnEndOfStream: false) == file.Length - HeadBytes ? Read(file) : null;
+        }
+        catch (Exception e) when (e is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException)
+        {
+            Log.Info($"A film cannot be fetched: {e.Message}");
+            return null;
+        }
+    }
+
+    public override IFilmReader Pictures(double from) => new PictureReader(this, (int)Math.Clamp(Math.Round(from * Info.FrameRate), 0, _pictures.Count));
+
+    public override IFilmReader Sound(double from) => new SoundReader(this, from * _soundRate);
+
+    private static bool IsAvi(ReadOnlySpan<byte> head) => head.StartsWith("RIFF"u8) && head[8..].StartsWith("AVI "u8);
+
+    /// <returns>Null when something in it is not of this kind.</returns>
+    private static AviFilm? Read(byte[] file)
+    {
+        var pictures = new List<Range>();
+        var sound = new List<Range>();
+        (int width, int height, int scale, int rate, int channels, int soundRate) = (0, 0, 0, 0, 0, 0);
+        bool isOther = false, isPicture = false;
+        Walk(HeadBytes, file.Length);
+        if (isOther || pictures.Count == 0 || width is < 2 or > MostPixels || height is < 2 or > MostPixels || (long)width * height > MostPixels
+            || scale <= 0 || rate / scale is < 1 or > 60)
+        {
+            return null;
+        }
+        var samples = new List<byte>();
+        foreach (Range piece in channels > 0 ? sound : [])
+        {
+            samples.AddRange(file.AsSpan(piece));
+        }
+        short[] all = MemoryMarshal.Cast<byte, short>(CollectionsMarshal.AsSpan(samples)).ToArray();
+        float perSecond = rate / (float)scale;
+        return new(file, pictures, all, channels, soundRate, new(width, height, perSecond, pictures.Count / perSecond, all.Length > 0));
+
+        void Walk(int at, int end)
+        {
+            while (at <= end - 8 && !isOther)
+            {
+                ReadOnlySpan<byte> name = file.AsSpan(at, 4);
+                uint size = BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(at + 4));
+                int from = at + 8;
+                if (size > end - from)
+                {
+                    return; // cut off: what came before it plays
+                }
+                int to = from + (int)size;
+                if (name.SequenceEqual("LIST"u8) && size >= 4)
+                {
+                    Walk(from + 4, to);
+                }
+                else if (name.SequenceEqual("strh"u8) && size >= 28)
+                {
+                    isPicture = file.AsSpan(from).StartsWith("vids"u8);
+                    if (isPicture)
+                    {
+                        isOther |= !file.AsSpan(from + 4).StartsWith("MPNG"u8);
+                        (scale, rate) = (Number(from + 20), Number(from + 24));
+                    }
+                }
+                else if (name.SequenceEqual("strf"u8) && size >= 16)
+                {
+                    if (isPicture)
+                    {
+                        (width, height) = (Number(from + 4), Number(from + 8));
+                    }
+                    else
+                    {
+                        (channels, soundRate) = (Number(from) >> 16, Number(from + 4));
+                        isOther |= Number(from) << 16 != 1 << 16 || Number(from + 12) >> 16 != 16 || channels is not (1 or 2) || soundRate is < 8000 or > 192000;
+                    }
+                }
+                else if (name[2..].SequenceEqual("dc"u8))
+                {
+                    pictures.Add(from..to);
+                }
+                else if (name[2..].SequenceEqual("wb"u8))
+                {
+                    sound.Add(from..to);
+                }
+                at = to + (to & 1);
+            }
+        }
+
+        int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at));
+    }
+
+    private sealed class PictureReader(AviFilm film, int next) : IFilmReader
+    {
+        public int Read(Span<byte> into)
+        {
+            if (next >= film._pictures.Count)
+            {
+                return 0;
+            }
+            try
+            {
+                ImageResult image = ImageResult.FromMemory(film._file[film._pictures[next++]], ColorComponents.RedGreenBlueAlpha);
+                if ((image.Width, image.Height) != (film.Info.Width, film.Info.Height))
+                {
+                    return 0;
+                }
+                Texture.FlipRows(image.Data, image.Width * 4);
+                image.Data.CopyTo(into);
+                return image.Data.Length;
+            }
+            catch (Exception e) when (e is not OutOfMemoryException)
+            {
+                throw new IOException($"picture {next} of the film is damaged", e);
+            }
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+
+    /// <param name="next">In frames of the film's own sound. Between two of them lies a straight line.</param>
+    private sealed class SoundReader(AviFilm film, double next) : IFilmReader
+    {
+        public int Read(Span<byte> into)
+        {
+            Span<short> room = MemoryMarshal.Cast<byte, short>(into);
+            double step = film._soundRate / (double)Mixer.Rate;
+            int frames = film._sound.Length / film._channels, done = 0;
+            for (; done + 1 < room.Length && next < frames - 1; done += 2, next += step)
+            {
+                int at = (int)next * film._channels;
+                float share = (float)(next - (int)next);
+                for (int side = 0; side < 2; side++)
+                {
+                    int here = at + side % film._channels;
+                    room[done + side] = (short)(film._sound[here] + (film._sound[here + film._channels] - film._sound[here]) * share);
+                }
+            }
+            return done * sizeof(short);
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+}

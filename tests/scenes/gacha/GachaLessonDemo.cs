@@ -1,0 +1,49 @@
+using drawLib;
+using Scenes.Menu;
+using Scenes.Play;
+using Scenes.Shops;
+using yxMobile;
+using static Wire.ProtocolIds;
+
+namespace Scenes.Gacha;
+
+/// <summary>A newcomer's guided first play, by keys alone from the invitation to the last message.</summary>
+public sealed class GachaLessonDemo : ShopPlay
+{
+    protected override void Steps()
+    {
+        Act("the invitation", () =>
+        {
+            Play.OnServer(static me => me.Player!.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, static to => to.Number("state", (int)GachaTutorialStatus.State.START)));
+            Play.UntilGuidance(MenuNavi.Mode.GachaNavi);
+        });
+        Act("what it is about", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Until(() => Play.Game.getGachaTutorialState() == GachaTutorialStatus.State.WAIT, 10);
+            Play.Run(0.5);
+            Play.Game.openDressUpGachaWindow(0);
+            Play.Until(static () => Playthrough.Find<ZQDialogResult>() is not null, 20);
+            Play.Run(1);
+        });
+        Act("this button", () =>
+        {
+            Press(KeyCode.Return);
+            Play.Run(1.5);
+        });
+        Act("sure?", () => Press(KeyCode.Return));
+        Act("the prize", () =>
+        {
+            Press(KeyCode.Return);
+            Play.Until(static () => Playthrough.Find<DressUpGachaResultControl>() is { IsOn: true }, 20);
+            Play.Run(2);
+        });
+        Act("on your own", () =>
+        {
+            Press(KeyCode.Return);
+            Play.Run(1.5);
+        });
+        Check("the next play is the player's choice", () => EventCamera.Hovered?.Get<GachaPlayButton>() is not null
+            && Play.OnServer(static me => me.Roster.State<Server.GachaAccount>().HasLearned));
+    }
+}

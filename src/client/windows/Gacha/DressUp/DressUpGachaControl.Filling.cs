@@ -46,6 +46,7 @@ public sealed partial class DressUpGachaControl
             return;
         }
         page.SetGachaTitle(gacha.m_gachaName);
+        page.SetDisableDownArrow(); // there is nothing further down
         if (m_type == GachaType.LOTTERY)
         {
             HideAll(page);

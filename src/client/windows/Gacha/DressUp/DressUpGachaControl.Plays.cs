@@ -71,8 +71,8 @@ public sealed partial class DressUpGachaControl
         openWebPointSite();
     }
 
-    /// <summary>When the player is back, the gacha is loaded again.</summary>
-    public void openWebPointSite() => m_iGDS.setResumePhase(GameDataSet.ResumePhase.OPEN_ESHOP, force: false);
+    /// <summary>Opens the page that sells points. When the player is back, the gacha is loaded again.</summary>
+    public void openWebPointSite() => m_iGDS.openWebIndex(PointPage);
 
     /// <returns>Null for a way to play that asks nothing.</returns>
     private PlayOffer? OfferOf(PlayMode mode, ItemGachaDataSet gacha)

@@ -28,14 +28,7 @@ public sealed class GrowthTroubleTests : IDisposable
     public void ALessonThatGetsNoAnswerGivesTheScreenBack()
     {
         Rise(4);
-        Game.m_characterTutorialStatusData.clear();
-        Open(MenuIds.StatAllocation);
-        _play.Until(() => Game.m_statAllocateExclusiveLayer.View?.m_Tutorial?.Step == StatAllocationTutorial.STEP_00);
-        while (Game.m_statAllocateExclusiveLayer.View!.m_Tutorial!.Step != StatAllocationTutorial.STEP_30)
-        {
-            _play.Press(KeyCode.Return);
-            _play.Run(0.7);
-        }
+        LearnToAddPoints();
         for (int i = 0; i < 6; i++)
         {
             Click(Points.Node, "Plus");
@@ -60,6 +53,17 @@ public sealed class GrowthTroubleTests : IDisposable
         _play.Run(0.5);
         Click(Points.Node, "CloseButton");
         _play.Until(() => !Game.m_statAllocateExclusiveLayer.isOpenLayer(), seconds: 5);
+    }
+
+    [Fact]
+    public void TheLessonGoesOnWhenANewcomerHasSpentAll()
+    {
+        LearnToAddPoints();
+        for (int left = Game.m_myStatus.GetLeftStPoint(); left > 0; left--)
+        {
+            Click(Points.Node, "Plus");
+        }
+        _play.Until(() => Game.m_statAllocateExclusiveLayer.View!.m_Tutorial!.Step == StatAllocationTutorial.STEP_60, seconds: 5);
     }
 
     [Fact]
@@ -132,6 +136,18 @@ public sealed class GrowthTroubleTests : IDisposable
         _play.Until(() => Tree.Node.FindBelow("Points")!.FindBelow("Value")!.Get<Label>()!.Text == "8 / 8", seconds: 10);
         _play.OnServer(static me => new ClassCommand().Run(me, "wizard"));
         _play.Until(() => !Game.m_skillTreeWindow.isOpenLayer(), seconds: 10);
+    }
+
+    private void LearnToAddPoints()
+    {
+        Game.m_characterTutorialStatusData.clear();
+        Open(MenuIds.StatAllocation);
+        _play.Until(() => Game.m_statAllocateExclusiveLayer.View?.m_Tutorial?.Step == StatAllocationTutorial.STEP_00);
+        while (Game.m_statAllocateExclusiveLayer.View!.m_Tutorial!.Step != StatAllocationTutorial.STEP_30)
+        {
+            _play.Press(KeyCode.Return);
+            _play.Run(0.7);
+        }
     }
 
     private void Rise(int level)

@@ -214,7 +214,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
                 break;
             case Lesson.Quest when m_isHelpMode:
                 _card.Show(title, Texts.GUIDE_QUEST_TEXT, "sign_quests");
-                PointAt(MainScreen.Instance?.QuestPlace);
+                PointAt(MainScreen.Instance?.QuestPlace.Node.FindBelow(nameof(ShortcutMenuIcon.ShortcutID.Quest))?.Get<Widget>());
                 break;
             default: // guidance shows this when the mini map is unlocked
                 _card.Show(Texts.GUIDE_WAY, Texts.GUIDE_WAY_TEXT, "BT_CMN_MENUNOTE");
@@ -222,16 +222,15 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         }
     }
 
-    /// <summary>From below, at the right end of a place of the field display.</summary>
-    private void PointAt(Flow? place)
+    /// <summary>From below, at a button of the field display.</summary>
+    private void PointAt(Widget? button)
     {
-        if (place is null)
+        if (button is null)
         {
             return;
         }
-        Vector3[] corners = [.. place.Widget.Corners];
-        Vector2 lowerRight = Vector3.Transform(corners[2] with { Y = corners[0].Y }, Node.WorldToLocal).AsVector2();
-        Vector2 tip = lowerRight + new Vector2(-Sizes.Group, Sizes.Small);
+        Vector3[] corners = [.. button.Corners];
+        Vector2 tip = Vector3.Transform((corners[0] + corners[2]) / 2, Node.WorldToLocal).AsVector2();
         _finger = GuideOverlays.Hand(Node, tip, tip - new Vector2(0, Sizes.Wide));
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class StatAllocationControl
             m_effectPowerup?.StopEffect44Soft();
         }
         ShowTexts();
-        if (lesson is not null && row.m_add_edit >= EnoughForLesson)
+        if (lesson is not null && (row.m_add_edit >= EnoughForLesson || m_leftPoint == 0)) // with none left, nothing answers to "press +"
         {
             lesson.Done(StatAllocationTutorial.STEP_30);
         }

@@ -88,13 +88,22 @@ public sealed partial class CharacterNameBB
         }
     }
 
-    /// <summary>What the rows cover, in pixels. A name that has faded needs a little more.</summary>
-    internal RectF NameRoom()
+    /// <summary>What the rows and the HP bar cover, in pixels. A name that has faded needs a little more.</summary>
+    /// <returns>Null when there is nothing to see.</returns>
+    internal RectF? NameRoom()
     {
         const float Spare = 6;
-        float side = Math.Max(HalfWidth(m_labelName), Math.Max(HalfWidth(m_labelTitle), HalfWidth(m_labelGuildName))) + (_hasRoom ? 0 : Spare);
+        bool hasBar = m_hpBar?.Node.Active == true;
+        float side = Math.Max(HalfWidth(m_labelName), Math.Max(HalfWidth(m_labelTitle), HalfWidth(m_labelGuildName)));
+        side = hasBar ? Math.Max(side, HpBarWidth / 2f) : side;
+        if (side == 0)
+        {
+            return null;
+        }
+        side += _hasRoom ? 0 : Spare;
+        float foot = hasBar ? HpBarY - HpBarHeight / 2f : NameY - RowHeight / 2f;
         Matrix4x4 toWorld = m_nameGroup.LocalToWorld;
-        Vector3 low = _camera!.WorldToScreen(Vector3.Transform(new(-side, NameY - RowHeight / 2f, 0), toWorld));
+        Vector3 low = _camera!.WorldToScreen(Vector3.Transform(new(-side, foot, 0), toWorld));
         Vector3 high = _camera.WorldToScreen(Vector3.Transform(new(side, _top.LocalPosition.Y - Sizes.Hair, 0), toWorld));
         return new(Math.Min(low.X, high.X), low.Y, Math.Abs(high.X - low.X), high.Y - low.Y);
     }

@@ -85,7 +85,10 @@ public sealed class CharacterNameBBList : Behaviour
         }
         foreach (CharacterNameBB board in _named)
         {
-            RectF room = board.NameRoom();
+            if (board.NameRoom() is not { } room)
+            {
+                continue;
+            }
             bool hasRoom = true;
             foreach (RectF taken in _taken)
             {

@@ -21,22 +21,22 @@ internal sealed partial class Hands
     /// <summary>Pixels from the upper left corner.</summary>
     public void Point(int x, int y)
     {
-        XTestFakeMotionEvent(_display, screen: -1, x, y, delay: 0);
-        XFlush(_display);
+        _ = XTestFakeMotionEvent(_display, screen: -1, x, y, delay: 0);
+        _ = XFlush(_display);
     }
 
     /// <param name="button">1 is the left one; 4 and 5 turn the wheel.</param>
     public void Button(int button, bool down)
     {
-        XTestFakeButtonEvent(_display, (uint)button, down, delay: 0);
-        XFlush(_display);
+        _ = XTestFakeButtonEvent(_display, (uint)button, down, delay: 0);
+        _ = XFlush(_display);
     }
 
     /// <param name="key">Its name in X, such as "Return" or "w".</param>
     public void Key(string key, bool down)
     {
-        XTestFakeKeyEvent(_display, CodeOf(XStringToKeysym(key)), down, delay: 0);
-        XFlush(_display);
+        _ = XTestFakeKeyEvent(_display, CodeOf(XStringToKeysym(key)), down, delay: 0);
+        _ = XFlush(_display);
     }
 
     /// <summary>Writes letters, digits and signs of ASCII.</summary>
@@ -50,14 +50,14 @@ internal sealed partial class Hands
             {
                 Key("Shift_L", true);
             }
-            XTestFakeKeyEvent(_display, code, isPress: true, delay: 0);
-            XTestFakeKeyEvent(_display, code, isPress: false, delay: 0);
+            _ = XTestFakeKeyEvent(_display, code, isPress: true, delay: 0);
+            _ = XTestFakeKeyEvent(_display, code, isPress: false, delay: 0);
             if (isShifted)
             {
                 Key("Shift_L", false);
             }
         }
-        XFlush(_display);
+        _ = XFlush(_display);
     }
 
     private byte CodeOf(nint symbol) => XKeysymToKeycode(_display, symbol) is var code and > 0 ? code : throw new StuckException($"no key writes {symbol}");

@@ -16,8 +16,8 @@ internal sealed partial class RunningGame : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("player").FullName;
     private readonly ConcurrentQueue<string> _log = new();
     private readonly Process _process;
+    private readonly NetworkStream _inspector;
     private readonly StreamReader _answers;
-    private readonly StreamWriter _questions;
 
     public RunningGame(VirtualScreen screen)
     {
@@ -35,15 +35,14 @@ internal sealed partial class RunningGame : IDisposable
         })!;
         _process.ErrorDataReceived += (_, line) => _log.Enqueue(line.Data ?? "");
         _process.BeginErrorReadLine();
-        var stream = new NetworkStream(Connect(socketFile), ownsSocket: true) { ReadTimeout = (int)s_longestFrame.TotalMilliseconds };
-        _answers = new(stream);
-        _questions = new(stream) { AutoFlush = true };
+        _inspector = new NetworkStream(Connect(socketFile), ownsSocket: true) { ReadTimeout = (int)s_longestFrame.TotalMilliseconds };
+        _answers = new(_inspector);
     }
 
     /// <summary>Asks the game what it shows. It answers at the start of its next frame.</summary>
     public Report Look()
     {
-        _questions.Write('\n');
+        _inspector.WriteByte((byte)'\n');
         string line = _answers.ReadLine() ?? throw new StuckException("the game has ended");
         return JsonSerializer.Deserialize<Report>(line, JsonSerializerOptions.Web)!;
     }
@@ -94,6 +93,7 @@ internal sealed partial class RunningGame : IDisposable
             _process.Kill(entireProcessTree: true);
         }
         _answers.Dispose();
+        _inspector.Dispose();
         _process.Dispose();
         Directory.Delete(_folder, recursive: true);
     }

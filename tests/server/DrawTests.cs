@@ -61,7 +61,7 @@ public sealed class DrawTests
         Character me = world.Characters.Single();
         lock (world.Gate)
         {
-            me.SetLevel(4);
+            me.SetLevel(9);
         }
         const int failed = -1, read = 10, played = 30;
         await client.Send(CL_GACHA_POINT_REQUEST); // its answer takes along what waits

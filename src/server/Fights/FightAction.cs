@@ -1,19 +1,26 @@
 namespace Server;
 
-/// <summary>The character begins or ends its attack.</summary>
+/// <summary>The character begins or ends its attack, or takes over the target of a companion.</summary>
 public sealed class FightAction : IAction
 {
-    private const int Begin = 1, End = 2;
+    private const int Begin = 1, End = 2, Follow = 17, FollowAndAttack = 18;
 
     public int Group => 0x110000;
 
     public bool Do(Character me, ActionCommand command)
     {
-        if (command.Action == Begin)
+        if (command.Action is not (Begin or End or Follow or FollowAndAttack))
+        {
+            return false;
+        }
+        if (command.Action != End)
         {
             me.Target = command.Target;
         }
-        me.Fights = command.Action == Begin && me.Target is Monster;
-        return command.Action is Begin or End;
+        if (command.Action != Follow)
+        {
+            me.Fights = command.Action != End && me.Target is Monster;
+        }
+        return true;
     }
 }

@@ -5,7 +5,10 @@ namespace Server;
 /// <summary>Invites a newcomer to a first play that is free and guided. The client tells how far it has come.</summary>
 public sealed class GachaLesson : IFeature, IGameRequest
 {
-    private const int FromLevel = 4, Invited = 10, Played = 30;
+    /// <summary>Then the menu has the gacha.</summary>
+    private const int FromLevel = 9;
+
+    private const int Invited = 10, Played = 30;
 
     public int Id => CL_GACHA_TUTORIAL_STATUS_RESPONSE;
 

@@ -43,6 +43,22 @@ public sealed class MapTravelTests : IDisposable
     }
 
     [Fact]
+    public void An_event_takes_its_guests_in_and_has_no_door_without_a_name()
+    {
+        _play.Game.openEventJoinWindow();
+        Assert.False(_play.Game.m_eventJoinWindow.View!.m_buttons[0].IsEnabled);
+        _play.Press(KeyCode.Escape);
+        _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
+
+        _play.OnServer(static me => new LimitedEvent().Run(me, ""));
+        _play.Until(() => _play.Game.m_eventDataSet.Name.Length > 0);
+        _play.Game.openEventJoinWindow();
+        _play.Run(0.5);
+        _play.Click(_play.Game.m_eventJoinWindow.View!.m_buttons[0].Node);
+        _play.Until(() => _play.Game.m_zoneId == 20, seconds: 20);
+    }
+
+    [Fact]
     public void A_refused_and_an_unanswered_warp_leave_the_player_free_and_the_field_drawn()
     {
         uint drawn = Camera.Main!.Mask;

@@ -1,14 +1,16 @@
 using drawLib;
+using Kit;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
+using yxMobile;
 
 namespace Scenes.Equipment;
 
 /// <summary>The equipment window in the running game: a better coat is compared, put on and taken off, and what was foreseen comes true.</summary>
 public sealed class EquipmentDemo : PlayDemo
 {
-    private const int Weapon = 0, Chest = 2, Ring = 7, Artisan = 207, Acorn = 381, Halberd = 105, Staff = 102, Wizard = 1;
+    private const int Weapon = 0, Chest = 2, Ring = 7, Artisan = 207, Acorn = 381, Halberd = 105, Staff = 102, Wizard = 1, FestivalCoat = 394;
 
     private string _foreseen = "";
 
@@ -121,6 +123,14 @@ public sealed class EquipmentDemo : PlayDemo
             Play.Run(0.5);
         });
         Act("resistances", () => Play.ClickOn("Tab2"));
+        Act("from the tabs of the values to the next part", () =>
+        {
+            ZQUIKeyNavigation.SetFocus(Scene.Find("Tab2"));
+            Play.Run(0.2);
+            Play.Press(KeyCode.Tab);
+            Play.Run(0.2);
+        });
+        Check("the keys are on the buttons below", static () => EventCamera.NavTarget?.Name == "OpenPotential");
         Act("help", () => Play.ClickOn("Help"));
         Act("the menu again", () =>
         {
@@ -130,6 +140,44 @@ public sealed class EquipmentDemo : PlayDemo
             Play.Run(1);
         });
         Check("the window is closed", () => !Play.Game.m_EquipWindow.isOpenLayer());
+        StepsOfItemStatus();
+    }
+
+    /// <summary>No window shows these lines yet.</summary>
+    private void StepsOfItemStatus()
+    {
+        EquipInfoItem view = null!;
+        ItemDataSet Own(int kind) => Play.Game.m_itemList!.First(item => item?.nItemSrcId == kind)!;
+        void Show(ItemDataSet item, ItemDataSet worn, bool isDressUp, EquipDressupWindowControl.EquipType type) =>
+            view.setStatus(jobId: 0, item, worn, isDressUp, type, totalCost: 0);
+
+        Act("an item line by line", () =>
+        {
+            Play.BackToField();
+            Node page = Scene.Find("SafeArea")!.Add("ItemStatus");
+            view = new(page.Window("", WindowSize.Small).Body);
+            view.setItemName(Own(Staff).getName(), isEquipMark: false, isEquipOtherMark: true, enable: false);
+            Show(Own(Staff), Own(Halberd), isDressUp: false, EquipDressupWindowControl.EquipType.None);
+            Play.Run(0.5);
+        });
+        Check("a weaker weapon, for another class", () => TonesOf("Attack", "Classes") == "Bad Bad");
+        Act("a garment that counts", () =>
+        {
+            view.setItemName(Own(FestivalCoat).getName(), isEquipMark: true, isEquipOtherMark: false, enable: true);
+            Show(Own(FestivalCoat), Own(FestivalCoat), isDressUp: true, EquipDressupWindowControl.EquipType.Main);
+            Play.Run(0.5);
+        });
+        Act("one beside it", () =>
+        {
+            Show(Own(FestivalCoat), Own(FestivalCoat), isDressUp: true, EquipDressupWindowControl.EquipType.Sub);
+            Play.Run(0.5);
+        });
+        Act("a look", () =>
+        {
+            Show(Own(FestivalCoat), Own(FestivalCoat), isDressUp: true, EquipDressupWindowControl.EquipType.Appearance);
+            Play.Run(0.5);
+        });
+        Check("has no values", () => !view.dispInfo);
     }
 
     /// <summary>The numbers of the first page of values.</summary>
@@ -139,4 +187,13 @@ public sealed class EquipmentDemo : PlayDemo
         Scene.Find("Table")!.CollectBelow(labels, true);
         return string.Join(' ', labels.Where(static label => label.Node.Name == "Value").Select(static label => label.Text));
     }
+
+    /// <summary>The tones of the lines' values.</summary>
+    private static string TonesOf(params string[] lines) => string.Join(' ', lines.Select(static line =>
+    {
+        Colour colour = Scene.Find("ItemStatus")!.FindBelow(line)!.GetBelow<EquipScrollLabel>() is { } running
+            ? running.Node.GetBelow<Label>()!.Colour
+            : Scene.Find("ItemStatus")!.FindBelow(line)!.Child("Value")!.Get<Label>()!.Colour;
+        return Enum.GetValues<Tone>().First(tone => tone.On(paper: false) == colour);
+    }));
 }

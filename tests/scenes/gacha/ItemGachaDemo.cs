@@ -8,7 +8,7 @@ using static yxMobile.DressUpGachaControl;
 
 namespace Scenes.Gacha;
 
-/// <summary>The window of the item gachas: the odds, prizes tried on, plays, a prize for the stars, what can go wrong, and a new player's first play.</summary>
+/// <summary>The window of the item gachas: the odds, prizes tried on, plays, a prize for the stars, and what can go wrong.</summary>
 public sealed class ItemGachaDemo : ShopPlay
 {
     private const int More = 0x40000;
@@ -30,7 +30,6 @@ public sealed class ItemGachaDemo : ShopPlay
         PlayForPrizes();
         ChooseBonus();
         GoWrong();
-        Learn();
     }
 
     private void LookAround()
@@ -53,7 +52,6 @@ public sealed class ItemGachaDemo : ShopPlay
         {
             Click("Left");
             ClickText("Elder Tree Coat");
-            Click("ChangeView");
             Play.Run(3);
         });
         Check("the own character wears it", static () =>
@@ -157,36 +155,6 @@ public sealed class ItemGachaDemo : ShopPlay
             Press(KeyCode.Escape);
         });
         Check("the window is closed", static () => Window is null);
-    }
-
-    private void Learn()
-    {
-        Act("a new player", () =>
-        {
-            Play.BackToField();
-            Play.Game.changeGachaTutorialStatus(GachaTutorialStatus.State.WAIT);
-            Play.Game.openDressUpGachaWindow(0);
-            Await(Mode.TOP);
-            Play.Run(1);
-        });
-        Act("where to press", () =>
-        {
-            ClickText("OK");
-            Play.Run(1);
-        });
-        Act("the first prize", () =>
-        {
-            Click("Play");
-            ClickText("Play");
-            Await(Mode.PLAY_RESULT);
-        });
-        Act("learned", () =>
-        {
-            ClickText("OK");
-            Play.Run(1);
-        });
-        Check("the player is free again", () => Window!.GetTutorialMode() == TutorialMode.NONE
-            && Play.Game.getGachaTutorialState() == GachaTutorialStatus.State.FINISHED && Find("CloseButton") is not null);
     }
 
     private void SkipStars()

@@ -8,6 +8,7 @@ namespace Scenes.Photos;
 public sealed class PhotoModesDemo : PlayDemo
 {
     private readonly PictureFolder _pictures = new();
+    private readonly bool _hadEffects = SceneRenderer.Effects;
     private MadeUpFloor _floor = null!;
 
     private static ScreenShotControl View => Playthrough.Find<ScreenShotControl>()!;
@@ -63,8 +64,19 @@ public sealed class PhotoModesDemo : PlayDemo
         });
         Check("the pad's mode is open", static () => PadView is not null);
         Act("flies around", () => Play.Sticks(0.7, Vector2.Zero, new(1, 0.2f)));
+        Act("softens the background", () =>
+        {
+            SceneRenderer.Effects = true; // without a graphics card they are off
+            Play.Press(GamePadButton.South);
+        });
+        Act("takes it", () =>
+        {
+            Play.Press(GamePadButton.Select);
+            Play.Until(() => _pictures.Files.Length == 1);
+        });
         Act("ends it", () =>
         {
+            SceneRenderer.Effects = _hadEffects;
             Play.Game.m_ScreenShotControl.closeWindow();
             Play.Run(0.5);
         });

@@ -23,6 +23,8 @@ public sealed class PlayerListsDemo : Demo
         });
         Click("the menu of one who is here", "Cell0");
         Click("a click beside it", "Background");
+        Click("the filter", "StartFilter");
+        Check("is written in", static () => EventCamera.InputSelected);
         Step("nobody of that name", static () => FocusScope.Top!.Node.GetBelow<TextInput>()!.Value = "Zoe");
         Step("no friends yet", () =>
         {
@@ -126,11 +128,11 @@ public sealed class PlayerListsDemo : Demo
 
     private sealed class SilentServer : IBlockListRecvMessageObserver
     {
-        public bool startBlockListUpdateRequest() => true;
+        public bool startBlockListUpdateRequest(bool dryRun) => true;
 
-        public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId) => true;
+        public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId, bool dryRun) => true;
 
-        public bool startBlockListUnregisterRequest(string platformAccountId, string platformViewId) => true;
+        public bool startBlockListUnregisterRequest(string platformAccountId, string platformViewId, bool dryRun) => true;
 
         public void recvBlockListResult(int result)
         {

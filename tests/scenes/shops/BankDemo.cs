@@ -70,6 +70,17 @@ public sealed class BankDemo : ShopPlay
             Play.Until(() => Play.Game.m_bankWindow.BankInfo is not null, seconds: 5);
             Press(KeyCode.Escape);
         });
+        Act("a balance that cannot be", () =>
+        {
+            Play.Game.openBankWindow(-1, 0);
+            Play.Until(() => Play.Game.m_bankWindow.BankInfo is not null, seconds: 5);
+            Play.Run(0.5);
+            Play.Game.m_bankWindow.BankInfo!.m_miniKorb = new(free: -1, paid: 0);
+            Click("Tab1");
+            Play.Run(0.5);
+        });
+        Check("tells its numbers", static () => Scene.Find("Details")!.GetBelow<Label>()!.Text.Contains("F:-1/", StringComparison.Ordinal));
+        Act("and closes the bank", () => Click("Dismiss"));
         Act("the post office", () => Visit<PostTopWindowController>("post-box"));
         Act("what lies there", () =>
         {

@@ -1,3 +1,5 @@
+using debugTools;
+
 namespace yxMobile;
 
 /// <summary>The scene in which everything after the boot happens. It holds what others find by name.</summary>
@@ -34,6 +36,10 @@ internal static class GameScene
         Version(ui);
         Node root = new(GameLoop.ObjectName);
         root.Add(new GameLoop { m_touchEffect = TouchEffectController.Create(ui) });
+        if (Util.DEBUG_MENU)
+        {
+            root.Add<DebugOverlay>();
+        }
         root.Add<BrowserControllerSW>();
         root.Add<HttpRequestToConnectAPI>();
     }

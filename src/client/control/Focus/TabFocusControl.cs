@@ -17,6 +17,9 @@ public class TabFocusControl : BaseFrameBehaviour
 
     private readonly MultiKeyInput m_mKeyInput = new();
 
+    /// <summary>The key that clears takes the focus off the strip. False where it has another meaning.</summary>
+    protected virtual bool IsLeftByKey => true;
+
     public bool isTabFocus => GetSelectItem() is not null;
 
     public bool isFrameFocus => CheckFocus();
@@ -102,7 +105,7 @@ public class TabFocusControl : BaseFrameBehaviour
         {
             ControlSounds.Play(reached < 0 ? CSEManager.JoyConSE.Cancel : CSEManager.JoyConSE.Select);
         }
-        if (isTabFocus && m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (IsLeftByKey && isTabFocus && m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
         {
             ControlSounds.Play(CSEManager.JoyConSE.Cancel);
             ClearSelectTab();

@@ -41,15 +41,8 @@ public sealed partial class GameDataSet
         iMainMode?.exit();
         iMainMode = null;
         m_nowGameMode = m_nextGameMode = GAMEMODE.NONE;
-        switch (ms_rewardAdSystemType)
-        {
-            case RewardAdSystemType.MobileAds:
-                m_googleAdsManager.OnApplicationQuit();
-                break;
-            case RewardAdSystemType.Mediation:
-                m_appLovinMaxManager.OnApplicationQuit();
-                break;
-        }
+        m_googleAdsManager.OnApplicationQuit();
+        m_appLovinMaxManager.OnApplicationQuit();
         m_mirelAdsManager.OnApplicationQuit();
     }
 }

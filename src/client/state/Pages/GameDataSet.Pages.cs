@@ -5,6 +5,9 @@ public sealed partial class GameDataSet
 {
     private const int StorePage = 41;
 
+    /// <summary>A page lies over the window that opened it.</summary>
+    private const int AboveWindows = 1000;
+
     /// <summary>Of the page that the host app opened last; -1 for none.</summary>
     public int m_openWebIndex = -1;
 
@@ -55,7 +58,7 @@ public sealed partial class GameDataSet
     /// <returns>False where no page can be shown.</returns>
     public bool openWebView(string url, Action<string>? onCallFromJS, Action? onClose, string windowTitle)
     {
-        if (ZQUITools.OpenPrefab(null, Template.Find(MirelWebView.Path))?.Get<MirelWebView>() is not { } view)
+        if (ZQUITools.OpenPrefab(null, Template.Find(MirelWebView.Path), addDepth: AboveWindows)?.Get<MirelWebView>() is not { } view)
         {
             return false;
         }

@@ -29,7 +29,8 @@ public sealed class GMInfoDialogTestWindow : SimpleMessageListWindow
         CInfoDialogManager.DIALOG_FLAG_AUTO_SIZE,
     ];
 
-    private readonly int m_wndType = UI_ResourceManager.RS_WINDOW_TYPE_SMT1;
+    private const int m_wndType = 0;
+
     private int m_btnType, m_flag, m_flagIdx;
 
     private GMInfoDialogTestWindow(Node root) : base(root, Texts.GM_DIALOGS_TITLE, "glyph_chat", dims: false)
@@ -74,7 +75,7 @@ public sealed class GMInfoDialogTestWindow : SimpleMessageListWindow
         string[] parts = text.Replace("action_param_string=", "").Split(':');
         GMInfoDialogTestWindow tester = m_instance;
         int buttons = parts.Length > 1 ? Number(parts[0], NumberStyles.Integer, CInfoDialogManager.MB_OK) : tester.m_btnType;
-        int window = parts.Length == 4 ? Number(parts[1], NumberStyles.Integer, 0) : tester.m_wndType;
+        int window = parts.Length == 4 ? Number(parts[1], NumberStyles.Integer, 0) : m_wndType;
         int flags = parts.Length > 2 ? Number(parts[^2].Replace("0x", ""), NumberStyles.HexNumber, 0xA) : tester.m_flag;
         if (parts.Length <= 4)
         {

@@ -21,7 +21,26 @@ public sealed partial class BankWindow
     {
         Flow error = page.Column("Error").Holding(Pivot.Centre).Grow();
         error.Paragraph("Text", style: TextStyle.Button, tone: Tone.Second).Aligned(Pivot.Centre);
-        return (BankWindowMoneySlider.Create(page, "Amounts", action, Texts.HINT_BACK), error);
+        BankWindowMoneySlider slider = BankWindowMoneySlider.Create(page, "Amounts", action, Texts.HINT_BACK);
+        ShowEither(slider, error, why: null);
+        return (slider, error);
+    }
+
+    /// <summary>A damaged balance leaves nothing to choose, and tells the numbers to whoever has to look into it.</summary>
+    private void Refuse(BankWindowMoneySlider slider, Flow error, Error code)
+    {
+        ShowEither(slider, error, "ERROR");
+        OpenErrorDialog(code, slider);
+    }
+
+    /// <summary>A text that says why nothing can be moved must not stand beside the slider that moves it.</summary>
+    private void CheckView(BankWindowMoneySlider slider, Flow error, Error code)
+    {
+        if (error.Node.Active && slider.IsShown)
+        {
+            slider.SetShown(false);
+            OpenErrorDialog(code, slider);
+        }
     }
 
     private static void ShowEither(BankWindowMoneySlider slider, Flow error, string? why)
@@ -40,9 +59,13 @@ public sealed partial class BankWindow
         }
 
         ShowEither(m_cashInSlider, m_cashInErrorRoot, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
-        m_cashInSlider.Setup(Util.getGameMessage(PurseMessage), Util.getGameMessage(BankedMessage), info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
+        bool isSetUp = m_cashInSlider.Setup(Util.getGameMessage(PurseMessage), Util.getGameMessage(BankedMessage), info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
             UIUtility.CurrencyType.MKORB_FREE, UIUtility.CurrencyType.MKORB_POINT_FREE,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashIn_Confirm, m_listener.CashIn));
+        if (!isSetUp)
+        {
+            Refuse(m_cashInSlider, m_cashInErrorRoot, Error.SetupCashIn);
+        }
     }
 
     private void UpdateCashOutView()
@@ -55,9 +78,13 @@ public sealed partial class BankWindow
 
         int why = info.m_miniKorbPoint.total < 1 ? NothingMessage : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? FullPurseMessage : 0;
         ShowEither(m_cashOutSlider, m_cashOutErrorRoot, why != 0 ? Util.getGameMessage(why) : null);
-        m_cashOutSlider.Setup(Util.getGameMessage(AllBankedMessage), Util.getGameMessage(PurseMessage), info.m_miniKorbPoint.total, info.m_miniKorb.total,
+        bool isSetUp = m_cashOutSlider.Setup(Util.getGameMessage(AllBankedMessage), Util.getGameMessage(PurseMessage), info.m_miniKorbPoint.total, info.m_miniKorb.total,
             UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_TOTAL,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashOut_Confirm, m_listener.CashOut));
+        if (!isSetUp)
+        {
+            Refuse(m_cashOutSlider, m_cashOutErrorRoot, Error.SetupCashOut);
+        }
     }
 
     private void Answer(bool isOk, long amount, DialogType question, Func<long, bool> move)

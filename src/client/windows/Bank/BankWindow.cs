@@ -43,7 +43,8 @@ public sealed partial class BankWindow : WindowView
 
     private enum Error
     {
-        Refused = 0, UpdateBankInfo = 1, UpdateHistory = 2, CashInWithoutInfo = 5, CashOutWithoutInfo = 6
+        Refused = 0, UpdateBankInfo = 1, UpdateHistory = 2, SetupCashIn = 3, SetupCashOut = 4, CashInWithoutInfo = 5, CashOutWithoutInfo = 6,
+        InvalidViewCashIn = 7, InvalidViewCashOut = 8
     }
 
     private ControlMode m_mode => (ControlMode)m_tabControls.Chosen;
@@ -86,6 +87,8 @@ public sealed partial class BankWindow : WindowView
     /// <summary>The balances follow what the layer knows.</summary>
     protected override void Frame()
     {
+        CheckView(m_cashInSlider, m_cashInErrorRoot, Error.InvalidViewCashIn);
+        CheckView(m_cashOutSlider, m_cashOutErrorRoot, Error.InvalidViewCashOut);
         if (!ReferenceEquals(_shownInfo, m_listener?.BankInfo) || _shownInfo is { } info && _shownKorb != info.m_miniKorbPoint.total)
         {
             _shownInfo = m_listener?.BankInfo;
@@ -183,11 +186,13 @@ public sealed partial class BankWindow : WindowView
     }
 
     /// <summary>Closing it closes the bank.</summary>
-    private void OpenErrorDialog(Error error)
+    /// <param name="slider">Whose amounts are wrong; null when that is not the reason.</param>
+    private void OpenErrorDialog(Error error, BankWindowMoneySlider? slider = null)
     {
         Unlock();
         BankWindowDialog dialog = CreateDialog(BankWindowDialog.DialogType.Error);
         dialog.Say($"{Util.getGameMessage(ErrorMessage)}@n({(int)error})");
+        dialog.AddSubMessage(slider is null ? "" : $"{slider.Dump()}@n{m_listener!.Dump()}");
         dialog.SetButtonAction(BankWindowDialog.BUTTON_INDEX_CLOSE, () =>
         {
             CloseDialog();

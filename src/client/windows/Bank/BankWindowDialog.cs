@@ -11,7 +11,7 @@ public sealed class BankWindowDialog : WindowView
 
     private const int YesMessage = 724, NoMessage = 725, CloseMessage = 750, CoinSize = 28;
 
-    private readonly Label _message, _valueName, _value;
+    private readonly Label _message, _valueName, _value, m_subMsgLabel;
     private readonly CurrencyIcon _currency;
     private readonly Flow _valueLine;
 
@@ -25,6 +25,8 @@ public sealed class BankWindowDialog : WindowView
         _valueName = _valueLine.Text("Name", tone: Tone.Second).Grow();
         _currency = _valueLine.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
         _value = _valueLine.Text("Amount", style: TextStyle.Title);
+        m_subMsgLabel = Window.Body.Column("Details").On(Ground.Well).Paragraph("Text", style: TextStyle.Small, tone: Tone.Second);
+        AddSubMessage("");
         Button no = Window.Footer.Button("No", Util.getGameMessage(NoMessage)).Cancels();
         Button yes = Window.Footer.Button("Yes", Util.getGameMessage(YesMessage), ButtonKind.Yes);
         _buttons = [yes, no, Window.Footer.Button("Dismiss", Util.getGameMessage(CloseMessage)).Cancels()];
@@ -64,6 +66,13 @@ public sealed class BankWindowDialog : WindowView
     }
 
     public void Say(string text) => _message.Text = FormatTextCodeToUICode.ConvertToUICode(text);
+
+    /// <param name="message">Below the other; empty hides it.</param>
+    public void AddSubMessage(string message)
+    {
+        m_subMsgLabel.Text = message.Replace("@n", "\n");
+        m_subMsgLabel.Node.Parent!.Active = message.Length > 0;
+    }
 
     public void SetButtonAction(int index, Action action) => _buttons[index].OnClick.Set(action);
 

@@ -58,13 +58,20 @@ public sealed class BankWindowMoneySlider : Behaviour
         return panel.Node.Add(new BankWindowMoneySlider(panel, yes, no));
     }
 
-    public void Setup(string fromName, string toName, long from, long to, UIUtility.CurrencyType fromCurrency, UIUtility.CurrencyType toCurrency,
+    /// <returns>False when a balance is damaged: nothing can be chosen then.</returns>
+    public bool Setup(string fromName, string toName, long from, long to, UIUtility.CurrencyType fromCurrency, UIUtility.CurrencyType toCurrency,
         ResponseCallback callback)
     {
         (m_fromNameLabel.Text, m_toNameLabel.Text) = (fromName, toName);
         (m_currencyUpper.currencyType, m_currencyBottom.currencyType) = (fromCurrency, toCurrency);
         (m_fromValue, m_toValue, _answer) = (from, to, callback);
-        m_maxAddValue = Math.Max(Math.Min(Math.Min(FromMaxValue, from), ToMaxValue - Math.Max(to, 0)), 0);
+        if (from < 0 || to < 0)
+        {
+            m_maxAddValue = 0;
+            return false;
+        }
+
+        m_maxAddValue = Math.Max(Math.Min(Math.Min(FromMaxValue, from), ToMaxValue - to), 0);
         m_slider.Node.SetUsable(m_maxAddValue > 0);
         m_inputfield.Node.SetUsable(m_maxAddValue > 0);
         m_slider.Node.Get<GPadSlider>()!.sliderStep = MoneyShare.KeyStepFor(m_maxAddValue);
@@ -73,7 +80,14 @@ public sealed class BankWindowMoneySlider : Behaviour
         _follows = false;
         Choose(0);
         m_inputfield.Set("", notify: false); // shows the hint
+        return true;
     }
+
+    /// <summary>For whoever looks into an error: both places, the step of the amounts and the most.</summary>
+    public string Dump() =>
+        $"F:{m_fromValue}/{FromMaxValue}@nT:{m_toValue}/{ToMaxValue}@nS:{(m_maxAddValue > 0 ? MoneyShare.StepFor(m_maxAddValue) : 0)} A:{m_maxAddValue}";
+
+    public bool IsShown => _panel.Node.Active;
 
     public void SetShown(bool shown) => _panel.SetShown(shown);
 

@@ -31,6 +31,9 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
         bool CashIn(long freeMiniKorb);
 
         bool UpdateHistory();
+
+        /// <summary>The balances of the last answer, for whoever looks into an error.</summary>
+        string Dump();
     }
 
     public BankInfoDataSet? BankInfo { get; private set; }
@@ -65,6 +68,8 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
 
     public bool UpdateHistory() => Command(SendMessage.BankCommandId.HISTORY, 0);
 
+    public string Dump() => BankInfo is { } info ? $"---{Write(info.m_miniKorb)}{Write(info.m_miniKorbPoint)}" : "";
+
     protected override BankWindow Open(int param)
     {
         ClearCacheData();
@@ -79,6 +84,8 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
         CloseErrorDialog();
         ClearCacheData();
     }
+
+    private static string Write(MiniKorbPair money) => $"@nF:{money.m_free} P:{money.m_paid} T:{money.total}";
 
     private bool Command(SendMessage.BankCommandId command, long amount) => _wait.Start(() => m_sendMessage.clientBankCommandRequest(m_npcId, command, amount));
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace yxMobile;
 
 /// <summary>The base of the windows that list other players: a filter, a sort bar, a count, a menu for each player, and the report dialog.</summary>
@@ -6,6 +8,7 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
 {
     protected const int MenuDepth = 100;
 
+    private const float RevealDelay = 0.1f;
     private const int LongestFilter = 32, CellWidth = 276, CellHeight = 50;
 
     /// <summary>What the filter and the sort bar leave of <see cref="m_itemList"/>, in the order of the screen.</summary>
@@ -21,6 +24,7 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     {
         Flow bar = window.Body.Row("Bar");
         m_filterInput = (ZQUIInput)bar.TextField("Filter", "", LongestFilter);
+        bar.IconButton("StartFilter", "glyph_magnify", size: Sizes.SmallButton).OnClick.Add(StartFilterInput);
         m_sort = isSorted ? new PlayerAccountListSort(bar.Row("Sort").Wide(360)) : null;
         Flow room = window.Body.Pile("Room").Grow();
         m_wrapContent = room.Tiles<T>("Players", cell =>
@@ -95,9 +99,11 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
         else
         {
             OnChangedFilterInput();
-            InitAccountListKeyNavigations();
+            Run(DelayDispAccountList());
         }
     }
+
+    public void StartFilterInput() => m_filterInput.IsSelected = true;
 
     public void OnChangedFilterInput()
     {
@@ -164,6 +170,15 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
             InitAccountList();
         };
         return dialog;
+    }
+
+    /// <summary>The new list appears a moment after its window, and then takes the keys.</summary>
+    private IEnumerator DelayDispAccountList()
+    {
+        m_wrapContent.SetShown(false);
+        yield return Wait.RealSeconds(RevealDelay);
+        m_wrapContent.SetShown(!m_screenMask);
+        InitAccountListKeyNavigations();
     }
 
     /// <summary>Filters and sorts. A lone blank filters nothing.</summary>

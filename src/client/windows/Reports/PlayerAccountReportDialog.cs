@@ -46,6 +46,10 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
         OpenReasonSelection();
     }
 
+    /// <inheritdoc cref="Open(IReportViolatorRecvMessageObserver?, int, string, string, List{LogData})"/>
+    public void Open(IReportViolatorRecvMessageObserver? observer, PlayerDataSet dataSet, List<LogData> logList) =>
+        Open(observer, dataSet.GetCharacterID(), dataSet.GetName(), dataSet.GetNameId(), logList);
+
     /// <param name="logList">The chat as it stands; the player picks from what the other one has said.</param>
     public void Open(IReportViolatorRecvMessageObserver? observer, int characterID, string charaName, string charaNameId, List<LogData> logList)
     {

@@ -39,6 +39,25 @@ public static partial class SoftwareGl
         }
     }
 
+    /// <summary>Gives back what loading took for a moment: <see cref="KeepMemory"/> made the C library hold it.</summary>
+    public static void TrimMemory()
+    {
+        if (IsUsed && OperatingSystem.IsLinux())
+        {
+            try
+            {
+                _ = TrimMalloc(0);
+            }
+            catch (EntryPointNotFoundException)
+            {
+                // Another C library.
+            }
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int TrimMalloc(nuint keep);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetMallocOption(int option, int value);
 }

@@ -49,6 +49,7 @@ public sealed partial class ModeGameMain
         game.m_PartyManageInfo.cleanup();
         ShowMenu(game, false);
         game.m_InfoDlgMan.closeDialog();
+        GMInfoDialogTestWindow.Close();
         if (game.m_autoEquipDialog.isOpen())
         {
             game.m_autoEquipDialog.exit();

@@ -131,6 +131,7 @@ public sealed partial class ModeGameMain
 
         // Loading leaves about 100 MB of garbage, which would stay for the whole visit. Below the loading screen nobody sees the pause.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SoftwareGl.TrimMemory();
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(CVibration.SHORT_TIME);
         game.shortcutMoveFlag = false;
         long now = JavaSystem.currentTimeMillisStatic();

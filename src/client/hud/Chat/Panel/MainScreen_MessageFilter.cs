@@ -177,6 +177,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
     /// <summary>One row. With a key it stands for a child of its tab, whose name and parameters it has.</summary>
     public sealed record FilterData(int m_msgType, string MenuText, Colour m_color)
     {
+        /// <summary>The quiet text colour of the look: plain grey is too dark on ink.</summary>
         private const string COLORTAG_ID = "[A6B0DB]";
 
         public string m_key { get; init; } = "";

@@ -12,6 +12,14 @@ public sealed partial class MainMenuController
     private MainMenuIcon? _naviTarget;
     private Routine? _naviSearch;
 
+    /// <summary>For <see cref="DebugRegisterMenuNavi"/>.</summary>
+    public DebugTutorialMode m_debugTutorialMode;
+
+    public enum DebugTutorialMode
+    {
+        None, Book, Skill, StatAllocation
+    }
+
     /// <summary>The icon that the hand was sent to is not there, or does nothing. The menu stays free to use.</summary>
     public bool IsNaviTargetMissing { get; private set; }
 
@@ -25,6 +33,24 @@ public sealed partial class MainMenuController
             IsNaviTargetMissing = false;
             m_naviMask.Node.Active = true;
             _naviSearch = Run(PointAt(menuId));
+        }
+    }
+
+    /// <summary>Shows one of the menu's guidances again. Only for those who make the game.</summary>
+    public void DebugRegisterMenuNavi()
+    {
+        const int statAllocation = 1, skill = 2, book = 3;
+        int guidance = m_debugTutorialMode switch
+        {
+            DebugTutorialMode.Book => book,
+            DebugTutorialMode.Skill => skill,
+            DebugTutorialMode.StatAllocation => statAllocation,
+            _ => 0,
+        };
+        OnMenuOff();
+        if (guidance != 0)
+        {
+            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.notifyTutorialReproduction(guidance);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>What most windows in the world have in common. One that is not built never opens.</summary>
+/// <summary>What most windows in the world have in common.</summary>
 /// <param name="type">One of the CTRLMODE constants of the game state.</param>
 public abstract class ExclusiveLayer(int type, string typeName) : IExclusiveLayer
 {
@@ -10,7 +10,7 @@ public abstract class ExclusiveLayer(int type, string typeName) : IExclusiveLaye
 
     public virtual bool isOpenLayer() => false;
 
-    public virtual bool openLayer(int param) => NotBuilt.Yet<bool>(file: GetType().Name);
+    public abstract bool openLayer(int param);
 
     public virtual void closeLayer()
     {

@@ -8,6 +8,9 @@ public sealed class TabKeys : Behaviour
     /// <summary>For tabs of another kind: goes so many steps and returns the tab that is chosen then.</summary>
     public Func<int, Node>? Turn { get; init; }
 
+    /// <summary>False while the shoulder buttons do something else in the window.</summary>
+    public bool UsesPad { get; set; } = true;
+
     /// <summary>For a <see cref="KeyHintRow"/>.</summary>
     public static (DisplayKeyCode Key, string Text)[] Hints(string text) =>
         [(DisplayKeyCode.KEY_Q, ""), (DisplayKeyCode.KEY_E, text), (DisplayKeyCode.PAD_L1, ""), (DisplayKeyCode.PAD_R1, text)];
@@ -33,5 +36,5 @@ public sealed class TabKeys : Behaviour
         return tabs[tabs.Chosen].Ground.Node;
     }
 
-    private static int Pressed(DisplayKeyCode key, DisplayKeyCode button) => s_keys.oneCheckKey(key) || s_keys.oneCheckKey(button) ? 1 : 0;
+    private int Pressed(DisplayKeyCode key, DisplayKeyCode button) => s_keys.oneCheckKey(key) || UsesPad && s_keys.oneCheckKey(button) ? 1 : 0;
 }

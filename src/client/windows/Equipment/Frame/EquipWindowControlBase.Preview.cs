@@ -34,6 +34,7 @@ public abstract partial class EquipWindowControlBase
         preview.setPostion(_preview.Node, FigureWidth - Sizes.SmallButton, 0);
         preview.initialize(defaultDistance: 0, m_topStatus.OnChangedCharaRenderWindowZoom);
         preview.SetFocusCheckFrame(this);
+        preview.ZoomDisplayKey.displayKeyCode = DisplayKeyCode.PAD_R1;
         return preview;
     }
 }

@@ -34,9 +34,21 @@ public abstract partial class EquipWindowControlBase : WindowView
         m_equipSelectControl = new(choice, this);
         Window.Footer.High(Sizes.Button).Hints((DisplayKeyCode.KEY_SELECT, Texts.HINT_CHOOSE), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
         m_equipInfoControl = new(Window.Footer, this);
+        m_tabFocusControl = root.Add(new EquipWindowTabFocusControl(this));
+        m_tabFocusControl.Add(EquipWindowTabFocusControl.TAB_IDX_TOP, m_equipTopControl.Area, isStartSelected: true);
+        m_tabFocusControl.Add(EquipWindowTabFocusControl.TAB_IDX_SELECT, m_equipSelectControl.Area);
+        m_tabFocusControl.Add(EquipWindowTabFocusControl.TAB_IDX_CHARA_RENDER_WINDOW, _preview.Node);
+        m_tabFocusControl.Add(EquipWindowTabFocusControl.TAB_IDX_TOP_STATUS_TAB_WINDOW, m_topStatus.TabArea);
+        m_tabFocusControl.Add(EquipWindowTabFocusControl.TAB_IDX_TOP_STATUS_BUTTON_MENU, m_topStatus.ButtonArea);
         m_reinforceMenuButton.OnClick.Add(m_equipTopControl.OnClickReinforce);
         Window.OnBack.Add(OnClickBack);
         Window.OnClose.Add(OnClickClose);
+    }
+
+    /// <summary>The panel where the keys are.</summary>
+    public enum ModeFocus
+    {
+        None, Top, Select, Info
     }
 
     /// <summary>Something that has the window for itself.</summary>
@@ -58,6 +70,23 @@ public abstract partial class EquipWindowControlBase : WindowView
     public EquipSelectControl m_equipSelectControl { get; }
 
     public EquipInfoControl m_equipInfoControl { get; }
+
+    public EquipWindowTabFocusControl m_tabFocusControl { get; }
+
+    /// <summary>A pad's right shoulder enlarges the character, but among the values it turns their tabs.</summary>
+    public ModeFocus modeFocus
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                m_topStatus.EnableDisplayKey(value == ModeFocus.Info);
+                charaRenderWindow.ZoomDisplayKey.Enabled = charaRenderWindow.ZoomBadge.Node.Active = value != ModeFocus.Info;
+            }
+        }
+    }
 
     /// <summary>The player leaves; true leads back to the menu.</summary>
     public Action<bool>? Left { get; set; }

@@ -40,6 +40,8 @@ public sealed partial class EquipSelectControl
         _rows.Picked += OnClickItem;
     }
 
+    public Node Area => _page.Node;
+
     public bool disp
     {
         set => _page.SetShown(value);

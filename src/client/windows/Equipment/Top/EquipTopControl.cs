@@ -55,6 +55,8 @@ public sealed partial class EquipTopControl
         Main, Appearance
     }
 
+    public Node Area => _page.Node;
+
     public Mode m_mode { get; private set; }
 
     /// <summary>-1 before the first list.</summary>

@@ -51,6 +51,10 @@ public sealed partial class EquipTopStatusPanel
         ShowTab();
     }
 
+    public Node TabArea => _tabs.Node;
+
+    public Node ButtonArea => m_btnOpenPotential.Node.Parent!;
+
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     /// <summary>The values as they are.</summary>
@@ -143,6 +147,9 @@ public sealed partial class EquipTopStatusPanel
     public void OnOpenedDialog() => m_skillInfoPanel.CloseDialog();
 
     public void OnChangedCharaRenderWindowZoom() => m_skillInfoPanel.CloseDialog();
+
+    /// <summary>Whether a pad's shoulder buttons turn the tabs.</summary>
+    public void EnableDisplayKey(bool enable) => _tabs.Node.Get<TabKeys>()!.UsesPad = enable;
 
     public void SetFocusOpenPotentialButton() => ZQUIKeyNavigation.SetFocus(m_btnOpenPotential.Node);
 

@@ -13,6 +13,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     private const int Heading = 2773;
 
     private ResizableConfirmDialog? m_errorDialog;
+    private Routine? _retry;
 
     private BlockListWindow(Node root) : base(root.Window("", WindowSize.Medium, "BT_CMN_MENUBLOCK"), isSorted: true)
     {
@@ -69,7 +70,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     /// <param name="delay">Seconds of real time.</param>
     public void RetryBlockListUpdateRequest(float delay)
     {
-        Run(Retry());
+        _retry = Run(Retry());
 
         IEnumerator Retry()
         {
@@ -77,6 +78,8 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
             ExecuteSendRequest();
         }
     }
+
+    public void CancelBlockListUpdateRetry() => _retry?.Stop();
 
     /// <summary>The list stays as it was: the old copy is shown.</summary>
     public void OnTimeOutError()

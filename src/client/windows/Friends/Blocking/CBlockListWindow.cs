@@ -37,17 +37,17 @@ public sealed class CBlockListWindow()
     /// <summary>The dialog that waits for an answer: this window's, or that of the status window.</summary>
     private PlayerAccountBlockDialog? BlockDialog => View?.BlockDialog ?? m_iGDS.m_PlayerStatusWindow.View?.BlockDialog;
 
-    public bool startBlockListUpdateRequest()
+    public bool startBlockListUpdateRequest(bool dryRun = false)
     {
         m_isStartBlockListRequest = true;
-        return Start(m_sendMessage.clientBlockListRequest());
+        return Start(dryRun || m_sendMessage.clientBlockListRequest());
     }
 
-    public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId) =>
-        StartCommand(BlockListCommandId.Register, platformAccountId, platformViewId);
+    public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId, bool dryRun = false) =>
+        StartCommand(BlockListCommandId.Register, platformAccountId, platformViewId, dryRun);
 
-    public bool startBlockListUnregisterRequest(string platformAccountId, string platformViewId) =>
-        StartCommand(BlockListCommandId.Unregister, platformAccountId, platformViewId);
+    public bool startBlockListUnregisterRequest(string platformAccountId, string platformViewId, bool dryRun = false) =>
+        StartCommand(BlockListCommandId.Unregister, platformAccountId, platformViewId, dryRun);
 
     public bool setBlockUserMemoRequest(string platformAccountId, string platformViewId, string memo) =>
         Remember(m_sendMessage.clientBlockListSetMemoRequest(platformAccountId, memo), platformAccountId, platformViewId);
@@ -165,10 +165,10 @@ public sealed class CBlockListWindow()
         return (accountId, viewId, memo);
     }
 
-    private bool StartCommand(BlockListCommandId command, string accountId, string viewId)
+    private bool StartCommand(BlockListCommandId command, string accountId, string viewId, bool dryRun)
     {
         m_lastRequestCommandId = command;
-        return Start(Remember(m_sendMessage.clientBlockListCommandRequest(command, accountId), accountId, viewId));
+        return Start(dryRun || Remember(m_sendMessage.clientBlockListCommandRequest(command, accountId), accountId, viewId));
     }
 
     private bool Start(bool isSent)

@@ -8,7 +8,7 @@ public sealed partial class DressUpGachaControl
 {
     public const string Path = "DressUpGacha/DressUpGachaWindow";
 
-    private const int MenuWidth = 176, EntryWidth = 156, MaskAbove = 2;
+    private const int MenuWidth = 176, EntryWidth = 146, MaskAbove = 2;
 
     private readonly Flow _pages;
 

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>Recommends another gacha after a lottery.</summary>
 public sealed class GachaRandomBannerControl : Behaviour
 {
+    private const int Height = 124;
+
     private readonly Label m_recommendLabel;
 
     private GachaRandomBannerControl(Flow column, Node? owner)
@@ -16,7 +18,7 @@ public sealed class GachaRandomBannerControl : Behaviour
 
     public static GachaRandomBannerControl Create(Flow flow, Node? owner)
     {
-        Flow column = flow.Column("RandomBanner", Sizes.Small);
+        Flow column = flow.Column("RandomBanner", Sizes.Small).High(Height);
         return column.Node.Add(new GachaRandomBannerControl(column, owner));
     }
 

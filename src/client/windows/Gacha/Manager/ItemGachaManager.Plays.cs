@@ -37,7 +37,7 @@ public sealed partial class ItemGachaManager
         ERROR_GACHA_POINT_UNSUPPORTED = -107
     }
 
-    /// <summary>Plays the gacha that is loaded.</summary>
+    /// <summary>Plays the gacha that is loaded. The server never hears of samples: it would take money for them.</summary>
     /// <returns>False when the connection takes no request now.</returns>
     public bool playStart(GachaType type, PlayMode playMode)
     {
@@ -53,7 +53,7 @@ public sealed partial class ItemGachaManager
             m_playCount = playMode == PlayMode.BULK ? gacha.getBulkCount() : 1,
             m_useGeneralFreeTicket = playMode == PlayMode.FREE && gacha.isGeneralFreeTicket(),
         };
-        if (!requestPlay(type, play.m_gachaId, playMode, play.m_playCount, play.m_useGeneralFreeTicket, play.m_transactionId))
+        if (!m_useDebug && !requestPlay(type, play.m_gachaId, playMode, play.m_playCount, play.m_useGeneralFreeTicket, play.m_transactionId))
         {
             return false;
         }
@@ -79,7 +79,7 @@ public sealed partial class ItemGachaManager
             m_bonusGachaItemId = bonusGachaItemId,
             m_transactionId = generateBonusGetItemTransactionId(type),
         };
-        if (!requestBonusGetItem(type, bonus.m_gachaId, bonusGachaItemId, bonus.m_transactionId))
+        if (!m_useDebug && !requestBonusGetItem(type, bonus.m_gachaId, bonusGachaItemId, bonus.m_transactionId))
         {
             return false;
         }

@@ -10,7 +10,7 @@ public sealed class DressUpGachaPrizeListControl : DressUpGachaBaseControl
         m_owner = owner;
         m_duCtrl = owner?.Get<DressUpGachaControl>();
         PrizeList = GachaPopupPrizeList.Create(page.Column("LineUp").Grow(), owner);
-        GachaPageParts.Build(this, page);
+        GachaPageParts.Build(this, page, plays: false);
     }
 
     public GachaPopupPrizeList PrizeList { get; }

@@ -5,7 +5,8 @@ internal static class GachaPageParts
 {
     private const int Width = 388, GachaPoints = 2638;
 
-    public static Flow Build(DressUpGachaBaseControl page, Flow row)
+    /// <param name="plays">The player can play from this page.</param>
+    public static Flow Build(DressUpGachaBaseControl page, Flow row, bool plays = true)
     {
         Flow outer = row.Column("Side", Sizes.Small).Wide(Width);
         ScrollColumn column = outer.ScrollColumn("Page", Sizes.Small);
@@ -25,11 +26,14 @@ internal static class GachaPageParts
         gachaPoints.Text("Caption", Util.getGameMessage(GachaPoints), TextStyle.Small, Tone.Second);
         page.m_gachaPointLabel = gachaPoints.Text("Value");
 
-        page.m_playButton = Play(GachaPlayButton.Create(side, "Play", page.m_owner));
-        page.m_playOneButton = Play(GachaPlayButton.Create(side, "PlayOne", page.m_owner, isFixed: true));
-        page.m_playBulkButton = Play(GachaPlayButton.Create(side, "PlayBulk", page.m_owner, ItemGachaManager.PlayMode.BULK, isFixed: true));
-        page.m_playGachaPointButton = Play(GachaPlayButton.Create(side, "PlayGachaPoint", page.m_owner, ItemGachaManager.PlayMode.GACHA_POINT, isFixed: true));
-        page.m_playLotteryButton = Play(GachaPlayButton.Create(side, "PlayLottery", page.m_owner, ItemGachaManager.PlayMode.LOTTERY));
+        if (plays)
+        {
+            page.m_playButton = Play(GachaPlayButton.Create(side, "Play", page.m_owner));
+            page.m_playOneButton = Play(GachaPlayButton.Create(side, "PlayOne", page.m_owner, isFixed: true));
+            page.m_playBulkButton = Play(GachaPlayButton.Create(side, "PlayBulk", page.m_owner, ItemGachaManager.PlayMode.BULK, isFixed: true));
+            page.m_playGachaPointButton = Play(GachaPlayButton.Create(side, "PlayGachaPoint", page.m_owner, ItemGachaManager.PlayMode.GACHA_POINT, isFixed: true));
+            page.m_playLotteryButton = Play(GachaPlayButton.Create(side, "PlayLottery", page.m_owner, ItemGachaManager.PlayMode.LOTTERY));
+        }
 
         page.m_silverStarControl = GachaSilverStarControl.Create(side);
         page.m_silverStarControl.getBonusButton.OnClick.Add(() => page.m_owner?.Tell("OnBonusSelectButton", page.m_silverStarControl.getBonusButton.Node));

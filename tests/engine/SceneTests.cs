@@ -89,6 +89,40 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(0, Garbage.Of(60, static () => FrameLoop.Run(0.016)));
     }
 
+    [Fact]
+    public void A_routine_that_ends_halfway_frees_what_it_holds()
+    {
+        var node = new Node("owner");
+        Routine routine = null!;
+        var owner = node.Add(new Teller());
+        owner.Run(Hold("a", static () => { }));
+        routine = owner.Run(Hold("b", () => routine?.Stop())); // it stops itself
+        FrameLoop.Run(0.02);
+        FrameLoop.Run(0.02);
+        Assert.DoesNotContain("a freed", s_steps);
+        Assert.Contains("b freed", s_steps);
+        Scene.Destroy(node);
+        FrameLoop.Run(0.02);
+        FrameLoop.Run(0.02);
+        Assert.Contains("a freed", s_steps);
+
+        static System.Collections.IEnumerator Hold(string name, Action act)
+        {
+            try
+            {
+                while (true)
+                {
+                    yield return null;
+                    act();
+                }
+            }
+            finally
+            {
+                s_steps.Add($"{name} freed");
+            }
+        }
+    }
+
     private sealed class Quiet : Behaviour
     {
         protected override void Started() => Run(Forever());

@@ -10,6 +10,7 @@ public sealed class Routine
     private object? _waitsFor;
     private double _until;
     private long _since;
+    private bool _isAdvancing;
 
     internal Routine(Behaviour owner, IEnumerator steps)
     {
@@ -22,14 +23,29 @@ public sealed class Routine
 
     internal Behaviour Owner { get; }
 
-    public void Stop() => IsDone = true;
+    /// <summary>Ends it where it is. What its steps hold with <c>using</c> is disposed of.</summary>
+    public void Stop()
+    {
+        IsDone = true;
+        while (!_isAdvancing && _steps.TryPop(out IEnumerator? step)) // one that stops itself is still in use
+        {
+            try
+            {
+                (step as IDisposable)?.Dispose();
+            }
+            catch (Exception e)
+            {
+                Log.Exception($"{Owner}, end of routine {step}", e);
+            }
+        }
+    }
 
     /// <summary>Goes on if what it waits for has come and this is the moment for it.</summary>
     internal void Continue(Wait.Kind? moment)
     {
         if (IsDone || !Owner.Live() || !Owner.Node.ActiveInScene || Owner.Node.WakeCount != _wakeCount)
         {
-            IsDone = true;
+            Stop();
             return;
         }
         try
@@ -41,12 +57,29 @@ public sealed class Routine
         }
         catch (Exception e)
         {
-            IsDone = true;
             Log.Exception($"{Owner}, routine {_steps.Peek()}", e);
+            Stop();
         }
     }
 
     internal void Advance()
+    {
+        _isAdvancing = true;
+        try
+        {
+            Step();
+        }
+        finally
+        {
+            _isAdvancing = false;
+        }
+        if (IsDone)
+        {
+            Stop();
+        }
+    }
+
+    private void Step()
     {
         _waitsFor = null;
         while (!IsDone)

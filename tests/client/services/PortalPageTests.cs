@@ -88,12 +88,22 @@ public sealed class PortalPageTests : IDisposable
     [InlineData("<script>if (a < b) {}</script><style>p{}</style><!-- <p>no</p> --><ul><li>x</ul>1 < 2", "・x|1 < 2")]
     [InlineData("""<p style="white-space: pre-line">a""" + "\nb</p><form><button>Go</button></form>", "a\nb|*")]
     [InlineData("<p title='", "*")]
+    [InlineData("<a href='game://['></a><p>a", "a")]
     public void A_page_shows_its_texts_and_its_links_to_the_web(string html, string shown)
     {
         _page = html;
         Open();
         string[] lines = [.. Content.Select(static line => line.Name == "More" ? "*" : line.GetBelow<Label>()!.Text)];
         Assert.Equal(shown, string.Join('|', lines));
+    }
+
+    /// <summary>One label would lay out a megabyte at once.</summary>
+    [Fact]
+    public void A_long_text_is_shown_in_parts()
+    {
+        _page = string.Concat(Enumerable.Repeat("word ", 4000));
+        Open();
+        Assert.All(Content, static line => Assert.InRange(line.GetBelow<Label>()!.Text.Length, 1, 4001));
     }
 
     [Fact]

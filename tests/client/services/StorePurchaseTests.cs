@@ -74,6 +74,26 @@ public sealed class StorePurchaseTests : IDisposable
         Assert.Equal("c UserCancelled", Assert.Single(_told));
     }
 
+    /// <summary>A second answer for an old purchase would confirm the next one of the same product, for which nobody has got points.</summary>
+    [Fact]
+    public void A_purchase_that_is_handed_over_again_is_shown_to_the_portal_again_only_when_it_was_refused()
+    {
+        bool takes = false;
+        using LoopServer portal = Portal(_ => (200, takes ? """{"result":1,"list":[]}""" : """{"result":0}"""));
+        Open();
+        Buy("a");
+        _shop.Pay("a");
+        Road.Until(() => _told.Count == 1);
+        takes = true;
+        Task.WaitAll(_shop.Pay("a"), _shop.Pay("a"));
+        Road.Until(() => _shop.Confirmed.Count > 0);
+        Task.WaitAll(_shop.Pay("a"));
+        Road.Frames(1);
+        Task.WaitAll(_shop.Pay("b"));
+        Road.Until(() => _shop.Confirmed.Contains("b"));
+        Assert.Equal((3, 2), (portal.All.Count, _shop.Confirmed.Count));
+    }
+
     [Fact]
     public void What_cannot_be_bought_says_why()
     {
@@ -95,7 +115,7 @@ public sealed class StorePurchaseTests : IDisposable
         Assert.False(Manager.BuyProduct("a", null, null, null));
     }
 
-    private static LoopServer Portal(Func<LoopServer.Asked, (int, string)?> answer)
+    internal static LoopServer Portal(Func<LoopServer.Asked, (int, string)?> answer)
     {
         var portal = new LoopServer(answer);
         ORV_url.LocalServer = new Uri(portal.Url).Authority;
@@ -125,7 +145,7 @@ public sealed class StorePurchaseTests : IDisposable
 
         public void Answer() => Task.Run(() => Listener!.OnInitialized(this, this));
 
-        public void Pay(string product) => Task.Run(() =>
+        public Task Pay(string product) => Task.Run(() =>
             Listener!.ProcessPurchase(new(Products.First(known => known.Id == product), "proof-" + product)));
 
         public void InitiatePurchase(string productId)

@@ -68,7 +68,35 @@ public sealed class PointStoreTests : ProtocolBench, IDisposable
         Assert.All(Packs, static pack => Assert.EndsWith("-", Describe(pack)));
         Packs[0].OnClickButton();
         Assert.Equal(util.Util.getGameMessage(3742), Text("Message01"));
-        Game.m_purchaseWindow.updatePurchase("kx", 0);
+        Game.m_purchaseWindow.updatePurchase("kx", 2);
+        FrameLoop.Run(2.1);
+        Assert.EndsWith("120", Describe(Packs[0]));
+        Assert.Single(Below<PurchaseTabWindow>()).ChangeTab(PurchaseTabWindow.TAB_INDEX_KORB);
+        Road.Frames(2);
+        Assert.EndsWith("120", Describe(Packs[2])); // the time has passed there too
+    }
+
+    /// <summary>The portal's answer comes when the window of the purchase is closed and another one is open.</summary>
+    [Fact]
+    public void A_purchase_ends_in_the_window_that_is_open()
+    {
+        using var answers = new ManualResetEventSlim();
+        AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
+        using LoopServer portal = StorePurchaseTests.Portal(_ =>
+        {
+            answers.Wait();
+            return (200, """{"result":1,"list":[{"result":1,"product_type_id":1,"purchase_lock_time":0,"buy_point":1200,"no_charge_point":0}]}""");
+        });
+        TakePack(Shop.Paid);
+        Packs[0].OnClickButton();
+        Road.Until(() => portal.All.Count > 0);
+        Game.m_purchaseWindow.closeLayer();
+        Road.Frames(2);
+        Game.m_purchaseWindow.openLayer(0);
+        TakePack(Shop.Paid);
+        Assert.EndsWith("-", Describe(Packs[0]));
+        answers.Set();
+        Road.Until(() => Game.m_myStatus.m_miniKxPoint.total == 1200);
         Assert.EndsWith("120", Describe(Packs[0]));
     }
 
@@ -108,26 +136,48 @@ public sealed class PointStoreTests : ProtocolBench, IDisposable
             + (price.Active ? price.Child("Value")!.Get<Label>()!.Text : "-");
     }
 
+    private void TakePack(string id) => Take(SV_BILLING_SHOP_ITEM_LIST_NOTIFY, to =>
+    {
+        int list = to.I32(1).Open();
+        Pack(to.U8(1), id, type: 1, points: 1200, "", wait: 0);
+        to.Close(list);
+    });
+
     private static void Pack(ByteWriter to, string id, int type, long points, string picture, long wait)
     {
         int pack = to.Open();
         to.Sz("").Sz(id).U8(type).Sz("").I32(120).Sz(picture).I64(points).I64(0).I32(0).Sz("").Sz("").I64(wait).Close(pack);
     }
 
-    /// <summary>Whoever buys there breaks it off.</summary>
+    /// <summary>Whoever buys there breaks it off, but for one product.</summary>
     private sealed class Shop : IPurchaseService, IPurchaseController, IPurchaseExtensions
     {
+        public const string Paid = "paid";
+
         private IPurchaseListener? _listener;
+        private bool _isPending;
 
         public IReadOnlyList<Product> Products { get; private set; } = [];
 
         public void Initialize(IReadOnlyList<string> productIds, IPurchaseListener listener)
         {
-            Products = [.. productIds.Select(static id => new Product(id) { AvailableToPurchase = true })];
+            Products = [.. productIds.Select(id => new Product(id) { AvailableToPurchase = true, HasReceipt = _isPending })];
             (_listener = listener).OnInitialized(this, this);
         }
 
-        public void InitiatePurchase(string productId) => _listener!.OnPurchaseFailed(Products.First(product => product.Id == productId), 4);
+        public void InitiatePurchase(string productId)
+        {
+            Product sold = Products.First(product => product.Id == productId);
+            _isPending = productId == Paid;
+            if (_isPending)
+            {
+                _listener!.ProcessPurchase(new(sold, "proof"));
+            }
+            else
+            {
+                _listener!.OnPurchaseFailed(sold, 4);
+            }
+        }
 
         public void ConfirmPendingPurchase(Product product)
         {

@@ -14,5 +14,5 @@ internal sealed class ResourceWatch
     /// <param name="stopped">Milliseconds without anything new on the connection itself.</param>
     /// <returns>Milliseconds; 0 when nothing is being fetched.</returns>
     public int getStopResourceDownloadTime(int stopped) =>
-        m_nowDownloading ? Math.Min(stopped, (int)(JavaSystem.currentTimeMillisStatic() - m_lastResourceRecvTime)) : 0;
+        m_nowDownloading ? (int)Math.Min(stopped, JavaSystem.currentTimeMillisStatic() - m_lastResourceRecvTime) : 0;
 }

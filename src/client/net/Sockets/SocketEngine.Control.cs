@@ -48,6 +48,10 @@ public abstract partial class SocketEngine
             m_resumeAfter1stRecv = false;
             m_threadState = THREADST_CREATE_SESSION_RES_WAIT;
             sendFsSessionCreateReq();
+            if (m_threadState == THREADST_ERR_INTERRUPTEDIO)
+            {
+                m_threadState = THREADST_CREATE_SESSION_RES_WAIT; // there is no session yet that could go on: the wait for it runs out
+            }
         }
     }
 

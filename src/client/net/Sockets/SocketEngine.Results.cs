@@ -76,6 +76,10 @@ public abstract partial class SocketEngine
                 from.Bytes(from.I32());
                 break;
             default:
+                if (m_threadState == THREADST_ERR_CONNECTFAIL)
+                {
+                    break; // one line tells of it, however long the damaged part is
+                }
                 _report?.LogWarn($"[recvProceed]不明なDPOHコード: code={code:x}");
                 errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_UNKNOWN_CODE, $"code={code:x}");
                 break;

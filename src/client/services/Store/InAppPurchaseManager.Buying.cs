@@ -10,6 +10,12 @@ public sealed partial class InAppPurchaseManager
     private Action<Product?, BuyFailureCode>? m_buyProductFailed;
     private Action<Product>? m_buyProductDeferred;
 
+    /// <summary>
+    /// Proofs that the portal is asked about, or has paid for. The shop may hand over a purchase again before it hears that it is confirmed; a
+    /// late second answer would confirm the next purchase of the same product, before anybody has paid the points for that.
+    /// </summary>
+    private readonly HashSet<string> _shownReceipts = [];
+
     /// <summary>The first eight are the shop's own.</summary>
     public enum BuyFailureCode
     {
@@ -60,10 +66,7 @@ public sealed partial class InAppPurchaseManager
 
     public PurchaseProcessingResult ProcessPurchase(PurchaseEvent purchaseEvent)
     {
-        (Product product, string token) = purchaseEvent;
-        Dispatcher.EnqueueAuto(() => Run(ReceiptApi(product.Id, token,
-            onSuccess: lockTime => EndPurchase(product, lockTime),
-            onFailed: () => FailPurchase(product, BuyFailureCode.SignatureInvalid))));
+        Dispatcher.EnqueueAuto(() => ShowReceipt(purchaseEvent));
         return PurchaseProcessingResult.Pending;
     }
 
@@ -86,9 +89,29 @@ public sealed partial class InAppPurchaseManager
 
     public void OnPlayStoreDeferred(Product product) => OnDeferred(product);
 
-    private void EndPurchase(Product product, int lockTime)
+    private void ShowReceipt(PurchaseEvent purchase)
     {
-        ConfirmPendingPurchase(product);
+        (Product product, string token) = purchase;
+        if (!_shownReceipts.Add(token))
+        {
+            return;
+        }
+        Run(ReceiptApi(product.Id, token,
+            onSuccess: lockTime => EndPurchase(purchase, lockTime),
+            onFailed: () =>
+            {
+                _shownReceipts.Remove(token);
+                FailPurchase(product, BuyFailureCode.SignatureInvalid);
+            }));
+    }
+
+    private void EndPurchase(PurchaseEvent purchase, int lockTime)
+    {
+        Product product = purchase.Product;
+        if (!ConfirmPendingPurchase(product))
+        {
+            _shownReceipts.Remove(purchase.PurchaseToken); // the shop hands it over again
+        }
         CPurchaseWindow? window = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_purchaseWindow;
         window?.sendAdjust(product.Id);
         Action<Product, int>? succeeded = m_buyProductSuccess;

@@ -58,6 +58,10 @@ internal sealed partial class PageReader
             {
                 reader.ReadTag();
             }
+            if (reader._text.Length > LongestText)
+            {
+                reader.EndPart(); // line breaks alone can do that
+            }
         }
         reader.EndPart();
         return new(reader._title, reader._parts, reader._needsBrowser || reader._parts.Count == 0);
@@ -188,7 +192,8 @@ internal sealed partial class PageReader
         string words = _text.ToString(_linkStart, _text.Length - _linkStart).Trim();
         if (_linkTarget.Length > 0)
         {
-            string name = words.Length > 0 ? words : _linkName.Length > 0 ? _linkName : new Uri(_linkTarget).Host;
+            string name = words.Length > 0 ? words : _linkName.Length > 0 ? _linkName
+                : Uri.TryCreate(_linkTarget, UriKind.Absolute, out Uri? target) ? target.Host : "";
             if (name.Length > 0)
             {
                 _links.Add(new(PagePartKind.Link, name, _linkTarget));
@@ -231,10 +236,10 @@ internal sealed partial class PageReader
             {
                 _text.Append(c);
             }
-        }
-        if (_text.Length > LongestText)
-        {
-            EndPart();
+            if (_text.Length > LongestText)
+            {
+                EndPart();
+            }
         }
     }
 

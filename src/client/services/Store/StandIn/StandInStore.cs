@@ -42,7 +42,7 @@ public sealed class StandInStore : IPurchaseService, IPurchaseController, IPurch
     public void ConfirmPendingPurchase(Product product)
     {
         _pending.TryRemove(product.Id, out _);
-        product.HasReceipt = false;
+        Products.FirstOrDefault(known => known.Id == product.Id)?.HasReceipt = false; // the shop may have been opened again since
     }
 
     public void SetDeferredPurchaseListener(Action<Product> deferred) => _deferred = deferred;

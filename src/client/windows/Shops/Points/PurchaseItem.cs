@@ -15,8 +15,8 @@ public sealed class PurchaseItem : Behaviour
     private string m_productId = "", m_price = "";
     private bool m_pending, m_available = true;
 
-    /// <summary>Seconds.</summary>
-    private float m_lockTime;
+    /// <summary>On <see cref="FrameTime.RealNow"/>, so that it also comes while another page shows; null without a lock.</summary>
+    private double? _lockedUntil;
 
     private Action? m_onClickBuy;
     private Action<string>? m_lockTimeNotice;
@@ -69,7 +69,8 @@ public sealed class PurchaseItem : Behaviour
     /// <param name="lockTime">Seconds.</param>
     public void UpdateItem(bool pending, float lockTime, string price, bool available)
     {
-        (m_pending, m_lockTime, m_price, m_available) = (pending, lockTime, price, available);
+        (m_pending, m_price, m_available) = (pending, price, available);
+        _lockedUntil = lockTime != 0 ? FrameTime.RealNow + lockTime : null;
         (int message, Tone tone) = !available ? (NotAvailable, Tone.Title)
             : lockTime != 0 ? (Locked, Tone.Bad)
             : pending ? (Running, Tone.Good)
@@ -97,7 +98,7 @@ public sealed class PurchaseItem : Behaviour
 
     protected override void Frame()
     {
-        if (m_lockTime != 0 && (m_lockTime -= FrameTime.RealDelta) < 0)
+        if (FrameTime.RealNow >= _lockedUntil)
         {
             UpdateItem(m_pending, 0, m_price, m_available);
             m_lockTimeNotice?.Invoke(m_productId);

@@ -66,10 +66,15 @@ public sealed partial class PurchaseWindow
         }
     }
 
-    /// <summary>The answers may come when the window is gone.</summary>
+    /// <summary>The answers may come when the window is gone. Another one may be open by then.</summary>
     private void OnBought(Product product, int lockTime)
     {
-        if (!this.Live() || !m_productList.TryGetValue(product.Id, out ProductData? pack))
+        if (!this.Live())
+        {
+            m_iGDS.m_purchaseWindow.updatePurchase(product.Id, lockTime);
+            return;
+        }
+        if (!m_productList.TryGetValue(product.Id, out ProductData? pack))
         {
             return;
         }

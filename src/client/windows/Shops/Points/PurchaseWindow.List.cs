@@ -29,9 +29,8 @@ public sealed partial class PurchaseWindow
             return;
         }
         BinaryAdapter.ChunkBlock block = body.chunkBlockStart();
-        for (int left = body.readInt8(); left > 0; left--)
+        foreach (BillingItem item in body.ReadList(body.readInt8(), BillingItem.Read) ?? [])
         {
-            BillingItem item = BillingItem.Read(body);
             m_productList[item.product_id] = new(item);
         }
         block.end();

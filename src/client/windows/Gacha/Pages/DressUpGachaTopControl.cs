@@ -20,7 +20,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_duCtrl = owner?.Get<DressUpGachaControl>();
         Flow left = page.Column("Views", Sizes.Small).Grow();
         _views = left.Pile("Pages").High(ViewHeight);
-        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner);
+        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner).Aligned(Pivot.Centre);
         m_mainBanner = Banner.Node;
         m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 230, previewHeight: 300);
         m_charaView = CreateCharaView();

@@ -3,6 +3,8 @@ namespace Player;
 /// <summary>What a new player does on the first evening.</summary>
 internal sealed class FirstEvening(Visitor visitor)
 {
+    private const int HpOfNewcomers = 1000;
+
     public (string Name, Action Play)[] Steps =>
     [
         ("the terms of use", () =>
@@ -21,15 +23,11 @@ internal sealed class FirstEvening(Visitor visitor)
             visitor.Await("the new look", static report => report.Window is null);
             visitor.Press("Return");
         }),
-        ("the first points to spend", () =>
+        ("the first points to spend", () => visitor.Await("a hardier character", report =>
         {
-            int hp = visitor.Look().Me!.Hp;
-            visitor.Await("a hardier character", report =>
-            {
-                visitor.FollowGuidance();
-                return report.Me?.Hp > hp;
-            });
-        }),
+            visitor.FollowGuidance(); // on a slow machine it has come before
+            return report.Me?.Hp > HpOfNewcomers;
+        })),
         ("a party", () =>
         {
             visitor.Say("!invite");

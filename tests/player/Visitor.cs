@@ -5,6 +5,9 @@ namespace Player;
 /// <summary>Somebody who reads the screen, points, clicks and types, and waits for what comes of it.</summary>
 internal sealed class Visitor(RunningGame game, Hands hands)
 {
+    /// <summary>It may come at any moment in the field.</summary>
+    private const string GuidanceWindow = "CommonMessage(Clone)";
+
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
 
     /// <summary>One lesson follows the other at once, so after such a time none is left.</summary>
@@ -41,6 +44,10 @@ internal sealed class Visitor(RunningGame game, Hands hands)
         Control there = Await(what, report =>
         {
             Control? now = find(report);
+            if (now is null && report.Window == GuidanceWindow)
+            {
+                FollowGuidance();
+            }
             bool rests = now is not null && now == before;
             before = now;
             return rests ? now : null;
@@ -225,7 +232,12 @@ internal sealed class Visitor(RunningGame game, Hands hands)
         WalkTo(person.X, person.Z, near: 130);
         Await($"an answer of {name}", report =>
         {
-            if (report.Window is null && Nearest(report, name) is { } now)
+            bool answers = report.Window?.Contains("NPC", StringComparison.Ordinal) == true;
+            if (report.Window == GuidanceWindow)
+            {
+                FollowGuidance();
+            }
+            else if (IsFree(report) && Nearest(report, name) is { } now)
             {
                 if (now.IsChosen)
                 {
@@ -236,7 +248,7 @@ internal sealed class Visitor(RunningGame game, Hands hands)
                     Click(now.ScreenX, now.ScreenY);
                 }
             }
-            return report.Window is not null;
+            return answers;
         });
     }
 

@@ -11,6 +11,7 @@ string? folder = Option("--picture"), language = Option("--language") ?? (folder
 Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
 DirectoryInfo data = Directory.CreateTempSubdirectory("scenes"); // they neither see nor change what this machine's player has stored
 App.DataFolder = data.FullName;
+Sample.OneLanguage = language ?? "en";
 try
 {
     if (words is ["--show", ..])

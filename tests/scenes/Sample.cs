@@ -20,6 +20,9 @@ public static class Sample
         }
     }
 
+    /// <summary>The language that the call of the program names, or English: for scenes that need only run in one.</summary>
+    public static string OneLanguage { get; internal set; } = "en";
+
     internal static bool LanguageMatters { get; private set; }
 
     /// <param name="language">Only for a scene whose own texts are written in one language.</param>

@@ -49,7 +49,10 @@ public sealed class ChatRequest : IGameRequest
         }
         else if (said.Kind == ChatKind.Guild)
         {
-            Guilds.Own(me.Player!, fields.Text("guild"));
+            if (fields.Text("guild") is { Length: > 0 } guild) // the phrases can also be sent without one: nobody hears them
+            {
+                Guilds.Own(me.Player!, guild);
+            }
             fields.Text("guild name");
         }
         return said with { Seconds = fields.Short("seconds", 600) };

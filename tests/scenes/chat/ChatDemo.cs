@@ -136,7 +136,7 @@ public sealed class ChatDemo : PlayDemo
         {
             Click(Part("FixChat"));
             Click(Reading("Greetings"));
-            Click(Reading("Name somebody"));
+            Click(Reading("Mention a player"));
         });
         Act("names Anna", () =>
         {

@@ -13,8 +13,11 @@ namespace Scenes.Evening;
 /// </summary>
 public sealed class LongEvening
 {
-    /// <summary>Seconds of the game in which a player must find out of any window, and back from the title into the world.</summary>
-    private const int LongestWayOut = 120, LongestWayBack = 300;
+    /// <summary>
+    /// Seconds of the game in which a player must find out of any window, also one that waits for a lost answer, and back from the title
+    /// into the world.
+    /// </summary>
+    private const int LongestWayOut = 240, LongestWayBack = 300;
 
     private const int ToldActions = 25;
 
@@ -177,7 +180,17 @@ public sealed class LongEvening
 
     private Vector2 SomePlace() => new(_random.Next(Screen.Width), _random.Next(Screen.Height));
 
-    private void Happen(string command) => Do(command, () => _play.OnServer(me => ChatCommands.TryRun(me, command)));
+    /// <summary>A character that is between two zones misses it.</summary>
+    private void Happen(string command) => Do(command, () =>
+    {
+        lock (_play.World.Gate)
+        {
+            if (_play.World.Characters.FirstOrDefault(character => character.Id == _play.Game.m_myCharacterId) is { } me)
+            {
+                ChatCommands.TryRun(me, command);
+            }
+        }
+    });
 
     private void Do(string name, Action act)
     {

@@ -7,7 +7,7 @@ public abstract class PlayDemo : Demo
     protected Playthrough Play { get; private set; } = null!;
 
     /// <summary>Answer <see cref="Sample.Language"/> to run once in each.</summary>
-    protected virtual string Language => "en";
+    protected virtual string Language => Sample.OneLanguage;
 
     public sealed override void Build()
     {

@@ -23,7 +23,7 @@ public sealed class BoxBannerMaker : IContentMaker
             string[] shapes = [.. things.Select(thing => PathOf(output, thing))];
             foreach ((string place, int width) in s_places)
             {
-                string text = Draw(width, sky, horizon, hill, light, shapes);
+                string text = Draw(width, sky, horizon, hill, light, place == "List" ? shapes[..1] : shapes); // a short banner has no room for more beside its name
                 output.BuiltIn($"gacha/{box}{place}.png", new SvgPicture($"{box} {place}", text).Draw(1).ToPng());
             }
         }

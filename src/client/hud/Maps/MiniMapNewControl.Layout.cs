@@ -8,8 +8,11 @@ public sealed partial class MiniMapNewControl
     public const string Path = "MiniMap/WindowMiniMapNew";
 
     private const int PartyIcons = 3;
-    private const int SmallFrame = 164, SmallRim = 12, NameHeight = 28, BigRim = 14, BigShift = -8, HintWidth = 240, CornerButton = 36;
+    private const int SmallFrame = 164, SmallRim = 12, NameHeight = 28, BigRim = 14, HintWidth = 240, CornerButton = 36;
     private const float BigScale = 1.4f;
+
+    /// <summary>The large map stands beside the chat and above the shortcuts, not in the very middle.</summary>
+    private const int BigRight = 64, BigUp = 12;
 
     /// <summary>Panels: the large map covers the field display, but no window.</summary>
     private const int SmallDepth = 1, BigDepth = 20;
@@ -65,7 +68,7 @@ public sealed partial class MiniMapNewControl
         m_bigmapRoot = root.Add("BigMap");
         m_bigmapRoot.Panel(BigDepth);
         int side = (int)(MapWindow.GridCells * mapchipsize * BigScale), frame = side + 2 * BigRim;
-        _bigFrame = m_bigmapRoot.Add("Frame", 0, BigShift);
+        _bigFrame = m_bigmapRoot.Add("Frame", BigRight, BigUp);
         m_backgrandSprite = _bigFrame.Add("Ground").Sprite("panel_ink").At(0, 0, frame, frame);
         OnTap(m_backgrandSprite, OnClickClose);
         m_bigmapRootSprite = Clipped(_bigFrame, side, BigDepth + 1).Add("Scale");

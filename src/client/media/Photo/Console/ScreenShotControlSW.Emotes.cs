@@ -66,7 +66,7 @@ public sealed partial class ScreenShotControlSW
             return;
         }
         m_isPause = !m_isPause;
-        m_pauseIcon.SpriteName = m_isPause ? "ss_teishi_on" : "ss_teishi";
+        (m_pauseIcon.SpriteName, m_pauseIcon.Colour) = m_isPause ? ("ss_teishi_on", Tones.Reward) : ("ss_teishi", Tones.OnInk.Main);
         if (m_isPause)
         {
             m_defaultMotionSpeed = m_iGDS.m_myCharacter?.getMotionSpeed() ?? m_defaultMotionSpeed;

@@ -1,6 +1,6 @@
 namespace ScreenShot;
 
-/// <summary>The buttons of the photo mode: a picture and a word. They show that they are on by another picture, whose name ends in "_on".</summary>
+/// <summary>The buttons of the photo mode: a picture and a word. One that is on turns to paper and has another picture, whose name ends in "_on".</summary>
 public static class PhotoButtons
 {
     private const string On = "_on";
@@ -19,7 +19,11 @@ public static class PhotoButtons
     {
         if (button is not null)
         {
+            bool isOn = name.Contains(On);
             button.NormalSprite = button.HoverSprite = button.PressedSprite = button.DisabledSprite = name;
+            button.NormalColour = isOn ? Tones.OnButton.Bright : Tones.OnButton.Plain;
+            button.Node.Get<Sprite>()!.Colour = isOn ? Tones.PaperButton : Tones.Plain;
+            button.Node.Child("Label")!.Get<Label>()!.Colour = button.NormalColour.Value;
             button.Refresh();
         }
     }

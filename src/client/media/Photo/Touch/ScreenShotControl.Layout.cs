@@ -8,7 +8,7 @@ public sealed partial class ScreenShotControl
     public const string Path = "prefabs/orvLUMO/ScreenShot/ScreenShot";
 
     private const int ControlsDepth = 10, DialogDepth = 40, HelpDepth = 60, CrossDepth = 3, LogoDepth = 4;
-    private const int Tilt = 74, Cross = 64, Shutter = 80, DialogAt = -190;
+    private const int Tilt = 74, Cross = 64, SignWidth = 140, SignHeight = 24, Shutter = 80, DialogAt = -190;
 
     /// <summary>The columns of buttons, from the corner that the edge widgets hold.</summary>
     private const int EdgeX = 399, EdgeY = -249, ColumnX = 20 - EdgeX, ColumnY = 139;
@@ -37,12 +37,18 @@ public sealed partial class ScreenShotControl
         Lift(m_common, 1);
 
         m_logo = picture.Add("Logo").Widget(LogoDepth);
-        m_logo.Node.Add("Sign").Sprite("ss_sign", LogoDepth).SetSize(176, 30);
+        m_logo.Node.Add("Sign").Sprite("ss_sign", LogoDepth).SetSize(SignWidth, SignHeight);
         Node stamps = picture.Add("Stamps");
         m_centerCross = Held(picture, "CenterCross", "glyph_crosshairs-gps", CrossDepth, SSDragButton.ButtonIds.CenterCross).At(0, 0, Cross, Cross).Node.Get<SSDragButton>()!;
         m_crossPointer = m_centerCross.Node;
-        m_tiltL = Held(controls, "TiltLeft", "ss_katamuki_l", 0, SSDragButton.ButtonIds.TiltLeft);
-        m_tiltR = Held(controls, "TiltRight", "ss_katamuki_r", 0, SSDragButton.ButtonIds.TiltRight);
+        m_tiltL = Held(controls, "TiltLeft", "ss_katamuki_l", 1, SSDragButton.ButtonIds.TiltLeft);
+        m_tiltR = Held(controls, "TiltRight", "ss_katamuki_r", 1, SSDragButton.ButtonIds.TiltRight);
+        foreach (Sprite tilt in (Sprite[])[m_tiltL, m_tiltR])
+        {
+            Sprite ground = tilt.Node.Add("Ground").Sprite("button", 0);
+            ground.SetSize(Tilt, Tilt);
+            ground.Colour = Tones.Plain;
+        }
         (m_tiltLeft, m_tiltRight) = (m_tiltL.Node.Get<SSDragButton>()!, m_tiltR.Node.Get<SSDragButton>()!);
 
         Flow pose = Page("Pose"), decoration = Page("Decoration"), view = Page("View");

@@ -35,7 +35,7 @@ public sealed class MirelInterstitialAd : MirelBaseAd, IFullScreenAd
 
     public bool CanShowAd() => m_canShowAd;
 
-    public bool IsShow() => m_adPanel is not null;
+    public bool IsShow() => m_adPanel.Live();
 
     public void Show()
     {

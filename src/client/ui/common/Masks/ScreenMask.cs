@@ -13,6 +13,7 @@ public sealed class ScreenMask : Behaviour
 
     public required Widget Cover { get; init; }
     public required Label Text { get; init; }
+    public required Node Plate { get; init; }
     public required Node Waiting { get; init; }
 
     public static ScreenMask CreateWindow()
@@ -25,7 +26,11 @@ public sealed class ScreenMask : Behaviour
 
     public void SetAlpha(float a) => Cover.Alpha = a;
 
-    public void SetText(string text) => Text.Text = FormatTextCodeToUICode.ConvertToUICode(text);
+    public void SetText(string text)
+    {
+        Text.Text = FormatTextCodeToUICode.ConvertToUICode(text);
+        Plate.Active = text.Length > 0;
+    }
 
     public void SetLoadingSprite(bool show) => Waiting.Active = show;
 
@@ -54,9 +59,12 @@ public sealed class ScreenMask : Behaviour
     {
         root.Panel();
         Widget cover = root.Add("Cover").Add(new Box { Colour = Tones.Dimmer }).Fill().Touch();
-        Node waiting = root.Add("Flame", 0, 30);
+        Node waiting = root.Add("Flame", 0, -80);
         waiting.Waiting();
         waiting.Active = false;
-        root.Add(new ScreenMask { Cover = cover, Waiting = waiting, Text = root.Text("Text", "", TextStyle.Button, Tones.OnInk.Main, 0, -30).Outlined() });
+        Flow plate = Flow.RowOn(root, "Plate").On(Ground.Plate);
+        plate.Node.LocalPosition = new(0, -150, 0); // below the character in the middle
+        root.Add(new ScreenMask { Cover = cover, Waiting = waiting, Text = plate.Text("Text"), Plate = plate.Node });
+        plate.Node.Active = false;
     });
 }

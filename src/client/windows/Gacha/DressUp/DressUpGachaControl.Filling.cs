@@ -46,6 +46,7 @@ public sealed partial class DressUpGachaControl
             return;
         }
         page.SetGachaTitle(gacha.m_gachaName);
+        page.SetDisableDownArrow(); // there is nothing further down
         if (m_type == GachaType.LOTTERY)
         {
             HideAll(page);
@@ -158,9 +159,9 @@ public sealed partial class DressUpGachaControl
         getCurrentView()?.Get<DressUpGachaBaseControl>()?.UpdateGachaPoint(makeGachaPointText());
     }
 
-    public string makePointText() => $"{Me.GetAccountPoint()} {m_iGDS.getAccountPointUnitName()}";
+    public string makePointText() => $"{Me.GetAccountPoint():#,0} {m_iGDS.getAccountPointUnitName()}";
 
-    public string makeGachaPointText() => $"{Me.GetGachaPoint()}";
+    public string makeGachaPointText() => $"{Me.GetGachaPoint():#,0}";
 
     public static string makeExpireDateText(string date) => Util.getGameMessage(ExpireText).Replace("<EXPIRE>", date);
 

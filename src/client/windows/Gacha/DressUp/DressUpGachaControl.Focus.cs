@@ -48,7 +48,8 @@ public sealed partial class DressUpGachaControl
 
     private void SelectCurrentCatgoryButton()
     {
-        if (Array.Find(_menu, entry => entry.category == m_category) is not { Node: { ActiveInScene: true } node })
+        GachaMenuButton[] shown = Array.FindAll(_menu, static entry => entry.Node.ActiveInScene);
+        if ((Array.Find(shown, entry => entry.category == m_category) ?? shown.FirstOrDefault())?.Node is not { } node)
         {
             return;
         }

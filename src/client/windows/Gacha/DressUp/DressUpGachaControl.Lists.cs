@@ -65,6 +65,10 @@ public sealed partial class DressUpGachaControl
                 AddOther(list, other, ++count);
             }
         }
+        if (count == 0)
+        {
+            list.Rows.Text("Nothing", Texts.GACHA_NO_OTHERS, tone: Tone.Second);
+        }
         ZQUIKeyNavigation.SetFocusFindChild(list.Rows.Node);
         page.SetTabFocus();
     }

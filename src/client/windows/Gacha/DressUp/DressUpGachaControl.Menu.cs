@@ -7,7 +7,7 @@ namespace yxMobile;
 /// <summary>The menu at the side, and the ways from one gacha to another.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int ShopPage = 0, ExchangePage = 44, DetailPage = 1000020;
+    private const int ShopPage = 0, PointPage = 23, ExchangePage = 44, DetailPage = 1000020;
     private const string Lottery = "free_ticket_0", RareLottery = "free_ticket_1";
 
     /// <summary>The entry that was chosen last.</summary>

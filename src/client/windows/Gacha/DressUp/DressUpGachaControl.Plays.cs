@@ -71,8 +71,8 @@ public sealed partial class DressUpGachaControl
         openWebPointSite();
     }
 
-    /// <summary>When the player is back, the gacha is loaded again.</summary>
-    public void openWebPointSite() => m_iGDS.setResumePhase(GameDataSet.ResumePhase.OPEN_ESHOP, force: false);
+    /// <summary>Opens the page that sells points. When the player is back, the gacha is loaded again.</summary>
+    public void openWebPointSite() => m_iGDS.openWebIndex(PointPage);
 
     /// <returns>Null for a way to play that asks nothing.</returns>
     private PlayOffer? OfferOf(PlayMode mode, ItemGachaDataSet gacha)
@@ -111,21 +111,21 @@ public sealed partial class DressUpGachaControl
                     gacha.isRareLottery() ? BTN_GACHA_PLAY_RARE_LOTTERY : BTN_GACHA_PLAY_LOTTERY, 0, 0);
             case PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT:
                 int rate = gacha.m_ticketRatePoint, held = Me.GetGachaPoint();
-                string text = Say(2596, ("PRICE", $"{rate}"), ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{held}"), ("AFTER_POINT", $"{held - rate}"));
+                string text = Say(2596, ("PRICE", $"{rate:#,0}"), ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{held:#,0}"), ("AFTER_POINT", $"{held - rate:#,0}"));
                 return new(rate == 0 ? 0 : held / rate, rate, text, Util.getGameMessage(2585), nameof(OnConfirmResult_ModeGachaPointPlay),
                     mode == PlayMode.GACHA_POINT ? BTN_GACHA_PLAY_GACHA_POINT : BTN_GACHA_PLAY_POINT_GACHA_POINT, rate, held);
             default:
                 return null;
         }
 
-        string Price(int message, long price, int count) => Say(message, ("COUNT", $"{count}"), ("PRICE", $"{price}"), ("UNIT", unit),
-            ("POINT", $"{points}"), ("AFTER_POINT", $"{points - price}"));
+        string Price(int message, long price, int count) => Say(message, ("COUNT", $"{count}"), ("PRICE", $"{price:#,0}"), ("UNIT", unit),
+            ("POINT", $"{points:#,0}"), ("AFTER_POINT", $"{points - price:#,0}"));
     }
 
     private void SayWhatIsMissing(ItemGachaDataSet gacha, bool paysWithGachaPoints)
     {
         string text = m_type == GachaType.LOTTERY ? Say(2595, ("ITEM", Util.getGameMessage(gacha.isRareLottery() ? 2600 : 2599)))
-            : paysWithGachaPoints ? Say(2598, ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint()}"))
+            : paysWithGachaPoints ? Say(2598, ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint():#,0}"))
             : "";
         if (text.Length > 0)
         {

@@ -63,7 +63,7 @@ public sealed partial class DressUpGachaControl
             if (item.isCategoryEquip())
             {
                 int takenOff = m_itemGachaMan!.changeViewModelMineEquip(element.m_id, isChecked, m_type);
-                Uncheck(list, status => takenOff != 0 && status.m_payItemId == takenOff);
+                Uncheck(list, status => takenOff != 0 && takenOff != element.m_id && status.m_payItemId == takenOff); // it may have been worn already
             }
             else
             {

@@ -28,7 +28,7 @@ public sealed partial class GachaPlayButton
             case PlayMode.BULK or PlayMode.POINT_BULK:
                 int priceText = (isBulk10, playMode == PlayMode.BULK) switch { (true, true) => 2532, (true, false) => 2533, (_, true) => 2529, _ => 2530 };
                 Write(isBulk10 ? m_modeBulk10Color : m_modeBulkColor, isBulk10 ? Say(2531) : Say(2528, ("COUNT", $"{gacha?.getBulkCount() ?? 1}")),
-                    Say(priceText, ("PRICE", $"{bulkPrice}"), ("UNIT", unit)));
+                    Say(priceText, ("PRICE", $"{bulkPrice:#,0}"), ("UNIT", unit)));
                 break;
             case PlayMode.FREE:
                 int tickets = (isGeneral ? user!.getGeneralFreeTicketCount() : user?.m_grandTotal) ?? 0;
@@ -40,11 +40,11 @@ public sealed partial class GachaPlayButton
                 break;
             case PlayMode.FIRST_FREE:
                 Write(m_modeFirstFreeColor, Say(2543), Say(2544, ("EXPIRE", gacha?.getFreePlayExpireDateText() ?? "")),
-                    Say(2545, ("PRICE", $"{price}"), ("UNIT", unit)), TicketNote(user));
+                    Say(2545, ("PRICE", $"{price:#,0}"), ("UNIT", unit)), TicketNote(user));
                 break;
             case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
                 Write(m_modeOneColor, Say(2525), Say(2546, ("EXPIRE", gacha?.getSecondHalfExpireDateText() ?? "")),
-                    Say(playMode == PlayMode.SECOND_HALF ? 2547 : 2549, ("PRICE", $"{price}"), ("PRICE_HALF", $"{price / 2}"), ("UNIT", unit)), Say(2548));
+                    Say(playMode == PlayMode.SECOND_HALF ? 2547 : 2549, ("PRICE", $"{price:#,0}"), ("PRICE_HALF", $"{price / 2:#,0}"), ("UNIT", unit)), Say(2548));
                 break;
             case PlayMode.LOTTERY:
                 m_lastLotteryPlayCount = gacha?.getLotteryPlayCount() ?? 0;
@@ -52,11 +52,11 @@ public sealed partial class GachaPlayButton
                     Say(2556, ("NAME", Say(isRare ? RareLotteryItem : LotteryItem)), ("COUNT_MAX", $"{gacha?.getLotteryPlayCountMax() ?? 0}")));
                 break;
             case PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT:
-                Write(m_modeGachaPointColor, Say(2551), Say(2552, ("PRICE", $"{gacha?.getGachaPointPrice() ?? 0}"), ("UNIT", Say(GachaPointUnit))),
+                Write(m_modeGachaPointColor, Say(2551), Say(2552, ("PRICE", $"{gacha?.getGachaPointPrice() ?? 0:#,0}"), ("UNIT", Say(GachaPointUnit))),
                     playMode == PlayMode.POINT_GACHA_POINT ? Say(2553) : "");
                 break;
             default:
-                Write(m_modeOneColor, Say(2525), Say(playMode == PlayMode.POINT_ONE ? 2527 : 2526, ("PRICE", $"{price}"), ("UNIT", unit)));
+                Write(m_modeOneColor, Say(2525), Say(playMode == PlayMode.POINT_ONE ? 2527 : 2526, ("PRICE", $"{price:#,0}"), ("UNIT", unit)));
                 break;
         }
         m_switchButton?.Active = playMode is not (PlayMode.NONE or PlayMode.FREE or PlayMode.FIRST_FREE or PlayMode.LOTTERY);
@@ -86,5 +86,11 @@ public sealed partial class GachaPlayButton
         (m_uiButton.PressedColour, m_uiButton.DisabledColour) = (colours.pressed, colours.disabled);
         m_uiButton.Refresh();
         (m_label1.Text, m_label2.Text, m_label3.Text, m_label4.Text) = (what, price, note, end);
+        int lines = end.Length > 0 ? 4 : note.Length > 0 ? 3 : price.Length > 0 ? 2 : 1;
+        float top = (lines - 1) * LineStep / 2f + Sizes.ButtonLip;
+        m_label1.Node.LocalPosition = new(0, top + (lines is 2 or 3 ? NameRise : 0), 0);
+        m_label2.Node.LocalPosition = new(0, top - LineStep, 0);
+        m_label3.Node.LocalPosition = new(0, top - 2 * LineStep, 0);
+        m_label4.Node.LocalPosition = new(0, top - 3 * LineStep, 0);
     }
 }

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A button that plays: it shows the price of its way to play, and changes to a better offer by itself. Who owns it handles the click.</summary>
 public sealed partial class GachaPlayButton : Behaviour
 {
-    private const int Width = 340, Height = 112, LineStep = 24;
+    private const int Width = 340, Height = 112, LineStep = 23, NameRise = 3;
 
     private readonly Button m_uiButton;
 
@@ -30,11 +30,10 @@ public sealed partial class GachaPlayButton : Behaviour
         Node face = button.Node.Child("Face")!;
         int depth = button.Node.Get<Widget>()!.Depth + 1;
         m_label1 = face.Child("Label")!.Get<Label>()!;
-        m_label1.Node.LocalPosition = new(0, LineStep * 1.4f, 0);
-        Label Line(string name, float place) => face.Text(name, "", TextStyle.Small, Tones.OnButton.Bright, 0, place, depth: depth);
-        m_label2 = Line("Price", LineStep * 0.4f);
-        m_label3 = Line("Note", -LineStep * 0.5f);
-        m_label4 = Line("End", -LineStep * 1.4f);
+        Label Line(string name) => face.Text(name, "", TextStyle.Small, Tones.OnButton.Bright, depth: depth);
+        m_label2 = Line("Price");
+        m_label3 = Line("Note");
+        m_label4 = Line("End");
     }
 
     /// <summary>Hears "OnSetupGachaType" and "OnSetupGachaPlayButtonPlayMode".</summary>

@@ -39,6 +39,7 @@ public sealed class GachaSilverStarControl : Behaviour
         m_starCountText.Text = WithCount(CountText, num);
         SetStarTopText(WithCount(TopText, num));
         SetStarBottomText(WithCount(BottomText, Math.Max(STAR_NUM - num, 0)));
+        m_starBottomText.SetShown(num < STAR_NUM);
         for (int i = 0; i < STAR_NUM; i++)
         {
             m_starList[i].Colour = i < num ? Tones.Reward : Tones.Disabled;

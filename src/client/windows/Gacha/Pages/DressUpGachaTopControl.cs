@@ -20,7 +20,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_duCtrl = owner?.Get<DressUpGachaControl>();
         Flow left = page.Column("Views", Sizes.Small).Grow();
         _views = left.Pile("Pages").High(ViewHeight);
-        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner);
+        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner).Aligned(Pivot.Centre);
         m_mainBanner = Banner.Node;
         m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 230, previewHeight: 300);
         m_charaView = CreateCharaView();
@@ -240,8 +240,13 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
         m_lineupView.SetShown(m_viewMode == LineupView);
         m_charaView.SetShown(m_viewMode == CharaView);
         int index = FindViewModeIndex(m_viewMode);
+        Node? pressed = EventCamera.NavTarget is { } keys && (keys == m_btnChangeViewLeft.Node || keys == m_btnChangeViewRight.Node) ? keys : null;
         m_btnChangeViewLeft.SetShown(index > 0);
         m_btnChangeViewRight.SetShown(index < LastPage);
+        if (pressed is { Active: false })
+        {
+            ZQUIKeyNavigation.SetFocus(index > 0 ? m_btnChangeViewLeft : m_btnChangeViewRight); // the way back
+        }
         m_btnChangeViewLeft.IsEnabled = m_btnChangeViewRight.IsEnabled = !IsGuided;
         m_pageDot.SetLighting(index);
     }

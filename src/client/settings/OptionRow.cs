@@ -71,7 +71,6 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
         (nameof(Texts.OPTION_TAB_PLAY),
         [
             new(Data.ID_AUTO_EQUIP_ENABLE),
-            new(Data.ID_AUTO_PEP_EFFECT),
             new(Data.ID_AUTO_PARTY_ENABLE),
             new(Data.ID_AUTO_PARTY_LOGIN_POPUP_ENABLE),
             new(Data.ID_ADVENTURE_NOTE_NOTICE),

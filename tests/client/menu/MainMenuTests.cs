@@ -11,8 +11,9 @@ namespace ClientTests;
 public sealed class MainMenuTests
 {
     [Fact]
-    public void EveryEntryLeadsSomewhereAndLeavesThePlayerFree()
+    public void EveryEntryOpensItsWindowAndLeavesThePlayerFree()
     {
+        const int addFriend = 0x30802; // only tells that nobody is chosen
         using Playthrough play = new();
         foreach (MainMenuIconSetting top in MainMenuLayout.Grid)
         {
@@ -23,7 +24,9 @@ public sealed class MainMenuTests
                 {
                     play.ClickEntry(top.MenuID);
                 }
+                bool isUsable = play.Menu()!.FindIcon(entry.MenuID) is { m_enabled: true, Node.ActiveInScene: true };
                 play.ClickEntry(entry.MenuID);
+                Assert.True(play.Game.m_exclusiveLayer?.isOpenLayer() == true || !isUsable || entry.MenuID == addFriend, $"{entry.msgIdx} opens nothing");
                 play.BackToField();
                 Assert.True(play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && play.Menu() is null, $"{entry.msgIdx} holds the player");
             }

@@ -20,7 +20,7 @@ public static class MenuPlay
     /// <summary>Goes back, step by step, out of a window and the menu.</summary>
     public static void BackToField(this Playthrough play)
     {
-        for (int steps = 0; steps < 4 && play.Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL; steps++)
+        for (int steps = 0; steps < 4 && (play.Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL || play.Game.isWindowBusy()); steps++)
         {
             play.Press(KeyCode.Escape);
             play.Run(0.3);

@@ -122,7 +122,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         {
             return false;
         }
-        if (mkeyInput.oneCheckKey(DisplayKeyCode.KEY_CLEAR) || InputPoller.CountPoint >= 2)
+        if (mkeyInput.oneCheckBack() || InputPoller.CountPoint >= 2)
         {
             Play(CSEManager.JoyConSE.Cancel);
             return false;

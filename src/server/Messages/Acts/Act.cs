@@ -22,7 +22,7 @@ public sealed class Act : IGameRequest
         fields.SkipGround();
         fields.Number("number");
         var command = new ActionCommand(action, parameter, me.Zone.Find(targetGroup, target), target);
-        if (!_actions[group].Any(one => one.Do(me, command)))
+        if (!Unanswered.Actions.Contains(group) && !_actions[group].Any(one => one.Do(me, command)))
         {
             throw new BadFieldException($"Nobody answers action 0x{group:X}, {action} yet.");
         }

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace gameMainParts;
 
 /// <summary>The action commands that open a window or the chat.</summary>
@@ -5,7 +7,8 @@ public sealed partial class AttackKeepAndEffect
 {
     private const int NoNpc = -1;
 
-    private static readonly Dictionary<int, Action<GameDataSet>> s_windows = new()
+    /// <summary>What opens for each group.</summary>
+    public static FrozenDictionary<int, Action<GameDataSet>> Windows { get; } = new Dictionary<int, Action<GameDataSet>>
     {
         [ActionGroup.PartyMembers] = static game => OpenLayer(game.m_partyWindow, game.m_partyWindow.cleanup, param: 1),
         [ActionGroup.PartyRemoval] = static game => OpenLayer(game.m_partyRemove, game.m_partyRemove.cleanup, param: 0),
@@ -56,7 +59,7 @@ public sealed partial class AttackKeepAndEffect
         [ActionGroup.Finder] = static game => game.openFinderWindow(isMBox: false),
         [ActionGroup.OreSearch] = static game => game.openOreSearchingWindow(),
         [ActionGroup.ChangeGameMode] = static _ => Requests.changeGameModeRequest(),
-    };
+    }.ToFrozenDictionary();
 
     /// <returns>False when the group has no window.</returns>
     private static bool OpenWindowOf(int group, int actionParam)
@@ -67,7 +70,7 @@ public sealed partial class AttackKeepAndEffect
             Commanded.m_ScreenShotControl.openWindow(actionParam, screenshotQuality, true);
             return true;
         }
-        s_windows.TryGetValue(group, out Action<GameDataSet>? open);
+        Windows.TryGetValue(group, out Action<GameDataSet>? open);
         open?.Invoke(Commanded);
         return open is not null;
     }

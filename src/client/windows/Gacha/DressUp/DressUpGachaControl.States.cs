@@ -30,6 +30,7 @@ public sealed partial class DressUpGachaControl
             default:
                 if (gachas.getLoadState(m_type) == LoadState.LOAD_WAITING)
                 {
+                    BeginToWait();
                     ChangeMode(Mode.LOADING);
                 }
                 break;

@@ -43,9 +43,9 @@ public static class Tones
         bool onPaper = label.R + label.G + label.B < 1.5f;
         return (code.ToRgba32() & 0xFFFFFF) switch // red in the lowest byte
         {
-            0x3838FF or 0x0000FF => Tone.Bad.On(onPaper),
+            0x3838FF or 0x0000FF or 0x187DFF => Tone.Bad.On(onPaper),
             0x1DDE93 or 0x1DE396 or 0x40FF40 or 0x00FF00 => Tone.Good.On(onPaper),
-            0x88D2FF or 0x71BEE5 or 0x0080FF or 0x00FFFF => Tone.Title.On(onPaper),
+            0x88D2FF or 0x71BEE5 or 0x0080FF or 0x4080FF or 0x00FFFF => Tone.Title.On(onPaper),
             0xFFFFFF => Tone.Main.On(onPaper),
             _ => code,
         };

@@ -46,7 +46,7 @@ public sealed partial class QuestRoadMapControl
         frame.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button).OnClick.Add(TapArrowLeft);
         frame.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button).OnClick.Add(TapArrowRight);
         Flow prizes = frame.Corner(Pivot.Bottom).Column("Prizes", Sizes.Small);
-        _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift");
+        _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift").Aligned(Pivot.Centre);
         _prizeHint = prizes.Row("PrizeHint").On(Ground.Plate);
         _prizeHint.Text("Text", Texts.ROADMAP_PRIZE_HINT, TextStyle.Small);
         _prizeButton.OnClick.Add(TapGetPrizeButton);

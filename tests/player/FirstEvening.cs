@@ -10,7 +10,7 @@ internal sealed class FirstEvening(Visitor visitor)
         ("the terms of use", () =>
         {
             visitor.Click("I agree");
-            visitor.Click("Go on");
+            visitor.Click("Continue");
         }),
         ("as a guest", () => visitor.Click("Guest")),
         ("the news", () => visitor.Click("Close")),
@@ -116,7 +116,7 @@ internal sealed class FirstEvening(Visitor visitor)
             }
             return hood;
         });
-        visitor.Click("Purchase");
+        visitor.Click("Buy");
         visitor.Click("BtnYes"); // one of them
         visitor.Click("Yes");
         visitor.Click("OK");

@@ -43,6 +43,17 @@ public sealed class LabelTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("光がたまる。強くなろう。", "光がたまる。\n強くなろう。")] // at a pause
+    [InlineData("一二三四五六七八九十百", "一二三四五六七八\n九十百")]
+    [InlineData("一二三四五六七八九十百\n一", "一二三四五六七八\n九十百\n一")]
+    [InlineData("一二三四五六七八九十百千万億", "一二三四五六七八九十\n百千万億")] // long enough as it is
+    public void No_paragraph_ends_with_a_lone_character(string text, string lines)
+    {
+        Assert.True(_label.Wrap(text, 1000, out string wrapped));
+        Assert.Equal(lines, wrapped);
+    }
+
     [Fact]
     public void A_text_that_is_too_high_gives_the_lines_that_fit()
     {

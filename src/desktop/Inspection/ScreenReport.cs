@@ -67,8 +67,12 @@ internal static class ScreenReport
         Vector3 at = game.m_myPos.m_value, ahead = Camera.Main?.Node.Forward ?? Vector3.UnitZ;
         return new
         {
-            x = at.X, z = at.Z, hp = game.getMyHp(), fights = game.m_battleMode,
-            looksX = -ahead.X, looksZ = ahead.Z, // the world's X is mirrored
+            x = at.X,
+            z = at.Z,
+            hp = game.getMyHp(),
+            fights = game.m_battleMode,
+            looksX = -ahead.X,
+            looksZ = ahead.Z, // the world's X is mirrored
         };
     }
 
@@ -84,9 +88,14 @@ internal static class ScreenReport
                 Vector3 seen = MainCameraUtil.WorldToScreenPointFromMainCamera((at + s_waist) with { X = -at.X });
                 others.Add(new
                 {
-                    name = one.m_name, id = one.m_characterId, hp = one.m_hp, x = at.X, z = at.Z,
+                    name = one.m_name,
+                    id = one.m_characterId,
+                    hp = one.m_hp,
+                    x = at.X,
+                    z = at.Z,
                     isChosen = one.Is(characters.getSelectGroupId(), characters.getSelectCharacterId()),
-                    screenX = seen.Z > 0 ? (int)seen.X : -1, screenY = seen.Z > 0 ? Screen.Height - (int)seen.Y : -1,
+                    screenX = seen.Z > 0 ? (int)seen.X : -1,
+                    screenY = seen.Z > 0 ? Screen.Height - (int)seen.Y : -1,
                 });
             }
         }

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The machine. It counts as a desktop, unless <see cref="Platform"/> is set to a phone at the start. Main thread.</summary>
+/// <summary>The machine. It counts as a desktop, unless <see cref="Platform"/> is set to a phone or a console at the start. Main thread.</summary>
 public static unsafe class Device
 {
     /// <summary>Asking the system takes time, and callers ask each frame.</summary>
@@ -22,7 +22,9 @@ public static unsafe class Device
     public static Platform Platform { get; set; } =
         OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
 
-    public static bool IsPhone => Platform == Platform.Android;
+    public static bool IsPhone => Platform is Platform.Android or Platform.IPhone;
+
+    public static bool IsConsole => Platform is Platform.PlayStation4 or Platform.Switch;
 
     /// <summary>The player's language as "ja", "en" or "zh-TW".</summary>
     public static string Language
@@ -32,7 +34,12 @@ public static unsafe class Device
     }
 
     /// <summary>Name and version of the operating system.</summary>
-    public static string SystemText => IsPhone ? "Android OS 14 / API-34" : RuntimeInformation.OSDescription;
+    public static string SystemText => Platform switch
+    {
+        Platform.Android => "Android OS 14 / API-34",
+        Platform.IPhone => "iOS 17",
+        _ => RuntimeInformation.OSDescription,
+    };
 
     public static string Model => IsPhone ? "Phone" : $"{Platform} {RuntimeInformation.OSArchitecture}";
 

@@ -2,5 +2,5 @@ namespace Engine;
 
 public enum Platform
 {
-    Windows, MacOS, Linux, Android
+    Windows, MacOS, Linux, Android, IPhone, PlayStation4, Switch
 }

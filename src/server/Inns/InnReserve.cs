@@ -13,7 +13,7 @@ public sealed class InnReserve : IGameRequest
     private static readonly Words[] s_words =
     [
         new("ひとばん ゆっくり お休みください。", "Stay for the night and sleep well.", "請好好休息一晚。"),
-        new("HPとMPが 満ちて、10分のあいだ 元気が つづきます。", "Your HP and MP fill up, and you stay well rested for 10 minutes.", "HP 與 MP 全滿，並在 10 分鐘內保持活力。"),
+        new("HPとMPが 満ちて、10分間 元気が つづきます。", "Your HP and MP fill up, and you stay well rested for 10 minutes.", "HP 與 MP 全滿，並在 10 分鐘內保持活力。"),
         new("お金が たりません。", "You do not have enough money.", "金錢不足。"),
         new("泊まる", "Stay the night", "住宿"),
         new("{0:#,0}（所持金 {1:#,0}）", "{0:#,0} (you have {1:#,0})", "{0:#,0}（持有 {1:#,0}）"),

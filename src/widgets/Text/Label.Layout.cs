@@ -43,7 +43,7 @@ public partial class Label
         bool isBroken = false;
         while (true)
         {
-            int end = breaker.EndOfLine(text, start, Width, out _);
+            int end = lines < most ? breaker.EndOfEvenLine(text, start, Width, out _) : breaker.EndOfLine(text, start, Width, out _);
             s_wrapped.Append(text, start, end - start);
             if (end >= text.Length)
             {
@@ -150,7 +150,7 @@ public partial class Label
         }
         if (Spills)
         {
-            _layout.Set(Text, breaker, MaxLines == 1 ? Endless : Width, 0, ellipsis: false);
+            _layout.Set(Text, breaker, MaxLines == 1 ? Endless : Width, 0, ellipsis: false, even: false);
             return;
         }
         switch (Overflow)

@@ -86,7 +86,7 @@ public partial class Label
                 }
                 var place = new RectF(((quarters >> 2) + spot.X) * pixel, (baseLine + spot.Y) * pixel, spot.Width * pixel, spot.Height * pixel);
                 quads.Use(spot.Page, QuadLook.Glyph);
-                Colour colour = only ?? glyph.Colour ?? tint;
+                Colour colour = only ?? (glyph.Colour is { } code ? CodeColours?.Invoke(code, Colour) ?? code : tint);
                 if (only is null && Gradient is { } gradient)
                 {
                     quads.Add(place, spot.Uv, Shade(gradient, colour, middle, place.Y), Shade(gradient, colour, middle, place.Top));

@@ -5,6 +5,9 @@ public partial class Label : Widget
 {
     private int _fontSwaps;
 
+    /// <summary>Gets the colour of a code and that of its label, and answers what is shown. Null shows codes as they are.</summary>
+    public static Func<Colour, Colour, Colour>? CodeColours { get; set; }
+
     /// <summary>Lines end with "\n".</summary>
     public string Text
     {

@@ -31,7 +31,8 @@ internal sealed class TextLayout
     /// <param name="width">Lines are broken there.</param>
     /// <param name="mostLines">0 for all.</param>
     /// <param name="ellipsis">Ends the last line with "…" when something was left out.</param>
-    public void Set(string text, in LineBreaker breaker, float width, int mostLines, bool ellipsis)
+    /// <param name="even">Not for a text that is being written: its lines would jump.</param>
+    public void Set(string text, in LineBreaker breaker, float width, int mostLines, bool ellipsis, bool even = true)
     {
         Clear();
         _colours.Clear();
@@ -39,9 +40,9 @@ internal sealed class TextLayout
         int start = 0;
         while (true)
         {
-            int end = breaker.EndOfLine(text, start, width, out bool cutsWord);
+            bool isLast = _lines.Count + 1 == mostLines, cutsWord;
+            int end = even && !isLast ? breaker.EndOfEvenLine(text, start, width, out cutsWord) : breaker.EndOfLine(text, start, width, out cutsWord);
             CutsWord |= cutsWord;
-            bool isLast = _lines.Count + 1 == mostLines;
             if (isLast && end < text.Length)
             {
                 IsCut = true;

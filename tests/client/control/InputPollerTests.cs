@@ -104,6 +104,18 @@ public sealed class InputPollerTests : IDisposable
         Poll();
     }
 
+    [Theory]
+    [InlineData(Platform.Android, "")]
+    [InlineData(Platform.IPhone, "+KEY_KB_ANY +KEY_K +KEY_MESSAGE_LOG_MENU_OPEN +KEY_VIDEO_PLAY")]
+    [InlineData(Platform.Switch, "+KEY_KB_ANY +KEY_K +KEY_MESSAGE_LOG_MENU_OPEN +KEY_VIDEO_PLAY")]
+    public void Only_Android_phones_ignore_keys_and_no_phone_or_console_has_a_mouse(Platform platform, string expected)
+    {
+        Device.Platform = platform;
+        RawInput.InjectKey(KeyCode.K, true);
+        RawInput.InjectKey(KeyCode.Mouse1, true);
+        Assert.Equal(expected, Poll());
+    }
+
     [Fact]
     public void The_mouse_is_a_finger_and_its_wheel_and_right_button_are_two()
     {

@@ -70,7 +70,7 @@ public sealed class EquipmentWindowTests : IDisposable
         _play.Run(29);
         Assert.True(IsWaiting);
         _play.Run(2);
-        Assert.Equal((false, "A network error happened."), (IsWaiting, Message));
+        Assert.Equal((false, "There was a network error."), (IsWaiting, Message));
         _play.Press(KeyCode.Return);
         _play.Run(0.5);
 

@@ -75,6 +75,22 @@ public abstract partial class ConnectionTests
         Assert.Equal(4, Server.Requests.Count);
     }
 
+    [Fact]
+    public void While_the_client_waits_to_ask_again_another_game_server_may_be_chosen()
+    {
+        RefuseGame(REASON_SESSION_PERSEC_MAX);
+        Connect();
+        long seen = Statistics.getTotalRecvBytes();
+        Until(() => Statistics.getTotalRecvBytes() > seen);
+        Frame();
+        Server.Script = static _ => false;
+        Assert.False(ChangeGameServer(9) || ChangeGameServer(9) || ChangeGameServer(9)); // not before a step has made it ready
+        Until(() => ChangeGameServer(9));
+        Until(IRMQ_STATE_UP);
+        FrontServer.Request asked = Server.Requests.Last(static r => r.Command == FS_CMD_CONNECT_GS);
+        Assert.Equal(9, ConnectGs.TryRead(asked.Data.AsSpan(24, asked.Data.Length - 26))!.GameServer);
+    }
+
     /// <summary>Rightly sealed, with right checksums, and nonsense inside: what a faulty server would send.</summary>
     [Fact]
     public void No_results_break_the_client()

@@ -56,6 +56,20 @@ public sealed class AdReportTests : ProtocolBench
     }
 
     [Fact]
+    public void An_ad_that_never_begins_has_failed()
+    {
+        Game.m_nowGameMode = GameDataSet.GAMEMODE.MAIN;
+        GameDataSet.ms_rewardAdSystemType = GameDataSet.RewardAdSystemType.Mediation;
+        Game.showRewardVideoAd(Type, adUnitId: "", "t", adCount: 1); // the manager takes no ad without a unit
+        Frame();
+        Assert.Empty(Sent());
+        Frame(AdNetwork.Patience + 2);
+        Frame();
+        Frame();
+        Assert.Equal([CL_REWARD_AD_WATCH_FINISH_REQUEST], Sent());
+    }
+
+    [Fact]
     public void The_connection_is_kept_awake_as_long_as_the_ad()
     {
         var ad = new Reports(Type, "t", useThread: true);

@@ -85,14 +85,16 @@ public sealed class StorePurchaseTests : IDisposable
         _shop.Pay("a");
         Road.Until(() => _told.Count == 1);
         takes = true;
-        Task.WaitAll(_shop.Pay("a"), _shop.Pay("a"));
+        Await(_shop.Pay("a"), _shop.Pay("a"));
         Road.Until(() => _shop.Confirmed.Count > 0);
-        Task.WaitAll(_shop.Pay("a"));
+        Await(_shop.Pay("a"));
         Road.Frames(1);
-        Task.WaitAll(_shop.Pay("b"));
+        Await(_shop.Pay("b"));
         Road.Until(() => _shop.Confirmed.Contains("b"));
         Assert.Equal((3, 2), (portal.All.Count, _shop.Confirmed.Count));
     }
+
+    private static void Await(params Task[] all) => Road.Until(() => Array.TrueForAll(all, static one => one.IsCompleted));
 
     [Fact]
     public void What_cannot_be_bought_says_why()

@@ -118,6 +118,19 @@ public sealed class PointStoreTests : ProtocolBench, IDisposable
         Assert.Equal((plays + 1, plays >= 0), (row.CurrentPlayItemIcon?.RewardData!.m_count ?? 0, row.Node.FindBelow("Play")!.Get<Button>()!.IsEnabled));
     }
 
+    [Fact]
+    public void A_late_answer_fetches_the_reward_of_its_own_film()
+    {
+        var ads = new RewardAdDataSet();
+        ads.m_rewardDataList.Add(new() { m_appStatus = RewardAdAppStatus.ENABLED, m_adTransactionId = "b" });
+        Game.m_rewardAdDataMap = new();
+        Game.m_rewardAdDataMap.AddRewardAdData(RewardAdType.MKX, ads);
+        Game.m_purchaseWindow.View!.InitAdTab();
+        Assert.Single(Below<AdRewardItem>()).OnClickPlay();
+        Take(SV_REWARD_AD_WATCH_FINISH_RESULT, static to => to.I32((int)RewardAdType.MKORB).I32((int)RewardAdResult.REWARD_AVAILABLE).Sz("a"));
+        Assert.Equal((CL_REWARD_AD_WATCH_REWARD_REQUEST, "00000002" + "0000000161"), (Line.LastId, Line.Last));
+    }
+
     private static List<T> Below<T>() where T : class
     {
         List<T> all = [];

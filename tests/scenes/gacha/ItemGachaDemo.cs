@@ -56,8 +56,11 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Check("the own character wears it", static () =>
             Gachas.getViewModelMineEquipPayItemIdList(ItemGachaManager.MineModelType.Prize, ItemGachaManager.GachaType.DRESSUP)!.Contains(212));
+        Act("the whole line-up", () => Click("PrizeList"));
+        Check("what is worn is marked there too", static () => Playthrough.Find<GachaPrizeElement>()!.Checked);
         Act("further down", () =>
         {
+            Press(KeyCode.Escape);
             Click("PageDown");
             Play.Run(0.5);
         });

@@ -28,6 +28,10 @@ public static class FieldSamples
         byte[] message = [.. numbers.SelectMany(static number => BitConverter.GetBytes(BinaryPrimitives.ReverseEndianness(number)))];
         play.Game.renewPartyMemberFromByte(message, message.Length);
         play.Game.m_partyMemberInfo = members;
+        foreach ((int icon, string name) in new[] { (1, "Guard Up"), (4, "Strong Arm"), (5, "War Cry"), (7, "Swirl"), (10, "Poison"), (34, "Tailwind"), (35, "Slow") })
+        {
+            play.Game.m_partyCommonBuffInfo[icon] = new(icon, name, "");
+        }
     }
 
     public static void SetBuffs(this PlayerDataSet status, params int[] icons) =>

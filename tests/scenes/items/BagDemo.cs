@@ -171,6 +171,14 @@ public sealed class BagDemo : PlayDemo
             ItemUse.Begin(Play.Game, Play.Game.findItemDataSet(RedPotion)!, static () => { });
             Play.Run(1);
         });
+        Act("an effect of its kind is active", () =>
+        {
+            Play.Game.m_myStatus.m_buff_detail = [new() { m_buffLine = 7 }];
+            ItemUse.Begin(Play.Game, new() { nFlag = GameDataSet.ITEM_FLAG_POINT, nUseBuffLine = 7 }, static () => { });
+            Play.Run(0.5);
+        });
+        Act("the item is kept", () => Press(KeyCode.Return));
+        Check("and the player can go on", IsInField);
         StepsOfOlderView();
     }
 

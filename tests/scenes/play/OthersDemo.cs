@@ -1,3 +1,4 @@
+using gameMainParts;
 using Server;
 using yxMobile;
 
@@ -47,6 +48,22 @@ public sealed class OthersDemo : PlayDemo
             Play.OnServer(static me => CrowdCommand.Gather(me.Zone, me.Position, Crowd));
             UntilAllHaveCome();
         });
+        Check("no name lies over another", static () =>
+        {
+            List<RectF> names = [.. Scene.Find($"UI Root 3D/{nameof(CharacterNameBBList)}")!.Children
+                .Where(static board => board.Get<CharacterNameBB>() is { IsRendered: true, IsNameGroupShown: true })
+                .Select(static board => board.FindBelow("Name")!.Get<Label>()!).Where(static name => name.DrawnAlpha > 0.5f).Select(OnScreen)];
+            return names.Count > Crowd / 3 && !names.Where((name, i) => names.Take(i).Any(name.Touches)).Any();
+        });
+    }
+
+    /// <summary>The letters, in pixels, without the room around them.</summary>
+    private static RectF OnScreen(Label name)
+    {
+        Camera camera = ZQUITools.FindUI3DCamera()!;
+        Vector3 low = camera.WorldToScreen(name.Corners[0]), high = camera.WorldToScreen(name.Corners[2]);
+        float scale = (high.Y - low.Y) / name.Height, width = name.PrintedSize.X * scale, height = name.FontSize * 0.7f * scale;
+        return new((low.X + high.X - width) / 2, (low.Y + high.Y - height) / 2, width, height);
     }
 
     private void UntilAllHaveCome()

@@ -10,7 +10,20 @@ public sealed class TalksDemo : PlayDemo
 
     protected override void Steps()
     {
-        Act("greets the trader", () => Play.Greet("trader", () => Play.Press(KeyCode.Return)));
+        Act("greets the trader, while somebody chats beside him", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                Villager trader = me.Zone.All.OfType<Villager>().First(static one => one.Key == "trader");
+                Traveller other = me.Zone.All.OfType<Traveller>().First();
+                other.At(new(trader.Position + new Vector3(30, 0, 0), 0));
+                other.Stay(60);
+            });
+            Play.Greet("trader", () => Play.Press(KeyCode.Return));
+            Play.OnServer(static me => Speech.Say(me.Zone.All.OfType<Traveller>().First(), new(ChatKind.Near, "Good morning!")));
+            Play.Run(0.5);
+        });
+        Check("the chat does not disturb", static () => MainScreen.Instance?.ballonControl?.Node.GetBelow<BalloonUIView>() is not { Node.LocalScale.X: > 0 });
         Act("reads on by keys", () => Play.ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Press(KeyCode.Return)));
         Act("asks the way", () =>
         {

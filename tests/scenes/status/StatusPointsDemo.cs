@@ -30,11 +30,13 @@ public sealed class StatusPointsDemo : PlayDemo
         });
         Act("the points", () => GoOn(STEP_10));
         Act("vitality is chosen", () => GoOn(STEP_30));
-        Act("six points", () =>
+        Act("six points, by keys that stay in the lesson", () =>
         {
+            Play.Press(KeyCode.Right);
             for (int i = 0; i < 6; i++)
             {
-                Click("Plus");
+                Play.Press(KeyCode.Return);
+                Play.Run(0.3);
             }
             UntilStep(STEP_60);
         });

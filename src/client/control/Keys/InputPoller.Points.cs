@@ -63,7 +63,7 @@ public sealed partial class InputPoller
                 }
             }
         }
-        else if (!Device.IsPhone && useMouse)
+        else if (!Util.isNativeDevicePlayer() && useMouse)
         {
             if (!m_disableOnce)
             {

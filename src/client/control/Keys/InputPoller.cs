@@ -44,7 +44,7 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
     public static void UpdateEvent()
     {
         m_virtualPadTouchID = InvalidTouchID;
-        if (useKeyboard && !Device.IsPhone)
+        if (useKeyboard && Device.Platform != Platform.Android)
         {
             UpdateKeyboardState();
         }

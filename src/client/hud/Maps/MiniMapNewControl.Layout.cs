@@ -12,7 +12,7 @@ public sealed partial class MiniMapNewControl
     private const float BigScale = 1.4f;
 
     /// <summary>The large map stands beside the chat and above the shortcuts, not in the very middle.</summary>
-    private const int BigRight = 64, BigUp = 12;
+    private const int BigRight = 64, BigUp = 36;
 
     /// <summary>Panels: the large map covers the field display, but no window.</summary>
     private const int SmallDepth = 1, BigDepth = 20;

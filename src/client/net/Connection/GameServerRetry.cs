@@ -22,6 +22,9 @@ internal sealed class GameServerRetry
 
     public void Clear() => (m_retryGsConnectFlag, m_retryGsConnectCnt) = (false, 0);
 
+    /// <summary>Another game server is wanted.</summary>
+    public void Cancel() => m_retryGsConnectFlag = false;
+
     /// <summary>Not all who were refused come back at the same time.</summary>
     public void Start()
     {

@@ -91,7 +91,14 @@ public sealed partial class RMQHttpThread
     }
 
     /// <summary>Makes ready for another game server; the session stays.</summary>
-    public void cleanup2nd() => m_thread2ndCleanupReq = m_state == THST_UP;
+    public void cleanup2nd()
+    {
+        if (m_state == THST_UP)
+        {
+            m_thread2ndCleanupReq = true;
+            m_upState = UPST_UNKNOWN; // a server that is asked again later must not pass for the one that is ready
+        }
+    }
 
     /// <summary>After <see cref="cleanup2nd"/> has been carried out.</summary>
     public void secondConnectReqHttp(int nextGSID)
@@ -133,6 +140,7 @@ public sealed partial class RMQHttpThread
     private void inner_2ndcleanup()
     {
         DropAll();
+        _retry.Cancel();
         m_upState = UPST_SECOND_REQUEST;
     }
 
@@ -146,7 +154,7 @@ public sealed partial class RMQHttpThread
         m_toClientRecvBuff.cleanup();
         m_oneWriteVectorBuff.Clear();
         m_oneWriteResBuff.Clear();
-        m_errCount2 = 0;
+        m_errCount2 = m_errCheck = 0;
         Util.httpRequestErrorClose();
         m_post_connecting = false;
         m_gameHttpCase = HTTP_GAMECASE_ACCESS;

@@ -146,6 +146,7 @@ public abstract partial class SocketEngine
             return;
         }
         EmptyRings();
+        _retry.Cancel();
         m_writeOkMode = true;
         m_suspend = false;
         m_threadControl = THREADCTRL_READY;

@@ -15,6 +15,9 @@ public static partial class ResolutionSetting
 
     public static ScreenOrientation sNowOrientation = ScreenOrientation.LandscapeLeft;
     private static int m_rotatedWait;
+
+    /// <summary>An iPhone may tell a turn before its orientation has changed.</summary>
+    private static bool m_rotateChanged;
     private static bool s_hooked;
 
     public static bool freezeRotate
@@ -55,7 +58,9 @@ public static partial class ResolutionSetting
         }
         ScreenOrientation now = settings.NowOrientation;
         (int width, int height) = (settings.NowScreenWidth, settings.NowScreenHeight);
-        if (now != sNowOrientation)
+        bool isTold = m_rotateChanged && Util.isIPhone();
+        m_rotateChanged = false;
+        if (now != sNowOrientation || isTold)
         {
             bool turned = IsPortrait(now) != IsPortrait(sNowOrientation);
             sNowOrientation = now;
@@ -157,9 +162,7 @@ public static partial class ResolutionSetting
 
     private static void checkedOrientation(ScreenOrientation orientation) => AdjustPopupBrowser();
 
-    private static void changedScreenOrientation()
-    {
-    }
+    private static void changedScreenOrientation() => m_rotateChanged = true;
 
     private static void LayOut(ScreenOrientation orientation, int width, int height)
     {
@@ -169,7 +172,7 @@ public static partial class ResolutionSetting
 
     private static bool IsPortrait(ScreenOrientation o) => o is ScreenOrientation.Portrait or ScreenOrientation.PortraitUpsideDown;
 
-    /// <summary>A phone tells its new orientation before its size is turned; until then the shape counts.</summary>
+    /// <summary>An Android phone tells its new orientation before its size is turned; until then the shape counts.</summary>
     private static ScreenOrientation ByShape(ScreenOrientation orientation, int width, int height) =>
-        !Device.IsPhone ? orientation : width > height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+        Device.Platform != Platform.Android ? orientation : width > height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
 }

@@ -6,8 +6,8 @@ public static partial class JavaNativeInterface
 {
     public static HostApp Host { get; set; } = new DesktopHost();
 
-    /// <summary>The game runs as on a phone.</summary>
-    public static bool isEnable() => Device.IsPhone;
+    /// <summary>The game runs as on an Android phone: others have no such program around it.</summary>
+    public static bool isEnable() => Device.Platform == Platform.Android;
 
     private static bool IsDevelopment => AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV;
 

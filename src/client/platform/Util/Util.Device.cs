@@ -18,8 +18,8 @@ public static partial class Util
     private static bool? m_isLowMemoryTerminal;
     private static bool? m_isLowResoTextureTerminal;
 
-    /// <summary>A phone, not a desktop.</summary>
-    public static bool isNativeDevicePlayer() => Device.IsPhone;
+    /// <summary>A phone or a console, not a desktop.</summary>
+    public static bool isNativeDevicePlayer() => Device.IsPhone || Device.IsConsole;
 
     /// <summary>True everywhere: this edition of the game speaks to its servers as the Android one.</summary>
     public static bool isAndroid() => true;
@@ -32,7 +32,7 @@ public static partial class Util
 
     public static bool isiPodTouch() => false;
 
-    public static bool isIPhone() => false;
+    public static bool isIPhone() => Device.Platform == Platform.IPhone;
 
     /// <summary>A very small screen.</summary>
     public static bool isIPhone3GS() => Screen.Width <= 320 || Screen.Height <= 320;

@@ -88,7 +88,8 @@ public sealed partial class GameDataSet
         form.AddField("migration_account_id", m_migrationAccountId);
         form.AddField("migration_match_id", m_migrationMatchId);
         form.AddField("old_game_uid", m_migrationGameUid);
-        return addUrlParamAppParam(AuthPage("SetMigrationLog"));
+        string url = addUrlParamAppParam(AuthPage("SetMigrationLog"));
+        return Util.isIPhone() ? Util.addUrlParam(url, "code=" + Util.getOpenGLVer()) : url; // an iPhone's log wants it at the end too
     }
 
     public static string addUrlParamAppParam(string url)
@@ -96,7 +97,7 @@ public sealed partial class GameDataSet
         url = Util.addUrlParam(url, $"app_id={AppInfo.appId}");
         url = Util.addUrlParam(url, "app_ver=" + AppInfo.appVersionEscape);
         url = Util.addUrlParam(url, "lang=" + BootOption.getOrgLocale());
-        url = Util.addUrlParam(url, "code=" + ClientCode);
+        url = Util.addUrlParam(url, "code=" + (Util.isIPhone() ? Util.getOpenGLVer() : ClientCode));
         url = Util.addUrlParam(url, "tty=" + Utilzq3d.urlEncode($"Android({Device.Model})"));
         url = Util.addUrlParam(url, "osv=" + getOsVerEncoded());
         return Util.addUrlParam(url, "fvud=" + getUuidEncoded());

@@ -1,5 +1,3 @@
-using drawLib;
-
 namespace debugTools;
 
 /// <summary>The debug menus of the running game. They are there when DEBUG_MENU is ON in the configuration.</summary>

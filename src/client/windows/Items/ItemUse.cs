@@ -3,13 +3,23 @@ namespace yxMobile;
 /// <summary>Using an item out of a window.</summary>
 public static class ItemUse
 {
+    private const int AccountFull = 924, SameEffectActive = 925, GroupFull = 926, OkMessage = 2371;
+
     /// <summary>Kits are use items too, but have windows of their own.</summary>
     public static bool IsUsable(ItemDataSet item) => item.isCategoryUse() && !item.isDressUpKit() && !item.isRepairKit() && !item.isForgeKit();
 
-    /// <summary>Sends the use, or opens the choice of its target.</summary>
+    /// <summary>Sends the use, or opens the choice of its target. An item whose effect could not begin now is kept, and the player told why.</summary>
     /// <param name="closeWindow">Called unless the use comes to nothing.</param>
     public static void Begin(GameDataSet game, ItemDataSet item, Action closeWindow)
     {
+        if (game.checkUseAccountItem(item) is not 0 and var objection)
+        {
+            string why = Util.getGameMessage(objection switch { 1 => AccountFull, 2 => SameEffectActive, _ => GroupFull });
+            ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
+            dialog.InitWindow(game.replaceAccountBuffSizeLimit(why), OkMessage, dialog.Close);
+            return;
+        }
+
         int type = item.nUseTargetType;
         if (type != GameDataSet.SKILLTGT_TYPE_SELF && item.nUseSubTargetType == 0)
         {

@@ -108,7 +108,7 @@ public sealed partial class DegreeWindowControl : BaseFrameBehaviour, DegreeClic
     public void startAnim(int index)
     {
         ColourTween glow = Tween.Begin<ColourTween>(m_nameObject[index].Node, GlowTime);
-        (glow.From, glow.To, glow.Loop) = (Tones.OnPaper.Main, Tones.PaperLine, Loop.ThereAndBack);
+        (glow.From, glow.To, glow.Loop) = (Tones.OnPaper.Main, Tones.OnPaper.Title, Loop.ThereAndBack);
         m_timer = 0;
     }
 

@@ -32,15 +32,16 @@ public sealed class NameBoardTests
     }
 
     [Fact]
-    public void ALongLineWrapsBetweenWordsAndLosesNone()
+    public void ALongLineWrapsInItsBalloonAndLosesNoWord()
     {
         const string Line = "That was close! Shall we try the drake in the hollow next?";
         CharacterNameBB board = Add("Anna");
         board.StartChatBalloon("Anna", Colour.White, "", Colour.White, Line, Colour.Black, Colour.White, bFlip: false, "");
 
-        string shown = board.Node.FindBelow("Text")!.Get<Label>()!.Text;
-        Assert.Contains('\n', shown);
-        Assert.Equal(Line, shown.Replace('\n', ' '));
+        Label shown = board.Node.FindBelow("Text")!.Get<Label>()!;
+        Assert.Equal(Line, shown.Text);
+        Assert.InRange(shown.PrintedSize.X, 1, 340);
+        Assert.True(shown.PrintedSize.Y > 2 * shown.FontSize, $"{shown.PrintedSize}");
     }
 
     [Theory]

@@ -14,6 +14,7 @@ public sealed partial class MainScreen
 
     private readonly Node _scaler;
     private readonly FadeTween _hateEffect;
+    private readonly Widget _companions;
     private readonly Button _speakerListButton, _normalPartyRequest, _raidPartyRequest;
     private readonly MainScreen_StatusBarSeparetedContentsController m_statusBarSeparatedContentRoot;
 
@@ -43,6 +44,7 @@ public sealed partial class MainScreen
         _hateEffect = HateEffect(statusBar.Face);
         BuildExpBars(statusBar.ExpPlace, out m_expBarObj, out _expBars);
         Flow companions = topLeft.Column("Companions", Sizes.Hair);
+        _companions = companions.Widget;
         BurstGaugeAnimController.Create(companions, StatusBar.BarsLeft);
         Flow alive = companions.Row("DeadHideGroup", 0);
         m_statusBarSeparatedContentRoot = Hidden(companions.Node.Add(new MainScreen_StatusBarSeparetedContentsController(alive.Node)));
@@ -157,6 +159,24 @@ public sealed partial class MainScreen
     public Node spriteForUI_HIDE_PORTION { get; }
 
     public StatusBar statusBar { get; }
+
+    /// <summary>Where the gauges of the player and of the party lie, in pixels. They have no ground, so names of the world keep off. Null while they are hidden.</summary>
+    public RectF? OwnStateRoom
+    {
+        get
+        {
+            if (!statusBar.Node.ActiveInScene)
+            {
+                return null;
+            }
+            Node? root = UiRoot.Current?.Node;
+            Bounds units = statusBar.Node.Get<Widget>()!.BoundsIn(root).With(_companions.BoundsIn(root));
+            units = partyStatus[0].Node.Active ? units.With(partyStatusWidget.BoundsIn(root)) : units;
+            float density = UiRoot.PixelsPerUnit;
+            return new(units.Min.X * density + Screen.Width / 2f, units.Min.Y * density + Screen.Height / 2f,
+                units.Size.X * density, units.Size.Y * density);
+        }
+    }
 
     public MainScreenPartyStatus[] partyStatus { get; }
 

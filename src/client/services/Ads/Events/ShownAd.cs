@@ -1,5 +1,3 @@
-using MirelAds;
-
 namespace yxMobile;
 
 /// <summary>Brings the events of one shown ad to its receiver. What they carry is fixed when the show begins. Any thread.</summary>

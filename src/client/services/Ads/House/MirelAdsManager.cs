@@ -1,5 +1,3 @@
-using MirelAds;
-
 namespace yxMobile;
 
 /// <summary>Shows the ads of the house, one at a time. Main thread.</summary>

@@ -1,5 +1,3 @@
-using MirelAds;
-
 namespace yxMobile;
 
 /// <summary>A service that has ads to show. All that the game wants of one; its answers come on any thread.</summary>

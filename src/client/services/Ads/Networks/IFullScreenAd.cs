@@ -1,5 +1,3 @@
-using MirelAds;
-
 namespace yxMobile;
 
 /// <summary>A loaded ad that covers the screen once, whoever serves it. Its events come on any thread.</summary>

@@ -140,6 +140,9 @@ public sealed partial class GameDataSet
             m_context?.Enqueue(HandOver);
         }
 
+        /// <summary>A manager that cannot begin says nothing, and the store would wait for ever.</summary>
+        public void FailUnlessBegun() => m_context?.Enqueue(FailAfter(AdNetwork.Patience + EndDelay));
+
         /// <summary>Its place among the reports is the order in which they come.</summary>
         private void AddDelaySendList(RewardAdDelaySendQueueData report)
         {
@@ -245,6 +248,16 @@ public sealed partial class GameDataSet
             if (m_started && !m_isHandedOver)
             {
                 StopThread();
+                OnShowFinished(m_adResponseId, m_rewardAdType, m_adTransactionId);
+            }
+        }
+
+        private IEnumerator FailAfter(float seconds)
+        {
+            yield return Wait.RealSeconds(seconds);
+            if (!m_started && !m_finished)
+            {
+                OnFailed(m_adResponseId, m_rewardAdType, m_adTransactionId, FailedType.Diaplay, "", "not begun");
                 OnShowFinished(m_adResponseId, m_rewardAdType, m_adTransactionId);
             }
         }

@@ -69,15 +69,19 @@ public sealed partial class GameDataSet
     /// <param name="adCount">Which of the day's ads this is, from 1.</param>
     public void showRewardVideoAd(RewardAdType type, string adUnitId, string transactionId, int adCount)
     {
+        SendRewardAdEventDelegate reports;
         switch (ms_rewardAdSystemType)
         {
             case RewardAdSystemType.Mediation:
-                m_appLovinMaxManager.ShowRewardedAd(new SendRewardAdEventDelegate(adUnitId, adCount, type, transactionId, useThread: true));
+                m_appLovinMaxManager.ShowRewardedAd(reports = new(adUnitId, adCount, type, transactionId, useThread: true));
                 break;
             case RewardAdSystemType.MobileAds:
-                m_googleAdsManager.ShowRewardedAd(adUnitId, new SendRewardAdEventDelegate(type, transactionId, useThread: true));
+                m_googleAdsManager.ShowRewardedAd(adUnitId, reports = new(type, transactionId, useThread: true));
                 break;
+            default:
+                return;
         }
+        reports.FailUnlessBegun();
     }
 
     /// <summary>Shows the network's sample, of which nobody is told.</summary>

@@ -1,5 +1,3 @@
-using MirelAds;
-
 namespace yxMobile;
 
 /// <summary>

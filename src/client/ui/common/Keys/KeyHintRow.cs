@@ -29,7 +29,10 @@ public sealed class KeyHintRow : Behaviour
                 x += row.KeyHint($"{key}", glyph, text, x, 0, overWorld: !InWindow) + (text.Length > 0 ? Sizes.Wide : Sizes.Hair);
             }
         }
-        Node.Get<Widget>()?.Width = (int)x - Sizes.Wide; // in a flow
+        if (InWindow)
+        {
+            Node.Get<Widget>()?.Width = (int)x - Sizes.Wide; // in a flow
+        }
         row.LocalPosition = new(InWindow ? 0 : Sizes.Wide - x, 0, 0);
     }
 }

@@ -11,6 +11,7 @@ public sealed class ItemList<T> : Behaviour
     private readonly Vector2 _cell;
 
     private int _width, _shownCount;
+    private Vector2 _room;
 
     internal ItemList(Flow flow, ZQUIVrWrapContent rows, Flow empty, Func<Flow, Action<T>> build, Vector2 cell)
     {
@@ -102,7 +103,7 @@ public sealed class ItemList<T> : Behaviour
 
     internal void Resize(Vector2 room)
     {
-        _width = Rows.GetScrollView()!.FitInto(room);
+        _room = room;
         _empty.Wide((int)room.X);
         MakeRows();
     }
@@ -111,6 +112,12 @@ public sealed class ItemList<T> : Behaviour
     {
         _shownCount = Items.Count;
         _empty.Node.Active = Items.Count == 0;
+        if (_room != default)
+        {
+            ScrollView view = Rows.GetScrollView()!;
+            _width = view.FitInto(_room, contentHeight: 0);
+            _width = view.FitInto(_room, (Items.Count + Columns - 1) / Columns * (_cell.Y + Gap));
+        }
         Rows.OnInitializeItem ??= Rows.DefOnInitializeItem; // rows are filled also before the list has started
         Rows.Fill((Items.Count + Columns - 1) / Columns, (int)_cell.Y + Gap, MakeLine);
     }

@@ -28,15 +28,16 @@ public static class ScrollAreas
     }
 
     /// <summary>Gives a scroll area another size, so that it fills a room together with its bar.</summary>
+    /// <param name="contentHeight">What fits needs no room for a bar.</param>
     /// <returns>The width that is left for the content.</returns>
-    internal static int FitInto(this ScrollView view, Vector2 room)
+    internal static int FitInto(this ScrollView view, Vector2 room, float contentHeight)
     {
-        const int BarRoom = Sizes.Small + Sizes.ScrollBar;
-        int width = (int)room.X - BarRoom, height = (int)room.Y - Sizes.Small; // rows fade out beyond both ends
-        view.Node.Parent!.Get<Widget>()!.At(-BarRoom / 2f, 0, width, height);
+        int height = (int)room.Y - Sizes.Small; // rows fade out beyond both ends
+        int barRoom = contentHeight > height ? Sizes.Small + Sizes.ScrollBar : 0, width = (int)room.X - barRoom;
+        view.Node.Parent!.Get<Widget>()!.At(-barRoom / 2f, 0, width, height);
         view.Panel.BaseClip = new(0, 0, width, height + 2 * Fade);
         ScrollBar bar = view.Vertical!;
-        bar.Background!.At(width / 2f + BarRoom - Sizes.ScrollBar / 2f, 0, Sizes.ScrollBar, height);
+        bar.Background!.At(width / 2f + barRoom - Sizes.ScrollBar / 2f, 0, Sizes.ScrollBar, height);
         bar.SetFull(new(1 - Sizes.ScrollBar / 2f, 1 - height / 2f, Sizes.ScrollBar - 2, height - 2));
         return width;
     }

@@ -4,6 +4,7 @@ namespace Kit;
 public sealed class ScrollColumn : Behaviour
 {
     private int _height;
+    private Vector2 _room;
 
     public required ScrollView View { get; init; }
     public required Flow Content { get; init; }
@@ -14,13 +15,13 @@ public sealed class ScrollColumn : Behaviour
     /// <summary>For new content.</summary>
     public void ToTop()
     {
-        Content.Arrange();
+        Fit();
         View.Reset();
     }
 
     internal void Resize(Vector2 room)
     {
-        Content.Wide(View.FitInto(room));
+        _room = room;
         ToTop();
     }
 
@@ -28,9 +29,22 @@ public sealed class ScrollColumn : Behaviour
     {
         if (_height != Content.Widget.Height)
         {
-            _height = Content.Widget.Height;
+            Fit();
             View.KeepWithin(instant: true);
             View.UpdateBars();
         }
+    }
+
+    /// <summary>While the content needs no bar, it has the bar's room too.</summary>
+    private void Fit()
+    {
+        if (_room != default)
+        {
+            Content.Wide(View.FitInto(_room, contentHeight: 0));
+            Content.Arrange();
+            Content.Wide(View.FitInto(_room, Content.Widget.Height));
+        }
+        Content.Arrange();
+        _height = Content.Widget.Height;
     }
 }

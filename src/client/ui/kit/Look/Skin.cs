@@ -8,5 +8,6 @@ public static class Skin
     {
         Atlas.Default = BuiltIn.Load<Atlas>($"UI/UI01Atlas_{language}");
         Font.Default = Fonts.Bold;
+        Label.CodeColours = Tones.OfCode;
     }
 }

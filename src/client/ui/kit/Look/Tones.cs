@@ -36,6 +36,21 @@ public static class Tones
         _ => paper ? OnPaper.Main : OnInk.Main,
     };
 
+    /// <summary>Texts mark gain, loss and headings with codes of their own. Each becomes the tone of that meaning, so that it can be read on its ground.</summary>
+    /// <param name="label">The colour of the text around it: only texts on paper are dark.</param>
+    public static Colour OfCode(Colour code, Colour label)
+    {
+        bool onPaper = label.R + label.G + label.B < 1.5f;
+        return (code.ToRgba32() & 0xFFFFFF) switch // red in the lowest byte
+        {
+            0x3838FF or 0x0000FF or 0x187DFF => Tone.Bad.On(onPaper),
+            0x1DDE93 or 0x1DE396 or 0x40FF40 or 0x00FF00 => Tone.Good.On(onPaper),
+            0x88D2FF or 0x71BEE5 or 0x0080FF or 0x4080FF or 0x00FFFF => Tone.Title.On(onPaper),
+            0xFFFFFF => Tone.Main.On(onPaper),
+            _ => code,
+        };
+    }
+
     /// <summary>Offers and stars of the gacha.</summary>
     public static class Gacha
     {

@@ -3,8 +3,7 @@ namespace yxMobile;
 /// <summary>A row of the repair list: the piece, its values, how good it still is, and the price.</summary>
 public sealed class RepairBaseItem
 {
-    public static readonly Colour CND_COLOR_GREEN = new(0.58f, 0.89f, 0.11f, 1), CND_COLOR_YELLOW = new(1, 0.8f, 0, 1),
-        CND_COLOR_RED = new(1, 0.21f, 0.21f, 1);
+    public static readonly Colour CND_COLOR_GREEN = Tones.Yes, CND_COLOR_YELLOW = Tones.Reward, CND_COLOR_RED = Tones.Danger;
 
     private const int IconSize = 56, GlyphSize = 18, CostWidth = 110;
 

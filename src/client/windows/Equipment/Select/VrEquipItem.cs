@@ -40,7 +40,7 @@ public sealed class VrEquipItem
 
     private Node m_cndObj => m_cndValueLabel.Node.Parent!;
 
-    public static Colour GetConditionColor(int percent) => Colour.Hex(percent switch { > 80 => "96E31D", > 50 => "FFCC00", _ => "FF3838" });
+    public static Colour GetConditionColor(int percent) => percent switch { > 80 => Tones.Yes, > 50 => Tones.Reward, _ => Tones.Danger };
 
     /// <summary>What never wears has a code in place of a percentage, and shows as whole.</summary>
     public static int ConditionOf(ItemDataSet item) => item.calcDurability(child: false) is var left and >= 0 ? left : Whole;
@@ -77,7 +77,7 @@ public sealed class VrEquipItem
 
     public void SetCanEquipString(string s)
     {
-        m_canEquipstring.Text = _row.IsOnPaper ? s.Replace("[ffd288]", "[94500a]").Replace("[ff3838]", "[b8322a]") : s;
+        m_canEquipstring.Text = s;
         m_canEquipstring.SetShown(s.Length > 0);
     }
 

@@ -7,7 +7,7 @@ namespace yxMobile;
 public sealed partial class EquipTopStatusPanel
 {
     /// <summary>Of the icon of a class that cannot wear a piece, and of one that wears it.</summary>
-    public static readonly Colour JobGrayColor = new(0.25f, 0.25f, 0.25f, 1), JobClassEquipColor = new(0.3f, 0.5f, 1, 1);
+    public static readonly Colour JobGrayColor = Tones.Greyed.WithAlpha(Tones.Pale), JobClassEquipColor = new(0.3f, 0.5f, 1, 1);
 
     private const int LineHeight = 28, JobsInLine = 10, JobSize = 28, EnchanterBit = 8;
 
@@ -168,7 +168,7 @@ public sealed partial class EquipTopStatusPanel
     private Flow BuildTable(Flow pages, EquipStatusRow[] rows)
     {
         Flow table = pages.Grid(2, "Table", 0);
-        table.Gap = new(Sizes.Wide, 0);
+        table.Gap = new(Sizes.Group, 0);
         foreach (EquipStatusRow row in rows)
         {
             Flow cell = table.Row("Cell", Sizes.Hair).High(LineHeight).Grow();

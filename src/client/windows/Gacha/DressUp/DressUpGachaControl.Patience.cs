@@ -28,7 +28,7 @@ public sealed partial class DressUpGachaControl
 
     private void AskAgainForPlay(ItemGachaManager gachas)
     {
-        if (!m_useDebug && IsOverdue() && gachas.getStateData(m_type)?.m_playData is { } play
+        if (gachas.getStateData(m_type)?.m_playData is { } play
             && !AskAgain(() => gachas.requestPlay(m_type, play.m_gachaId, play.m_playMode, play.m_playCount, play.m_useGeneralFreeTicket, play.m_transactionId)))
         {
             gachas.setLastResultCode(m_type, (int)GachaPlayResult.ERROR_REQ_TIMEOUT);
@@ -38,7 +38,7 @@ public sealed partial class DressUpGachaControl
 
     private void AskAgainForBonus(ItemGachaManager gachas)
     {
-        if (!m_useDebug && IsOverdue() && gachas.getStateData(m_type)?.m_bonusData is { } bonus
+        if (gachas.getStateData(m_type)?.m_bonusData is { } bonus
             && !AskAgain(() => gachas.requestBonusGetItem(m_type, bonus.m_gachaId, bonus.m_bonusGachaItemId, bonus.m_transactionId)))
         {
             gachas.setLastResultCode(m_type, (int)GachaPlayResult.ERROR_REQ_TIMEOUT);
@@ -46,7 +46,7 @@ public sealed partial class DressUpGachaControl
         }
     }
 
-    private bool IsOverdue() => Now - _askedAt >= Patience;
+    private bool IsOverdue() => !m_useDebug && Now - _askedAt >= Patience;
 
     /// <returns>False when it was asked often enough.</returns>
     private bool AskAgain(Func<bool> request)

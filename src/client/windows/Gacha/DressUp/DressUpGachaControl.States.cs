@@ -30,6 +30,7 @@ public sealed partial class DressUpGachaControl
             default:
                 if (gachas.getLoadState(m_type) == LoadState.LOAD_WAITING)
                 {
+                    BeginToWait();
                     ChangeMode(Mode.LOADING);
                 }
                 break;
@@ -72,7 +73,10 @@ public sealed partial class DressUpGachaControl
                 sendTutorialGachaError();
                 break;
             case PlayState.REQUESTING or PlayState.RESULT_WAITING:
-                AskAgainForPlay(gachas);
+                if (IsOverdue())
+                {
+                    AskAgainForPlay(gachas);
+                }
                 break;
             default:
                 ChangeMode(Mode.TOP);
@@ -95,7 +99,10 @@ public sealed partial class DressUpGachaControl
                 OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
                 break;
             case BonusState.REQUESTING or BonusState.RESULT_WAITING:
-                AskAgainForBonus(gachas);
+                if (IsOverdue())
+                {
+                    AskAgainForBonus(gachas);
+                }
                 break;
             default:
                 ChangeMode(Mode.TOP);

@@ -76,11 +76,10 @@ public sealed class ItemWindowVrItem
     public ZQUIKeyNavigation KeyNavigation => _row.Node.Get<ZQUIKeyNavigation>()!;
 
     /// <summary>A value, and in brackets how it differs from that of the piece that is worn.</summary>
-    public static string Compare(int value, int worn, bool onPaper)
+    public static string Compare(int value, int worn)
     {
         long change = (long)value - worn;
-        string colour = change > 0 ? onPaper ? "[17705F]" : "[96E31D]" : onPaper ? "[B8322A]" : "[ff3838]";
-        return change == 0 ? $"{value:#,0}" : $"{value:#,0}{colour}({change:+#,0;-#,0})[-]";
+        return change == 0 ? $"{value:#,0}" : $"{value:#,0}{(change > 0 ? "[96E31D]" : "[FF3838]")}({change:+#,0;-#,0})[-]";
     }
 
     public void ReSetData() => SetItemData(Item!);
@@ -121,8 +120,8 @@ public sealed class ItemWindowVrItem
         m_equipIcon.SpriteName = EQUIP_ICON_NAME_MAP[point];
         m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(me.GetClassBit());
         m_cannotEquipMark.SetShown(!item.checkEquipLimit(me.GetLevel(), me.GetSexBit(), me.GetClassBit()));
-        m_paramArray[PARAM_ATK].Text = Compare(item.GetEquipWeaponDmg(), worn?.GetEquipWeaponDmg() ?? 0, _row.IsOnPaper);
-        m_paramArray[PARAM_MATK].Text = Compare(item.GetEquipMagicDmg(), worn?.GetEquipMagicDmg() ?? 0, _row.IsOnPaper);
-        m_paramArray[PARAM_DEF].Text = Compare(item.GetEquipArmorDef(), worn?.GetEquipArmorDef() ?? 0, _row.IsOnPaper);
+        m_paramArray[PARAM_ATK].Text = Compare(item.GetEquipWeaponDmg(), worn?.GetEquipWeaponDmg() ?? 0);
+        m_paramArray[PARAM_MATK].Text = Compare(item.GetEquipMagicDmg(), worn?.GetEquipMagicDmg() ?? 0);
+        m_paramArray[PARAM_DEF].Text = Compare(item.GetEquipArmorDef(), worn?.GetEquipArmorDef() ?? 0);
     }
 }

@@ -12,7 +12,7 @@ public sealed class ItemParamInfo(Flow pane)
         {
             if (always || value(item) != 0)
             {
-                _lines.Content.Value("Line", caption, ItemWindowVrItem.Compare(value(item), worn is null ? 0 : value(worn), pane.IsOnPaper));
+                _lines.Content.Value("Line", caption, ItemWindowVrItem.Compare(value(item), worn is null ? 0 : value(worn)));
             }
         }
 

@@ -10,6 +10,8 @@ public sealed class ItemDropGetControl : Behaviour
     /// <summary>Seconds until the sound and the sparks.</summary>
     private const float T1_TIME_EVENT_0 = 0.9f;
     private const int JewelEffect = 1, SecondEffect = 2, AboveMiddle = 150, SlideWay = 160, JewelHeight = 50;
+    /// <summary>Of the sparks on a screen that is higher than wide.</summary>
+    private const float UprightSize = 2 / 3f;
     private const float SlideTime = 0.35f, FadeTime = 0.25f, PulseTime = 0.4f;
     private const string ClipName = "ItemDropGetLabelAnimation";
 
@@ -106,6 +108,7 @@ public sealed class ItemDropGetControl : Behaviour
     protected override void Frame()
     {
         m_time += FrameTime.RealDelta;
+        _effects.LocalScale = new(new Vector2(Screen.Width > Screen.Height ? 1 : UprightSize), 1);
         if (!m_playing)
         {
             return;

@@ -94,7 +94,7 @@ public sealed partial class CItemSimpleWindow : CItemSimpleWindow.ItemSimpleClic
 
     public void OnClickItemUse(long itemId, bool isOpenDialog)
     {
-        if (Game.findItemDataSet(itemId) is { } item && Game.checkUseItemLimit(item) && Game.checkUseAccountItem(item) == 0)
+        if (Game.findItemDataSet(itemId) is { } item && Game.checkUseItemLimit(item))
         {
             ItemUse.Begin(Game, item, closeLayer);
         }

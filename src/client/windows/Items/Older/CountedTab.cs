@@ -39,7 +39,7 @@ public abstract class CountedTab
         {
             field = value;
             m_batchLabel.Text = $"{value}";
-            m_batchLabel.Node.Parent!.Get<Widget>()!.Colour = value == 0 ? Tones.Greyed : Tones.Danger;
+            m_batchLabel.Node.Parent!.Get<Widget>()!.Colour = value == 0 ? Tones.Greyed : Tones.Reward;
             Mark(chosen: false);
         }
     }

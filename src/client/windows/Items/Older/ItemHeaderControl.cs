@@ -22,7 +22,7 @@ public sealed class ItemHeaderControl
 
     public long korb
     {
-        set => m_korbLabel.Text = $"[FF8000]{Texts.MES_INDEX_YXMOBILE_03065}[-] {value}";
+        set => m_korbLabel.Text = $"[FF8000]{Texts.MES_INDEX_YXMOBILE_03065}[-] {value:#,0}";
     }
 
     public bool dispSellKorb
@@ -34,7 +34,7 @@ public sealed class ItemHeaderControl
     public long sellTotalKorb
     {
         get;
-        set => (field, m_sellKorbLabel.Text) = (value, $"{value}");
+        set => (field, m_sellKorbLabel.Text) = (value, $"{value:#,0}");
     }
 
     /// <summary>How many pieces are chosen for sale.</summary>

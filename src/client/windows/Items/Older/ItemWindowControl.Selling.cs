@@ -46,12 +46,12 @@ public sealed partial class ItemWindowControl
             }
 
             string name = IsRare(item) ? $"[FF8040]{item.getName()}[-]" : item.getName();
-            lines.Add($"{name}  x{entry.m_checkBoxNum} ({PriceOf(entry, item)}{Texts.MES_INDEX_YXMOBILE_03065})");
+            lines.Add($"{name}  x{entry.m_checkBoxNum} ({PriceOf(entry, item):#,0} {Texts.MES_INDEX_YXMOBILE_03065})");
         }
 
         string question = Util.getGameMessage(SellQuestion).Replace("<COLOR><NUM>@cdefault", $"{m_itemHeaderControl.sellTotalNum}").Replace("@n", "");
         m_dialogScrollWindow.open(OnConfirmResult,
-            $"{question}\n{Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE}  [00FF00]{m_itemHeaderControl.sellTotalKorb}[-] {Texts.MES_INDEX_YXMOBILE_03065}",
+            $"{question}\n{Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE}  [00FF00]{m_itemHeaderControl.sellTotalKorb:#,0}[-] {Texts.MES_INDEX_YXMOBILE_03065}",
             string.Join('\n', lines), Util.getGameMessage(SellButton), Util.getGameMessage(KeepButton), defaultButtonLeft: false);
     }
 

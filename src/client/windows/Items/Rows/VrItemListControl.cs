@@ -139,7 +139,7 @@ public sealed class VrItemListControl
         bool hasGarment = item.nStackCnt > 0 && !item.isStackable() && item.isCategoryEquip() && item.isDressUpFlagTarget();
         row.SetTexts(item.getName(),
             count: item.nStackCnt > 0 ? $"{(long)item.nStackCnt * item.nItemNum}{Texts.MES_INDEX_COMMON_COUNT_SUFFIX}" : "",
-            most: sells ? $"{item.nSellPrice} [00FF00]{Texts.MES_INDEX_YXMOBILE_03065}[-] " : "",
+            most: sells ? $"{item.nSellPrice:#,0} [00FF00]{Texts.MES_INDEX_YXMOBILE_03065}[-] " : "",
             dressUp: hasGarment ? $"[FFFF00]{item.stDressUpItemName}[-]" : "");
         row.ShowParts(badge: !sells && ItemUse.IsUsable(item), lockSwitch: !sells && item.isCategoryEquip(), checkBox: sells,
             worn: isWorn, wornByOther: !isWorn && item.isOtherClassEquiped());

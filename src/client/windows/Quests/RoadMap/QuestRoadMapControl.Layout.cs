@@ -12,7 +12,8 @@ public sealed partial class QuestRoadMapControl
 
     private readonly Node _screen, _markers, _finger, _chapterList, _clear, _new, _prize, _prizeError, _waiting, _popups;
     private readonly FocusScope _focus;
-    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeBody, _prizeErrorText, _prizeHint;
+    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeBody, _prizeErrorText;
+    private readonly Flow _prizeHint;
     private readonly Button _prizeButton;
     private readonly ScrollColumn _chapterPage;
 
@@ -45,8 +46,9 @@ public sealed partial class QuestRoadMapControl
         frame.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button).OnClick.Add(TapArrowLeft);
         frame.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button).OnClick.Add(TapArrowRight);
         Flow prizes = frame.Corner(Pivot.Bottom).Column("Prizes", Sizes.Small);
-        _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift");
-        _prizeHint = prizes.Text("PrizeHint", Texts.ROADMAP_PRIZE_HINT, TextStyle.Small);
+        _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift").Aligned(Pivot.Centre);
+        _prizeHint = prizes.Row("PrizeHint").On(Ground.Plate);
+        _prizeHint.Text("Text", Texts.ROADMAP_PRIZE_HINT, TextStyle.Small);
         _prizeButton.OnClick.Add(TapGetPrizeButton);
 
         _touchMask = Mask("TouchMask", MaskDepth);

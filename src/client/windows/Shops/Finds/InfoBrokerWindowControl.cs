@@ -47,7 +47,7 @@ public sealed class InfoBrokerWindowControl : FindsView
             item.SetItemData(entry);
             item.m_lockButton.SetShown(false); // nobody has it yet
             string rate = Tower?.GetDropRateName(entry.nItemSrcId) ?? UnknownRate;
-            dropRate.Text = Tower?.m_paidInfoMap.GetValueOrDefault(entry.nItemSrcId) is { } paid ? $"{rate}  {paid.dropRateS} %" : rate;
+            dropRate.Text = Tower?.m_paidInfoMap.GetValueOrDefault(entry.nItemSrcId) is { } paid ? $"{rate}  {paid.dropRateS}%" : rate;
         };
     }
 

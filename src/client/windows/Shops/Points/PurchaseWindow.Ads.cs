@@ -130,9 +130,9 @@ public sealed partial class PurchaseWindow
             case RewardAdResult.PROCESSING:
                 break;
             case RewardAdResult.REWARD_AVAILABLE:
-                if (CurrentPlayItem is { RewardData: { } ad } icon)
+                if (CurrentPlayItem is not null)
                 {
-                    Sender.clientRewardAdWatchRewardRequest(icon.RewardType, ad.m_adTransactionId);
+                    Sender.clientRewardAdWatchRewardRequest(type, transactionId); // a late answer may be about the film before
                     _waitsSince = FrameTime.RealNow;
                 }
                 break;

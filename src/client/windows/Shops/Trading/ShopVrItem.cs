@@ -41,9 +41,9 @@ public sealed class ShopVrItem
     {
         set
         {
-            string unit = Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT, colour = _row.IsOnPaper ? "B8322A" : "ff3838";
-            m_count.Text = $"{Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).GetHaveItemNum(item.lItemId)}{unit}"
-                + (value != 0 ? $"\n[{colour}](-{value:#,0})[-]" : "");
+            string unit = Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT;
+            m_count.Text = $"{Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).GetHaveItemNum(item.lItemId):#,0}{unit}"
+                + (value != 0 ? $"\n[FF3838](-{value:#,0})[-]" : "");
             m_checkMark.SpriteName = value > 0 ? Ticked : Unticked;
             m_checkBox.Node.Get<ButtonSkin>()!.Kind = value > 0 ? ButtonKind.Yes : ButtonKind.Plain;
         }

@@ -128,6 +128,13 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         ZQUIKeyNavigation.SetFocus(vitality);
     }
 
+    /// <summary>In the lesson's step about vitality: the select key adds a point.</summary>
+    public void SetFocusPlus()
+    {
+        StatAllocationEditButton vitality = ButtonOf(StatusId.VIT);
+        vitality.Node.Get<FocusScope>()!.First = vitality.m_btnPlus.Node;
+    }
+
     /// <summary>Call once everything is attached.</summary>
     internal void Open()
     {

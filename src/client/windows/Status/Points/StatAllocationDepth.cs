@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Lifts a control over the lesson's shade while its step is on.</summary>
+/// <summary>Lifts a control over the lesson's shade while its step is on, and keeps the keys there.</summary>
 public sealed class StatAllocationDepth : Behaviour
 {
     /// <summary>The step to which it belongs.</summary>
@@ -10,13 +10,23 @@ public sealed class StatAllocationDepth : Behaviour
     public int depthIncrease { get; init; } = 10;
 
     private Panel? _own;
+    private FocusScope? _keys;
 
     /// <summary>That of the panel around it.</summary>
     private int depthNormal;
 
-    public void ChangeDepthEmphasis() => Raise(depthIncrease);
+    public void ChangeDepthEmphasis()
+    {
+        Raise(depthIncrease);
+        _keys ??= Node.GetOrAdd<FocusScope>();
+        _keys.Enabled = true;
+    }
 
-    public void ChangeDepthNormal() => Raise(0);
+    public void ChangeDepthNormal()
+    {
+        _keys?.Enabled = false;
+        Raise(0);
+    }
 
     private void Raise(int by)
     {

@@ -277,12 +277,12 @@ public sealed class StatAllocationSubControl : Behaviour
         {
             if (_value != now)
             {
-                value.Text = $"{_value = now}";
+                value.Text = $"{_value = now:#,0}";
             }
             if (_gain != more)
             {
                 _gain = more;
-                gain.Text = more >= 1 ? $"+{more}" : "";
+                gain.Text = more >= 1 ? $"+{more:#,0}" : "";
             }
         }
     }

@@ -65,6 +65,7 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
             {
                 ShowMessageDialog(STEP_30, 3125);
                 m_statAllocationControl!.SetFocusVIT();
+                m_statAllocationControl.SetFocusPlus();
             }),
             new(STEP_60, () => ShowMessageDialog(STEP_60, 3128, Next)),
             new(STEP_70, () => ShowMessageDialog(STEP_70, 3129)),

@@ -26,7 +26,7 @@ public sealed class StatusGauge
         if (_shown != (now, most))
         {
             _shown = (now, most);
-            _numbers.Text = $"{now} / {most}";
+            _numbers.Text = $"{now:#,0} / {most:#,0}";
             _bar.Set(most > 0 ? (float)now / most : 0);
         }
     }

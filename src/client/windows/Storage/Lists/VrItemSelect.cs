@@ -10,7 +10,7 @@ public sealed class VrItemSelect
     private readonly EquipThumbnail m_thumbnail;
     private readonly Sprite m_background, m_equipMark1, m_equipMark2;
     private readonly Label _name, _count, _taken, _fee;
-    private readonly Flow _feeTop;
+    private readonly Flow _feeTop, _counts;
     private readonly Button m_checkBox;
 
     public VrItemSelect(Flow row, StorageItemList storage)
@@ -29,9 +29,9 @@ public sealed class VrItemSelect
         _feeTop.Text("Caption", Texts.STORAGE_FEE, TextStyle.Small, Tone.Second);
         _feeTop.Icon("Coin", "ICO_MONEY_KORB", CoinSize);
         _fee = _feeTop.Text("Fee", style: TextStyle.Small);
-        Flow counts = row.Column("Counts", 0).Holding(Pivot.Right);
-        _count = counts.Text("Count").Aligned(Pivot.Right);
-        _taken = counts.Text("Taken", tone: Tone.Bad).Aligned(Pivot.Right);
+        _counts = row.Column("Counts", 0).Holding(Pivot.Right);
+        _count = _counts.Text("Count").Aligned(Pivot.Right);
+        _taken = _counts.Text("Taken", tone: Tone.Bad).Aligned(Pivot.Right);
         m_checkBox = row.IconButton("Check", "glyph_checkbox-blank-outline");
         m_checkBox.OnClick.Add(OnClickedCheckBox);
         m_checkBox.Node.Get<ZQUIKeyNavigation>()!.onFocusNavigate = storage.FocusMoved;
@@ -79,6 +79,7 @@ public sealed class VrItemSelect
     {
         (itemDataSet, IsEnableMove, IsEnableCheckBox, IsFreeCount) = (item, isEnableMove, enableCheckBox, isFreeCount);
         m_checkBox.SetShown(enableCheckBox);
+        _counts.Padded(enableCheckBox ? 0 : Sizes.Small, 0);
         m_thumbnail.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(Game.m_myStatus.GetClassBit());
         _name.Text = item.getName();

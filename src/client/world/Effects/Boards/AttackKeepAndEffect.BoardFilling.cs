@@ -32,6 +32,7 @@ public sealed partial class AttackKeepAndEffect
             return;
         }
         cnbb.SetEnableNameGroup(true);
+        cnbb.Rank = param.IsTargeted || ob.m_isMe ? 0 : param.fDist2;
         switch (ob.m_characterGroupId)
         {
             case Npc:

@@ -158,8 +158,10 @@ public sealed partial class AttackKeepAndEffect
         {
             hide3DBillboard(board);
             board.SetEnableSkillCastBar(false);
+            board.ShowsWords = false;
             return null;
         }
+        board.ShowsWords = true;
         return m_DrawObMan.convertToPlayerObjectInfo(dobj, dobj.calcDist2(m_iGDS.m_myCamera.m_cameraPos, 0));
     }
 

@@ -9,6 +9,12 @@ public sealed partial class CharacterNameBB
 
     private static ActionBalloon2DList? m_actionBalloon2DList => ZQUITools.FindComponent<ActionBalloon2DList>(nameof(ActionBalloon2DList));
 
+    /// <summary>False hides balloons and feelings for a while; they run on.</summary>
+    public bool ShowsWords
+    {
+        set => _top.LocalScale = new(value ? 1 : 0);
+    }
+
     public void StartChatBalloon(string name, Colour nameColor, string guildName, Colour guildNameColor, string text, Colour textColor, Colour bgColor,
         bool bFlip, string platformViewId)
     {

@@ -10,8 +10,10 @@ public sealed partial class CharacterNameBB
     private const int SmallGuildIcon = 26, LargeGuildIcon = 40;
 
     private readonly Node m_nameGroup;
+    private readonly Widget _names;
     private readonly NameLabel m_labelName, m_labelTitle, m_labelGuildName;
     private string _name = "", _title = "", _guildName = "", m_guildIconUrl = "";
+    private bool _hasRoom = true;
     private Picture? m_guildTexture;
     private Gacha2CacheImage? m_cacheGuildIconImage;
 
@@ -62,6 +64,12 @@ public sealed partial class CharacterNameBB
 
     public bool IsNameGroupShown => m_nameGroup.Active;
 
+    /// <summary>When names meet, the one with the lowest rank stays: 0 for the target and the own character, else the distance squared.</summary>
+    public float Rank { get; set; }
+
+    /// <summary>A name that has faded stays behind a little longer, so that two at the same distance do not take turns.</summary>
+    internal float Precedence => Rank * (_hasRoom ? 1 : 1.3f);
+
     public void SetEnableNameGroup(bool enable) => m_nameGroup.Active = enable;
 
     /// <summary>Gives the guild's icon the size that the options ask for.</summary>
@@ -78,6 +86,33 @@ public sealed partial class CharacterNameBB
             m_guildTexture.SetSize(size, size);
             Arrange();
         }
+    }
+
+    /// <summary>What the rows and the HP bar cover, in pixels. A name that has faded needs a little more.</summary>
+    /// <returns>Null when there is nothing to see.</returns>
+    internal RectF? NameRoom()
+    {
+        const float Spare = 6;
+        bool hasBar = m_hpBar?.Node.Active == true;
+        float side = Math.Max(HalfWidth(m_labelName), Math.Max(HalfWidth(m_labelTitle), HalfWidth(m_labelGuildName)));
+        side = hasBar ? Math.Max(side, HpBarWidth / 2f) : side;
+        if (side == 0)
+        {
+            return null;
+        }
+        side += _hasRoom ? 0 : Spare;
+        float foot = hasBar ? HpBarY - HpBarHeight / 2f : NameY - RowHeight / 2f;
+        Matrix4x4 toWorld = m_nameGroup.LocalToWorld;
+        Vector3 low = _camera!.WorldToScreen(Vector3.Transform(new(-side, foot, 0), toWorld));
+        Vector3 high = _camera.WorldToScreen(Vector3.Transform(new(side, _top.LocalPosition.Y - Sizes.Hair, 0), toWorld));
+        return new(Math.Min(low.X, high.X), low.Y, Math.Abs(high.X - low.X), high.Y - low.Y);
+    }
+
+    internal void FadeNames(bool hasRoom)
+    {
+        _hasRoom = hasRoom;
+        float alpha = _names.Alpha, step = FrameTime.Delta / Times.Dimmer;
+        _names.Alpha = hasRoom ? Math.Min(alpha + step, 1) : Math.Max(alpha - step, 0);
     }
 
     private static float HalfWidth(NameLabel row) => row.Text.Length == 0 ? 0 : row.Label.PrintedSize.X / 2;

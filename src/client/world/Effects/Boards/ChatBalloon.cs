@@ -27,6 +27,8 @@ internal sealed class ChatBalloon
         _tail.SizeToPicture();
         _text = Node.Text("Text", "", new(30, 38, TextStyle.Small.Weight), Tones.OnPaper.Main);
         _text.UseCodes = false;
+        _text.Overflow = Overflow.FreeHeight;
+        _text.SetSize(LineWidth, _text.Height);
         _text.Node.LocalScale = new(TextScale);
         Speaker = new(Node.Text("Speaker", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
         Guild = new(Node.Text("Guild", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
@@ -42,7 +44,7 @@ internal sealed class ChatBalloon
 
     public void Say(string text, Colour textColour, Colour ground, bool flip)
     {
-        _text.Text = string.Join('\n', Lines(NameLabel.OneLine(text, MostCharacters)));
+        _text.Text = NameLabel.OneLine(text, MostCharacters);
         _text.Colour = textColour;
         Vector2 size = _text.PrintedSize * TextScale;
         Frame.SetSize((int)Math.Max(size.X + SideMargins, LeastWidth), (int)Math.Max(size.Y + EndMargins, LeastHeight));
@@ -61,33 +63,5 @@ internal sealed class ChatBalloon
         Guild.Text = guild;
         Guild.Label.Colour = NameColours.Readable(guildColour);
         Guild.Label.Node.LocalPosition = new(left, Frame.Height + TextStyle.Tiny.Line, 0);
-    }
-
-    /// <summary>Each line is as long as fits, and ends before a word rather than in it.</summary>
-    private IEnumerable<string> Lines(string text)
-    {
-        while (text.Length > 0)
-        {
-            int length = Fitting(text);
-            if (length < text.Length && text.LastIndexOf(' ', length) is > 0 and var space)
-            {
-                length = space;
-            }
-            length += char.IsHighSurrogate(text[length - 1]) ? length > 1 ? -1 : 1 : 0;
-            yield return text[..length];
-            text = text[length..].TrimStart(' ');
-        }
-    }
-
-    /// <returns>How many characters fit into a line; at least one.</returns>
-    private int Fitting(string text)
-    {
-        int fits = 1, most = text.Length;
-        for (int length = most; fits < most; length = (fits + most + 1) / 2)
-        {
-            _text.Text = text[..length];
-            (fits, most) = (int)_text.PrintedSize.X <= LineWidth ? (length, most) : (fits, length - 1);
-        }
-        return fits;
     }
 }

@@ -39,6 +39,8 @@ public sealed class NextMapNameBB : Behaviour
         if (Camera.Main is { } camera)
         {
             Node.Rotation = camera.Node.Rotation;
+            Vector3 seen = camera.WorldToScreen(Node.Position);
+            m_baseWidget.Alpha = MainScreen.Instance?.OwnStateRoom?.Contains(seen.X, seen.Y) == true ? 0 : 1;
         }
     }
 }

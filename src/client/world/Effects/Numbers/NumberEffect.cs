@@ -145,19 +145,33 @@ public sealed class NumberEffect : Behaviour
     private Sprite? addFrontData(FontColor colour, string frontData, int depth)
     {
         Sprite? last = null;
-        foreach (char sign in frontData)
+        float width = 0;
+        int whole = frontData.AsSpan().LastIndexOfAnyExceptInRange('0', '9') + 1;
+        for (int i = 0; i < frontData.Length; i++)
+        {
+            Add(frontData[i]);
+            int left = frontData.Length - 1 - i;
+            if (i >= whole && left > 0 && left % 3 == 0)
+            {
+                Add(',');
+            }
+        }
+        foreach (Node sign in m_front.Children)
+        {
+            sign.LocalPosition -= new Vector3(width / 2, 0, 0);
+        }
+        return last;
+
+        void Add(char sign)
         {
             if (s_fonts[(int)colour].getSpriteName(sign) is { Length: > 0 } spriteName)
             {
                 last = addSprite(m_front, spriteName, $"num_{sign}", depth);
+                float advance = last.Width * DigitAdvance;
+                last.Node.LocalPosition = new(width + advance / 2, 0, 0);
+                width += advance;
             }
         }
-        int count = m_front.Children.Count;
-        for (int i = 0; i < count; i++)
-        {
-            m_front.Children[i].LocalPosition = new((i - (count - 1) / 2f) * last!.Width * DigitAdvance, 0, 0);
-        }
-        return last;
     }
 
     /// <summary>The sprites of one colour's digits and signs.</summary>

@@ -159,7 +159,8 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
             return;
         }
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
-        bool allowed = !m_iGDS.IsScreenShotMode && m_iGOP.isShowChatBalloon() && m_iGOP.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
+        bool allowed = m_iGDS.m_myCamera.m_isDrawOtherPc // a talk hides the other players
+            && !m_iGDS.IsScreenShotMode && m_iGOP.isShowChatBalloon() && m_iGOP.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
         foreach (BalloonData balloon in m_drawTopList)
         {
             balloon.m_drawEnd |= !allowed || (balloon.m_show && !m_iGDS.m_imeOn) || !HasToolkitBalloon(balloon.m_key);

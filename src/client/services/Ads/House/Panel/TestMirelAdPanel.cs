@@ -1,9 +1,11 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace MirelAds;
 
 /// <summary>A plain panel to try out ads of the house: the film in a window, and a button that closes it after the time that the ad says.</summary>
+[SuppressMessage("Reliability", "CA1001", Justification = "The ad owns its data and disposes of them.")]
 public sealed class TestMirelAdPanel : MirelAdPanelBase
 {
     public const string Path = "prefabs/orvLUMO/Ads/TestHouseAd";

@@ -17,7 +17,7 @@ public sealed class LimitBreakResultController : ForgeResultController
     {
         _title = Window.Header.Text("Title", style: TextStyle.Title, tone: Tone.Title);
         _background = Window.Body.Column("Values", Sizes.Small).On(Ground.Well);
-        _level = new(_background, Texts.FORGE_LIMIT, "LV ");
+        _level = new(_background, Texts.FORGE_LIMIT, "Lv ");
         _message = Window.Body.Paragraph("Message");
     }
 

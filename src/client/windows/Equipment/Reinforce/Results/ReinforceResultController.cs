@@ -15,7 +15,7 @@ public sealed class ReinforceResultController : ForgeResultController
     {
         m_levelUp = Window.Header.Text("Title", style: TextStyle.Title, tone: Tone.Title);
         Flow lines = Window.Body.Column("Values", Sizes.Small).On(Ground.Well);
-        _level = new(lines, Texts.FORGE_LEVEL, "LV ");
+        _level = new(lines, Texts.FORGE_LEVEL, "Lv ");
         _attack = new(lines, Util.getGameMessage(3330));
         _defence = new(lines, Util.getGameMessage(3331));
     }

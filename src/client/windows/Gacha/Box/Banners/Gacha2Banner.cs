@@ -28,6 +28,13 @@ public sealed class Gacha2Banner
         _name.Colour = Tones.OnInk.Main;
     }
 
+    /// <summary>It is as wide as its row, whether there is a scroll bar beside it or not.</summary>
+    public void FillRow()
+    {
+        m_content.Wide(0).Grow();
+        m_image.m_texture!.Grow();
+    }
+
     /// <summary>Where it stands: each place has a picture of its own.</summary>
     public enum BannerType
     {

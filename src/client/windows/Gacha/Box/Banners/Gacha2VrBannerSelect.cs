@@ -12,6 +12,7 @@ public sealed class Gacha2VrBannerSelect
     {
         _row = row.Padded(Sizes.Hair, Sizes.Hair);
         m_banner = new(row, Width, Height);
+        m_banner.FillRow();
     }
 
     public bool IsLive => _row.Live();

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Text.Json;
 
 namespace yxMobile;
 
@@ -8,21 +7,6 @@ namespace yxMobile;
 public sealed partial class Gacha2Detail
 {
     private static string PageLanguage => BootOption.m_appliLanguage == "ja" ? "ja" : "en";
-
-    /// <param name="json">The portal's answer.</param>
-    /// <returns>Null when the portal gives no token.</returns>
-    internal static string? TokenFrom(string? json)
-    {
-        try
-        {
-            GetOnetimeTokeResultJsonData? answer = json is null ? null : JsonSerializer.Deserialize<GetOnetimeTokeResultJsonData>(json);
-            return answer is { result: true, token.Length: > 0 } ? answer.token : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
 
     private void TapTokutei() =>
         OpenWebUtil.OpenNewTab(ORV_url.getAccessWithLanguage(ORV_url.ACCESS_INDEX.WEB_APP_SPECIFIED_COMMERCIAL_TRANSACTIONS_ACT, PageLanguage));
@@ -52,11 +36,9 @@ public sealed partial class Gacha2Detail
         }
 
         m_owner.CloseNetworking();
-        if (request.httpRequestError() is null && TokenFrom(request.httpResponseText()) is { } token)
+        if (request.httpRequestError() is null && COttOpenWeb.TokenFrom(request.httpResponseText()) is { Length: > 0 } token)
         {
             Game.openWebString(Util.addUrlParam(url, $"token={Uri.EscapeDataString(token)}"));
         }
     }
-
-    internal sealed record GetOnetimeTokeResultJsonData(bool result, string token);
 }

@@ -233,9 +233,13 @@ internal sealed class Visitor(RunningGame game, Hands hands)
         Await($"an answer of {name}", report =>
         {
             bool answers = report.Window?.Contains("NPC", StringComparison.Ordinal) == true;
-            if (report.Window == GuidanceWindow)
+            if (!answers && report.Window is not null)
             {
                 FollowGuidance();
+                if (report.Window != GuidanceWindow)
+                {
+                    Hold("d", TimeSpan.FromSeconds(0.4)); // a companion stood in front and was greeted instead
+                }
             }
             else if (IsFree(report) && Nearest(report, name) is { } now)
             {

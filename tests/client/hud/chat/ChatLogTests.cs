@@ -137,6 +137,6 @@ public sealed class ChatLogTests : IDisposable
 
         Log.resultInputText(true, MESSAGEWINDOW_INPUT_TEXT_ID, MESSAGETYPE_TELL, "psst");
 
-        Assert.Equal("Not sent, your partner has left: psst", Log.logInfoLastGet(MESSAGETYPE_SYSTEM));
+        Assert.Equal("Not sent (the player has left): psst", Log.logInfoLastGet(MESSAGETYPE_SYSTEM));
     }
 }

@@ -11,7 +11,7 @@ public sealed class EquipWindowTabFocusControl(EquipWindowControlBase controlBas
     protected override bool IsLeftByKey => false;
 
     /// <summary>Enlarged, the character covers the other parts.</summary>
-    public override bool CheckFocus() => !controlBase.charaRenderWindow.IsZoomed && controlBase.CheckFocus();
+    public override bool CheckFocus() => controlBase.charaRenderWindow is not { IsZoomed: true } && controlBase.CheckFocus();
 
     /// <param name="part">Parts are stepped through in the order in which they were added.</param>
     public void Add(int tabId, Node part, bool isStartSelected = false)

@@ -14,7 +14,7 @@ public sealed class SceneTests
         DemoRunner.All.ToDictionary(static t => t.FullName!, static t => new Lazy<Task<string>>(() => Run(t.FullName!)));
 
     private static readonly Lazy<Task> s_runningAhead = new(static () => Parallel.ForEachAsync(
-        s_faults.Values, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) },
+        s_faults.Values, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount * 5 / 8, 1) },
             static async (scene, _) => await scene.Value));
 
     public static TheoryData<string> Names => [.. s_faults.Keys];

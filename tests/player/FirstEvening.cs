@@ -91,7 +91,11 @@ internal sealed class FirstEvening(Visitor visitor)
     {
         Lesson("Walk", () => visitor.Hold("w", TimeSpan.FromSeconds(0.5)));
         Lesson("Look around", () => visitor.Hold("q", TimeSpan.FromSeconds(0.2)));
-        Lesson("Zoom", () => visitor.Wheel(up: false));
+        Lesson("Zoom", () =>
+        {
+            visitor.Point(640, 300); // over the chat the wheel would turn its lines
+            visitor.Wheel(up: false);
+        });
         visitor.Click("Got it");
 
         void Lesson(string title, Action act)
@@ -121,8 +125,14 @@ internal sealed class FirstEvening(Visitor visitor)
         visitor.Click("Yes");
         visitor.Click("OK");
         visitor.Await("the list of goods", static report => report.Window == "ShopBuyWindow(Clone)");
-        visitor.Press("Escape");
-        visitor.Press("Escape");
+        visitor.Await("the end of the shopping", report =>
+        {
+            if (report.Window?.Contains("Shop", StringComparison.Ordinal) == true)
+            {
+                visitor.Press("Escape"); // one that comes while a window opens or goes is lost
+            }
+            return report.Find("Wear it") is not null;
+        });
     }
 
     /// <summary>Waits until the field shows this about the tracked quest.</summary>

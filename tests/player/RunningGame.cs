@@ -51,7 +51,7 @@ internal sealed partial class RunningGame : IDisposable
     public void CheckLog()
     {
         if (_log.FirstOrDefault(static line => line.StartsWith("Error: ", StringComparison.Ordinal)
-            || (line.StartsWith("Warning: ", StringComparison.Ordinal) && !line.StartsWith("Warning: Not built yet: ", StringComparison.Ordinal))) is { } fault)
+            || line.StartsWith("Warning: ", StringComparison.Ordinal)) is { } fault)
         {
             throw new StuckException($"the log says {fault}");
         }

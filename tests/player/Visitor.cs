@@ -73,7 +73,9 @@ internal sealed class Visitor(RunningGame game, Hands hands)
         LetFrameSee();
     }
 
-    public void Point(Control at) => hands.Point(at.X, at.Y);
+    public void Point(Control at) => Point(at.X, at.Y);
+
+    public void Point(int x, int y) => hands.Point(x, y);
 
     public void Press(string key) => Hold(key, TimeSpan.Zero);
 

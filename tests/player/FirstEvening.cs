@@ -94,7 +94,15 @@ internal sealed class FirstEvening(Visitor visitor)
         Lesson("Zoom", () =>
         {
             visitor.Point(640, 300); // over the chat the wheel would turn its lines
-            visitor.Wheel(up: false);
+            visitor.Await("the end of the zooming", report =>
+            {
+                bool isOver = !report.Texts.Contains("Zoom");
+                if (!isOver)
+                {
+                    visitor.Wheel(up: false);
+                }
+                return isOver;
+            });
         });
         visitor.Click("Got it");
 

@@ -135,11 +135,12 @@ internal sealed class FirstEvening(Visitor visitor)
         visitor.Await("the list of goods", static report => report.Window == "ShopBuyWindow(Clone)");
         visitor.Await("the end of the shopping", report =>
         {
-            if (report.Window?.Contains("Shop", StringComparison.Ordinal) == true)
+            bool isOver = report.Window?.Contains("Shop", StringComparison.Ordinal) != true;
+            if (!isOver)
             {
                 visitor.Press("Escape"); // one that comes while a window opens or goes is lost
             }
-            return report.Find("Wear it") is not null;
+            return isOver && (report.TakesSteps || report.Window is not null);
         });
     }
 

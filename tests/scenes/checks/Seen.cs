@@ -25,7 +25,8 @@ internal sealed record Seen(Widget Widget, RectF Whole, RectF Shown)
 
     public bool IsAtCorner => Above(Node).Any(IsPinned);
 
-    public bool IsMoving => Above(Node).Any(static n => n.Get<MoveTween>() is { IsOn: true } || n.Get<ScaleTween>() is { IsOn: true });
+    public bool IsMoving => Above(Node).Any(static n =>
+        n.Get<MoveTween>() is { IsOn: true } || n.Get<ScaleTween>() is { IsOn: true } || n.Get<WaitingFlame>() is not null);
 
     /// <returns>Null for one that is faded out, empty or scrolled away.</returns>
     public static Seen? Of(Widget widget)

@@ -3,10 +3,22 @@ namespace yxMobile;
 /// <summary>The boot scene: the game's sign, a flame while the player waits, and a window for failures.</summary>
 internal static class StartupScene
 {
+    private static string Language => LocalizeSettings.GetSelectedLanguage() is { Length: > 0 } chosen ? chosen : BootOption.GetSystemLanguage();
+
+    /// <summary>A worker reads what this scene and the next one show.</summary>
+    public static void LoadAhead()
+    {
+        string language = Language;
+        Task.Run(() =>
+        {
+            Skin.Load(language);
+            LoadingBackground.LoadAhead();
+        });
+    }
+
     public static void Build()
     {
-        string language = LocalizeSettings.GetSelectedLanguage();
-        Skin.Wear(language.Length > 0 ? language : BootOption.GetSystemLanguage());
+        Skin.Wear(Language);
         Node root = UiRoot.Open().Node;
         root.Add("Ground").Add(new Box { Colour = Tones.InkDeep, Depth = -10 }).Fill();
         Node page = root.Child("SafeArea")!;

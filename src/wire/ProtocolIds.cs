@@ -233,6 +233,7 @@ public class ProtocolIds
 
     // Content by address
     public const int CL_GETCONTENT_REQUEST = 0x00023000;
+    public const int SV_GET_CONTENT_RESPONSE = 0x00023001;
 
     // Shared storages and their slots
     public const int CL_SHARED_STORAGE_ITEMLIST_REQUEST = 0x00024000;

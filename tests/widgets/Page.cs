@@ -13,7 +13,7 @@ internal static class Page
         {
             folder = Path.GetDirectoryName(folder)!;
         }
-        return new Font("test", File.ReadAllBytes(Path.Combine(folder, "content/fonts/ZenMaruGothic_700Bold.ttf")));
+        return new Font("test", LastingBytes.OfFile(Path.Combine(folder, "content/fonts/ZenMaruGothic_700Bold.ttf")));
     });
 
     public static Atlas Atlas { get; } = new("test", new Texture(64, 64),

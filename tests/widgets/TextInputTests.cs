@@ -179,6 +179,6 @@ public sealed class TextInputTests : Ui
         {
             folder = Path.GetDirectoryName(folder)!;
         }
-        return new("test", File.ReadAllBytes(Path.Combine(folder, "content/fonts/ZenMaruGothic_700Bold.ttf")));
+        return new("test", LastingBytes.OfFile(Path.Combine(folder, "content/fonts/ZenMaruGothic_700Bold.ttf")));
     }
 }

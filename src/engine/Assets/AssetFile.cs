@@ -7,12 +7,13 @@ public sealed class AssetFile
 {
     private readonly AssetSet _set;
     private readonly AssetEntry _entry;
+    private readonly IAssetFiles _files;
 
-    internal AssetFile(AssetSet set, AssetEntry entry, byte[] bytes)
+    internal AssetFile(AssetSet set, AssetEntry entry, IAssetFiles files)
     {
         _set = set;
         _entry = entry;
-        Bytes = bytes;
+        _files = files;
     }
 
     internal AssetSet Set => _set;
@@ -22,7 +23,11 @@ public sealed class AssetFile
     /// <summary>The short name, which the asset should bear.</summary>
     public string Name => _entry.Name;
 
-    public byte[] Bytes { get; }
+    /// <summary>Throws <see cref="InvalidDataException"/> when they are damaged.</summary>
+    public byte[] Bytes => field ??= _files.Read(Path);
+
+    /// <summary>The bytes, for a reader that looks into them for good.</summary>
+    public LastingBytes Keep() => _files.Keep(Path);
 
     public bool Flag(string option) => _entry.Option(option) is { ValueKind: JsonValueKind.True };
 

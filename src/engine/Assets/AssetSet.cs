@@ -94,7 +94,7 @@ internal sealed class AssetSet
             object[] things = [];
             try
             {
-                things = entry.Kind.Read(new(this, entry, _files.Read(entry.Path)));
+                things = entry.Kind.Read(new(this, entry, _files));
                 if (things.Length == 0)
                 {
                     Log.Warning($"{Name}, {entry.Path}: nothing in it can be used.");

@@ -177,6 +177,7 @@ public static unsafe partial class Host
         SDL_SetAppMetadata(App.Name, App.Version, App.FolderName);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // a touch is no second mouse
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being composed
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8); // Run has its own; what only runs frames, as the scenes do, ends at once
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null)
         {
             if (hidden)

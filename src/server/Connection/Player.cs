@@ -7,7 +7,9 @@ public sealed class Player
 {
     private readonly Session _session;
 
-    internal Player(Session session, Account account, LocalWorld world) => (_session, Account, World) = (session, account, world);
+    /// <param name="before">The same player in a session that was cut off. Its character stands in the world until it or another one is chosen.</param>
+    internal Player(Session session, Account account, LocalWorld world, Player? before) =>
+        (_session, Account, World, Chosen) = (session, account, world, before?.Chosen);
 
     public Account Account { get; }
 

@@ -99,12 +99,11 @@ internal sealed class Sessions(LocalWorld world)
             from.Send(reply.Written);
             return;
         }
-        foreach (Session old in _all.Where(s => s.Player?.Account == account).ToArray())
-        {
-            End(old); // a player is in the world once
-        }
+        Session? old = _all.Find(s => s.Player?.Account == account); // a player is in the world once
+        old?.Line?.Drop();
+        _all.Remove(old!);
         var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Line = from, Id = NewNumber(), Pass = NewNumber() };
-        session.Player = new(session, account, world);
+        session.Player = new(session, account, world, old?.Player);
         _all.Add(session);
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
         Connect(session, create.Target);

@@ -73,6 +73,7 @@ internal static class StatusImage
         .Text(PLS_TBUF_POS_DESIGNATION, me.Title.In(me.Player?.Language ?? ""), PLS_DESIGNATION_LENGTH)
         .Text(PLS_TBUF_POS_PLATFORM_ACCOUNT_ID, me.AccountId, PLS_PLATFORM_ACCOUNT_ID_LENGTH)
         .Text(PLS_TBUF_POS_PLATFORM_VIEW_ID, me.ViewId, PLS_PLATFORM_VIEW_ID_LENGTH)
+        .Text(PLS_TBUF_POS_MYPAGE_AVATAR_IMG_URL, Portrait.AddressOf(me), PLS_MYPAGE_AVATAR_IMG_URL_LENGTH)
         .Text(PLS_TBUF_POS_PLAYER_COMMENT, me.State<Profile>().Comment, PLS_PLAYER_COMMENT_LENGTH)
         .I32(PLS_TBUF_POS_SEX, me.Look.Sex)
         .I32(PLS_TBUF_POS_FACE, me.Look.Face)

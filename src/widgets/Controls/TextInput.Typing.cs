@@ -41,6 +41,7 @@ public partial class TextInput
         }
         if (key == eye.Cancel0 || key == eye.Cancel1)
         {
+            OnCancel.Run();
             IsSelected = false;
         }
         else if (key == eye.Submit1)

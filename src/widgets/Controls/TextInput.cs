@@ -35,6 +35,9 @@ public partial class TextInput : Behaviour
 
     public Callbacks OnSubmit { get; } = new();
 
+    /// <summary>The player leaves by the key for the way back. The handler may restore the text; a submission by <see cref="SubmitOnLeave"/> follows.</summary>
+    public Callbacks OnCancel { get; } = new();
+
     /// <summary>Selecting it takes the keys from any other field.</summary>
     public bool IsSelected
     {

@@ -43,6 +43,7 @@ public static class AtlasFile
             {
                 texture.Filter = TextureFilter.Trilinear;
                 texture.Premultiply();
+                texture.Prepare();
             }
             return texture;
         }

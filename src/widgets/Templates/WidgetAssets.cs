@@ -11,7 +11,7 @@ internal static class WidgetAssets
     public static void AddKinds()
     {
         AssetKinds.Add(".ttf", static file =>
-            new Font(file.Name, file.Bytes, [.. file.Names("fallbacks").Select(file.Load<Font>).OfType<Font>()]), links: true);
+            new Font(file.Name, file.Keep(), [.. file.Names("fallbacks").Select(file.Load<Font>).OfType<Font>()]), links: true);
         AssetKinds.Add(".atlas", static file => AtlasFile.Read(file.Name, file.Bytes, file.Load<Texture>), links: true);
     }
 }

@@ -14,15 +14,20 @@ public sealed unsafe class Font : EngineObject
 
     private readonly FontGlyph[]?[] _blocks = new FontGlyph[]?[0x110000 >> BlockBits];
     private readonly float[] _kerning = new float[(LastLatin + 1) * (LastLatin + 1)];
+    private readonly LastingBytes _file;
     private readonly float _perEm;
 
     /// <param name="file">TrueType or OpenType.</param>
     /// <param name="fallbacks">Asked in order for characters that this font lacks.</param>
-    public Font(string name, byte[] file, params Font[] fallbacks)
+    public Font(string name, LastingBytes file, params Font[] fallbacks)
     {
         Name = name;
         Fallbacks = fallbacks;
-        Shapes = StbTrueType.CreateFont(file, 0) ?? throw new ArgumentException($"{name} is no font.", nameof(file));
+        _file = file;
+        if (StbTrueType.stbtt_InitFont(Shapes, file.Start, 0) == 0)
+        {
+            throw new ArgumentException($"{name} is no font.", nameof(file));
+        }
         _perEm = StbTrueType.stbtt_ScaleForMappingEmToPixels(Shapes, 1);
         int ascent, descent, gap;
         StbTrueType.stbtt_GetFontVMetrics(Shapes, &ascent, &descent, &gap);
@@ -78,7 +83,7 @@ public sealed unsafe class Font : EngineObject
     /// <summary>How much stronger it wants glyphs of its fall-backs, which may be lighter: a share of the font size, on each side of a line.</summary>
     public float Strengthen { get; set; }
 
-    internal StbTrueType.stbtt_fontinfo Shapes { get; }
+    internal StbTrueType.stbtt_fontinfo Shapes { get; } = new();
 
     /// <summary>How far the middle of a line lies above its base line, as a share of the font size.</summary>
     internal float Middle { get; }

@@ -237,19 +237,28 @@ public sealed class WalkingTests : IDisposable
     [Fact]
     public void AfterADroppedConnectionThePlayerIsAskedAndComesBackToTheSamePlace()
     {
+        List<string> notes = [];
+        _play.World.Noted += notes.Add;
         _play.Hold(0.5, KeyCode.W);
         _play.Until(ServerAgrees);
         Vector3 place = _play.Position;
+        _play.OnServer(static me =>
+        {
+            Assert.True(Server.Party.Join(me, me.Zone.World.Zones.SelectMany(static zone => zone.All).OfType<Server.Traveller>().First()));
+            me.Fights = true;
+        });
 
         _play.World.Faults.DropSockets();
         _play.Until(static () => Playthrough.Find<Dialog_Base>() is not null);
         _play.Run(1);
         _play.Press(KeyCode.Return);
-        _play.EnterAgain();
+        _play.EnterAgain(beforeStart: () => Assert.True(_play.OnServer(static me => me.Fights))); // it never left
 
         Assert.True(Vector3.Distance(_play.Position, place) < 2);
+        Assert.Equal(2, _play.Game.partyMemberIdListNum);
         _play.Hold(0.5, KeyCode.A);
         _play.Until(ServerAgrees);
+        Assert.Empty(notes);
     }
 
     [Fact]

@@ -14,10 +14,13 @@ public sealed class MenuTableTests
     [InlineData("*,0X30402,Capital,0,0,-1,ALL,102,0,info")]
     [InlineData("*,0x30402,,0,0,-1,ALL,102,0,info")]
     [InlineData("*,0x30402,Huge,0,0,-1,ALL,99999999999,0,info")]
-    [InlineData(" *,0x30402,Comment,0,0,-1,ALL,102,0,info")]
+    public void ABrokenRowRejectsTheTable(string row) => Assert.Empty(Read($"{Good}{row}\n{Good}", new()));
+
+    [Theory]
+    [InlineData(" *,0x30402,Comment,0,0,-1,ALL,102,0")]
     [InlineData("*,0x30503,Retired,0,0,-1,ALL,102,0,info")]
     [InlineData("*,0x10100,No parties,0,0,-1,ALL,102,0,info")]
-    public void ABrokenOrForeignRowCostsThatRow(string row) =>
+    public void ACommentOrAForeignRowCostsThatRow(string row) =>
         Assert.Equal([0x30401, 0x30401], Read($"{Good}{row}\n{Good}", new()).Select(static entry => entry.id));
 
     [Theory]

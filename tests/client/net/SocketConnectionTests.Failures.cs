@@ -80,6 +80,21 @@ public abstract partial class SocketConnectionTests
     }
 
     [Fact]
+    public void Records_that_are_cut_short_end_the_connection_with_their_own_reason()
+    {
+        GoUp();
+        Server.Last!.Send(Server.Make(static to =>
+        {
+            int frame = ServerFrame.Open(to, C2W_TCP_CMD_COMMAND), block = ServerFrame.OpenBlock(to);
+            to.U16(FS_RESULT_SENDDATA).I32(100).U8(1).U16(2);
+            ServerFrame.CloseBlock(to, block);
+            ServerFrame.Close(to, frame);
+        }));
+        Until(() => Client.getState() != IRMQ_STATE_UP);
+        Assert.Equal((IRMQ_STATE_CONNECTFAIL, ERROR_REASON.RECV_PROCEED_BUFF_READ_SIZE), (Client.getState(), Client.getErrorReason()));
+    }
+
+    [Fact]
     public void The_first_bad_answer_after_coming_back_only_interrupts()
     {
         GoUp();

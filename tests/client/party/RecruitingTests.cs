@@ -65,12 +65,12 @@ public sealed class RecruitingTests : ProtocolBench
     }
 
     [Theory]
-    [InlineData(RecruitType.RECRUIT_TYPE_QUEST, false, 10, 1, false, InviteCondition.OK)]
-    [InlineData(RecruitType.RECRUIT_TYPE_ZONE, false, 10, 1, false, InviteCondition.NG_CONDITION_ZONE)]
-    [InlineData(RecruitType.RECRUIT_TYPE_TOWER, true, 21, 4, true, InviteCondition.NG_LEVEL)]
-    [InlineData(RecruitType.RECRUIT_TYPE_TOWER, true, 20, 4, true, InviteCondition.NG_MEMBER_OVER)]
-    [InlineData(RecruitType.RECRUIT_TYPE_TOWER, true, 20, 3, true, InviteCondition.NG_PARTY_MEMBER)]
-    public void The_first_reason_against_joining_is_told(RecruitType type, bool invites, int level, int members, bool isInParty, InviteCondition expected)
+    [InlineData(RecruitType.RECRUIT_TYPE_QUEST, false, 10, 1, false, CheckInviteConditionResult.OK)]
+    [InlineData(RecruitType.RECRUIT_TYPE_ZONE, false, 10, 1, false, CheckInviteConditionResult.NG_CONDITION_ZONE)]
+    [InlineData(RecruitType.RECRUIT_TYPE_TOWER, true, 21, 4, true, CheckInviteConditionResult.NG_LEVEL)]
+    [InlineData(RecruitType.RECRUIT_TYPE_TOWER, true, 20, 4, true, CheckInviteConditionResult.NG_MEMBER_OVER)]
+    [InlineData(RecruitType.RECRUIT_TYPE_TOWER, true, 20, 3, true, CheckInviteConditionResult.NG_PARTY_MEMBER)]
+    public void The_first_reason_against_joining_is_told(RecruitType type, bool invites, int level, int members, bool isInParty, CheckInviteConditionResult expected)
     {
         var data = new RecruitDetailInfo
         {
@@ -82,7 +82,7 @@ public sealed class RecruitingTests : ProtocolBench
             m_members = [.. Enumerable.Range(0, members).Select(static _ => new PartyRecruitMemberDataSet())],
         };
         Assert.Equal(expected, data.CheckInviteCondition(level, hasRecruit: false, isInParty));
-        Assert.Equal(InviteCondition.NG_RECRUIT_MEMBER, data.CheckInviteCondition(level, hasRecruit: true, isInParty));
+        Assert.Equal(CheckInviteConditionResult.NG_RECRUIT_MEMBER, data.CheckInviteCondition(level, hasRecruit: true, isInParty));
     }
 
     [Theory]

@@ -64,9 +64,10 @@ public sealed class ForgeDemo : PlayDemo
             Hands.AwaitResult();
         });
         Check("the result is what was foreseen", () => Item.GetEquipWeaponDmg() == foreseen && foreseen > attack);
+        Act("the next time", () => Hands.Press(KeyCode.Return));
+        Check("keys go on with the first material", static () => EventCamera.NavTarget?.Get<ForgeMaterialItem>() is not null);
         Act("new effects", () =>
         {
-            Hands.Click("Dismiss");
             Hands.Click("Extras");
             Hands.Click("BtnParamList");
         });

@@ -18,6 +18,8 @@ public sealed class RecruitingDemo : PlayDemo
 
     private PartyRecruitListControl List => Game.m_partyRecruitWindow.View!;
 
+    private static PartyRecruitRegisterControl Form => Playthrough.Find<PartyRecruitRegisterControl>()!;
+
     protected override void Steps()
     {
         Act("the list", () =>
@@ -94,8 +96,17 @@ public sealed class RecruitingDemo : PlayDemo
             Play.Run(0.4);
             Click("Register");
         });
+        Act("a level, or rather not", () =>
+        {
+            Play.Click(Form.Node.FindBelow("LvMax")!);
+            RawInput.InjectText("9");
+            Play.Run(0.2);
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.3);
+        });
+        Check("the form is as it was", () => Form.value.m_lvFilterMax == 6 && Form.Node.FindBelow("LvMax")!.Get<TextInput>() is { Value: "6", IsSelected: false });
         Act("a comment too long", () => Write("CommentField", "あいうえおかきくけこさしすせそたちつてと"));
-        Check("it was cut", () => Playthrough.Find<PartyRecruitRegisterControl>()!.value.m_comment == "あいうえおかきくけこさしすせそた");
+        Check("it was cut", () => Form.value.m_comment == "あいうえおかきくけこさしすせそた");
         Act("look for members?", () => Click("Register", last: true));
         Act("they come", () =>
         {
@@ -210,7 +221,7 @@ public sealed class RecruitingDemo : PlayDemo
 
     private void Write(string field, string text)
     {
-        TextInput input = Playthrough.Find<PartyRecruitRegisterControl>()!.Node.FindBelow(field)!.Get<TextInput>()!;
+        TextInput input = Form.Node.FindBelow(field)!.Get<TextInput>()!;
         input.Set(text, notify: false);
         input.OnSubmit.Run();
         Play.Run(0.3);

@@ -60,6 +60,8 @@ public sealed class SkillsDemo : PlayDemo
             });
             Play.Run(0.1);
         });
+        Check("a line tells what the burst does", () =>
+            MainScreen.Instance!.ShortcutPlace.Node.FindBelow("Hint")!.GetBelow<Label>()?.Text == Play.Game.m_autoSkill.getActionSkill().m_infoStr);
         Act("whom to heal", () =>
         {
             Play.OnServer(static me => me.Target!.Hurt(me, me.Target.Hp));

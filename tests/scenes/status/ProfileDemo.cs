@@ -110,7 +110,8 @@ public sealed class ProfileDemo : PlayDemo
 
     private void UntilModelShows()
     {
-        Play.Until(static () => Playthrough.Find<CharaViewRenderPanel>()?.getViewModel()?.isModelAndTextureCreated() == true, seconds: 20);
+        Play.Until(static () => Playthrough.Find<CharaViewRenderPanel>()?.getViewModel()?.isModelAndTextureCreated() == true
+            && Playthrough.Find<AvatarControl>()!.Node.Child("Image")!.ActiveInScene, seconds: 20);
         Play.Run(0.6);
     }
 

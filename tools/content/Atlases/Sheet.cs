@@ -11,6 +11,9 @@ public sealed class Sheet
     // Edge pixels go on outward that far, so that no neighbour shines in.
     private const int Edge = 2;
 
+    // So that the smaller pictures of a page, each half as large as the one before, fit it exactly.
+    private const int Even = 32;
+
     private readonly Dictionary<Canvas, (int Page, int X, int Y)> _places = [];
 
     /// <param name="pictures">Their order decides between equal heights.</param>
@@ -39,7 +42,7 @@ public sealed class Sheet
             x += width;
             heights[^1] = Math.Max(heights[^1], y + height);
         }
-        Pages = [.. heights.Select(height => new Canvas(side, (height + 3) / 4 * 4))];
+        Pages = [.. heights.Select(height => new Canvas(side, (height + Even - 1) / Even * Even))];
         Parallel.ForEach(_places, place => Copy(place.Key, Pages[place.Value.Page], place.Value.X, place.Value.Y));
     }
 

@@ -22,7 +22,6 @@ internal static class StartupScene
         again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
         failure.Get<FocusScope>()!.First = again.Node;
         loading.Active = false;
-        LoadingBackground.LoadAhead();
         boot = root.Add(new StartDownload { m_loadingWindow = loading, m_errorWindow = failure, m_errorMessage = message });
     }
 }

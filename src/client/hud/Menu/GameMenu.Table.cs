@@ -23,7 +23,7 @@ public sealed partial class GameMenu
         return table is not null;
     }
 
-    /// <returns>Null when the file is missing or has no entries.</returns>
+    /// <returns>Null when the file is missing, rejected or has no entries.</returns>
     public MenuData[]? loadMenuDataCsv(string path)
     {
         CsvLoad csv = new();
@@ -39,19 +39,21 @@ public sealed partial class GameMenu
         return ReadMenuTable(csv, m_iGDS ?? Game);
     }
 
-    /// <summary>A malformed row costs that row and a line in the log.</summary>
-    /// <returns>Null when no entry is left.</returns>
+    /// <summary>A malformed row rejects the whole table: half a menu would hide the mistake. The log has each such row.</summary>
+    /// <returns>Null for a table that is rejected or has no entries.</returns>
     public static MenuData[]? ReadMenuTable(CsvLoad csv, GameDataSet game)
     {
         List<MenuData> entries = [];
+        bool isSound = true;
         while (csv.readCsv() is { } record)
         {
             if (record.m_datas is ["*", ..] row && !TryAddRow(row, game, entries))
             {
-                Log.Warning($"A row of a menu table is malformed and left out: {string.Join(',', row)}");
+                isSound = false;
+                Log.Error($"A menu table is rejected for this row: {string.Join(',', row)}");
             }
         }
-        return entries.Count == 0 ? null : [.. entries];
+        return isSound && entries.Count > 0 ? [.. entries] : null;
     }
 
     private static bool TryAddRow(string[] row, GameDataSet game, List<MenuData> entries)

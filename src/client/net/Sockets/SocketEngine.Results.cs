@@ -66,7 +66,8 @@ public abstract partial class SocketEngine
                     _report?.LogError("[FS_RESULT_SENDDATA]error m_oneRecvBuff read() readSize != recvSize");
                     _report?.LogError($"[FS_RESULT_SENDDATA]readSize:{from.Left} recvSize:{size}");
                     errorDisconnect(IRMQState.ERROR_REASON.RECV_PROCEED_BUFF_READ_SIZE, $"readSize={from.Left} recvSize={size}");
-                    return true; // the blocks behind it have their own checksums
+                    from = default; // the rest of this block was part of the records
+                    return true;
                 }
                 return TakeRecords(records);
             case FS_RESULT_ECHO:

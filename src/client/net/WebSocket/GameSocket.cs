@@ -11,7 +11,7 @@ public sealed class GameSocket : IDisposable
     private const int MostWaiting = 16 << 20;
     private const int LeastBuffer = 4096;
 
-    /// <summary>For opening and the first message.</summary>
+    /// <summary>For opening and the first message that is no text.</summary>
     private static readonly TimeSpan s_openingLimit = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan s_closingLimit = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan s_fullPause = TimeSpan.FromMilliseconds(10);
@@ -135,8 +135,12 @@ public sealed class GameSocket : IDisposable
             }
             if (got.EndOfMessage)
             {
-                _cancel.CancelAfter(Timeout.Infinite);
-                await Keep(new(bytes, count, got.MessageType == WebSocketMessageType.Binary)).ConfigureAwait(false);
+                bool isBinary = got.MessageType == WebSocketMessageType.Binary;
+                if (isBinary)
+                {
+                    _cancel.CancelAfter(Timeout.Infinite);
+                }
+                await Keep(new(bytes, count, isBinary)).ConfigureAwait(false);
                 (bytes, count) = (ArrayPool<byte>.Shared.Rent(LeastBuffer), 0);
             }
             else if (count == bytes.Length)

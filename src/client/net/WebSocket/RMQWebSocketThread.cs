@@ -14,6 +14,9 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     /// <summary>Bytes of a received message. A longer one is never read, and the silence that follows interrupts the session.</summary>
     private const int MostMessage = 1536000;
 
+    /// <summary>What error reports call a deflated message that cannot be opened.</summary>
+    private const int DamagedStream = -3;
+
     private readonly ByteWriter _frame = new();
     private readonly ByteWriter _message = new();
 
@@ -188,7 +191,8 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
                 Report!.LogError(message is [MessageCodec.Deflated, ..] ? "[recvProceed]DecodeToBinary" : "[recvProceed]DecodeError");
                 return true;
             case OpenResult.Damaged:
-                throw new InvalidDataException("The content of a message is damaged.");
+                Report!.LogError($"[recvProceed]z.inflate Error. status={DamagedStream}");
+                throw new InvalidDataException("z.inflate Error. status={status}");
             case OpenResult.TooLong:
                 return RefuseBytes(message.Length);
             default:

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Asks the game server for contents by their addresses, such as pictures. It keeps nothing. Main thread.</summary>
 public sealed class GetContentManager : IRecvMessageObserver
 {
-    private const int SV_GET_CONTENT_RESPONSE = 143361;
-
     private readonly List<RequestElm> m_request_que = [];
     private SendMessage? m_sm;
     private int m_nextKey = 1;
@@ -29,7 +27,7 @@ public sealed class GetContentManager : IRecvMessageObserver
         return true;
     }
 
-    public void registerRecvMessage(RecvMessage rm) => rm.addRecvProcMap(SV_GET_CONTENT_RESPONSE, this, GameDataSet.GAMEMODE.NONE, "GetContentManager");
+    public void registerRecvMessage(RecvMessage rm) => rm.addRecvProcMap(PROTOCOL_ID.SV_GET_CONTENT_RESPONSE, this, GameDataSet.GAMEMODE.NONE, "GetContentManager");
 
     /// <returns>1 and up; never 0, which stands for no request.</returns>
     public int nextKey()

@@ -46,7 +46,7 @@ public sealed partial class GameDataSet
         UpdateDispEquipLimitClassBitMask();
         m_StatusShow = new();
         m_myTitle = "";
-        m_itemList = null;
+        setItemList(null, slotMax: 0, usedSlotNum: 0);
         m_itemListIndexCache_RightHand = -1;
         m_bookList = null;
         m_itemDressUpCompKitCount = m_itemDressUpSepKitCount = 0;
@@ -143,6 +143,7 @@ public sealed partial class GameDataSet
         m_degreeWindow.cleanup();
         clearTellChatParam();
         clearGuildChatParam();
+        m_MainUI.m_chatMode = CMainUI.CHAT_MODE_NEAR;
         m_MessageUI.reset();
         m_shownQuestNaviUI = false;
         m_openAdventureNoteQuestDetailsRequestStartTime = 0;

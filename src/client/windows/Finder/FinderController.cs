@@ -12,6 +12,9 @@ public sealed class FinderController : WindowView
     /// <summary>Seconds until the answer to a sign-up counts as lost.</summary>
     private const float TIMEOUT = 30;
 
+    /// <summary>Seconds in which another challenge appears.</summary>
+    private const float Fading = 0.2f;
+
     private readonly List<FinderInfo> _contents = [];
     private readonly ItemList<FinderInfo> FinderList;
     private readonly Flow ContentsInfo, _nothing, _waiting;
@@ -166,6 +169,8 @@ public sealed class FinderController : WindowView
         _nothing.SetShown(false);
         ContentsInfo.SetShown(true);
         _content.Show(content);
+        ContentsInfo.Widget.Alpha = 0;
+        FadeTween.Begin(ContentsInfo.Node, Fading, 1);
         BtnStart.IsEnabled = true;
     }
 }

@@ -5,4 +5,7 @@ internal interface IAssetFiles
 {
     /// <summary>Throws <see cref="InvalidDataException"/> when there is no such file or it is damaged.</summary>
     byte[] Read(string path);
+
+    /// <summary>The same bytes, for a reader that needs them for good.</summary>
+    LastingBytes Keep(string path) => new(Read(path));
 }

@@ -1,11 +1,20 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Writes pictures for people and tests to look at.</summary>
+/// <summary>Writes PNG files, and reads those that it wrote: all pictures of the game, several times faster than a reader of every form.</summary>
 public static class PngFile
 {
+    private const int HeadBytes = 8 + 25, ChunkBytes = 12; // the sign and the first chunk; length, kind and sum of any other
+    private const byte Up = 2; // each byte is told as the difference to the one above it, which packs much better
+
+    /// <summary>Eight bits a channel, colour with alpha, in rows from top to bottom.</summary>
+    private static ReadOnlySpan<byte> Form => [8, 6, 0, 0, 0];
+
+    private static ReadOnlySpan<byte> Sign => [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
+
     /// <param name="rgba">Four bytes a pixel, bottom row first.</param>
     public static void Write(string path, int width, int height, ReadOnlySpan<byte> rgba)
     {
@@ -25,20 +34,64 @@ public static class PngFile
         return bytes.ToArray();
     }
 
+    /// <returns>Four bytes a pixel, bottom row first; null for a file of another form. Throws when the data is damaged or too short.</returns>
+    internal static byte[]? Read(byte[] file)
+    {
+        if (file.Length < HeadBytes + ChunkBytes || !file.AsSpan().StartsWith(Sign) || !file.AsSpan(24, 5).SequenceEqual(Form)
+            || !file.AsSpan(HeadBytes + 4).StartsWith("IDAT"u8))
+        {
+            return null;
+        }
+        int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
+        int packed = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(HeadBytes)), next = HeadBytes + ChunkBytes + packed;
+        if (width <= 0 || height <= 0 || packed < 0 || next < 0 || next + 8 > file.Length || file.AsSpan(next + 4).StartsWith("IDAT"u8))
+        {
+            return null;
+        }
+        using var rows = new ZLibStream(new MemoryStream(file, HeadBytes + 8, packed), CompressionMode.Decompress);
+        int rowBytes = width * 4;
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(rowBytes * height);
+        Span<byte> above = new byte[rowBytes];
+        for (int start = pixels.Length - rowBytes; start >= 0; start -= rowBytes)
+        {
+            if (rows.ReadByte() != Up)
+            {
+                return null;
+            }
+            Span<byte> here = pixels.AsSpan(start, rowBytes);
+            rows.ReadExactly(here);
+            Add(here, above);
+            above = here;
+        }
+        return pixels;
+    }
+
+    private static void Add(Span<byte> here, ReadOnlySpan<byte> above)
+    {
+        int i = 0;
+        for (; i <= here.Length - Vector<byte>.Count; i += Vector<byte>.Count)
+        {
+            (new Vector<byte>(here[i..]) + new Vector<byte>(above[i..])).CopyTo(here[i..]);
+        }
+        for (; i < here.Length; i++)
+        {
+            here[i] += above[i];
+        }
+    }
+
     private static void Write(Stream file, int width, int height, ReadOnlySpan<byte> rgba, bool bottomFirst, CompressionLevel level)
     {
-        file.Write([0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A]);
+        file.Write(Sign);
         byte[] header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
-        header[8] = 8;
-        header[9] = 6; // colour with alpha
+        Form.CopyTo(header.AsSpan(8));
         Chunk(file, "IHDR"u8, header);
         using var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, level, leaveOpen: true))
         {
             byte[] line = new byte[1 + width * 4];
-            line[0] = 2; // each byte is told as the difference to the one above it, which packs much better
+            line[0] = Up;
             ReadOnlySpan<byte> above = new byte[width * 4];
             for (int row = 0; row < height; row++)
             {

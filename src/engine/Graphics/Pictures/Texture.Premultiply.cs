@@ -15,7 +15,11 @@ public sealed partial class Texture
         for (int i = 0; i < _pixels.Length; i += 4)
         {
             int alpha = _pixels[i + 3];
-            if (alpha < 255)
+            if (alpha == 0)
+            {
+                _pixels.AsSpan(i, 3).Clear();
+            }
+            else if (alpha < 255)
             {
                 _pixels[i] = (byte)((_pixels[i] * alpha + 127) / 255);
                 _pixels[i + 1] = (byte)((_pixels[i + 1] * alpha + 127) / 255);

@@ -102,9 +102,14 @@ public sealed partial class Texture : EngineObject
     {
         try
         {
-            if (SizeOf(file) is var (width, height) && (ulong)width * height > MostPixels)
+            (uint width, uint height) = SizeOf(file);
+            if ((ulong)width * height > MostPixels)
             {
                 throw new InvalidDataException($"{width} x {height} is too large.");
+            }
+            if (PngFile.Read(file) is { } pixels)
+            {
+                return new Texture((int)width, (int)height, pixels, readable);
             }
             ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
             FlipRows(image.Data, image.Width * 4);
@@ -131,6 +136,7 @@ public sealed partial class Texture : EngineObject
     /// <summary>Replaces a part of the picture. Main thread.</summary>
     public unsafe void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        _smaller = null;
         int size = (int)Format;
         if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > Width || y + height > Height || pixels.Length < width * height * size)
         {
@@ -158,7 +164,7 @@ public sealed partial class Texture : EngineObject
     protected override void Release()
     {
         GC.SuppressFinalize(this);
-        _pixels = null;
+        (_pixels, _smaller) = (null, null);
         if (_generation != Gpu.Generation)
         {
             return; // its context is gone, and another texture may have the number now
@@ -221,9 +227,20 @@ public sealed partial class Texture : EngineObject
                 _ => _halfFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba8
             };
             gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+            if (_smaller is not null)
+            {
+                gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, _smaller.Count);
+            }
             fixed (byte* p = _pixels)
             {
                 gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, FormatOf(size), PixelType.UnsignedByte, p);
+            }
+            for (int level = 1; level <= _smaller?.Count; level++)
+            {
+                fixed (byte* p = _smaller[level - 1])
+                {
+                    gl.TexImage2D(TextureTarget.Texture2D, level, inside, (uint)Width >> level, (uint)Height >> level, 0, PixelFormat.Rgba, PixelType.UnsignedByte, p);
+                }
             }
             if (!Readable && !IsTarget)
             {
@@ -231,10 +248,11 @@ public sealed partial class Texture : EngineObject
                 s_onlyOnCard.AddOrUpdate(this, null);
             }
         }
-        if (Filter == TextureFilter.Trilinear)
+        if (Filter == TextureFilter.Trilinear && _smaller is null)
         {
             gl.GenerateMipmap(TextureTarget.Texture2D);
         }
+        _smaller = null;
         int wrap = (int)(Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);

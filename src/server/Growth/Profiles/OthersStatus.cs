@@ -13,7 +13,7 @@ public sealed class OthersStatus : IGameRequest
     private enum Chunk
     {
         Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
-        HairColour = 18, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, NameId = 44, Magic = 54,
+        HairColour = 18, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30, NameId = 44, Magic = 54,
         Comment = 144, PlatformView = 145, Blocked = 147, PlatformAccount = 148, Skin = 157, SkinShadow = 158,
     }
 
@@ -52,7 +52,7 @@ public sealed class OthersStatus : IGameRequest
         ];
         (Chunk Type, Words Text)[] texts =
         [
-            (Chunk.Name, other.Name), (Chunk.Nickname, other.Name), (Chunk.NameId, other.NameId),
+            (Chunk.Name, other.Name), (Chunk.Nickname, other.Name), (Chunk.NameId, other.NameId), (Chunk.Portrait, Portrait.AddressOf(other)),
             (Chunk.PlatformView, other.ViewId), (Chunk.PlatformAccount, other.AccountId),
             (Chunk.Comment, other is Character ? other.State<Profile>().Comment : s_greeting),
         ];

@@ -13,7 +13,14 @@ public sealed class SelectCharacter : IGameRequest
         fields.Flag("challenge");
         fields.Flag("second way");
         fields.Flag("again");
-        player.Chosen = one;
+        if (one.Player is null)
+        {
+            player.Chosen = one;
+        }
+        else
+        {
+            ReconnectLogin.Offer(player); // the connection was lost, and it still stands in its zone
+        }
         player.Roster.Last = one.Id;
         player.Send(SV_CHARACTER_SELECT_RESULT, to => to
             .Number("result", 0)

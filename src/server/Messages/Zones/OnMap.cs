@@ -15,6 +15,11 @@ public sealed class OnMap : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         Read(ref fields);
+        Enter(player);
+    }
+
+    internal static void Enter(Player player)
+    {
         Character me = player.Chosen ?? throw new BadFieldException("No character was chosen.");
         me.Player = player;
         me.Zone.Add(me);

@@ -19,6 +19,10 @@ public sealed class ZoneLogin : IGameRequest
         fields.Number("cutscenes", 0);
         player.Chosen = me;
         Login.Accept(player);
+        TellZone(player, me);
+    }
+
+    internal static void TellZone(Player player, Character me) =>
         player.Send(SV_ZONE_IN_NOTIFY2, to => to
             .Number("zone", me.Zone.Id)
             .List("files", ServedFile.Of(me.Zone.Files.Select(id => ZoneData.In(player.Language, id))), static (entry, file) => entry.Block("file", block => block
@@ -32,5 +36,4 @@ public sealed class ZoneLogin : IGameRequest
                 .Number("weather", me.Zone.Weather)
                 .Number("picture", me.Zone.Id))
             .Number("size of a player's land", 0));
-    }
 }

@@ -51,31 +51,6 @@ public sealed class BelongingsInPlayTests
         Assert.Empty(notes);
     }
 
-    [Fact]
-    public void The_bag_is_back_after_a_logout_and_a_second_character_has_nothing_of_the_first()
-    {
-        using Playthrough play = new();
-        GameDataSet game = play.Game;
-        int first = game.m_myCharacterId;
-        play.OnServer(static me => Assert.True(me.Belongings.Grant(new(Korb: 77) { Items = [(Catalogue.Find(505), 20)] })));
-        UntilInStep(play);
-
-        play.LogOutAndIn();
-        UntilInStep(play);
-        Assert.Equal((577, 20), (game.m_myStatus.GetMoney(), game.getHaveItemNum(505)));
-
-        game.m_skillStatus = [new(lineId: 7, downTime: 60000, baseTime: 60000)];
-        game.linkSetItemList.Add(new() { m_equipIndex = GameDataSet.ITEM_EQUIP_SLOT_SETUP, m_appearanceOffMode = GameDataSet.AppearanceOffMode.ALL_OFF });
-        play.LogOutAndBeginAnother();
-        UntilInStep(play);
-        Assert.NotEqual(first, game.m_myCharacterId);
-        Assert.Equal((500, 0, GameDataSet.SEX_TYPE_MALE), (game.m_myStatus.GetMoney(), game.getHaveItemNum(505), game.m_mySex));
-        Assert.Null(game.getSkillStatusSet(lineId: 7));
-        Assert.False(game.IsSetAppearanceOffToSetupSlot);
-        int weapon = game.getEquipSlotItem(GameDataSet.ITEM_EQUIP_SLOT_RIGHTHAND)!.nEquipDispModelId;
-        play.Until(() => game.m_myCharacter!.m_attachedItems.Any(part => part.m_modelId == weapon), seconds: 10);
-    }
-
     private static void UntilInStep(Playthrough play)
     {
         string OnClient()

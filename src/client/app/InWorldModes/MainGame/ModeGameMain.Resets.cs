@@ -8,6 +8,7 @@ public sealed partial class ModeGameMain
         game.m_partyWindow.cleanup();
         game.ClearPartyMemberId();
         game.m_partyMemberInfo = null;
+        game.m_partyWindow.Update_PTList();
         game.m_PlayerStatusWindow.resetAvatarData();
         game.m_syncItemManager.cleanupGameMain();
         game.m_ItemWindow.cleanup();

@@ -31,8 +31,8 @@ public sealed class ReviveConfirmDlgController : BaseFrameBehaviour
         _checkBoxLabel.Text = text;
         int box = _checkBox.Node.Get<Widget>()!.Width;
         float left = -(box + Sizes.Base + _checkBoxLabel.PrintedSize.X) / 2;
-        _checkBox.Node.LocalPosition = new(MathF.Round(left + box / 2f), 0, 0);
-        _checkBoxLabel.Node.LocalPosition = new(MathF.Round(left + box + Sizes.Base), 0, 0);
+        _checkBox.Node.LocalPosition = new(MathF.Round(left + box / 2f), -Sizes.Small, 0);
+        _checkBoxLabel.Node.LocalPosition = new(MathF.Round(left + box + Sizes.Base), -Sizes.Small, 0);
     }
 
     public void OnChangeValue_CheckBox() => _dialog.SetButtonEnable(OkButton, _checkBox.Value);

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Tells what a slot does while it is held.</summary>
+/// <summary>Tells what a slot does while it is held; in a fight, else what the action button offers.</summary>
 public sealed class ShortcutMessage : Behaviour
 {
     /// <summary>Seconds of a press.</summary>
@@ -10,6 +10,7 @@ public sealed class ShortcutMessage : Behaviour
     private readonly ShortcutControl _bar;
     private readonly Flow _plate;
     private readonly Label m_messageLabel;
+    private string _hint = "";
     private bool m_isPressed;
     private float m_pressTimer;
 
@@ -21,6 +22,8 @@ public sealed class ShortcutMessage : Behaviour
         _plate.SetShown(false);
     }
 
+    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+
     /// <param name="always">Shows the hint at once.</param>
     public void setMessage(bool pressed, int id, bool always)
     {
@@ -28,7 +31,7 @@ public sealed class ShortcutMessage : Behaviour
         m_isPressed = false;
         if (ShortcutManager2.getInstance().getShortcutData(id) is { } slot && HintOf(slot) is { } hint)
         {
-            m_messageLabel.Text = hint;
+            _hint = hint;
             m_isPressed = pressed;
         }
     }
@@ -39,14 +42,15 @@ public sealed class ShortcutMessage : Behaviour
     {
         m_isPressed &= m_pressTimer < MESSAGE_DISP_MAX;
         m_pressTimer += m_isPressed ? FrameTime.Delta : 0;
-        bool shows = m_isPressed && m_pressTimer >= MESSAGE_DISP_START && m_messageLabel.Text.Length > 0;
-        _plate.Node.Active = shows;
-        _bar.ShowShortcutName(shows || _bar.m_isActiveShortcut);
+        bool isHeld = m_isPressed && m_pressTimer >= MESSAGE_DISP_START && _hint.Length > 0;
+        m_messageLabel.Text = isHeld ? _hint : Game.m_battleMode ? Game.m_autoSkill.getActionSkillInfoStr() : "";
+        _plate.Node.Active = m_messageLabel.Text.Length > 0;
+        _bar.ShowShortcutName(isHeld || _bar.m_isActiveShortcut);
     }
 
     private static string? HintOf(ShortcutManager2.ShortcutData slot)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         return slot.m_type switch
         {
             ShortcutManager2.SHORTCUT_TYPE_ITEM => ShortcutItem.ItemOf(slot)?.getComment(ItemDataSet.COMMENT_FLAG_BASIC),

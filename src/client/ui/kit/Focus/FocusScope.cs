@@ -108,7 +108,7 @@ public sealed class FocusScope : Behaviour
             EventCamera.Selected = null; // or the keys would go on writing behind the window
         }
         _isNew = false;
-        if (EventCamera.InputSelected || DropList.Open is not null || !IsTop)
+        if (EventCamera.InputSelected || DropList.Open is not null || !IsTop || Node.IsDoomed)
         {
             return;
         }

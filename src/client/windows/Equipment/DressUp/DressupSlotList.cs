@@ -45,6 +45,7 @@ public sealed class DressupSlotList : WindowView
         }
 
         Mark(worn);
+        Focus(worn);
         _sets.ToTop();
     }
 
@@ -56,10 +57,7 @@ public sealed class DressupSlotList : WindowView
         {
             row.SetParam(NameOf(set), set == worn);
         }
-
-        if (IsOpen && _rows.TryGetValue(worn, out EquipDressupSlotItem? present))
-        {
-            ZQUIKeyNavigation.SetFocus(present.Node);
-        }
     }
+
+    public void Focus(int set) => ZQUIKeyNavigation.SetFocus(_rows.GetValueOrDefault(set));
 }

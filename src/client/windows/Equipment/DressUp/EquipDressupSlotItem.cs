@@ -8,6 +8,9 @@ public sealed class EquipDressupSlotItem : Behaviour
 
     private const int MarkSize = 24;
 
+    /// <summary>A new name springs back to its size.</summary>
+    private const float NewNameScale = 1.2f, NewNameTime = 0.3f;
+
     private readonly EquipTopControl m_equipTopControl;
     private readonly Sprite m_flash;
     private readonly Label m_nameLabel;
@@ -65,6 +68,7 @@ public sealed class EquipDressupSlotItem : Behaviour
     public void OnSumbitName()
     {
         string written = m_inputfield.Value, name = Utilzq3d.cutTextForInputText(written, NumberOfCharacters);
+        ControlSounds.Play(CSEManager.JoyConSE.Select);
         if (name.Length < written.Length)
         {
             m_inputfield.Set(name, notify: false);
@@ -72,13 +76,14 @@ public sealed class EquipDressupSlotItem : Behaviour
             return;
         }
 
+        EndEdit();
         if (name.Length > 0 && name != m_nameLabel.Text)
         {
             m_nameLabel.Text = name;
+            m_nameLabel.Node.LocalScale = new(NewNameScale);
+            ScaleTween.Begin(m_nameLabel.Node, NewNameTime, Vector3.One);
             m_equipTopControl.ChangeNameDressupSlot(m_id, name);
         }
-
-        EndEdit();
     }
 
     /// <summary>Who goes elsewhere while writing leaves the name as it was.</summary>
@@ -86,6 +91,7 @@ public sealed class EquipDressupSlotItem : Behaviour
     {
         if (m_isAction && !m_inputfield.IsSelected)
         {
+            ControlSounds.Play(CSEManager.JoyConSE.Cancel);
             EndEdit();
         }
     }
@@ -96,5 +102,6 @@ public sealed class EquipDressupSlotItem : Behaviour
         m_inputfield.IsSelected = false;
         m_inputfield.SetShown(false);
         m_nameLabel.SetShown(true);
+        ZQUIKeyNavigation.SetFocus(Node);
     }
 }

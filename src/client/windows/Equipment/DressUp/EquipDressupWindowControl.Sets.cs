@@ -39,6 +39,10 @@ public sealed partial class EquipDressupWindowControl
         {
             OnChangedSlot();
         }
+        else
+        {
+            m_equipTopControl.SetForcusDressupSlotFromLastFocus();
+        }
     }
 
     /// <summary>What the window shows may not be true any more, so it closes.</summary>

@@ -8,6 +8,9 @@ public sealed partial class EquipTopControl
     private Button? m_viewChangeButton, m_currentSlotName;
     private DressupSlotList? m_dressupSlotListWindow;
 
+    /// <summary>The set that got a name last.</summary>
+    private int _renamedSet;
+
     public bool isDressupSlotListOpen => m_dressupSlotListWindow?.IsOpen == true;
 
     private EquipDressupWindowControl DressUp => (EquipDressupWindowControl)_window;
@@ -48,8 +51,12 @@ public sealed partial class EquipTopControl
     {
         Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientDressUpLinkSetNameCheangeResult(id, name);
         SetDressupSlotCurrentName(id, name);
+        _renamedSet = id;
         DressUp.ShowCommunication(EquipDressupWindowControl.SendType.ChangeSlotName);
     }
+
+    /// <summary>The keys go on from the set that has just been renamed.</summary>
+    public void SetForcusDressupSlotFromLastFocus() => m_dressupSlotListWindow?.Focus(_renamedSet);
 
     /// <summary>Marks the set that is worn.</summary>
     public void SetDressupSlotListFlash(int linkSetId) => m_dressupSlotListWindow?.Mark(linkSetId);

@@ -48,7 +48,7 @@ public sealed class EquipStatusRow(int title, Func<EquipStatusRow.Change, int> n
 
     public int After(Change change) => after(change);
 
-    public string Text(PlayerDataSet status, int value) => least is null ? $"{value:#,0}" : $"{least(status)}～{value}";
+    public string Text(PlayerDataSet status, int value) => least is null ? $"{value}" : $"{least(status)}～{value}";
 
     private static EquipStatusRow Of(int title, StatusId id) => new(title,
         change => change.Status.GetValue(id),

@@ -1,48 +1,24 @@
 namespace yxMobile;
 
 /// <summary>A list of friends with a limit.</summary>
-public sealed class CFriendList
+public sealed class CFriendList : LimitedList<CFriendList.CFriendData>
 {
     /// <summary>Kinds of friends. The server knows only accounts of the platform.</summary>
     public const int FRIEND_TYPE_GAME = 1, FRIEND_TYPE_SNS = 2;
 
-    private readonly List<CFriendData> m_list = [];
-    private int m_limitSize;
-
-    /// <summary>Empties it and sets the limit.</summary>
-    public void setup(int limitSize)
-    {
-        m_list.Clear();
-        m_limitSize = limitSize;
-    }
-
-    public void cleanup() => setup(0);
-
     /// <summary>Adds a copy.</summary>
     /// <returns>False when the list is full.</returns>
-    public bool addList(CFriendData data)
-    {
-        if (m_list.Count >= m_limitSize)
-        {
-            return false;
-        }
-        m_list.Add(data with { });
-        return true;
-    }
+    public override bool addList(CFriendData data) => base.addList(data with { });
 
-    public int getLimitSize() => m_limitSize;
-
-    public int getListSize() => m_list.Count;
-
-    public CFriendData? getDataFromIndex(int index) => m_list.ElementAtOrDefault(index);
+    public int getLimitSize() => Limit;
 
     public CFriendData? findDataFromCharacterId(int friendCharacterId) => getDataFromIndex(findDataIndexFromCharacterId(friendCharacterId));
 
     public int findDataIndexFromCharacterId(int friendCharacterId) =>
-        friendCharacterId == 0 ? -1 : m_list.FindIndex(friend => friend.m_friendCharacterId == friendCharacterId);
+        friendCharacterId == 0 ? -1 : Entries.FindIndex(friend => friend.m_friendCharacterId == friendCharacterId);
 
     public CFriendData? findDataFromPlatformAccountId(string platformAccountId) =>
-        platformAccountId.Length == 0 ? null : m_list.Find(friend => friend.m_friendPlatformAccountId == platformAccountId);
+        platformAccountId.Length == 0 ? null : Entries.Find(friend => friend.m_friendPlatformAccountId == platformAccountId);
 
     /// <summary>An account of the platform, with the character that it plays now.</summary>
     public sealed record CFriendData

@@ -65,7 +65,12 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
             () => ZQUITools.DestroyGameObject(m_helpWindow));
     }
 
-    protected override PlayerAccountListItem MakeItem(Flow row) => new GuildMemberListItem(row);
+    protected override PlayerAccountListItem MakeItem(Flow row)
+    {
+        var item = new GuildMemberListItem(row);
+        _ = new FriendItem(item);
+        return item;
+    }
 
     protected override string FilteredText(MemberInfo player) => DisplayName(player);
 
@@ -85,8 +90,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
         string name = DisplayName(player);
         row.SetData(player.characterId, name, player.characterNameId, player.platformAccountId, player.platformViewId, isBlocked: false,
             player.isOnline ? PlayerAccountListItem.OnlineState.On : PlayerAccountListItem.OnlineState.Off);
-        row.DisplayName = name;
-        row.SetNameTone(player.isOnline ? Tone.Main : Tone.Second);
+        row.Node.Get<FriendItem>()!.Init(name, player.accountName, player.isOnline);
         row.Info = !player.isOnline ? Texts.GUILD_OFFLINE : player.otherChannel ? Texts.GUILD_OTHER_CHANNEL : "";
         row.FundLabel = UIUtility.GetNumberInsertCommma(player.totalFundPoint);
         bool tellsLogin = !player.isOnline && player.latestLoginTime != 0;

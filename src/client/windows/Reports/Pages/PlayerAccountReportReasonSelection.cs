@@ -7,7 +7,7 @@ public sealed class PlayerAccountReportReasonSelection : PlayerAccountReportDial
 {
     public const string ReasonPath = "Dialog/PlayerAccountReport/ReasonSelection", ChatLogPath = "Dialog/PlayerAccountReport/ChatLogSelection";
 
-    private const int Width = 640, Height = 352, RowWidth = 560;
+    private const int Width = 640, Height = 352;
 
     private readonly ItemList<Result> _list;
     private int m_selectableCountMax;
@@ -15,9 +15,9 @@ public sealed class PlayerAccountReportReasonSelection : PlayerAccountReportDial
     private PlayerAccountReportReasonSelection(Node root, string heading)
         : base(root.Dialog("glyph_alert", ButtonKind.Danger, Width), heading, Texts.REPORT_BACK, Texts.REPORT_NEXT)
     {
-        _list = Paper.Body.Column("Room").High(Height).Tiles<Result>("Choices", static cell =>
+        _list = Paper.Body.Column("Room").High(Height).List<Result>("Choices", static row =>
         {
-            Flow row = cell.On(Ground.Well).Padded(Sizes.Wide, 0);
+            row.Ground = Ground.Well;
             Sprite mark = row.Glyph("Mark", "glyph_checkbox-blank-outline");
             Label text = row.Text("Text").Grow();
             text.UseCodes = false;
@@ -26,7 +26,7 @@ public sealed class PlayerAccountReportReasonSelection : PlayerAccountReportDial
                 mark.SpriteName = choice.m_isOn ? "glyph_checkbox-marked" : "glyph_checkbox-blank-outline";
                 text.Text = choice.m_text;
             };
-        }, RowWidth, Sizes.ShortRow);
+        }, Sizes.ShortRow);
         _list.EmptyText = Texts.REPORT_NO_LINES;
         _list.Picked += OnClickSelectionItem;
     }

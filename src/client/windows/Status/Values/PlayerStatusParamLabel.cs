@@ -27,10 +27,10 @@ public sealed class PlayerStatusParamLabel
             StatusId.GUARD_DMG_RATE => $"{status.GetGuardEffectMin()}～{status.GetGuardEffectMax()}",
             StatusId.AVOID_RATE => $"{status.GetAvoid()}",
             StatusId.NONE => "",
-            _ => $"{status.GetValue(m_statusId):#,0}",
+            _ => $"{status.GetValue(m_statusId)}",
         };
         m_valueLabel.Toned(status.GetPsValue(m_statusId) > 0 ? Tone.Good : Tone.Main);
     }
 
-    public void SetStatus(int value) => m_valueLabel.Text = $"{value:#,0}";
+    public void SetStatus(int value) => m_valueLabel.Text = $"{value}";
 }

@@ -6,50 +6,9 @@ public sealed partial class CDressUpReinforceWindow
     /// <summary>By the rank of the garment.</summary>
     private Dictionary<int, ReinforceSettingDataSet> m_reinforceSetting = [];
 
-    private Dictionary<int, int[]> m_reinforceEffectRate = [];
-    private int[]? m_reinforceExpTable, m_reinforceBonusTable;
-    private ReinforceRandomParameterInfoDataSet? m_reinforceRandomParemeterInfoDataSet;
-
-    public ReinforceRandomParameterInfoDataSet? RandomParamInfoDataSet => m_reinforceRandomParemeterInfoDataSet;
-
-    /// <returns>For each level from 1 the experience at which it is reached, for the rank that was asked for last; null before that.</returns>
-    public int[]? getReinforceExpTable() => m_reinforceExpTable;
-
-    /// <returns>By the id of a bonus: what the values of a garment are worth at each level from 1, in percent.</returns>
-    public IReadOnlyDictionary<int, int[]> GetEffectRate() => m_reinforceEffectRate;
-
     public void recvReinforceSettingNotify(BinaryAdapter body) => TakeSettings(body.ReadList(body.readInt32(), static rows => ReadSetting(rows, isOld: true)));
 
     public void recvReinforceSettingNotify2(BinaryAdapter body) => TakeSettings(body.ReadList(body.readInt32(), ReadBlock));
-
-    public void recvEffectRate(BinaryAdapter body) => m_reinforceEffectRate = ReinforceRules.ReadEffectRates(body) ?? m_reinforceEffectRate;
-
-    /// <summary>The window waits for it to show the materials.</summary>
-    public void recvReinforceExpTableNotify(BinaryAdapter body)
-    {
-        m_reinforceExpTable = ReinforceRules.ReadLevels(body, m_reinforceExpTable);
-        if (View is not { } view)
-        {
-            return;
-        }
-
-        if (view.selectedItem is { } item && getReinforceSettingDataSet(item.nDressUpRank) is { } setting
-            && m_reinforceEffectRate.TryGetValue(setting.m_bonusId, out int[]? rates))
-        {
-            view.SetReinforceBonusTable(rates);
-        }
-
-        view.SwitchActiveView(ReinforceWindowControl.State.kSelectMaterial);
-    }
-
-    public void recvReinforceBonusTableNotify(BinaryAdapter body)
-    {
-        m_reinforceBonusTable = ReinforceRules.ReadLevels(body, m_reinforceBonusTable);
-        if (m_reinforceBonusTable is not null)
-        {
-            View?.SetReinforceBonusTable(m_reinforceBonusTable);
-        }
-    }
 
     public void recvDressUpReinforceRandomParamInfoNotify(BinaryAdapter body) =>
         m_reinforceRandomParemeterInfoDataSet = ReinforceRandomParameterInfoDataSet.From(body, "DressUpReinforce");

@@ -7,5 +7,6 @@ public sealed class RefineMaterialItem : ReinforceMaterialItem
     {
     }
 
-    protected override bool HasConditionTitle => true;
+    /// <summary>Equipment is the base item's own kind, for which no experience counts.</summary>
+    protected override bool TellsExp(ItemDataSet item) => !item.isCategoryEquip();
 }

@@ -18,7 +18,7 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
     {
         _numbers = m_footerObj.Column("Numbers", Sizes.Hair);
         m_materialFooterExpNum = _numbers.Value("Exp", Texts.FORGE_EXP);
-        m_materialFooterCostNum = _numbers.Value("Cost", Texts.FORGE_COST);
+        m_materialFooterCostNum = AddCost(_numbers);
         m_unselectMessageLabel = m_footerObj.Paragraph("Unselected", tone: Tone.Second);
     }
 
@@ -105,6 +105,7 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
         else if (m_state == State.kSelectMaterial)
         {
             SwitchActiveView(State.kSelectBase);
+            SlideBack();
         }
     }
 

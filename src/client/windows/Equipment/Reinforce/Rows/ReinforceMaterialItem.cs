@@ -31,8 +31,8 @@ public class ReinforceMaterialItem : ForgeMaterialItem
 
     protected override int Most => Data!.m_numMax;
 
-    /// <summary>Equipment has a title for its condition in place of that for its experience.</summary>
-    protected virtual bool HasConditionTitle => false;
+    /// <summary>The row tells what experience the item gives.</summary>
+    protected virtual bool TellsExp(ItemDataSet item) => true;
 
     public override void UpdateView(RepairData entry)
     {
@@ -48,13 +48,13 @@ public class ReinforceMaterialItem : ForgeMaterialItem
         (long exp, long price, bool isKx) = WorthOf(item, baseItem);
         m_equipMark.SetItemData(item);
         m_name.Text = item.getName();
-        bool hasConditionTitle = HasConditionTitle && item.isCategoryEquip();
-        m_expTitle.SetShown(!hasConditionTitle);
-        m_cndTitle.SetShown(hasConditionTitle);
+        m_expTitle.SetShown(TellsExp(item));
+        m_exp.SetShown(TellsExp(item));
         m_exp.Text = UIUtility.GetNumberInsertCommma(exp);
         m_costIcon.SpriteName = isKx ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB";
         m_cost.Text = UIUtility.GetNumberInsertCommma(exp * price);
         m_condition.Text = item.isCategoryEquip() && item.calcDurability(child: false) is var percent and >= 0 ? $"{percent}%" : "";
+        m_cndTitle.SetShown(m_condition.Text.Length > 0);
     }
 
     /// <returns>What one piece gives, and what each point of that costs.</returns>

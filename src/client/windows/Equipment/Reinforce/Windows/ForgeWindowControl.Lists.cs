@@ -86,7 +86,7 @@ public abstract partial class ForgeWindowControl
     {
         m_materialItemList = entries;
         m_materialItems.Show(entries);
-        ZQUIKeyNavigation.SetFocus(m_materialItemViewList.Find(row => row.Live() && row.Data is { } data && data == entries.FirstOrDefault()));
+        m_materialItems.GiveKeys(0);
     }
 
     /// <summary>Back to the row that was clicked last.</summary>

@@ -10,7 +10,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 {
     protected const int AbovePopups = 100;
 
-    private const int DetailWidth = 484, PictureSize = 120;
+    private const int DetailWidth = 484, PictureSize = 120, CoinSize = 24;
     private const int HelpTitle = 3144;
 
     protected readonly Label m_selectBaseMessage;
@@ -24,6 +24,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     private readonly Flow _content, _base, _material, _tools, _detail;
     private readonly Sprite m_selectBaseImage;
     private readonly WaitingFlame m_loadingIndicator;
+    private readonly List<Sprite> m_moneyIcons = [];
     private readonly Button _paramList, _help;
     private Action? m_backButtonCallback, m_closeButtonCallback;
     private CommonHelpWindowControl? m_commonHelpWindow;
@@ -117,6 +118,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     {
         mode = shownMode;
         m_selectBaseImage.SpriteName = picture;
+        m_moneyIcons.ForEach(coin => coin.SpriteName = IsForGarments ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB");
         Window.OnBack.Add(OnClickBack);
         Window.OnClose.Add(GoAway);
         _help.OnClick.Add(OnClickHelp);
@@ -124,6 +126,15 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         m_footerButton.OnClick.Add(OnClickExecute);
         SetExecutable(false);
         InitSortHandlers();
+    }
+
+    /// <summary>A line for a price, with the coin that the window takes.</summary>
+    protected Label AddCost(Flow lines)
+    {
+        Flow line = lines.Row("Cost", Sizes.Small);
+        line.Text("Caption", Texts.FORGE_COST, tone: Tone.Second).Grow();
+        m_moneyIcons.Add(line.Icon("Coin", size: CoinSize));
+        return line.Text("Value", style: TextStyle.Strong with { Weight = 900 });
     }
 
     protected void GoBack() => m_backButtonCallback?.Invoke();
@@ -152,7 +163,11 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         SetExecutable(false);
     }
 
+    /// <summary>The first list comes back from where it went.</summary>
+    protected void SlideBack() => _detail.Node.SlideIn(-1);
+
     /// <param name="slides">The pane comes in from the side.</param>
+    /// <param name="isSorted">False for a list that the caller shows.</param>
     protected void ShowMaterialView(bool slides, bool isSorted = true)
     {
         ShowPanes(isBase: false, hasTitle: true);
@@ -165,7 +180,11 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 
         InitFilter();
         m_selectedBaseItem.Init(mode);
-        ShowMaterials(UpdateList());
+        if (isSorted)
+        {
+            ShowMaterials(UpdateList());
+        }
+
         if (slides)
         {
             _detail.Node.SlideIn(1);

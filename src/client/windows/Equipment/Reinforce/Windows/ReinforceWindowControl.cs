@@ -20,10 +20,10 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
         m_reinforceFooterStatusObj = m_footerObj.Column("Reinforce", Sizes.Hair);
         m_materialFooterExpNum = m_reinforceFooterStatusObj.Value("Exp", Texts.FORGE_EXP);
         m_materialFooterMaterialNum = m_reinforceFooterStatusObj.Value("Count", Texts.FORGE_COUNT);
-        m_materialFooterCostNum = m_reinforceFooterStatusObj.Value("Cost", Texts.FORGE_COST);
+        m_materialFooterCostNum = AddCost(m_reinforceFooterStatusObj);
         m_limitBreakFooterStatusObj = m_footerObj.Column("LimitBreak", Sizes.Hair);
         m_limitBreakSuccessRateNum = m_limitBreakFooterStatusObj.Value("Chance", Texts.FORGE_SUCCESS);
-        m_limitBreakFooterCostNum = m_limitBreakFooterStatusObj.Value("Cost", Texts.FORGE_COST);
+        m_limitBreakFooterCostNum = AddCost(m_limitBreakFooterStatusObj);
     }
 
     /// <summary>What a window at the forge does. The one for refining has the last two.</summary>
@@ -133,6 +133,7 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
         else if (m_state is State.kSelectMaterial or State.kSelectLimitBreakMaterial)
         {
             SwitchActiveView(State.kSelectBase);
+            SlideBack();
         }
     }
 

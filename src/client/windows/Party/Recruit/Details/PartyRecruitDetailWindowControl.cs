@@ -26,13 +26,13 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     private FromType m_fromType;
     private State m_state = State.LOADING;
-    private InviteCondition m_checkInviteResult;
+    private CheckInviteConditionResult m_checkInviteResult;
 
     /// <summary>What the owner has switched to, until the server tells.</summary>
     private RecruitState m_recruitState;
 
     /// <summary>What the line below the facts was made from.</summary>
-    private (RecruitDetailInfo?, InviteCondition, int, RecruitState) _line;
+    private (RecruitDetailInfo?, CheckInviteConditionResult, int, RecruitState) _line;
 
     private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "glyph_account-group"))
     {
@@ -127,7 +127,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
             LabelHelper.labelLevelDetail(data.m_lvFilterMin, data.m_lvFilterMax), data.m_recruitConditionFlags, data.m_comment, data.m_password);
         ShowMembers(data);
         int me = Game.m_myCharacterId;
-        m_checkInviteResult = FoundMe ? InviteCondition.NONE
+        m_checkInviteResult = FoundMe ? CheckInviteConditionResult.NONE
             : data.CheckInviteCondition(Game.m_myStatus.GetLevel(), Recruits.m_myRecruitId != INVALID_PARTY_RECRUIT_ID, Game.isPartyMember(me));
         _isOwn = FoundMe && Recruits.m_myRecruitId == partyRecruitId;
         ShowActions(data);
@@ -175,7 +175,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         if (_info is not null)
         {
             m_btnInvite.IsEnabled = !Recruits.isJoinRequesting() && m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED
-                && m_checkInviteResult == InviteCondition.OK;
+                && m_checkInviteResult == CheckInviteConditionResult.OK;
             m_btnMemberReady.IsEnabled = isEnabledMemberReady();
             m_btnOwnerReady.IsEnabled = isEnabledOwnerReady();
             ShowInfoLine();

@@ -15,10 +15,10 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
             ? info.m_startTime == DateTime.MinValue || info.m_timeoutSec == 0 ? 0 : info.m_timeoutSec + SecondsUntil(info.m_startTime)
             : info.IsWarpSet ? Math.Max(SecondsUntil(info.m_warpStartTime), 0) : 0;
 
-    public static RecruitInfoLine Of(RecruitDetailInfo info, RecruitState state, InviteCondition verdict, int secondsLeft)
+    public static RecruitInfoLine Of(RecruitDetailInfo info, RecruitState state, CheckInviteConditionResult verdict, int secondsLeft)
     {
         bool recruits = state == RecruitState.RECRUIT_STATE_REQUESTED;
-        return verdict is InviteCondition.NONE or InviteCondition.OK ? CountDown(info, state, secondsLeft) : new(Yellow(Reason(verdict)), recruits);
+        return verdict is CheckInviteConditionResult.NONE or CheckInviteConditionResult.OK ? CountDown(info, state, secondsLeft) : new(Yellow(Reason(verdict)), recruits);
     }
 
     private static RecruitInfoLine CountDown(RecruitDetailInfo info, RecruitState state, int left)
@@ -47,15 +47,15 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
         ? Texts.RECRUIT_MINUTES.Replace("<MIN>", Yellow($"{seconds / Minute}")).Replace("<SEC>", Yellow($"{seconds % Minute,2}"))
         : Texts.RECRUIT_SECONDS.Replace("<SEC>", Yellow($"{seconds,2}"));
 
-    private static string Reason(InviteCondition verdict) => verdict switch
+    private static string Reason(CheckInviteConditionResult verdict) => verdict switch
     {
-        InviteCondition.NG_PARTY_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_PARTY_MEMBER,
-        InviteCondition.NG_RECRUIT_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_RECRUIT_MEMBER,
-        InviteCondition.NG_CONDITION_ZONE => Util.getGameMessage(2909),
-        InviteCondition.NG_CONDITION_TOWER => Util.getGameMessage(2910),
-        InviteCondition.NG_CONDITION_OTHER => Util.getGameMessage(2911),
-        InviteCondition.NG_LEVEL => Util.getGameMessage(2912),
-        InviteCondition.NG_STOP => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_STOP,
+        CheckInviteConditionResult.NG_PARTY_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_PARTY_MEMBER,
+        CheckInviteConditionResult.NG_RECRUIT_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_RECRUIT_MEMBER,
+        CheckInviteConditionResult.NG_CONDITION_ZONE => Util.getGameMessage(2909),
+        CheckInviteConditionResult.NG_CONDITION_TOWER => Util.getGameMessage(2910),
+        CheckInviteConditionResult.NG_CONDITION_OTHER => Util.getGameMessage(2911),
+        CheckInviteConditionResult.NG_LEVEL => Util.getGameMessage(2912),
+        CheckInviteConditionResult.NG_STOP => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_STOP,
         _ => "",
     };
 

@@ -70,7 +70,11 @@ public sealed class PartyRecruitRegisterControl : WindowView
         Template.Add(EditPath, static root => root.Add(new PartyRecruitRegisterControl(root, Mode.EDIT)));
     }
 
-    protected override void Frame() => m_btnRegister.IsEnabled = _fields.HasTarget;
+    protected override void Frame()
+    {
+        _fields.Proceed();
+        m_btnRegister.IsEnabled = _fields.HasTarget;
+    }
 
     private Flow Field(string name, string caption, string hint, string text, int limit, Action<string> take)
     {
@@ -83,7 +87,10 @@ public sealed class PartyRecruitRegisterControl : WindowView
             string kept = Utilzq3d.countZenkaku(input.Value) > limit ? Utilzq3d.cutStringZenkakuLength(input.Value, limit) : input.Value;
             input.Set(kept, notify: false);
             take(kept);
+            text = kept;
+            input.IsSelected = false;
         });
+        input.OnCancel.Add(() => input.Set(text, notify: false));
         return line;
     }
 
@@ -113,7 +120,7 @@ public sealed class PartyRecruitRegisterControl : WindowView
     /// <summary>Members have joined for this kind of recruitment: the player is told so before choosing another.</summary>
     private void GuardType()
     {
-        Button guard = _fields.TypeLine.Button("ChangeType", PartyRecruitManager.getTypeLabel(value.m_recruitType), height: Sizes.Field);
+        Button guard = _fields.TypeLine.Button("ChangeType", PartyRecruitManager.getTypeLabel(value.m_recruitType), height: Sizes.Field).Grow();
         _fields.m_pplistType.SetShown(false);
         guard.OnClick.Add(() =>
         {

@@ -20,14 +20,15 @@ internal sealed class RecruitFields
     /// <summary>The range of levels always contains it. Null when it does not matter.</summary>
     private readonly int? _ownLevel;
 
-    private readonly Flow _purposeLine, _levelLine;
+    private readonly Flow _purposeLine, _levels;
     private readonly ZQUIPopupList m_pplistPurpose, m_pplistMap;
-    private readonly Label m_labelPurpose, m_labelMap;
+    private readonly Label m_labelPurpose, m_labelMap, _noLevels;
     private readonly TextInput m_inputLvMin, m_inputLvMax;
     private readonly Toggle[] _conditions;
 
     /// <summary>The lists are being filled: their changes are not the player's.</summary>
     private bool _fills;
+    private bool _isFilled;
 
     public RecruitFields(Flow parent, RecruitConditions record, bool offersAny, int? ownLevel)
     {
@@ -40,11 +41,13 @@ internal sealed class RecruitFields
         Flow map = Line(parent, "Map", Texts.RECRUIT_PLACE);
         m_pplistMap = List(map, "List", OnChangeMap);
         m_labelMap = map.Text("Text").Grow();
-        _levelLine = Line(parent, "Levels", Util.getGameMessage(2827));
+        Flow line = Line(parent, "Levels", Util.getGameMessage(2827));
+        _levels = line.Row("Range");
         m_inputLvMin = Level("LvMin", OnSubmitLvMin);
-        _levelLine.Text("To", "～");
+        _levels.Text("To", "～");
         m_inputLvMax = Level("LvMax", OnSubmitLvMax);
-        _levelLine.Space();
+        _noLevels = line.Text("Any", "--");
+        line.Space();
         Flow conditions = parent.Grid(4, "Conditions", Sizes.Small);
         conditions.Gap = new(Sizes.Wide, Sizes.Small);
         _conditions = Array.ConvertAll(s_conditions, condition => Condition(conditions, condition.Flag, condition.Name));
@@ -74,11 +77,24 @@ internal sealed class RecruitFields
         return line;
     }
 
+    /// <summary>Call in each frame: the goals may come after the form has opened.</summary>
+    public void Proceed()
+    {
+        if (!_isFilled && Data is not null)
+        {
+            Show();
+        }
+    }
+
     /// <summary>Fills all fields from the record, and keeps the record within what can be chosen.</summary>
     private void Show()
     {
+        _isFilled = Data is not null;
         if (Data is not { } data)
         {
+            _purposeLine.SetShown(false);
+            _levels.SetShown(false);
+            m_labelMap.Node.Parent!.Active = false;
             return;
         }
         _fills = true;
@@ -103,7 +119,8 @@ internal sealed class RecruitFields
         m_pplistMap.SetShown(zone && data.m_conditionZoneInfoList.Length > 0);
         m_labelMap.SetShown(!zone);
         m_labelMap.Node.Parent!.Active = !any && HasTarget;
-        _levelLine.SetShown(!any && HasTarget);
+        _levels.SetShown(!any && HasTarget);
+        _noLevels.SetShown(any || !HasTarget);
         ShowLevels();
         for (int i = 0; i < s_conditions.Length; i++)
         {
@@ -235,10 +252,15 @@ internal sealed class RecruitFields
 
     private TextInput Level(string name, Action submitted)
     {
-        TextInput input = _levelLine.Row($"{name}Room").Wide(LevelWidth).TextField(name, "", MostLevelDigits);
+        TextInput input = _levels.Row($"{name}Room").Wide(LevelWidth).TextField(name, "", MostLevelDigits);
         input.Accept = static (_, _, letter) => char.IsAsciiDigit(letter) ? letter : '\0';
         input.SubmitOnLeave = true;
-        input.OnSubmit.Add(submitted);
+        input.OnSubmit.Add(() =>
+        {
+            submitted();
+            input.IsSelected = false;
+        });
+        input.OnCancel.Add(ShowLevels);
         return input;
     }
 

@@ -3,24 +3,13 @@ using static orvParty.PartyRecruitManager;
 namespace orvParty;
 
 /// <summary>A party that looks for members, as the list shows it.</summary>
-public sealed class RecruitListInfo
+public sealed class RecruitListInfo : RecruitConditions
 {
     public int m_recruitId;
-    public string m_recruitName = "";
 
     /// <summary>Given by the server, for players to tell each other.</summary>
     public string m_recruitNumber = "";
 
-    public int m_lvFilterMin;
-    public int m_lvFilterMax;
-    public RecruitType m_recruitType;
-    public int m_zoneId;
-    public string m_zoneName = "";
-    public int m_questId;
-    public string m_questName = "";
-    public int m_towerId;
-    public string m_towerName = "";
-    public RecruitConditionFlag m_recruitConditionFlags;
     public string m_comment = "";
 
     /// <summary>Only whether there is one matters.</summary>

@@ -44,7 +44,7 @@ public sealed class SearchDemo : ShopPlay
         });
         Act("the own profile", () =>
         {
-            Press(KeyCode.Return);
+            Press(KeyCode.Escape); // closes only the notice
             Play.Run(0.5);
             Click("MyProfile");
         });

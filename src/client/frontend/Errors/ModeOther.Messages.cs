@@ -41,7 +41,7 @@ public sealed partial class ModeOther
         string end = game.isErrorGameEnd() ? Util.getGameMessage(MES_INDEX_GAME_ENDS) : "";
         if (game.m_serverErrorRetryOFF)
         {
-            ShowMessage(game.m_errMessage1.Replace("@n", "\n") + (end.Length > 0 ? "\n\n" + end : ""));
+            ShowMessage(game.m_errMessage1 + (end.Length > 0 ? "\n\n" + end : ""));
         }
         else if (end.Length > 0)
         {
@@ -68,7 +68,7 @@ public sealed partial class ModeOther
         else if (!m_otherMessage.Live())
         {
             string advice = Util.getGameMessage(MES_INDEX_NO_CONTROL);
-            ShowMessage(game.m_errMessage1.Length == 0 ? advice : $"{game.m_errMessage1.Replace("@n", "\n")}\n\n{advice}");
+            ShowMessage(game.m_errMessage1.Length == 0 ? advice : $"{game.m_errMessage1}\n\n{advice}");
         }
     }
 }

@@ -22,6 +22,10 @@ public sealed partial class ModeOther : IMainMode
         {
             case GameDataSet.GAMEMODE.ERRMESSAGE:
                 game.m_autoGreeting.deleteObject();
+                ShowLandscape(game);
+                break;
+            case GameDataSet.GAMEMODE.NOCONTROL_ERROR:
+                ShowLandscape(game);
                 break;
             case GameDataSet.GAMEMODE.GO_PLAYDIARY:
                 game.m_playDiaryWindow.open();
@@ -93,6 +97,15 @@ public sealed partial class ModeOther : IMainMode
     {
     }
 
+    /// <summary>The world is gone by now.</summary>
+    private static void ShowLandscape(GameDataSet game)
+    {
+        if (!game.m_errMessageNoWaitMode)
+        {
+            Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.loadBgImage();
+        }
+    }
+
     /// <summary>Who left in the middle of the opening film hears the usual music again.</summary>
     private static void ChangeMusic(GameDataSet game, MusicManager? music)
     {
@@ -123,12 +136,13 @@ public sealed partial class ModeOther : IMainMode
     }
 
     /// <summary>The first text stays.</summary>
+    /// <param name="text">With "@n" or a line break between its lines.</param>
     private void ShowMessage(string text)
     {
         if (!m_otherMessage.Live())
         {
             m_otherMessage = OtherModeMessage.CreateWindow();
-            m_otherMessage?.SetMeasseage(text);
+            m_otherMessage?.SetMeasseage(text.Replace("@n", "\n"));
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class BankHistoryListItem
             CashOpType.OP_REWARD_AD_CASH_IN => 3631,
             _ => 0,
         };
-        m_dateLabel.Text = $"{data.m_dateTime:g}";
+        m_dateLabel.Text = $"{data.m_dateTime:yyyy/MM/dd HH:mm}";
         m_operationLabel.Text = operation != 0 ? Util.getGameMessage(operation) : "";
         m_currency.currencyType = data.m_moneyType == MoneyType.MiniKx ? UIUtility.CurrencyType.MKX_POINT_PAID
             : data is { m_freePoint: > 0, m_paidPoint: 0 } ? UIUtility.CurrencyType.MKORB_POINT_FREE

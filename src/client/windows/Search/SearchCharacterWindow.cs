@@ -130,6 +130,10 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
         CloseDialog();
         m_dialog = CommonMessageDialog.CreateWindow(AboveWindow * 2, Node);
         m_dialog.enableClick = canClose;
+        if (canClose)
+        {
+            m_dialog.AddMaskClickedAction(m_dialog.Close);
+        }
         m_dialog.SetMessage(message);
         m_dialog.AddFinishAction(() => m_dialog = null);
     }

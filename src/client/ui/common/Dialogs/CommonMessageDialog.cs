@@ -97,12 +97,12 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         });
     }
 
-    /// <summary>What a tap can do, keys can do too, also for an owner who passes none.</summary>
+    /// <summary>What a tap can do, keys can do too, also for an owner who passes none. The way back goes on as well: there is nothing else to press.</summary>
     protected override void Frame()
     {
-        if (enableClick)
+        if (enableClick && KeyInput(s_keys) && CheckFocus() && s_keys.oneCheckBack())
         {
-            KeyInput(s_keys);
+            GoOn();
         }
     }
 

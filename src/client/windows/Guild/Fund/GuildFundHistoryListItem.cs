@@ -23,7 +23,7 @@ public sealed class GuildFundHistoryListItem
 
     public void SetData(GuildFundPaymentWindow.FundHistoryData entry)
     {
-        m_dateLabel.Text = $"{entry.m_date:g}";
+        m_dateLabel.Text = $"{entry.m_date:yyyy/MM/dd HH:mm}";
         m_operationLabel.Text = entry.m_operation!.m_oprationLabel;
         m_fromLabel.Text = entry.m_accountName;
         m_currencyIcon.currencyType = entry.m_operation.m_currencyType;

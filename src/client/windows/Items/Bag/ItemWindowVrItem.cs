@@ -17,6 +17,9 @@ public sealed class ItemWindowVrItem
     private readonly EquipThumbnail m_itemIcon;
     private readonly Label m_name;
     private readonly Sprite m_equipIcon, m_background, m_cannotEquipMark;
+
+    /// <summary>In place of the button where locks cannot be changed. Null in other lists.</summary>
+    private readonly Sprite? _lockMark;
     private readonly Label[] m_paramArray;
 
     /// <param name="trades">A shop's row: it also has a place for the price and a check button.</param>
@@ -29,6 +32,7 @@ public sealed class ItemWindowVrItem
         Flow lines = row.Column("Lines", Sizes.Hair / 2).Grow();
         Flow title = lines.Row("Title", Sizes.Small);
         m_cannotEquipMark = title.Glyph("CannotEquip", "glyph_cancel", Tone.Bad, GlyphSize);
+        _lockMark = trades ? title.Glyph("Locked", "glyph_lock", Tone.Title, GlyphSize) : null;
         m_name = title.Text("Name");
         Values = lines.Row("Values", Sizes.Small);
         m_equipIcon = Values.Icon("Point", size: PointSize);
@@ -99,6 +103,7 @@ public sealed class ItemWindowVrItem
 
         m_itemCount.SetShown(item.lItemId != 0);
         m_itemCount.Text = $"{(item.isStackable() ? item.nStackCnt : item.nItemNum)} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
+        _lockMark?.SetShown(item.IsItemLock());
         m_lockButton.SetShown(!HealEntries.Is(item.lItemId)); // the server knows no such item
         m_lockButton.Node.Get<ButtonSkin>()!.Kind = item.IsItemLock() ? ButtonKind.Reward : ButtonKind.Plain;
         m_lockButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = item.IsItemLock() ? "ICO_LOCK_LIST_ON" : "ICO_LOCK_LIST_OFF";

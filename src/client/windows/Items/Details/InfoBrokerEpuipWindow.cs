@@ -18,7 +18,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     private readonly Label m_NameLabel, m_useLv, m_cndValue, m_flavorText, m_reinforceLevel, m_cndLabel;
     private readonly Button m_InfoButton, m_skillButton, m_potentialButton, m_flavorTextSwitch;
     private readonly ItemParamInfo m_itemParamInfo;
-    private readonly Flow m_jobIconGrid, m_barsTop;
+    private readonly Flow m_jobIconGrid, m_barsTop, _buttons;
     private readonly ScrollColumn m_flavorTextTop;
     private readonly Gauge m_expProgressBar, m_cndProgressBar;
     private readonly JobHelp m_jobHelp;
@@ -58,18 +58,18 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         (m_expProgressBar, m_reinforceLevel) = AddBar(Texts.BAG_REINFORCED, Tones.Gauges.Exp);
         (m_cndProgressBar, m_cndLabel) = AddBar(Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
 
-        Flow buttons = widget.Row("Buttons", Sizes.Small);
-        m_skillButton = buttons.Button("Skill", Texts.BAG_SKILL, height: Sizes.SmallButton);
-        m_potentialButton = buttons.Button("Potential", Texts.MES_INDEX_SP_00754, height: Sizes.SmallButton);
-        buttons.Space();
+        _buttons = widget.Row("Buttons", Sizes.Small);
+        m_skillButton = _buttons.Button("Skill", Texts.BAG_SKILL, height: Sizes.SmallButton);
+        m_potentialButton = _buttons.Button("Potential", Texts.MES_INDEX_SP_00754, height: Sizes.SmallButton);
+        _buttons.Space();
         if (withExtras)
         {
             m_addWindow = new(room);
-            m_addWindowButton = buttons.IconButton("Extras", "glyph_menu-down", size: Sizes.SmallButton);
+            m_addWindowButton = _buttons.IconButton("Extras", "glyph_menu-down", size: Sizes.SmallButton);
             m_addWindowButton.OnClick.Add(OnClickExtraParamButton);
         }
 
-        m_flavorTextSwitch = buttons.IconButton("Turn", "glyph_chevron-down", size: Sizes.SmallButton);
+        m_flavorTextSwitch = _buttons.IconButton("Turn", "glyph_chevron-down", size: Sizes.SmallButton);
         m_jobHelp = JobHelp.Create(widget.Node);
         m_InfoButton.OnClick.Add(() => OnClickInfoAction?.Invoke());
         m_skillButton.OnClick.Add(OnClickSkillInfo);
@@ -231,7 +231,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         if (!m_charaRenderWindowInitilized)
         {
             m_charaRenderWindowInitilized = true;
-            m_CharaRenderWindow.initialize(defaultDistance: 0, onChangedZoom: null);
+            m_CharaRenderWindow.initialize(defaultDistance: 0, onChangedZoom: () => _buttons.SetShown(!m_CharaRenderWindow.IsZoomed)); // it would lie over them
         }
 
         m_CharaRenderWindow.dispEnable = m_addWindow?.IsShown != true;

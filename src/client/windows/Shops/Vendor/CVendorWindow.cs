@@ -12,12 +12,12 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     private const int BagMenu = 2, CombineMenu = 4;
 
-    private VendorType m_vendorType;
-
-    /// <summary>Null when the last list was empty.</summary>
     /// <summary>A developer's switch between two looks. There is one look now.</summary>
     public static bool ms_useNewWindow = true;
 
+    private VendorType m_vendorType;
+
+    /// <summary>Null when the last list was empty.</summary>
     private ItemDataSet[]? m_vendorItemList;
     private int m_nVendorId, m_npcId, m_itemSelectMode, m_openItemId;
     private bool m_bOpenFlag, m_isFromItemWIndow, m_isFromCombine, m_isSilentLoad;

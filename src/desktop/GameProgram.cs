@@ -30,7 +30,7 @@ public static class GameProgram
             {
                 throw new HostException($"The game's content is missing: there is no folder {App.ContentFolder}.");
             }
-            GameScenes.LoadAhead();
+            FirstAssets.Read();
             Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay);
             ready?.Invoke();
             using Inspector? inspector = options.Inspect is { } socket ? new(socket) : null;

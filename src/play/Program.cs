@@ -3,8 +3,13 @@ using Engine;
 using Server;
 using yxMobile;
 
-// The servers start while the window opens.
-Task<LocalWorld> world = Task.Run(static () => LocalWorld.Start());
+// The servers start while the window opens. They get a first request then too: the runtime needs a while for that one, on both sides.
+Task<LocalWorld> world = Task.Run(static async () =>
+{
+    LocalWorld started = await LocalWorld.Start();
+    new tbx.WebRequest($"http://{started.Address}/initial_information?app_id=1000&app_version=1&locale=en").Send();
+    return started;
+});
 int code = GameProgram.Run(args, () =>
 {
     LocalWorld ready = world.GetAwaiter().GetResult();

@@ -54,6 +54,7 @@ public sealed partial class GameLoop
             TakeOver();
         }
         ChangeLocaleResource();
+        FirstAssets.LetGo();
         FrameTime.TargetRate = TargetRate;
         m_started = true;
     }

@@ -3,22 +3,10 @@ namespace yxMobile;
 /// <summary>The boot scene: the game's sign, a flame while the player waits, and a window for failures.</summary>
 internal static class StartupScene
 {
-    private static string Language => LocalizeSettings.GetSelectedLanguage() is { Length: > 0 } chosen ? chosen : BootOption.GetSystemLanguage();
-
-    /// <summary>A worker reads what this scene and the next one show.</summary>
-    public static void LoadAhead()
-    {
-        string language = Language;
-        Task.Run(() =>
-        {
-            Skin.Load(language);
-            LoadingBackground.LoadAhead();
-        });
-    }
-
     public static void Build()
     {
-        Skin.Wear(Language);
+        string language = LocalizeSettings.GetSelectedLanguage();
+        Skin.Wear(language.Length > 0 ? language : BootOption.GetSystemLanguage());
         Node root = UiRoot.Open().Node;
         root.Add("Ground").Add(new Box { Colour = Tones.InkDeep, Depth = -10 }).Fill();
         Node page = root.Child("SafeArea")!;
@@ -34,7 +22,6 @@ internal static class StartupScene
         again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
         failure.Get<FocusScope>()!.First = again.Node;
         loading.Active = false;
-        LoadingBackground.LoadAhead();
         boot = root.Add(new StartDownload { m_loadingWindow = loading, m_errorWindow = failure, m_errorMessage = message });
     }
 }

@@ -24,8 +24,8 @@ public sealed class LoadingBackground : Behaviour
         root.Add(new LoadingBackground { Landscape = Title });
     });
 
-    /// <summary>Workers read the landscape while the boot waits for the server.</summary>
-    public static void LoadAhead() => BuiltIn.LoadLater<Node>(Title);
+    /// <summary>Reads the landscape, on any thread.</summary>
+    public static Node? Load() => BuiltIn.Load<Node>(Title);
 
     protected override void TurnedOn()
     {

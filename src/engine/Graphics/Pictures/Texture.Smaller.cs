@@ -13,7 +13,7 @@ public sealed partial class Texture
     /// </summary>
     public void Prepare()
     {
-        if (_pixels is null || _handle != 0 || Filter != TextureFilter.Trilinear || Format != TextureFormat.Colour)
+        if (_pixels is null || _smaller is not null || _handle != 0 || Filter != TextureFilter.Trilinear || Format != TextureFormat.Colour)
         {
             return;
         }

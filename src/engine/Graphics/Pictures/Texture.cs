@@ -227,6 +227,10 @@ public sealed partial class Texture : EngineObject
                 _ => _halfFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba8
             };
             gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+            if (_smaller is not null)
+            {
+                gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, _smaller.Count);
+            }
             fixed (byte* p = _pixels)
             {
                 gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, FormatOf(size), PixelType.UnsignedByte, p);
@@ -237,10 +241,6 @@ public sealed partial class Texture : EngineObject
                 {
                     gl.TexImage2D(TextureTarget.Texture2D, level, inside, (uint)Width >> level, (uint)Height >> level, 0, PixelFormat.Rgba, PixelType.UnsignedByte, p);
                 }
-            }
-            if (_smaller is not null)
-            {
-                gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, _smaller.Count);
             }
             if (!Readable && !IsTarget)
             {

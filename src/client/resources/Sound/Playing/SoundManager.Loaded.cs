@@ -15,12 +15,17 @@ public sealed partial class SoundManager
 
     public void AddSEAudioClip(SoundClip clip) => m_seHash[clip.Name] = clip;
 
-    /// <summary>All that ship with the client.</summary>
-    public void LoadSEAudioClip()
+    /// <summary>All effects that ship with the client. Any thread.</summary>
+    public static List<SoundClip> LoadEffects()
     {
         List<SoundClip> clips = [];
         BuiltIn.LoadFolder("Sounds/SE", clips);
-        foreach (SoundClip clip in clips)
+        return clips;
+    }
+
+    public void LoadSEAudioClip()
+    {
+        foreach (SoundClip clip in LoadEffects())
         {
             AddSEAudioClip(clip);
             Log.Debug($"load: {clip.Name}");

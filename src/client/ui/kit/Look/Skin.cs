@@ -3,11 +3,11 @@ namespace Kit;
 /// <summary>Gives the toolkit the game's pictures and its font.</summary>
 public static class Skin
 {
-    /// <summary>Reads what <see cref="Wear"/> needs. Any thread.</summary>
+    /// <summary>Reads the pictures and all weights of the font. Any thread.</summary>
     public static void Load(string language)
     {
         AtlasOf(language);
-        _ = Fonts.Bold;
+        _ = (Fonts.Medium, Fonts.Bold, Fonts.Black);
     }
 
     /// <param name="language">"ja", "en" or "zh-tw": some sprites hold words.</param>

@@ -1,0 +1,22 @@
+using Kit;
+
+namespace yxMobile;
+
+/// <summary>Reads on other threads what the first screens show and play, while the window opens and the boot asks the servers.</summary>
+public static class FirstAssets
+{
+    /// <summary>The boot lets go of all that nobody uses, so somebody must.</summary>
+    private static Task<object?[]>? s_held;
+
+    /// <summary>Call it before the window opens, which takes as long.</summary>
+    public static void Read() => s_held = Task.WhenAll<object?>(
+        Task.Run<object?>(static () =>
+        {
+            Skin.Load(LocalizeSettings.GetSelectedLanguage() is { Length: > 0 } chosen ? chosen : "en"); // all share one picture
+            return LoadingBackground.Load();
+        }),
+        Task.Run<object?>(static () => SoundManager.LoadEffects()));
+
+    /// <summary>The game has taken them.</summary>
+    public static void LetGo() => s_held = null;
+}

@@ -8,7 +8,7 @@ namespace Scenes.Records;
 /// <summary>The last picture of a set is found, looked at, and the set rewarded.</summary>
 public sealed class CollectionsDemo : PlayDemo
 {
-    private const int More = 0x40000, Collections = 0x40500;
+    private const int Collections = 0x40500;
 
     protected override string Language => Sample.Language;
 
@@ -32,7 +32,6 @@ public sealed class CollectionsDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Play.Run(3);
             Play.OpenMenu();
-            Play.ClickEntry(More);
             Play.ClickEntry(Collections);
             Play.Run(0.3);
         });

@@ -104,6 +104,7 @@ public sealed partial class CFriendListWindow
         if (refusal != 0)
         {
             m_iGDS.addSystemMessage(Util.getGameMessage(refusal));
+            m_returnMenu = false; // the menu would hide the message
             return false;
         }
         Remember(target!.m_characterId, target.m_name, "", target.m_platformViewId);

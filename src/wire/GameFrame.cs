@@ -3,9 +3,6 @@ namespace Wire;
 /// <summary>One message of the game, either way: [u32 size][i32 message id][body].</summary>
 public static class GameFrame
 {
-    /// <summary>Id and body of a message from the client.</summary>
-    public const int MostFromClient = 20480;
-
     /// <returns>For <see cref="ByteWriter.Close"/>, after the body.</returns>
     public static int Open(ByteWriter to, int id)
     {

@@ -23,9 +23,6 @@ public static partial class Screen
     /// <summary>Which ways a phone may turn the picture. A desktop's window has the shape that the player gives it.</summary>
     public static void AllowOrientations(params ReadOnlySpan<ScreenOrientation> allowed) => Host.AllowOrientations(string.Join(' ', allowed.ToArray()));
 
-    /// <summary>False: all colours are mixed as they are stored.</summary>
-    public static bool LinearColour => false;
-
     /// <summary>The host tells the size; tests without a window may too.</summary>
     public static void SetSize(int width, int height)
     {

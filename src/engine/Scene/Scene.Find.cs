@@ -26,14 +26,6 @@ public static partial class Scene
 
     public static Node? FindTag(string tag) => s_tags.TryGetValue(tag, out (Node First, Node Last) tagged) ? tagged.First : null;
 
-    public static void CollectTag(string tag, List<Node> into)
-    {
-        for (Node? node = FindTag(tag); node is not null; node = node.NextOfTag)
-        {
-            into.Add(node);
-        }
-    }
-
     internal static void List(Node node)
     {
         if (node.IsListed || !node.ActiveInScene)

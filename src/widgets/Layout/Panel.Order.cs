@@ -21,20 +21,6 @@ public sealed partial class Panel
     /// <returns>Above 0 when a is drawn over b.</returns>
     internal static int Compare(Panel a, Panel b) => s_panelOrder(a, b);
 
-    /// <summary>One above the highest panel there is.</summary>
-    public static int NextDepth
-    {
-        get
-        {
-            int highest = -1;
-            foreach (Panel panel in s_on)
-            {
-                highest = Math.Max(highest, panel.Depth);
-            }
-            return highest + 1;
-        }
-    }
-
     /// <summary>The widgets that are on, in drawing order.</summary>
     public IReadOnlyList<Widget> Widgets => SortedWidgets();
 

@@ -30,14 +30,6 @@ public class Picture : Widget
         }
     } = new(0, 0, 1, 1);
 
-    public void SizeToTexture()
-    {
-        if (Texture.Live())
-        {
-            SetSize(Texture.Width, Texture.Height);
-        }
-    }
-
     protected internal override void MakeQuads(Quads quads)
     {
         if (Texture.Live())

@@ -15,6 +15,16 @@ public sealed partial class OptionEffectTests
             Party.Of(me)!.Remove(me);
             me.State<QuestLog>().Tracked = Quest.All[0];
         });
+        foreach (int wanted in (int[])[0, 1])
+        {
+            Change(Data.ID_AUTO_PARTY_ENABLE, wanted);
+            _play.OnServer(static me => me.Player!.Send(Wire.ProtocolIds.SV_AUTO_PARTY_DIALOG_REQUEST, static _ => { }));
+            _play.Run(0.5);
+            if (Game.m_AdventureNotifier.isPromptAutoPartyOpen() != (wanted != 0))
+            {
+                faults.Add($"a party is offered at {wanted}: {wanted == 0}");
+            }
+        }
         foreach ((int party, int note) in ((int, int)[])[(0, 1), (1, 0)])
         {
             Change(Data.ID_AUTO_PARTY_LOGIN_POPUP_ENABLE, party);

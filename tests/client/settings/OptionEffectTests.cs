@@ -1,8 +1,10 @@
 using Engine;
 using gameMainParts;
 using dozUtil;
+using Scenes.Menu;
 using Scenes.Play;
 using Server;
+using Widgets;
 using Xunit;
 using yxMobile;
 using zq3d;
@@ -12,7 +14,7 @@ namespace ClientTests;
 
 public sealed partial class OptionEffectTests : IDisposable
 {
-    private const int Rapier = 109;
+    private const int Rapier = 109, FlowerBand = 391;
 
     /// <summary>Made-up players of the first zone: one keeps a guild, the other joins the party.</summary>
     private const int GuildKeeper = 1, Companion = 2, Stranger = 3;
@@ -36,7 +38,7 @@ public sealed partial class OptionEffectTests : IDisposable
     [Fact]
     public void A_changed_setting_shows_in_the_world_at_once_and_can_be_taken_back()
     {
-        _play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(Rapier))));
+        _play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(FlowerBand))) && me.Belongings.Grant(Goods.Of(Catalogue.Find(Rapier))));
         long rapier = _play.OnServer(static me => me.Bag.All[^1].Id);
         _play.Until(() => Game.findItemDataSet(rapier) is not null && s_groups.All(ShowsAnyName));
         Gather();
@@ -91,6 +93,7 @@ public sealed partial class OptionEffectTests : IDisposable
             (Data.ID_BALLOON_SHOW_EXTEND_SEC, 30, OthersWordsLast, true),
             (Data.ID_BALLOON_SHOW_TOP_LIST_SEC, 0, RepeatsWords, false),
             (Data.ID_GUILD_CHAT_ALL_LOG_ENABLE, 1, LogsGuildAmongAll, true),
+            (Data.ID_THUMBNAIL, 1, ShowsItemPictures, true),
             (Data.ID_AUTO_EQUIP_ENABLE, 0, () => IsOffered(rapier), false),
         ];
         List<string> faults = [];
@@ -151,6 +154,17 @@ public sealed partial class OptionEffectTests : IDisposable
         Game.m_battleMode = true;
         bool shows = Game.isShowMiniMap();
         Game.m_battleMode = false;
+        return shows;
+    }
+
+    private object ShowsItemPictures()
+    {
+        Game.openItemWindow(2);
+        _play.Run(1);
+        List<DownloadItemIcon> icons = [];
+        UiRoot.Current!.Node.CollectBelow(icons);
+        bool shows = icons.Exists(static icon => icon.Node.Child("Thumbnail")!.ActiveInScene);
+        _play.BackToField();
         return shows;
     }
 

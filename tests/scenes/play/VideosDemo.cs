@@ -9,8 +9,11 @@ public sealed class VideosDemo : PlayDemo
     private const int Board = 1;
 
     private uint _mask;
+    private float _volume;
 
     private static SignagePlayerController Screen => SignagePlayerController.GetPlayerController(Board)!;
+
+    private static VideoPlayer Sound => Screen.Node.Get<VideoPlayer>()!;
 
     private static FullscreenVideoPlayerController? Film => Playthrough.Find<FullscreenVideoPlayerController>();
 
@@ -86,5 +89,26 @@ public sealed class VideosDemo : PlayDemo
             Play.Run(1);
         });
         Check("the player is free", () => IsAsBefore);
+        Act("nearer", () =>
+        {
+            Vector3 board = DrawObjectManager.Mirrored(Screen.Node.Position);
+            Play.JumpTo(Vector3.Lerp(board, Play.Position, 0.3f));
+        });
+        Check("it is heard", () => !Sound.Mute && Sound.Volume > 0);
+        Act("the player turns it off", () => Set(GameOptionDataSet.SaveData.ID_SIGNAGE_VIDEO_AUDIO_ENABLE, 0));
+        Check("it is silent", static () => Sound.Mute);
+        Act("and on again, but not loud", () =>
+        {
+            _volume = Sound.Volume;
+            Set(GameOptionDataSet.SaveData.ID_SIGNAGE_VIDEO_AUDIO_ENABLE, 1);
+            Set(GameOptionDataSet.SaveData.ID_SIGNAGE_VIDEO_AUDIO_VOLUME, 5);
+        });
+        Check("it is low", () => !Sound.Mute && Sound.Volume < _volume / 2);
+    }
+
+    private void Set(int option, int value)
+    {
+        Play.Game.m_OpWindow2.updateOptionValue(option, value);
+        Play.Run(0.3);
     }
 }

@@ -8,7 +8,7 @@ namespace Scenes.Records;
 /// <summary>The last picture of a set is found, looked at, and the set rewarded.</summary>
 public sealed class CollectionsDemo : PlayDemo
 {
-    private const int More = 0x40000, Collections = 0x40500;
+    private const int Collections = 0x40500;
 
     protected override string Language => Sample.Language;
 
@@ -32,7 +32,6 @@ public sealed class CollectionsDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Play.Run(3);
             Play.OpenMenu();
-            Play.ClickEntry(More);
             Play.ClickEntry(Collections);
             Play.Run(0.3);
         });
@@ -86,11 +85,5 @@ public sealed class CollectionsDemo : PlayDemo
         Play.Run(0.4);
     }
 
-    private void Click(string name)
-    {
-        Play.Click(Shown(View.Node).First(node => node.Name == name && node.Get<TouchArea>() is not null));
-        Play.Run(0.4);
-    }
-
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
+    private void Click(string name) => Click(Shown(View.Node).First(node => node.Name == name && node.Get<TouchArea>() is not null));
 }

@@ -28,6 +28,17 @@ public sealed class JobsDemo : PlayDemo
             Play.Run(0.4);
         });
         Act("one that is not open yet", () => Click(Window.TopWindow!, row: 3));
+        Act("a class without a tree lists its skills", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.4);
+            Play.Game.m_enableSkillTree = false;
+            Click(Window.TopWindow!, row: 2);
+            Play.Until(() => Window.getSelectedSkill(0) is not null, seconds: 10);
+            Play.Run(0.4);
+            Play.Game.m_enableSkillTree = true;
+        });
+        Check("the first one is described", () => Window.DetailWindow!.Node.FindBelow("About")!.GetBelow<Label>()!.Text.Length > 0);
         Act("the wizard", () =>
         {
             Play.Press(KeyCode.Escape);

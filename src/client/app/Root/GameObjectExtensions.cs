@@ -29,14 +29,4 @@ public static class GameObjectExtensions
         }
         return null;
     }
-
-    public static T[] GetComponentsInChildrenWithoutSelf<T>(this Node self) where T : Component
-    {
-        List<T> all = [];
-        self.CollectBelow(all, inactiveToo: false);
-        all.RemoveAll(c => c.Node == self);
-        return [.. all];
-    }
-
-    public static void RemoveComponent<T>(this Node self) where T : Component => Scene.Destroy(self.Get<T>());
 }

@@ -70,9 +70,6 @@ public sealed class HelpWindowControl : WindowView
         ShowTopic(topic with { Title = title ?? topic.Title });
     }
 
-    /// <summary>After the player has closed it.</summary>
-    public void SetClosed(Action closed) => Window.OnClose.Add(closed);
-
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new HelpWindowControl(root)));
 

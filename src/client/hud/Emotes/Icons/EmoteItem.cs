@@ -30,8 +30,6 @@ public sealed class EmoteItem : BaseFrameBehaviour
 
     public Button registerButton { get; }
 
-    public Node keyNavigationObject => _navigation.Node;
-
     /// <summary>Fills an empty row.</summary>
     public static EmoteItem Create(Flow row) => row.Node.Add(new EmoteItem(row));
 

@@ -42,8 +42,6 @@ public sealed class MainMenuIcon : Behaviour
     /// <summary>As the last update left it.</summary>
     public bool m_enabled { get; private set; }
 
-    public bool HasBadge => m_badgeSprite.Node.Active;
-
     public bool IsNaviTarget { get; private set; }
 
     /// <summary>Where the guidance's hand points.</summary>

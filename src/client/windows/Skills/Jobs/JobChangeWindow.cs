@@ -7,12 +7,11 @@ public sealed class JobChangeWindow : WindowView
 {
     public const string Path = "prefabs/orvLUMO/JobChange/JobChangeWindow";
 
-    private const int AskMessage = 1015, CancelMessage = 3073, IconSize = 72, AboutHeight = 84;
+    private const int AskMessage = 1015, CancelMessage = 3073, IconSize = 72, AboutHeight = 84, DescriptionHeight = 200, SkillsHeight = 380;
 
     private readonly Sprite _icon;
     private readonly Label _name, _level, _rank, _message, _skillMessage;
-    private readonly ScrollColumn _description;
-    private readonly Flow _skills;
+    private readonly Flow _description, _skills;
     private readonly ItemList<(int Index, CJobChangeWindow.SkillListDataSet Skill)> _list;
     private readonly Button _change;
     private readonly WaitingFlame _preparing;
@@ -20,7 +19,7 @@ public sealed class JobChangeWindow : WindowView
     private ResizableYesOrNoDialog? _question;
     private int _cursor = -1;
 
-    private JobChangeWindow(Node root) : base(root.Window(Texts.JOB_CHANGE_TITLE, WindowSize.Medium, "sign_attack"))
+    private JobChangeWindow(Node root) : base(root.Window(Texts.JOB_CHANGE_TITLE, WindowSize.Medium with { Height = 0 }, "sign_attack"))
     {
         Flow head = Window.Body.Row("Head", Sizes.Wide).Holding(Pivot.Left);
         _icon = head.Icon("Icon", size: IconSize);
@@ -29,9 +28,9 @@ public sealed class JobChangeWindow : WindowView
         Flow numbers = names.Row("Numbers", Sizes.Group);
         _level = numbers.Text("Level");
         _rank = numbers.Text("Rank", tone: Tone.Second);
-        _description = Window.Body.ScrollColumn("Description");
-        _message = _description.Content.Paragraph("Message");
-        _skills = Window.Body.Column("Skills").Grow();
+        _description = Window.Body.Column("Description").On(Ground.Paper).High(DescriptionHeight);
+        _message = _description.ScrollColumn("Page").Content.Paragraph("Message");
+        _skills = Window.Body.Column("Skills").High(SkillsHeight);
         _list = _skills.List<(int Index, CJobChangeWindow.SkillListDataSet Skill)>("List", row => row.Node.Add(new JobChangeSkillItem(this, row)).SetParam);
         _list.EmptyText = "";
         _skillMessage = _skills.Column("About").On(Ground.Paper).High(AboutHeight).Paragraph("Text");
@@ -72,7 +71,17 @@ public sealed class JobChangeWindow : WindowView
         _cursor = -1;
     }
 
-    public void SetSkillList(List<CJobChangeWindow.SkillListDataSet> list) => _list.Show([.. list.Index()], chosen: -1);
+    public void SetSkillList(List<CJobChangeWindow.SkillListDataSet> list)
+    {
+        _cursor = -1;
+        _list.Show([.. list.Index()]);
+        if (list.Count > 0)
+        {
+            ShowSkill(0);
+            Window.Focus.First = _list.Node.GetBelow<JobChangeSkillItem>()?.Node;
+            ZQUIKeyNavigation.SetFocus(Window.Focus.First);
+        }
+    }
 
     public void ShowPreparingWindow(bool show) => _preparing.Node.Active = show;
 
@@ -107,7 +116,7 @@ public sealed class JobChangeWindow : WindowView
     {
         if (_cursor != index)
         {
-            _cursor = index;
+            _cursor = _list.Chosen = index;
             _skillMessage.Text = FormatTextCodeToUICode.ConvertToUICode(Game.m_jobChangeWindow.getSelectedSkill(index)?.m_exposition);
         }
     }

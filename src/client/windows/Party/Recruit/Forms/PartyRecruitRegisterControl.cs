@@ -70,7 +70,11 @@ public sealed class PartyRecruitRegisterControl : WindowView
         Template.Add(EditPath, static root => root.Add(new PartyRecruitRegisterControl(root, Mode.EDIT)));
     }
 
-    protected override void Frame() => m_btnRegister.IsEnabled = _fields.HasTarget;
+    protected override void Frame()
+    {
+        _fields.Proceed();
+        m_btnRegister.IsEnabled = _fields.HasTarget;
+    }
 
     private Flow Field(string name, string caption, string hint, string text, int limit, Action<string> take)
     {

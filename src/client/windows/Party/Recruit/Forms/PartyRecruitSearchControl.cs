@@ -9,6 +9,8 @@ public sealed class PartyRecruitSearchControl : WindowView
 
     private static readonly WindowSize s_size = new(820, 0);
 
+    private readonly RecruitFields _fields;
+
     private PartyRecruitSearchControl(Node root) : base(root.Window(Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_SEARCH, s_size, "glyph_magnify"))
     {
         PartyRecruitManager? recruits = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager;
@@ -17,7 +19,7 @@ public sealed class PartyRecruitSearchControl : WindowView
         {
             value.copySearchFrom(filter);
         }
-        _ = new RecruitFields(Window.Body, value, offersAny: true, ownLevel: null);
+        _fields = new(Window.Body, value, offersAny: true, ownLevel: null);
         Window.Footer.Button("ByName", Texts.MES_INDEX_PT_RECRUIT_SEARCH_BY_NAME_BTN_LABEL).OnClick.Add(() => Finish(byName: true));
         Window.Footer.Button("ByCondition", Texts.MES_INDEX_PT_RECRUIT_SEARCH_BY_CONDITION_BTN_LABEL, ButtonKind.Yes).OnClick.Add(() => Finish(byName: false));
         Window.OnClose.Add(() => Scene.Destroy(root));
@@ -30,6 +32,8 @@ public sealed class PartyRecruitSearchControl : WindowView
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new PartyRecruitSearchControl(root)));
+
+    protected override void Frame() => _fields.Proceed();
 
     private void Finish(bool byName)
     {

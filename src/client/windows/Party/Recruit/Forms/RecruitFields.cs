@@ -28,6 +28,7 @@ internal sealed class RecruitFields
 
     /// <summary>The lists are being filled: their changes are not the player's.</summary>
     private bool _fills;
+    private bool _isFilled;
 
     public RecruitFields(Flow parent, RecruitConditions record, bool offersAny, int? ownLevel)
     {
@@ -50,6 +51,7 @@ internal sealed class RecruitFields
         Flow conditions = parent.Grid(4, "Conditions", Sizes.Small);
         conditions.Gap = new(Sizes.Wide, Sizes.Small);
         _conditions = Array.ConvertAll(s_conditions, condition => Condition(conditions, condition.Flag, condition.Name));
+        m_inputLvMax.Node.Get<ZQUIKeyNavigation>()!.onDown = _conditions[1].Node; // what stands right below it is further down
         Show();
     }
 
@@ -76,11 +78,24 @@ internal sealed class RecruitFields
         return line;
     }
 
+    /// <summary>Call in each frame: the goals may come after the form has opened.</summary>
+    public void Proceed()
+    {
+        if (!_isFilled && Data is not null)
+        {
+            Show();
+        }
+    }
+
     /// <summary>Fills all fields from the record, and keeps the record within what can be chosen.</summary>
     private void Show()
     {
+        _isFilled = Data is not null;
         if (Data is not { } data)
         {
+            _purposeLine.SetShown(false);
+            _levels.SetShown(false);
+            m_labelMap.Node.Parent!.Active = false;
             return;
         }
         _fills = true;

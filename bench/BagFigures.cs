@@ -27,7 +27,8 @@ internal sealed class BagFigures : ThousandItems
     private static ItemWindowControl_New Open()
     {
         ItemWindowControl_New bag = ItemWindowControl_New.CreateWindow()!;
-        bag.OnClickFilter(ItemCategory.eCategoryType.ALL);
+        bag.Init();
+        FrameLoop.Run(0); // it fills its list in its first frame
         return bag;
     }
 }

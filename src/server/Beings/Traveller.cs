@@ -8,11 +8,14 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
     /// <summary>Seconds. Clients learn of a walk up to one second late, so the pause lets them catch up before anything else happens.</summary>
     private const int LeastPause = 5, MostPause = 12, Settles = 2;
 
+    /// <summary>Seconds between two lines, so that the chat stays free for what is news.</summary>
+    private const int Quiet = 90;
+
     /// <summary>Ids of the emotes that pass the time.</summary>
     private static readonly int[] s_emotes = [7, 13, 101, 102, 103, 104];
 
     private int _next, _line;
-    private float _pause = id % MostPause, _stood = Settles;
+    private float _pause = id % MostPause, _stood = Settles, _silent = Quiet;
 
     public override string AccountId => AccountOf(Id);
 
@@ -26,6 +29,7 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
             return;
         }
         _pause -= seconds;
+        _silent += seconds;
         if (_stood < Settles && (_stood += seconds) >= Settles)
         {
             PassTheTime();
@@ -45,7 +49,8 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
     {
         switch (Zone.Random.Next(4))
         {
-            case 0 or 1 when lines.Length > 0:
+            case 0 or 1 when lines.Length > 0 && _silent >= Quiet:
+                _silent = 0;
                 Speech.Say(this, new(ChatKind.Near, lines[_line]));
                 _line = (_line + 1) % lines.Length;
                 break;

@@ -32,6 +32,8 @@ public sealed class EquipmentDemo : PlayDemo
             Play.ClickEntry(MenuIds.Equipment);
             Play.Run(1);
         });
+        Act("a key", () => Play.Press(KeyCode.Down));
+        Check("keys begin at the first slot", static () => EventCamera.NavTarget?.GetAbove<ZQUIVrItem>() is { ItemIndex: 0 });
         Act("the chest", () => Play.ChooseSlot(Chest));
         Act("a better coat", () =>
         {

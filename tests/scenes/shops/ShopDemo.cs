@@ -115,7 +115,8 @@ public sealed class ShopDemo : ShopPlay
             Play.OnServer(static me =>
             {
                 List<Offer> offers = me.Player!.World.Feature<Server.Shops>().Find(2).Offers;
-                offers[0] = offers[0] with { Price = 45 };
+                int sword = offers.FindIndex(static offer => offer.Price == 40);
+                offers[sword] = offers[sword] with { Price = 45 };
             });
             _money = Play.Game.m_myStatus.m_miniKorb.total;
             Pick(static item => item.nBuyPrice == 40);

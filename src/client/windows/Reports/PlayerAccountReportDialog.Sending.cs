@@ -11,14 +11,14 @@ public sealed partial class PlayerAccountReportDialog
     private const int NotSent = 2032;
 
     /// <summary>In the order of the page. Spam is known to the server, but not offered.</summary>
-    private static readonly (Reason Id, int Message)[] s_reasons =
+    private static readonly (Reason Id, Func<string> Text)[] s_reasons =
     [
-        (Reason.Inappropriate_Content, 2791),
-        (Reason.Offensive_Content, 2792),
-        (Reason.Personal_Request, 2794),
-        (Reason.Nuisance, 2795),
-        (Reason.Bot, 2796),
-        (Reason.Others, 2797),
+        (Reason.Inappropriate_Content, static () => Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_REASON_INAPPROPRIATE_CONTENT),
+        (Reason.Offensive_Content, static () => Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_REASON_OFFENSIVE_CONTENT),
+        (Reason.Personal_Request, static () => Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_REASON_PERSONAL_REQUEST),
+        (Reason.Nuisance, static () => Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_REASON_NUISANCE),
+        (Reason.Bot, static () => Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_REASON_BOT),
+        (Reason.Others, static () => Texts.MES_INDEX_PLAYER_ACCOUNT_REPORT_REASON_OTHERS),
     ];
 
     /// <summary>What the player has said.</summary>

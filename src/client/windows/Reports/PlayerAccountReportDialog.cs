@@ -69,7 +69,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     private void SetTarget(IReportViolatorRecvMessageObserver? observer, int characterId, string name, string nameId)
     {
         (m_observer, m_characterID, m_characterName, m_characterNameId) = (observer, characterId, name, nameId);
-        m_selectedReason = [.. s_reasons.Select(static reason => new Result(Util.getGameMessage(reason.Message), (int)reason.Id))];
+        m_selectedReason = [.. s_reasons.Select(static reason => new Result(reason.Text(), (int)reason.Id))];
     }
 
     private void OpenChatLogSelection()

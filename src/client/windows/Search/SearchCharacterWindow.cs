@@ -154,9 +154,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
     {
         CPartyInviteWindow invitation = m_iGDS.m_partyInviteWindow;
-        invitation.m_TargetCharaId = nCharacterID;
-        invitation.m_targetPCName = characterName;
-        invitation.m_targetPCNameId = characterNameId;
+        invitation.SetTargetCharacterId(nCharacterID, characterName, characterNameId);
         m_iGDS.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
     }
 

@@ -60,10 +60,10 @@ public sealed class FocusScope : Behaviour
 
     protected override void Created() => Node.GetOrAdd<FocusRing>();
 
-    /// <summary>What opened in this frame has its depth only now.</summary>
+    /// <summary>What opened in this frame has its depth only now. Its view may have given the keys to something already.</summary>
     protected override void Started()
     {
-        if (IsTop)
+        if (IsTop && !(TouchArea.IsOpen(EventCamera.NavTarget) && EventCamera.NavTarget!.IsBelow(Node)))
         {
             Go(First);
         }

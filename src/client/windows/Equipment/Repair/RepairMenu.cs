@@ -49,6 +49,7 @@ public sealed class RepairMenu
         ChangeActiveView(eRepairMenuState.SELECT_BASE);
         LoadStateSort();
         UpdateList();
+        _list.GiveKeys(0);
     }
 
     public void ChangeActiveView(eRepairMenuState state)

@@ -17,6 +17,9 @@ public sealed partial class RepairWindow : WindowView
     /// <summary>Null for a template that is only looked at.</summary>
     private CRepairWindow? _layer;
 
+    /// <summary>What was chosen in the menu: keys come back to it.</summary>
+    private Button? _lastChoice;
+
     private RepairWindow(Node root) : base(root.Window(Texts.REPAIR_TITLE, WindowSize.Large, "BT_CMN_MENUREPAIR"))
     {
         m_popupRoot = root.Add("Popups").Add<Panel>().Node;
@@ -66,6 +69,10 @@ public sealed partial class RepairWindow : WindowView
         m_buyRepairItemMenu.SetShown(false); // it shows when the kits have arrived
         _loading.SetShown(false);
         Window.HasBack = !isTop;
+        if (isTop)
+        {
+            ZQUIKeyNavigation.SetFocus(_lastChoice);
+        }
     }
 
     /// <summary>One that a kit has opened knows no menu.</summary>
@@ -104,8 +111,15 @@ public sealed partial class RepairWindow : WindowView
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new RepairWindow(root)));
 
-    private void AddChoice(string name, string text, string icon, Action chosen) =>
-        _topMenu.Button(name, text, icon: icon).Wide(ChoiceWidth).Aligned(Pivot.Centre).OnClick.Add(chosen);
+    private void AddChoice(string name, string text, string icon, Action chosen)
+    {
+        Button choice = _topMenu.Button(name, text, icon: icon).Wide(ChoiceWidth).Aligned(Pivot.Centre);
+        choice.OnClick.Add(() =>
+        {
+            _lastChoice = choice;
+            chosen();
+        });
+    }
 
     private void OpenMenu(eRepairWindowType menuType, string subTitle)
     {

@@ -46,10 +46,11 @@ public sealed partial class EquipSelectControl
         if (EventCamera.Scheme == Scheme.Controller)
         {
             _rows.ScrollTo(m_selectIndex);
-            if (_rows.Rows.GetItem(m_selectIndex) is { } row)
-            {
-                ZQUIKeyNavigation.SetFocusFindChild(row);
-            }
+        }
+
+        if (_rows.Rows.GetItem(m_selectIndex) is { } row)
+        {
+            _window.Window.Focus.First = row.GetBelow<ZQUIKeyNavigation>()?.Node;
         }
     }
 

@@ -221,9 +221,9 @@ public sealed partial class EquipTopControl
         bool hasRing = !isDressUp && JobId == Game.m_myStatus.GetClassID();
         _shown = [.. SlotTable.Index().Where(slot => slot.Item != ITEM_EQUIP_SLOT_RING || hasRing).Select(static slot => slot.Index)];
         _rows.Show(_shown);
-        if (EventCamera.Scheme == Scheme.Controller && disp && _rows.Rows.GetItem(Math.Max(Array.IndexOf(_shown, SelectedAttachIndex), 0)) is { } row)
+        if (disp && _rows.Rows.GetItem(Math.Max(Array.IndexOf(_shown, SelectedAttachIndex), 0)) is { } row)
         {
-            ZQUIKeyNavigation.SetFocusFindChild(row);
+            _window.Window.Focus.First = row.GetBelow<ZQUIKeyNavigation>()?.Node;
         }
     }
 

@@ -39,7 +39,7 @@ public sealed partial class CFriendListWindow
         }
         string name = $"{friend.m_friendCharacterName}[{friend.m_friendPlatformViewId}]";
         Remember(friend.m_friendCharacterId, name, friend.m_friendPlatformAccountId, "");
-        m_mode = Mode.SnsDelete;
+        m_mode = Mode.MODE_SNS_DELETE;
         Ask(Message(911, name), 883, Remove, Keep);
         m_resizableYesOrNoDialog!.Window!.Warn("glyph_account-remove");
     }
@@ -70,13 +70,13 @@ public sealed partial class CFriendListWindow
             BackToList();
             m_listWindow?.EnableFriendItemButton(true);
         });
-        m_mode = Mode.ConfirmNoClose;
+        m_mode = Mode.MODE_CONFIRM_NO_CLOSE;
         Forget();
     }
 
     private void BackToList()
     {
-        m_mode = Mode.List;
+        m_mode = Mode.MODE_LIST;
         Forget();
     }
 }

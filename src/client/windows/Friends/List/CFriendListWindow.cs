@@ -22,11 +22,19 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public enum Mode
     {
-        None = 0, List = 1, Apply = 2, ApplyWait = 3, ApplyCancelWait = 4, ApplyRecv = 5, ApplyRecvWait = 6, Confirm = 9, ConfirmNoClose = 10,
+        MODE_NONE = 0,
+        MODE_LIST = 1,
+        MODE_APPLY = 2,
+        MODE_APPLY_WAIT = 3,
+        MODE_APPLY_CANCEL_WAIT = 4,
+        MODE_APPLY_RECV = 5,
+        MODE_APPLY_RECV_WAIT = 6,
+        MODE_CONFIRM = 9,
+        MODE_CONFIRM_NO_CLOSE = 10,
 
         /// <summary>Asks whether to remove a friend, and then waits for that.</summary>
-        SnsDelete = 14,
-        WaitingList = 15
+        MODE_SNS_DELETE = 14,
+        MODE_WAITING_LIST = 15
     }
 
     /// <summary>How many friends the player can have, as the server said last.</summary>
@@ -125,7 +133,7 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
             view.DisableBackButton();
         }
         view.UpdateList();
-        m_mode = Mode.List;
+        m_mode = Mode.MODE_LIST;
         return true;
     }
 
@@ -134,7 +142,7 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
         FriendWaitingListWindow view = m_waitingListWindow = Popups.Open<FriendWaitingListWindow>(null, FriendWaitingListWindow.Path, AboveField);
         ListenTo(view.Window);
         view.InitAccountList();
-        m_mode = Mode.WaitingList;
+        m_mode = Mode.MODE_WAITING_LIST;
         return true;
     }
 
@@ -164,6 +172,6 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
         ZQUITools.DestroyGameObject(m_listWindow);
         ZQUITools.DestroyGameObject(m_waitingListWindow);
         (m_listWindow, m_waitingListWindow) = (null, null);
-        (m_mode, m_timeoutTimeCounter, m_applyRecvOK) = (Mode.None, NotCounting, false);
+        (m_mode, m_timeoutTimeCounter, m_applyRecvOK) = (Mode.MODE_NONE, NotCounting, false);
     }
 }

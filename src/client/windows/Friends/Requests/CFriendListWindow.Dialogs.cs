@@ -12,7 +12,7 @@ public sealed partial class CFriendListWindow
     private bool HasDialog => m_resizableYesOrNoDialog.Live() || m_resizableConfirmDialog.Live() || m_waitDialog.Live();
 
     /// <summary>The player waits for an answer that may never come.</summary>
-    private bool IsWaiting => m_waitDialog.Live() || m_mode == Mode.ApplyWait && !m_applyRecvOK && HasDialog;
+    private bool IsWaiting => m_waitDialog.Live() || m_mode == Mode.MODE_APPLY_WAIT && !m_applyRecvOK && HasDialog;
 
     /// <param name="messageId">May hold the name of the player whom it is about.</param>
     private static string Message(int messageId, string name) => Util.getGameMessage(messageId).Replace("<TARGET_NAME>", ChatText.Name(name));

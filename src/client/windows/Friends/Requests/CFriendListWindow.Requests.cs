@@ -43,7 +43,7 @@ public sealed partial class CFriendListWindow
             case ServerCommand.Request:
                 TakeApplication(param);
                 break;
-            case ServerCommand.ApplyOk when m_mode is Mode.ApplyWait or Mode.ApplyCancelWait or Mode.ApplyRecvWait:
+            case ServerCommand.ApplyOk when m_mode is Mode.MODE_APPLY_WAIT or Mode.MODE_APPLY_CANCEL_WAIT or Mode.MODE_APPLY_RECV_WAIT:
                 TellFriendship();
                 break;
             case ServerCommand.ApplyNg or ServerCommand.ApplyCancelOk or ServerCommand.RequestCancel:
@@ -58,13 +58,13 @@ public sealed partial class CFriendListWindow
             case ServerCommand.ListFull:
                 EndRequest(param == 0 ? Ending.ListFullApply : Ending.ListFullRecv);
                 break;
-            case ServerCommand.ApplyRecvOk when m_mode == Mode.ApplyWait:
+            case ServerCommand.ApplyRecvOk when m_mode == Mode.MODE_APPLY_WAIT:
                 m_applyRecvOK = true;
                 break;
-            case ServerCommand.SnsDeleteOk when m_mode == Mode.SnsDelete:
+            case ServerCommand.SnsDeleteOk when m_mode == Mode.MODE_SNS_DELETE:
                 TellRemoval();
                 break;
-            case ServerCommand.SnsDeleteNg when m_mode == Mode.SnsDelete:
+            case ServerCommand.SnsDeleteNg when m_mode == Mode.MODE_SNS_DELETE:
                 TellEnd(Ending.Error);
                 break;
         }
@@ -104,24 +104,25 @@ public sealed partial class CFriendListWindow
         if (refusal != 0)
         {
             m_iGDS.addSystemMessage(Util.getGameMessage(refusal));
+            m_returnMenu = false; // the menu would hide the message
             return false;
         }
         Remember(target!.m_characterId, target.m_name, "", target.m_platformViewId);
-        (m_applyRecvOK, m_returnMenu, m_mode) = (false, true, Mode.Apply);
+        (m_applyRecvOK, m_returnMenu, m_mode) = (false, true, Mode.MODE_APPLY);
         Ask(Message(903, NameOf(target.m_name, target.m_platformViewId)), 901, Apply, Leave);
         return true;
     }
 
     private void Apply()
     {
-        m_mode = Mode.ApplyWait;
+        m_mode = Mode.MODE_APPLY_WAIT;
         Tell(Util.getGameMessage(891), Withdraw, buttonMessageId: 881);
         Send(ApplyParam.Request, m_commandCharacterId);
     }
 
     private void Withdraw()
     {
-        m_mode = Mode.ApplyCancelWait;
+        m_mode = Mode.MODE_APPLY_CANCEL_WAIT;
         AskForPatience(892);
         Send(ApplyParam.Cancel, m_commandCharacterId);
     }
@@ -169,7 +170,7 @@ public sealed partial class CFriendListWindow
         {
             return false;
         }
-        (m_returnMenu, m_mode) = (true, Mode.ApplyRecv);
+        (m_returnMenu, m_mode) = (true, Mode.MODE_APPLY_RECV);
         Ask(Message(906, NameOf(m_commandCharacterName, m_commandPlatformViewId)), 904, Accept, Refuse);
         return true;
     }
@@ -178,7 +179,7 @@ public sealed partial class CFriendListWindow
     {
         Send(AnswerParam.Ok, m_commandCharacterId);
         AskForPatience(893);
-        m_mode = Mode.ApplyRecvWait;
+        m_mode = Mode.MODE_APPLY_RECV_WAIT;
     }
 
     /// <summary>The layer closes with the next frame. That sends "busy" too, as with every question that was left open.</summary>
@@ -197,13 +198,13 @@ public sealed partial class CFriendListWindow
         }
         CloseWait();
         Tell(Message(878, NameOf(m_commandCharacterName, m_commandPlatformViewId)), Leave);
-        m_mode = Mode.Confirm;
+        m_mode = Mode.MODE_CONFIRM;
         Forget();
     }
 
     private void EndRequest(Ending ending)
     {
-        if (m_mode is Mode.ApplyWait or Mode.ApplyCancelWait or Mode.ApplyRecv or Mode.ApplyRecvWait)
+        if (m_mode is Mode.MODE_APPLY_WAIT or Mode.MODE_APPLY_CANCEL_WAIT or Mode.MODE_APPLY_RECV or Mode.MODE_APPLY_RECV_WAIT)
         {
             CloseQuestion(); // the applicant may withdraw while the player thinks
             TellEnd(ending);
@@ -214,7 +215,7 @@ public sealed partial class CFriendListWindow
     {
         CloseWait();
         Tell(Util.getGameMessage((int)ending), Leave);
-        m_mode = Mode.ConfirmNoClose;
+        m_mode = Mode.MODE_CONFIRM_NO_CLOSE;
         Forget();
     }
 
@@ -228,11 +229,11 @@ public sealed partial class CFriendListWindow
     /// <summary>The other player must not wait for a dialog that has gone.</summary>
     private void cancelRequest()
     {
-        if (m_mode == Mode.ApplyRecv)
+        if (m_mode == Mode.MODE_APPLY_RECV)
         {
             Send(AnswerParam.NgBusy, m_commandCharacterId);
         }
-        else if (m_mode == Mode.ApplyWait)
+        else if (m_mode == Mode.MODE_APPLY_WAIT)
         {
             Send(ApplyParam.Cancel, m_commandCharacterId);
         }

@@ -7,7 +7,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
 
     private readonly GuildWindow m_guildWindow;
     private readonly TabBar m_tabs;
-    private readonly Flow _info, _history;
+    private readonly Flow _amounts, _info, _history;
     private readonly Label m_miniKorbLabel, m_totalLabel;
     private readonly BankWindowMoneySlider m_slider;
 
@@ -20,9 +20,9 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
     {
         m_guildWindow = window;
         m_tabs = page.Tabs("Tabs", [Texts.GUILD_ABOUT_FUND, Texts.MES_INDEX_GUILD_FUND_DONATE_TITLE, Texts.BANK_HISTORY]);
-        Flow amounts = page.Row("Amounts", Sizes.Group);
-        m_miniKorbLabel = Amount(amounts, "Own", Texts.MES_INDEX_GUILD_FUND_DONATE_BALANCE_LABEL);
-        m_totalLabel = Amount(amounts, "Total", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
+        _amounts = page.Row("Amounts", Sizes.Group);
+        m_miniKorbLabel = Amount(_amounts, "Own", Texts.MES_INDEX_GUILD_FUND_DONATE_BALANCE_LABEL);
+        m_totalLabel = Amount(_amounts, "Total", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
         Flow pages = page.Pile("TabPages").Grow();
         _info = pages.Column("Info").On(Ground.Paper).Grow();
         _info.Paragraph("Text", FormatTextCodeToUICode.ConvertToUICode(Texts.GUILD_FUND_HELP));
@@ -63,6 +63,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
 
     public void OnClickTab(TabMode mode)
     {
+        _amounts.SetShown(mode != TabMode.CashIn); // the slider shows where the money goes
         _info.SetShown(mode == TabMode.Info);
         _history.SetShown(mode == TabMode.History);
         m_slider.SetShown(mode == TabMode.CashIn && m_multiKeyInput is not null);

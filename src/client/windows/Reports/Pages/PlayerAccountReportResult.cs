@@ -10,7 +10,7 @@ public sealed class PlayerAccountReportResult : PlayerAccountReportDialogBase
     private readonly Label m_errorLabel;
 
     private PlayerAccountReportResult(Node root, string sign, ButtonKind kind, string heading)
-        : base(root.Dialog(sign, kind, Width), heading, Util.getGameMessage(876)) =>
+        : base(root.Dialog(sign, kind, Width), heading, Texts.MES_INDEX_SP_00404) =>
         m_errorLabel = Paper.Body.Paragraph("Details", tone: Tone.Second).Aligned(Pivot.Centre);
 
     public enum MessageType

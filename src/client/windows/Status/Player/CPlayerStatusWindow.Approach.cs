@@ -144,9 +144,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         closeLayer();
         m_iGDS.observateExclusiveLayer();
         CPartyInviteWindow invitation = m_iGDS.m_partyInviteWindow;
-        invitation.m_TargetCharaId = player.m_characterId;
-        invitation.m_targetPCName = player.m_name;
-        invitation.m_targetPCNameId = player.m_nameId;
+        invitation.SetTargetCharacterId(player.m_characterId, player.m_name, player.m_nameId);
         m_iGDS.changeExclusiveLayer(invitation, GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, modeChange: true, param: 0);
     }
 

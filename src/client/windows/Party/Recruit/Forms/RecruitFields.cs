@@ -51,6 +51,7 @@ internal sealed class RecruitFields
         Flow conditions = parent.Grid(4, "Conditions", Sizes.Small);
         conditions.Gap = new(Sizes.Wide, Sizes.Small);
         _conditions = Array.ConvertAll(s_conditions, condition => Condition(conditions, condition.Flag, condition.Name));
+        m_inputLvMax.Node.Get<ZQUIKeyNavigation>()!.onDown = _conditions[1].Node; // what stands right below it is further down
         Show();
     }
 

@@ -6,7 +6,7 @@ namespace yxMobile;
 public sealed class SkillItem : Behaviour
 {
     private const int ActiveSize = 78, PassiveSize = 58, IconShare = 70, SubIconSize = 26, StarSize = 15, FlashSize = 72, FrameMargin = 12;
-    private const int ActiveNameY = -55, PassiveNameY = -47, ActiveStarsY = -35, PassiveStarsY = -27, StarsX = -8;
+    private const int ActiveNameY = -59, PassiveNameY = -51, ActiveStarsY = -35, PassiveStarsY = -27, StarsX = -8;
     private const string ActiveBase = "active_normal", PassiveBase = "passive_normal", SelectMark = "small_icon_02", AutoMark = "small_icon_01";
 
     private readonly Sprite? _base, _icon, _subIcon, _frame;
@@ -43,7 +43,7 @@ public sealed class SkillItem : Behaviour
         _frame = node.Add("EnableLearn").Sprite("slot_rarity", depth + 2);
         _icon = node.Add("Icon").Sprite("", depth + 3);
         _subIcon = node.Add("SubIcon").Sprite("", depth + 4);
-        _name = node.Text("Name", "", TextStyle.Small, Tones.OnInk.Main, depth: depth + 4);
+        _name = node.Text("Name", "", TextStyle.Button, Tones.OnInk.Main, depth: depth + 4); // the tree begins at 70 %
         _name.Outlined();
         _depth = depth;
     }

@@ -1,29 +1,20 @@
-using Scenes;
-using Scenes.Chat;
 using Wire;
 using yxMobile;
 
 namespace Bench;
 
-/// <summary>The lists of the forge with a thousand items. All of the processor's work, without drawing.</summary>
-internal sealed class ForgeFigures : Measurement
+/// <summary>The lists of the forge with a thousand items.</summary>
+internal sealed class ForgeFigures : ThousandItems
 {
-    private const int Items = 1000, Rarity = 1300000;
-    private const string Limit = "< 10";
+    private const int Rarity = 1300000;
 
-    public override void Run()
+    protected override void Measure(GameDataSet game)
     {
-        Screen.SetSize(1280, 720);
-        Sample.Open("ja");
-        GameDataSet game = ChatSample.NewGame();
-        InstanceManager.getInstance().setInstance(new SendMessage(), INSTANCEID.SENDMESSAGE);
-        game.setItemList([.. Enumerable.Range(0, Items).Select(MakeItem)], Items, Items);
         var rules = new ByteWriter();
         game.m_reinforceWindow.recvRareTableNotify(new(rules.I32(1).I32(Rarity).Text8("[SR]").Text16("2").Written.ToArray(), start: 0, rules.Length));
         Measure("reinforcing", static () => Shown(ReinforceWindowControl.CreateWindow()!, static view =>
             view.Init(CReinforceWindow.Param.ForgingMaterial, ReinforceWindowControl.Mode.REINFORCE_EQUIP)));
         Measure("refining", static () => Shown(RefineWindowControl.CreateWindow()!, static view => view.Init(ReinforceWindowControl.Mode.REFINE)));
-        Scene.Clear();
     }
 
     private static void Measure(string what, Func<ForgeWindowControl> open)
@@ -40,7 +31,7 @@ internal sealed class ForgeFigures : Measurement
         return view;
     }
 
-    private static ItemDataSet MakeItem(int number) => new()
+    protected override ItemDataSet MakeItem(int number) => new()
     {
         lItemId = Items + number,
         nItemSrcId = Items + number * 37 % Items,

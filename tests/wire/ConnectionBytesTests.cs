@@ -214,4 +214,28 @@ public sealed class ConnectionBytesTests
         Assert.Equal(netType, type);
         Assert.Equal(_made.Written, data);
     }
+
+    [Fact]
+    public void What_a_long_message_took_is_given_back_after_many_short_ones()
+    {
+        const int Long = 1 << 21;
+        using MessageCodec sender = NewCodec(), receiver = NewCodec();
+        byte[] frame = new byte[Long];
+        new Random(2).NextBytes(frame);
+        Send(Long);
+        long most = GC.GetTotalMemory(forceFullCollection: true);
+        for (int i = 0; i < 100; i++)
+        {
+            Send(100 + i * 10);
+        }
+        Assert.InRange(most - GC.GetTotalMemory(forceFullCollection: true), 3L * Long, 10L * Long);
+        Send(Long);
+
+        void Send(int length)
+        {
+            sender.Seal(frame.AsSpan(0, length), _made.Clear());
+            Assert.Equal(OpenResult.Opened, receiver.Open(_made.Written, Long, out ReadOnlySpan<byte> opened));
+            Assert.True(opened.SequenceEqual(frame.AsSpan(0, length)));
+        }
+    }
 }

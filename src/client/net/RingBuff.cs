@@ -1,20 +1,24 @@
 using System.Buffers.Binary;
+using Wire;
 
 namespace RMQ;
 
 /// <summary>
 /// A first-in, first-out queue of bytes with a fixed size; numbers are big-endian. A write that does not fit stores nothing. Its owner
-/// locks it. Most rings are large and seldom full, so the memory comes when it is needed, and stays.
+/// locks it. Most rings are large and seldom full, so the memory comes when it is needed, and goes when it has not been for a while.
 /// </summary>
 public sealed class RingBuff
 {
     /// <summary>What reading a number gives when there are too few bytes.</summary>
     public const int None = 0xFFFFFF;
 
-    private const int LeastMemory = 1 << 16;
 
     /// <summary>One byte always stays free: equal places mean an empty ring.</summary>
     private byte[] m_buff = new byte[1];
+    private Thrift _thrift;
+
+    /// <summary>The most bytes that it held since it was empty.</summary>
+    private int _most;
 
     private int m_size;
     private int m_readPtr;
@@ -23,7 +27,7 @@ public sealed class RingBuff
     public bool init(int size)
     {
         m_size = size;
-        m_buff = new byte[Math.Min(size, LeastMemory) + 1];
+        m_buff = new byte[Math.Min(size, Thrift.Usual) + 1];
         return cleanup();
     }
 
@@ -57,6 +61,7 @@ public sealed class RingBuff
         data[..first].CopyTo(m_buff.AsSpan(m_writePtr));
         data[first..].CopyTo(m_buff);
         m_writePtr = Wrap(m_writePtr + data.Length);
+        _most = Math.Max(_most, stackSize());
         return true;
     }
 
@@ -123,6 +128,11 @@ public sealed class RingBuff
         if (m_readPtr == m_writePtr)
         {
             m_readPtr = m_writePtr = 0; // most rings are large and seldom full: the same few pages serve all the time
+            if (_thrift.IsTooLong(m_buff.Length, _most))
+            {
+                m_buff = new byte[Thrift.Usual + 1];
+            }
+            _most = 0;
         }
         return count;
     }

@@ -7,6 +7,7 @@ namespace Wire;
 public sealed class ByteWriter(int capacity = 256)
 {
     private byte[] _bytes = new byte[capacity];
+    private Thrift _thrift;
 
     public int Length { get; private set; }
 
@@ -15,6 +16,10 @@ public sealed class ByteWriter(int capacity = 256)
 
     public ByteWriter Clear()
     {
+        if (_thrift.IsTooLong(_bytes.Length, Length))
+        {
+            _bytes = new byte[Thrift.Usual];
+        }
         Length = 0;
         return this;
     }

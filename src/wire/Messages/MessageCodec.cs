@@ -31,6 +31,7 @@ public sealed class MessageCodec : IDisposable
     private byte[] _sealing = new byte[4096];
     private byte[] _opening = new byte[4096];
     private byte[] _inflated = [];
+    private Thrift _sealed, _opened;
 
     /// <param name="level">How hard it tries to make messages short. Who sends many files, which are packed already, takes the fastest.</param>
     public MessageCodec(MessageKeys keys, CompressionLevel level = CompressionLevel.Optimal)
@@ -44,6 +45,10 @@ public sealed class MessageCodec : IDisposable
     /// <summary>Adds the message of a frame.</summary>
     public void Seal(ReadOnlySpan<byte> frame, ByteWriter message)
     {
+        if (_sealed.IsTooLong(_sealing.Length, frame.Length))
+        {
+            _sealing = new byte[Thrift.Usual];
+        }
         bool deflates = frame.Length >= DeflateFrom;
         int size = deflates ? Deflate(frame) : frame.Length;
         int padded = size / CbcChain.Block * CbcChain.Block + CbcChain.Block;
@@ -72,6 +77,10 @@ public sealed class MessageCodec : IDisposable
         if (count == 0 || count % CbcChain.Block != 0)
         {
             return OpenResult.Damaged;
+        }
+        if (_opened.IsTooLong(_opening.Length, count))
+        {
+            (_opening, _inflated) = (new byte[Thrift.Usual], []);
         }
         Grow(ref _opening, count);
         message.Slice(Head, count).CopyTo(_opening);

@@ -77,4 +77,18 @@ public sealed class RingTests
             Assert.Equal(queue.Count, _ring.stackSize());
         }
     }
+
+    [Fact]
+    public void After_a_long_message_it_takes_short_and_long_ones_as_before()
+    {
+        _ring.init(1 << 20);
+        byte[] bytes = new byte[1 << 20], read = new byte[1 << 20];
+        new Random(3).NextBytes(bytes);
+        for (int i = 0; i < 200; i++)
+        {
+            int length = i % 100 == 0 ? bytes.Length : 70 + i;
+            Assert.True(_ring.write(bytes, length) && _ring.read(read, length) == length);
+            Assert.True(read.AsSpan(0, length).SequenceEqual(bytes.AsSpan(0, length)));
+        }
+    }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using mainMode;
-using orv3DEngine;
 using Scenes.Play;
 using Server;
 using Xunit;

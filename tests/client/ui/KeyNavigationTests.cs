@@ -26,6 +26,17 @@ public sealed class KeyNavigationTests : Ui
     }
 
     [Fact]
+    public void A_wide_row_leads_aside_to_what_stands_beside_it_and_down_to_the_next_button_however_far_aside()
+    {
+        ZQUIKeyNavigation row = Box("row", 0, 0, 300, 60).Touch().Node.Steered();
+        Box("over the row", 120, 60, 60, 30).Touch().Node.Steered();
+        Box("beside", 260, 100, 60, 30).Touch().Node.Steered();
+        Box("below", 400, -120, 60, 30).Touch().Node.Steered();
+        Frames();
+        Assert.Equal(("beside", "below"), (row.GetRight()?.Name, row.GetDown()?.Name));
+    }
+
+    [Fact]
     public void Neighbours_that_are_set_come_first_unless_they_are_off_and_constraints_forbid_the_search()
     {
         ZQUIKeyNavigation from = Control("from", 0, 0), far = Control("far", -300, 200), near = Control("near", 100, 0);

@@ -215,12 +215,6 @@ public sealed class ChatDemo : PlayDemo
 
     private bool IsAnswer(LogData line, int type) => line.m_msgType == type && line.m_talksCharacterId != Play.Game.m_myCharacterId;
 
-    private void Click(Node control)
-    {
-        Play.Click(control);
-        Play.Run(0.4);
-    }
-
     private void Tap(Node control)
     {
         Play.Tap(Hand.On(control));

@@ -103,8 +103,6 @@ public sealed class RepairDemo : PlayDemo
         Check("it does", () => View is null && ItemWindowControl_New.Instance is { IsOn: true });
     }
 
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
-
     private void Pick(int kind)
     {
         ItemList<ItemDataSet> list = Shown(Root).Select(static node => node.Get<ItemList<ItemDataSet>>()).OfType<ItemList<ItemDataSet>>().Last();
@@ -115,16 +113,4 @@ public sealed class RepairDemo : PlayDemo
     }
 
     private void Click(string name) => Click(Shown(Root).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
-
-    private void Click(Node control)
-    {
-        Play.Click(control);
-        Play.Run(0.45);
-    }
-
-    private void Press(KeyCode key)
-    {
-        Play.Press(key);
-        Play.Run(0.45);
-    }
 }

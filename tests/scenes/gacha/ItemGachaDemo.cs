@@ -115,11 +115,22 @@ public sealed class ItemGachaDemo : ShopPlay
 
     private void ChooseBonus()
     {
-        Act("prizes for stars", () =>
+        Act("a weapon after another, and the bonuses between", () =>
         {
             ClickText("OK");
+            Press(KeyCode.Escape);
+            Await(Mode.PLAY_RESULT);
+            Click("Left");
+            Click("Left");
+            ClickText("Crescent Sickle");
             Click("GetBonus");
+            Press(KeyCode.Escape);
+            ClickText("Stardust Wand");
         });
+        Check("only the second is marked", static () =>
+            Top.m_lineupView.m_prizeList.Rows.Node.Children.Select(static row => row.Get<GachaPrizeElement>()!).Where(static prize => prize.Checked)
+                .Count(static prize => prize.m_id is 113 or 107) == 1);
+        Act("prizes for stars", () => Click("GetBonus"));
         Act("about one", () => Click("Prize 001"));
         Act("sure?", () => Click("Receive"));
         Act("the bonus", () =>

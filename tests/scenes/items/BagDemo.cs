@@ -182,8 +182,6 @@ public sealed class BagDemo : PlayDemo
         StepsOfOlderView();
     }
 
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
-
     /// <summary>It comes with the server's answer.</summary>
     private void AwaitButton(string name)
     {
@@ -271,18 +269,6 @@ public sealed class BagDemo : PlayDemo
     private void ClickIn(OlderBag older, Func<Node, bool> wanted) => Click(Shown(older.View.Node).Last(wanted));
 
     private void Click(string name) => Click(Shown(Bag.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
-
-    private void Click(Node control)
-    {
-        Play.Click(control);
-        Play.Run(0.45);
-    }
-
-    private void Press(KeyCode key)
-    {
-        Play.Press(key);
-        Play.Run(0.45);
-    }
 
     private void Pick(Func<ItemDataSet, bool> wanted)
     {

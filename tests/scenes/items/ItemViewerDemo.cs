@@ -61,13 +61,7 @@ public sealed class ItemViewerDemo : PlayDemo
         Check("the field has the input", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
     }
 
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
-
-    private void Click(string name)
-    {
-        Play.Click(Shown(Viewer.Node).Last(node => node.Name == name));
-        Play.Run(0.5);
-    }
+    private void Click(string name) => Click(Shown(Viewer.Node).Last(node => node.Name == name));
 
     private void Await(string button, Func<bool> holds)
     {

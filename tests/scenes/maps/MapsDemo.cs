@@ -19,7 +19,7 @@ public sealed class MapsDemo : PlayDemo
         Act("walks on", () => Play.Hold(3, KeyCode.W));
         Act("large map", () => Play.Press(KeyCode.Y));
         Check("it is large", static () => Stage.isMinimapOpened());
-        Act("world map", () => Press(KeyCode.Y));
+        Act("world map", () => PressSlowly(KeyCode.Y));
         Act("chooses the town", () =>
         {
             Play.Click(World!.GetPlaceData(Town)!.keyNavigation.Node);
@@ -39,7 +39,7 @@ public sealed class MapsDemo : PlayDemo
         });
         Act("warps", () =>
         {
-            Press(KeyCode.Escape);
+            PressSlowly(KeyCode.Escape);
             Play.Click(World!.GetPlaceData(Town)!.keyNavigation.Node);
             Arrive();
         });
@@ -47,13 +47,13 @@ public sealed class MapsDemo : PlayDemo
         Act("the town's map", () => Play.Tap(Widgets.Hand.On(Stage.m_minimapNewControl!.Node.Child("MiniMap")!.Child("Corner")!)));
         Act("the ferry", () =>
         {
-            Press(KeyCode.Escape);
+            PressSlowly(KeyCode.Escape);
             Play.StandAt("ferry", east: 7);
             Play.Hold(1.5, KeyCode.W);
         });
         Act("rides to the hollow", () =>
         {
-            Press(KeyCode.Down);
+            PressSlowly(KeyCode.Down);
             Play.Press(KeyCode.Return);
             Arrive();
             Play.Press(GamePadButton.West);
@@ -81,7 +81,7 @@ public sealed class MapsDemo : PlayDemo
         });
         Act("a party, a tracked place and the hint", () =>
         {
-            Press(KeyCode.Escape);
+            PressSlowly(KeyCode.Escape);
             Play.JoinParty();
             Play.Game.m_myStatus.SetTrackingQuestInfo(1, 0, 0, targetPosX: 6900, targetPosZ: 6100);
             Stage.isTutorial = true;
@@ -90,7 +90,7 @@ public sealed class MapsDemo : PlayDemo
         Act("the same, large", () => Play.Press(KeyCode.Y));
     }
 
-    private void Press(KeyCode key)
+    private void PressSlowly(KeyCode key)
     {
         Play.Press(key);
         Play.Run(1);

@@ -35,21 +35,21 @@ public sealed class PhotoDemo : PlayDemo
             Play.Wheel(3);
             Play.Run(0.3);
         });
-        Act("opens the gestures", () => Press("Emote"));
+        Act("opens the gestures", () => Click("Emote"));
         Act("strikes a pose", () =>
         {
             Take("ss_3");
             Play.Run(0.5);
         });
-        Act("turns the page", () => Press("NextPage"));
-        Act("opens the frames", () => Press("Frame"));
+        Act("turns the page", () => Click("NextPage"));
+        Act("opens the frames", () => Click("Frame"));
         Act("takes the first", () =>
         {
             Take("frame_0");
             Play.Until(static () => Scene.Find("FrameTop") is { ActiveInScene: true });
             Play.Run(0.2);
         });
-        Act("opens the stamps", () => Press("Stamp"));
+        Act("opens the stamps", () => Click("Stamp"));
         Act("takes one", () =>
         {
             Take("stamp_1");
@@ -61,11 +61,11 @@ public sealed class PhotoDemo : PlayDemo
             Play.Run(0.2);
         });
         Check("it has moved", static () => Scene.Find("Stamp2")!.LocalPosition is { X: < -150, Y: < -50 });
-        Act("keeps it there", () => Press("Apply"));
-        Act("presses the shutter", () => Press("Shutter"));
+        Act("keeps it there", () => Click("Apply"));
+        Act("presses the shutter", () => Click("Shutter"));
         Act("says yes", () =>
         {
-            Press(Scene.Find("Question")!.FindBelow("Btn0")!);
+            Click(Scene.Find("Question")!.FindBelow("Btn0")!);
             Play.Until(() => _pictures.Files.Length == 1);
             Play.Run(1.5);
         });
@@ -73,22 +73,16 @@ public sealed class PhotoDemo : PlayDemo
         Act("has no room for another", () =>
         {
             _pictures.IsFull = true;
-            Press("Shutter");
-            Press(Scene.Find("Question")!.FindBelow("Btn0")!);
+            Click("Shutter");
+            Click(Scene.Find("Question")!.FindBelow("Btn0")!);
             Play.Run(1.5);
         });
         Check("and is told", static () => Scene.Find("Log") is { ActiveInScene: true } log && log.Get<Label>()!.Text == Util.getGameMessage(NotSaved));
-        Act("leaves", () => Press(View!.Node.FindBelow("TopRight")!.Child("Close")!));
+        Act("leaves", () => Click(View!.Node.FindBelow("TopRight")!.Child("Close")!));
         Check("the field is back", () => View is null && Camera.Main?.Name == "CameraMain");
     }
 
-    private void Press(string button) => Press(Scene.Find(button) ?? throw new InvalidOperationException($"There is no {button}."));
+    private void Click(string button) => Click(Scene.Find(button) ?? throw new InvalidOperationException($"There is no {button}."));
 
-    private void Take(string row) => Press(Scene.Find(row)?.Child("Ground") ?? throw new InvalidOperationException($"There is no {row}."));
-
-    private void Press(Node control)
-    {
-        Play.Click(control);
-        Play.Run(0.4);
-    }
+    private void Take(string row) => Click(Scene.Find(row)?.Child("Ground") ?? throw new InvalidOperationException($"There is no {row}."));
 }

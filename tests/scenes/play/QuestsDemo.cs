@@ -204,8 +204,6 @@ public sealed class QuestsDemo : PlayDemo
 
     private static bool Shows(string name) => Shown(UiRoot.Current!.Node).Any(node => node.Name == name && node.Get<Panel>() is not null);
 
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
-
     private static List<RoadMapItem> Markers()
     {
         List<RoadMapItem> markers = [];
@@ -260,9 +258,5 @@ public sealed class QuestsDemo : PlayDemo
         Play.Run(0.5);
     }
 
-    private void Click(string name)
-    {
-        Play.Click(Shown(UiRoot.Current!.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
-        Play.Run(0.5);
-    }
+    private void Click(string name) => Click(Shown(UiRoot.Current!.Node).Last(node => node.Name == name && node.Get<TouchArea>() is not null));
 }

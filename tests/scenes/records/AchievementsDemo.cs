@@ -83,11 +83,5 @@ public sealed class AchievementsDemo : PlayDemo
         return [.. rows.Where(static row => row.IsOn).OrderBy(static row => row.Index)];
     }
 
-    private void Click(string name)
-    {
-        Play.Click(Shown(View.Node).First(node => node.Name == name && node.Get<TouchArea>() is not null));
-        Play.Run(0.4);
-    }
-
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
+    private void Click(string name) => Click(Shown(View.Node).First(node => node.Name == name && node.Get<TouchArea>() is not null));
 }

@@ -8,14 +8,10 @@ namespace Scenes.Shops;
 /// <summary>A scene in which a player deals with the people of the town through their windows.</summary>
 public abstract class ShopPlay : PlayDemo
 {
-    private const double Settles = 0.45;
-
     /// <summary>Long enough for a message of the server, short enough for a time-out to fail.</summary>
     private const int Patience = 20;
 
     protected bool IsInField => Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null };
-
-    protected static IEnumerable<Node> Shown(Node? node) => node is { Active: true } ? node.Children.SelectMany(Shown).Prepend(node) : [];
 
     /// <summary>A talk that ends with a window.</summary>
     protected void Visit<TView>(string talk) where TView : class
@@ -46,19 +42,7 @@ public abstract class ShopPlay : PlayDemo
         }
     }
 
-    protected void Click(Node control)
-    {
-        Play.Click(control);
-        Play.Run(Settles);
-    }
-
     protected void ClickText(string text) => Click(Shown(UiRoot.Current!.Node).Last(node => node.Get<Label>()?.Text == text));
-
-    protected void Press(KeyCode key)
-    {
-        Play.Press(key);
-        Play.Run(Settles);
-    }
 
     /// <summary>Scrolls to an item of the open list, and clicks it.</summary>
     protected void Pick(Func<ItemDataSet, bool> wanted)

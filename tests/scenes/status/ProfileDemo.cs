@@ -115,12 +115,6 @@ public sealed class ProfileDemo : PlayDemo
         Play.Run(0.6);
     }
 
-    private void Press(KeyCode key)
-    {
-        Play.Press(key);
-        Play.Run(0.4);
-    }
-
     private void Click(string name)
     {
         List<Button> buttons = [];

@@ -285,8 +285,6 @@ public sealed class StoragesDemo : PlayDemo
 
     private static Node Find(string name) => Shown(Window).Last(node => node.Name == name && node.Get<TouchArea>() is not null);
 
-    private static IEnumerable<Node> Shown(Node node) => node.Active ? node.Children.SelectMany(Shown).Prepend(node) : [];
-
     private static Node Row(int kind)
     {
         string name = Catalogue.Find(kind).Name.En;
@@ -309,18 +307,6 @@ public sealed class StoragesDemo : PlayDemo
     }
 
     private void Click(string name) => Click(Find(name));
-
-    private void Click(Node control)
-    {
-        Play.Click(control);
-        Play.Run(0.45);
-    }
-
-    private void Press(KeyCode key)
-    {
-        Play.Press(key);
-        Play.Run(0.45);
-    }
 
     private void Press(GamePadButton button)
     {

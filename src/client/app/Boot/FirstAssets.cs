@@ -1,5 +1,3 @@
-using Kit;
-
 namespace yxMobile;
 
 /// <summary>Reads on other threads what the first screens show and play, while the window opens and the boot asks the servers.</summary>

@@ -8,6 +8,7 @@ namespace RMQ;
 public abstract partial class SocketEngine
 {
     private byte[] m_tmpResponseBuf = [];
+    private Thrift _thrift;
 
     /// <summary>The game reads too slowly; that was told once.</summary>
     private bool _waitsForRoom;
@@ -152,6 +153,10 @@ public abstract partial class SocketEngine
             return false;
         }
         int all = head.Size + size + 2;
+        if (_thrift.IsTooLong(m_tmpResponseBuf.Length, all))
+        {
+            m_tmpResponseBuf = new byte[Thrift.Usual];
+        }
         if (m_tmpResponseBuf.Length < all)
         {
             m_tmpResponseBuf = new byte[Math.Max(all, 2 * m_tmpResponseBuf.Length)];

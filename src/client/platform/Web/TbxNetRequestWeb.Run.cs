@@ -20,6 +20,9 @@ public sealed partial class TbxNetRequestWeb
     private bool m_done, m_isNetworkError, m_isHttpError, m_isTimeout;
     private float m_progress;
 
+    /// <summary>Nothing came for too long.</summary>
+    private bool _stalled;
+
     /// <summary>HTTP status of the last attempt that ended.</summary>
     public long responseCode => m_responseCode;
 
@@ -53,9 +56,8 @@ public sealed partial class TbxNetRequestWeb
         while (true)
         {
             m_progress = 0;
-            if (m_cancel)
+            if (IsCancelled())
             {
-                m_error = Aborted;
                 yield break;
             }
             if (!NetState.isReachable)
@@ -67,29 +69,14 @@ public sealed partial class TbxNetRequestWeb
             m_rparam++;
             m_webReq = attempt;
             attempt.Send();
-            bool stalled = false;
-            for (long since = ZQTime.currentTimeMillis(); !attempt.IsDone && !m_cancel;)
-            {
-                long now = ZQTime.currentTimeMillis();
-                if (attempt.Progress != m_progress)
-                {
-                    (m_progress, since) = (attempt.Progress, now);
-                }
-                if (now - since >= timeout * 1000L)
-                {
-                    stalled = true;
-                    break;
-                }
-                yield return null;
-            }
+            yield return WaitFor(attempt, timeout);
             m_webReq = null;
-            if (m_cancel)
+            if (IsCancelled())
             {
-                m_error = Aborted;
                 yield break;
             }
             m_progress = attempt.Progress;
-            if (stalled)
+            if (_stalled)
             {
                 timeout += m_addTimeoutSec;
                 if (++failures > m_retryMax)
@@ -98,9 +85,8 @@ public sealed partial class TbxNetRequestWeb
                     yield break;
                 }
                 yield return Pause(m_waitRetrySec);
-                if (m_cancel)
+                if (IsCancelled())
                 {
-                    m_error = Aborted;
                     yield break;
                 }
                 if (!attempt.IsDone)
@@ -117,9 +103,8 @@ public sealed partial class TbxNetRequestWeb
                     yield break;
                 }
                 yield return Pause(m_waitRetrySec);
-                if (m_cancel)
+                if (IsCancelled())
                 {
-                    m_error = Aborted;
                     yield break;
                 }
                 continue;
@@ -137,9 +122,8 @@ public sealed partial class TbxNetRequestWeb
                     yield break;
                 }
                 yield return Pause(Math.Min(m_retry202WaitSecMax, m_waitRetrySec + polls - 1));
-                if (m_cancel)
+                if (IsCancelled("abort 202"))
                 {
-                    m_error = "abort 202";
                     yield break;
                 }
                 failures = 0;
@@ -172,6 +156,33 @@ public sealed partial class TbxNetRequestWeb
     {
         Abort();
         m_webReq?.Dispose();
+    }
+
+    private bool IsCancelled(string error = Aborted)
+    {
+        m_error = m_cancel ? error : m_error;
+        return m_cancel;
+    }
+
+    /// <summary>Ends with the attempt, or when it makes no progress any more.</summary>
+    /// <param name="timeout">Seconds.</param>
+    private IEnumerator WaitFor(WebRequest attempt, int timeout)
+    {
+        _stalled = false;
+        for (long since = ZQTime.currentTimeMillis(); !attempt.IsDone && !m_cancel;)
+        {
+            long now = ZQTime.currentTimeMillis();
+            if (attempt.Progress != m_progress)
+            {
+                (m_progress, since) = (attempt.Progress, now);
+            }
+            if (now - since >= timeout * 1000L)
+            {
+                _stalled = true;
+                yield break;
+            }
+            yield return null;
+        }
     }
 
     private void Keep(WebRequest attempt)

@@ -21,6 +21,7 @@ public sealed partial class BankWindow
         {
             m_historyData = newHistoryData;
             OnClickHistoryPager(m_historyPager[0]);
+            m_historyPager[0].SetFocus();
         }
     }
 

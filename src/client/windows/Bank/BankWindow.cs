@@ -54,6 +54,7 @@ public sealed partial class BankWindow : WindowView
         m_listener = listener;
         m_tabControls.OnChange.Add(() => ShowPage(asks: false));
         Window.Title!.Clickable().OnClick.Add(GoToBankInfo);
+        Window.Focus.First = m_tabControls[0].Ground.Node; // keys would begin at the title
         Window.OnBack.Set(GoToBankInfo); // in place of the way back to the menu
         ShowPage(asks: true);
     }

@@ -15,6 +15,8 @@ public sealed class BankWindowHistoryPager
 
     public int Index { get; }
 
+    public void SetFocus() => ZQUIKeyNavigation.SetFocus(m_button.Node);
+
     /// <summary>There is such a page.</summary>
     public void SetEnabled(bool enabled)
     {

@@ -38,7 +38,11 @@ public sealed partial class BookWindowController : BookView
     private static CBookWindow2 m_owner => m_gds.m_BookWindow;
 
     /// <summary>Fills the list in the order that the player has left it in.</summary>
-    public void Init() => m_sort.Init();
+    public void Init()
+    {
+        m_sort.Init();
+        _list.GiveKeys(0);
+    }
 
     public void UpdateSort(BookSort.BookSortType type, bool isLow)
     {

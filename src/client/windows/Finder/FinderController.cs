@@ -170,7 +170,7 @@ public sealed class FinderController : WindowView
         ContentsInfo.SetShown(true);
         _content.Show(content);
         ContentsInfo.Widget.Alpha = 0;
-        FadeTween.Begin(ContentsInfo.Node, Fading, 1);
+        FadeTween.Begin(ContentsInfo.Node, Times.Moves ? Fading : 0, 1);
         BtnStart.IsEnabled = true;
     }
 }

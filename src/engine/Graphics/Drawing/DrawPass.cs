@@ -262,6 +262,7 @@ internal sealed class DrawPass
             program.Set(gl, light.Fog, light.FogRange, values);
         }
         program.SetFirst(gl, record);
+        program.SetSolid(gl, (surface.Look & (Look.SeeThrough | Look.Fading)) == 0);
         Bind(surface.Main, SurfaceProgram.MainUnit);
         Bind(surface.Tone, SurfaceProgram.ToneUnit);
         Bind(surface.Metal, SurfaceProgram.MetalUnit);

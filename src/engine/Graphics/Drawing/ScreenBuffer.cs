@@ -26,6 +26,7 @@ internal sealed class ScreenBuffer
     {
         if (samples <= 1 && share == 1 && !always)
         {
+            Free(gl); // 30 MB, which a machine without a graphics card takes from the main memory
             Handle = 0;
             return;
         }
@@ -62,14 +63,20 @@ internal sealed class ScreenBuffer
         gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 
-    private void Make(GL gl, (int Width, int Height, int Samples) size)
+    private void Free(GL gl)
     {
-        if (_generation == Gpu.Generation)
+        if (_generation == Gpu.Generation && _frame != 0)
         {
             gl.DeleteFramebuffer(_frame);
             gl.DeleteRenderbuffer(_colour);
             gl.DeleteRenderbuffer(_depth);
         }
+        (_frame, _size) = (0, default);
+    }
+
+    private void Make(GL gl, (int Width, int Height, int Samples) size)
+    {
+        Free(gl);
         _generation = Gpu.Generation;
         _size = size;
         _frame = gl.GenFramebuffer();

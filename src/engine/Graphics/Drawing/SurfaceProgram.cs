@@ -12,8 +12,9 @@ internal sealed class SurfaceProgram
     private static int s_generation;
 
     private readonly GpuProgram _program;
-    private readonly int _first, _fog, _fogRange, _cutoff, _soft, _fadeEnd, _clipRange, _clipArgs, _outline, _outlineScale, _time;
+    private readonly int _first, _fog, _fogRange, _cutoff, _solid, _soft, _fadeEnd, _clipRange, _clipArgs, _outline, _outlineScale, _time;
     private int _firstSent = -1;
+    private bool? _solidSent;
     private (Vector4, Vector4, SurfaceValues) _sent;
 
     private SurfaceProgram(string name, string defines)
@@ -32,7 +33,7 @@ internal sealed class SurfaceProgram
         (_first, _fog, _fogRange, _cutoff, _soft) = (_program.Place("uFirst"), _program.Place("uFog"), _program.Place("uFogRange"),
             _program.Place("uCutoff"), _program.Place("uSoft"));
         (_fadeEnd, _clipRange, _clipArgs) = (_program.Place("uFadeEnd"), _program.Place("uClipRange"), _program.Place("uClipArgs"));
-        _time = _program.Place("uTime");
+        (_time, _solid) = (_program.Place("uTime"), _program.Place("uSolid"));
         (_outline, _outlineScale) = (_program.Place("uOutline"), _program.Place("uOutlineScale"));
     }
 
@@ -51,6 +52,10 @@ internal sealed class SurfaceProgram
         {
             (look, textured, shadowed, lamps, tone, facets) = (look & (Look.Cutout | Look.Wind), textured && (look & Look.Cutout) != 0,
                 false, false, false, false);
+        }
+        if ((look & Look.Clip) == 0)
+        {
+            look &= ~(Look.Blend | Look.Fading); // state of OpenGL and one value: each program takes a megabyte of a driver
         }
         long key = (long)(look & Switches) << 8 | (long)joints << 5 | Bit(facets, 16) | Bit(textured, 8) | Bit(shadowed && lit, 4)
             | Bit(lamps && lit, 2) | Bit(tone && lit, 1);
@@ -93,6 +98,15 @@ internal sealed class SurfaceProgram
         {
             _firstSent = first;
             gl.Uniform1(_first, first);
+        }
+    }
+
+    public void SetSolid(GL gl, bool isSolid)
+    {
+        if (_solidSent != isSolid)
+        {
+            _solidSent = isSolid;
+            gl.Uniform1(_solid, isSolid ? 1f : 0);
         }
     }
 

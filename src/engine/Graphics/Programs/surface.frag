@@ -19,6 +19,7 @@ uniform vec4 uClipArgs;  // how sharp its edges are, and the sine and cosine of 
 uniform sampler2D uMain;
 uniform vec4 uFog;
 uniform float uCutoff;
+uniform float uSolid; // 1 for what is not mixed by alpha: a picture of it must not show holes
 out vec4 colour;
 
 void main() {
@@ -51,9 +52,7 @@ void main() {
 #ifdef TEXTURED
     c.rgb += vAdd;
 #endif
-#ifndef SEETHROUGH
-    c.a = 1.0; // a picture of it must not show holes
-#endif
+    c.a = max(c.a, uSolid);
 #ifdef ADD
     c.rgb *= 1.0 - vShadowFog.w;
 #elif defined(MULTIPLY)

@@ -44,6 +44,7 @@ public sealed partial class ModeGameMain
         game.m_AdventureNotifier.proceed();
         game.m_AreaWarpInfo.proceed(seconds);
         game.proceedChargeTimer();
+        TidyWhenSettled(seconds);
         CountDown(game);
         game.m_partyRecruitManager.proceed();
         RenewGachaOffers(game);
@@ -128,10 +129,7 @@ public sealed partial class ModeGameMain
             return;
         }
         game.m_ezPerf.diff("ModeGameMain proceed progBar isComplete");
-
-        // Loading leaves about 100 MB of garbage, which would stay for the whole visit. Below the loading screen nobody sees the pause.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        SoftwareGl.TrimMemory();
+        TidyOnEntering();
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(CVibration.SHORT_TIME);
         game.shortcutMoveFlag = false;
         long now = JavaSystem.currentTimeMillisStatic();

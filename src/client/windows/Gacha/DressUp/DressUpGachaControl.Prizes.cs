@@ -9,7 +9,7 @@ public sealed partial class DressUpGachaControl
 {
     private const int BothSexes = 3;
 
-    /// <summary>Of the list that was built last.</summary>
+    /// <summary>The rows of the line-up.</summary>
     private LineupItemStatus[] m_lineupItemStatusList = [];
 
     public void OnEnablePopupPrizeList(GachaPopupPrizeList list)
@@ -18,7 +18,7 @@ public sealed partial class DressUpGachaControl
         {
             return;
         }
-        ListPrizes(list, static index => $"item {index}", lineup.Where(static prize => prize.m_type is NORMAL or COMPLETE or STAR_REL));
+        m_lineupItemStatusList = ListPrizes(list, static index => $"item {index}", lineup.Where(static prize => prize.m_type is NORMAL or COMPLETE or STAR_REL));
         list.ClearCheckedElementAll();
         foreach (int worn in m_itemGachaMan!.getViewModelMineEquipPayItemIdList(MineModelType.Prize, m_type) ?? [])
         {
@@ -117,18 +117,19 @@ public sealed partial class DressUpGachaControl
         }
     }
 
-    private void ListPrizes(GachaPopupPrizeList list, Func<int, string> name, IEnumerable<PrizeData> prizes)
+    private LineupItemStatus[] ListPrizes(GachaPopupPrizeList list, Func<int, string> name, IEnumerable<PrizeData> prizes)
     {
-        m_lineupItemStatusList =
+        LineupItemStatus[] rows =
             [.. prizes.Where(static prize => prize.m_gachaItemId.Length > 0).Select(static (prize, index) => new LineupItemStatus(index, prize, isChecked: false))];
         list.Rows.Clear();
-        foreach (LineupItemStatus status in m_lineupItemStatusList)
+        foreach (LineupItemStatus status in rows)
         {
             PrizeData prize = status.m_prizeData;
             ItemLook look = LookOf(prize);
             GachaPrizeElement.Create(list, name(status.m_index)).Init(prize.m_gachaItemId, prize.m_name, prize.m_description, prize.m_payItemId,
                 look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment);
         }
+        return rows;
     }
 
     private void Check(Predicate<LineupItemStatus> isIt, bool isChecked)

@@ -18,7 +18,9 @@ public partial class ZQUIKeyNavigation
     /// <param name="myDir">In the node's own space.</param>
     /// <param name="x">How much a step to the side counts.</param>
     /// <param name="y">How much a step up or down counts.</param>
-    public Node? Get(Vector3 myDir, float x, float y)
+    public Node? Get(Vector3 myDir, float x, float y) => Nearest(myDir, x, y, _ => true);
+
+    private Node? Nearest(Vector3 myDir, float x, float y, Func<Node, bool> suits)
     {
         Vector3 way = Vector3.Transform(myDir, Node.Rotation), from = GetPointOnRectEdge(Node, myDir);
         Quaternion toLocal = Quaternion.Inverse(Node.Rotation);
@@ -26,7 +28,7 @@ public partial class ZQUIKeyNavigation
         float best = float.MaxValue;
         foreach (ZQUIKeyNavigation other in s_on)
         {
-            if (!IsCandidate(other))
+            if (!IsCandidate(other) || !suits(other.Node))
             {
                 continue;
             }
@@ -54,13 +56,18 @@ public partial class ZQUIKeyNavigation
     }
 
     private Node? Neighbour(Node? chosen, Constraint forbids, Vector3 way, float x, float y) =>
-        IsActive(chosen) ? chosen : constraint == forbids || constraint == Constraint.Explicit ? null : (m_facesFirst ? Facing(way) : null) ?? Get(way, x, y);
+        IsActive(chosen) ? chosen
+        : constraint == forbids || constraint == Constraint.Explicit ? null
+        : !m_facesFirst ? Get(way, x, y)
+        : way.Y != 0 ? Facing(way) ?? Get(way, x, y) ?? Facing(way, aside: true) // the last: from a list's end to a button at the other side
+        : Facing(way) ?? Nearest(way, x, y, other => IsBeside(other, way.X)) ?? Nearest(way, x, y, other => !IsInOtherRow(other));
 
     /// <summary>
     /// The nearest one of those that stand straight before an edge of the own widget; of equals the one whose middle is nearest.
     /// A row's own buttons come first, and lead back to the row.
     /// </summary>
-    private Node? Facing(Vector3 way)
+    /// <param name="aside">Also takes what stands beyond the edge, but not straight before it.</param>
+    private Node? Facing(Vector3 way, bool aside = false)
     {
         const float Overlap = 4, Inside = -10000;
         if (Node.Get<Widget>() is not { } widget)
@@ -70,7 +77,7 @@ public partial class ZQUIKeyNavigation
         Bounds from = widget.BoundsIn(Node);
         bool across = way.X != 0, forward = way.X + way.Y > 0;
         Node? result = null;
-        (float Gap, float Aside) best = (float.MaxValue, 0);
+        (float Gap, float Offset) best = (float.MaxValue, 0);
         foreach (ZQUIKeyNavigation other in s_on)
         {
             if (!IsCandidate(other) || other.Node.Get<Widget>() is not { } there)
@@ -80,7 +87,7 @@ public partial class ZQUIKeyNavigation
             Bounds to = there.BoundsIn(Node);
             Vector3 low = Vector3.Max(from.Min, to.Min), high = Vector3.Min(from.Max, to.Max), step = to.Centre - from.Centre;
             float gap = forward == (across ? step.X > 0 : step.Y > 0) ? across ? low.X - high.X : low.Y - high.Y : float.MinValue;
-            float shared = across ? high.Y - low.Y : high.X - low.X, aside = Math.Abs(across ? step.Y : step.X);
+            float shared = across ? high.Y - low.Y : high.X - low.X, offset = Math.Abs(across ? step.Y : step.X);
             if (other.Node.IsBelow(Node) && Vector3.Dot(step, way) is > Overlap and var ahead)
             {
                 gap = Inside + ahead;
@@ -93,9 +100,9 @@ public partial class ZQUIKeyNavigation
             {
                 continue;
             }
-            if (shared > Overlap && (gap < best.Gap - Overlap || (gap < best.Gap + Overlap && aside < best.Aside)))
+            if ((aside || shared > Overlap) && (gap < best.Gap - Overlap || (gap < best.Gap + Overlap && offset < best.Offset)))
             {
-                (result, best) = (other.Node, (gap, aside));
+                (result, best) = (other.Node, (gap, offset));
             }
         }
         return result;
@@ -104,6 +111,21 @@ public partial class ZQUIKeyNavigation
     private bool IsCandidate(ZQUIKeyNavigation other) =>
         other != this && other.constraint != Constraint.Explicit && IsActive(other.Node) && other.Node.Get<Widget>() is not { Alpha: 0 }
             && (!m_constraintRoot.Live() || other.Node.IsBelow(m_constraintRoot)) && !IsScrolledAway(other.Node);
+
+    /// <summary>From a wide row, what lies above or below it is no step aside unless there is nothing else.</summary>
+    private bool IsBeside(Node other, float way)
+    {
+        if (IsInOtherRow(other) || Node.Get<Widget>() is not { } own || other.Get<Widget>() is not { } its)
+        {
+            return false;
+        }
+        Bounds from = own.BoundsIn(Node);
+        float x = its.BoundsIn(Node).Centre.X;
+        return way > 0 ? x > from.Max.X : x < from.Min.X;
+    }
+
+    private bool IsInOtherRow(Node other) =>
+        Node.GetAbove<ZQUIVrItem>() is { } row && other.GetAbove<ZQUIVrItem>() is { } its && its != row && its.Node.Parent == row.Node.Parent;
 
     /// <summary>Rows that lie beyond the ends of a list are neighbours only inside that list.</summary>
     private bool IsScrolledAway(Node other) =>

@@ -3,7 +3,7 @@ namespace mainMode;
 /// <summary>Loading leaves garbage, which would stay for the whole visit: a frame that makes none never calls the collector.</summary>
 public sealed partial class ModeGameMain
 {
-    /// <summary>Until the surroundings have come too.</summary>
+    /// <summary>After this time the characters and things around the player are loaded as well.</summary>
     private const float SettlingSeconds = 8;
 
     private float m_tidyTime;

@@ -20,7 +20,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     private readonly MultiKeyInput m_multiKeyInput = new();
     private readonly LoadingText _text = new();
 
-    // Of the registry, fetched at each entry.
+    // From the registry, fetched at each entry.
     private GameDataSet? m_iGDS;
     private SendMessage? m_sm;
     private ResourceManager? m_rm;

@@ -19,7 +19,7 @@ public sealed class ModeZoneLogin : IMainMode
     private readonly LoadingText _text = new();
     private readonly string m_InfoMessage = Util.getGameMessage(MES_INDEX_LOGIN);
 
-    // Of the registry, fetched at each entry.
+    // From the registry, fetched at each entry.
     private IRMQ? m_iRmq;
     private GameDataSet? m_iGDS;
     private SendMessage? m_sm;

@@ -27,7 +27,7 @@ public sealed partial class CharacterSelectControl
     private readonly Label m_modeSwitchLabel;
     private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage, _pageName;
     private readonly Sprite _serverLight;
-    private readonly Button _start, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
+    private readonly Button _start, _giveUp, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
     private readonly FocusScope _focus;
 
     private CharacterSelectControl(Node root)
@@ -98,6 +98,7 @@ public sealed partial class CharacterSelectControl
         _waiting = root.Corner(Pivot.Bottom, Sizes.Row).Row("Waiting").On(Ground.Plate);
         _waiting.Put(_waiting.Node.Waiting(depth: _waiting.Depth));
         _waitMessage = _waiting.Text("Text", style: TextStyle.Button);
+        _giveUp = _waiting.Button("GiveUp", Texts.SELECT_GIVE_UP, height: Sizes.TouchLeast).Cancels();
 
         m_mask = new(root);
         m_exitDialog = BuildExitDialog(root);
@@ -107,6 +108,7 @@ public sealed partial class CharacterSelectControl
         root.Add<SearchInfo>();
 
         _start.OnClick.Add(TapStartButton);
+        _giveUp.OnClick.Add(() => m_cs2?.GiveUpWaiting());
         m_exitButton.Cancels().OnClick.Add(TapExit);
         m_optionButton.OnClick.Add(TapOption);
         m_deleteButton.OnClick.Add(TapDelete);

@@ -186,7 +186,7 @@ public static unsafe partial class Host
             }
             else if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
             {
-                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // the other one would only complain
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // without that folder Wayland only logs an error
             }
         }
     }

@@ -50,7 +50,7 @@ public sealed partial class GameMain : ISetting
         m_appFooter.rotateSetting();
     }
 
-    /// <summary>Takes the shared objects out of the registry.</summary>
+    /// <summary>Looks the shared objects up in the registry.</summary>
     public void fetchReferences()
     {
         InstanceManager im = InstanceManager.getInstance();

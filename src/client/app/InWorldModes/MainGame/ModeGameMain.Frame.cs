@@ -219,7 +219,7 @@ public sealed partial class ModeGameMain
         }
     }
 
-    /// <summary>What lies over everything closes the window below it. Who talks to the player stays.</summary>
+    /// <summary>An exclusive window (a page, an information dialog) closes the window below it, but never a talk.</summary>
     private static void CloseBelowOverlays(GameDataSet game)
     {
         GameMenu menu = game.m_gameMenu;

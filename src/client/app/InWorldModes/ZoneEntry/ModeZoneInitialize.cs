@@ -17,7 +17,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>Bytes that the game's messages need.</summary>
     private const int UsualReceiveSize = 31744;
 
-
     // From the registry, fetched at each entry.
     private SendMessage? m_sm;
     private ResourceManager? m_rm;

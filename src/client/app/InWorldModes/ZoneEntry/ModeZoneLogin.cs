@@ -86,7 +86,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
             game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
         }
         game.m_autoGreeting.proceed();
-        if (rmq.getState() != IRMQState.IRMQ_STATE_UP) // the core takes care of failures
+        if (rmq.getState() != IRMQState.IRMQ_STATE_UP) // GameMain.networkManager deals with failures
         {
             return;
         }

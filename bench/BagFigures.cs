@@ -28,7 +28,7 @@ internal sealed class BagFigures : ThousandItems
     {
         ItemWindowControl_New bag = ItemWindowControl_New.CreateWindow()!;
         bag.Init();
-        FrameLoop.Run(0); // it fills its list when it starts
+        FrameLoop.Run(0); // it fills its list in its first frame
         return bag;
     }
 }

@@ -7,11 +7,24 @@ namespace Scenes.Social;
 /// <summary>A player signs up for a challenge, changes their mind, signs up again and is taken there with companions.</summary>
 public sealed class FinderDemo : ShopPlay
 {
-    private const int PartyEntry = 0x30D00, FinderEntry = 0x10100;
+    private const int PartyEntry = 0x30D00, FinderEntry = 0x10100, NoteEntry = 0x30B00;
 
     protected override void Steps()
     {
-        Act("the challenges", OpenFinder);
+        Act("from the quests, and back to them", () =>
+        {
+            Play.OpenMenu();
+            Play.ClickEntry(NoteEntry);
+            Click("Tower");
+            Play.Run(1);
+            Press(KeyCode.Escape);
+        });
+        Check("no menu lies below", () => Play.Menu() is null && Play.Game.m_adventureNoteWindow.m_bOpenFlag);
+        Act("the challenges", () =>
+        {
+            Play.BackToField();
+            OpenFinder();
+        });
         Act("one of them", () => ClickText("The old one of Glimmer Hollow"));
         Act("sure?", () => Click("BtnStart"));
         Act("signed up", () =>

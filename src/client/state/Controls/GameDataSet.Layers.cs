@@ -33,7 +33,7 @@ public sealed partial class GameDataSet
             }
             if (modeChange && m_controlMode == open.getType())
             {
-                ExitExclusiveLayer();
+                LeaveLayer(isReplaced: layer is not null);
             }
             open.closeLayer();
             LogClosed(open, 0);
@@ -67,11 +67,14 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Leads back from a window: to the menu that it came from, or into the field.</summary>
-    public void ExitExclusiveLayer()
+    public void ExitExclusiveLayer() => LeaveLayer(isReplaced: false);
+
+    /// <param name="isReplaced">Another window follows: the menu would stay below it.</param>
+    private void LeaveLayer(bool isReplaced)
     {
         if (m_exclusiveLayer?.isReturnMenu() == true && !shortcutMoveFlag || m_specialMove != -1)
         {
-            ReturnToMenu();
+            ReturnToMenu(showsMenu: !isReplaced);
         }
         else
         {
@@ -83,10 +86,10 @@ public sealed partial class GameDataSet
         m_backMenuDisp = true;
     }
 
-    private void ReturnToMenu()
+    private void ReturnToMenu(bool showsMenu)
     {
         m_gameMenu.SetMenuWindowDisp(true, true, true);
-        if (!registerQuestNavi)
+        if (showsMenu && !registerQuestNavi)
         {
             m_gameMenu.CreateMainMenu();
         }

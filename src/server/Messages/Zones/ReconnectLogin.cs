@@ -19,6 +19,7 @@ public sealed class ReconnectLogin : IGameRequest
         {
             throw Fields.Bad("character");
         }
+        player.World.Feature<MatchMaking>().Withdraw(me); // the client no longer shows that it waits
         Offer(player);
         ZoneLogin.TellZone(player, me);
     }

@@ -44,7 +44,7 @@ public sealed partial class ModeGameMain
         game.m_AdventureNotifier.proceed();
         game.m_AreaWarpInfo.proceed(seconds);
         game.proceedChargeTimer();
-        TidyWhenSettled(seconds);
+        TidyWhenQuiet(game, seconds);
         CountDown(game);
         game.m_partyRecruitManager.proceed();
         RenewGachaOffers(game);

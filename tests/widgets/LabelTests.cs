@@ -54,6 +54,25 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(lines, wrapped);
     }
 
+    [Theory]
+    [InlineData("ランタンを持って歩きましょう。", "ランタンを持って\n歩きましょう。")] // not "歩/き"
+    [InlineData("これから町のご案内をします。", "これから町のご案内を\nします。")] // not "ご/案内"
+    [InlineData("ふしぎな 水晶をさがしています。", "ふしぎな 水晶を\nさがしています。")]
+    [InlineData("点がたまった。力をつけましょう。", "点がたまった。\n力をつけましょう。")] // a whole sentence a line
+    public void Japanese_lines_end_with_a_phrase(string text, string lines)
+    {
+        Assert.True(_label.Wrap(text, 1000, out string wrapped));
+        Assert.Equal(lines, wrapped);
+    }
+
+    [Fact]
+    public void Phrases_give_way_where_a_text_would_lose_its_end()
+    {
+        _label.SetSize(200, 40);
+        _label.Text = "灯りをともして歩く人が港町に集まってくる";
+        Assert.False(_label.IsCut);
+    }
+
     [Fact]
     public void A_text_that_is_too_high_gives_the_lines_that_fit()
     {

@@ -2,12 +2,21 @@ using System.Text;
 
 namespace Widgets;
 
-/// <summary>Finds where lines end: between any two Japanese characters and after spaces. A word that is longer than a line is cut.</summary>
+/// <summary>
+/// Finds where lines end: after spaces, and in Japanese best where a phrase ends, else between any two characters. A word that is longer than
+/// a line is cut.
+/// </summary>
 /// <param name="Size">The font size; the limits have the same unit.</param>
 /// <param name="Spacing">Added between characters.</param>
 internal readonly record struct LineBreaker(Font Font, float Size, float Spacing, bool UseCodes)
 {
     private const float Tolerance = 0.01f;
+
+    /// <summary>How well a line ends at a place.</summary>
+    private enum Pause
+    {
+        None, Phrase, Sign, Sentence
+    }
 
     /// <summary>Signs that close something, and small kana: they take the character before them along to the next line.</summary>
     private const string NeverFirst = "、。，．！？：；）」』】〉》…ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
@@ -15,29 +24,46 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
     /// <summary>Signs after which a reader pauses anyway.</summary>
     private const string Pauses = "、。，．！？：；）」』】…";
 
+    /// <summary>Honorifics: in hiragana, but the phrase only begins with them.</summary>
+    private const string Honorifics = "おご";
+
+    /// <summary>A line that ends with a phrase keeps at least this share of the length that it could have.</summary>
+    private const float PhraseLine = 0.6f;
+
     /// <summary>Below this share of the limit the last line of a paragraph looks forgotten.</summary>
     private const float ShortLine = 0.28f;
 
-    /// <summary>As <see cref="EndOfLine"/>, but no paragraph ends with a lone character or word: the line before it ends sooner, best at a pause.</summary>
+    /// <summary>
+    /// For texts that are read, not written: lines end with a phrase where one ends near, and no paragraph ends with a lone character or
+    /// word: the line before it ends sooner, best at a pause.
+    /// </summary>
     public int EndOfEvenLine(string text, int start, float limit, out bool cutsWord)
     {
-        int end = EndOfLine(text, start, limit, out cutsWord);
+        int end = EndOfLine(text, start, limit, byPhrase: true, out cutsWord);
         if (cutsWord || EndsParagraph(text, end))
         {
             return end;
         }
-        int last = EndOfLine(text, end, limit, out _);
-        return EndsParagraph(text, last) && WidthOf(text, end, last) < limit * ShortLine ? SoonerEnd(text, start, end, last, limit) : end;
+        int last = EndOfLine(text, end, limit, byPhrase: true, out _);
+        if (!EndsParagraph(text, last))
+        {
+            return end;
+        }
+        bool isForgotten = WidthOf(text, end, last) < limit * ShortLine;
+        return SoonerEnd(text, start, end, last, limit, isForgotten ? Pause.None : Pause.Sentence);
     }
 
     /// <summary>Measures always from the start of a line, so that a text that was broken here is never broken elsewhere.</summary>
     /// <param name="cutsWord">The line ends inside a word.</param>
     /// <returns>Where the next line starts, or the place of the line end that stands in the text.</returns>
-    public int EndOfLine(string text, int start, float limit, out bool cutsWord)
+    public int EndOfLine(string text, int start, float limit, out bool cutsWord) => EndOfLine(text, start, limit, byPhrase: false, out cutsWord);
+
+    private int EndOfLine(string text, int start, float limit, bool byPhrase, out bool cutsWord)
     {
         cutsWord = false;
-        float x = 0;
-        int before = -1, chance = -1, afterLast = start;
+        float x = 0, toPhrase = 0, toChance = 0;
+        int before = -1, chance = -1, phrase = -1, afterLast = start;
+        bool hasKana = false;
         for (int i = start; i < text.Length;)
         {
             if (text[i] == '\n')
@@ -52,14 +78,19 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
             int character = CharacterAt(text, i, out int length);
             if (before >= 0 && MayBreak(before, character))
             {
-                chance = afterLast; // codes go to the next line with the character that they colour
+                (chance, toChance) = (afterLast, x); // codes go to the next line with the character that they colour
+                if (PauseBetween(before, character) != Pause.None)
+                {
+                    (phrase, toPhrase) = (chance, x);
+                }
             }
             float advance = AdvanceOf(before, character);
             if (x + advance > limit + Tolerance && before >= 0 && !IsSpace(character))
             {
                 cutsWord = chance < 0;
-                return cutsWord ? afterLast : chance;
+                return cutsWord ? afterLast : byPhrase && hasKana && toPhrase >= toChance * PhraseLine ? phrase : chance;
             }
+            hasKana |= IsKana(character);
             x += advance + Spacing;
             before = character;
             i += length;
@@ -110,11 +141,11 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
     }
 
     /// <param name="last">Where the line after this one ends.</param>
-    private int SoonerEnd(string text, int start, int end, int last, float limit)
+    /// <param name="least">The line ends sooner only for such a pause.</param>
+    private int SoonerEnd(string text, int start, int end, int last, float limit, Pause least)
     {
         float x = 0, both = WidthOf(text, start, last);
         int before = -1, afterLast = start, best = end;
-        bool pausesAtBest = false;
         for (int i = start; i < end;)
         {
             if (UseCodes && TextCode.Read(text, i, out _) is > 0 and int code)
@@ -126,8 +157,8 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
             bool fits = x >= limit * ShortLine && both - x >= limit * ShortLine && both - x < limit - 1;
             if (fits && MayBreak(before, character))
             {
-                bool pauses = IsSpace(before) || (before <= char.MaxValue && Pauses.Contains((char)before));
-                (best, pausesAtBest) = pauses || !pausesAtBest ? (afterLast, pauses) : (best, pausesAtBest);
+                Pause pause = PauseBetween(before, character);
+                (best, least) = pause >= least ? (afterLast, pause) : (best, least);
             }
             x += AdvanceOf(before, character) + Spacing;
             before = character;
@@ -140,6 +171,17 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
     private static bool MayBreak(int before, int character) =>
         !IsSpace(character) && !(character <= char.MaxValue && NeverFirst.Contains((char)character))
         && (IsSpace(before) || IsIdeographic(before) || IsIdeographic(character));
+
+    /// <summary>Japanese has no spaces, but its phrases mostly end in hiragana and begin with something else. "を" always ends one.</summary>
+    private static Pause PauseBetween(int before, int character) =>
+        before is '。' or '！' or '？' ? Pause.Sentence
+        : IsSpace(before) || (before is >= 0 and <= char.MaxValue && Pauses.Contains((char)before)) ? Pause.Sign
+        : before == 'を' || (IsHiragana(before) && !IsHiragana(character) && !Honorifics.Contains((char)before)) ? Pause.Phrase
+        : Pause.None;
+
+    private static bool IsHiragana(int c) => c is >= 0x3041 and <= 0x309F;
+
+    private static bool IsKana(int c) => c is >= 0x3041 and <= 0x30FF;
 
     /// <summary>Kana, kanji, their punctuation and full-width forms.</summary>
     private static bool IsIdeographic(int c) =>

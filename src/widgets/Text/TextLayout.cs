@@ -45,6 +45,11 @@ internal sealed class TextLayout
             CutsWord |= cutsWord;
             if (isLast && end < text.Length)
             {
+                if (even && mostLines > 1)
+                {
+                    Set(text, breaker, width, mostLines, ellipsis, even: false); // full lines may hold it all
+                    return;
+                }
                 IsCut = true;
                 if (ellipsis)
                 {

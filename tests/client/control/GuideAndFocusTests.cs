@@ -1,5 +1,7 @@
 using Engine;
+using Kit;
 using orv;
+using Widgets;
 using Xunit;
 using yxMobile;
 
@@ -33,6 +35,27 @@ public sealed class GuideAndFocusTests : IDisposable
             Assert.Equal(index, direction > 0 ? strip.NextTab() : strip.PrevTab());
             Assert.Equal(index < 0 ? [] : [strip.m_items[index]], strip.m_items.Where(static item => item.isOn));
         }
+    }
+
+    [Fact]
+    public void ARegionThatComesBackLeavesTheFocusToTheOpenWindow()
+    {
+        TabFocusItem region = new Node("region").Add<TabFocusItem>();
+        region.m_onChangeEvent = region.OnChangeFocusRelayKeyNavigations;
+        Node button = new("button", region.Node);
+        button.Widget().At(0, 0, 50, 50).Touch();
+        button.Add(new ZQUIKeyNavigation { startsSelected = true });
+        region.isOn = true;
+        FrameLoop.Run(0.033);
+        Assert.Equal(button, EventCamera.Hovered);
+        region.Node.Active = false; // a window opens
+        FrameLoop.Run(0.033);
+        region.Node.Active = true;
+        for (int i = 0; i < 3; i++)
+        {
+            FrameLoop.Run(0.033);
+        }
+        Assert.Null(EventCamera.Hovered);
     }
 
     [Fact]

@@ -60,6 +60,19 @@ public sealed class CharacterSelectTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_to_wait_for_a_silent_server()
+    {
+        SignInWith("Mira");
+        _road.World.Faults.Silent = true;
+        Road.Click("Start");
+        Road.Until(static () => Scene.Find("GiveUp") is { ActiveInScene: true });
+        Assert.Equal(CHRSEL_MODE.START, Road.Select);
+        Press(KeyCode.Escape);
+        Road.Until(static () => Road.Select == CHRSEL_MODE.ERROR);
+        Assert.NotNull(Road.Find<Dialog_Base>()); // to try again or to end
+    }
+
+    [Fact]
     public void Another_server_is_connected_and_remembered()
     {
         SignInWith("Mira");

@@ -60,7 +60,7 @@ public sealed class TabFocusItem : Behaviour
 
     public void FocusKeyNavigations()
     {
-        List<ZQUIKeyNavigation> nodes = Navigations(inactiveToo: true);
+        List<ZQUIKeyNavigation> nodes = Navigations();
         nodes.ForEach(static node => node.Enabled = true);
         if (nodes.Find(static node => node.startsSelected) is { } first)
         {
@@ -73,9 +73,10 @@ public sealed class TabFocusItem : Behaviour
         }
     }
 
+    /// <summary>Hidden ones too: as they come back, the start of the region would take the focus from whatever window is open by then.</summary>
     public void ClearKeyNavigations()
     {
-        foreach (ZQUIKeyNavigation node in Navigations(inactiveToo: false))
+        foreach (ZQUIKeyNavigation node in Navigations())
         {
             node.Enabled = false;
             if (EventCamera.Hovered == node.Node)
@@ -90,10 +91,10 @@ public sealed class TabFocusItem : Behaviour
 
     protected override void TurnedOff() => ClearTabFocus();
 
-    private List<ZQUIKeyNavigation> Navigations(bool inactiveToo)
+    private List<ZQUIKeyNavigation> Navigations()
     {
         List<ZQUIKeyNavigation> nodes = [];
-        Node.CollectBelow(nodes, inactiveToo);
+        Node.CollectBelow(nodes, inactiveToo: true);
         return nodes;
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class CCharaMakeWindow
         if (result && id == CREATENAME_INPUT_TEXT_ID)
         {
             SetName(SwitchNativeUtil.CheckProfanityWords(text) ? "" : text.Replace(" ", "").Replace("\u3000", ""));
+            charaMakeControl?.GoOnFromName();
         }
     }
 

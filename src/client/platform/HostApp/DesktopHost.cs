@@ -24,11 +24,12 @@ public sealed class DesktopHost : HostApp
 
     public override string? getAppVersion() => AppInfo.appVersion;
 
-    public override bool? onBrowser(int index, int characterId, int maxCharacterLevel) => App.OpenUrl(BrowserControllerSW.getURL(index, characterId, ""));
+    public override bool? onBrowser(int index, int characterId, int maxCharacterLevel) =>
+        OpenWebUtil.OpenNewTab(BrowserControllerSW.getURL(index, characterId, ""));
 
-    public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => App.OpenUrl(url);
+    public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => OpenWebUtil.OpenNewTab(url);
 
-    public override bool? contact(string url) => App.OpenUrl(url);
+    public override bool? contact(string url) => OpenWebUtil.OpenNewTab(url);
 
     public override bool? setLocalNotify(string id, int category, int seconds, string text) => _reminders.Set(id, TimeSpan.FromSeconds(seconds), text);
 

@@ -85,7 +85,10 @@ public sealed class TextDialog : Behaviour
     {
         const int Everywhere = 20000, BarWidth = 720;
         Widget beside = root.Add("DimmerBeside").Widget().At(0, 0, Everywhere, Everywhere);
-        Flow bar = root.Corner(Pivot.BottomLeft).Row("Bar", Sizes.Small).On(Ground.Plate).Padded(Sizes.Hair, Sizes.Hair).Wide(BarWidth);
+        Flow corner = root.Corner(Pivot.BottomLeft);
+        Func<Vector2> onEdge = corner.Pin!;
+        corner.Pin = () => onEdge() + new Vector2(0, MainScreen.RoomForPadGuide); // it covers the chat's own row, which keeps off the guide too
+        Flow bar = corner.Row("Bar", Sizes.Small).On(Ground.Plate).Padded(Sizes.Hair, Sizes.Hair).Wide(BarWidth);
         bar.Node.Add("Backing").Sprite("plate", bar.Depth - 1).AnchorTo(bar.Node); // the buttons below must not shine through
         TextInput input = bar.TextField("Field", "", limit: 0);
         input.PlaceHolder!.UseCodes = false;

@@ -3,7 +3,22 @@ namespace util;
 /// <summary>Opens pages in the player's own browser.</summary>
 public static class OpenWebUtil
 {
-    public static void OpenNewTab(string url) => App.OpenUrl(url);
+    private static ResizableConfirmDialog? s_notice;
+
+    /// <summary>Without a browser the player is told so, instead of a button that does nothing.</summary>
+    /// <returns>False when no browser opened.</returns>
+    public static bool OpenNewTab(string url)
+    {
+        bool opened = App.OpenUrl(url);
+        if (!opened && !s_notice.Live())
+        {
+            ResizableConfirmDialog notice = s_notice = ResizableConfirmDialog.CreateWindow();
+            notice.SetMessageText(Texts.PAGE_NO_BROWSER);
+            notice.SetButtonText(0, Texts.MES_INDEX_COMMON_CLOSE_STR);
+            notice.SetButtonAction(0, notice.Close);
+        }
+        return opened;
+    }
 
     /// <summary>The window's name and features mean nothing here.</summary>
     public static void OpenNewByParam(string url, string name, string features) => OpenNewTab(url);

@@ -19,7 +19,7 @@ public sealed class CEventJoinWindow() : WindowLayer<Dialog_EventJoin>(GameDataS
         dialog.SetMessageText(about.Name.Length == 0 ? state
             : $"{about.Name}\n{Texts.EVENT_UNTIL.Replace("<TIME>", about.EndTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture))}\n{state}");
         dialog.SetButtonText(0, Texts.EVENT_GO);
-        dialog.SetButtonText(1, Texts.EVENT_LATER);
+        dialog.SetButtonText(1, mayWarp ? Texts.EVENT_LATER : Texts.MES_INDEX_COMMON_CLOSE_STR);
         if (!mayWarp)
         {
             dialog.ButtonDisable(0);

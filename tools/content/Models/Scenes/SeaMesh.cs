@@ -13,10 +13,10 @@ public static class SeaMesh
         for (double z = from, step; z < to; z += step, row++)
         {
             step = 3 + z * 0.05;
-            double half = z * 1.2;
-            for (int k = 0; k < Columns; k++)
+            double half = z * 1.2, shift = Noise.Hash(row, 1, 5); // else the edges of all rows would draw lines to the horizon
+            for (int k = 0; k <= Columns; k++)
             {
-                double left = ((double)k / Columns * 2 - 1) * half, right = ((k + 1.0) / Columns * 2 - 1) * half, middle = (left + right) / 2;
+                double left = ((k - shift) / Columns * 2 - 1) * half, right = ((k + 1 - shift) / Columns * 2 - 1) * half, middle = (left + right) / 2;
                 bool open = z >= 330;
                 if (!open && land.Height(middle, z) > 3 && land.Height(left, z + step) > 3 && land.Height(right, z + step) > 3)
                 {

@@ -12,7 +12,7 @@ public sealed partial class CharaMakeControl
     // Seconds.
     private const float WarpSoundDelay = 2.4f, FadeTime = 1, FadeEnd = 1.5f;
 
-    private static readonly Vector3 s_wholePlace = new(-25, 0, 0), s_headPlace = new(-15, -8.5f, 0), s_turn = new(0, 15, 0);
+    private static readonly Vector3 s_wholePlace = new(-25, 0, 0), s_headPlace = new(-10.5f, -8.5f, 0), s_turn = new(0, 15, 0);
 
     private readonly Picture m_charaView;
     private readonly DepartureSparks m_animtionObj;

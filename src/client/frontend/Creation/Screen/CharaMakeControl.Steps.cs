@@ -114,6 +114,15 @@ public sealed partial class CharaMakeControl
         m_charaMakeResult.SetName(name);
     }
 
+    /// <summary>Whoever has typed a name wants to go on: the key that confirms would only open the field again.</summary>
+    public void GoOnFromName()
+    {
+        if (m_mode == DispMode.Name && m_charaMakeInputName.HasName)
+        {
+            _focus.First = _next.Node;
+        }
+    }
+
     public void setClassName(string className, string spriteName) => m_charaMakeInputName.setClassName(className, spriteName);
 
     public void setPlayerInfo(string name, string className, string spriteName)

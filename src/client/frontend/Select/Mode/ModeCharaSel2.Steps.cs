@@ -14,6 +14,10 @@ public sealed partial class ModeCharaSel2
     private long m_requestTime;
     private bool m_listsAsked;
 
+    /// <summary>Each step ends by itself too, but a silent server can hold up several of them for half a minute each.</summary>
+    public bool CanGiveUp => m_mode is CHRSEL_MODE.CONNECT or CHRSEL_MODE.LISTS or CHRSEL_MODE.DOWNLOAD or CHRSEL_MODE.START_CONNECT
+        or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT;
+
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     private bool IsLate => Now - m_requestTime >= LongestAnswer;
@@ -29,6 +33,15 @@ public sealed partial class ModeCharaSel2
                 game.getMaintenanceMessage(game.m_myCharacterNum, m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
             _ => Util.getGameMessage(MES_INDEX_NOT_REACHED),
         };
+    }
+
+    /// <summary>The player has waited long enough: the question after a failure comes now.</summary>
+    public void GiveUpWaiting()
+    {
+        if (CanGiveUp)
+        {
+            Fail(ConnectionErrorText());
+        }
     }
 
     private void Connect()

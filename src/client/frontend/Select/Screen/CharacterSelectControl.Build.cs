@@ -25,9 +25,9 @@ public sealed partial class CharacterSelectControl
     private readonly Node _choice;
     private readonly Flow m_serverButton, _slots, _place, _waiting, _balance, _hints, _searchPlate, _modeSwitch;
     private readonly Label m_modeSwitchLabel;
-    private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage;
+    private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage, _pageName;
     private readonly Sprite _serverLight;
-    private readonly Button _start, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
+    private readonly Button _start, _giveUp, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
     private readonly FocusScope _focus;
 
     private CharacterSelectControl(Node root)
@@ -60,16 +60,17 @@ public sealed partial class CharacterSelectControl
         m_bannerControl = CharacterSelectBannerControl.AddTo(right, this);
         m_eventBanner = EventBanner.AddTo(right, TapEventBanner);
         Flow pages = right.Row("Pages", Sizes.Small).Holding(Pivot.Right);
-        m_newsButton = SideButton(pages, "News", "glyph_bullhorn", GotoNews);
-        m_inviteCodeButton = SideButton(pages, "Invite", "glyph_gift", TapInviteCode);
+        m_newsButton = SideButton(pages, "News", "glyph_bullhorn", Texts.SELECT_PAGE_NEWS, GotoNews);
+        m_inviteCodeButton = SideButton(pages, "Invite", "glyph_gift", Texts.SELECT_PAGE_INVITE, TapInviteCode);
         m_inviteCodeBadge = m_inviteCodeButton.Node.Add(new InviteCodeBadge
         {
             m_badge = m_inviteCodeButton.Pinned(Pivot.TopRight).Badge("Badge", "!", Tones.Danger).Node.Parent!,
         });
-        SideButton(pages, "Import", "glyph_download", TapCsImport);
-        m_myPageButton = SideButton(pages, "MyPage", "glyph_account", TapMyPage);
-        SideButton(pages, "Account", "glyph_clipboard-text", TapAccount);
-        Button showId = SideButton(pages, "ShowId", "glyph_information", OnShowConnectIdStart);
+        SideButton(pages, "Import", "glyph_download", Texts.SELECT_PAGE_IMPORT, TapCsImport);
+        m_myPageButton = SideButton(pages, "MyPage", "glyph_account", Texts.SELECT_PAGE_MYPAGE, TapMyPage);
+        SideButton(pages, "Account", "glyph_clipboard-text", Texts.SELECT_PAGE_ACCOUNT, TapAccount);
+        Button showId = SideButton(pages, "ShowId", "glyph_information", Texts.SELECT_PAGE_ID, OnShowConnectIdStart);
+        _pageName = right.Text("PageName", style: TextStyle.Small).Aligned(Pivot.Right);
         m_connectIdLabel = right.Text("ConnectId", style: TextStyle.Small).Aligned(Pivot.Right);
         _searchPlate = right.Row("Search", Sizes.Hair).On(Ground.Row).Padded(Sizes.Base, Sizes.Hair).Aligned(Pivot.Right);
         _searchPlate.Icon("Sign", "glyph_magnify", size: 18).Colour = Tones.OnButton.Bright;
@@ -97,6 +98,7 @@ public sealed partial class CharacterSelectControl
         _waiting = root.Corner(Pivot.Bottom, Sizes.Row).Row("Waiting").On(Ground.Plate);
         _waiting.Put(_waiting.Node.Waiting(depth: _waiting.Depth));
         _waitMessage = _waiting.Text("Text", style: TextStyle.Button);
+        _giveUp = _waiting.Button("GiveUp", Texts.SELECT_GIVE_UP, height: Sizes.TouchLeast).Cancels();
 
         m_mask = new(root);
         m_exitDialog = BuildExitDialog(root);
@@ -106,6 +108,7 @@ public sealed partial class CharacterSelectControl
         root.Add<SearchInfo>();
 
         _start.OnClick.Add(TapStartButton);
+        _giveUp.OnClick.Add(() => m_cs2?.GiveUpWaiting());
         m_exitButton.Cancels().OnClick.Add(TapExit);
         m_optionButton.OnClick.Add(TapOption);
         m_deleteButton.OnClick.Add(TapDelete);
@@ -146,10 +149,12 @@ public sealed partial class CharacterSelectControl
 
     private Flow Footer(Pivot corner) => _choice.Corner(corner, Sizes.ScreenEdgePage).Padded(0, GuideRoom);
 
-    private Button SideButton(Flow row, string name, string icon, Action click)
+    /// <param name="caption">Shows below the row while the mouse or the keys are at the button.</param>
+    private Button SideButton(Flow row, string name, string icon, string caption, Action click)
     {
         Button button = row.IconButton(name, icon);
         button.OnClick.Add(click);
+        button.Node.Add(new Listener { OnHover = over => _pageName.Text = over ? caption : "" });
         button.Node.Add(new CharaSelMenuButton { m_csControl = this });
         return button;
     }

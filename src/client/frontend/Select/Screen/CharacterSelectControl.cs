@@ -8,7 +8,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public const string JOYCON_GROUP_ID = "CharacterSelect";
 
     /// <summary>Seconds.</summary>
-    private const float ConnectIdTime = 10;
+    private const float ConnectIdTime = 10, Patience = 10;
 
     /// <summary>The first has no picture of its own.</summary>
     private const int TutorialZone = 8001, TutorialPicture = 2001;
@@ -27,6 +27,10 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     private JoyConInformationDataSet? m_tmpJoyconInfoList;
     private int m_bgZoneId = -1;
     private float m_showConnectIdTime;
+
+    /// <summary>Seconds for which the server has kept the player waiting.</summary>
+    private float _waited;
+
     private bool m_isBannerLoaded, m_isReloadUI;
 
     public enum GameMode
@@ -48,7 +52,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         Scene.Destroy(Node);
     }
 
-    /// <summary>While the game waits for the server there is nothing to press.</summary>
+    /// <summary>While the game waits for the server there is nothing to press, but after a while the player may give up.</summary>
     /// <param name="message">Null when the wait is over.</param>
     public void SetWaitMessage(string? message)
     {
@@ -56,6 +60,10 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         _choice.Active = message is null;
         _waiting.SetShown(!string.IsNullOrEmpty(message));
         _waitMessage.Text = message ?? "";
+        if (!wasWaiting || message is null)
+        {
+            _waited = 0;
+        }
         if (wasWaiting && _choice.Active)
         {
             _focus.First = _focus.First;
@@ -268,6 +276,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     protected override void Frame()
     {
         CountSearchDown();
+        _waited += FrameTime.RealDelta;
+        _giveUp.SetShown(_waited >= Patience && m_cs2?.CanGiveUp == true);
         if (m_showConnectIdTime > 0 && (m_showConnectIdTime -= FrameTime.RealDelta) <= 0)
         {
             m_connectIdLabel.SetShown(false);

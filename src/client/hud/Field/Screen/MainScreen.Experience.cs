@@ -18,6 +18,9 @@ public sealed partial class MainScreen
 
     public static bool IsEnabledJoyconInfoMenu => Game?.joyconInfo?.IsPanelEnabled == true;
 
+    /// <summary>Units along the lower edge.</summary>
+    public static int RoomForPadGuide => IsEnabledJoyconInfoMenu ? PadGuideHeight : 0;
+
     /// <returns>The bar with its texts; its <see cref="Gauge"/> lies below it. Null for an unknown type.</returns>
     public Node? GetExpBar(eExpBarType barType) => (uint)barType < _expBars.Length ? m_expBarObj.Children[(int)barType] : null;
 
@@ -30,7 +33,7 @@ public sealed partial class MainScreen
     {
         if (forced || IsEnabledJoyconInfoMenu != _bottomLift > 0)
         {
-            _bottomLift = IsEnabledJoyconInfoMenu ? PadGuideHeight : 0;
+            _bottomLift = RoomForPadGuide;
         }
     }
 

@@ -30,6 +30,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         m_maskCollider = m_mask.Node.Get<TouchArea>()!;
         _card = GuideCard.AtBottom(root);
         _questButton = _card.Paper.Button("Quest", Texts.GUIDE_GOT_IT, ButtonKind.Yes, height: Sizes.TouchLeast).Aligned(Pivot.Right).Cancels();
+        _questButton.PadBadge(DisplayKeyCode.KEY_SELECT); // while the navigator reads the keys, no focus shows that they press it
         _questButton.OnClick.Add(() => (m_isHelpMode ? TapQuest : (Action)TapMask)());
         _questFocus = root.Add(new FocusScope { First = _questButton.Node });
     }
@@ -217,7 +218,8 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
                 PointAt(MainScreen.Instance?.QuestPlace.Node.FindBelow(nameof(ShortcutMenuIcon.ShortcutID.Quest))?.Get<Widget>());
                 break;
             default: // guidance shows this when the mini map is unlocked
-                _card.Show(Texts.GUIDE_WAY, Texts.GUIDE_WAY_TEXT, "BT_CMN_MENUNOTE");
+                string way = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_WAY_TEXT_PAD) : Texts.GUIDE_WAY_TEXT;
+                _card.Show(Texts.GUIDE_WAY, way, "BT_CMN_MENUNOTE");
                 break;
         }
     }

@@ -43,6 +43,10 @@ public sealed class FocusScope : Behaviour
         set
         {
             field = value;
+            if (value is not null)
+            {
+                _place = null; // a new page: what lies near the old focus has no claim before it, even if it is laid out only in this frame
+            }
             if (IsOn && IsTop)
             {
                 Go(value);
@@ -90,7 +94,8 @@ public sealed class FocusScope : Behaviour
         }
         if (had)
         {
-            Go(TouchArea.IsOpen(_before) ? _before : Top?.First);
+            bool takesKeys = TouchArea.IsOpen(_before) && _before!.Get<ZQUIKeyNavigation>() is not { Enabled: false };
+            Go(takesKeys ? _before : Top?.First);
         }
         if (had && TouchArea.IsOpen(_interrupted) && _interrupted!.GetAbove<FocusScope>() == Top)
         {

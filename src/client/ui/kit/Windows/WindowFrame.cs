@@ -30,6 +30,12 @@ public sealed class WindowFrame
 
     public FocusScope Focus => Root.Get<FocusScope>()!;
 
+    /// <summary>For a window whose pages need different room.</summary>
+    public WindowSize Size
+    {
+        set => Root.Child("Window")!.Get<Flow>()!.Wide(value.Width).High(value.Height);
+    }
+
     /// <summary>Shows the back button, which then gets Escape in place of the close button.</summary>
     public bool HasBack
     {

@@ -63,6 +63,7 @@ public sealed partial class RepairWindow : WindowView
     {
         m_currentWindowType = menuType;
         bool isTop = menuType == eRepairWindowType.TOP_MENU;
+        Window.Size = isTop ? WindowSize.Small : WindowSize.Large;
         _subTitleTop.SetShown(!isTop);
         _topMenu.SetShown(isTop);
         m_repairMenu.SetShown(menuType is eRepairWindowType.REPAIR_DRESS_UP or eRepairWindowType.REPAIR_EQUIP);

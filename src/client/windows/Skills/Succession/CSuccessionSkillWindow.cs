@@ -77,7 +77,6 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         }
         if (m_netSending && JavaSystem.currentTimeMillisStatic() - m_sendStartTime >= NETWORK_TIMEOUT)
         {
-            m_netSending = false;
             openErrDialog(Util.getGameMessage(NoAnswer));
         }
         return true;
@@ -180,6 +179,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     /// <summary>Its button closes the window.</summary>
     public void openErrDialog(string msg)
     {
+        m_netSending = false; // an answer without skills is one too
         View?.loadFlag = false;
         View?.Dialog.open(_ => closeLayer(), msg, Util.getGameMessage(CloseMessage), isLoading: false);
     }

@@ -160,7 +160,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         }
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
         bool allowed = m_iGDS.m_myCamera.m_isDrawOtherPc // a talk hides the other players
-            && m_iGDS.m_controlMode != GameDataSet.CTRLMODE_3D_WORLD_MAP
+            && Camera.Main is not { Mask: 0 } // a map covers the world
             && !m_iGDS.IsScreenShotMode && m_iGOP.isShowChatBalloon() && m_iGOP.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
         foreach (BalloonData balloon in m_drawTopList)
         {

@@ -17,6 +17,18 @@ internal sealed class ForgeFigures : ThousandItems
         Measure("refining", static () => Shown(RefineWindowControl.CreateWindow()!, static view => view.Init(ReinforceWindowControl.Mode.REFINE)));
     }
 
+    protected override ItemDataSet MakeItem(int number) => new()
+    {
+        lItemId = Items + number,
+        nItemSrcId = Items + number * 37 % Items,
+        nCategory = 1,
+        nRareId = Rarity,
+        nReinforceLv = 1,
+        nSrcEquipPointBit = 2 << (number % 8),
+        nEquipWeaponDmg = number % 90,
+        stName = $"アイテム {number * 71 % Items}",
+    };
+
     private static void Measure(string what, Func<ForgeWindowControl> open)
     {
         Tell($"{what}: opening", Time(() => Scene.DestroyNow(open().Node)), "ms", Limit);
@@ -30,16 +42,4 @@ internal sealed class ForgeFigures : ThousandItems
         init(view);
         return view;
     }
-
-    protected override ItemDataSet MakeItem(int number) => new()
-    {
-        lItemId = Items + number,
-        nItemSrcId = Items + number * 37 % Items,
-        nCategory = 1,
-        nRareId = Rarity,
-        nReinforceLv = 1,
-        nSrcEquipPointBit = 2 << (number % 8),
-        nEquipWeaponDmg = number % 90,
-        stName = $"アイテム {number * 71 % Items}",
-    };
 }

@@ -1,5 +1,4 @@
 // The game's own names come first where a system type has the same one.
-#pragma warning disable IDE0005 // one list for the whole client; not every part of it is built yet
 global using System.Numerics;
 global using cutscene;
 global using dozUtil;

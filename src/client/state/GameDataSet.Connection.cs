@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
     /// <summary>The address of the pages without its last part.</summary>
     public static string m_currentUrl = "";
 
-    /// <summary>Where the makers want to connect instead; empty for what the server list says.</summary>
+    /// <summary>A server that developers chose instead; empty for what the server list says.</summary>
     public static string m_ServerUri = "", m_ServerPort = "", m_ServerWsPort = "", m_ServerWdId = "", m_ServerChId = "", m_ServerGsId = "";
 
     /// <summary>One of the CONNECTION constants.</summary>

@@ -86,7 +86,7 @@ public static partial class App
     }
 
     /// <summary>Hands over a link; the program's start and tests use it too.</summary>
-    // links hold secrets: none may be the name of a failure
+    // Links hold secrets, so a failure is logged under the program's name.
     public static void TellDeepLink(string link) => Guard.Run(Name, nameof(DeepLink), _ => DeepLink?.Invoke(link));
 
     /// <summary>The window tells it; tests may too.</summary>

@@ -51,7 +51,7 @@ public static partial class CrashFile
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return null; // we are falling already
+            return null; // the program is ending anyway
         }
     }
 

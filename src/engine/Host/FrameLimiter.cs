@@ -3,20 +3,20 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Holds the loop to <see cref="FrameTime.TargetRate"/>. The screen's own beat does the last bit of waiting where it can.</summary>
+/// <summary>Holds the loop to <see cref="FrameTime.TargetRate"/>. Vertical sync does the last bit of the waiting where there is one.</summary>
 internal sealed class FrameLimiter
 {
     private const int PausedRate = 10;
     private long _next, _last = Stopwatch.GetTimestamp();
     private int _interval = -1;
-    private bool _hasBeat;
+    private bool _hasSync;
 
     /// <summary>Waits until the next frame is due.</summary>
     /// <returns>Real seconds since the last call.</returns>
     public double Wait()
     {
         int target = App.IsPaused ? PausedRate : FrameTime.TargetRate;
-        bool onBeat = FollowScreen(target);
+        bool isSynced = FollowScreen(target);
         long now = Stopwatch.GetTimestamp();
         if (target > 0)
         {
@@ -24,7 +24,7 @@ internal sealed class FrameLimiter
             // From the planned time, not from now: small delays do not add up. After a long one at most one frame is made up for.
             _next = Math.Max(_next + period, now - period);
             double left = (_next - now) / (double)Stopwatch.Frequency;
-            if (onBeat)
+            if (isSynced)
             {
                 left -= 0.1 / target;
             }
@@ -39,8 +39,8 @@ internal sealed class FrameLimiter
         return seconds;
     }
 
-    /// <summary>A picture for every beat, or for every second, third or fourth when the target is such a part of the screen's rate.</summary>
-    /// <returns>True when the screen's beat then gives the target rate.</returns>
+    /// <summary>Sets vertical sync: a frame for each refresh of the screen, or for every second, third or fourth when that gives the target rate.</summary>
+    /// <returns>True when vertical sync alone then gives the target rate.</returns>
     private bool FollowScreen(int target)
     {
         float parts = target > 0 ? Device.RefreshRate / target : 0;
@@ -50,8 +50,8 @@ internal sealed class FrameLimiter
         if (interval != _interval)
         {
             _interval = interval;
-            _hasBeat = SDL_GL_SetSwapInterval(interval) && interval > 0;
+            _hasSync = SDL_GL_SetSwapInterval(interval) && interval > 0;
         }
-        return fits && _hasBeat;
+        return fits && _hasSync;
     }
 }

@@ -186,7 +186,7 @@ public static unsafe partial class Host
             }
             else if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
             {
-                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // the other one would only complain
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8); // without that folder Wayland only logs an error
             }
         }
     }
@@ -212,7 +212,7 @@ public static unsafe partial class Host
         return new(reason.Length == 0 ? $"{what}." : $"{what}: {reason}.");
     }
 
-    /// <summary>Another process may end us politely: settings are then written as on every other end. The second time it is not asked of us.</summary>
+    /// <summary>The first signal ends the loop, so that settings are written as on every other end. A second one ends the process at once.</summary>
     private static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
     {
         context.Cancel = !s_ended;

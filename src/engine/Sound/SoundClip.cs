@@ -8,6 +8,8 @@ public sealed class SoundClip : EngineObject
     /// <summary>Longer OGG files are streamed: a minute would take 10 MB and a second of work.</summary>
     private const double StreamedSeconds = 4;
 
+    private static readonly Dictionary<uint, WeakReference<byte[]>> s_music = [];
+
     private SoundClip(int channels, int rate, long frames) =>
         (Channels, Rate, Frames, Length) = (channels, rate, frames, (float)(frames / (double)rate));
 
@@ -60,6 +62,21 @@ public sealed class SoundClip : EngineObject
     private static SoundClip? ReadWav(byte[] file) =>
         WavFile.Read(file) is { } wav ? Make("", wav.Channels, wav.Rate, wav.Samples) : null;
 
+    /// <summary>One piece of music may come in many packages: it is held once.</summary>
+    private static byte[] Share(byte[] file)
+    {
+        uint sum = Crc32.Of(file);
+        lock (s_music)
+        {
+            if (s_music.TryGetValue(sum, out WeakReference<byte[]>? known) && known.TryGetTarget(out byte[]? same) && same.AsSpan().SequenceEqual(file))
+            {
+                return same;
+            }
+            s_music[sum] = new(file);
+            return file;
+        }
+    }
+
     private static SoundClip? ReadOgg(byte[] file)
     {
         if (VorbisHead.Read(file) is not { Channels: 1 or 2, Rate: > 0 and <= Mixer.FastestClip, Frames: > 0 } head)
@@ -68,7 +85,8 @@ public sealed class SoundClip : EngineObject
         }
         if (head.Frames > head.Rate * StreamedSeconds)
         {
-            return Stream("", head.Channels, head.Rate, head.Frames, () => new VorbisSamples(file));
+            byte[] shared = Share(file);
+            return Stream("", head.Channels, head.Rate, head.Frames, () => new VorbisSamples(shared));
         }
         using var reader = new VorbisReader(new MemoryStream(file, writable: false), closeOnDispose: true);
         short[] samples = Lasting.Array<short>((int)head.Frames * head.Channels);

@@ -85,7 +85,7 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
 
     protected abstract void Cut();
 
-    /// <returns>False when the sender made it wrong.</returns>
+    /// <returns>False when the frame is malformed.</returns>
     protected bool Take(ReadOnlySpan<byte> frame) =>
         ClientFrame.TryRead(frame, out int netType, out ReadOnlySpan<byte> data) && world.Sessions.Take(this, netType, data);
 

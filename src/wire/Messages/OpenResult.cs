@@ -7,7 +7,7 @@ public enum OpenResult
     /// <summary>Too short, changed on the way, or of another key. It says nothing about the sender.</summary>
     Refused,
 
-    /// <summary>The sender made it, and made it wrong.</summary>
+    /// <summary>The signature is valid, but the content is malformed.</summary>
     Damaged,
 
     /// <summary>Longer than the receiver takes.</summary>

@@ -3,10 +3,10 @@ namespace yxMobile;
 /// <summary>Reads on other threads what the first screens show and play, while the window opens and the boot asks the servers.</summary>
 public static class FirstAssets
 {
-    /// <summary>The boot lets go of all that nobody uses, so somebody must.</summary>
+    /// <summary>Holds the assets until the game takes them: the boot frees what nothing refers to.</summary>
     private static Task<object?[]>? s_held;
 
-    /// <summary>Call it before the window opens, which takes as long.</summary>
+    /// <summary>Call it before the window is opened: both take about the same time.</summary>
     public static void Read() => s_held = Task.WhenAll<object?>(
         Task.Run<object?>(static () =>
         {

@@ -70,7 +70,7 @@ public sealed partial class StartDownload
         ChangeState(State.WaitInformation);
     }
 
-    /// <summary>Once: a central host that was moved since must stay.</summary>
+    /// <summary>Only once: a second run would undo a new central host that the server has named.</summary>
     private void Configure()
     {
         var csv = new CsvLoad();

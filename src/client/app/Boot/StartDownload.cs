@@ -25,7 +25,7 @@ public sealed partial class StartDownload : Behaviour
     public required Node m_errorWindow;
     public required Label m_errorMessage;
 
-    /// <summary>Labels point to the first; it shows the second.</summary>
+    /// <summary>Labels use the first font, which is drawn with the second.</summary>
     public Font? m_fontRef, m_defaultFont;
 
     private State m_state;
@@ -52,7 +52,7 @@ public sealed partial class StartDownload : Behaviour
         BUILD_CONNECT_DEV = 0, BUILD_CONNECT_REAL = 1, BUILD_KILN_DEV = 2
     }
 
-    /// <summary>A shop looks at this version: some things stay hidden.</summary>
+    /// <summary>An app store is reviewing this version: some things stay hidden.</summary>
     public static bool isReview => (flag & FLAG_BIT_REVIEW) != 0;
 
     /// <summary>From the link that started the program; empty for none. Never log it.</summary>

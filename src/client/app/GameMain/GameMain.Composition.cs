@@ -125,7 +125,7 @@ public sealed partial class GameMain
     private static IRMQ MakeConnection(GameDataSet game)
     {
         SetTcpDomain();
-        IRMQ rmq = game.m_connectionType switch // always a WebSocket by now
+        IRMQ rmq = game.m_connectionType switch // SetTcpDomain has just chosen the WebSocket
         {
             GameDataSet.CONNECTION_TCP => new RMQTcp2(),
             GameDataSet.CONNECTION_HTTP => new RMQHttp(),

@@ -5,7 +5,7 @@ public sealed partial class GameMain
 {
     private int m_errCount;
 
-    /// <summary>First in every frame. What goes wrong is the caller's.</summary>
+    /// <summary>First in every frame. The caller handles exceptions.</summary>
     public void run()
     {
         if (m_iGDS is not { } game)
@@ -98,7 +98,7 @@ public sealed partial class GameMain
             return;
         }
         m_errCount = game.m_iRmqErrorCount;
-        if (m_errCount > 0 && !game.m_zoneHalt) // below 0: this connection does not count
+        if (m_errCount > 0 && !game.m_zoneHalt) // -1: this kind of connection does not count errors
         {
             m_osmk?.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
         }

@@ -110,7 +110,7 @@ public sealed partial class GameMain
 
     private static void Resume(IRMQ rmq)
     {
-        rmq.resumeReqTcp(); // the connection of the other kind refuses
+        rmq.resumeReqTcp(); // a connection ignores the request for the other kind
         rmq.resumeReqWebSocket();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GameMain : ISetting
     private readonly RecvMessage m_recvMessage = new();
     private readonly PacketAnswerManager m_packetAnswerManager = new();
 
-    // Of the registry. None is there before the objects were made.
+    // From the registry; null before the objects were made.
     private GameDataSet? m_iGDS;
     private IRMQ? m_iRmq;
     private SendMessage? m_sendMessage;
@@ -50,7 +50,7 @@ public sealed partial class GameMain : ISetting
         m_appFooter.rotateSetting();
     }
 
-    /// <summary>Takes the shared objects out of the registry.</summary>
+    /// <summary>Looks the shared objects up in the registry.</summary>
     public void fetchReferences()
     {
         InstanceManager im = InstanceManager.getInstance();

@@ -17,7 +17,7 @@ public sealed partial class COpening3 : IOpenning
 
     private int m_state = Idle;
 
-    /// <summary>Within the playing.</summary>
+    /// <summary>The step while the movie plays: fading in, the film, fading out.</summary>
     private int m_subMode;
 
     private float m_alpha;

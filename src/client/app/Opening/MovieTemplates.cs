@@ -5,12 +5,10 @@ namespace yxMobile;
 /// <summary>The movie over the whole screen, and the button that skips it.</summary>
 internal static class MovieTemplates
 {
-    /// <summary>To both sides of the button's middle together.</summary>
+    /// <summary>Width of the area that takes a press, around the button's middle.</summary>
     private const int SkipReach = 150;
 
-#pragma warning disable CA2255 // windows are known by their path before anyone opens them
     [ModuleInitializer]
-#pragma warning restore CA2255
     internal static void Register()
     {
         Template.Add("prefabs/Video/VideoManager", static root =>
@@ -26,7 +24,7 @@ internal static class MovieTemplates
         {
             root.Panel(9100);
             Button skip = root.IconButton("Skip", "glyph_chevron-right", ButtonKind.Plain, 0, 0, static () => { }, Sizes.SmallButton);
-            skip.Node.Get<TouchArea>()!.Least = new(SkipReach, Sizes.TouchLeast); // whoever opens it makes the ground small; the word is pressed too
+            skip.Node.Get<TouchArea>()!.Least = new(SkipReach, Sizes.TouchLeast); // covers the word beside the sign too
             skip.Node.Text("Word", Texts.SELECT_FILM_SKIP, TextStyle.Strong, Tones.OnInk.Main, Sizes.SmallButton / 2f + Sizes.Hair, 0, Pivot.Left, depth: 7)
                 .Outlined();
         });

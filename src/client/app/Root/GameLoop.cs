@@ -12,17 +12,17 @@ public sealed partial class GameLoop : Behaviour
     public const string SceneName = "Game";
     public const string ObjectName = "GameLoop";
 
-    /// <summary>Starts, ends and restarts are all about these. They outlive the scene.</summary>
+    /// <summary>Static, because they outlive the scene: a new scene goes on with them until the game restarts.</summary>
     private static Launcher? m_launcher;
     private static PhoneInfo? m_phoneInfo;
 
-    /// <summary>The core of the game is there.</summary>
+    /// <summary><see cref="GameMain"/> is initialised.</summary>
     private static bool m_bInit;
 
-    /// <summary>The interface listens to the mouse exactly while there is one.</summary>
+    /// <summary>The interface listens to the mouse as long as one is connected.</summary>
     public static bool m_autoMouseConnectCheck;
 
-    /// <summary>Else this decides.</summary>
+    /// <summary>Whether it listens to the mouse while <see cref="m_autoMouseConnectCheck"/> is off.</summary>
     public static bool m_manualUICameraUseMouse = true;
 
     public static LANGUAGE ms_language = LANGUAGE.None;

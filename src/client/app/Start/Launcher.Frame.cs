@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What the root object calls every frame, in this order.</summary>
 public sealed partial class Launcher
 {
-    /// <summary>The last frame is over for the keys.</summary>
+    /// <summary>Ends the last frame for the keys: what was pressed or released in it no longer counts as new.</summary>
     public void postProcessEvent() => m_multiKeyInput.postProceed();
 
     /// <summary>Takes what the player did.</summary>

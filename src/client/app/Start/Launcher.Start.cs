@@ -6,7 +6,7 @@ namespace yxMobile;
 public sealed partial class Launcher
 {
     /// <summary>Readies the language, the addresses and a new game.</summary>
-    /// <param name="launchType">Of no effect.</param>
+    /// <param name="launchType">Unused.</param>
     public IEnumerator started(int launchType)
     {
         long start = Stopwatch.GetTimestamp();

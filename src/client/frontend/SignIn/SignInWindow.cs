@@ -8,9 +8,7 @@ internal static class SignInWindow
     /// <summary>From the left edge of the screen, however wide it is.</summary>
     private const int ButtonWidth = 336, ButtonX = 252, LogoX = 135;
 
-#pragma warning disable CA2255 // windows are known by their path before anyone opens them
     [ModuleInitializer]
-#pragma warning restore CA2255
     internal static void Register() => Template.Add("AccountAuthMirel", Build);
 
     private static void Build(Node root)

@@ -14,7 +14,7 @@ public sealed class PlayDiaryCharacter
     public int m_type;
     public int m_platformType = ConnectPlatform;
 
-    /// <summary>A member of the makers' own platform, which has pages of its members.</summary>
+    /// <summary>A member of the operator's own platform, which has a page for each member.</summary>
     public bool isSns => BootOption.isAppPlatformTypeZQ() && m_platformType == 1;
 
     public void cleanup()

@@ -20,7 +20,7 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
         return true;
     }
 
-    /// <summary>Takes the shared objects out of the registry.</summary>
+    /// <summary>Looks the shared objects up in the registry.</summary>
     public bool cleanup()
     {
         m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);

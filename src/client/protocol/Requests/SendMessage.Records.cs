@@ -51,6 +51,6 @@ public sealed partial class SendMessage
         request.Send();
     }
 
-    /// <summary>For the makers.</summary>
+    /// <summary>For the target inspector of game masters.</summary>
     public bool clientGMTargetInfoRequest(int targetGroupId, int targetId) => Begin(CL_GM_TARGET_INFO_REQUEST).Int32(targetGroupId).Int32(targetId).Send();
 }

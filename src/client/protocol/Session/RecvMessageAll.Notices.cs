@@ -2,7 +2,7 @@ using System.Text;
 
 namespace yxMobile;
 
-/// <summary>Messages of the makers, points, and what else is told in every mode.</summary>
+/// <summary>Maintenance and other notices, points, and what else is told in every mode.</summary>
 public sealed partial class RecvMessageAll
 {
     private bool TakeNotice(GameDataSet game, int id, BinaryAdapter body)

@@ -31,7 +31,7 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
         return true;
     }
 
-    /// <summary>Takes the shared objects out of the registry.</summary>
+    /// <summary>Looks the shared objects up in the registry.</summary>
     public bool cleanup()
     {
         m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);

@@ -12,7 +12,7 @@ public sealed partial class GameDataSet
     /// <summary>Of the carrier of the player's phone.</summary>
     public string m_docomoUid = "";
 
-    // Which of the makers' events run
+    // Which events run, as the portal numbers them
     public int m_orvAdvEventType, m_orvChallengeEventType;
 
     /// <summary>The page that opens by itself, and how often in days.</summary>

@@ -8,7 +8,7 @@ public sealed partial class UserActionLog
     /// <summary>Only here it matters whether the quick buttons are used.</summary>
     private const int ZoneOfQuickButtons = 8001;
 
-    // Of the registry; null before the world was entered.
+    // From the registry; null before the world was entered.
     private GameDataSet? m_iGDS;
     private SendMessage? m_sm;
 

@@ -10,7 +10,7 @@ public sealed partial class GameDataSet
     /// <summary>Of the chosen game server.</summary>
     public static string m_GameServerURI = "";
 
-    /// <summary>The player is a makers' test user.</summary>
+    /// <summary>The client runs on no real phone: web addresses carry a made-up phone id.</summary>
     public bool m_emuratorFlag;
     public bool m_debugGameMain;
 

@@ -18,7 +18,7 @@ public sealed class Town : ZonePlan
         ">.>:::<.<",
         ">:::::::<",
         ">.>:::<.<",
-        "#.<^:^>.#",
+        "#.<:::>.#", // open: the camera of whoever stands on the square looks from here
         "#..>:<..#",
         "##^>:<^##");
 
@@ -149,7 +149,7 @@ public sealed class Town : ZonePlan
     {
         const int SeaWind = 24, Fireworks = 4;
 
-        foreach (double z in (double[])[-28, -20, 12, 20, 27.5])
+        foreach (double z in (double[])[-28, 12, 20, 27.5])
         {
             things.Put("garland", static () => TownThings.Garland(Cell).Made("decor") + TownThings.GarlandLanterns(Cell), 0, z);
             things.Pool(0, z, Lamp, 4);

@@ -44,7 +44,7 @@ public sealed partial class ModeGameMain
         game.m_AdventureNotifier.proceed();
         game.m_AreaWarpInfo.proceed(seconds);
         game.proceedChargeTimer();
-        TidyWhenSettled(seconds);
+        TidyWhenQuiet(game, seconds);
         CountDown(game);
         game.m_partyRecruitManager.proceed();
         RenewGachaOffers(game);
@@ -101,7 +101,7 @@ public sealed partial class ModeGameMain
         }
     }
 
-    /// <summary>Looks whom the player has chosen.</summary>
+    /// <summary>Takes over the target that the player has chosen.</summary>
     public void modeGameMain()
     {
         if (m_iGDS is not { } game)
@@ -142,7 +142,7 @@ public sealed partial class ModeGameMain
         m_sendMessage?.forceRenewObjectRequest();
     }
 
-    /// <summary>Some offer that the menu tells of has ended.</summary>
+    /// <summary>Asks for the gacha offers again when one that the menu announces has ended.</summary>
     private void RenewGachaOffers(GameDataSet game)
     {
         ItemGachaBadgeInfo offers = game.m_gachaBadgeInfo;
@@ -219,7 +219,7 @@ public sealed partial class ModeGameMain
         }
     }
 
-    /// <summary>What lies over everything closes the window below it. Who talks to the player stays.</summary>
+    /// <summary>An exclusive window (a page, an information dialog) closes the window below it, but never a talk.</summary>
     private static void CloseBelowOverlays(GameDataSet game)
     {
         GameMenu menu = game.m_gameMenu;

@@ -3,7 +3,7 @@ namespace mainMode;
 /// <summary>What the entries of the menus do in the world: each has a number, and the table tells which action it stands for.</summary>
 public sealed partial class ModeGameMain
 {
-    private const string GestureTable = "gesturedata.csv", GestureTableOfMakers = "/gesturedatagm.csv";
+    private const string GestureTable = "gesturedata.csv", GestureTableOfGameMasters = "/gesturedatagm.csv";
 
     private const int FirstSkillCode = 19000, SkillGroup = 0x10006;
     private const int AreaWarpId = 5;
@@ -55,7 +55,7 @@ public sealed partial class ModeGameMain
         return table is not null;
     }
 
-    /// <summary>After the skills or the makers' ways have changed.</summary>
+    /// <summary>Call when the skill list, the right of a game master or the warps that it brings have changed.</summary>
     public void buildGestureMenu()
     {
         if (m_iGDS is not { } game)
@@ -73,7 +73,7 @@ public sealed partial class ModeGameMain
             {
                 all.Add(new(GameMenu.EXECID_GM_AREAWARP, WarpGroup, AreaWarpId));
             }
-            m_gestureGMData ??= loadGestureDataCsv(GuiManager.getLocalDataPath() + GestureTableOfMakers);
+            m_gestureGMData ??= loadGestureDataCsv(GuiManager.getLocalDataPath() + GestureTableOfGameMasters);
             all.AddRange(m_gestureGMData ?? []);
         }
         m_gestureData = [.. all];

@@ -42,13 +42,13 @@ public sealed partial class ModeGameMain
             flags |= HideUI | HideNames | HidePlayerNames;
         }
         Show(game.m_gameMenu.spriteForUI_HIDE_PORTION, game.isMainMenuBtnLogoForUIHide());
-        flags |= WhatMakersHide(game);
+        flags |= WhatGameMastersHide(game);
         Show(game.m_gameMenu.mainMenuButtonForUI_HIDE, game.isMainMenuBtnForUIHide());
         return flags;
     }
 
-    /// <summary>The makers take pictures and films.</summary>
-    private static int WhatMakersHide(GameDataSet game)
+    /// <summary>Game masters hide parts of the screen to take pictures and films.</summary>
+    private static int WhatGameMastersHide(GameDataSet game)
     {
         int me = game.m_myGMStatusFlags & HideMe;
         if (game.isGMMovieMode())

@@ -5,7 +5,7 @@ public sealed partial class ModeGameMain
 {
     private const string ADJUST_EVENT_TUTORIAL_NPC = "tutorial_npc";
 
-    // Commands of the makers.
+    // Action commands of game masters.
     private const int ScreenshotGroup = 0x20100200, WarpGroup = 0x10010001, KillSelf = 8;
 
     public void keyEventProceed()

@@ -3,41 +3,42 @@ namespace mainMode;
 /// <summary>Loading leaves garbage, which would stay for the whole visit: a frame that makes none never calls the collector.</summary>
 public sealed partial class ModeGameMain
 {
-    /// <summary>Until the surroundings have come too.</summary>
-    private const float SettlingSeconds = 8;
+    private const float QuietSeconds = 2;
 
-    private float m_tidyTime;
+    /// <summary>Messages and the local server make less in that time, loading makes more.</summary>
+    private const long QuietBytes = 4 << 20;
 
-    /// <summary>Downloads are still waiting to be written to the disk, which takes a second each.</summary>
-    private bool m_tidyAfterCaching;
+    private float m_sinceQuietCheck;
+    private long m_allocated;
 
-    /// <summary>About 100 MB below the loading screen, where nobody sees the pause.</summary>
+    /// <summary>How often the memory will still be tidied in this visit.</summary>
+    private int m_tidyings;
+
+    /// <summary>About 100 MB, below the loading screen, where nobody sees the pause.</summary>
     private void TidyOnEntering()
     {
         TidyMemory();
-        m_tidyTime = SettlingSeconds;
+        m_tidyings = 2;
     }
 
-    /// <summary>About 50 MB more. The pause is no longer than a frame.</summary>
-    private void TidyWhenSettled(float seconds)
+    /// <summary>
+    /// About 40 MB more, when the characters and things around the player are loaded, and again when the downloads are on the disk. It may take longer than a frame, so
+    /// it waits until the player rests.
+    /// </summary>
+    private void TidyWhenQuiet(GameDataSet game, float seconds)
     {
-        if (m_tidyAfterCaching && !CacheLib.hasCachingQueue())
-        {
-            m_tidyAfterCaching = false;
-            TidyMemory();
-        }
-        if (m_tidyTime <= 0 || (m_tidyTime -= seconds) > 0)
+        if (m_tidyings == 0 || (m_sinceQuietCheck += seconds) < QuietSeconds)
         {
             return;
         }
-        if (Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.isDownloadActive() == true)
-        {
-            m_tidyTime = 1;
-        }
-        else
+        long allocated = GC.GetTotalAllocatedBytes();
+        bool isQuiet = allocated - m_allocated < QuietBytes
+            && JavaSystem.currentTimeMillisStatic() - game.m_lastKeyTouch > QuietSeconds * 1000;
+        (m_sinceQuietCheck, m_allocated) = (0, allocated);
+        if (isQuiet && (m_tidyings > 1 || !CacheLib.hasCachingQueue()))
         {
             TidyMemory();
-            m_tidyAfterCaching = CacheLib.hasCachingQueue();
+            m_tidyings = CacheLib.hasCachingQueue() ? 1 : 0;
         }
     }
 

@@ -14,7 +14,7 @@ public sealed partial class ModeGameMain : IMainMode
     /// <summary>From this bucket on everything lies over the player's character.</summary>
     public int m_after2DPriority = DRAWPRIORITY_MAX - 1;
 
-    // Of the registry, fetched at each entry. Null where nothing is.
+    // From the registry, fetched at each entry; null for what is not registered.
     private GameDataSet? m_iGDS;
     private DrawObjectManager? m_dom;
     private MusicManager? m_mm;

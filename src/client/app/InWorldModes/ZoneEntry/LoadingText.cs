@@ -27,7 +27,7 @@ internal sealed class LoadingText
     }
 
     /// <summary>Moves the bar.</summary>
-    /// <param name="info">Only the makers see it.</param>
+    /// <param name="info">Shown to developers only, with <see cref="BootOption.m_debugDispMemoryMode"/>.</param>
     public void ShowShare(UI_ProgressBar bar, float? share, string info)
     {
         if (share is not null)

@@ -11,7 +11,7 @@ public sealed partial class ModeZoneInitialize
     /// <summary>What the server was last told about the first download of a new player.</summary>
     private int m_accountActionNotify_NowCmpNo;
 
-    public void proceed()
+    public override void proceed()
     {
         if (m_iGDS is not { } game || m_rm is not { } rm || m_iRMQ is not { } rmq)
         {
@@ -79,13 +79,13 @@ public sealed partial class ModeZoneInitialize
     {
         if (m_downloadPhase)
         {
-            _text.ShowShare(game.m_progBar, LoadingText.Share(rm, game.m_greetingPeople), m_InfoMessage);
+            Loading.ShowShare(game.m_progBar, LoadingText.Share(rm, game.m_greetingPeople), m_InfoMessage);
         }
         int greeting = game.m_greetingPeople ? 1 : 0;
         int all = rm.m_downloadInfo.m_serverReqNum - greeting;
         if (all >= 1)
         {
-            _text.ShowCount(game.m_progBar, Math.Max(0, rm.m_downloadInfo.m_serverCompleteNum - greeting), all, rmq.getProgress());
+            Loading.ShowCount(game.m_progBar, Math.Max(0, rm.m_downloadInfo.m_serverCompleteNum - greeting), all, rmq.getProgress());
         }
     }
 

@@ -29,7 +29,7 @@ public sealed partial class ModeZoneInitialize
             game.clearZoneLastChatLogId(zone);
         }
         int lastPublic = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_PUBLIC, zone),
-        lastNear = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_NEAR, zone),
+            lastNear = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_NEAR, zone),
             lastChannel = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_CHANNEL, zone);
         bool sent = game.m_reconnectZoneInMode ? sender.reconnectOnMapRequest(game.m_onMapReqCount, lastPublic, lastNear, lastChannel)
             : sender.onMapRequest(game.m_areaWarpId, OptionText(), game.m_onMapReqCount, game.m_chatMode, game.getLastClientErrorLog(),

@@ -4,7 +4,7 @@ namespace mainMode;
 /// Brings a zone onto the device and builds it, then asks the server to put the character on its map. The server's answer leads into the
 /// world.
 /// </summary>
-public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObserver
+public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManagerObserver
 {
     // Numbers of the three requests.
     public const int DLREQID_ZONE = 0, DLREQID_SOUND = 65536, DLREQID_GREETING = 131072;
@@ -17,11 +17,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     /// <summary>Bytes that the game's messages need.</summary>
     private const int UsualReceiveSize = 31744;
 
-    private readonly MultiKeyInput m_multiKeyInput = new();
-    private readonly LoadingText _text = new();
-
-    // Of the registry, fetched at each entry.
-    private GameDataSet? m_iGDS;
+    // From the registry, fetched at each entry.
     private SendMessage? m_sm;
     private ResourceManager? m_rm;
     private IORV3DStageMap? m_stageMap;
@@ -50,7 +46,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
     /// <summary>Since when the answer is awaited, in milliseconds of the client's clock; 0 while nothing is.</summary>
     private long m_onMapRequestStartTime;
 
-    public void cleanUp()
+    public override void cleanUp()
     {
         BuiltIn.ReleaseUnused();
         FetchReferences();
@@ -65,7 +61,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         game.m_treasureInfo.init();
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Util.getGameMessage(MES_INDEX_FETCHING);
-        _text.Restart();
+        Loading.Restart();
         rm.m_requestMode = ResourceManager.REQUEST_MODE_SINGLE;
 
         ResourceIdDataSet[] sounds = NeededSounds();
@@ -105,37 +101,7 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         game.m_ezPerf.diff("cleanup end");
     }
 
-    public void start()
-    {
-    }
-
-    public void resumeEventProceed()
-    {
-    }
-
-    public void keyEventProceed() => m_iGDS?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
-
-    public void draw()
-    {
-        if (m_iGDS is not { } game)
-        {
-            return;
-        }
-        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? ModeGameMain.NoGraphics;
-        if (game.m_opening?.isPlaying() == true)
-        {
-            game.m_opening.draw(g);
-            return;
-        }
-        game.m_autoGreeting.draw();
-        game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
-    }
-
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
-    {
-    }
-
-    public void exit()
+    public override void exit()
     {
         if (m_iGDS is not { } game)
         {
@@ -155,10 +121,6 @@ public sealed partial class ModeZoneInitialize : IMainMode, IResourceManagerObse
         OfferParty(game);
         game.m_progBar.exit();
         game.m_ezPerf.diff("exit end");
-    }
-
-    public void rotateSetting()
-    {
     }
 
     public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;

@@ -4,7 +4,7 @@ namespace mainMode;
 /// The way into a zone: connects to its game server, logs the character in, and brings back what is still on the device. The server's
 /// answer leads on.
 /// </summary>
-public sealed class ModeZoneLogin : IMainMode
+public sealed class ModeZoneLogin : ZoneEntryMode
 {
     /// <summary>Milliseconds.</summary>
     private const int TIMEOUT_QUICK_LOGIN = 60000;
@@ -15,13 +15,10 @@ public sealed class ModeZoneLogin : IMainMode
     /// <summary>Of the request for what is still on the device. The next mode waits for it.</summary>
     internal const int PreloadRequest = ZoneResourceList.REQ_ID_ZONERESOURCELIST;
 
-    private readonly MultiKeyInput m_multiKeyInput = new();
-    private readonly LoadingText _text = new();
     private readonly string m_InfoMessage = Util.getGameMessage(MES_INDEX_LOGIN);
 
-    // Of the registry, fetched at each entry.
+    // From the registry, fetched at each entry.
     private IRMQ? m_iRmq;
-    private GameDataSet? m_iGDS;
     private SendMessage? m_sm;
     private ResourceManager? m_rm;
 
@@ -34,7 +31,7 @@ public sealed class ModeZoneLogin : IMainMode
     /// <summary>When something last moved, in milliseconds of the client's clock; 0 before the login.</summary>
     private long m_quickLoginStartTime;
 
-    public void cleanUp()
+    public override void cleanUp()
     {
         m_requed = false;
         m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
@@ -51,7 +48,7 @@ public sealed class ModeZoneLogin : IMainMode
         game.recordPrevClientErrorLog(false);
         game.startClientErrorLog();
         game.m_serverErrorRetryOFF = game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = game.m_serverErrorRetryFlagToZoneLogin = false;
-        _text.Restart();
+        Loading.Restart();
         game.ClearNaviPathPosList();
         m_quickLoginStartTime = 0;
         ChooseServer(game);
@@ -69,11 +66,7 @@ public sealed class ModeZoneLogin : IMainMode
         game.m_ezPerf.diff("ModeZoneLogin cleanup end");
     }
 
-    public void start()
-    {
-    }
-
-    public void proceed()
+    public override void proceed()
     {
         if (m_iGDS is not { } game || m_iRmq is not { } rmq)
         {
@@ -93,7 +86,7 @@ public sealed class ModeZoneLogin : IMainMode
             game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
         }
         game.m_autoGreeting.proceed();
-        if (rmq.getState() != IRMQState.IRMQ_STATE_UP) // the core takes care of failures
+        if (rmq.getState() != IRMQState.IRMQ_STATE_UP) // GameMain.networkManager deals with failures
         {
             return;
         }
@@ -105,7 +98,7 @@ public sealed class ModeZoneLogin : IMainMode
         }
         if (m_rm is { m_downloadInfo: { m_serverReqNum: > 0 } info })
         {
-            _text.ShowCount(game.m_progBar, info.m_serverCompleteNum, info.m_serverReqNum, rmq.getProgress());
+            Loading.ShowCount(game.m_progBar, info.m_serverCompleteNum, info.m_serverReqNum, rmq.getProgress());
         }
         if (m_quickLoginStartTime != 0 && Patience.IsOver(rmq, ref m_quickLoginStartTime, TIMEOUT_QUICK_LOGIN))
         {
@@ -114,38 +107,10 @@ public sealed class ModeZoneLogin : IMainMode
         }
     }
 
-    public void resumeEventProceed()
-    {
-    }
+    public override void exit() => m_iGDS?.m_progBar.exit();
 
-    public void keyEventProceed() => m_iGDS?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
-
-    public void draw()
-    {
-        if (m_iGDS is not { } game)
-        {
-            return;
-        }
-        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? ModeGameMain.NoGraphics;
-        if (game.m_opening?.isPlaying() == true)
-        {
-            game.m_opening.draw(g);
-            return;
-        }
-        game.m_autoGreeting.draw();
-        _text.ShowShare(game.m_progBar, m_rm is null ? null : LoadingText.Share(m_rm, game.m_greetingPeople), m_InfoMessage);
-        game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
-    }
-
-    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
-    {
-    }
-
-    public void exit() => m_iGDS?.m_progBar.exit();
-
-    public void rotateSetting()
-    {
-    }
+    protected override void ShowProgress(GameDataSet game) =>
+        Loading.ShowShare(game.m_progBar, m_rm is null ? null : LoadingText.Share(m_rm, game.m_greetingPeople), m_InfoMessage);
 
     private void ChooseServer(GameDataSet game)
     {

@@ -9,7 +9,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     private readonly MultiKeyInput m_keys = new();
     private readonly WaitProgressData m_waitProgress = new();
 
-    // Of the registry, fetched at each entry.
+    // From the registry, fetched at each entry.
     private GameDataSet? m_iGDS;
     private AutoConnect m_ac = null!;
     private CharacterListManager m_clm = null!;

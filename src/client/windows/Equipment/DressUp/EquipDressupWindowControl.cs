@@ -44,6 +44,8 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
 
     protected override int ReinforceMenuID => 0x140005;
 
+    protected override bool IsAtTop => m_mode == Mode.Top;
+
     private int JobSet => Game.m_myStatus.GetJobLinkSetId(m_equipTopControl.JobId);
 
     public override void initialize()
@@ -113,29 +115,15 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
         m_equipInfoControl.makeInfo(m_equipTopControl.JobId, slot, baseItem, changeItem, isDressUp: true, m_equipType == EquipType.Appearance);
     }
 
-    public override void OnCloseInfo() => m_equipTopControl.ClickLastSelected(isUpdateCharaRender: true);
-
     public override void OnClickBack()
     {
-        if (!IsFree)
-        {
-            return;
-        }
-
-        if (m_equipTopControl.isDressupSlotListOpen)
+        if (IsFree && m_equipTopControl.isDressupSlotListOpen)
         {
             m_equipTopControl.TapCloseDressupSlotButton();
             return;
         }
 
-        if (m_mode == Mode.Top)
-        {
-            Left?.Invoke(true);
-            return;
-        }
-
-        m_equipSelectControl.SaveStateSort();
-        setMode(Mode.Top, isReset: false);
+        base.OnClickBack();
     }
 
     public override void OnClickChangeMode()
@@ -179,6 +167,8 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
         base.Frame();
         AwaitSetChange();
     }
+
+    protected override void ReturnToTop() => setMode(Mode.Top, isReset: false);
 
     private int SlotChosen =>
         Game.getItemEquipSlotTable(isDressup: true, dispSetup, dispSetupAppearanceOff: false).ElementAtOrDefault(m_equipTopControl.SelectedAttachIndex);

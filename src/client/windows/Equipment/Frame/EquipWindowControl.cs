@@ -24,6 +24,8 @@ public sealed class EquipWindowControl : EquipWindowControlBase
 
     protected override int ReinforceMenuID => 0x140001;
 
+    protected override bool IsAtTop => m_mode == Mode.Top;
+
     public override void initialize()
     {
         base.initialize();
@@ -43,25 +45,6 @@ public sealed class EquipWindowControl : EquipWindowControlBase
         m_equipInfoControl.makeInfo(m_equipTopControl.JobId, slot, baseItem, changeItem, IsDressUp, isAppearanceMode: false);
     }
 
-    public override void OnCloseInfo() => m_equipTopControl.ClickLastSelected(isUpdateCharaRender: true);
-
-    public override void OnClickBack()
-    {
-        if (!IsFree)
-        {
-            return;
-        }
-
-        if (m_mode == Mode.Top)
-        {
-            Left?.Invoke(true);
-            return;
-        }
-
-        m_equipSelectControl.SaveStateSort();
-        setMode(Mode.Top, isReset: false);
-    }
-
     public override void OnClickChangeMode()
     {
         if (IsFree)
@@ -74,6 +57,8 @@ public sealed class EquipWindowControl : EquipWindowControlBase
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new EquipWindowControl(root)));
+
+    protected override void ReturnToTop() => setMode(Mode.Top, isReset: false);
 
     private void setMode(Mode mode, bool isReset)
     {

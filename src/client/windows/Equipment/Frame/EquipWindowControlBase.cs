@@ -109,6 +109,9 @@ public abstract partial class EquipWindowControlBase : WindowView
     /// <summary>The entry of the menu whose level opens reinforcement.</summary>
     protected abstract int ReinforceMenuID { get; }
 
+    /// <summary>No slot is chosen.</summary>
+    protected abstract bool IsAtTop { get; }
+
     public bool IsOpenedReinforceMenu => ReinforceMenuID > 0 && !Game.isMenuLimit(ReinforceMenuID);
 
     public bool isPopupWindowOpen => m_dialogWindow?.IsOpen == true || m_commonHelpWindow?.IsOpen == true || m_equipSelectControl.isPopupWindowOpen()
@@ -135,14 +138,29 @@ public abstract partial class EquipWindowControlBase : WindowView
     /// <param name="changeItem">The same as the base item, or null, to take that off.</param>
     public abstract void OnClickSelect(int slot, ItemDataSet? baseItem, ItemDataSet? changeItem);
 
-    /// <summary>The player has read what became of the change.</summary>
-    public abstract void OnCloseInfo();
-
-    public abstract void OnClickBack();
-
     public abstract void OnClickChangeMode();
 
     public abstract void TapHelpButton();
+
+    /// <summary>The player has read what became of the change.</summary>
+    public void OnCloseInfo() => m_equipTopControl.ClickLastSelected(isUpdateCharaRender: true);
+
+    public virtual void OnClickBack()
+    {
+        if (!IsFree)
+        {
+            return;
+        }
+
+        if (IsAtTop)
+        {
+            Left?.Invoke(true);
+            return;
+        }
+
+        m_equipSelectControl.SaveStateSort();
+        ReturnToTop();
+    }
 
     public void OnClickItemDecide() => m_equipInfoControl.OnClickDecide();
 
@@ -158,6 +176,9 @@ public abstract partial class EquipWindowControlBase : WindowView
     public void syncItemListNotify() => m_equipInfoControl.syncItemListNotify();
 
     public void recvReinforceSkillInfo() => m_topStatus.recvReinforceSkillInfo();
+
+    /// <summary>Gives up the choice of an item for a slot.</summary>
+    protected abstract void ReturnToTop();
 
     protected override void Frame()
     {

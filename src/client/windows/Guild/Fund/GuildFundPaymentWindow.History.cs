@@ -15,10 +15,10 @@ public sealed partial class GuildFundPaymentWindow
     {
         Deposit = 1, UseMemberMax = 10, UseSubMasterMax = 20, UsetGuildName = 30, UseGuildIcon = 40,
 
-        /// <summary>Given by the game's makers.</summary>
+        /// <summary>Given by the operator of the game.</summary>
         AdminComp = 1001,
 
-        /// <summary>Taken back by them.</summary>
+        /// <summary>Taken back by the operator.</summary>
         AdminRecl = 1002
     }
 

@@ -1,0 +1,58 @@
+namespace mainMode;
+
+/// <summary>What the modes on the way into a zone show: the opening film, which can be skipped, or the greeting and a loading bar.</summary>
+public abstract class ZoneEntryMode : IMainMode
+{
+    private readonly MultiKeyInput m_multiKeyInput = new();
+
+    /// <summary>Null before the first entry.</summary>
+    protected GameDataSet? m_iGDS { get; set; }
+
+    private protected LoadingText Loading { get; } = new();
+
+    public abstract void cleanUp();
+
+    public void start()
+    {
+    }
+
+    public abstract void proceed();
+
+    public void resumeEventProceed()
+    {
+    }
+
+    public void keyEventProceed() => m_iGDS?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
+
+    public void draw()
+    {
+        if (m_iGDS is not { } game)
+        {
+            return;
+        }
+        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? ModeGameMain.NoGraphics;
+        if (game.m_opening?.isPlaying() == true)
+        {
+            game.m_opening.draw(g);
+            return;
+        }
+        game.m_autoGreeting.draw();
+        ShowProgress(game);
+        game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
+    }
+
+    public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
+    {
+    }
+
+    public abstract void exit();
+
+    public void rotateSetting()
+    {
+    }
+
+    /// <summary>Brings the loading bar up to date, right before it is drawn.</summary>
+    protected virtual void ShowProgress(GameDataSet game)
+    {
+    }
+}

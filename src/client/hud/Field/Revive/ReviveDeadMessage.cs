@@ -9,7 +9,7 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
 
     /// <summary>The menu button and the chat must stay within reach.</summary>
     private const int BelowFieldDisplay = -1;
-    private const int Width = 520, SignSize = 40, AboveMiddle = 70;
+    private const int Width = 448, SignSize = 40, AboveMiddle = 70;
 
     private bool m_onTouched;
 

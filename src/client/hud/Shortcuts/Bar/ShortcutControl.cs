@@ -125,8 +125,17 @@ public sealed class ShortcutControl : Behaviour
         makeShortcut(AllSlots);
     }
 
-    protected override void Frame() => m_windowObj.Active = dispFlag
-        && Game.m_gameMenu is { m_menuNavi.m_mode: MenuNavi.Mode.None } and not { m_flagTutorialEnable: true, m_tutorialType: GameMenu.TUTORIAL_TYPE_ATTACK };
+    protected override void Frame()
+    {
+        m_windowObj.Active = dispFlag
+            && Game.m_gameMenu is { m_menuNavi.m_mode: MenuNavi.Mode.None } and not { m_flagTutorialEnable: true, m_tutorialType: GameMenu.TUTORIAL_TYPE_ATTACK };
+        bool isTold = false;
+        foreach (ShortcutItem slot in m_shortcutItems)
+        {
+            slot.TellsGuide = !isTold; // the texts of neighbours would cover each other
+            isTold |= slot.IsGuided;
+        }
+    }
 
     private ShortcutItem? SlotAt(int index) => index >= 0 && index < m_shortcutItems.Length ? m_shortcutItems[index] : null;
 }

@@ -55,6 +55,15 @@ public sealed partial class ShortcutItem
         initItem();
     }
 
+    /// <summary>An arrow shows new players that they can attack with it.</summary>
+    public bool IsGuided => m_naviCursorObj.Active;
+
+    /// <summary>The arrow has a text.</summary>
+    public bool TellsGuide
+    {
+        set => _guideText.Alpha = value ? 1 : 0;
+    }
+
     /// <summary>A slot that is not lit is grey and refuses every press.</summary>
     private bool IsLit
     {

@@ -7,7 +7,7 @@ public sealed class ShopDialog_Detail : WindowView
 {
     public const string Path = "Shop/New/ShopDialog_Detail";
 
-    private const int Width = 620, IconSize = 72, ClassColumns = 5, ValueColumns = 2, Second = 1000;
+    private const int Width = 620, IconSize = 72, ClassColumns = 4, ValueColumns = 2, Second = 1000;
     private const int ClosesMessage = 22, Tradable = 972, NotTradable = 973, SecondsUnit = 3318, FirstClassMessage = 657, Classes = 16, EnchanterClass = 3;
 
     private readonly EquipThumbnail m_equipThumbnail;

@@ -1,5 +1,4 @@
 using Engine;
-using Kit;
 using orv;
 using Widgets;
 using Xunit;

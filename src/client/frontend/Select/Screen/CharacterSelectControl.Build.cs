@@ -95,7 +95,7 @@ public sealed partial class CharacterSelectControl
         _balance = top.Row("Balance", Sizes.Small).On(Ground.Plate);
         _balance.Icon("Sign", CharaSlotBar.MONEY_MINIKX_ON_SPRITE, Sizes.Group);
         m_miniKxPointLabel = _balance.Text("Value");
-        _waiting = root.Corner(Pivot.Bottom, Sizes.Row).Row("Waiting").On(Ground.Plate);
+        _waiting = root.Corner(Pivot.Bottom, Sizes.Row).Row("Waiting", Sizes.Group).On(Ground.Plate);
         _waiting.Put(_waiting.Node.Waiting(depth: _waiting.Depth));
         _waitMessage = _waiting.Text("Text", style: TextStyle.Button);
         _giveUp = _waiting.Button("GiveUp", Texts.SELECT_GIVE_UP, height: Sizes.TouchLeast).Cancels();

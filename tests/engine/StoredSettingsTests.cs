@@ -14,7 +14,18 @@ public sealed class StoredSettingsTests : IDisposable
     {
         App.DataFolder = _before;
         StoredSettings.Has("");
-        Directory.Delete(_folder, recursive: true);
+        for (int left = 10; left > 0; left--)
+        {
+            try
+            {
+                Directory.Delete(_folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (left > 1)
+            {
+                Thread.Sleep(20); // a worker is trying again to write what a full disk refused
+            }
+        }
     }
 
     [Fact]

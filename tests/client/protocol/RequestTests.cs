@@ -14,7 +14,7 @@ public sealed class RequestTests : ProtocolBench
     public void Each_kind_of_message_has_its_own_number()
     {
         int[] ids = [.. typeof(ProtocolIds).GetFields().Select(field => (int)field.GetRawConstantValue()!)];
-        Assert.Equal(683, ids.Distinct().Count());
+        Assert.Equal(684, ids.Distinct().Count());
         Assert.Equal((0x10003, 0x20B, 0x10000112, 0x40000011),
             (CL_LOGIN_REQUEST, SV_GUILD_CHAT_MESSAGE_NOTIFY, SV_DRAWOBJECTMANAGER_RENEWRESULT9, CL_CLIENT_PING_REQUEST));
     }

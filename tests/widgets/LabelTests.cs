@@ -48,18 +48,11 @@ public sealed class LabelTests : IDisposable
     [InlineData("一二三四五六七八九十百", "一二三四五六七八\n九十百")]
     [InlineData("一二三四五六七八九十百\n一", "一二三四五六七八\n九十百\n一")]
     [InlineData("一二三四五六七八九十百千万億", "一二三四五六七八九十\n百千万億")] // long enough as it is
-    public void No_paragraph_ends_with_a_lone_character(string text, string lines)
-    {
-        Assert.True(_label.Wrap(text, 1000, out string wrapped));
-        Assert.Equal(lines, wrapped);
-    }
-
-    [Theory]
     [InlineData("ランタンを持って歩きましょう。", "ランタンを持って\n歩きましょう。")] // not "歩/き"
     [InlineData("これから町のご案内をします。", "これから町のご案内を\nします。")] // not "ご/案内"
     [InlineData("ふしぎな 水晶をさがしています。", "ふしぎな 水晶を\nさがしています。")]
     [InlineData("点がたまった。力をつけましょう。", "点がたまった。\n力をつけましょう。")] // a whole sentence a line
-    public void Japanese_lines_end_with_a_phrase(string text, string lines)
+    public void Japanese_lines_end_with_a_phrase_and_no_paragraph_with_a_lone_character(string text, string lines)
     {
         Assert.True(_label.Wrap(text, 1000, out string wrapped));
         Assert.Equal(lines, wrapped);

@@ -5,7 +5,7 @@ using yxMobile;
 
 namespace Scenes.Maps;
 
-/// <summary>The way of a new player over the three maps: by keys, by mouse and by touch, with a warp and a ride on the ferry.</summary>
+/// <summary>The way of a new player over the three maps: by keys, by mouse and by touch, with a warp and a ride on the ferry. Before it, the way to an event.</summary>
 public sealed class MapsDemo : PlayDemo
 {
     private const int Town = 1020;
@@ -16,6 +16,19 @@ public sealed class MapsDemo : PlayDemo
 
     protected override void Steps()
     {
+        Act("no event runs", OpenEvent);
+        Act("an event", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.OnServer(static me => new Server.LimitedEvent().Run(me, ""));
+            Play.Until(() => Play.Game.m_eventDataSet.Name.Length > 0);
+            OpenEvent();
+        });
+        Act("not now", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
         Act("walks on", () => Play.Hold(3, KeyCode.W));
         Act("large map", () => Play.Press(KeyCode.Y));
         Check("it is large", static () => Stage.isMinimapOpened());
@@ -88,6 +101,13 @@ public sealed class MapsDemo : PlayDemo
             Play.Run(0.2);
         });
         Act("the same, large", () => Play.Press(KeyCode.Y));
+    }
+
+    /// <summary>No control of the game opens this window.</summary>
+    private void OpenEvent()
+    {
+        Play.Game.openEventJoinWindow();
+        Play.Run(0.5);
     }
 
     private void PressSlowly(KeyCode key)

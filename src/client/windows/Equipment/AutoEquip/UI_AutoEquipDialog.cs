@@ -123,7 +123,7 @@ public sealed class UI_AutoEquipDialog
     {
     }
 
-    /// <summary>What the player can do now, in a line; empty while it is closed.</summary>
+    /// <summary>Information about what the player can do now, in a line; empty while it is closed.</summary>
     public string getNowInfomationStr() => !isOpen() ? ""
         : m_phaseType == Phase.Result ? $"{Texts.AUTO_EQUIP_WORN} {Texts.AUTO_EQUIP_LOOK_HINT}"
         : GPadBtnBadge.ReplaceString(Texts.AUTO_EQUIP_ANSWER_HINT);

@@ -24,7 +24,7 @@ internal static class VectorSteps
     /// <summary>Makes the matrix the upright frame whose front is the given horizontal unit vector.</summary>
     public static void Face(this Matrix world, Vector3 front)
     {
-        world.m_right.m_value = Vector3.Cross(Vector3.UnitY, front);
+        world.getRight().m_value = Vector3.Cross(Vector3.UnitY, front);
         world.m_up.m_value = Vector3.UnitY;
         world.m_at.m_value = front;
     }

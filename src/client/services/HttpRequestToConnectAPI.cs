@@ -14,10 +14,10 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
     public static int HTTP_PAYMENT_TIMEOUT_MSEC = 125000;
 
     public NetworkStat m_stat;
-    public Result m_result;
+    private Result m_result;
 
     /// <summary>One of <see cref="ErrorCodeIds"/>.</summary>
-    public int m_errorCode = (int)ErrorCodeIds.NONE;
+    private int m_errorCode = (int)ErrorCodeIds.NONE;
 
     /// <summary>After the purchase that was made last.</summary>
     public int m_point;
@@ -72,11 +72,7 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
         StartCommunicate, WaitConnect
     }
 
-    public NetworkStat GetNetworkStat => m_stat;
-
     public int ErrorCode => m_errorCode;
-
-    public bool OptionFlag => m_optionFlag;
 
     public Result GetResult() => m_result;
 

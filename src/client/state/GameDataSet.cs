@@ -39,8 +39,6 @@ public sealed partial class GameDataSet
 
     public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
 
-    public static long getSuspendIntervalCheckMSec() => m_lSuspendCheckMSec;
-
     /// <summary>The start of the program may be told to the portal again.</summary>
     public static bool isAppStartLogTimeout() => m_appStartLogTime == 0 || JavaSystem.currentTimeMillisStatic() - m_appStartLogTime >= APP_START_LOG_INTERVAL;
 

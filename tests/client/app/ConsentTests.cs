@@ -48,7 +48,7 @@ public sealed class ConsentTests : IDisposable
         Press(KeyCode.Return, KeyCode.Right);
         Assert.Equal("BtnYes", At());
         Press(KeyCode.Return);
-        Assert.Equal((true, 3, true), (_game.Game.m_userPolicyAgree, RecordStore.loadUserPolicyAcceptedVersion(), _screen.m_loading.Active));
+        Assert.Equal((true, 3, true), (_game.Game.isUserPolicyAgree(), RecordStore.loadUserPolicyAcceptedVersion(), _screen.m_loading.Active));
         BootOption.setAppliLanguage("ja", "ja");
     }
 
@@ -59,9 +59,9 @@ public sealed class ConsentTests : IDisposable
         Assert.Equal((false, true), (_screen.m_mainWindow.Active, _screen.m_subWindow.Active));
         Press(KeyCode.Return);
         Assert.Equal((true, false, "BtnNo"), (_screen.m_mainWindow.Active, _screen.m_subWindow.Active, At()));
-        Assert.False(_game.Game.m_userPolicyAgree);
+        Assert.False(_game.Game.isUserPolicyAgree());
         _screen.TapYesButton();
-        Assert.False(_game.Game.m_userPolicyAgree);
+        Assert.False(_game.Game.isUserPolicyAgree());
     }
 
     private string At() => Assert.Single(_screen.m_cursor, static c => c.Active).Parent!.Name;

@@ -88,7 +88,7 @@ public sealed class GameServerRoadTests : IDisposable
         send.clientActionCommandNotifyNetOnly(Game.m_myPos, 0, ModeGameMain.HOMEPOINTWARP_GESTURE_GROUP_ID, ModeGameMain.HOMEPOINTWARP_GESTURE_ID, 0, 0, 0);
         Road.Until(() => ear.Left.Count == 4);
 
-        Assert.Equal((me.MostHp, me.Jumps), (me.Hp, Game.m_myJumpCounter));
+        Assert.Equal((me.MostHp, me.Jumps), (me.Hp, Game.getJumpCounter()));
         Assert.All(ear.Left, static message => Assert.Equal((message.Key, 0), (message.Key, message.Value)));
         Assert.Empty(_notes);
     }

@@ -25,7 +25,9 @@ public sealed class LauncherTests : IDisposable
         GameMain.clearInstance();
         AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
         (GameDataSet.m_ServerUri, GameDataSet.m_ServerPort, GameDataSet.m_ServerGsId) = ("", "", "");
-        (Util.DEBUG_EMU_UID, BootOption.m_DebugEmu_UID, ORV_url.localIpAddress) = (0, 0, "");
+        Util.DEBUG_EMU_UID = 0;
+        BootOption.setEmuUIDIndex(0);
+        ORV_url.localIpAddress = "";
         BootOption.setAppliLanguage("ja", "ja");
         _files.Dispose();
         _folder.Dispose();

@@ -58,7 +58,7 @@ public sealed class OpeningTests : IDisposable
             _opening.setOpeningPlayedCharacter(character);
         }
         Assert.Equal([false, true, true, true], new[] { 10, 11, 12, 13 }.Select(_opening.isOpeningPlayedCharacter));
-        _game.Game.m_challengeMapMode = true;
+        _game.Game.setChallengeMapMode(true);
         Assert.False(_opening.isOpeningEnable(99));
     }
 }

@@ -44,7 +44,7 @@ public sealed class ZoneEntryTests : IDisposable
     public void A_login_may_last_as_long_as_something_arrives(double seconds, float progress, int stoodStill, GameDataSet.GAMEMODE mode)
     {
         _bench.Answers["getState"] = IRMQState.IRMQ_STATE_UP;
-        Game.m_enableDirectQuickLogin = true; // the connection leads there already
+        Game.setEnableDirectQuickLogin(true); // the connection leads there already
         Game.setGameMode(ZONELOGIN, "test");
         Game.mainModeProceed();
         Assert.DoesNotContain(_bench.Asked, static a => a.StartsWith("secondConnect", StringComparison.Ordinal));

@@ -71,7 +71,7 @@ public sealed class TargetTests : IDisposable
         GameDataSet game = _play.Game;
 
         _play.Press(KeyCode.Return);
-        Assert.NotEqual(GameDataSet.MOVEMODE_NORMAL, game.m_moveMode);
+        Assert.NotEqual(GameDataSet.MOVEMODE_NORMAL, game.getMoveMode());
         _play.Run(5);
 
         float reach = monster.m_modelRadiusXZ + monster.m_modelAddBattleRadiusXZ + game.m_myModelBattleHitRadiusXZ;

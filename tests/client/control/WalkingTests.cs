@@ -153,9 +153,9 @@ public sealed class WalkingTests : IDisposable
         ])
         {
             turnRight();
-            Assert.InRange(orbit.m_rotY, 360 - 70, 360 - 45);
+            Assert.InRange(orbit.GetRotateYCamera(), 360 - 70, 360 - 45);
             _play.Press(KeyCode.R);
-            Assert.Equal(0, MathF.IEEERemainder(orbit.m_rotY, 360), 1f);
+            Assert.Equal(0, MathF.IEEERemainder(orbit.GetRotateYCamera(), 360), 1f);
         }
         _play.Wheel(60);
         Assert.Equal(CameraConfig.m_minDistance, orbit.m_distance);
@@ -163,7 +163,7 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(CameraConfig.m_maxDistance, orbit.m_distance);
 
         _play.Sticks(1, default, new(0, 1));
-        Assert.Equal(-70, orbit.m_rotX);
+        Assert.Equal(-70, orbit.GetRotateXCamera());
         RawInput.InjectKey(KeyCode.W, true);
         RawInput.InjectKey(KeyCode.Q, true);
         for (int frame = 0; frame < 150; frame++)
@@ -217,7 +217,7 @@ public sealed class WalkingTests : IDisposable
 
         Assert.True(Vector3.Distance(_play.Position, place) < 2, $"{_play.Position}, not {place}");
         Assert.Equal(90, _play.Game.getRotate(), 2f);
-        Assert.Equal(90, Walker.controlData.FollowCamera.m_rotY, 2f);
+        Assert.Equal(90, Walker.controlData.FollowCamera.GetRotateYCamera(), 2f);
         Assert.Equal(distance, Walker.controlData.FollowCamera.m_distance, 1f);
     }
 
@@ -265,7 +265,7 @@ public sealed class WalkingTests : IDisposable
     public void TheFirstPersonViewBeginsLevelAndTheViewFromBehindKeepsItsPitch()
     {
         CameraControlData camera = Walker.m_controlData.FollowCamera;
-        float behind = camera.m_rotX;
+        float behind = camera.GetRotateXCamera();
 
         _play.Press(KeyCode.LeftShift, KeyCode.V);
         _play.Run(1);
@@ -275,7 +275,7 @@ public sealed class WalkingTests : IDisposable
         _play.Press(KeyCode.LeftShift, KeyCode.V);
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_BEHIND, _play.Game.m_viewMode);
-        Assert.Equal(behind, camera.m_rotX, tolerance: 0.5);
+        Assert.Equal(behind, camera.GetRotateXCamera(), tolerance: 0.5);
     }
 
     [Fact]

@@ -141,12 +141,12 @@ public sealed class AutoConnectTests : IDisposable
         Assert.Equal("session", Game.getQuillMarchSessionId());
         _auto.updateAuthStatus(reply, "s1", "", true, true, false);
         Assert.Equal(("s1", "7", "/a/", 2, 3),
-            (Game.getQuillMarchSessionId(), Game.getGameUid(), GameDataSet.m_GameServerURI, Game.m_myCharacterNum, Game.m_iPopupInterval));
+            (Game.getQuillMarchSessionId(), Game.getGameUid(), GameDataSet.m_GameServerURI, Game.getMyCharacterNum(), Game.m_iPopupInterval));
         Assert.Equal(("http://a", "2000-01-01 00:00:00", before), (Game.strPopupURL, Game.m_strPopupUpdateDate, GameDataSet.connectSessionId));
         reply.m_fsUri = "/b/";
         reply.m_slGetData = "server_info\"server_num\":0,";
         _auto.updateAuthStatus(reply, "s2", "", true, true, false);
-        Assert.Equal(("s2", "/a/", 2), (Game.getQuillMarchSessionId(), GameDataSet.m_GameServerURI, Game.m_myCharacterNum));
+        Assert.Equal(("s2", "/a/", 2), (Game.getQuillMarchSessionId(), GameDataSet.m_GameServerURI, Game.getMyCharacterNum()));
     }
 
     private void Ask(LoopServer server, Func<bool> done)

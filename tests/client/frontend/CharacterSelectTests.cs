@@ -126,7 +126,7 @@ public sealed class CharacterSelectTests : IDisposable
         Click("Slot3", "Start", "SlotBuy", "SlotDone");
 
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
-        Assert.Equal((slots, slots), (Roster.Slots, Game.m_myCharSlotMax));
+        Assert.Equal((slots, slots), (Roster.Slots, Game.getMyCharacterSlotMax()));
     }
 
     [Fact]

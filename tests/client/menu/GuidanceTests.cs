@@ -122,7 +122,8 @@ public sealed class GuidanceTests
     {
         using Playthrough play = new();
         MenuNavi navi = play.Navi();
-        play.Game.m_enableSkillTree = play.Game.m_enableStatAllocation = true;
+        play.Game.setEnableStatAllocation(true);
+        play.Game.setEnableSkillTree(true);
         (Action Register, MenuNavi.Mode Mode, int[] Way)[] guides =
         [
             (navi.registerStatAllocationNavi, MenuNavi.Mode.StatAllocation, [MenuIds.Character, MenuIds.StatAllocation]),

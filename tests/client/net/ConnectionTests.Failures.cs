@@ -62,8 +62,8 @@ public abstract partial class ConnectionTests
         Connect();
         for (int refused = 1; refused <= 3; refused++)
         {
-            long seen = Statistics.getTotalRecvBytes();
-            Until(() => Statistics.getTotalRecvBytes() > seen);
+            long seen = Statistics.m_totalRecvBytes;
+            Until(() => Statistics.m_totalRecvBytes > seen);
             Frame(); // one frame of the server a step
             Clock.Pass(9.9);
             Frame();
@@ -80,8 +80,8 @@ public abstract partial class ConnectionTests
     {
         RefuseGame(REASON_SESSION_PERSEC_MAX);
         Connect();
-        long seen = Statistics.getTotalRecvBytes();
-        Until(() => Statistics.getTotalRecvBytes() > seen);
+        long seen = Statistics.m_totalRecvBytes;
+        Until(() => Statistics.m_totalRecvBytes > seen);
         Frame();
         Server.Script = static _ => false;
         Assert.False(ChangeGameServer(9) || ChangeGameServer(9) || ChangeGameServer(9)); // not before a step has made it ready
@@ -118,7 +118,7 @@ public abstract partial class ConnectionTests
             {
                 results[random.Next(results.Length)] = (byte)(random.Next(3) switch { 0 => 0xFF, 1 => 0, _ => random.Next(256) });
             }
-            long seen = Statistics.getTotalRecvBytes();
+            long seen = Statistics.m_totalRecvBytes;
             Server.Last!.Send(Server.Make(to =>
             {
                 int frame = ServerFrame.Open(to, 3), block = ServerFrame.OpenBlock(to);
@@ -129,7 +129,7 @@ public abstract partial class ConnectionTests
             Until(() =>
             {
                 Clock.Pass(Carrier == Carrier.Http ? 1 : 0); // a refusal may make it wait before it asks again
-                return Statistics.getTotalRecvBytes() > seen || Client.getState() != IRMQ_STATE_UP;
+                return Statistics.m_totalRecvBytes > seen || Client.getState() != IRMQ_STATE_UP;
             });
             Frame();
         }

@@ -23,7 +23,7 @@ public abstract partial class ConnectionTests(Carrier carrier) : ConnectionBench
         Assert.True(Say(0x10003, 7));
         Until(() => Server.Requests.Any(static r => r.Frames.Length > 0));
         Assert.Equal(Game(0x10003, 7), Server.Requests.First(static r => r.Frames.Length > 0).Frames);
-        Assert.True(Statistics.getTotalSendBytes() > 300);
+        Assert.True(Statistics.m_totalSendBytes > 300);
 
         Server.Last!.Send(Server.Make(to => ServerReply.GameData(to, [.. s_answer, .. s_answer])));
         Until(Client.readBegin);

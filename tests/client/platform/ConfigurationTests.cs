@@ -9,7 +9,7 @@ public sealed class ConfigurationTests : IDisposable
 {
     private readonly (int App, int Site, AppInfo.BUILD_TYPE Build, string Version) _before = (AppInfo.appId, AppInfo.siteId,
         AppInfo.buildSetting, AppInfo.appVersion);
-    private readonly (int Level, int Wanted, int User) _log = (Utilzq3d.getLogLevel(), ISetting.LOGLEVEL, ISetting.LOGUSER);
+    private readonly (int Level, int Wanted, int User) _log = (Utilzq3d.logLevel, ISetting.LOGLEVEL, ISetting.LOGUSER);
     private readonly (string Full, string Shown) _locale = (BootOption.m_orgLocale, BootOption.m_locale);
     private readonly ORV_url.ACCESS_TYPE _access = ORV_url.getCurrentAccessType();
 
@@ -38,7 +38,7 @@ public sealed class ConfigurationTests : IDisposable
         }
         Assert.Equal((AppInfo.BUILD_TYPE.BUILD_CONNECT_REAL, 8, 0, false), (AppInfo.buildSetting, AppInfo.appId, AppInfo.siteId, Util.DEBUG_MENU));
         Assert.Equal(("1.2", "0345", "1.2%2e0345"), (AppInfo.appVersionMajor, AppInfo.appVersionMinor, AppInfo.appVersionEscape));
-        Assert.Equal(Utilzq3d.LOG_ALL, Utilzq3d.getLogLevel());
+        Assert.Equal(Utilzq3d.LOG_ALL, Utilzq3d.logLevel);
         using (new OwnBuiltIn(("Config/config.csv", "*,BUILD_SETTING,CONNECT_NOP\n*,CONNECT_APP_ID_ANDROID,many\n*,CONNECT_SITE_ID_ANDROID,5\n")))
         {
             Assert.False(AppInfo.bootAppConfig());

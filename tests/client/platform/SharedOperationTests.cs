@@ -89,14 +89,14 @@ public sealed class SharedOperationTests : IDisposable
     public void The_log_keeps_its_latest_lines_for_the_game()
     {
         int level = Utilzq3d.setLogLevel(Utilzq3d.LOG_INFO);
-        BootOption.m_debugDispViewMode = true;
+        BootOption.setDebugDispViewMode(true);
         for (int i = 0; i < 150; i++)
         {
             Utilzq3d.log(Utilzq3d.LOG_INFO, Utilzq3d.LOG_USER_NORMAL, $"{i}");
             Utilzq3d.log(Utilzq3d.LOG_INFO, Utilzq3d.LOG_USER_SOUND, "of someone else");
             Utilzq3d.log(Utilzq3d.LOG_DEBUG, Utilzq3d.LOG_USER_NORMAL, "too low");
         }
-        BootOption.m_debugDispViewMode = false;
+        BootOption.setDebugDispViewMode(false);
         Utilzq3d.setLogLevel(level);
         List<string> lines = [];
         while (Utilzq3d.getLogStr() is { } line)

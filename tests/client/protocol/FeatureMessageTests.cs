@@ -68,7 +68,7 @@ public sealed class FeatureMessageTests : ProtocolBench
         Assert.Equal(type == 1 ? ("Sword", 10, 20) : ("", 0, 0),
             (Game.m_treasureInfo.m_data.forgeItemName, Game.m_treasureInfo.m_data.nowLv, Game.m_treasureInfo.m_data.maxLv));
         Take(SV_TREASURE_BOX_HAVE_PAY_ITEM_NUM_NOTIFY, to => to.I32(0).I32(2).Text8("t").I32(5));
-        Assert.Equal(number == 2 ? CTreasureInfo.STAT_UPDATE_SUCCESS : CTreasureInfo.STAT_UPDATE_ERROR, Game.m_treasureInfo.m_updateStatus);
+        Assert.Equal(number == 2 ? CTreasureInfo.STAT_UPDATE_SUCCESS : CTreasureInfo.STAT_UPDATE_ERROR, Game.m_treasureInfo.getUpdateStatus());
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class OnMapTests : ProtocolBench
         Game.setOnMapAdInfo(GameDataSet.RewardAdType.ONMAP, "unit", "t", 0, 0, "", "");
         Apply(to => Answer(to, feature: 1 << 2 | 1 << 9 | 1 << 16, left: 5, all: 3));
         Assert.Equal((2000f, 5f, 2100f), (Game.m_myPos.getX(), Game.m_myPos.getY(), Game.m_myPos.getZ()));
-        Assert.Equal((true, false, true, 32), (Game.m_enableChatBalloonUI, Game.m_enableFuseFree, Game.enableBoxGacha, Game.PARAM_ACCOUNT_BUFF_LIMIT_SIZE));
+        Assert.Equal((true, false, true, 32), (Game.isEnableChatBalloonUI(), Game.isFuseFree(), Game.enableBoxGacha, Game.PARAM_ACCOUNT_BUFF_LIMIT_SIZE));
         Assert.Equal((-1, -1, 30), (Game.m_myMapLeftCollectMonsterNum, Game.m_myMapCollectMonsterNum, Game.m_continueSec));
         Assert.Equal((unchecked((int)0xFF112233), "BD", true), (Game.m_chatColorPublic, Game.myPermission, Game.isEnableGMMenu));
         Assert.Equal((Engine.Colour.Black, false, 1), (Game.m_mySkinBaseColor, Game.isShowOnMapAd, Game.m_onMapReqCount));
@@ -66,7 +66,7 @@ public sealed class OnMapTests : ProtocolBench
         Assert.Equal((5, 6, "own", 7f),
             (Game.m_myModelAttach[0].m_attachId, Game.m_myModelAttach[0].m_modelId, Game.m_myModelAttach[0].m_ugcResourceName,
             Game.m_myModelSize.getX()));
-        Assert.Equal((30, 45, "pool"), (GameDataSet.CharacterLevelDefineMax, GameDataSet.SkillRankDefineMax, Game.m_itemPoolInfoGroupId_KorbOre));
+        Assert.Equal((30, 45, "pool"), (GameDataSet.CharacterLevelDefineMax, GameDataSet.SkillRankDefineMax, Game.itemPoolInfoGroupId_KorbOre));
         Assert.Equal((true, true, GameDataSet.RewardAdType.ONMAP_MIREL, "film", GameDataSet.RewardAdSystemType.MobileAds),
             (Game.isMainMenuShopBadge, Game.isShowOnMapAd, Game.onMapAdRewardAdType, Game.onMapAdVideoId, GameDataSet.ms_rewardAdSystemType));
         (GameDataSet.ms_rewardAdSystemType, GameDataSet.SkillRankDefineMax) = (GameDataSet.RewardAdSystemType.Mediation, 30);

@@ -51,7 +51,7 @@ public sealed class SessionMessageTests : ProtocolBench
         Assert.Equal((1001, 1, 1), (Game.m_myPlayerId, Game.m_errLogQuickLoginResult, Game.m_loginResourceIdDataSet!.Length));
         Take(SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT, to => File(File(to.I32(1002).Text32("Meadow").I32(3).I32(4).I32(5).I32(2), "FL000001"), "FL000003"));
         Assert.Equal((1002, "Meadow", 3, 4, 5), (Game.m_myPlayerId, Game.m_zoneChangeName, Game.m_zoneImageId, Game.m_myCharacterId, Game.m_zoneId));
-        Assert.Equal(("FL000003", 99), (Game.m_loginResourceIdDataSet![1].m_id, Game.m_loginResourceIdDataSet[1].m_size));
+        Assert.Equal(("FL000003", 99), (Game.m_loginResourceIdDataSet![1].m_id, Game.m_loginResourceIdDataSet[1].getSize()));
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class SessionMessageTests : ProtocolBench
         Assert.Equal((77, "Anna", true, 12, 3, "Wizard", "i"),
             (Game.m_greetingCharaId, Game.m_greetingCharaName, Game.m_greetingFriendInvite, Game.m_greetingCharaLevel,
             Game.m_greetingCharaClassId, Game.m_greetingCharaClassName, Game.m_greetingInfo));
-        Assert.Equal((5, 6, 8, "Meadow"), (Game.m_zoneEffectId, Game.m_zoneImageId, Game.m_oldMapTypeFlags, Game.m_zoneChangeName));
+        Assert.Equal((5, 6, 8, "Meadow"), (Game.getZoneEffectId(), Game.m_zoneImageId, Game.m_oldMapTypeFlags, Game.m_zoneChangeName));
     }
 
     [Fact]
@@ -92,8 +92,8 @@ public sealed class SessionMessageTests : ProtocolBench
             to.I32(2).Sz("Meadow").I32(8).I32(3).I32(4).I32(12345).Close(zone).I32(0);
         });
         Assert.Equal((ZONEINITIALIZE, 100, "MP000100", 99),
-            (Game.getGameMode(), Game.m_zoneId, Game.m_resourceIdDataSet![0].m_id, Game.m_resourceIdDataSet[0].m_size));
-        Assert.Equal((2, "Meadow", 8, 3, 4), (Game.m_areaWarpId, Game.m_mapName, Game.m_mapTypeFlags, Game.m_zoneEffectId, Game.m_zoneImageId));
+            (Game.getGameMode(), Game.m_zoneId, Game.m_resourceIdDataSet![0].m_id, Game.m_resourceIdDataSet[0].getSize()));
+        Assert.Equal((2, "Meadow", 8, 3, 4), (Game.m_areaWarpId, Game.m_mapName, Game.m_mapTypeFlags, Game.getZoneEffectId(), Game.m_zoneImageId));
     }
 
     [Fact]
@@ -102,8 +102,8 @@ public sealed class SessionMessageTests : ProtocolBench
         Take(SV_DEAD_DISP_MESSAGE_NOTIFY,
             to => to.Text16("dead").Text16("").Text16("revive").Text8("yes").Text8("no").Text16("start").Text16("1").Text16("2").Text16("sure"));
         Assert.Equal(("dead", null, "yes", "2", "sure", null),
-            (Game.m_playerDeadMessage, Game.m_playerContinueLeftSecMessage, Game.m_playerReviveDlgBtnText1, Game.m_playerReviveDlgHintSub2,
-                Game.m_playerReviveConfirmDlgMessage, Game.m_playerReviveDlgHintSubNoRing));
+            (Game.getPlayerDeadMessage(), Game.getPlayerContinueLeftSecMessage(), Game.getPlayerReviveDlgBtnText1(), Game.getReviveDlgHintSub2(),
+                Game.getPlayerReviveConfirmDlgMessage(), Game.getReviveDlgHintSubNoRing()));
     }
 
     [Theory]
@@ -114,9 +114,10 @@ public sealed class SessionMessageTests : ProtocolBench
     [InlineData(2, 5, "new", false, "old")]
     public void Gifts_are_announced_once(int kind, int count, string date, bool any, string stored)
     {
-        (Game.m_lastCheckDeliveryItemNewInfoDate, Game.m_isDeliveryItem) = ("old", !any);
+        Game.setLastCheckDeliveryItemNewInfoDate("old");
+        Game.setDeliveryItem(!any);
         Take(SV_DELIVERY_ITEM_NEWINFO_NOTIFY, to => to.I32(kind).I32(count).Text8(date));
-        Assert.Equal((any, stored), (Game.m_isDeliveryItem, Game.m_lastCheckDeliveryItemNewInfoDate));
+        Assert.Equal((any, stored), (Game.isExistDeliveryItem(), Game.getLastCheckDeliveryItemNewInfoDate()));
     }
 
     [Fact]

@@ -41,10 +41,10 @@ public sealed class WorldMessageTests : ProtocolBench
     [InlineData(Me, Anna, false, 0)]
     public void Who_speaks_to_the_player_alone_can_be_answered(int from, int to, bool typing, int partner)
     {
-        Game.m_imeOn = typing;
+        Game.setImeOnStatus(typing);
         Take(SV_TELL_CHAT_MESSAGE_NOTIFY,
             body => Speak(body, CMessageWindow.MESSAGETYPE_TELL, 0).I32(to).Text16("B").Text8("b").I32(from).Text16("A").Text8("a"));
-        Assert.Equal((partner, partner == 0 ? "" : "A"), (Game.m_tellCharacterId, Game.m_tellCharacterName));
+        Assert.Equal((partner, partner == 0 ? "" : "A"), (Game.getTellCharacterId(), Game.getTellCharacterName()));
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class WorldMessageTests : ProtocolBench
     {
         Game.setAreaWarpInfo(5, "", null, false);
         Take(SV_CHARACTERJUMP_NOTIFY_WITH_JC, to => to.I32(1000).I32(50).I32(2000).I32(90).U8(4));
-        Assert.Equal((new System.Numerics.Vector3(1000, 50, 2000), 4, 0), (Game.m_myPos.m_value, Game.m_myJumpCounter, Game.m_controlMode));
+        Assert.Equal((new System.Numerics.Vector3(1000, 50, 2000), 4, 0), (Game.m_myPos.m_value, Game.getJumpCounter(), Game.m_controlMode));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public class DownloadBench : ResourceBench
     protected DownloadBench()
     {
         Manager.initialize(50, 0);
-        Manager.m_requestBlockSize = 4;
+        Manager.setRequestBlockSize(4);
         InstanceManager.getInstance().setInstance(Manager, INSTANCEID.RESOURCE_MANAGER);
     }
 

@@ -196,7 +196,7 @@ public sealed class DownloadTests : DownloadBench
     [Fact]
     public void In_single_mode_one_block_is_on_its_way()
     {
-        Manager.m_requestMode = REQUEST_MODE_SINGLE;
+        Manager.setRequestMode(REQUEST_MODE_SINGLE);
         Manager.m_requestSomeFileMode = true;
         Asker asker = Ask(0, "ZD000010", "ZD000020");
         for (int i = 0; asker.Got is null && i < 100; i++)
@@ -214,7 +214,7 @@ public sealed class DownloadTests : DownloadBench
     {
         var told = new List<string>();
         var asker = new ModelAsker((id, files) =>
-            told.Add($"{id}: {(files is null ? "unknown" : string.Join(' ', files.Select(static f => $"{f.m_id} {f.m_size} {f.m_hash.Length}")))}"));
+            told.Add($"{id}: {(files is null ? "unknown" : string.Join(' ', files.Select(static f => $"{f.m_id} {f.getSize()} {f.m_hash.Length}")))}"));
         Manager.startLoadModelHash(1, 1001, asker);
         Manager.startLoadModelHash(2, 1001, asker);
         Manager.startLoadModelHash(3, 1002, asker);

@@ -14,7 +14,7 @@ public sealed class MusicChangeTests : DownloadBench
     public MusicChangeTests()
     {
         Scene.Clear();
-        Manager.m_requestBlockSize = 100_000;
+        Manager.setRequestBlockSize(100_000);
         foreach (string id in (string[])["SJ000010", "SJ000020"])
         {
             Server.Files[id] = File.ReadAllBytes(Path.Combine(App.ContentFolder, "packages", id));

@@ -22,7 +22,7 @@ public sealed class PictureTests : DownloadBench
     public void Pictures_of_gestures_come_one_by_one_and_stay_on_the_device_for_an_hour()
     {
         var icons = new EmoteIconImage();
-        Manager.m_requestBlockSize = 4096;
+        Manager.setRequestBlockSize(4096);
         foreach (int id in (int[])[5, 3, 9])
         {
             Server.Files[$"emoteIcon/emote_icon_{id}.png"] = s_png;
@@ -55,7 +55,7 @@ public sealed class PictureTests : DownloadBench
     {
         var pictures = new ThumbnailImage();
         Server.Files[resource] = s_png;
-        Manager.m_requestBlockSize = 4096;
+        Manager.setRequestBlockSize(4096);
         Assert.True(pictures.downloadRequest(item, sex, limit, made));
         Assert.Equal([resource + " 0"], Server.Asked);
         Settle();

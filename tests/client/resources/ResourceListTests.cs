@@ -18,7 +18,7 @@ public sealed class ResourceListTests : DownloadBench
             static to => to.I32(32).I32(1).Text8("bark").U8(16).Bytes(new byte[16]).U8(0).Bytes(new byte[1]).I32(31).I32(2).Text8("leaf")
             .U8(16).Bytes(new byte[16]).U8(0));
         Server.Files["FL000005"] = [1, 2, 3];
-        Manager.m_requestBlockSize = 1024;
+        Manager.setRequestBlockSize(1024);
     }
 
     [Fact]
@@ -26,15 +26,15 @@ public sealed class ResourceListTests : DownloadBench
     {
         Assert.False(_lists.startLoad(0, null));
         Load(_lists, Told());
-        Assert.Equal((false, "tree", "leaf", "BA000010", 3), (_lists.isDownloadInfoError(), _lists.getDownloadModelInfo(5, "")!.m_dataName,
-            _lists.getDownloadTextureInfo("leaf", "", 0)!.m_dataName, _lists.getSoundResouceIdDataSet().Single().m_id, _lists.getStartDressupData()!.Length));
+        Assert.Equal((false, "tree", "leaf", "BA000010", 3), (_lists.isDownloadInfoError(), _lists.getDownloadModelInfo(5, "")!.getDataName(),
+            _lists.getDownloadTextureInfo("leaf", "", 0)!.getDataName(), _lists.getSoundResouceIdDataSet().Single().m_id, _lists.getStartDressupData()!.Length));
         Assert.True(_lists.getDownloadModelInfo(7, "hat of a player")!.m_isValidHash);
         Server.Asked.Clear();
         Load(_lists, Told());
         KillAndStart();
         var next = new DownloadModelInfoManager2();
         Load(next, Told());
-        Assert.Equal(("tree", 0), (next.getDownloadModelInfo(5, null)!.m_dataName, Server.Asked.Count));
+        Assert.Equal(("tree", 0), (next.getDownloadModelInfo(5, null)!.getDataName(), Server.Asked.Count));
     }
 
     [Fact]

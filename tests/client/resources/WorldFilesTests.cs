@@ -42,7 +42,7 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         _receiver.initialize(Client);
         _manager.initialize(1000, 0);
         _manager.registerRecvMessage(_receiver);
-        _manager.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP;
+        _manager.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
         _manager.m_requestSomeFileMode = true;
 
         string[] ids = [.. Directory.GetFiles(Path.Combine(App.ContentFolder, "packages")).Select(Path.GetFileName).OfType<string>()

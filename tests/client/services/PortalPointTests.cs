@@ -35,7 +35,7 @@ public sealed class PortalPointTests : IDisposable
         HttpRequestToConnectAPI client = new Node("points").Add<HttpRequestToConnectAPI>();
         client.ConnectAPI(api, tells);
         client.ConnectAPI(ConnectApi.None, !tells); // comes too late
-        Road.Until(() => client.GetNetworkStat == NetworkStat.None || client.IsDialogOpen);
+        Road.Until(() => client.m_stat == NetworkStat.None || client.IsDialogOpen);
         Assert.Equal(message > 0, client.IsDialogOpen);
         if (message > 0)
         {
@@ -43,7 +43,7 @@ public sealed class PortalPointTests : IDisposable
             Road.Find<FinderMessageBox>()!.tapOKButton();
             Road.Frames(2);
         }
-        Assert.Equal((result, NetworkStat.None), (client.GetResult(), client.GetNetworkStat));
+        Assert.Equal((result, NetworkStat.None), (client.GetResult(), client.m_stat));
         Assert.Equal(api == ConnectApi.UpdateORVPoint && result == Result.Success ? 250 : 0, client.m_point);
         Assert.Equal((1, false), (portal.All.Count, Scene.Find("TouchMask")?.Active ?? false));
     }

@@ -25,11 +25,11 @@ public sealed partial class OptionEffectTests
     /// <summary>While the player writes, words show at the top too.</summary>
     private object RepeatsWords()
     {
-        Game.m_imeOn = true;
+        Game.setImeOnStatus(true);
         _play.OnServer(static me => Speech.Say(Party.Of(me)!.Members[1], new(ChatKind.Near, "Hello") { Seconds = 2 }));
         _play.Run(0.5);
         bool repeats = Playthrough.Find<BalloonUIView>() is { Node.LocalScale.X: > 0 };
-        Game.m_imeOn = false;
+        Game.setImeOnStatus(false);
         _play.Run(3);
         return repeats;
     }

@@ -56,7 +56,7 @@ public sealed partial class OptionEffectTests : IDisposable
             (Data.ID_DISP_EQUIP_OTHER, 0, () => _play.Objects.isDispEquipOther(), false),
             (Data.ID_DRAW_SHADOW, 0, static () => SceneLook.ShadowFocus is not null, false),
             (Data.ID_DISP_SILHOUETTE, 0, () => _play.Objects.isDispSilhouette(), false),
-            (Data.ID_TEXTURE_FILTER_ENABLE, 0, static () => MdlBase.ms_textureFilterMode, GameDataSet.textureFilterMode_Standard()),
+            (Data.ID_TEXTURE_FILTER_ENABLE, 0, static () => MdlBase.staticTextureFilterMode, GameDataSet.textureFilterMode_Standard()),
             (Data.ID_SIMPLE_MAP, 0, static () => Camera.Main!.Far > 1500, false),
             (Data.ID_WEATHER_EFFECT_ENABLE, 0, static () => CWeatherManager.findWeatherEffectParent()?.Children.Count > 0, false),
             (Data.ID_SKILL_EFFECT_TARGET, 1, () => Game.isDispSkillEffect(Game.m_myCharacterId + 1), false),

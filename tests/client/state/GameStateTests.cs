@@ -18,7 +18,10 @@ public sealed class GameStateTests : IDisposable
     [Fact]
     public void A_new_character_finds_nothing_of_the_last_one()
     {
-        (Game.m_myModelScale, Game.m_bossExp, Game.m_trackingQuestTitle, Game.m_onMapReqCount) = (250, 9, "old", 4);
+        Game.m_myModelScale = 250;
+        Game.m_bossExp = 9;
+        Game.setTrackingQuestTitle("old");
+        Game.m_onMapReqCount = 4;
         Game.m_lastChatLogIdMapNear[3] = 8;
         PlayerDataSet status = Game.m_myStatus;
         Game.startCharacterCleanUp();

@@ -20,12 +20,12 @@ public sealed class LayerTests : IDisposable
     {
         Window map = new(CTRLMODE_3D_WORLD_MAP), bag = new(CTRLMODE_ITEM_SIMPLE_WINDOW);
         Assert.True(Game.changeExclusiveLayer(map, map.getType(), true, 5));
-        Assert.Equal((5, CTRLMODE_3D_WORLD_MAP), (map.Param, Game.getControlMode()));
+        Assert.Equal((5, CTRLMODE_3D_WORLD_MAP), (map.Param, Game.m_controlMode));
         Assert.True(Game.changeExclusiveLayer(bag, bag.getType(), true, 0));
-        Assert.Equal((false, true, CTRLMODE_ITEM_SIMPLE_WINDOW), (map.Open, bag.Open, Game.getControlMode()));
+        Assert.Equal((false, true, CTRLMODE_ITEM_SIMPLE_WINDOW), (map.Open, bag.Open, Game.m_controlMode));
         bag.Open = false; // by itself
         Game.observateExclusiveLayer();
-        Assert.Equal((null, CTRLMODE_NORMAL), (Game.getCurrentExclusiveLayer(), Game.getControlMode()));
+        Assert.Equal((null, CTRLMODE_NORMAL), (Game.getCurrentExclusiveLayer(), Game.m_controlMode));
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class LayerTests : IDisposable
         Game.changeExclusiveLayer(repair, repair.getType(), false, 0);
         repair.Open = false;
         Game.observateExclusiveLayer();
-        Assert.Equal((null, CTRLMODE_NPC_EVENT), (Game.getCurrentExclusiveLayer(), Game.getControlMode()));
+        Assert.Equal((null, CTRLMODE_NPC_EVENT), (Game.getCurrentExclusiveLayer(), Game.m_controlMode));
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public sealed class LayerTests : IDisposable
         Game.changeControlMode(CTRLMODE_NPC_EVENT);
         (Game.m_specialMove, Game.m_specialSubParam) = (menu, param);
         Game.ExitExclusiveLayer();
-        Assert.Equal((then, 0, mode), (Game.m_specialMove, Game.m_specialSubParam, Game.getControlMode()));
+        Assert.Equal((then, 0, mode), (Game.m_specialMove, Game.m_specialSubParam, Game.m_controlMode));
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class LayerTests : IDisposable
     {
         Game.m_deadProc = true;
         Game.changeControlMode(CTRLMODE_NORMAL);
-        Assert.Equal((CTRLMODE_PLDEAD, true), (Game.getControlMode(), Game.m_updateDeadMenu));
+        Assert.Equal((CTRLMODE_PLDEAD, true), (Game.m_controlMode, Game.isUpdateDeadMenu()));
     }
 
     [Theory]

@@ -67,7 +67,8 @@ public sealed class StateMessageTests : ProtocolBench
     {
         Take(SV_SKILLLIST_NOTIFY4, to => Skill(to.I32(1), 1));
         Take(SV_SKILLSTATUS_NOTIFY2, to => to.I32(1).I32(7).I32(0).I32(baseTime).I64(0));
-        (Game.m_myStatus.m_nMana, Game.m_myStatus.m_nHP) = (mana, health);
+        Game.m_myStatus.m_nMana = mana;
+        Game.m_myStatus.m_nHP = health;
         Assert.Equal(expected, Game.isSkillEnable(1, true, true, true));
     }
 
@@ -192,7 +193,7 @@ public sealed class StateMessageTests : ProtocolBench
         (Game.m_lastTalkNpcId, Game.m_lastTalkNpcEndTime) = (3, wrap.JavaSystem.currentTimeMillisStatic());
         Bench.Clock.Pass(sinceTalk);
         Game.setTargetState(group, 3, true, inRange, attackable, false, 1, 1, "", "", 1, 0, 0, 0, 0, "");
-        Assert.Equal(expected, Game.getTargetActionMode());
+        Assert.Equal(expected, Game.m_tgtActMode);
     }
 
     private static ByteWriter Each(ByteWriter to, int count, Action<int> write)

@@ -87,7 +87,7 @@ public sealed class GrowthTroubleTests : IDisposable
     public void ATreeThatGetsNoAnswerInItsLessonCanBeClosed()
     {
         Rise(4);
-        Game.m_characterTutorialStatusData.clear();
+        Game.getCharacterTutorialStatus().clear();
         Open(MenuIds.SkillTree);
         while (Playthrough.Find<TutorialSkillTree>()?.CurrentTutorialId != TutorialSkillTree.TutorialId.PressLearningbutton2)
         {
@@ -140,7 +140,7 @@ public sealed class GrowthTroubleTests : IDisposable
 
     private void LearnToAddPoints()
     {
-        Game.m_characterTutorialStatusData.clear();
+        Game.getCharacterTutorialStatus().clear();
         Open(MenuIds.StatAllocation);
         _play.Until(() => Game.m_statAllocateExclusiveLayer.View?.m_Tutorial?.Step == StatAllocationTutorial.STEP_00);
         while (Game.m_statAllocateExclusiveLayer.View!.m_Tutorial!.Step != StatAllocationTutorial.STEP_30)

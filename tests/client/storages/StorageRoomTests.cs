@@ -52,14 +52,14 @@ public sealed class StorageRoomTests : ProtocolBench, IDisposable
         View.TapTopMenuItemBox();
         Take(SV_BUY_ITEM_BOX_SLOT_DATA_RESULT, static to => to.U16(10).U16(50).I64(7).I64(0).U16(10));
         Assert.Equal(ExtendSlotState.Confirm, View.CurrentState);
-        Game.m_itemSlotMax = 10;
+        Game.UpdateItemSlotMax(10);
         View.ChangeState(ExtendSlotState.CommExtendSlot);
         Layer.StartBuySlot(StorageItemList.StorageOperationType.ItemBox);
         Take(SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT, static to => to.I32(Processing));
         Wait(seconds: 40);
         Assert.Equal(ExtendSlotState.CommExtendSlot, View.CurrentState);
         Take(SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT, to => to.I32(result).I64(1).I64(2).I64(3).I64(4).U16(slots));
-        Assert.Equal((ExtendSlotState.Result, slots, 7L), (View.CurrentState, Game.m_itemSlotMax, Game.m_myStatus.GetMoney()));
+        Assert.Equal((ExtendSlotState.Result, slots, 7L), (View.CurrentState, Game.getItemSlotMax(), Game.m_myStatus.GetMoney()));
     }
 
     [Fact]

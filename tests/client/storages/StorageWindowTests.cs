@@ -141,7 +141,8 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     {
         SyncItemDataList list = Game.m_syncItemManager.getSyncItemDataList(ItemListType.ITEM_LIST_SHAREDSTORAGEBOX)!;
         list.m_itemList = [.. stored.Select(static item => new SyncItemDataSet(item.lItemId, item))];
-        (list.m_itemListAllNum, list.m_itemListMaxNum) = (stored.Length, capacity);
+        list.setItemListAllNum(stored.Length);
+        list.m_itemListMaxNum = capacity;
         Layer.onSyncItemListUpdate(ItemListType.ITEM_LIST_SHAREDSTORAGEBOX, reqNo: 0);
     }
 

@@ -79,10 +79,10 @@ public sealed class AnsweredDialogTests : IDisposable
         Node dimmer = adder.dimmer!;
         Assert.Equal((dialog.Node.Index - 1, 106), (dimmer.Index, ZQUITools.GetDepth(dimmer)));
         adder.OnClick_Dimmer();
-        Assert.True(dialog.IsOpen);
+        Assert.True(dialog.m_isOpen);
         ZQUITools.SetDimmerTouchToDlgClose(dialog.Node, true);
         dimmer.GetBelow<Button>()!.OnClick.Run();
-        Assert.False(dialog.IsOpen);
+        Assert.False(dialog.m_isOpen);
         FrameLoop.Run(0.02);
         Assert.False(dimmer.Live());
     }

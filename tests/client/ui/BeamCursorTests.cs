@@ -20,19 +20,19 @@ public sealed class BeamCursorTests : Ui
         board.Add(new Collider { Size = new(200, 200, 10) });
         new Node("in front") { Layer = 3, Position = new(0, 0, 50) }.Add(new Collider { Size = new(200, 200, 10) });
         Frames(2);
-        Assert.Equal((None, null, false), (beam.hitType, beam.hitObj, IsShown()));
+        Assert.Equal((None, null, false), (beam.m_hitType, beam.m_hitObj, IsShown()));
         RawInput.InjectPad(GamePadKind.Xbox);
         InputPoller.UpdateEvent();
         beam.SetAutoCursor(true);
         Frames(2);
-        Assert.Equal((SignageVideo, board, true), (beam.hitType, beam.hitObj, IsShown()));
+        Assert.Equal((SignageVideo, board, true), (beam.m_hitType, beam.m_hitObj, IsShown()));
         Assert.Equal(95, beam.cursor!.Node.Position.Z, 2);
         Assert.True(beam.cursor.Node.Forward.Z < -0.99f, "it faces away from the board");
         Frames(12);
         Assert.False(IsShown());
         board.Layer = 7;
         Frames();
-        Assert.Null(beam.hitObj);
+        Assert.Null(beam.m_hitObj);
 
         bool IsShown() => beam.cursor!.Node.Child("3d")!.Active;
     }

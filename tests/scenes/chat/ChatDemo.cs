@@ -75,7 +75,7 @@ public sealed class ChatDemo : PlayDemo
             Play.Run(0.3);
         });
         Check("nothing else opened",
-            () => !Play.Game.m_imeOn && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL
+            () => !Play.Game.isImeOn() && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL
             && Panel.CurrentMode == MainScreen_LeftLogChat.Mode.LOG_S);
         Act("scrolls back while lines arrive", () =>
         {
@@ -117,10 +117,10 @@ public sealed class ChatDemo : PlayDemo
             Play.Run(0.2);
         });
         Act("opens the filter", () => Click(Part("Channel")));
-        Act("reads the whispers", () => Click(Reading(Play.Game.m_tellCharacterName, Part("Filters"))));
+        Act("reads the whispers", () => Click(Reading(Play.Game.getTellCharacterName(), Part("Filters"))));
         Check("only they show", static () => Panel.LogList.Count >= 3 && Panel.LogList.All(static line => line.m_msgType == MESSAGETYPE_TELL));
         Act("lists the speakers", () => Click(Part("SpeakerList")));
-        Check("the partner is listed", () => Reading(Play.Game.m_tellCharacterName).ActiveInScene);
+        Check("the partner is listed", () => Reading(Play.Game.getTellCharacterName()).ActiveInScene);
         Act("all again", () =>
         {
             Play.Press(KeyCode.Escape);
@@ -208,9 +208,9 @@ public sealed class ChatDemo : PlayDemo
         Act("plays one and leaves", () => Pad(GamePadButton.South, GamePadButton.East, GamePadButton.East));
         Check("the pad is back in the field", () => !Panel.IsTabFocus && Play.Game.m_characterEmoteDataSet.GetEmoteHistoryList().Count == 3);
         Act("opens the input by pad", () => Pad(GamePadButton.RightStick));
-        Check("it is open", () => Play.Game.m_imeOn);
+        Check("it is open", () => Play.Game.isImeOn());
         Act("gives up by pad", () => Pad(GamePadButton.East));
-        Check("it has closed", () => !Play.Game.m_imeOn);
+        Check("it has closed", () => !Play.Game.isImeOn());
     }
 
     private bool IsAnswer(LogData line, int type) => line.m_msgType == type && line.m_talksCharacterId != Play.Game.m_myCharacterId;

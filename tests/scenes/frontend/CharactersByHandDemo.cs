@@ -62,11 +62,11 @@ public sealed class CharactersByHandDemo : Demo
         Check("it shows again", static () => Preview.getViewModel()!.findLinkModel()!.getColorAlpha() == 1);
         Step("back from a challenge map", static () =>
         {
-            Game.m_challengeMapMode = true;
+            Game.setChallengeMapMode(true);
             Selection!.TapCharacterSlotBar(0, onTap: false);
         }, 1);
         Step("asked where to go", static () => Click("Start"));
-        Until("into the usual world", static () => RawInput.InjectPress(KeyCode.Escape), static () => !Game.m_challengeMapMode);
+        Until("into the usual world", static () => RawInput.InjectPress(KeyCode.Escape), static () => !Game.isChallengeMapMode());
     }
 
     public override void Leave() => _world!.Leave();

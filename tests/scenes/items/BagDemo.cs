@@ -71,7 +71,7 @@ public sealed class BagDemo : PlayDemo
             Click("Buy");
             AwaitButton("Dismiss");
         });
-        Check("both sides have the room", () => Play.Game.m_itemSlotMax == 160 && Play.OnServer(static me => me.Bag.Capacity) == 160);
+        Check("both sides have the room", () => Play.Game.getItemSlotMax() == 160 && Play.OnServer(static me => me.Bag.Capacity) == 160);
         Act("use it?", () =>
         {
             Press(KeyCode.Escape);

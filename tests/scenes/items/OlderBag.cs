@@ -14,7 +14,7 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
         View = ItemWindowControl.CreateWindow()!;
         View.listener = this;
         View.m_itemHeaderControl.korb = game.m_myStatus.miniKorb.total;
-        View.m_itemHeaderControl.setItemNum(game.m_itemUsedSlotNum, game.m_itemSlotMax);
+        View.m_itemHeaderControl.setItemNum(game.getItemUsedSlotNum(), game.getItemSlotMax());
         (int Id, string Name)[] categories =
         [
             (CItemSimpleWindow.ITEM_CATEGORY_EQUIP, Text("BAG_EQUIPMENT")), (CItemSimpleWindow.ITEM_CATEGORY_DRESSUP, Text("BAG_DRESS_UP")),

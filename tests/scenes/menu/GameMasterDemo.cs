@@ -87,7 +87,7 @@ public sealed class GameMasterDemo : PlayDemo
     private void Ask(int action)
     {
         Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-            .clientActionCommandNotify(Play.Game.m_myPos, Play.Game.m_myJumpCounter, 0x20100500, action, 0, "");
+            .clientActionCommandNotify(Play.Game.m_myPos, Play.Game.getJumpCounter(), 0x20100500, action, 0, "");
         Play.Run(0.4);
     }
 

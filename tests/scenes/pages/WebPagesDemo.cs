@@ -21,7 +21,7 @@ public sealed class WebPagesDemo : Demo
         {
             Sample.Open();
             _view = ZQUITools.OpenPrefab(null, Template.Find(MirelWebView.Path))!.Get<MirelWebView>()!;
-            _view.m_url = $"http://{_own.World.Address}/site_location?lang={Sample.Language}&connect_app_id=1&page=nftlp";
+            _view.Url = $"http://{_own.World.Address}/site_location?lang={Sample.Language}&connect_app_id=1&page=nftlp";
         }, static () => Links.Count == 2);
         Until("its news", static () => Click(Links[0]), static () => Scene.Find("Picture")?.Get<Picture>()?.Texture is not null);
         Step("back by key", static () =>

@@ -56,7 +56,7 @@ public sealed class PartyDemo : PlayDemo
             Play.Click(Playthrough.Find<ResizableYesOrNoDialog>()!.Node.FindBelow("Btn1")!);
             Play.Run(1);
         });
-        Check("nobody came", () => !Game.m_PartyManageInfo.m_inviteResultMenuStack && Game.getPartyAllMemberNum() == 0);
+        Check("nobody came", () => !Game.m_PartyManageInfo.isInviteRequest() && Game.getPartyAllMemberNum() == 0);
         Act("called to a boss fight", () =>
         {
             OnServer(static me => new BossCallCommand().Run(me, ""));
@@ -73,11 +73,11 @@ public sealed class PartyDemo : PlayDemo
             Play.Press(KeyCode.Escape);
             Play.Run(0.5);
         });
-        Check("the call waits", () => Game.m_PartyManageInfo.m_inviteResultMenuStack && !Game.m_partyWindow.isOpenLayer());
+        Check("the call waits", () => Game.m_PartyManageInfo.isInviteRequest() && !Game.m_partyWindow.isOpenLayer());
         Act("no longer needed", () =>
         {
             OnServer(static me => new BossCallCommand().Run(me, ""));
-            Play.Until(() => !Game.m_PartyManageInfo.m_inviteResultMenuStack, seconds: 10);
+            Play.Until(() => !Game.m_PartyManageInfo.isInviteRequest(), seconds: 10);
         });
         Act("accepted", () =>
         {
@@ -165,7 +165,7 @@ public sealed class PartyDemo : PlayDemo
     private void Invite()
     {
         OnServer(static me => new InviteCommand().Run(me, ""));
-        Play.Until(() => Game.m_PartyManageInfo.m_inviteResultMenuStack, seconds: 10);
+        Play.Until(() => Game.m_PartyManageInfo.isInviteRequest(), seconds: 10);
         Play.Run(0.5);
     }
 

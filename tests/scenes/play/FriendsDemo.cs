@@ -80,7 +80,7 @@ public sealed class FriendsDemo : PlayDemo
             Play.Run(0.5);
             Click("Cell0");
         });
-        Check("and can write at once", () => Play.Game.m_tellCharacterId > 0 && Play.Game.m_imeOn && !Play.Game.m_friendListWindow.isOpenLayer());
+        Check("and can write at once", () => Play.Game.getTellCharacterId() > 0 && Play.Game.isImeOn() && !Play.Game.m_friendListWindow.isOpenLayer());
         Act("gives that up", () =>
         {
             Play.Press(KeyCode.Escape);

@@ -15,5 +15,5 @@ public sealed partial class Playthrough
 
     /// <summary>Gives the command that a shortcut with this emotion gives.</summary>
     public void Emote(int action) => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-        .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.Emotions, action, actionParam: 0, actionName: "");
+        .clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Emotions, action, actionParam: 0, actionName: "");
 }

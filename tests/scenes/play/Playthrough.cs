@@ -113,9 +113,9 @@ public sealed partial class Playthrough : IDisposable
     /// <summary>The server moves the character, as a game master's command would. Game coordinates and degrees.</summary>
     public void JumpTo(Vector3 place, float angle = 0)
     {
-        int jumps = Game.m_myJumpCounter;
+        int jumps = Game.getJumpCounter();
         OnServer(me => me.JumpTo(new(place, angle)));
-        Until(() => Game.m_myJumpCounter != jumps);
+        Until(() => Game.getJumpCounter() != jumps);
         Run(0.5);
     }
 

@@ -28,7 +28,7 @@ public sealed class BankDemo : ShopPlay
             AwaitButton("Dismiss");
         });
         Check("it lies in the bank", () => Play.OnServer(static me => (me.Belongings.Korb, me.Belongings.Points.Korb)) == (10000, 2345)
-            && Play.Game.m_myStatus.m_miniKorbPoint.total == 2345 && Play.Game.m_myStatus.m_miniKorb.total == 10000);
+            && Play.Game.m_myStatus.miniKorbPoint.total == 2345 && Play.Game.m_myStatus.m_miniKorb.total == 10000);
         Act("drawing all of it", () =>
         {
             Click("Dismiss");

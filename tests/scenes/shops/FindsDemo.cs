@@ -28,7 +28,7 @@ public sealed class FindsDemo : ShopPlay
             Play.Until(() => Play.OnServer(static me => me.Belongings.Korb) == 300);
             Play.Run(1.5);
         });
-        Check("one ore for its price", () => Play.OnServer(static me => me.Bag.All.Count) == Play.Game.m_itemUsedSlotNum && Play.Game.m_itemUsedSlotNum == 5);
+        Check("one ore for its price", () => Play.OnServer(static me => me.Bag.All.Count) == Play.Game.getItemUsedSlotNum() && Play.Game.getItemUsedSlotNum() == 5);
         Act("no answer to the next one", () =>
         {
             Click("Buy");

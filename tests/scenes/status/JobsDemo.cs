@@ -32,11 +32,11 @@ public sealed class JobsDemo : PlayDemo
         {
             Play.Press(KeyCode.Escape);
             Play.Run(0.4);
-            Play.Game.m_enableSkillTree = false;
+            Play.Game.setEnableSkillTree(false);
             Click(Window.TopWindow!, row: 2);
             Play.Until(() => Window.getSelectedSkill(0) is not null, seconds: 10);
             Play.Run(0.4);
-            Play.Game.m_enableSkillTree = true;
+            Play.Game.setEnableSkillTree(true);
         });
         Check("the first one is described", () => Window.DetailWindow!.Node.FindBelow("About")!.GetBelow<Label>()!.Text.Length > 0);
         Act("the wizard", () =>

@@ -22,7 +22,7 @@ public sealed class SkillTreeDemo : PlayDemo
             Play.OnServer(static me => me.SetLevel(4));
             Play.Until(() => Play.Game.m_myStatus.GetLeftSkillStPoint() == 6);
             Play.Run(3);
-            Play.Game.m_characterTutorialStatusData.clear();
+            Play.Game.getCharacterTutorialStatus().clear();
             Open();
             Play.Until(static () => Playthrough.Find<TutorialSkillTree>() is { IsCloseChapter: false });
             Play.Run(1);

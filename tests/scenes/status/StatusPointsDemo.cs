@@ -24,7 +24,7 @@ public sealed class StatusPointsDemo : PlayDemo
             Play.OnServer(static me => me.SetLevel(2));
             Play.Until(() => Play.Game.m_myStatus.GetLeftStPoint() == 10);
             Play.Run(3);
-            Play.Game.m_characterTutorialStatusData.clear();
+            Play.Game.getCharacterTutorialStatus().clear();
             Open();
             UntilStep(STEP_00);
         });

@@ -20,13 +20,13 @@ public sealed class BeamCursorDemo : Demo
         board.Add(new Collider { Size = new(120, 70, 4) });
         BeamCursorControl beam = camera.Node.Add(new BeamCursorControl { m_cursorPrefab = Template.Find("Field/BeamCursor") });
         Step("without a pad", static () => { });
-        Check("nothing", () => beam.hitObj is null);
+        Check("nothing", () => beam.m_hitObj is null);
         Step("with a pad", () =>
         {
             RawInput.InjectPad(GamePadKind.Xbox);
             InputPoller.UpdateEvent();
             beam.SetAutoCursor(false);
         });
-        Check("the board", () => beam.hitObj == board);
+        Check("the board", () => beam.m_hitObj == board);
     }
 }

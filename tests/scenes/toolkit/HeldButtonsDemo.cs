@@ -41,7 +41,7 @@ public sealed class HeldButtonsDemo : EveryHandDemo
         _card.Node.Add<ZQUIInputTrigger>().onClose.Add(() => _help.Text = Say($"「{_card.Value}」と書きます。", $"The card says \"{_card.Value}\"."));
         Label guide = window.Text("Guide", Say("おしつづけると ふえていきます", "Hold to count on"), TextStyle.Small, Tones.OnInk.Disabled, 292, -190, Pivot.Right);
         window.Add(new GPadGuideButtonControl2 { m_target = guide.Node, m_offKeyList = [new(true, DisplayKeyCode.KEY_MENU_GROUP)] });
-        _wrap.m_thumb!.Node.Add(new ZQUIFocusNavigateEventDelegate { OnFocusEvent = () => _help.Text = Say("リボンをかけます。", "With a ribbon.") });
+        _wrap.m_thumb!.Node.Add(new ZQUIFocusNavigateEventDelegate { m_onFocusNavigate = () => _help.Text = Say("リボンをかけます。", "With a ribbon.") });
         Set(1);
     }
 

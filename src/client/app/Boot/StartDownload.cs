@@ -66,8 +66,6 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>The button of the error window.</summary>
     public void TapButton() => Scene.Load(SceneName);
 
-    public void OpenDownloadWindow() => m_loadingWindow.Active = true;
-
     public bool IsMultiRegion() => m_resultData.region_config.Count > 1;
 
     protected override void Started()

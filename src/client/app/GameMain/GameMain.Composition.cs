@@ -56,8 +56,9 @@ public sealed partial class GameMain
         ResourceManager resources = m_rm!;
         resources.initialize(RESOURCE_QUEUE_MAX, cache);
         resources.setRequestBlockSizeMax(SmallBlock);
-        resources.m_requestBlockSize = SmallBlock;
-        resources.m_requestSomeFileMode = resources.m_requestSomeFileModeDefault = true;
+        resources.setRequestBlockSize(SmallBlock);
+        resources.setRequestSomeFileModeDefault(true);
+        resources.m_requestSomeFileMode = true;
         game.m_debugGameMain = false;
         TakeLaunchParameters();
         Set(new MusicManager(), INSTANCEID.MUSIC_MANAGER);

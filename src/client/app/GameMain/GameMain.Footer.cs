@@ -19,9 +19,5 @@ public sealed partial class GameMain
 
     public void setAppFooter(bool show) => m_appFooter.setView(show);
 
-    public void setAppFooterEnable(bool enable) => m_appFooter.m_enable = enable;
-
     public void setAppFooterData(string jsonData) => m_appFooter.recvMessage(jsonData);
-
-    public int getAppFooterGachaBadgeNum() => m_appFooter.m_badgeGachaNum;
 }

@@ -51,7 +51,7 @@ public sealed partial class GameMain
         game.fixSoftKeyLabel();
         game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
         TellUnstable(game);
-        if (BootOption.m_debugDispViewMode && Utilzq3d.getLogStr() is { } line)
+        if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)
         {
             game.addSystemMessage(line);
         }
@@ -84,7 +84,7 @@ public sealed partial class GameMain
         long start = JavaSystem.currentTimeMillisStatic();
         m_recvMessage.proceed();
         long time = JavaSystem.currentTimeMillisStatic() - start;
-        if (BootOption.m_debugDispRecvProceedTimeMode && time >= 1)
+        if (BootOption.getDispRecvProceedTimeMode() && time >= 1)
         {
             game.addSystemMessage($"proceedTime={time}");
         }

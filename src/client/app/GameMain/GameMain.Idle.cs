@@ -11,7 +11,7 @@ public sealed partial class GameMain
 
     private void noControlCheck()
     {
-        if (m_iGDS is not { } game || !BootOption.m_noControlToDisconnect || game.isEnableGMMenu || m_iRmq?.getState() != IRMQState.IRMQ_STATE_UP
+        if (m_iGDS is not { } game || !BootOption.getNoControlToDisconnectMode() || game.isEnableGMMenu || m_iRmq?.getState() != IRMQState.IRMQ_STATE_UP
             || game.m_nowGameMode is GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.ERRMESSAGE)
         {
             return;

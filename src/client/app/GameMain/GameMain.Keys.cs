@@ -55,7 +55,7 @@ public sealed partial class GameMain
 
     private void processEventMain(GameDataSet game, KeyEventData data)
     {
-        game.m_lastKeyTouch = data.m_time;
+        game.setLastKeyTouch(data.m_time);
         m_multiKeyInput.keyEvent(data.m_type, data.m_keyCode, data.m_time);
         game.keyEventProceed();
     }

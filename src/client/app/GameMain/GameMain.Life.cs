@@ -17,7 +17,7 @@ public sealed partial class GameMain
         {
             return;
         }
-        game.m_flushKeyEvent = true;
+        game.flushKeyEvent();
         try
         {
             game.onApplicationPause(pause);

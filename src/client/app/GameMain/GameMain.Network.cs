@@ -54,7 +54,7 @@ public sealed partial class GameMain
             case IRMQState.IRMQ_STATE_MEAINTENANCE:
                 if (!IsTakenCareOf(rmq, game, state))
                 {
-                    game.m_errMessage1 = game.getMaintenanceMessage(game.m_myCharacterNum, rmq.getMainteStartTime(), rmq.getMainteEndTime(), false);
+                    game.m_errMessage1 = game.getMaintenanceMessage(game.getMyCharacterNum(), rmq.getMainteStartTime(), rmq.getMainteEndTime(), false);
                     game.m_serverErrorRetryOFF = true;
                     ShowError(rmq, game, state, game.m_errMessage1, 0);
                 }
@@ -81,16 +81,16 @@ public sealed partial class GameMain
         }
         m_iRmq.close();
         game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
-        BootOption.m_defaultTcpMode = true;
-        game.m_connectionTCPPort = BootOption.m_defaultStartTCPPort;
+        BootOption.setDefaultTcpMode(true);
+        game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
         RMQWebSocket rmq = new();
         InstanceManager.getInstance().setInstance(rmq, INSTANCEID.RMQ);
         m_iRmq = rmq;
         if (m_rm is not null)
         {
             bool large = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 && !Util.isPoorMemoryTerminal();
-            m_rm.m_requestBlockSize = large ? LargeBlock : SmallBlock;
-            m_rm.setRequestBlockSizeMax(m_rm.m_requestBlockSize);
+            m_rm.setRequestBlockSize(large ? LargeBlock : SmallBlock);
+            m_rm.setRequestBlockSizeMax(m_rm.getRequestBlockSize());
         }
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         rmq.cleanup();
@@ -100,7 +100,7 @@ public sealed partial class GameMain
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
         if (m_sendMessage is not null)
         {
-            m_sendMessage.m_iRMQ = rmq;
+            m_sendMessage.rmqSet(rmq);
         }
         Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();
     }

@@ -14,7 +14,7 @@ public sealed class MainCameraSwitch : Behaviour
 
     public void Setup()
     {
-        MainCameraUtil.m_enableOculusRiftVR = false;
+        MainCameraUtil.setupOculusRigtVR(false);
         if (m_normalCamera.Live())
         {
             m_normalCamera.Active = true;

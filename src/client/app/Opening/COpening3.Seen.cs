@@ -15,7 +15,7 @@ public sealed partial class COpening3
     public bool isOpeningPlayedCharacter(int characterId) => m_saveCharacterIds.Contains(characterId);
 
     public bool isOpeningEnable(int characterId) =>
-        m_iGDS?.m_challengeMapMode != true && (m_iGOP?.isOpeningEnable() == true || !isOpeningPlayedCharacter(characterId));
+        m_iGDS?.isChallengeMapMode() != true && (m_iGOP?.isOpeningEnable() == true || !isOpeningPlayedCharacter(characterId));
 
     /// <summary>Once.</summary>
     public void loadCharacterIds(int slotMax)
@@ -73,7 +73,7 @@ public sealed partial class COpening3
     /// <summary>Frees the slots of characters that are gone, and of those that stand there twice.</summary>
     private void checkExistCharacter()
     {
-        ReadOnlySpan<int> mine = m_iGDS?.m_myCharIdList is { } list ? list.AsSpan(0, Math.Clamp(m_iGDS.m_myCharSlotMax, 0, list.Length)) : [];
+        ReadOnlySpan<int> mine = m_iGDS?.m_myCharIdList is { } list ? list.AsSpan(0, Math.Clamp(m_iGDS.getMyCharacterSlotMax(), 0, list.Length)) : [];
         for (int i = 0; i < m_saveCharacterIds.Length; i++)
         {
             int id = m_saveCharacterIds[i];

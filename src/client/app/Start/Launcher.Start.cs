@@ -20,7 +20,7 @@ public sealed partial class Launcher
         if (hasHost)
         {
             BootOption.setConnectAppId(CooperationConnect.getConnectAppIdJNI());
-            BootOption.m_eventPageUrl = CooperationConnect.getEventPageUrlJNI();
+            BootOption.setEventPageUrl(CooperationConnect.getEventPageUrlJNI());
         }
         ResolutionSetting.RotateScreenSetting();
         SetupCamera();

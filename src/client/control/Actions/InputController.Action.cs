@@ -48,7 +48,7 @@ public sealed partial class InputController
             {
                 m_akae.stopAutoAttack();
             }
-            m_iGDS.stopAssultMode(m_iGDS.m_autoRunMode, stopBattle: false);
+            m_iGDS.stopAssultMode(m_iGDS.getAutoRunMode(), stopBattle: false);
         }
         if (clearTarget)
         {
@@ -85,14 +85,14 @@ public sealed partial class InputController
     public void onChangedTarget()
     {
         GameDataSet game = m_iGDS;
-        if (game.m_autoRunMode is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
+        if (game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
             && (game.m_nowTargetGroup, game.m_nowTargetId) != (game.m_assaultTargetGroupId, game.m_assaultTargetId))
         {
-            game.stopAssultMode(game.m_autoRunMode, stopBattle: true);
+            game.stopAssultMode(game.getAutoRunMode(), stopBattle: true);
         }
         if (game.m_battleMode)
         {
-            m_akae.m_startBattleMusicFlag |= !game.isRaidBossZone() && game.m_playBattleBGM;
+            m_akae.setStartBattleMusicFlag(m_akae.m_startBattleMusicFlag | (!game.isRaidBossZone() && game.isPlayBattleBGM()));
             game.m_myCameraCfgBtl.m_needInit = true;
             game.m_myCameraCfgBtl.m_atVecAim[1] = 0;
         }
@@ -107,9 +107,9 @@ public sealed partial class InputController
 
     private static void ReleaseTargetLock()
     {
-        if (m_iGDS.m_moveMode == GameDataSet.MOVEMODE_TARGETLOCK)
+        if (m_iGDS.getMoveMode() == GameDataSet.MOVEMODE_TARGETLOCK)
         {
-            m_iGDS.m_moveMode = GameDataSet.MOVEMODE_NORMAL;
+            m_iGDS.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
         }
     }
 
@@ -137,7 +137,7 @@ public sealed partial class InputController
 
     private static void Assault(bool firstAttack)
     {
-        m_iGDS.m_moveMode = GameDataSet.MOVEMODE_ASSAULT;
+        m_iGDS.setMoveMode(GameDataSet.MOVEMODE_ASSAULT);
         AssaultCurrentTarget();
         bool movable = m_iGDS.m_myStatus.isMovable();
         if (movable)
@@ -223,9 +223,9 @@ public sealed partial class InputController
         {
             return false;
         }
-        if (game.m_moveMode is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH))
+        if (game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH))
         {
-            game.m_assaultPrevMoveMode = game.m_moveMode;
+            game.m_assaultPrevMoveMode = game.getMoveMode();
         }
 
         // This direction stays when the character stands exactly on its target.
@@ -235,7 +235,7 @@ public sealed partial class InputController
         }
         game.lookAtTarget(target, true);
 
-        if (!game.m_enableFirstAutoAttack)
+        if (!game.isEnableFirstAutoAttack())
         {
             Assault(firstAttack: false);
             return true;
@@ -248,7 +248,7 @@ public sealed partial class InputController
         }
         else if (game.m_myStatus.isMovable())
         {
-            game.m_moveMode = GameDataSet.MOVEMODE_APPROACH;
+            game.setMoveMode(GameDataSet.MOVEMODE_APPROACH);
             if (wasChosen)
             {
                 AssaultCurrentTarget();

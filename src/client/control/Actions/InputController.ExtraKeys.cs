@@ -13,7 +13,7 @@ public sealed partial class InputController
     private static bool HasGmFlag(int flag) => (m_iGDS.m_myGMStatusFlags & flag) != 0;
 
     private static void SendGmCommand(int actionId, int param = 0) => m_sendMessage.clientActionCommandNotifyNetOnly(
-        m_iGDS.m_myPos, m_iGDS.m_myJumpCounter, GmActionGroup, actionId, param, m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
+        m_iGDS.m_myPos, m_iGDS.getJumpCounter(), GmActionGroup, actionId, param, m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
@@ -56,7 +56,7 @@ public sealed partial class InputController
         }
         else if (Pressed(KEY_MYCHARA_NAME_SHOW))
         {
-            m_akae.setDispNameMyChara(!m_akae.m_bMyCharaNamePlateShow);
+            m_akae.setDispNameMyChara(!m_akae.isDispNameMyChara());
         }
         else
         {
@@ -120,7 +120,7 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
-        m_iGDS.m_MainUI.SetMainScreenShowMode(m_iGDS.m_mainScreenShowMode);
+        m_iGDS.m_MainUI.SetMainScreenShowMode(m_iGDS.mainScreenShowMode);
         return true;
     }
 
@@ -189,7 +189,7 @@ public sealed partial class InputController
 
     private static void ToggleDepthOfField()
     {
-        if (m_iGDS.m_mainCameraDofMode)
+        if (m_iGDS.isMainCameraDOF())
         {
             m_iGDS.mainCameraDOF_Off();
         }

@@ -83,7 +83,7 @@ public sealed partial class InputController
             return false;
         }
         game.m_softKeyLabelIndex2 = GameDataSet.SOFTKEY_LABEL_CLOSE;
-        if (Pressed(KEY_SOFT2) && game.m_isMinimap)
+        if (Pressed(KEY_SOFT2) && game.isMinimap())
         {
             if (game.m_miniMapBeforeCtrl < 1)
             {
@@ -122,7 +122,7 @@ public sealed partial class InputController
         {
             return false;
         }
-        bool allowed = m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI && Menu.m_flagTutorialActionEnable && !m_iGDS.isUIHide();
+        bool allowed = m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI && Menu.IsTutorialActionEnable() && !m_iGDS.isUIHide();
         bool active = allowed && Held(PAD_R2) && !Held(PAD_L1);
         palette.ActiveShortcut(active);
         if (allowed)
@@ -270,7 +270,7 @@ public sealed partial class InputController
         {
             Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: true, bDispChat: false);
         }
-        if (m_iGDS.m_AreaWarpInfo.m_isOpen)
+        if (m_iGDS.m_AreaWarpInfo.isOpen())
         {
             m_iGDS.m_AreaWarpInfo.closeInfo(0);
         }

@@ -46,10 +46,10 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         m_touched = Math.Max(m_touched - 1, 0);
         if (!m_iGDS.m_battleMode)
         {
-            if (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT
-                || (m_iGDS.m_autoRunMode == GameDataSet.AUTORUNMODE_APPROACH && m_dom.getSelect() is null))
+            if (m_iGDS.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
+                || (m_iGDS.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && m_dom.getSelect() is null))
             {
-                m_iGDS.stopAssultMode(m_iGDS.m_autoRunMode, stopBattle: false);
+                m_iGDS.stopAssultMode(m_iGDS.getAutoRunMode(), stopBattle: false);
             }
         }
         else if (m_ts.isBattleReleaseDistance() && checkAutoAttackTarget(m_dom.getSelect()!, message: true))
@@ -99,7 +99,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         CameraControlData camera = m_myCharaControl.m_controlData.FollowCamera;
         if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND)
         {
-            game.m_myCameraCfgBack.m_ang[0] = camera.m_rotX;
+            game.m_myCameraCfgBack.m_ang[0] = camera.GetRotateXCamera();
         }
         game.m_viewMode = GameDataSet.VIEWMODE_FPV;
         camera.SetRotateXCamera(game.m_myCameraCfgFpv.m_ang[0], direct: true);
@@ -110,7 +110,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
     {
         GameDataSet game = m_iGDS;
         CameraControlData camera = m_myCharaControl.m_controlData.FollowCamera;
-        game.m_myCameraCfgFpv.m_ang[0] = camera.m_rotX;
+        game.m_myCameraCfgFpv.m_ang[0] = camera.GetRotateXCamera();
         game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
         camera.SetRotateXCamera(game.m_myCameraCfgBack.m_ang[0], direct: true);
         m_cameraMove.cameraOnBack3(null, 0, game.m_myCameraCfgBack);

@@ -8,10 +8,10 @@ public sealed class CameraControlData
     private const int NoOrientation = -1, Landscape = 0, Portrait = 1;
 
     /// <summary>Pitch, -90 to 90.</summary>
-    public float m_rotX;
+    private float m_rotX;
 
     /// <summary>Yaw, from 0 to below 360.</summary>
-    public float m_rotY;
+    private float m_rotY;
 
     public float m_distance;
 

@@ -19,14 +19,14 @@ public sealed partial class CameraController
     public void cameraOnBack3(DrawObjectManagerObject? target, float oneFlameSpeed, CameraConfig cameraCfg)
     {
         GameDataSet game = m_iGDS;
-        if (!game.m_ScreenShotControl.m_bOpenFlag && !game.m_screenShot.isOpenLayer())
+        if (!game.m_ScreenShotControl.isOpen() && !game.m_screenShot.isOpenLayer())
         {
             m_occluders.FadeBetween(PreviousEye.Mirrored(), PreviousLook.Mirrored(), cameraCfg.m_defaultDistance);
         }
         m_occluders.RestoreOthers();
 
         game.m_myFocus.copyFrom(game.m_myWorld);
-        game.m_myFocus.m_pos.set(game.m_myPos);
+        game.m_myFocus.getPos().set(game.m_myPos);
         bool followsTarget = cameraCfg is { m_atType: CameraConfig.AtTarget, m_lookType: not CameraConfig.LookFromPoint } && target is not null;
         Vector3 anchor = followsTarget ? target!.m_nowPos.m_value : game.m_myPos.m_value;
         Vector3 eye = anchor, look = anchor;

@@ -38,7 +38,7 @@ public sealed partial class CameraController : IModeGameMainObserver
             bool behind = game.m_viewMode == GameDataSet.VIEWMODE_BEHIND;
             cfg.m_ang[1] = behind && MyCharacterController.TurnsWithPad ? 0 : game.getRotate();
             cameraOnBack3(null, 0, cfg);
-            if (behind && !(game.m_moveBackMode != 0 && PlayerControlData.IsFixedPadMode))
+            if (behind && !(game.getMoveBackMode() != 0 && PlayerControlData.IsFixedPadMode))
             {
                 game.m_myMinimapRotate = game.getCameraRotate();
             }

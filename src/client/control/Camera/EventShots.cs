@@ -13,7 +13,7 @@ internal static class EventShots
     /// <summary>Every frame of the event view.</summary>
     public static void eventCameraAnime(GameDataSet game, CameraConfig cfg, DrawObjectManagerObject? target)
     {
-        int type = game.m_eventCameraType;
+        int type = game.getEventCameraType();
         if (cfg.m_needInit && (target is not null || type is not (Talk or TalkToPlayer or TowardTarget)))
         {
             cfg.m_needInit = false;

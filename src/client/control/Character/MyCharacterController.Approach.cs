@@ -25,7 +25,7 @@ public sealed partial class MyCharacterController
 
     /// <summary>The first blow can reach the target at once.</summary>
     public static bool isFirstAutoAttackDist(DrawObjectManagerObject? target, Vector3D myPos, float moveSpeed, bool isLongRangeAttack) =>
-        target is not null && myPos.getDistanceXZ(target.m_nowPos) <= target.m_modelBattleHitRadiusXZ + STOP_ASSAULT_MIN_DIST + moveSpeed * 0.5f;
+        target is not null && myPos.getDistanceXZ(target.m_nowPos) <= target.getModelBattleRadiusXZ() + STOP_ASSAULT_MIN_DIST + moveSpeed * 0.5f;
 
     public static bool checkMinBattleRange(DrawObjectManagerObject? target, Vector3D myPos) => target?.calcAttackDist(myPos, 0) <= MinBattleRange;
 
@@ -36,7 +36,7 @@ public sealed partial class MyCharacterController
     }
 
     /// <summary>Ends the assault, the run at a target, and the fight with it.</summary>
-    public void forceStopAssult() => EndApproach(m_iGDS.m_autoRunMode, null, stopBattle: true);
+    public void forceStopAssult() => EndApproach(m_iGDS.getAutoRunMode(), null, stopBattle: true);
 
     private static void EndApproach(int autoRunMode, DrawObjectManagerObject? target, bool stopBattle)
     {
@@ -50,7 +50,7 @@ public sealed partial class MyCharacterController
         bool approached = autoRunMode == GameDataSet.AUTORUNMODE_APPROACH;
         if (approached || PlayerControlData.IsEasyPadMode)
         {
-            m_iGDS.m_moveMode = GameDataSet.MOVEMODE_NORMAL;
+            m_iGDS.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
         }
         if (approached && target is not null && assaultTargetId == 0
             && (target.m_characterGroupId != assaultTargetGroupId || target.m_characterId != 0))
@@ -65,7 +65,7 @@ public sealed partial class MyCharacterController
     /// <returns>False when the approach has ended without a step.</returns>
     private bool characterMove_targetLock(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)
     {
-        int autoRunMode = m_iGDS.m_autoRunMode;
+        int autoRunMode = m_iGDS.getAutoRunMode();
         DrawObjectManagerObject? target = m_dom.getSelect();
         float reach = target is null ? 0 : RadiusOf(target) + m_iGDS.m_myModelBattleHitRadiusXZ;
         if (target is null || !m_dom.isUserSelect() || m_iGDS.m_myPos.getDistanceXZ(target.m_nowPos) >= reach + GiveUpDistance)
@@ -100,7 +100,7 @@ public sealed partial class MyCharacterController
         {
             if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !m_iGDS.m_battleMode && !stuck)
             {
-                m_iGDS.startAutoAttack(m_iGDS.m_enableFirstAutoAttack && checkMinBattleRange(target, m_iGDS.m_myPos));
+                m_iGDS.startAutoAttack(m_iGDS.isEnableFirstAutoAttack() && checkMinBattleRange(target, m_iGDS.m_myPos));
             }
             EndApproach(autoRunMode, target, stopBattle: false);
             copyToInnerParam(m_iGDS.getRotate(), -MainCameraUtil.getMainCameraEulerAngles().Y);
@@ -113,7 +113,7 @@ public sealed partial class MyCharacterController
     private int ReadApproachDirection()
     {
         float forward = m_targeLockInputResult.Y;
-        bool running = m_iGDS.m_autoRunMode != GameDataSet.AUTORUNMODE_NONE;
+        bool running = m_iGDS.getAutoRunMode() != GameDataSet.AUTORUNMODE_NONE;
         if (forward == 0)
         {
             return running ? 1 : 0;
@@ -151,7 +151,7 @@ public sealed partial class MyCharacterController
         }
         if (PlayerControlData.IsEasyPadMode)
         {
-            copyToInnerParam(m_iGDS.getRotate(), FollowCamera.m_rotY);
+            copyToInnerParam(m_iGDS.getRotate(), FollowCamera.GetRotateYCamera());
         }
     }
 

@@ -14,7 +14,7 @@ public sealed partial class MyCharacterController
         && !m_iGDS.m_battleMode
         && !m_iGDS.m_nowCasting
         && m_iGDS.m_gameMenu.m_menuNavi.m_mode is not (MenuNavi.Mode.PopRaidBoss or MenuNavi.Mode.DefensiveWar)
-        && !m_iGDS.m_ScreenShotControl.m_bOpenFlag
+        && !m_iGDS.m_ScreenShotControl.isOpen()
         && m_iGDS.m_viewMode != GameDataSet.VIEWMODE_EVENT
         && !m_iGDS.isMenuLimit(GameMenu.MID_AUTORUNBUTTON)
         && !m_sa.isWorldMapOpened();

@@ -18,7 +18,7 @@ public sealed partial class MyCharacterController
     private bool m_subTargetCameraStartCameraBtl;
 
     private static bool UsesBattleCamera =>
-        m_iGDS.m_battleMode && m_iGDS.m_battleTargetLockMode && m_iGDS.m_moveMode != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
+        m_iGDS.m_battleMode && m_iGDS.m_battleTargetLockMode && m_iGDS.getMoveMode() != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
 
     /// <summary>After the screen has turned: each orientation has its own distance and pitch.</summary>
     public void rotated()
@@ -86,7 +86,7 @@ public sealed partial class MyCharacterController
             battle.m_defaultDistanceAim = Math.Max(distance, 0);
             battle.m_slideAtOfsY = ClampSlide(slide);
         }
-        else if (FollowCamera.m_rotX > HighestPitch)
+        else if (FollowCamera.GetRotateXCamera() > HighestPitch)
         {
             ResetZoomAndPitch();
         }
@@ -129,7 +129,7 @@ public sealed partial class MyCharacterController
     private void PassZoomAndPitchTo(CameraConfig cfg)
     {
         cfg.m_defaultDistance = FollowCamera.m_distance;
-        cfg.m_ang[0] = FollowCamera.m_rotX;
+        cfg.m_ang[0] = FollowCamera.GetRotateXCamera();
     }
 
     private void PassOrbitTo(CameraConfig cfg, bool withYaw)
@@ -137,7 +137,7 @@ public sealed partial class MyCharacterController
         PassZoomAndPitchTo(cfg);
         if (withYaw)
         {
-            cfg.m_ang[1] = FollowCamera.m_rotY;
+            cfg.m_ang[1] = FollowCamera.GetRotateYCamera();
         }
         if (FollowCamera.isDirect())
         {
@@ -158,7 +158,7 @@ public sealed partial class MyCharacterController
     {
         m_subTargetCameraStartCameraBtl = UsesBattleCamera;
         CameraConfig copy = new(m_subTargetCameraStartCameraBtl ? m_iGDS.m_myCameraCfgBtl : m_iGDS.m_myCameraCfgBack);
-        m_stackCameraParam = new(FollowCamera.m_rotX, FollowCamera.m_rotY, FollowCamera.m_distance);
+        m_stackCameraParam = new(FollowCamera.GetRotateXCamera(), FollowCamera.GetRotateYCamera(), FollowCamera.m_distance);
         SetOrbit(OrbitOf(copy));
         ClampPitch();
         return copy;
@@ -184,7 +184,7 @@ public sealed partial class MyCharacterController
         }
         else
         {
-            Vector3 orbit = m_iGDS.m_moveBackMode != 0 ? m_stackCameraParam : OrbitOf(saved);
+            Vector3 orbit = m_iGDS.getMoveBackMode() != 0 ? m_stackCameraParam : OrbitOf(saved);
             (back.m_ang[0], back.m_ang[1], back.m_defaultDistance) = (orbit.X, orbit.Y, orbit.Z);
             SetOrbit(orbit);
         }
@@ -235,7 +235,7 @@ public sealed partial class MyCharacterController
             m_cameraMove.cameraOnBack3(target, frameTime * BattleEasing, m_iGDS.m_myCameraCfgBtl);
             back.m_ang[1] = TurnsWithPad ? 0 : (int)m_iGDS.getRotate();
         }
-        else if (m_isTargetLocked && m_iGDS.m_moveBackMode == 0 && PlayerControlData.IsFixedPadMode)
+        else if (m_isTargetLocked && m_iGDS.getMoveBackMode() == 0 && PlayerControlData.IsFixedPadMode)
         {
             (back.m_ang[1], back.m_syncCharaRotate) = (0, true);
             m_cameraMove.cameraOnBack3(target, frameTime, back);

@@ -28,7 +28,7 @@ public sealed partial class MyCharacterController
         m_keyInput = mkeyInp;
         bool button = m_jumpButtonPress;
         m_jumpButtonPress = false;
-        if (mCtrl == GameDataSet.CTRLMODE_NORMAL && m_iGDS.m_gameMenu.m_flagTutorialActionEnable && !m_iGDS.m_battleMode)
+        if (mCtrl == GameDataSet.CTRLMODE_NORMAL && m_iGDS.m_gameMenu.IsTutorialActionEnable() && !m_iGDS.m_battleMode)
         {
             m_jumpTrigger |= (mkeyInp.oneCheckKey(DisplayKeyCode.KEY_JUMP) || button) && CanPushOff;
         }

@@ -76,16 +76,16 @@ public sealed partial class MyCharacterController
         PlayerDataSet status = game.m_myStatus;
         bool paused = model.isMyMotionPause() || status.isStone();
         bool emotesDeath = game.m_myMotionFromType == GameDataSet.MotionFromType.FROM_EMOTE
-            && game.m_myMotionNumImpl is ORVPlayerCharacter.MOTION_FAKE_DEAD or ORVPlayerCharacter.MOTION_FAKE_DOWN;
+            && game.m_myMotionNum is ORVPlayerCharacter.MOTION_FAKE_DEAD or ORVPlayerCharacter.MOTION_FAKE_DOWN;
         model.setActionForm(new()
         {
             m_isWalk = m_isWalk,
             m_isRun = status.isRun(),
             m_isBattle = game.m_battleMode,
             m_isCast = game.m_nowCasting,
-            m_isSit = game.m_isSitting,
-            m_isByeBye = game.m_isByebye,
-            m_isBow = game.m_isBow,
+            m_isSit = game.isSitting(),
+            m_isByeBye = game.isByeBye(),
+            m_isBow = game.isBow(),
             m_isLongRangeAttack = game.isLongRangeAttack(),
             m_isFeignDeath = !m_isWalk && (game.isMyFeignDeath() || emotesDeath),
             m_isUnexpectedTwistAttack = game.isUnexpectedTwistAttack(),
@@ -95,7 +95,7 @@ public sealed partial class MyCharacterController
         });
         model.setMotionSpeed(paused ? 0 : m_currentMotionSpeed);
         model.SetEnableStone(status.isStone());
-        if (game.m_isBow)
+        if (game.isBow())
         {
             game.m_oneLoopMotionFlag |= BowPlaysOnce;
             game.setBow(false);
@@ -110,11 +110,11 @@ public sealed partial class MyCharacterController
         {
             game.stopCasting(false);
         }
-        if (game.m_isSitting)
+        if (game.isSitting())
         {
             game.setSitting(false);
         }
-        if (game.m_isByebye)
+        if (game.isByeBye())
         {
             game.setByeBye(false);
         }

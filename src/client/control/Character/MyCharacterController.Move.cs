@@ -11,7 +11,7 @@ public sealed partial class MyCharacterController
     private const int CellSize = 200;
 
     /// <summary>The character turns with the pad, and the camera stays behind it.</summary>
-    public static bool TurnsWithPad => m_iGDS.m_moveBackMode == 1 && PlayerControlData.IsFixedPadMode;
+    public static bool TurnsWithPad => m_iGDS.getMoveBackMode() == 1 && PlayerControlData.IsFixedPadMode;
 
     private bool IsHeldByAction => isMyCharaCasting || isMyCharaDontMoveMotion;
 
@@ -21,7 +21,7 @@ public sealed partial class MyCharacterController
         if (m_iGDS.getMyHp() >= 1 && !m_iGDS.isMyDead())
         {
             moveflag &= !held;
-            m_isTargetLocked = m_iGDS.m_moveMode is >= GameDataSet.MOVEMODE_TARGETLOCK and <= GameDataSet.MOVEMODE_APPROACH
+            m_isTargetLocked = m_iGDS.getMoveMode() is >= GameDataSet.MOVEMODE_TARGETLOCK and <= GameDataSet.MOVEMODE_APPROACH
                 && characterMove_targetLock(oneFlameSpeed, moveflag, isNotChangeTarget: held);
             if (!m_isTargetLocked)
             {
@@ -79,7 +79,7 @@ public sealed partial class MyCharacterController
             m_controlData.ResetControl(bResetTarget: true);
             saveCameraConfig();
         }
-        m_iGDS.m_lastCheckAreaWarpIndex = index;
+        m_iGDS.setLastCheckAreaWarpIndex(index);
     }
 
     /// <summary>The direction keys move the character as seen from the camera.</summary>
@@ -102,7 +102,7 @@ public sealed partial class MyCharacterController
     private static void getMoveVecFromCameraMatrix(out Vector3 front, out Vector3 cross)
     {
         Matrix view = m_iGDS.m_myCamera.m_currentView;
-        front = new Vector3(view.m_right.getZ(), 0, view.m_at.getZ()).Unit(); // the inverse of a rotation is its transpose
+        front = new Vector3(view.getRight().getZ(), 0, view.m_at.getZ()).Unit(); // the inverse of a rotation is its transpose
         cross = Vector3.Cross(front, Vector3.UnitY);
     }
 
@@ -146,7 +146,7 @@ public sealed partial class MyCharacterController
                 isNotChangeTarget);
         }
         TakeStep(m_controlData.isMoved
-            || (PlayerControlData.IsEasyPadMode && m_iGDS.m_moveMode is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
+            || (PlayerControlData.IsEasyPadMode && m_iGDS.getMoveMode() is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
         PassOrbitTo(m_iGDS.m_myCameraCfgBack, withYaw: true);
         FollowCamera.updateRotateCameraPosition();
     }

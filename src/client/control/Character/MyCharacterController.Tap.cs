@@ -30,8 +30,6 @@ public sealed partial class MyCharacterController
 
     public void incClickedUICount() => m_clickedUICount += TouchFrames;
 
-    public bool countTouchEvent() => m_controlData.OnTouch is not null;
-
     public void clearTouchEvent() => m_controlData.OnTouch = null;
 
     public void setTouchMoveInvalidTime(float invalidTime) => m_touchMoveInvalidTime = invalidTime;
@@ -157,7 +155,7 @@ public sealed partial class MyCharacterController
         }
         switch (first)
         {
-            case HitType.Map when m_onTouchMoveFlag && m_sa.m_minimapNewControl?.m_isCloseLargeMap != true:
+            case HitType.Map when m_onTouchMoveFlag && m_sa.m_minimapNewControl?.IsCloseLargeMap != true:
                 TapGround();
                 break;
             case HitType.SignageVideo:

@@ -10,7 +10,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
     private const float LongestFrame = 0.1f;
 
     public readonly PlayerControlData m_controlData = new();
-    public bool m_enableCharaMove = true;
+    private bool m_enableCharaMove = true;
 
     private bool m_isWalk;
     private float m_gmMoveSpeedRateS = GM_MOVE_SPEED_DEFAULT_RATE;

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The engine's keys, buttons and axes as they are, for code that reads all its input through the poller.</summary>
 public sealed partial class InputPoller
 {
-    public static bool anyKeyDown => RawInput.AnyKeyDown;
-
     public static bool GetButton(string name) => RawInput.Button(name);
 
     public static bool GetButtonDown(string name) => RawInput.ButtonDown(name);

@@ -21,8 +21,6 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
     {
     }
 
-    public static InputPoller Instance => m_inst;
-
     public static bool useTouch { get; set; } = true;
 
     /// <summary>Of no effect on phones.</summary>

@@ -32,7 +32,7 @@ public sealed partial class PlayerControlData
     public void defaultClampCamRotX() => setClampCamRotX(-PitchLimit, IsPortrait && !IsFixedPadMode ? PortraitPitchLimit : PitchLimit);
 
     public void addRotationXCamera(float delta) =>
-        FollowCamera.SetRotateXCamera(Math.Clamp(FollowCamera.m_rotX + delta, m_clampCamRotXMin, m_clampCamRotXMax), direct: false);
+        FollowCamera.SetRotateXCamera(Math.Clamp(FollowCamera.GetRotateXCamera() + delta, m_clampCamRotXMin, m_clampCamRotXMax), direct: false);
 
     /// <param name="zoomming">How much nearer the camera comes.</param>
     public void onZoom(float zoomming)
@@ -112,7 +112,7 @@ public sealed partial class PlayerControlData
     /// <summary>Windows and guides that read the sticks have them to themselves.</summary>
     private static bool SticksSteer(bool enableCameraAngle) =>
         enableCameraAngle && !m_iGDS.m_InfoDlgMan.IsDialogList && m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI
-        && m_iGDS.m_gameMenu.m_flagTutorialActionEnable;
+        && m_iGDS.m_gameMenu.IsTutorialActionEnable();
 
     private void SetZoom(float distance) =>
         FollowCamera.SetDistance(Math.Clamp(distance, FollowCamera.minDistance, FollowCamera.maxDistance), direct: true);

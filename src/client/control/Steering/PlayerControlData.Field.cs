@@ -166,7 +166,7 @@ public sealed partial class PlayerControlData
     {
         if (steered)
         {
-            m_rotation = VectorSteps.YawRotation(new Vector3(-m_virtualPad.X, 0, m_virtualPad.Y).Yaw() + FollowCamera.m_rotY);
+            m_rotation = VectorSteps.YawRotation(new Vector3(-m_virtualPad.X, 0, m_virtualPad.Y).Yaw() + FollowCamera.GetRotateYCamera());
         }
         if (steered || (autoRun && !IsEasyPadMode && !IsTapMoving))
         {

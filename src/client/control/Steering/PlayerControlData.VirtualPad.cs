@@ -25,12 +25,12 @@ public sealed partial class PlayerControlData
     private long m_virtualPadOnTimer;
 
     /// <summary>Pixels.</summary>
-    public static float virtualPadRadius => m_virtualPadRadius * LayoutObject.m_ScreenScaleMin;
+    public static float virtualPadRadius => m_virtualPadRadius * LayoutObject.AdjustBaseScale;
 
     public static float virtualPadStickRadius => 1.5f * virtualPadRadius;
 
     public static Vector2 fixedVirtualPadPos =>
-        (IsPortrait ? m_vixedVirtualPadPosPortrait : m_vixedVirtualPadPosLandscape) * LayoutObject.m_ScreenScaleMin;
+        (IsPortrait ? m_vixedVirtualPadPosPortrait : m_vixedVirtualPadPosLandscape) * LayoutObject.AdjustBaseScale;
 
     public static bool isDragCameraButton => IsEasyPadMode && m_iGDS.m_MainUI.IsCameraDrag;
 

@@ -31,12 +31,8 @@ public sealed partial class PlayerControlData
 
     public CameraControlData FollowCamera { get; private set; } = new();
 
-    public CameraControlData cameraData => FollowCamera;
-
     /// <summary>Of the character, in game coordinates.</summary>
     public Vector3 position { get; set; }
-
-    public Quaternion rotation => m_rotation;
 
     /// <summary>Degrees, each from 0 to 360.</summary>
     public Vector3 rotationEuler
@@ -47,7 +43,7 @@ public sealed partial class PlayerControlData
 
     public Vector3 front => Vector3.Transform(Vector3.UnitZ, m_rotation);
 
-    public Vector3 cameraFront => Vector3.UnitZ.Turned(FollowCamera.m_rotY);
+    public Vector3 cameraFront => Vector3.UnitZ.Turned(FollowCamera.GetRotateYCamera());
 
     public bool isMoved => m_playerRunAnime;
 

@@ -23,9 +23,6 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
     /// <summary>Shows the number of the step. The node above it fades.</summary>
     public required Sprite m_transZoomRate { get; init; }
 
-    /// <summary>The step, from 0.</summary>
-    public int ZoomRate => m_zoomRate;
-
     /// <summary>The press of a button must not reach the character or the camera.</summary>
     public bool touchCheck() => this.Live() && m_waitTouchCheck > 0;
 

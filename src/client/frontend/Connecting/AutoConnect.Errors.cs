@@ -25,8 +25,6 @@ public sealed partial class AutoConnect
 
     public void setConnectedConnectFailTrapMode(bool on) => m_connectedConnectFailTrapMode = on;
 
-    public bool isConnectedConnectFailTrapMode() => m_connectedConnectFailTrapMode;
-
     public bool RMQStateError(int state)
     {
         m_lastErrorState = state;

@@ -88,7 +88,7 @@ public sealed partial class AutoConnect
         switch (ConnectPhase)
         {
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE_INFO:
-                m_iGDS.m_netConnectionType = false;
+                m_iGDS.setNetConnectionType(false);
                 m_gods?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
                 m_gods?.save(false);
                 ConnectPhase = CONNECT_PHASE.CONNECT_TYPE_CHANGE;

@@ -25,13 +25,14 @@ public sealed partial class AutoConnect
         game.m_platformType = result.m_platformType;
         game.m_platformUid = result.m_platformUid;
         (game.m_platformString, game.m_userAgent, game.m_tty) = (result.m_platformString, result.m_userAgent, result.m_tty);
-        BootOption.m_eventPageUrl = result.m_eventPageUrl;
-        (game.m_orvAdvEventType, game.m_orvChallengeEventType) = (result.m_orvAdvEventType, result.m_orvChallengeEventType);
+        BootOption.setEventPageUrl(result.m_eventPageUrl);
+        game.setOrvAdvEventType(result.m_orvAdvEventType);
+        game.setOrvChallengeEventType(result.m_orvChallengeEventType);
         game.updateMyMaxCharacterLevel(result.m_maxCharacterLevel);
         if (useServerListInfo && result.m_slGetData.Length > 0)
         {
             game.parseServerStateGetter(result.m_slGetData);
-            game.m_myCharacterNum = game.getServerStateGetter()?.getMyCharacterNum() ?? game.m_myCharacterNum;
+            game.setMyCharacterNum(game.getServerStateGetter()?.getMyCharacterNum() ?? game.getMyCharacterNum());
         }
         if (useAppFooterData && result.m_appFooterData.Length > 0 && GameMain.HasInstance)
         {

@@ -138,8 +138,6 @@ public sealed partial class AutoConnect : IRMQObserver
 
     public bool isConnecting() => ConnectState is CONNECT_STATE.CONNECTING or CONNECT_STATE.SEND_LOGGING or CONNECT_STATE.QLMR_AUTHING;
 
-    public bool isLogouting() => ConnectState == CONNECT_STATE.LOGOUTING;
-
     public bool isError() => ConnectState < 0;
 
     public void useAliveGsId() => m_useAliveGsId = true;
@@ -148,9 +146,6 @@ public sealed partial class AutoConnect : IRMQObserver
 
     /// <param name="from">Who calls.</param>
     public void changeConnectPhase(CONNECT_PHASE phase, string from = "") => ConnectPhase = phase;
-
-    /// <param name="from">Who calls.</param>
-    public void changeConnectState(CONNECT_STATE state, string from = "") => ConnectState = state;
 
     private void Go(CONNECT_PHASE phase, CONNECT_STATE state) => (ConnectPhase, ConnectState) = (phase, state);
 

@@ -82,7 +82,7 @@ public sealed partial class Kiyaku : Behaviour
         RecordStore.saveUserPolicyAcceptedVersion(m_version);
         if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
         {
-            game.m_userPolicyAgree = true;
+            game.setUserPolicyAgree(true);
         }
         Sound(CSEManager.JoyConSE.Select);
         m_time = Farewell;

@@ -24,7 +24,7 @@ public sealed class ModeUserPolicy : IMainMode
         {
             return;
         }
-        if (game.m_userPolicyAgree)
+        if (game.isUserPolicyAgree())
         {
             game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeUserPolicy.proceed");
         }

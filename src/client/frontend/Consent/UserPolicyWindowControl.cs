@@ -51,7 +51,7 @@ public sealed class UserPolicyWindowControl : Behaviour
     {
         if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
         {
-            game.m_userPolicyAgree = true;
+            game.setUserPolicyAgree(true);
         }
     }
 

@@ -105,9 +105,9 @@ public sealed partial class CCharaMakeWindow
         game.m_opening?.cleanup();
         (m_netTimer, resultCharaId) = (NoRequest, 0);
         View.setDialog(Selection.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
-        if (game.m_netConnectionType != Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isConnectionType())
+        if (game.isNetConnectionType() != Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isConnectionType())
         {
-            game.m_netConnectionType = true;
+            game.setNetConnectionType(true);
         }
     }
 }

@@ -36,11 +36,6 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>For what can happen only while it is open.</summary>
     private CharaMakeControl View => charaMakeControl!;
 
-    /// <summary>The player took a ready-made character.</summary>
-    public bool GetSelectedPresset() => m_bSelectedPreset;
-
-    public string getCharaName() => inputName;
-
     public override bool isOpenLayer() => m_openFlag;
 
     public override bool isReturnMenu() => true;

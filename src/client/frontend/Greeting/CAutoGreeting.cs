@@ -9,7 +9,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     private const string Walk = "walk_bg", Sky = "sky_high", FadeOut = "fade_out";
 
     /// <summary>The picture of who greets is there, or there is none.</summary>
-    public bool m_bGreetingLoaded;
+    private bool m_bGreetingLoaded;
 
     private GameDataSet? m_iGDS;
     private int m_type, m_walkCount;

@@ -38,7 +38,7 @@ public sealed class DisplayedDressupNaviIds
     public bool isDisplayed(int characterId) => !m_dataLoaded || m_displayedIds.Contains(characterId);
 
     /// <summary>The guidance may still show for this character.</summary>
-    public bool isDisplayEnable(int characterId) => !m_iGDS.m_challengeMapMode && !isDisplayed(characterId);
+    public bool isDisplayEnable(int characterId) => !m_iGDS.isChallengeMapMode() && !isDisplayed(characterId);
 
     public void setCharacterIds(int characterId)
     {
@@ -58,7 +58,7 @@ public sealed class DisplayedDressupNaviIds
     /// <summary>Frees the entries of deleted characters, and those that repeat an earlier one.</summary>
     public void checkExistCharacter()
     {
-        HashSet<int> unseen = [.. (m_iGDS.m_myCharIdList ?? []).Take(m_iGDS.m_myCharSlotMax)];
+        HashSet<int> unseen = [.. (m_iGDS.m_myCharIdList ?? []).Take(m_iGDS.getMyCharacterSlotMax())];
         for (int i = 0; i < m_displayedIds.Length; i++)
         {
             if (!unseen.Remove(m_displayedIds[i]))

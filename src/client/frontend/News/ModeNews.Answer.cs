@@ -52,13 +52,13 @@ public sealed partial class ModeNews
             CacheLib.expireCacheReset(expiring);
         }
         GameDataSet.CHARACTER_SLOTMAX = Math.Clamp(Number("gameinfo", "my_character_slot_num", GameDataSet.CHARACTER_SLOTMAX), 1, 100);
-        game.m_myCharacterNum = Number("gameinfo", "my_character_num", game.m_myCharacterNum);
+        game.setMyCharacterNum(Number("gameinfo", "my_character_num", game.getMyCharacterNum()));
         game.setReproForceRecordingUser(Number("gameinfo", "frcu", game.isReproForceRecordingUser() ? 1 : 0) != 0);
         game.setReproRecodingLimitLevel(Number("gamecnf", "recording_limit_level", game.getReproRecordingLimitLevel()));
-        BootOption.m_eventPageUrl = Text("eventinfo", "event_page_url") ?? BootOption.m_eventPageUrl;
-        game.m_orvAdvEventType = Number("eventinfo", "orv_adv_event_type", game.m_orvAdvEventType);
-        game.m_orvChallengeEventType = Number("eventinfo", "orv_challenge_event_type", game.m_orvChallengeEventType);
-        game.m_miniMailRecvNum = game.m_emuratorFlag && BootOption.isAppPlatformTypeZQ() ? 1 : Number("msgfeedinfo", "mail_num");
+        BootOption.setEventPageUrl(Text("eventinfo", "event_page_url") ?? BootOption.getEventPageUrl());
+        game.setOrvAdvEventType(Number("eventinfo", "orv_adv_event_type", game.getOrvAdvEventType()));
+        game.setOrvChallengeEventType(Number("eventinfo", "orv_challenge_event_type", game.getOrvChallengeEventType()));
+        game.setMiniMailRecvNum(game.m_emuratorFlag && BootOption.isAppPlatformTypeZQ() ? 1 : Number("msgfeedinfo", "mail_num"));
         game.strAuGuidanceURL = "";
         TakeLists(game, Text, answer);
         TakePages(game, Text);

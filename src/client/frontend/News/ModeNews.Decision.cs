@@ -66,7 +66,8 @@ public sealed partial class ModeNews
             return;
         }
         GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? UsualSuspendCheck : answer.SuspendSeconds * 1000L);
-        (game.m_myMaxCharacterLevel, game.m_myTutorialCleared) = (answer.MaxLevel, answer.IsTutorialCleared);
+        game.setMyMaxCharacterLevel(answer.MaxLevel);
+        game.setMyTutorialCleared(answer.IsTutorialCleared);
         Remember(answer);
         if (answer.Alarms is { } alarms)
         {

@@ -21,7 +21,8 @@ public static class PreviewModels
     /// <summary>Gives a model a new, bare body.</summary>
     public static ORVPlayerCharacter Rebuild(ORVPlayerCharacter model, int body, Colour skin, Colour skinShadow, string label = Label)
     {
-        model.m_async = model.m_asyncNoWait = true;
+        model.m_asyncNoWait = true;
+        model.m_async = true;
         model.m_enableStompSmoke = model.m_enableShaderGlow = false;
         model.create();
         model.setSkinColor(skin, skinShadow, force: false);

@@ -24,15 +24,15 @@ public sealed partial class AccountAuthControlMirel
         {
             yield break;
         }
-        game.m_userPolicyAgree = terms.version == RecordStore.loadUserPolicyAcceptedVersion();
-        if (game.m_userPolicyAgree)
+        game.setUserPolicyAgree(terms.version == RecordStore.loadUserPolicyAcceptedVersion());
+        if (game.isUserPolicyAgree())
         {
             yield break;
         }
         m_waiting.Active = false;
         Node? screen = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template), addDepth: 100);
         screen?.Get<Kiyaku>()?.SetMessage(terms.version, terms.title!, terms.message!);
-        while (!game.m_userPolicyAgree)
+        while (!game.isUserPolicyAgree())
         {
             yield return null;
         }

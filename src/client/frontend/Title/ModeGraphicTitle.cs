@@ -24,7 +24,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
             return;
         }
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        game.m_connectionTCPPort = BootOption.m_defaultStartTCPPort;
+        game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
         GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         ApplySound(options);
         m_iInputKey.cleanup();
@@ -32,13 +32,13 @@ public sealed partial class ModeGraphicTitle : IMainMode
         ResetMenus();
         m_iRmq?.cleanup();
         game.setContinueGame(false);
-        game.m_continueGameByOpening = false;
+        game.setContinueGameByOpening(false);
         game.m_progBar.cleanup();
         game.m_confirmSupportGetNextLoginFlag = game.m_confirmSupportGetMoneyMaxOnlyFlag = false;
         httpChangeTimeCheck(game, options);
-        game.m_conChangeFlg = game.m_netConnectionType ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
+        game.m_conChangeFlg = game.isNetConnectionType() ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
         game.m_serverErrorRetryOFF = false;
-        GameMain.getInstance().setAppFooter(game.m_myCharacterNum > 0);
+        GameMain.getInstance().setAppFooter(game.getMyCharacterNum() > 0);
     }
 
     public void start()
@@ -77,7 +77,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
     {
         if (m_iGDS is { } game)
         {
-            game.m_miniMailRecvNum = 0;
+            game.setMiniMailRecvNum(0);
         }
         m_nTaskIndex = TASK_TITLE_IDLE;
     }
@@ -86,7 +86,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
     {
         if (m_iGDS is { } game)
         {
-            game.m_miniMailRecvNum = 0;
+            game.setMiniMailRecvNum(0);
         }
         if (m_nTaskIndex == TASK_TITLEMENU)
         {
@@ -139,7 +139,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
         long pause = Util.DEBUG_HTTPCHANGE_TIME ? DebugConnectionPause : ConnectionPause;
         if (options?.isHttpChangeTime() is { } since and not 0 && JavaSystem.currentTimeMillisStatic() - since > pause)
         {
-            game.m_netConnectionType = true;
+            game.setNetConnectionType(true);
             options.setConnectionType(true);
             options.setHttpChangeTime(0);
             options.save(false);

@@ -54,7 +54,7 @@ public sealed partial class MiniMapNewControl
     /// <summary>Degrees clockwise from the map's top.</summary>
     private static float OwnRotation(GameDataSet game)
     {
-        if ((game.m_moveBackMode == 1 && PlayerControlData.IsFixedPadMode)
+        if ((game.getMoveBackMode() == 1 && PlayerControlData.IsFixedPadMode)
             || game.m_viewMode is GameDataSet.VIEWMODE_LOCK or GameDataSet.VIEWMODE_FPV or GameDataSet.VIEWMODE_FREE)
         {
             Vector3D forward = game.m_myWorld.m_matrix.m_at;

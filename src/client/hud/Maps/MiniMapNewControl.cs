@@ -10,7 +10,7 @@ public sealed partial class MiniMapNewControl : FieldView
 
     public MiniMapType m_mapType = MiniMapType.None;
     public bool m_isEnabledWorldMap = true;
-    public bool m_isCloseLargeMap;
+    private bool m_isCloseLargeMap;
 
     private float m_closeLargeMapTime, m_tutorialMessageTimer, m_swapCycle = SWAP_INTERVAL;
     private Vector3 m_tmpPos;
@@ -22,8 +22,6 @@ public sealed partial class MiniMapNewControl : FieldView
 
     /// <summary>A zone without a picture never shows the view.</summary>
     private bool HasPicture => _picture.Texture is not null;
-
-    public bool IsEnabledWorldMapIcon => m_isEnabledWorldMap;
 
     public bool IsInit { get; private set; }
 

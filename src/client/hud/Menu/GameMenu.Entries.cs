@@ -49,20 +49,20 @@ public sealed partial class GameMenu
 
     private static bool Applies(MenuData entry, GameDataSet game) => !(entry.rootId == PartyFinder && game.isNoAutoPartyZone()) && entry.id switch
     {
-        Items => game.m_itemUsedSlotNum != 0 && game.m_itemUsedSlotNum != game.getEquipItemNum() || game.m_isDeliveryItem,
+        Items => game.getItemUsedSlotNum() != 0 && game.getItemUsedSlotNum() != game.getEquipItemNum() || game.isExistDeliveryItem(),
         Store => game.m_stLocale != "kr" || AppInfo.m_market is not (AppInfo.MARKET.GOOGLE_PLAY or AppInfo.MARKET.N_STORE),
         PartyChat or FreePartyChat => false,
         PartyFinder => !game.isNoAutoPartyZone(),
-        DressUpGacha => game.m_enableItemGachaDressUp,
-        SpecialGacha => game.m_enableItemGachaSpecial,
-        LotteryGacha => game.m_enableItemGachaLottery,
-        RareLotteryGacha => game.m_enableItemGachaRareLottery,
+        DressUpGacha => game.isEnableItemGachaDressUp(),
+        SpecialGacha => game.isEnableItemGachaSpecial(),
+        LotteryGacha => game.isEnableItemGachaLottery(),
+        RareLotteryGacha => game.isEnableItemGachaRareLottery(),
         PartyRecruit => game.m_enablePartyRecruit,
         TowerRecruit => game.m_enablePartyRecruit && game.isPartyOperation(),
         TowerEnter => !game.isChallengeMapZoneType(),
         TowerLeave => game.isChallengeMapZoneType(),
         SkillTree => game.m_enableSkillTree,
-        StatAllocation => game.m_enableStatAllocation,
+        StatAllocation => game.isEnableStatAllocation(),
         0x51000 => game.m_shortcutEndFlag, // ends the editing of shortcuts
         Achievements => CAchievementWindow.isEnableAchievement(),
         PassiveSkills => CPassiveSkillWindow.isEnablePassiveWindow(),

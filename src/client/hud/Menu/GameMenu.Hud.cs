@@ -111,8 +111,6 @@ public sealed partial class GameMenu
 
     public bool isActionButtonEnable() => m_actionButtonControl?.enabelFlag == true;
 
-    public ActionButtonControl? getActionButton() => m_actionButtonControl;
-
     public void EnableMainMenu(bool enable)
     {
         mainMenuButton?.IsEnabled = enable;
@@ -151,11 +149,11 @@ public sealed partial class GameMenu
     }
 
     public void ChangeMainScreenShowMode() =>
-        SetMainScreenShowMode(Game.m_mainScreenShowMode == MainScreenShowMode.Small ? MainScreenShowMode.Normal : MainScreenShowMode.Small);
+        SetMainScreenShowMode(Game.mainScreenShowMode == MainScreenShowMode.Small ? MainScreenShowMode.Normal : MainScreenShowMode.Small);
 
     public void SetMainScreenShowMode(MainScreenShowMode mode)
     {
-        Game.m_mainScreenShowMode = mode;
+        Game.mainScreenShowMode = mode;
         Vector3 scale = mode == MainScreenShowMode.Small ? ms_uiSmallScale : ms_uiNormalScale;
         if (Hud is { } screen && screen.mainScreenScale != scale.X)
         {

@@ -51,10 +51,6 @@ public sealed partial class GameMenu
         _ => -1,
     };
 
-    public int getGuiShortCutControlProcMode() => m_GuiShortCutControlProc_Mode;
-
-    public bool IsGuiShortCutCtlWiedView() => m_GuiShortCutCtlWiedView;
-
     public bool IsEnabledShortcutMenu(int id) => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game
         && !ModeGameMain.IsFallenMode(game.m_controlMode)
         && !game.isMenuLimit(GuiShorcutIdToMenuId(id))

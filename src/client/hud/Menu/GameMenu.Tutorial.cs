@@ -6,20 +6,16 @@ public sealed partial class GameMenu
     public const int TUTORIAL_TYPE_ATTACK = 1, TUTORIAL_TYPE_MOVE = 2, TUTORIAL_TYPE_CAMERA_L = 3, TUTORIAL_TYPE_CAMERA_R = 4, TUTORIAL_TYPE_QUEST = 5;
 
     /// <summary>A hint locks the display.</summary>
-    public bool m_flagTutorialEnable;
+    public bool m_flagTutorialEnable { get; private set; }
 
     /// <summary>The hint lets the player act.</summary>
-    public bool m_flagTutorialActionEnable = true;
-    public int m_tutorialType = -1;
+    private bool m_flagTutorialActionEnable = true;
+    public int m_tutorialType { get; private set; } = -1;
 
     private CommonMessageDialog? m_messageDialog;
     private string m_tutorialDialogMsg = "";
 
-    public bool IsTutorrialEnable() => m_flagTutorialEnable;
-
     public bool IsTutorialActionEnable() => m_flagTutorialActionEnable;
-
-    public int getTutorialType() => m_tutorialType;
 
     public void SetTutorialEnable(int nType, bool bEnable, bool bAction)
     {

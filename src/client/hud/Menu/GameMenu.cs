@@ -24,7 +24,7 @@ public sealed partial class GameMenu
     public int m_currentClass = -1;
 
     /// <summary>The entry whose children show; 0 is the top level.</summary>
-    public int m_nowMenuRoot;
+    private int m_nowMenuRoot;
 
     private int m_topMenuRoot;
     private MultiKeyInput m_keyInput = new();

@@ -12,7 +12,7 @@ public sealed partial class CutsceneManager
     private readonly UI_EffectFade m_effectFadeInOut = new(), m_effectScreenMask = new(), m_effectEndScreenMask = new();
 
     /// <summary>A cut-scene darkens the screen.</summary>
-    public bool m_effectScreenMaskDrawFlag;
+    private bool m_effectScreenMaskDrawFlag;
 
     private bool m_effectFadeDrawFlag, m_effectEndScreenMaskDrawFlag;
     private int m_effectScreenMaskDrawOffCount;

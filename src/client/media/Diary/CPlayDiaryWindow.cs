@@ -16,7 +16,7 @@ public sealed class CPlayDiaryWindow
         _takesKeys = false;
         if (m_iGDS.m_emuratorFlag && BootOption.isAppPlatformTypeZQ())
         {
-            m_iGDS.m_miniMailRecvNum = 1; // an emulator has no mailbox to ask
+            m_iGDS.setMiniMailRecvNum(1); // an emulator has no mailbox to ask
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class CScreenShotWindowSW
     private const int EventCamera = 6;
 
     /// <summary>It is open.</summary>
-    public bool m_bOpenFlag;
+    private bool m_bOpenFlag;
 
     private ScreenShotControlSW? m_ssControl;
     private int m_mode;
@@ -16,9 +16,6 @@ public sealed class CScreenShotWindowSW
     private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public bool isOpen() => m_bOpenFlag;
-
-    /// <returns>One of the MODE constants of the view.</returns>
-    public int getScreenShotMode() => m_mode;
 
     public void cleanup() => closeWindow();
 

@@ -116,8 +116,6 @@ public static partial class Util
         /// <returns>Bytes that have arrived so far.</returns>
         public int httpResponseSize() => m_httpCon?.Received ?? 0;
 
-        public WebRequest? httpRequestWWW() => m_httpCon;
-
         public void httpResponseHeaderDebug()
         {
         }

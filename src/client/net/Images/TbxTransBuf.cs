@@ -45,8 +45,6 @@ public sealed partial class TbxTransBuf
     /// <summary>Transfers for another record are refused.</summary>
     public void set_data_id(int id) => m_dataID = id;
 
-    public int get_data_id() => m_dataID;
-
     /// <returns>0 before the first transfer.</returns>
     public int gbuf_size() => m_sgbuf?.Length ?? 0;
 

@@ -144,9 +144,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public int getErrCount() => Engine.getErrCount();
 
-    /// <returns>Requests that brought an answer.</returns>
-    public int getRequestCount() => Engine.m_requestCount;
-
     public override void setErrCheckRate(int ms) => Engine.m_errCheckRate = ms;
 
     public DateTime getMainteStartTime() => Engine.getMainteStartTime();

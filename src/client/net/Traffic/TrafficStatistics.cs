@@ -15,20 +15,10 @@ public sealed class TrafficStatistics
 
     public long m_totalRecvBytes { get; private set; }
 
-    public long getTotalSendBytes() => m_totalSendBytes;
-
-    public long getTotalRecvBytes() => m_totalRecvBytes;
-
-    public int getRecvAveSize60sec() => m_recvSize60sec.aveSize;
-
     public string getRecvAveSize60secString() => m_recvSize60sec.aveSizeString;
 
     /// <returns>The unit, "10s".</returns>
     public string getRecvAveSize60secTimeString() => m_recvSize60sec.aveTimeString;
-
-    public string getRecvAveSize60minString() => m_recvSize60min.aveSizeString;
-
-    public string getRecvAveSize60minTimeString() => m_recvSize60min.aveTimeString;
 
     public void addSendBytes(int bytes) => m_totalSendBytes += bytes;
 

@@ -6,7 +6,7 @@ public static partial class MainCameraUtil
     public const string OVR_LEFT_CAMERA_NAME = "LeftEyeAnchor";
     public const string OVR_RIGHT_CAMERA_NAME = "RightEyeAnchor";
 
-    public static bool m_enableOculusRiftVR;
+    private static bool m_enableOculusRiftVR;
 
     /// <summary>The last ray of the pointer.</summary>
     public static Vector3 m_lastRayOrg, m_lastRayDir;

@@ -83,16 +83,16 @@ public sealed partial class TbxCryptoAC
         int room = Math.Min(resultLength, result.Length);
         if (room >= message.Length)
         {
-            destLength = Cipher.DecryptCbc(message, Cipher.IV, result);
+            destLength = Cipher.DecryptCbc(message, IV, result);
             return true;
         }
-        byte[] plain = Cipher.DecryptCbc(message, Cipher.IV);
+        byte[] plain = Cipher.DecryptCbc(message, IV);
         destLength = Math.Min(room, plain.Length);
         plain.AsSpan(0, destLength).CopyTo(result);
         return true;
     }
 
-    private byte[] Decipher(byte[] data, int index, int count) => Cipher.DecryptCbc(data.AsSpan(index, count - HMacSize), Cipher.IV);
+    private byte[] Decipher(byte[] data, int index, int count) => Cipher.DecryptCbc(data.AsSpan(index, count - HMacSize), IV);
 
     private bool IsGood(byte[]? data, int index, int count, bool checkHMac) =>
         data is not null && index >= 0 && count >= HMacSize && index < data.Length && count <= data.Length - index

@@ -54,7 +54,7 @@ public sealed partial class TbxCryptoAC : IDisposable
     public bool Encode(byte[] data, int index, int count, byte[] result, out int destLength)
     {
         destLength = 0;
-        int length = Cipher.EncryptCbc(data.AsSpan(index, count), Cipher.IV, result);
+        int length = Cipher.EncryptCbc(data.AsSpan(index, count), IV, result);
         if (!HMACSHA256.TryHashData(_macKey, result.AsSpan(0, length), result.AsSpan(length), out _))
         {
             throw new ArgumentException("The result has no room for the HMAC.", nameof(result));

@@ -4,27 +4,27 @@ namespace yxMobile;
 public static partial class BootOption
 {
     /// <summary>The loading bar shows what is being loaded, to privileged accounts.</summary>
-    public static bool m_debugDispMemoryMode;
+    private static bool m_debugDispMemoryMode;
 
-    public static bool m_debugCollisionMode;
+    private static bool m_debugCollisionMode;
     public static bool m_debugDispCollisionShapeMode;
 
     /// <summary>Log lines also appear as system messages in the game.</summary>
-    public static bool m_debugDispViewMode;
+    private static bool m_debugDispViewMode;
 
     /// <summary>A system message tells how long each receive step took.</summary>
-    public static bool m_debugDispRecvProceedTimeMode;
+    private static bool m_debugDispRecvProceedTimeMode;
 
     public static bool m_debugDispRecvBytesMode;
-    public static bool m_debugHideMapObjMode;
-    public static bool m_testMode;
+    private static bool m_debugHideMapObjMode;
+    private static bool m_testMode;
     public static string m_testModeValue = "";
 
     /// <summary>The server list counts at least one own character.</summary>
     public static bool m_charaNumDebug;
 
     /// <summary>0 to 20.</summary>
-    public static int m_DebugEmu_UID = Util.DEBUG_EMU_UID;
+    private static int m_DebugEmu_UID = Util.DEBUG_EMU_UID;
 
     public static void setDebugDispMemoryMode(bool value) => m_debugDispMemoryMode = value;
 
@@ -61,10 +61,6 @@ public static partial class BootOption
     public static void setTestModeValue(string value) => m_testModeValue = value;
 
     public static string getTestModeValue() => m_testModeValue;
-
-    public static void setCharaNumDebug(bool value) => m_charaNumDebug = value;
-
-    public static bool isCharaNumDebug() => m_charaNumDebug;
 
     public static void setEmuUIDIndex(int value) => m_DebugEmu_UID = value;
 

@@ -10,22 +10,22 @@ public static partial class BootOption
     public const int PLATFORM_TYPE_CONNECT = 4;
     public const int PLATFORM_TYPE_TREL = 8;
 
-    public static string m_eventPageUrl = "";
-    public static string m_dataPageUrl = "";
+    private static string m_eventPageUrl = "";
+    private static string m_dataPageUrl = "";
 
     /// <summary>The player is logged out after a long idle time.</summary>
-    public static bool m_noControlToDisconnect = true;
+    private static bool m_noControlToDisconnect = true;
 
     public static bool m_lightBoot;
-    public static bool m_defaultTcpMode = true;
-    public static int m_defaultStartTCPPort = 32001;
+    private static bool m_defaultTcpMode = true;
+    private static int m_defaultStartTCPPort = 32001;
     public static int m_defaultStartWebSocketPort;
 
     /// <summary>Checks the carrier's flat-rate plan at the portal login.</summary>
     public static bool m_pakehoCheck;
 
     /// <summary>Which edition of the account portal this is.</summary>
-    public static int m_appPlatformType = PLATFORM_TYPE_CONNECT;
+    private static int m_appPlatformType = PLATFORM_TYPE_CONNECT;
 
     private static int m_siteType;
     private static string ms_appStartId = "";
@@ -41,11 +41,7 @@ public static partial class BootOption
 
     public static string getEventPageUrl() => m_eventPageUrl;
 
-    public static void setDataPageUrl(string value) => m_dataPageUrl = value;
-
     public static string getDataPageUrl() => m_dataPageUrl;
-
-    public static void setNoControlToDisconnectMode(bool value) => m_noControlToDisconnect = value;
 
     public static bool getNoControlToDisconnectMode() => m_noControlToDisconnect;
 
@@ -57,13 +53,7 @@ public static partial class BootOption
 
     public static bool getDefaultTcpMode() => m_defaultTcpMode;
 
-    public static void setDefaultStartTCPPort(int value) => m_defaultStartTCPPort = value;
-
     public static int getDefaultStartTCPPort() => m_defaultStartTCPPort;
-
-    public static void setDefaultStartWebSocketPort(int value) => m_defaultStartWebSocketPort = value;
-
-    public static int getDefaultStartWebSocketPort() => m_defaultStartWebSocketPort;
 
     public static void setPakehoCheck(bool value) => m_pakehoCheck = value;
 

@@ -13,8 +13,6 @@ public sealed class CsvLoad
     private string? m_text;
     private int m_pos;
 
-    public byte[]? dataGet => m_resource;
-
     public byte[]? dataSet
     {
         set => m_resource = value;

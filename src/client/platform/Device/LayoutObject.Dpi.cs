@@ -22,8 +22,6 @@ public static partial class LayoutObject
         }
     }
 
-    public static float ScreenDpiOrg => m_screenDpiOrg;
-
     /// <summary>Exactly 1 when the screen does not tell.</summary>
     public static float ScreenDpiRate
     {

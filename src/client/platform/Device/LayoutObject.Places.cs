@@ -19,10 +19,6 @@ public static partial class LayoutObject
 
     public static float getCenterPositionUp(int h) => getAdjustPositionY(h);
 
-    public static float getAdjustChangeX(float x) => AdjustScaleX * x / m_ScreenScaleMin;
-
-    public static float getAdjustChangeY(float y) => AdjustScaleY * y / m_ScreenScaleMin;
-
     public static float getAdjustPositionX(float x) => m_ScreenScaleMin * x / AdjustScaleX;
 
     public static float getAdjustPositionY(float y) => m_ScreenScaleMin * y / AdjustScaleY;

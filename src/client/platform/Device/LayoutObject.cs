@@ -17,11 +17,11 @@ public static partial class LayoutObject
     public static int m_VirtualScreenHeight = cVirtualScreenLandscapeHeight;
 
     /// <summary>Pixels per virtual unit on the side that has fewer of them.</summary>
-    public static float m_ScreenScaleMin = 1;
+    private static float m_ScreenScaleMin = 1;
 
     /// <summary>How much more the other side has; one of the two is 1.</summary>
-    public static float m_ScreenScaleX = 1;
-    public static float m_ScreenScaleY = 1;
+    private static float m_ScreenScaleX = 1;
+    private static float m_ScreenScaleY = 1;
 
     /// <summary>Virtual space beyond the edges, on screens of another shape. Top and left are negative.</summary>
     public static int m_anchorOfsTop, m_anchorOfsBottom, m_anchorOfsLeft, m_anchorOfsRight;
@@ -31,7 +31,6 @@ public static partial class LayoutObject
     public static int VirtualScrWidth => m_VirtualScreenWidth;
     public static int VirtualScrHeight => m_VirtualScreenHeight;
     public static float ScreenScaleX => m_ScreenScaleX;
-    public static float ScreenScaleY => m_ScreenScaleY;
     public static int AnchorOfsTop => m_anchorOfsTop;
     public static int AnchorOfsBottom => m_anchorOfsBottom;
     public static int AnchorOfsLeft => m_anchorOfsLeft;
@@ -39,7 +38,7 @@ public static partial class LayoutObject
 
     /// <summary>Pixels per virtual unit.</summary>
     public static float AdjustBaseScale => m_ScreenScaleMin;
-    public static float AdjustScaleX => m_ScreenScaleMin * m_ScreenScaleX;
+    public static float AdjustScaleX => m_ScreenScaleMin * ScreenScaleX;
     public static float AdjustScaleY => m_ScreenScaleMin * m_ScreenScaleY;
 
     public static void setScreenScale(ScreenOrientation orientation) => setScreenScale(orientation, Screen.Width, Screen.Height);

@@ -15,7 +15,7 @@ public static partial class ResolutionSetting
 
     public static void RotateScaleSet()
     {
-        float scale = (LayoutObject.m_VirtualScreenWidth == 1280 ? LayoutObject.AdjustScaleY : LayoutObject.AdjustScaleX) / LayoutObject.m_ScreenScaleMin;
+        float scale = (LayoutObject.m_VirtualScreenWidth == 1280 ? LayoutObject.AdjustScaleY : LayoutObject.AdjustScaleX) / LayoutObject.AdjustBaseScale;
         ROTATE_SCALE_DEF = scale * ROTATE_SCALE_BASE_DEF;
         ROTATE_SCALE_SMALL = scale * ROTATE_SCALE_BASE_SMALL;
         ROTATE_SCALE_MINI = scale * ROTATE_SCALE_BASE_MINI;

@@ -5,7 +5,7 @@ public sealed class Quaternion(float x, float y, float z, float w)
 {
     private const float DegreesPerRadian = 57.29578f;
 
-    public System.Numerics.Quaternion m_quat = new(x, y, z, w);
+    private System.Numerics.Quaternion m_quat = new(x, y, z, w);
 
     public Quaternion() : this(0, 0, 0, 1)
     {
@@ -38,6 +38,4 @@ public sealed class Quaternion(float x, float y, float z, float w)
             m.rotate(q.X / sine, q.Y / sine, q.Z / sine, 2 * MathF.Atan2(sine, q.W) * DegreesPerRadian);
         }
     }
-
-    public System.Numerics.Quaternion getNative() => m_quat;
 }

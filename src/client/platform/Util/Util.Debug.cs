@@ -26,11 +26,4 @@ public static partial class Util
         get => m_debgMessage;
         set => m_debgMessage = value;
     }
-
-    /// <summary>False makes the network count as unreachable.</summary>
-    public static bool DEBUG_NETWORK_ENABLE
-    {
-        get => !NetState.DEBUG_NOT_REACHABLE;
-        set => NetState.DEBUG_NOT_REACHABLE = !value;
-    }
 }

@@ -40,10 +40,6 @@ public static partial class Util
     /// <returns>Milliseconds since something arrived.</returns>
     public static int httpResponseStopProgressTime() => httpCon?.httpResponseStopProgressTime() ?? 0;
 
-    public static string httpRequestUrl() => Shared.webUrl;
-
-    public static WWWConnect httpRequestWWW() => Shared;
-
     public static void httpResponseHeaderDebug() => Shared.httpResponseHeaderDebug();
 
     /// <param name="mode">0 for the whole answer; there is no other.</param>

@@ -23,7 +23,7 @@ public sealed partial class Utilzq3d
     private const int MostQueuedLines = 101;
 
     public static int logLevel = LOG_ALL;
-    public static int m_logUserFilter = LOG_USER_NORMAL;
+    private static int m_logUserFilter = LOG_USER_NORMAL;
 
     /// <summary>Lines go through the host's native log.</summary>
     public static bool m_useNativePrintLog;
@@ -39,8 +39,6 @@ public sealed partial class Utilzq3d
         return before;
     }
 
-    public static int getLogLevel() => logLevel;
-
     public static int getLogUserFromString(string name) => name switch
     {
         "LOG_USER_NONE" => LOG_USER_NONE,
@@ -52,10 +50,6 @@ public sealed partial class Utilzq3d
         "LOG_USER_SOUND" => LOG_USER_SOUND,
         _ => LOG_USER_NORMAL,
     };
-
-    public static int getLogUserFilter() => m_logUserFilter;
-
-    public static void setLogUserFilter(int bits) => m_logUserFilter = bits;
 
     public static void setUseNativePrintLog(bool flag) => m_useNativePrintLog = flag;
 
@@ -74,7 +68,7 @@ public sealed partial class Utilzq3d
         string line = s_prefixes[lv] + text;
         Write(lv, line);
         addDebugConsole(lv, text);
-        if (BootOption.m_debugDispViewMode)
+        if (BootOption.getDebugDispViewMode())
         {
             while (m_log.Count >= MostQueuedLines)
             {

@@ -13,8 +13,6 @@ public sealed partial class Utilzq3d
     /// <summary>Pixels.</summary>
     public static int DISPLAY_W => Screen.Width;
     public static int DISPLAY_H => Screen.Height;
-    public static int DISPLAY_COFS_W => Screen.Width;
-    public static int DISPLAY_COFS_H => Screen.Height;
 
     /// <summary>Goes a part of the way that is left; it arrives when the step or the rest is small.</summary>
     /// <param name="diff">What counts as small.</param>

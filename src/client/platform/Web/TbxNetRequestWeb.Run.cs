@@ -114,9 +114,9 @@ public sealed partial class TbxNetRequestWeb
             {
                 (m_isHttpError, m_responseMessage) = (true, attempt.Error ?? "");
             }
-            else if (attempt.Status == Accepted && m_retry202Max > 0)
+            else if (attempt.Status == Accepted && retry202Max > 0)
             {
-                if (++polls > m_retry202Max)
+                if (++polls > retry202Max)
                 {
                     (m_isTimeout, m_error) = (true, TimedOut);
                     yield break;
@@ -172,7 +172,7 @@ public sealed partial class TbxNetRequestWeb
         for (long since = ZQTime.currentTimeMillis(); !attempt.IsDone && !m_cancel;)
         {
             long now = ZQTime.currentTimeMillis();
-            if (attempt.Progress != m_progress)
+            if (attempt.Progress != progress)
             {
                 (m_progress, since) = (attempt.Progress, now);
             }

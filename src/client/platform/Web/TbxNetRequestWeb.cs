@@ -31,36 +31,6 @@ public sealed partial class TbxNetRequestWeb : IDisposable
         TEXT, BINARY
     }
 
-    public string url => m_url;
-
-    /// <summary>Seconds without progress until the first attempt counts as stalled.</summary>
-    public int timeoutSec
-    {
-        get => m_timeoutSec;
-        set => m_timeoutSec = value;
-    }
-
-    /// <summary>Seconds that each further attempt gets on top.</summary>
-    public int addTimeoutSec
-    {
-        get => m_addTimeoutSec;
-        set => m_addTimeoutSec = value;
-    }
-
-    /// <summary>Seconds before a retry.</summary>
-    public int retryWaitSec
-    {
-        get => m_waitRetrySec;
-        set => m_waitRetrySec = value;
-    }
-
-    /// <summary>Stalls that may be retried.</summary>
-    public int retryMax
-    {
-        get => m_retryMax;
-        set => m_retryMax = value;
-    }
-
     /// <summary>How often a 202 is asked again; 0 takes it as an answer.</summary>
     public int retry202Max
     {
@@ -68,24 +38,11 @@ public sealed partial class TbxNetRequestWeb : IDisposable
         set => m_retry202Max = value;
     }
 
-    /// <summary>The longest wait between two of them, in seconds.</summary>
-    public int retry202WaitSecMax
-    {
-        get => m_retry202WaitSecMax;
-        set => m_retry202WaitSecMax = value;
-    }
-
     /// <summary>Name of a query parameter that counts the retries; empty for none.</summary>
     public string retryParamKey
     {
         get => m_retryParamKey;
         set => m_retryParamKey = value;
-    }
-
-    public bool useHttpContinue
-    {
-        get => m_useHttpContinue;
-        set => m_useHttpContinue = value;
     }
 
     public void InitGet(string url, DataType dataType) => Set(url, dataType, ParamType.None);
@@ -133,9 +90,9 @@ public sealed partial class TbxNetRequestWeb : IDisposable
     private WebRequest createWebRequest()
     {
         string address = m_url;
-        if (m_retryParamKey.Length > 0 && m_rparam > 0)
+        if (retryParamKey.Length > 0 && m_rparam > 0)
         {
-            address = Util.addUrlParam(address, string.Create(CultureInfo.InvariantCulture, $"{m_retryParamKey}={m_rparam}"));
+            address = Util.addUrlParam(address, string.Create(CultureInfo.InvariantCulture, $"{retryParamKey}={m_rparam}"));
         }
         (byte[]? body, string type) = m_paramType switch
         {

@@ -12,7 +12,7 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_AUTO_PARTY_DIALOG_REQUEST, OfferParty);
         addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_NOTIFY, TakeBoss);
         addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_NOTIFY, TakeCallForHelp);
-        addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_RELEASE_NOTIFY, static (game, _) => game.m_PartyManageInfo.m_inviteResultMenuStack = false);
+        addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_RELEASE_NOTIFY, static (game, _) => game.m_PartyManageInfo.setInviteResultMenu(false));
         addProtocolFuncMap(rm, SV_BOSS_IN_APPEARANCE_NOTIFY, static (game, body) =>
         {
             body.skipInt64();
@@ -123,7 +123,7 @@ public sealed partial class RecvMessageMainGame
     private static void TakeBossResult(GameDataSet game, BinaryAdapter body, bool manyPrizes)
     {
         int result = body.readInt8();
-        game.m_isMinimap = false;
+        game.setMinimap(false);
         if (game.m_controlMode == GameDataSet.CTRLMODE_LOGOUT)
         {
             game.m_LogoutWindow.cancelLogout();

@@ -84,7 +84,7 @@ public sealed partial class RecvMessageMainGame
             FillPhrase(game, ref chat);
             ChatLine said = chat.Line;
             bool mine = said.TalksCharacterId == game.m_myCharacterId, toMe = said.ToCharacterId == game.m_myCharacterId;
-            if (toMe && !mine && !game.m_imeOn)
+            if (toMe && !mine && !game.isImeOn())
             {
                 game.setTellChatParam(said.TalksCharacterId, said.Name, said.NameId);
             }

@@ -134,7 +134,7 @@ public sealed partial class RecvMessageMainGame
         int castingId = body.readInt32();
         if (IsMe(game, group, id) && game.setSkillCastingInstanceId(skillId, castingId) && game.getSkillDataSetFromAll(skillId) is { } skill)
         {
-            game.m_nowCasting |= !skill.m_isAttackAtCast && skill.m_castingTime >= shortest;
+            game.setIsCasting(game.m_nowCasting | (!skill.m_isAttackAtCast && skill.m_castingTime >= shortest));
             game.m_nowCastSkillType = skill.getCastSkillType();
         }
     }

@@ -37,7 +37,7 @@ public sealed partial class RecvMessageMainGame
             game.m_AdventureNotifier.notifyDispDegree();
         });
         addProtocolFuncMap(rm, SV_CHARACTER_TUTORIAL_STATUS_LIST_NOTIFY, static (game, body) =>
-            game.m_characterTutorialStatusData = TutorialStatusData.recvTutorialStatusListNotify(body) ?? game.m_characterTutorialStatusData);
+            game.updateCharacterTutoriStatus(TutorialStatusData.recvTutorialStatusListNotify(body) ?? game.getCharacterTutorialStatus()));
         addProtocolFuncMap(rm, SV_SCREENSHOT_FRAME_DATA_NOTIFY, static (game, body) => game.m_screenShot.recvScreenShotFrameDataNotify(body));
         addProtocolFuncMap(rm, SV_SCREENSHOT_STAMP_DATA_NOTIFY, static (game, body) => game.m_screenShot.recvScreenShotStampDataNotify(body));
     }

@@ -7,14 +7,14 @@ public sealed partial class RecvMessageMainGame
     {
         Pass(rm, SV_ACTIVEQUEST_NOTIFY, static (game, bytes, length) =>
         {
-            game.m_adventureNoteWindow.m_reload = true;
+            game.m_adventureNoteWindow.setReload(true);
             game.renewQuestListFromByte(bytes, length);
         });
         Pass(rm, SV_QUEST_DETAIL_RESULT, static (game, bytes, length) => game.renewQuestDetailFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_QUEST_COMMAND_RESULT, static (game, body) =>
         {
             game.recvQuestCommandResultFromByte(body);
-            game.m_adventureNoteWindow.m_reload = true;
+            game.m_adventureNoteWindow.setReload(true);
         });
         Pass(rm, SV_FINISHEDQUEST_NOTIFY2, static (game, bytes, length) =>
         {

@@ -27,7 +27,7 @@ public sealed partial class RecvMessageMainGame
     {
         Vector3D pos = game.m_myPos;
         int at = game.checkAreaWarpPoint((int)pos.getX(), (int)pos.getZ(), (int)pos.getY());
-        game.m_lastCheckAreaWarpIndex = at >= 0 ? at : game.m_lastCheckAreaWarpIndex;
+        game.setLastCheckAreaWarpIndex(at >= 0 ? at : game.m_lastCheckAreaWarpIndex);
     }
 
     private static void TakeWarpResult(GameDataSet game, BinaryAdapter body)

@@ -34,7 +34,7 @@ public sealed partial class RecvMessageMainGame
         int angle = body.readInt32();
         if (counted)
         {
-            game.m_myJumpCounter = body.readInt8();
+            game.setJumpCounter(body.readInt8());
         }
         bool forgetTarget = counted && body.leftSize() >= 1 && body.readInt8() == 1;
         MyCharacterController? controller = Controller;
@@ -54,7 +54,7 @@ public sealed partial class RecvMessageMainGame
             controller.resetAutoRun();
             controller.setPlayerPos(game.m_myPos);
         }
-        game.m_myTutorialCleared |= !game.isTutorialZone();
+        game.setMyTutorialCleared(game.isMyTutorialCleared() | !game.isTutorialZone());
         if (game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
         {
             game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
@@ -119,7 +119,7 @@ public sealed partial class RecvMessageMainGame
             if (Controller is { } controller)
             {
                 controller.resetControl(true);
-                controller.m_enableCharaMove = true;
+                controller.enableCharacterMove = true;
             }
             Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.Revive);
         }

@@ -54,7 +54,7 @@ public sealed partial class RecvMessageMainGame
     /// <param name="isPlayBattleBGM">Fights may have their own.</param>
     private static void changeBgm(GameDataSet game, string bgm, bool isPlayBattleBGM)
     {
-        game.m_playBattleBGM = isPlayBattleBGM;
+        game.setPlayBattleBGM(isPlayBattleBGM);
         if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.getPlayingResID(0) != bgm &&
             Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getDownloadSoundInfo(bgm) is { } sound)
         {

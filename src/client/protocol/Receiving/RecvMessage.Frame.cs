@@ -58,7 +58,7 @@ public sealed partial class RecvMessage
             if (end - start > READBEGIN_BREAKTIME)
             {
                 m_waitCount = 1;
-                if (BootOption.m_debugDispRecvProceedTimeMode)
+                if (BootOption.getDispRecvProceedTimeMode())
                 {
                     m_iGDS?.addSystemMessage($"lastProto: {id:x}");
                 }

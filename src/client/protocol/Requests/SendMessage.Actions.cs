@@ -66,7 +66,7 @@ public sealed partial class SendMessage
         int number = m_reqNo + 1;
         GameRequest request = Begin(CL_ACTION_COMMAND_NOTIFY).Int32(groupActionId).Int32(actionId).Int32(actionParam).Int32(targetGroup).Int32(targetId)
             .Place(pos).Byte(jumpCounter);
-        bool sent = Target(request, targetGroup, targetId).Time(m_currentClientTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount)
+        bool sent = Target(request, targetGroup, targetId).Time(currentClientTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount)
             .Ground(ReportGround(pos)).Int32(number).SendSurely();
         m_reqNo = request.Open ? number : m_reqNo;
         m_actionCommandSendingNotifyDelegate?.Invoke(sent, sent ? number : 0, pos, jumpCounter, groupActionId, actionId, actionParam, targetGroup, targetId);
@@ -103,7 +103,7 @@ public sealed partial class SendMessage
         GameRequest request = Begin(CL_ACTION_COMMAND_EX_NOTIFY).Int32(groupActionId).Int32(actionId)
             .Int64(actionParam1).Int64(actionParam2).Int64(actionParam3).Int64(actionParam4).Int32(targetGroup).Int32(targetId)
             .Place(pos).Int16(camX).Int16(camY).Byte(jumpCounter).Byte((int)connection.getNetType()).Text(exParam);
-        bool sent = Target(request, targetGroup, targetId).Time(m_currentClientTime).Fraction(pos.getY()).Int32(FrameCount).Int32(FrameDuration)
+        bool sent = Target(request, targetGroup, targetId).Time(currentClientTime).Fraction(pos.getY()).Int32(FrameCount).Int32(FrameDuration)
             .Ground(ReportGround(pos)).Int32(number + 1).SendSurely();
         m_reqNo = request.Open ? number + 1 : m_reqNo;
         m_actionCommandExSendingNotifyDelegate?.Invoke(sent, sent ? number : 0, pos, jumpCounter, groupActionId, actionId,
@@ -112,7 +112,7 @@ public sealed partial class SendMessage
     }
 
     public bool clientAssistTarget(Vector3D pos, int targetGroup, int targetId, bool isAssistAttack) =>
-        clientActionCommandNotifyNetOnly(pos, m_iGDS?.m_myJumpCounter ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
+        clientActionCommandNotifyNetOnly(pos, m_iGDS?.getJumpCounter() ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
             targetGroup, targetId);
 
     private static void AddOnce<T>(List<T> observers, T? added) where T : class

@@ -19,14 +19,14 @@ public sealed partial class SendMessage
     public bool clientItemCommandNotify(int itemCommand, long lItemId, int param1, int param2, int reqNo)
     {
         if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_USE_RESULT) && !CanHandle(1689) ||
-            !Begin(CL_ITEM_COMMAND_NOTIFY).Int32(itemCommand).Int64(lItemId).Int32(param1).Int32(param2).Time(m_currentClientTime)
+            !Begin(CL_ITEM_COMMAND_NOTIFY).Int32(itemCommand).Int64(lItemId).Int32(param1).Int32(param2).Time(currentClientTime)
                 .Int32(reqNo).Int32(FrameCount).Send())
         {
             return false;
         }
         if (itemCommand == ITEM_COMMAND_ID_USE)
         {
-            m_iGDS?.noticeUseItem(unchecked((int)m_currentClientTime));
+            m_iGDS?.noticeUseItem(unchecked((int)currentClientTime));
         }
         if (itemCommand != ITEM_COMMAND_ID_USE_RESULT)
         {
@@ -52,7 +52,7 @@ public sealed partial class SendMessage
     public void clientItemExchangeNotify(long lItemId) => Begin(CL_ITEM_EXCHANGE_NOTIFY).Int64(lItemId).Send();
 
     public void clientItemDressUpCommandNotify(int itemDressUpCommand, long lItemId1, long lItemId2) =>
-        Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(m_iGDS?.m_enableFuseFree == true).Send();
+        Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(m_iGDS?.isFuseFree() == true).Send();
 
     /// <param name="command">One of the BULK_ITEM_COMMAND_ID constants.</param>
     /// <param name="stack">How many of each.</param>

@@ -14,7 +14,7 @@ public sealed partial class SendMessage
     public void clientCharacterJumpingNotify(Vector3D pos, float rotateY, Vector3D moveDir, int doubleJumpCounter) =>
         Begin(CL_CHARACTER_JUMPING_NOTIFY).Place(pos).Int16((int)rotateY)
             .Int32((int)(moveDir.getX() * DirectionScale)).Int32((int)(moveDir.getY() * DirectionScale)).Int32((int)(moveDir.getZ() * DirectionScale))
-            .Byte(m_iGDS?.m_myJumpCounter ?? 0).Fraction(pos.getY()).Time(m_currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
+            .Byte(m_iGDS?.getJumpCounter() ?? 0).Fraction(pos.getY()).Time(currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
             .Byte(doubleJumpCounter).Send();
 
     public bool clientCharacterMotionNotify(int motionId) => Move(CL_CHARACTERMOTION_NOTIFY, motionId);
@@ -26,8 +26,8 @@ public sealed partial class SendMessage
     /// <param name="korb">What the player pays for it; 0 for nothing.</param>
     public void clientAreaWarpRequest(int areaWarpId, int x, int y, int z, int flag, long korb, bool isEventWarp) =>
         Begin(korb >= 1 ? CL_AREA_WARP_WITH_KORB_REQUEST : isEventWarp ? CL_AREA_WARP_FOR_EVENT_REQUEST : CL_AREAWARP_REQUEST)
-            .Int32(areaWarpId).Int32(x).Int32(BootOption.m_defaultTcpMode ? 0 : y).Int32(z).Int32(flag)
-            .Time(m_currentClientTime).Int32(FrameDuration).Int32(FrameCount).Byte(m_iGDS?.m_myJumpCounter ?? 0).Send();
+            .Int32(areaWarpId).Int32(x).Int32(BootOption.getDefaultTcpMode() ? 0 : y).Int32(z).Int32(flag)
+            .Time(currentClientTime).Int32(FrameDuration).Int32(FrameCount).Byte(m_iGDS?.getJumpCounter() ?? 0).Send();
 
     public void clientAreaWarpCancelRequest(int areaWarpId) => Begin(CL_AREAWARP_CANCEL_REQUEST).Int32(areaWarpId).Send();
 
@@ -49,7 +49,7 @@ public sealed partial class SendMessage
             return false;
         }
         Vector3D pos = game.m_myPos;
-        return Begin(id).Int32(what).Place(pos).Byte(game.m_myJumpCounter).Int32((int)game.getRotate())
-            .Time(m_currentClientTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount).Ground(ReportGround(pos)).Send();
+        return Begin(id).Int32(what).Place(pos).Byte(game.getJumpCounter()).Int32((int)game.getRotate())
+            .Time(currentClientTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount).Ground(ReportGround(pos)).Send();
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class SendMessage
     private bool m_changedAttackMode, m_forceRenewObjectRequest, m_forceInformationRequest;
 
     /// <summary>After a pause of the program: nothing is overdue.</summary>
-    public void resetCycleTime() => m_informationNotifyCycle = m_positionNotifyCycle = m_cycleHeartBeatNotify = m_currentClientTime;
+    public void resetCycleTime() => m_informationNotifyCycle = m_positionNotifyCycle = m_cycleHeartBeatNotify = currentClientTime;
 
     /// <summary>Before another zone.</summary>
     public void resetCycle()
@@ -47,7 +47,7 @@ public sealed partial class SendMessage
     /// <summary>The information is due now, the position soon.</summary>
     public void resetInformationNotifyCycle()
     {
-        long now = m_currentClientTime;
+        long now = currentClientTime;
         m_informationNotifyCycle = now - 1000;
         if (now - m_positionNotifyCycle > 500 && now - m_positionNotifyCycle < m_cyclePosTime)
         {
@@ -78,7 +78,7 @@ public sealed partial class SendMessage
         }
         if (m_iGDS is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
         {
-            long now = m_currentClientTime;
+            long now = currentClientTime;
             bool fighting = game.m_battleMode || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
             bool positionDue = now - m_positionNotifyCycle >= m_cyclePosTime;
             bool information = positionDue || m_changedAttackMode || m_forceInformationRequest ||
@@ -99,7 +99,7 @@ public sealed partial class SendMessage
         {
             return;
         }
-        long now = m_currentClientTime;
+        long now = currentClientTime;
         m_changedAttackMode = false;
         m_informationNotifyCycle = now;
         if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE)
@@ -112,8 +112,8 @@ public sealed partial class SendMessage
             DrawObjectManagerObject? target = objects?.isUserSelect() == true ? objects.getSelect() : null;
             (int group, int id) = target is null ? default : (game.m_nowTargetGroup, game.m_nowTargetId);
             infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), game.m_myPos, (int)game.getRotate(),
-                MotionFlags(game), game.m_myJumpCounter,
-                game.getWalkSpeed(), game.m_enableFirstAutoAttack && game.m_firstAutoAttacked ? game.m_firstAutoAttakTime : 0, now);
+                MotionFlags(game), game.getJumpCounter(),
+                game.getWalkSpeed(), game.isEnableFirstAutoAttack() && game.isFirstAutoAttacked() ? game.getFirstAutoAttackTime() : 0, now);
             game.m_oneLoopMotionFlag = 0;
             game.clearFirstAutoAttacked();
         }
@@ -171,14 +171,14 @@ public sealed partial class SendMessage
         Vector3D pos = game.m_myPos;
         GroundReport ground = ReportGround(pos);
         if (!Begin(CL_DRAWOBJECTMANAGER_RENEWREQUEST9)
-            .Place(pos).Int32((int)game.getRotate()).Int32(game.m_renewResetFlag).Int32(charaCreateMax)
-            .Byte(game.m_myJumpCounter).Byte(game.m_isMinimap).Int32(game.m_nowTargetGroup).Int32(game.m_nowTargetId)
+            .Place(pos).Int32((int)game.getRotate()).Int32(game.getRenewResetFlag()).Int32(charaCreateMax)
+            .Byte(game.getJumpCounter()).Byte(game.isMinimap()).Int32(game.m_nowTargetGroup).Int32(game.m_nowTargetId)
             .Byte(Main.getFps()).Time(nowTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount).Ground(ground)
             .Send())
         {
             return false;
         }
-        game.m_renewResetFlag = false;
+        game.setRenewResetFlag(false);
         return true;
     }
 
@@ -186,12 +186,12 @@ public sealed partial class SendMessage
     /// <returns>True when one was due.</returns>
     public bool sendSafeHeartBeatNotify()
     {
-        if (m_currentClientTime - m_cycleHeartBeatNotify <= CYCLE_HEARTBEART_NOTIFY)
+        if (currentClientTime - m_cycleHeartBeatNotify <= CYCLE_HEARTBEART_NOTIFY)
         {
             return false;
         }
         heartBeatNotify();
-        m_cycleHeartBeatNotify = m_currentClientTime;
+        m_cycleHeartBeatNotify = currentClientTime;
         return true;
     }
 
@@ -200,7 +200,7 @@ public sealed partial class SendMessage
     private static int MotionFlags(GameDataSet game)
     {
         bool fighting = game.m_battleMode;
-        return game.m_oneLoopMotionFlag | Bit(fighting, 0) | Bit(game.isMyDead(), 1) | Bit(game.m_isSitting, 2) | Bit(game.m_isByebye, 3) |
+        return game.m_oneLoopMotionFlag | Bit(fighting, 0) | Bit(game.isMyDead(), 1) | Bit(game.isSitting(), 2) | Bit(game.isByeBye(), 3) |
             Bit(fighting && game.isLongRangeAttack(), 5) | Bit(fighting && game.isUnexpectedTwistAttack(), 6);
 
         static int Bit(bool set, int bit) => set ? 1 << bit : 0;

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class SendMessage : PROTOCOL_ID
 {
-    public IRMQ? m_iRMQ;
+    private IRMQ? m_iRMQ;
 
     private static readonly int ms_clientVersion = 0x20004;
 
@@ -23,8 +23,6 @@ public sealed partial class SendMessage : PROTOCOL_ID
     public static int CLIENT_VERSION => ms_clientVersion;
 
     public bool isWriteOk => m_iRMQ is { } connection && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.isWriteOk();
-
-    public int lastReqNo => m_reqNo;
 
     public long currentClientTime => m_currentClientTime;
 
@@ -48,8 +46,6 @@ public sealed partial class SendMessage : PROTOCOL_ID
 
     public void rmqSet(IRMQ rmq) => m_iRMQ = rmq;
 
-    public int generateReqNo() => ++m_reqNo;
-
     /// <summary>First in every frame.</summary>
     public void setCurrentClientTime() => m_currentClientTime = JavaSystem.currentTimeMillisStatic();
 
@@ -57,7 +53,7 @@ public sealed partial class SendMessage : PROTOCOL_ID
     public void setSecondCurrentClientTime()
     {
         long now = JavaSystem.currentTimeMillisStatic();
-        if (now > m_currentClientTime + 500)
+        if (now > currentClientTime + 500)
         {
             m_currentClientTime = now;
         }

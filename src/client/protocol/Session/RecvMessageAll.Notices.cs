@@ -113,12 +113,12 @@ public sealed partial class RecvMessageAll
     /// <param name="kind">0: so many things wait. 1: something came on that date.</param>
     private static void TakeDelivery(GameDataSet game, int kind, int count, string date)
     {
-        bool any = kind == 1 && date != game.m_lastCheckDeliveryItemNewInfoDate || kind == 0 && count > 0;
+        bool any = kind == 1 && date != game.getLastCheckDeliveryItemNewInfoDate() || kind == 0 && count > 0;
         if (any || kind == 0)
         {
-            game.m_lastCheckDeliveryItemNewInfoDate = date;
+            game.setLastCheckDeliveryItemNewInfoDate(date);
         }
-        game.m_isDeliveryItem = any;
+        game.setDeliveryItem(any);
         if (any)
         {
             game.clearExistPopupCheckDeliveryItem();

@@ -65,13 +65,13 @@ public sealed partial class RecvMessageAll
         game.m_myHairType = body.readInt32();
         game.m_myHairColor = body.readInt32();
         game.setMyPermission(body.readStringS());
-        game.m_isDeliveryItem = body.readInt8() != 0;
+        game.setDeliveryItem(body.readInt8() != 0);
         game.clearExistPopupCheckDeliveryItem();
-        game.m_isPartyOperation = body.readInt8() != 0;
-        game.m_isMinimap = body.readInt8() != 0;
-        game.m_isJobChange = body.readInt8() != 0;
-        game.m_challengeMapZoneType = body.readInt8();
-        game.m_deliveryItemDUKitFlags = body.readInt8();
+        game.setPartyOperation(body.readInt8() != 0);
+        game.setMinimap(body.readInt8() != 0);
+        game.setJobChange(body.readInt8() != 0);
+        game.setChallengeMapZoneType(body.readInt8());
+        game.setDeliveryItemDUKitFlags(body.readInt8());
         (game.m_myMapLeftCollectMonsterNum, game.m_myMapCollectMonsterNum) = LeftOf(body.readInt16(), body.readInt16());
         (game.m_myMapLeftBookMonsterNum, game.m_myMapBookMonsterNum) = LeftOf(body.readInt16(), body.readInt16());
         game.m_continueSec = body.readInt16();
@@ -84,7 +84,7 @@ public sealed partial class RecvMessageAll
     {
         float x = body.readInt32(), y = body.readInt32(), z = body.readInt32();
         int angle = body.readInt32();
-        game.m_myJumpCounter = body.readInt8();
+        game.setJumpCounter(body.readInt8());
         if (y == 0 && DrawObjectManager.testHitGround(x, y, z, out float ground, true, false) && float.IsFinite(ground))
         {
             y = MathF.Truncate(ground);
@@ -108,26 +108,26 @@ public sealed partial class RecvMessageAll
 
     private void TakeSwitches(GameDataSet game, BinaryAdapter body)
     {
-        game.m_enableTrade = body.readInt8() == 1;
-        game.m_enableTradeUI = body.readInt8() == 1;
-        game.m_enableItemIconDetail = body.readInt8() == 1;
-        game.m_enablePartyInviteTrackingQuest = body.readInt8() == 1;
+        game.setEnableTrade(body.readInt8() == 1);
+        game.setEnableTradeUI(body.readInt8() == 1);
+        game.setEnableItemIconDetail(body.readInt8() == 1);
+        game.setEnablePartyInviteTrackingQuest(body.readInt8() == 1);
         int features = body.readInt32();
-        game.m_enableZozavurView = Has(0);
-        game.m_enableBulkDeli = Has(1);
-        game.m_enableChatBalloonUI = Has(2);
-        game.m_enableFuseFree = Has(3);
-        game.m_enableItemGachaDressUp = Has(4);
-        game.m_enableItemGachaSpecial = Has(5);
-        game.m_enableItemGachaLottery = Has(6);
-        game.m_enableItemGachaRareLottery = Has(7);
-        game.m_enableDeadChat = Has(8);
+        game.setEnableZozavurView(Has(0));
+        game.setEnableBulkDeli(Has(1));
+        game.setEnableChatBalloonUI(Has(2));
+        game.setEnableFuseFree(Has(3));
+        game.setEnableItemGachaDressUp(Has(4));
+        game.setEnableItemGachaSpecial(Has(5));
+        game.setEnableItemGachaLottery(Has(6));
+        game.setEnableItemGachaRareLottery(Has(7));
+        game.setEnableDeadChat(Has(8));
         game.setParamAccountBuffLimitSizeType(Has(9));
-        game.m_enablePartyRecruit = Has(11);
-        game.m_enableFirstAutoAttack = Has(12);
-        game.m_enableSkillTree = Has(13);
-        game.m_enableStatAllocation = Has(14);
-        game.m_tutorialCoreTimeFlag = Has(15);
+        game.setEnablePartyRecruit(Has(11));
+        game.setEnableFirstAutoAttak(Has(12));
+        game.setEnableSkillTree(Has(13));
+        game.setEnableStatAllocation(Has(14));
+        game.setTutorialCoreTimeFlag(Has(15));
         game.enableBoxGacha = Has(16);
         game.setAvailableGachaFlag(true);
         m_sm?.clientBoxGachaBannerRequest();
@@ -154,8 +154,8 @@ public sealed partial class RecvMessageAll
             gui.m_trackingQuestArrowHideDistance = hide;
             gui.m_trackingQuestArrowHideResetDistance = hideReset;
         }
-        game.m_gachaImageExpireMinutes = body.readInt32();
-        game.m_thumbnailImageExpireMinutes = body.readInt32();
+        game.setGachaImageExpireMinutes(body.readInt32());
+        game.setThumbnailImageExpireMinutes(body.readInt32());
         if (body.leftSize() >= 1)
         {
             game.m_mySkinBaseColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
@@ -176,7 +176,7 @@ public sealed partial class RecvMessageAll
         }
         if (body.leftSize() >= 1)
         {
-            game.m_itemPoolInfoGroupId_KorbOre = body.readStringS();
+            game.itemPoolInfoGroupId_KorbOre = body.readStringS();
         }
     }
 
@@ -205,7 +205,7 @@ public sealed partial class RecvMessageAll
 
     private static void ResetForArrival(GameDataSet game)
     {
-        game.m_autoRunMode = 0;
+        game.setAutoRunMode(0);
         Controller?.resetAutoRun();
         if (game.m_battleMode)
         {
@@ -213,7 +213,7 @@ public sealed partial class RecvMessageAll
         }
         game.m_myGMStatusFlags = 0;
         game.m_myStatus.SetClassID(game.m_myClass);
-        game.m_lastCheckDeliveryItemNewInfoDate = "";
+        game.setLastCheckDeliveryItemNewInfoDate("");
         if (game.getServerStateGetter()?.getServerNameFromChannelId(game.m_channelId) is { Length: > 0 } server)
         {
             GameDataSet.m_GameServerName = server;
@@ -238,7 +238,7 @@ public sealed partial class RecvMessageAll
             game.addSystemMessage(Texts.WORLD_BROKEN_OBJECTS, 255, 0, 0, 255);
         }
         game.m_onMapReqCount++;
-        game.m_renewResetFlag = true;
+        game.setRenewResetFlag(true);
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
         game.m_AdventureNotifier.adjustNotifyPeriod();
         game.m_zoneChangeName = "";
@@ -249,13 +249,13 @@ public sealed partial class RecvMessageAll
             GameMain.getInstance().resetFrameTime();
         }
         CMessageWindow.LoadLOGCACHE();
-        game.m_reconnectZoneInMode = false;
+        game.setReconnectZoneInMode(false);
     }
 
     /// <summary>How many kinds of monsters can be collected here.</summary>
     private static void TellMonsters(GameDataSet game)
     {
-        if (game.m_challengeMapZoneType == 0 && !game.isTutorialZone() && game.m_myMapCollectMonsterNum > 0 && game.m_myMapLeftCollectMonsterNum > 0)
+        if (game.getChallengeMapZoneType() == 0 && !game.isTutorialZone() && game.m_myMapCollectMonsterNum > 0 && game.m_myMapLeftCollectMonsterNum > 0)
         {
             Tell(MES_INDEX_MONSTERS, game.m_myMapCollectMonsterNum);
             Tell(MES_INDEX_MONSTERS_LEFT, game.m_myMapLeftCollectMonsterNum);

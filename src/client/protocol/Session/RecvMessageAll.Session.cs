@@ -15,7 +15,7 @@ public sealed partial class RecvMessageAll
                 break;
             case SV_RECONNECT_LOGIN_REQUEST_RESULT_OK:
                 game.m_myPlayerId = body.readInt32();
-                game.m_reconnectZoneInMode = true;
+                game.setReconnectZoneInMode(true);
                 break;
             case SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT:
                 game.m_myPlayerId = body.readInt32();
@@ -137,7 +137,7 @@ public sealed partial class RecvMessageAll
     {
         game.addErrLogDisconnectReason(nameof(LOGOUT_PARAM.LOGOUT_PARAM_CHANGE_ZONE));
         m_sm?.resetCycle();
-        game.m_enableDirectQuickLogin = false;
+        game.setEnableDirectQuickLogin(false);
         if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
         {
             game.clearClientErrorLogAtZoneLoginFromCharaSel();

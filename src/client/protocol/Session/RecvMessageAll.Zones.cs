@@ -60,7 +60,7 @@ public sealed partial class RecvMessageAll
         }
         game.m_zoneImageId = body.leftSize() >= 1 ? body.readInt32() : 0;
         game.setCreateCharaChangeZone(false);
-        game.m_tutorialCoreTimeFlag = false;
+        game.setTutorialCoreTimeFlag(false);
         game.setGameMode(GameDataSet.GAMEMODE.ZONEINITIALIZE, "RecvMessage.SV_ZONE_IN_NOTIFY");
     }
 

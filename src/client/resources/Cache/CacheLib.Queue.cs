@@ -15,8 +15,6 @@ public static partial class CacheLib
 
     public static bool hasCachingQueue() => m_cachingQueue.Count > 0;
 
-    public static long getLastCachingProcTime() => m_lastCachingProcTime;
-
     /// <summary>Stores a resource.</summary>
     /// <param name="hashString">MD5 of the bytes.</param>
     /// <param name="direct">Now, not when its turn comes.</param>

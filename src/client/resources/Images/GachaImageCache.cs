@@ -180,7 +180,7 @@ public sealed class GachaImageCache
             }
             else if (file.getbyte is { } bytes)
             {
-                int minutes = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gachaImageExpireMinutes ?? 0;
+                int minutes = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGachaImageExpireMinutes() ?? 0;
                 CacheLib.cachingExpireCache(bytes, file.getHashString(), path, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(minutes), false);
             }
             file.fastReleaseHintFlag = true;

@@ -20,9 +20,6 @@ public partial class DownloadResourceInfo
     private long m_loadStartTime = JavaSystem.currentTimeMillisStatic();
     private long m_loadTime = -1;
 
-    /// <summary>Milliseconds from the start to the end; -1 until then.</summary>
-    public long loadTime => m_loadTime;
-
     public DownloadState state
     {
         get

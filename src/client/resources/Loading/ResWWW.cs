@@ -134,8 +134,6 @@ public sealed class ResWWW : IDisposable
     /// <summary>Opens the package in the background.</summary>
     public void LoadAssetBundle() => m_reqAssetBundle = AssetPackage.Open(m_bytes ?? []);
 
-    public void SetDone() => m_done = true;
-
     public void SetError(string msg) => (m_error, m_done) = (msg, true);
 
     /// <summary>The package stays: it belongs to whoever took it.</summary>

@@ -6,7 +6,7 @@ public sealed class DownloadDataInfo(int dataId, string dataName, byte[]? hash, 
     public readonly int m_dataId = dataId;
 
     /// <summary>The resource that is asked for.</summary>
-    public readonly string m_dataName = dataName;
+    private readonly string m_dataName = dataName;
 
     /// <summary>MD5.</summary>
     public readonly byte[] m_hash = hash ?? [];
@@ -24,6 +24,4 @@ public sealed class DownloadDataInfo(int dataId, string dataName, byte[]? hash, 
     public byte[] getHash() => m_hash;
 
     public int getSize() => m_size;
-
-    public bool isValidHash() => m_isValidHash;
 }

@@ -59,7 +59,7 @@ public sealed partial class DownloadModelInfoManager2
                 }
                 return shipped;
             }
-            if (!existsOnly && CacheLib.getFileSize(film.m_id, hash) != film.m_size)
+            if (!existsOnly && CacheLib.getFileSize(film.m_id, hash) != film.getSize())
             {
                 return false;
             }
@@ -75,7 +75,7 @@ public sealed partial class DownloadModelInfoManager2
 
     private static bool Update(List<ResourceIdDataSet> list, ResourceIdDataSet newer)
     {
-        ResourceIdDataSet? known = list.Find(k => k.m_id == newer.m_id && (k.m_size != newer.m_size || !k.compareHash(newer.m_hash)));
+        ResourceIdDataSet? known = list.Find(k => k.m_id == newer.m_id && (k.getSize() != newer.getSize() || !k.compareHash(newer.m_hash)));
         if (known is not null)
         {
             known.m_hash = [.. newer.m_hash];

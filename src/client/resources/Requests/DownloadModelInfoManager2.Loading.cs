@@ -27,8 +27,8 @@ public sealed partial class DownloadModelInfoManager2
             {
                 if (!list.IsSame(id.m_hash) || !Util.compareHash(list.m_hash, id.m_hash) || !HasData(list.m_type))
                 {
-                    (list.m_hash, list.m_size) = (id.m_hash is [] ? new byte[16] : id.m_hash, id.m_size);
-                    wanted.Add(new(id.m_id, id.m_hash, id.m_size));
+                    (list.m_hash, list.m_size) = (id.m_hash is [] ? new byte[16] : id.m_hash, id.getSize());
+                    wanted.Add(new(id.m_id, id.m_hash, id.getSize()));
                 }
             }
             else if (id.m_id.StartsWith(CommonKind, StringComparison.Ordinal))
@@ -128,7 +128,7 @@ public sealed partial class DownloadModelInfoManager2
         }
         bool head = body.readInt8() != 0;
         m_dataListModel.TryAdd(model.m_dataId.ToString(CultureInfo.InvariantCulture), model);
-        ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.m_dataName, head ? MdlBase.HEADFLAG_HIDE : MdlBase.HEADFLAG_SHOW);
+        ORVPlayerCharacter.addItemModelHash(model.m_dataId, model.getDataName(), head ? MdlBase.HEADFLAG_HIDE : MdlBase.HEADFLAG_SHOW);
         return true;
     }
 
@@ -144,7 +144,7 @@ public sealed partial class DownloadModelInfoManager2
             return texture is null ? null : false; // the game can do with the textures before a wrong one
         }
         body.skipData((int)Math.Min(more, int.MaxValue));
-        m_dataListTexture.TryAdd(texture.m_dataName, texture);
+        m_dataListTexture.TryAdd(texture.getDataName(), texture);
         if (state != 0)
         {
             ORVPlayerCharacter.addInvalidSkirtList(texture.m_dataId, state);
@@ -158,7 +158,7 @@ public sealed partial class DownloadModelInfoManager2
         {
             return null;
         }
-        m_dataListSound.TryAdd(sound.m_dataName, sound);
+        m_dataListSound.TryAdd(sound.getDataName(), sound);
         return true;
     }
 

@@ -48,7 +48,7 @@ public sealed partial class DownloadModelInfoManager2
             Delete(record);
             return;
         }
-        var stored = new SCommonResIdList { m_rdsList = [.. list.Select(static id => new SResourceIdDataSet { m_id = id.m_id, m_hash = [.. id.m_hash], m_size = id.m_size })] };
+        var stored = new SCommonResIdList { m_rdsList = [.. list.Select(static id => new SResourceIdDataSet { m_id = id.m_id, m_hash = [.. id.m_hash], m_size = id.getSize() })] };
         RecordStore.saveCommonResIdList(record, JsonSerializer.Serialize(stored, s_fields), scramble);
     }
 

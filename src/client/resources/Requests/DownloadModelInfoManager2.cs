@@ -65,7 +65,7 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
     /// <summary>The sounds that every zone needs.</summary>
     public ResourceIdDataSet[] getSoundResouceIdDataSet() =>
         [.. SoundData.CommonSounds.Select(m_dataListSound.GetValueOrDefault).OfType<DownloadDataInfo>()
-            .Select(static s => new ResourceIdDataSet(s.m_dataName, s.m_hash, s.m_size))];
+            .Select(static s => new ResourceIdDataSet(s.getDataName(), s.m_hash, s.m_size))];
 
     /// <summary>The clothes that a new character can choose from; null before they came.</summary>
     public byte[]? getStartDressupData() => m_dataListStartDressup.GetValueOrDefault(START_DRESSUP_KEY);

@@ -9,7 +9,7 @@ public sealed class ResourceIdDataSet
     public byte[] m_hash = [];
 
     /// <summary>Bytes; 0 when nobody knows.</summary>
-    public int m_size;
+    private int m_size;
 
     /// <summary>Any version will do.</summary>
     public bool m_nocheckHash;
@@ -29,8 +29,6 @@ public sealed class ResourceIdDataSet
     public byte[] getHash() => m_hash;
 
     public int getSize() => m_size;
-
-    public bool isNoCheckHash() => m_nocheckHash;
 
     /// <returns>32 digits; empty without a hash.</returns>
     public string getHashString() => Util.MD5ToStringS(m_hash);

@@ -29,7 +29,8 @@ public sealed partial class ResourceManager
             return;
         }
         ReadOnlySpan<byte> block = body.getBuff().AsSpan(body.getBuffStart() + body.getReadOffset(), length);
-        (download.Id.m_hash, download.Id.m_size) = (hash, fileSize);
+        download.Id.m_hash = hash;
+        download.Id.updateDataSize(fileSize);
         download.Store(blockNo, fileSize, (long)blockSize * blockNo, block);
         if (download.SavesParts && blockNo < blockCount - 1)
         {
@@ -85,7 +86,7 @@ public sealed partial class ResourceManager
                 continue;
             }
             download.Store(part.BlockNo, part.FileSize, (long)part.BlockSize * part.BlockNo, part.Data);
-            m_downloadInfo.Complete(1, part.Data.Length);
+            getDownloadInfo().Complete(1, part.Data.Length);
             recvDataResult(download, part.BlockNo);
         }
     }
@@ -129,7 +130,7 @@ public sealed partial class ResourceManager
         }
         SendServerRequestQueue block = m_sendServerRequestQueue[at];
         m_sendServerRequestQueue.RemoveAt(at);
-        m_downloadInfo.Complete(completed || !block.m_addCompleteNumWhenCompleted ? 1 : 0, block.RequestSize);
+        getDownloadInfo().Complete(completed || !block.m_addCompleteNumWhenCompleted ? 1 : 0, block.RequestSize);
         if (m_currentSendRequestQueue == block)
         {
             SendNext();
@@ -151,7 +152,7 @@ public sealed partial class ResourceManager
         }
         int size = m_sendServerRequestQueue.Find(b => b.Id == id)?.RequestSize ?? 0;
         RemoveBlocks(id);
-        m_downloadInfo.Complete(1, size);
+        getDownloadInfo().Complete(1, size);
         observersDownloadCheck(0);
     }
 
@@ -168,12 +169,14 @@ public sealed partial class ResourceManager
         download.m_retryCount++;
         if (m_requestResourceMap.TryGetValue(id, out RequestResourceData? resource))
         {
-            (resource.Id.m_hash, resource.Id.m_size) = ([.. hash], fileSize);
+            resource.Id.m_hash = [.. hash];
+            resource.Id.updateDataSize(fileSize);
         }
-        (download.Id.m_hash, download.Id.m_size) = (hash, fileSize);
+        download.Id.m_hash = hash;
+        download.Id.updateDataSize(fileSize);
         int done = Math.Max(0, download.m_nowCount);
-        m_downloadInfo.Ask(-download.m_totalCount, -download.m_totalSize);
-        m_downloadInfo.Complete(-done, -done * download.m_requestBlockSize);
+        getDownloadInfo().Ask(-download.m_totalCount, -download.m_totalSize);
+        getDownloadInfo().Complete(-done, -done * download.m_requestBlockSize);
         download.Forget();
         RemoveBlocks(id);
         if (download.SavesParts)

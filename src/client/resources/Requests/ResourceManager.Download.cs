@@ -19,8 +19,6 @@ public sealed partial class ResourceManager
 
     public int getServerRequestQueueNum() => m_downloadRequestList.Count;
 
-    public int getServerRequestQueueEngineNum() => m_downloadRequestList.Count;
-
     public bool isDownloadActive() => m_multiStreamList.Count > 0;
 
     /// <summary>A block of the file is on its way.</summary>
@@ -72,7 +70,7 @@ public sealed partial class ResourceManager
     /// <returns>False when nothing can be asked for in this frame. Without a connection all that waits fails.</returns>
     private bool CanAsk()
     {
-        if (m_downloadRequestList.Count == 0)
+        if (getServerRequestQueueNum() == 0)
         {
             return false;
         }
@@ -150,7 +148,7 @@ public sealed partial class ResourceManager
     private void startServerRequest(DownloadRequestData download, int blockNo, bool countsAsFile)
     {
         ResourceIdDataSet id = download.Id;
-        int blockSize = download.m_requestBlockSize, size = id.m_size, count = Blocks(size, blockSize);
+        int blockSize = download.m_requestBlockSize, size = id.getSize(), count = Blocks(size, blockSize);
         if (id.m_id.Length == 0 || m_sendServerRequestQueue.Exists(b => b.Id == id.m_id && b.BlockNo == blockNo))
         {
             return;
@@ -161,7 +159,7 @@ public sealed partial class ResourceManager
             m_resumePartsInfoList.Add(new(id.m_id, size, blockSize, count, blockNo, [.. id.m_hash], part));
             if (blockNo == 0)
             {
-                m_downloadInfo.Ask(count, size);
+                getDownloadInfo().Ask(count, size);
             }
             return;
         }
@@ -170,16 +168,16 @@ public sealed partial class ResourceManager
         if (size == 0)
         {
             block.m_addCompleteNumWhenCompleted = true;
-            m_downloadInfo.Ask(1, block.RequestSize);
+            getDownloadInfo().Ask(1, block.RequestSize);
         }
         else if (blockNo == 0)
         {
-            m_downloadInfo.Ask(count, size);
+            getDownloadInfo().Ask(count, size);
         }
         else
         {
             block.m_addCompleteNumWhenCompleted = countsAsFile;
-            m_downloadInfo.Ask(0, blockNo == 1 && countsAsFile ? size - blockSize : 0);
+            getDownloadInfo().Ask(0, blockNo == 1 && countsAsFile ? size - blockSize : 0);
         }
         if (m_requestMode == REQUEST_MODE_DEFAULT)
         {

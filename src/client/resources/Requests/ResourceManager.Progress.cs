@@ -7,7 +7,7 @@ public sealed partial class ResourceManager
 
     public DownloadInfo getDownloadInfo() => m_downloadInfo;
 
-    public void clearDownloadInfo() => m_downloadInfo.Clear();
+    public void clearDownloadInfo() => getDownloadInfo().Clear();
 
     /// <summary>How much was asked for, and how much of it has come.</summary>
     public sealed class DownloadInfo

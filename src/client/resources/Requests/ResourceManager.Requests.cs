@@ -57,7 +57,7 @@ public sealed partial class ResourceManager
     /// <summary>Drops everything that is asked for.</summary>
     public void clearQueue()
     {
-        while (m_observerRequestQueue.Count > 0)
+        while (requestQueueSize() > 0)
         {
             ObserverRequestQueue request = m_observerRequestQueue[0];
             m_observerRequestQueue.RemoveAt(0);
@@ -93,7 +93,7 @@ public sealed partial class ResourceManager
     public int requestQueueSize() => m_observerRequestQueue.Count;
 
     /// <summary>There is room for another request.</summary>
-    public bool checkLeftQueue() => m_observerRequestQueue.Count < m_maxQueue;
+    public bool checkLeftQueue() => requestQueueSize() < m_maxQueue;
 
     public int getMaxQueue() => m_maxQueue;
 

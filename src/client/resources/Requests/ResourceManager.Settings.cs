@@ -20,12 +20,13 @@ public sealed partial class ResourceManager
     public static int m_requestBlockSizeMax = REQUEST_BLOCK_SIZE_DEFAULT;
 
     /// <summary>Bytes of a block of files that are asked for from now on.</summary>
-    public int m_requestBlockSize = REQUEST_BLOCK_SIZE_DEFAULT;
+    private int m_requestBlockSize = REQUEST_BLOCK_SIZE_DEFAULT;
 
-    public int m_requestMode;
+    private int m_requestMode;
 
     /// <summary>All files start at once, not a few at a time.</summary>
-    public bool m_requestSomeFileMode, m_requestSomeFileModeDefault;
+    public bool m_requestSomeFileMode;
+    private bool m_requestSomeFileModeDefault;
 
     /// <summary>Files at a time.</summary>
     private readonly int m_multiStreamMax = Util.isPoorMemoryTerminal() ? 1 : 5;

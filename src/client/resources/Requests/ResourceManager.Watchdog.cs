@@ -45,7 +45,7 @@ public sealed partial class ResourceManager
                 m_multiStreamList.Remove(resource);
             }
             removeDownloadRequest(block.Id);
-            m_downloadInfo.Complete(1, block.RequestSize);
+            getDownloadInfo().Complete(1, block.RequestSize);
         }
         m_lastReceivedTime = now;
     }

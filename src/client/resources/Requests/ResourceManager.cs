@@ -97,7 +97,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
             startDownload();
         }
         CacheLib.cachingProceed(0);
-        if (m_observerRequestQueue.Count > 0)
+        if (requestQueueSize() > 0)
         {
             observersDownloadCheck(PassTime.Milliseconds);
         }

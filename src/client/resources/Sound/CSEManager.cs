@@ -40,7 +40,7 @@ public sealed partial class CSEManager
 
     public void SetFlag(bool on)
     {
-        if (m_Enable && !on)
+        if (GetFlag() && !on)
         {
             Clear();
         }
@@ -59,11 +59,11 @@ public sealed partial class CSEManager
     /// <returns>The number of this play; 0 when nothing plays.</returns>
     public int PlaySE(int channel, string? seName, int priority, Node? transform)
     {
-        if (string.IsNullOrEmpty(seName) || channel is < 0 or >= m_nMaxChannel || !m_Enable)
+        if (string.IsNullOrEmpty(seName) || channel is < 0 or >= m_nMaxChannel || !GetFlag())
         {
             return 0;
         }
-        int playId = SoundManager.Instance.PlaySe(channel, seName, m_SEMasterVol / 100f, priority, transform);
+        int playId = SoundManager.Instance.PlaySe(channel, seName, GetVolume() / 100f, priority, transform);
         m_channelStateDataSet[channel] = new(seName);
         return playId;
     }
@@ -89,7 +89,7 @@ public sealed partial class CSEManager
     /// <summary>Stops all that plays on a channel, if anything was played there since it was stopped last.</summary>
     public void StopSE(int channel)
     {
-        if (channel is >= 0 and < m_nMaxChannel && m_Enable && m_channelStateDataSet[channel].m_playing)
+        if (channel is >= 0 and < m_nMaxChannel && GetFlag() && m_channelStateDataSet[channel].m_playing)
         {
             SoundManager.Instance.StopSe(channel, 0);
             m_channelStateDataSet[channel] = default;
@@ -109,7 +109,7 @@ public sealed partial class CSEManager
     public bool SetLoopLimitSecByPlayId(int playId, float sec) => SoundManager.Instance.SetSeLoopLimitSecByPlayId(playId, sec);
 
     /// <summary>Something was played there and not stopped; it may have ended by itself.</summary>
-    public bool IsPlaying(int channel) => channel is >= 0 and < m_nMaxChannel && m_Enable && m_channelStateDataSet[channel].m_playing;
+    public bool IsPlaying(int channel) => channel is >= 0 and < m_nMaxChannel && GetFlag() && m_channelStateDataSet[channel].m_playing;
 
     /// <summary>The effects come in packages; there is no archive of them.</summary>
     public void setSEArchiveDataBuf(string id, byte[] data)

@@ -8,7 +8,7 @@ public sealed partial class MirelWebView : WindowView
     public const string Path = "prefabs/orvLUMO/MirelWebView";
 
     /// <summary>A web address, or the name of a page that ships with the game.</summary>
-    public string m_url = "";
+    private string m_url = "";
 
     /// <summary>False leaves the start to <see cref="OnInit"/>.</summary>
     public bool m_startInit = true;

@@ -92,7 +92,7 @@ public sealed partial class InAppPurchaseManager
         }
         else
         {
-            game.m_myStatus.m_miniKorbPoint = new(free, paid);
+            game.m_myStatus.SetMiniKorbPoint(new(free, paid));
         }
         Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientAccountPointRequest();
     }

@@ -6,14 +6,14 @@ public sealed partial class GameDataSet
     public const int PAYITEM_VENDOR_ID_ZQ = 1000001, PAYITEM_VENDOR_ID_KETO = 1000002;
 
     /// <summary>Until when the player has subscribed, as the server counts; 0 without.</summary>
-    public long m_subscribeInfo;
+    private long m_subscribeInfo;
 
     public void recvAccountPointFromByte(BinaryAdapter body)
     {
         m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
         if (body.leftSize() >= 1)
         {
-            m_myStatus.m_miniKorbPoint = new(body.readInt64(), body.readInt64());
+            m_myStatus.SetMiniKorbPoint(new(body.readInt64(), body.readInt64()));
         }
     }
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Room for characters.</summary>
 public sealed partial class GameDataSet
 {
-    private const int LastSlot = 5, ChallengeMapLevel = 30;
+    private const int LastSlot = 5;
 
     /// <summary>What one more character costs, by slot. Null until the server told.</summary>
     private Dictionary<int, long>? m_characterSlotCost;
@@ -11,13 +11,14 @@ public sealed partial class GameDataSet
     /// <summary>Of the account, as last known; it never shrinks.</summary>
     public static int CHARACTER_SLOTMAX = 1;
 
-    public int m_myCharSlotMax;
+    private int m_myCharSlotMax;
 
     /// <summary>-1 for a free slot. Null without slots.</summary>
     public int[]? m_myCharIdList;
-    public int m_myCharNum, m_myCharacterNum;
-    public int m_lastPlayedCharacter = -1, m_selectMyCharId = -1;
-    public int m_myMaxCharacterLevel = -1;
+    private int m_myCharNum, m_myCharacterNum;
+    public int m_selectMyCharId = -1;
+    private int m_lastPlayedCharacter = -1;
+    private int m_myMaxCharacterLevel = -1;
 
     public int getMyCharacterSlotMax() => m_myCharSlotMax;
 
@@ -68,6 +69,4 @@ public sealed partial class GameDataSet
     public void setMyMaxCharacterLevel(int level) => m_myMaxCharacterLevel = level;
 
     public void updateMyMaxCharacterLevel(int level) => m_myMaxCharacterLevel = Math.Max(m_myMaxCharacterLevel, level);
-
-    public bool isHighlightChallengeMap() => m_myMaxCharacterLevel >= ChallengeMapLevel;
 }

@@ -4,10 +4,10 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>Of the signed-in account.</summary>
-    public static string m_uid = "";
+    private static string m_uid = "";
 
     /// <summary>Of the linked wallet.</summary>
-    public static string walletId = "";
+    private static string walletId = "";
 
     /// <summary>Good for one sign-in. A deep link brings it. Never log it.</summary>
     public static string tokenId = "";
@@ -30,20 +30,23 @@ public sealed partial class GameDataSet
     public string logoutKey = "";
 
     /// <summary>The language of the game: "ja", "en" or "zh-tw".</summary>
-    public string m_stLocale = BootOption.m_appliLanguage;
+    public string m_stLocale { get; private set; } = BootOption.m_appliLanguage;
 
     /// <summary>The token: 1 for players with rights of their own.</summary>
-    public int m_tokken;
+    private int m_tokken;
 
     // What the portal thinks of the player: 1 a member, 0 nothing yet, below 0 refused.
     public int m_authStatus, m_authRetryCount;
 
     public bool ExistMigrationKey;
-    public string m_migrationKey = "", m_migrationAccountId = "", m_migrationMatchId = "", m_migrationGameUid = "";
+    public string m_migrationKey { get; } = "";
+    public string m_migrationAccountId { get; } = "";
+    public string m_migrationMatchId { get; } = "";
+    public string m_migrationGameUid { get; } = "";
 
     /// <summary>The player has accepted the current terms.</summary>
-    public bool m_userPolicyAgree;
-    public bool m_enableDirectQuickLogin;
+    private bool m_userPolicyAgree;
+    private bool m_enableDirectQuickLogin;
 
     private static string s_nullGWDocomoId = "0" + (Util.DEBUG_EMU_UID + Util.DEBUG_TEST_SERVER_UID);
     private static string s_emuDCMGUID = "TGT1943";

@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
     public string m_docomoUid = "";
 
     // Which events run, as the portal numbers them
-    public int m_orvAdvEventType, m_orvChallengeEventType;
+    private int m_orvAdvEventType, m_orvChallengeEventType;
 
     /// <summary>The page that opens by itself, and how often in days.</summary>
     public string m_strPopupVersion = "", m_strPopupUpdateDate = "";

@@ -47,7 +47,7 @@ public sealed partial class UserActionLog
         if (m_iGDS is { } game)
         {
             (int x, int y) = game.CameraAngles;
-            m_sm?.clientActionCommandExNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, group, 1, type, param2, param3, param4,
+            m_sm?.clientActionCommandExNotifyNetOnly(game.m_myPos, game.getJumpCounter(), group, 1, type, param2, param3, param4,
                 game.m_nowTargetGroup, game.m_nowTargetId, x, y, text);
         }
     }

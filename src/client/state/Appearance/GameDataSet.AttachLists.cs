@@ -16,7 +16,7 @@ public sealed partial class GameDataSet
             bool mine = IsMine(playerDataSet);
             List<ItemDataSet> items = Candidates(itemDataSetList, checkCategory);
             AppearanceOffMode setupOff = mine ? getAppearanceOffMode(playerDataSet.GetLinkSetId(), ITEM_EQUIP_SLOT_SETUP) : AppearanceOffMode.NONE;
-            EquipSetupDispInfo? outfit = playerDataSet.m_equipSetupDispInfo
+            EquipSetupDispInfo? outfit = playerDataSet.equipSetupDispInfo
                 ?? (mine ? MyOutfit(items, playerDataSet.GetLinkSetId()) : OutfitAt(items, static item => item.getEquipPoint()));
             bool wearsOutfit = outfit is not null && setupOff == AppearanceOffMode.NONE;
             if (wearsOutfit)

@@ -20,7 +20,7 @@ public sealed partial class GameDataSet
     private const int MES_INDEX_APPEARANCE_OFF = 3023, MES_INDEX_DRESSUP_OFF = 3025;
 
     /// <summary>The entries of all sets, in the server's order.</summary>
-    public List<LinkSetItem> linkSetItemList = [];
+    public List<LinkSetItem> linkSetItemList { get; private set; } = [];
 
     public bool IsSetAppearanceOffToSetupSlot =>
         getAppearanceOffMode(MyLinkSetId, ITEM_EQUIP_SLOT_SETUP) is AppearanceOffMode.ALL_OFF or AppearanceOffMode.DR_OFF;

@@ -32,7 +32,8 @@ public sealed partial class GameDataSet
     public int m_myModelRadiusXZ = UsualRadius, m_myModelEffectRadiusXZ = UsualRadius;
     public int m_myModelHitRadiusXZ = UsualRadius, m_myModelBattleHitRadiusXZ = UsualRadius;
     public int m_myModelAddBattleRadiusXZ;
-    public Vector3D m_myModelSize = new(), m_myModelCenter = new();
+    public Vector3D m_myModelSize { get; private set; } = new();
+    public Vector3D m_myModelCenter { get; private set; } = new();
     public bool m_myCharaShadowOnly;
 
     /// <summary>How high the camera aims and stands.</summary>
@@ -42,7 +43,7 @@ public sealed partial class GameDataSet
     public bool m_useCharaNumSmartPhoneMax = true;
 
     /// <summary>Only kept: everybody shows in every mode.</summary>
-    public int m_showCharacterMode;
+    private int m_showCharacterMode;
 
     public static bool isNeedDownloadCharacter() => m_needDownloadCharacter;
 
@@ -64,7 +65,7 @@ public sealed partial class GameDataSet
     /// <summary>For all models: those that are there and those that are loaded later.</summary>
     public void changeTextureFilter(TextureFilter filterMode)
     {
-        MdlBase.ms_textureFilterMode = filterMode;
+        MdlBase.staticTextureFilterMode = filterMode;
         changeMyCharacterTextureFilterMode(filterMode);
         WorldObjects?.changeTextureFilterMode(filterMode);
         Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.changeTextureFilterMode(filterMode);

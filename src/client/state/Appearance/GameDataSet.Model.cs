@@ -180,10 +180,10 @@ public sealed partial class GameDataSet
         }
         link.setRadiusXZ(m_myModelRadiusXZ);
         link.setAddBattleRadiusXZ(m_myModelAddBattleRadiusXZ);
-        link.modelEffectRadiusXZ = m_myModelEffectRadiusXZ;
+        link.setEffectRadiusXZ(m_myModelEffectRadiusXZ);
         link.setScale(m_myModelScale / 100f);
-        link.nameHeight = m_myNameHeight;
-        link.hitEffectHeight = m_myHitEffectHeight;
+        link.setNameHeight(m_myNameHeight);
+        link.setHitEffectHeight(m_myHitEffectHeight);
         link.setID(m_myCharacterId, OBJECT_GROUP_PC);
     }
 

@@ -20,18 +20,18 @@ public sealed partial class GameDataSet
     private static readonly int[] s_slotOfAttachId = [1, 2, 1, 2, 3, 0, 6, 7, 4, 5];
 
     // In the order of the windows.
-    public readonly int[] ITEM_EQUIP_SLOT_TBL = [1, 2, 4, 5, 3, 6, 7, 8];
-    public readonly int[] ITEM_EQUIP_SLOT_TBL_FOR_SETUP = [10, 1, 2, 4, 5, 3, 6, 7, 8];
-    public readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL = [1, 2, 4, 5, 3, 6, 7];
-    public readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL_FOR_SETUP = [10, 1, 2, 4, 5, 3, 6, 7];
-    public readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL_FOR_FACE = [1, 2, 4, 5, 3, 6, 7, 9];
-    public readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL_FOR_FACE_SETUP = [10, 1, 2, 4, 5, 3, 6, 7, 9];
+    private readonly int[] ITEM_EQUIP_SLOT_TBL = [1, 2, 4, 5, 3, 6, 7, 8];
+    private readonly int[] ITEM_EQUIP_SLOT_TBL_FOR_SETUP = [10, 1, 2, 4, 5, 3, 6, 7, 8];
+    private readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL = [1, 2, 4, 5, 3, 6, 7];
+    private readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL_FOR_SETUP = [10, 1, 2, 4, 5, 3, 6, 7];
+    private readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL_FOR_FACE = [1, 2, 4, 5, 3, 6, 7, 9];
+    private readonly int[] ITEM_EQUIP_DRESSUP_SLOT_TBL_FOR_FACE_SETUP = [10, 1, 2, 4, 5, 3, 6, 7, 9];
 
     /// <summary>The dress-up lists show the face.</summary>
-    public bool m_faceSlotDisp;
+    private bool m_faceSlotDisp;
 
     /// <summary>Names of the filters of the dress-up lists.</summary>
-    public Dictionary<int, string> m_equipDressupFilterList = [];
+    public Dictionary<int, string> m_equipDressupFilterList { get; private set; } = [];
 
     public static int getEquipSlotNoFromAttachId(int attachId) => s_slotOfAttachId.ElementAtOrDefault(attachId);
 

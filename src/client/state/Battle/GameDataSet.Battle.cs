@@ -4,14 +4,14 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public bool m_battleMode;
-    public bool m_battleTargetLockMode = true;
+    public bool m_battleTargetLockMode { get; private set; } = true;
 
     /// <summary>The player struck first, without choosing an action, and whether the server allows that.</summary>
-    public bool m_firstAutoAttacked, m_enableFirstAutoAttack;
+    private bool m_firstAutoAttacked, m_enableFirstAutoAttack;
 
     /// <summary>Whom the player struck first, and the server's time stamp of that object.</summary>
-    public int m_firstAutoAttackCharacterGroupId, m_firstAutoAttackCharacterId;
-    public uint m_firstAutoAttakTime;
+    private int m_firstAutoAttackCharacterGroupId, m_firstAutoAttackCharacterId;
+    private uint m_firstAutoAttakTime;
 
     /// <summary>The move mode to return to after a run at a target, and that target; -1 for none.</summary>
     public int m_assaultPrevMoveMode = -1, m_assaultTargetGroupId = -1, m_assaultTargetId = -1;

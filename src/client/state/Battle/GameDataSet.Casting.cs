@@ -11,12 +11,13 @@ public sealed partial class GameDataSet
     private const int ShortestCastWithBar = 3;
 
     /// <summary>The character stands in the stance of a cast.</summary>
-    public bool m_nowCasting;
+    public bool m_nowCasting { get; private set; }
     public int m_nowCastSkillType;
-    public long m_castStartTime;
+    private long m_castStartTime;
 
     /// <summary>When a cast ended with an after-glow, and when the bar started; 0 for none.</summary>
-    public long m_castEffectTime, m_skillCastAnimTimer;
+    public long m_skillCastAnimTimer;
+    private long m_castEffectTime;
 
     /// <summary>The shortcut's recast waits for the bar to fill.</summary>
     public bool m_skillCastFlag;
@@ -27,8 +28,8 @@ public sealed partial class GameDataSet
 
     /// <summary>Of the message that asked for the skill; 0 when it could not be sent.</summary>
     public int m_skillCastingReqNo;
-    public PlaySE_ID m_skillCastSoundEffectId;
-    public int m_skillCastingSoundPlayId;
+    private PlaySE_ID m_skillCastSoundEffectId;
+    private int m_skillCastingSoundPlayId;
 
     public static int getMotionFromSkillType(int skillType, int classId) => skillType switch
     {

@@ -11,16 +11,16 @@ public sealed partial class GameDataSet
     private const int LongestShownFullGauge = 20000;
     private const float BarAnimSeconds = 0.8f;
 
-    public int m_elementalCharge;
+    private int m_elementalCharge;
 
     /// <summary>How long a full gauge still lasts, and the longest time that the server has told.</summary>
-    public int m_elementalChargeTimer, m_elementalChargeTimerMax;
+    private int m_elementalChargeTimer, m_elementalChargeTimerMax;
 
     // Out of battle the gauge loses more with each step.
-    public int m_elementalChargeInterval, m_elementalChargeDecrease, m_elementalChargeDecreaseTimer, m_elementalChargeDownCount;
+    private int m_elementalChargeInterval, m_elementalChargeDecrease, m_elementalChargeDecreaseTimer, m_elementalChargeDownCount;
 
     // The bar glides to a new value; all 0 while it rests. The timer counts seconds.
-    public float m_elementalChargeBarAnim, m_elementalChargeBarAnimStart, m_elementalChargeBarAnimEnd, m_elementalChargeBarAnimTimer;
+    private float m_elementalChargeBarAnim, m_elementalChargeBarAnimStart, m_elementalChargeBarAnimEnd, m_elementalChargeBarAnimTimer;
 
     /// <summary>Charge gathers beyond one stock.</summary>
     public bool isEnableBurstSkill() => m_myStatus.elementalChargeMax > ChargeStock;

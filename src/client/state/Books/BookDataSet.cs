@@ -35,10 +35,6 @@ public sealed class BookDataSet
         /// <summary>It is meant for characters of this level.</summary>
         public bool checkLevel(int level) => level >= m_levelMin && level <= m_levelMax;
 
-        public bool isLevelTypeSolo() => m_levelType == 0;
-
-        public bool isLevelTypeParty() => m_levelType == 1;
-
         /// <summary>Takes another page's values. An empty text leaves the old one.</summary>
         public void update(PageDataSet page)
         {

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>The player's wish, which outlasts the camera.</summary>
-    public bool m_mainCameraDofMode;
+    private bool m_mainCameraDofMode;
 
     /// <summary>Kept, because it is asked for in every frame.</summary>
     private DepthOfField? _depthOfField;

@@ -17,8 +17,9 @@ public sealed partial class GameDataSet
     private const float EventCameraTurn = 100;
 
     /// <summary>Before an event took the camera; -1 for none.</summary>
-    public int m_prevViewMode = -1;
-    public int m_eventCameraType, m_eventCameraId;
+    private int m_prevViewMode = -1;
+    public int m_eventCameraId { get; private set; }
+    private int m_eventCameraType;
 
     private bool ShowsOwnEquipment => m_eventCameraId is EVENTCAMERA_ID_MY_EQUIP or EVENTCAMERA_ID_AUTO_EQUIP;
 

@@ -17,22 +17,23 @@ public sealed partial class GameDataSet
     public bool m_characterStarted;
 
     /// <summary>The player's own values, and those of the character in the status window.</summary>
-    public PlayerDataSet m_myStatus = new(), m_StatusShow = new();
+    public PlayerDataSet m_myStatus { get; private set; } = new();
+    public PlayerDataSet m_StatusShow { get; private set; } = new();
 
     /// <summary>The last status image, which the next one is a change of. Null until the first arrives.</summary>
     public TbxTransBuf? m_myStatusTransBuf;
 
     /// <summary>What others find when they search for the player.</summary>
-    public SearchCharResult m_MySearchInfo = new();
+    public SearchCharResult m_MySearchInfo { get; private set; } = new();
 
     public Vector3D m_myPos = new(10, 0, 10);
 
     /// <summary>Which way the character looks.</summary>
-    public Transform m_myWorld = new();
-    public Matrix m_myFocus = new();
+    public Transform m_myWorld { get; } = new();
+    public Matrix m_myFocus { get; } = new();
 
     public int m_lastGestureGroupId = -1, m_lastGestureId = -1;
-    public bool m_isJobChange;
+    private bool m_isJobChange;
 
     public int getMyHp() => m_myStatus.m_nHP;
 

@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
     private const int SecretClassBits = 1 << CLASS_ENCHANTER | 1 << CLASS_SAMURAI | 1 << CLASS_NINJA;
 
     /// <summary>Bits of the classes that items name in their limits.</summary>
-    public static int ms_dispEquipLimitClassBitMask = CLASS_BIT_BASE_CLASS;
+    private static int ms_dispEquipLimitClassBitMask = CLASS_BIT_BASE_CLASS;
 
     public static int DispEquipLimitClassBitMask => ms_dispEquipLimitClassBitMask;
 

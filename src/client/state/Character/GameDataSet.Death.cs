@@ -13,16 +13,16 @@ public sealed partial class GameDataSet
 
     /// <summary>Seconds that the offer to go on lasts.</summary>
     public int m_continueSec = 30, m_continueLeftSec;
-    public bool m_updateDeadMenu;
-    public bool m_enableDeadChat;
+    private bool m_updateDeadMenu;
+    private bool m_enableDeadChat;
 
     /// <summary>A shop is open that the fallen may use.</summary>
-    public bool m_deathShopFlag;
+    public bool m_deathShopFlag { get; }
     public bool m_bossBattleLose;
 
-    public string? m_playerDeadMessage, m_playerContinueLeftSecMessage, m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage;
-    public string? m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2, m_playerReviveStartMessage;
-    public string? m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
+    private string? m_playerDeadMessage, m_playerContinueLeftSecMessage, m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage;
+    private string? m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2, m_playerReviveStartMessage;
+    private string? m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
 
     public bool isMyDead() => (m_myStatus.GetCondition() & ConditionDead) != 0;
 
@@ -30,8 +30,6 @@ public sealed partial class GameDataSet
 
     /// <summary>The character fell while a window was open, and the death screen has not taken over yet.</summary>
     public bool deadCheck() => isMyDead() && m_controlMode is not (CTRLMODE_PLDEAD or CTRLMODE_PL_REVIVE or CTRLMODE_AREAWARP);
-
-    public bool isDeadProc() => m_deadProc;
 
     public void startDeadProc()
     {

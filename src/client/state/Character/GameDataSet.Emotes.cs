@@ -14,7 +14,7 @@ public sealed partial class GameDataSet
     /// <summary>The lines of the emotes up to SPIN follow it.</summary>
     private const int MES_INDEX_SP_EMOTE_OPEN = 1499;
 
-    public CharacterEmoteDataSet m_characterEmoteDataSet = new();
+    public CharacterEmoteDataSet m_characterEmoteDataSet { get; private set; } = new();
 
     /// <summary>Gestures for pictures.</summary>
     public readonly List<EmoteData> m_screenshotEmoteData = [];

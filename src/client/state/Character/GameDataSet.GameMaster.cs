@@ -28,7 +28,7 @@ public sealed partial class GameDataSet
     public bool m_showNetState, m_showResourceDLState;
     public bool m_gmDebug;
     public bool enableSpGMCommand1, enableSpGMCommand2;
-    public bool m_debugDispEquipItemDurability;
+    private bool m_debugDispEquipItemDurability;
 
     /// <summary>Stars that a developer forces on a draw; -1 for none.</summary>
     public int m_debugItemGacha_Star = -1;

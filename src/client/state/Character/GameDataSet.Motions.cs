@@ -20,12 +20,12 @@ public sealed partial class GameDataSet
 
     private const int IdleMotion = 0;
 
-    public bool m_isSitting, m_isBow, m_isByebye;
-    public int m_myMotionNumImpl;
-    public MotionFromType m_myMotionFromType;
+    private bool m_isSitting, m_isBow, m_isByebye;
+    private int m_myMotionNumImpl;
+    public MotionFromType m_myMotionFromType { get; private set; }
 
     /// <summary>The frame in which the motion was set.</summary>
-    public long m_myMotionSetFrameCount;
+    public long m_myMotionSetFrameCount { get; private set; }
 
     /// <summary>An attack has to be shown in the next frame.</summary>
     public bool m_myAttackMotionGo;

@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
 
     private const int MostMoveSpeedRate = 500, MostWalkSpeed = 1000;
 
-    public int m_moveMode, m_moveBackMode, m_autoRunMode;
+    private int m_moveMode, m_moveBackMode, m_autoRunMode;
 
     /// <summary>What it did once since the server last heard of it; bits for the server.</summary>
     public int m_oneLoopMotionFlag;
@@ -22,15 +22,15 @@ public sealed partial class GameDataSet
     public bool isChangeSpeed;
 
     /// <summary>Percent.</summary>
-    public int m_myMoveSpeedRate;
-    public int m_myMoveSpeed;
-    public float m_myJumpRate = 1, m_myGravityRate = 1;
+    private int m_myMoveSpeedRate;
+    private int m_myMoveSpeed;
+    private float m_myJumpRate = 1, m_myGravityRate = 1;
 
     /// <summary>Milliseconds of the client's clock.</summary>
     public long m_doubleJumpExpiry;
 
     /// <summary>Counts the jumps, so that the server can order what it hears.</summary>
-    public int m_myJumpCounter;
+    private int m_myJumpCounter;
 
     public bool isEnableDoubleJump => true;
 

@@ -9,8 +9,6 @@ public sealed partial class GameDataSet
     /// <summary>The menu was asked for in this frame.</summary>
     public bool m_menu;
 
-    public int getControlMode() => m_controlMode;
-
     public int getCtrlModeMenuCase() => 1;
 
     /// <summary>Who has fallen stays in the menu of the fallen until the server helps.</summary>
@@ -27,7 +25,7 @@ public sealed partial class GameDataSet
         switch (newMode)
         {
             case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP && Controller is { } controller:
-                controller.m_enableCharaMove = true;
+                controller.enableCharacterMove = true;
                 break;
             case CTRLMODE_PLDEAD:
                 if (world is not null)
@@ -50,7 +48,7 @@ public sealed partial class GameDataSet
         }
         if (GameMain.HasInstance)
         {
-            GameMain.getInstance().setAppFooter(newMode == CTRLMODE_MENU && m_gameMenu.m_nowMenuRoot == 0);
+            GameMain.getInstance().setAppFooter(newMode == CTRLMODE_MENU && m_gameMenu.getMenuRoot() == 0);
         }
         if (newMode == CTRLMODE_NORMAL)
         {
@@ -81,7 +79,7 @@ public sealed partial class GameDataSet
     {
         if (Controller is { } controller)
         {
-            controller.m_enableCharaMove = false;
+            controller.enableCharacterMove = false;
             controller.setAutoRun(false);
         }
         Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.ChangeMiniMap(MiniMapType.None);

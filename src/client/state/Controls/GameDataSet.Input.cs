@@ -20,10 +20,10 @@ public sealed partial class GameDataSet
     public bool m_flushKeyEvent;
 
     /// <summary>Key events do not wait for the frame.</summary>
-    public bool m_interruptProcessEvent;
+    public bool m_interruptProcessEvent { get; private set; }
 
     /// <summary>The player types.</summary>
-    public bool m_imeOn;
+    private bool m_imeOn;
 
     private readonly MultiKeyInput m_keys = new();
 
@@ -40,10 +40,6 @@ public sealed partial class GameDataSet
     }
 
     public void flushKeyEvent() => m_flushKeyEvent = true;
-
-    public bool isInterruptProcessEvent() => m_interruptProcessEvent;
-
-    public void setInterruptProcessEvent(bool on, string label) => m_interruptProcessEvent = on;
 
     public bool isImeOn() => m_imeOn;
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What of the interface shows.</summary>
 public sealed partial class GameDataSet
 {
-    public GameMenu.MainScreenShowMode m_mainScreenShowMode;
+    private GameMenu.MainScreenShowMode m_mainScreenShowMode;
     private bool m_mainMenuDebugMode;
     public bool m_scMenu;
 
@@ -29,7 +29,7 @@ public sealed partial class GameDataSet
         set => m_mainScreenShowMode = value;
     }
 
-    public bool IsScreenShotMode => m_ScreenShotControl.m_bOpenFlag || m_screenShot.isOpenLayer();
+    public bool IsScreenShotMode => m_ScreenShotControl.isOpen() || m_screenShot.isOpenLayer();
 
     public bool IsOpenGachaWindow => m_gacha2Window.isOpenLayer();
 

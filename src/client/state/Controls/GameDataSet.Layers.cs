@@ -6,7 +6,7 @@ public sealed partial class GameDataSet
     // Menus that open when the window closes; -1 for none.
     private const int MenuTop = 0x80000, MenuSub = 0x80001, MenuList = 0x80003, MenuListOfParam = 0x80009;
 
-    public IExclusiveLayer? m_exclusiveLayer;
+    public IExclusiveLayer? m_exclusiveLayer { get; private set; }
 
     /// <summary>A key opened the window, so closing it does not lead to the menu.</summary>
     public bool shortcutMoveFlag, m_shortcutEndFlag;

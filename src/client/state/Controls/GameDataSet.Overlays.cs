@@ -7,7 +7,7 @@ public sealed partial class GameDataSet
     public bool isOpen_EventWindow() => m_exclusiveLayer?.getType() == CTRLMODE_NPC_EVENT;
 
     public bool isOpen_ExclusiveWindow() =>
-        m_ottOpenWeb.isOpened || m_InfoDlgMan.isOpenDialog() || m_ScreenShotControl.m_bOpenFlag || m_autoEquipDialog.isOpen()
+        m_ottOpenWeb.isOpened || m_InfoDlgMan.isOpenDialog() || m_ScreenShotControl.isOpen() || m_autoEquipDialog.isOpen()
         || m_collectionWindow.isOpenItemWindow() || m_mirelAdsManager.IsShowAd
         || (AdNetwork.IsShowing && m_exclusiveLayer is null); // a window that began the ad waits for its end
 
@@ -22,7 +22,7 @@ public sealed partial class GameDataSet
         {
             m_InfoDlgMan.closeDialog();
         }
-        if (m_ScreenShotControl.m_bOpenFlag)
+        if (m_ScreenShotControl.isOpen())
         {
             m_ScreenShotControl.closeWindow();
         }
@@ -43,11 +43,11 @@ public sealed partial class GameDataSet
         {
             return;
         }
-        if (m_ScreenShotControl.m_bOpenFlag)
+        if (m_ScreenShotControl.isOpen())
         {
             m_ScreenShotControl.keyEventProceed(keys);
         }
-        else if (m_AreaWarpInfo.m_isOpen)
+        else if (m_AreaWarpInfo.isOpen())
         {
             m_AreaWarpInfo.keyEventProceed(keys);
         }
@@ -63,7 +63,7 @@ public sealed partial class GameDataSet
 
     public void draw_AreaWarpAndExclusiveWindow(Graphics g, int glock)
     {
-        if (m_AreaWarpInfo.m_isOpen)
+        if (m_AreaWarpInfo.isOpen())
         {
             m_AreaWarpInfo.draw(g);
         }
@@ -73,7 +73,7 @@ public sealed partial class GameDataSet
         }
     }
 
-    public bool isWindowBusy_WithoutExclusiveLayer() => m_AreaWarpInfo.m_isOpen || isOpen_ExclusiveWindow() || isMyDead() || m_controlMode == CTRLMODE_PLDEAD;
+    public bool isWindowBusy_WithoutExclusiveLayer() => m_AreaWarpInfo.isOpen() || isOpen_ExclusiveWindow() || isMyDead() || m_controlMode == CTRLMODE_PLDEAD;
 
     /// <summary>The field has to wait for the player.</summary>
     public bool isWindowBusy() => m_exclusiveLayer is not null || isWindowBusy_WithoutExclusiveLayer();

@@ -6,7 +6,8 @@ public sealed partial class GameDataSet
     private string m_softKey1 = "", m_softKey2 = "";
 
     /// <summary>Of the labels; -1 for none. Chosen anew every frame.</summary>
-    public int m_softKeyLabelIndex1 = -1, m_softKeyLabelIndex2 = -1;
+    public int m_softKeyLabelIndex2 = -1;
+    private int m_softKeyLabelIndex1 = -1;
 
     public string getSoftKey1() => m_softKey1;
 

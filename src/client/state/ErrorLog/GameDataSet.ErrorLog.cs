@@ -16,15 +16,15 @@ public sealed partial class GameDataSet
     public readonly List<string> m_errLogDisconnectReasonList = [];
 
     /// <summary>On the way.</summary>
-    public bool m_errLogReqStart;
-    public GAMEMODE m_errLogReqGameMode;
-    public string m_errLogGameStartDate = "";
-    public string m_errLogReqStartDate = "";
+    private bool m_errLogReqStart;
+    private GAMEMODE m_errLogReqGameMode;
+    public string m_errLogGameStartDate { get; private set; } = "";
+    private string m_errLogReqStartDate = "";
     public int m_errLogCharacterId;
 
     /// <summary>The character has arrived.</summary>
-    public bool m_errLogMapIn;
-    public string m_errLogMapInDate = "";
+    public bool m_errLogMapIn { get; private set; }
+    private string m_errLogMapInDate = "";
 
     public int m_errLogFromZoneId;
     public int m_errLogToZoneId;
@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
 
     // The connection when it failed.
     public int m_errLogNetLastState;
-    public string m_errLogNetLastDate = "";
+    private string m_errLogNetLastDate = "";
     public IRMQState.ERROR_REASON m_errLogNetLastErrorReason;
     public string m_errLogNetLastErrorReasonMemo = "";
     public string m_errLogNetLastErrorDate = "";
@@ -62,12 +62,12 @@ public sealed partial class GameDataSet
     public int m_errLogZoneInitializeErrorZD;
 
     public bool m_errLogOnMapRequest;
-    public int m_errLogOnMapRequestCnt;
+    private int m_errLogOnMapRequestCnt;
 
-    public string m_errLogAppPauseOnDate = "";
-    public string m_errLogAppPauseOffDate = "";
-    public string m_errLogAppFocusOnDate = "";
-    public string m_errLogAppFocusOffDate = "";
+    private string m_errLogAppPauseOnDate = "";
+    private string m_errLogAppPauseOffDate = "";
+    private string m_errLogAppFocusOnDate = "";
+    private string m_errLogAppFocusOffDate = "";
 
     private static string Now => Utilzq3d.makeNowDateTimeString();
 

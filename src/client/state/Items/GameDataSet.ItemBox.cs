@@ -10,11 +10,11 @@ public sealed partial class GameDataSet
 
     /// <summary>Where the item of the right hand stands in the list; -1 when it must be looked for.</summary>
     public int m_itemListIndexCache_RightHand = -1;
-    public int m_itemSlotMax, m_itemUsedSlotNum;
-    public int m_itemDressUpCompKitCount, m_itemDressUpSepKitCount;
+    private int m_itemSlotMax, m_itemUsedSlotNum;
+    private int m_itemDressUpCompKitCount, m_itemDressUpSepKitCount;
 
     /// <summary>Items that are new in the collection.</summary>
-    public int m_updateCollectCount_Item;
+    private int m_updateCollectCount_Item;
 
     // What the item window was last set to
     public int ItemSortType { get; set; }
@@ -39,17 +39,11 @@ public sealed partial class GameDataSet
 
     public int getItemDressUpCompKitCount() => m_itemDressUpCompKitCount;
 
-    public int getItemDressUpCompKitCountTotal() => m_itemDressUpCompKitCount + m_myStatus.getNumDeliDUCompKit();
+    public int getItemDressUpCompKitCountTotal() => getItemDressUpCompKitCount() + m_myStatus.getNumDeliDUCompKit();
 
     public void setItemDressUpSepKitCount(int count) => m_itemDressUpSepKitCount = count;
 
-    public int getItemDressUpSepKitCount() => m_itemDressUpSepKitCount;
-
     public int getItemDressUpSepKitCountTotal() => m_itemDressUpSepKitCount + m_myStatus.getNumDeliDUSepKit();
-
-    public int getUpdateCollectCount_Item() => m_updateCollectCount_Item;
-
-    public bool isUpdateCollectCount_Item() => m_updateCollectCount_Item > 0;
 
     public int getHaveItemNum(ItemDataSet item) => getHaveItemNum(item.nItemSrcId);
 

@@ -9,17 +9,19 @@ public sealed partial class GameDataSet
     /// <summary>How many effects from items of the account can last at a time.</summary>
     public int PARAM_ACCOUNT_BUFF_LIMIT_SIZE = 9;
 
-    public int m_itemCommandReqNo = 1, m_sendedItemCommandReqNo;
+    private int m_itemCommandReqNo = 1, m_sendedItemCommandReqNo;
 
     /// <summary>An item command is out, and the item box has not been synced since.</summary>
-    public bool m_ItemConnectFlg;
+    private bool m_ItemConnectFlg;
 
     /// <summary>When the use, and the last query for its result, were sent; 0 while none waits.</summary>
-    public long m_useItemTimer, m_useItemResultRetryTimer;
-    public int m_useItemClientTime, m_useItemResultRetryCnt;
+    public long m_useItemTimer { get; private set; }
+    private long m_useItemResultRetryTimer;
+    private int m_useItemClientTime, m_useItemResultRetryCnt;
 
     /// <summary>The kinds of items that the automatic healing takes; -1 for none.</summary>
-    public int hpHealItemSrcId = -1, mpHealItemSrcId = -1;
+    public int hpHealItemSrcId { get; private set; } = -1;
+    public int mpHealItemSrcId { get; private set; } = -1;
 
     public readonly BoostItemInfo m_boostItemInfo = new();
 

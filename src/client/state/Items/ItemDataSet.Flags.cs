@@ -36,8 +36,6 @@ public sealed partial class ItemDataSet
 
     public bool isNftExport() => (nFlag & ITEM_FLAG_NFT_EXPORT) != 0;
 
-    public bool isIndestructible() => (nFlag & ITEM_FLAG_INDESTRUCTIBLE) != 0;
-
     public bool isNoMaterial() => (nFlag & ITEM_FLAG_NO_MATERIAL) != 0;
 
     public bool isKorbOre() => (nFlag & ITEM_FLAG_KORB_ORE) != 0;
@@ -64,8 +62,6 @@ public sealed partial class ItemDataSet
 
     public bool isForgeKit() => (nUseFlagBit & ITEM_USE_FLAG_BIT_FORGE_KIT) != 0;
 
-    public bool isEffectNone() => (nUseFlagBit & ITEM_USE_FLAG_BIT_EFFECT_TYPE_NONE) != 0;
-
     public bool isEffectHealHP() => (nUseFlagBit & ITEM_USE_FLAG_BIT_EFFECT_TYPE_HEAL_HP) != 0;
 
     public bool isEffectHealMP() => (nUseFlagBit & ITEM_USE_FLAG_BIT_EFFECT_TYPE_HEAL_MP) != 0;
@@ -76,11 +72,7 @@ public sealed partial class ItemDataSet
     /// <summary>Equipment that has taken the look of a garment.</summary>
     public bool isDressUpFlagTarget() => (nDressUpFlag & DressUpTarget) != 0;
 
-    public void setDressUpFlag_RepairDU() => nDressUpFlag = DressUpRepair;
-
     public bool isDressUpFlag() => isDressUpFlagComp() || isDressUpFlagTarget();
-
-    public bool isDressUpFlag_RepairDU() => (nDressUpFlag & DressUpRepair) != 0;
 
     public bool isRing() => Fits(ITEM_EQUIP_SLOT_RING);
 
@@ -111,10 +103,6 @@ public sealed partial class ItemDataSet
     public bool isVeskeSetup() => nDressUpRank is >= VESKE_SETUP_DRESSUP_RANK_MIN and <= VESKE_SETUP_DRESSUP_RANK_MAX;
 
     public bool isUniqueChanged() => bUniqueChanged;
-
-    public bool isDispBrandNew() => bDispBrandNew;
-
-    public bool isDispUniqueChanged() => bDispUniqueChanged;
 
     private bool Fits(int equipPoint) => (nSrcEquipPointBit & (1 << equipPoint)) != 0;
 }

@@ -32,8 +32,6 @@ public sealed partial class ItemDataSet
 
     public string rareNameStrLong => m_rareNameStrLong;
 
-    public string baseName => stName;
-
     public void setRaraNameId(RareNameId rareNameId)
     {
         int index = rareNameId is > RareNameId.None and < RareNameId.Max ? rareNameId - RareNameId.Normal : 0;
@@ -53,12 +51,6 @@ public sealed partial class ItemDataSet
     public bool isDressUpItemName() => stDressUpItemName.Length > 0;
 
     public bool isEquipEffectStr() => stEquipEffectStr.Length > 0;
-
-    public string getDressUpItemName() => stDressUpItemName;
-
-    public string getRepairBonus() => stRepairBonus;
-
-    public string getEquipEffectStr() => stEquipEffectStr;
 
     /// <summary>The mark of equipment that has taken the look of a garment.</summary>
     public string getDUStr() => "*";
@@ -149,7 +141,7 @@ public sealed partial class ItemDataSet
         .Select(static point => Util.getGameMessage(FirstEquipPointMessage + point));
 
     private static IEnumerable<string> ClassNames(int limitClass) => classNameFull
-        .Where((_, classId) => (limitClass & ms_dispEquipLimitClassBitMask & (1 << classId)) != 0)
+        .Where((_, classId) => (limitClass & DispEquipLimitClassBitMask & (1 << classId)) != 0)
         .Select(static message => Util.getGameMessage(message));
 
     private string WithMarks(string name) =>

@@ -84,8 +84,6 @@ public sealed partial class ItemDataSet
     public int getMainLinkEquipPoint(int linkSetId) =>
         isDressUpFlagComp() && findMainLinkSetId(linkSetId) ? getSrcEquipPoint() + DressUpSlotOffset : 0;
 
-    public int getAttachId() => nAttachId;
-
     /// <returns>The slot in which its model shows; -1 for none.</returns>
     public int GetAttachIdToSlotId()
     {
@@ -110,8 +108,6 @@ public sealed partial class ItemDataSet
 
     /// <summary>Only other classes have equipped it.</summary>
     public bool isOtherClassEquiped() => isDressUpFlagComp() ? isMainLinkOtherClassEquiped() : bOtherClassEquiped;
-
-    public int getEquipedClassBit() => nEquipedClassBit;
 
     /// <summary>The class has equipped it.</summary>
     public bool isEquipedClass(int classBit)

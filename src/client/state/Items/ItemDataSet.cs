@@ -77,11 +77,5 @@ public sealed partial class ItemDataSet
     /// <returns>A shallow copy: it shares the lists, the arrays and the set-up record.</returns>
     public ItemDataSet Clone() => (ItemDataSet)MemberwiseClone();
 
-    public long getItemId() => lItemId;
-
-    public long getSyncDataId() => lItemId;
-
-    public int getCoverSkillGroupId() => nUseCoverSkillGroupId;
-
     public void SetLockState(bool locked) => nLockState = locked ? 1 : 0;
 }

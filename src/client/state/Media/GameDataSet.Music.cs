@@ -4,8 +4,8 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>Plays when no fight goes on.</summary>
-    public int m_musicGameMainNormal;
-    public bool m_playBattleBGM = true;
+    private int m_musicGameMainNormal;
+    private bool m_playBattleBGM = true;
     public readonly SoundChanger m_soundChanger = new();
 
     public void setGameMainNormalMusicId(int musicId) => m_musicGameMainNormal = musicId;

@@ -4,12 +4,11 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>With the last character.</summary>
-    public bool m_continueGame, m_continueGameByOpening;
+    public bool m_continueGame;
+    private bool m_continueGameByOpening;
 
     /// <summary>In the same zone.</summary>
-    public bool m_reconnectZoneInMode;
-
-    public bool isContinueGame() => m_continueGame;
+    private bool m_reconnectZoneInMode;
 
     public void setContinueGame(bool continueGame)
     {

@@ -16,8 +16,6 @@ public sealed partial class GameDataSet
 
     public bool isErrorGameEnd() => m_errorGameEnd;
 
-    public void setErrorGameEnd(bool end) => m_errorGameEnd = end;
-
     /// <summary>Leaves for the error screen. It has no way to try again.</summary>
     /// <param name="addErrorTimeMS">How much longer than usual it stays, in milliseconds.</param>
     /// <param name="errorNo">Stands below the message; 0 for none.</param>

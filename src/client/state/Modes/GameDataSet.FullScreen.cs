@@ -3,12 +3,11 @@ namespace yxMobile;
 /// <summary>A window may hide the world.</summary>
 public sealed partial class GameDataSet
 {
-    public bool m_fullScreenMode, m_fullScreenModeReset;
+    public bool m_fullScreenMode { get; private set; }
+    private bool m_fullScreenModeReset;
 
     /// <summary>How many windows want it.</summary>
-    public int m_fullScreenModeCnt;
-
-    public bool getFullScreenMode() => m_fullScreenMode;
+    private int m_fullScreenModeCnt;
 
     public void setFullScreenMode(bool on)
     {

@@ -5,13 +5,13 @@ public sealed partial class GameDataSet
 {
     public const int KEYTIMEOUT_NORMAL_ERROR = 30 * 60 * 1000;
 
-    public long m_lastKeyTouch = JavaSystem.currentTimeMillisStatic();
+    public long m_lastKeyTouch { get; private set; } = JavaSystem.currentTimeMillisStatic();
 
     /// <summary>The next to ask starts the time anew.</summary>
-    public bool m_resetLastKeyTouch;
+    private bool m_resetLastKeyTouch;
 
     /// <summary>After so long the player is sent out.</summary>
-    public int m_currentKeyTimeout = KEYTIMEOUT_NORMAL_ERROR;
+    public int m_currentKeyTimeout { get; private set; } = KEYTIMEOUT_NORMAL_ERROR;
 
     public void updateLastKeyTouch() => m_lastKeyTouch = JavaSystem.currentTimeMillisStatic();
 

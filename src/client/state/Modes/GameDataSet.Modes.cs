@@ -6,7 +6,7 @@ public sealed partial class GameDataSet
     public GAMEMODE m_nowGameMode;
 
     /// <summary>Asked for; NONE except during a change.</summary>
-    public GAMEMODE m_nextGameMode;
+    private GAMEMODE m_nextGameMode;
 
     /// <summary>Follows later, when someone starts it.</summary>
     public GAMEMODE m_gameModeNext;
@@ -15,7 +15,7 @@ public sealed partial class GameDataSet
     public bool iMainModeStarted;
 
     /// <summary>The running mode is left for an error.</summary>
-    public bool m_ErrorEndFlag;
+    public bool m_ErrorEndFlag { get; private set; }
 
     /// <summary>The options may still say that the game ended in the world.</summary>
     public bool m_lastGameState_First;
@@ -49,8 +49,6 @@ public sealed partial class GameDataSet
 
     public GAMEMODE getGameMode() => m_nowGameMode;
 
-    public GAMEMODE getGameModeNext() => m_gameModeNext;
-
     /// <summary>Changes at once; the new mode starts with its first frame.</summary>
     /// <param name="from">Who asks; a label for readers.</param>
     public void setGameMode(GAMEMODE newGameMode, string from)
@@ -58,10 +56,6 @@ public sealed partial class GameDataSet
         m_nextGameMode = newGameMode;
         changeGameMode();
     }
-
-    public void setGameModeNext(GAMEMODE gameMode, string from) => m_gameModeNext = gameMode;
-
-    public void setGoPlayDiaryModeNext() => m_gameModeNext = GAMEMODE.GO_PLAYDIARY;
 
     public void startGameModeNext()
     {

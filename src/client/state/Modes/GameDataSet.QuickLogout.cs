@@ -8,7 +8,7 @@ public sealed partial class GameDataSet
 
     /// <summary>Milliseconds of the client's clock; 0 while nobody leaves.</summary>
     public long m_quickLogoutTimer;
-    public bool m_quickLogoutUserLogout;
+    private bool m_quickLogoutUserLogout;
 
     /// <summary>Only these devices end the game when a page opens; all others keep it.</summary>
     private static bool EndsForPages => Util.isIPhone() && Util.isiPodTouch();

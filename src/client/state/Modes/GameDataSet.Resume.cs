@@ -9,10 +9,10 @@ public sealed partial class GameDataSet
     public ResumePhase m_resumePhase;
 
     /// <summary>The player is back.</summary>
-    public bool m_checkResume;
+    private bool m_checkResume;
 
     /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_resumeRequestTime;
+    public long m_resumeRequestTime { get; private set; }
 
     public enum ResumePhase
     {

@@ -15,13 +15,13 @@ public sealed partial class GameDataSet
 
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
     public bool m_serverErrorRetryFlagToZoneLogin;
-    public int m_serverErrorRetryFlagToZoneLoginGsId;
+    public int m_serverErrorRetryFlagToZoneLoginGsId { get; private set; }
 
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
 
     /// <summary>Null once the player answered.</summary>
-    public Dialog_Base? m_serverErrorRetryDialog;
+    private Dialog_Base? m_serverErrorRetryDialog;
 
     /// <summary>-1 while there is no answer.</summary>
     public int m_serverErrorRetryDialogSelectedIndex = -1;

@@ -26,17 +26,13 @@ public sealed partial class GameDataSet
     public const int NOTICE_EVENT_ID_BATTLE_SCORE = 0xC000;
 
     /// <summary>Of the page that was completed last.</summary>
-    public int m_lastCompletePageId;
+    private int m_lastCompletePageId;
 
     /// <summary>Monsters of this map: still to find, and all; -1 for none.</summary>
     public int m_myMapLeftBookMonsterNum = -1, m_myMapBookMonsterNum = -1, m_myMapLeftCollectMonsterNum = -1, m_myMapCollectMonsterNum = -1;
 
     /// <summary>Registered since the character was chosen.</summary>
-    public int m_updateCollectCount_Monster;
-
-    public int getUpdateCollectCount_Monster() => m_updateCollectCount_Monster;
-
-    public bool isUpdateCollectCount_Monster() => m_updateCollectCount_Monster > 0;
+    private int m_updateCollectCount_Monster;
 
     public void recvUpdateCollectDataFromByte(byte[] bytes, int length)
     {
@@ -53,7 +49,7 @@ public sealed partial class GameDataSet
         {
             case NOTICE_EVENT_ID_BOOK_FLAG_GET:
                 m_AdventureNotifier.notifyBookGet(EffectText(exList));
-                m_adventureNoteWindow.m_reload |= MonsterCounts(exList) is not null;
+                m_adventureNoteWindow.setReload(m_adventureNoteWindow.isReload() | (MonsterCounts(exList) is not null));
                 break;
             case NOTICE_EVENT_ID_BOOK_PAGE_COMPLETE:
                 m_lastCompletePageId = id;

@@ -7,11 +7,11 @@ public sealed partial class GameDataSet
     public const int INSTRUCTION_INFO_TYPE_BACK_ATTACK = 3, INSTRUCTION_INFO_TYPE_PARTY_BATTLE_START = 4;
     public const int INSTRUCTION_REPAIR_PROGRESS_MESSAGE = 5, INSTRUCTION_REPAIR_BONUS_MESSAGE = 6;
 
-    public readonly GameResultData m_gameResultData = new();
+    private readonly GameResultData m_gameResultData = new();
     public readonly EventDataSet m_eventDataSet = new();
 
     /// <summary>Unread mail.</summary>
-    public int m_miniMailRecvNum;
+    private int m_miniMailRecvNum;
 
     public int getMiniMailRecvNum() => m_miniMailRecvNum;
 

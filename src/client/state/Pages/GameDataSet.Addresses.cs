@@ -15,7 +15,7 @@ public sealed partial class GameDataSet
     public bool m_debugGameMain;
 
     /// <summary>Where a newer program can be had.</summary>
-    public string appVerUpStoreUrl = "";
+    public string appVerUpStoreUrl { get; private set; } = "";
     public string strMigrationURL = "", strRecommendAppURL = "", strAuGuidanceURL = "", strStampBookURL = "";
 
     /// <summary>The portal wants the button for invite codes shown beside the characters.</summary>

@@ -9,7 +9,7 @@ public sealed partial class GameDataSet
     private const int AboveWindows = 1000;
 
     /// <summary>Of the page that the host app opened last; -1 for none.</summary>
-    public int m_openWebIndex = -1;
+    private int m_openWebIndex = -1;
 
     public int getOpenWebIndex() => m_openWebIndex;
 
@@ -66,7 +66,7 @@ public sealed partial class GameDataSet
         {
             view.SetTitle(windowTitle);
         }
-        view.m_url = url;
+        view.Url = url;
         view.onCallback += onCallFromJS;
         view.onClose += onClose;
         return true;

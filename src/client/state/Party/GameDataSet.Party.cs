@@ -9,11 +9,11 @@ public sealed partial class GameDataSet
     public readonly PartyRecruitManager m_partyRecruitManager = new();
 
     /// <summary>0 without a party.</summary>
-    public int m_partyLeaderId;
+    public int m_partyLeaderId { get; private set; }
 
     /// <summary>Members may come and go here: the zone allows it.</summary>
-    public bool m_isPartyOperation;
-    public bool m_debugDispPartyInfo;
+    private bool m_isPartyOperation;
+    private bool m_debugDispPartyInfo;
 
     /// <summary>The challenge that the player looks for a party for; its id is -1 for none.</summary>
     public readonly FinderInfo m_finderInfo = new();

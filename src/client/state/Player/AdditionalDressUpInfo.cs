@@ -17,8 +17,6 @@ public sealed class AdditionalDressUpInfo
 
     public Data? getDataFromIndex(int index) => m_list.ElementAtOrDefault(index);
 
-    public List<Data> getDataList() => m_list;
-
     public Data[] ToArray() => [.. m_list];
 
     public bool addData(int attachId, int modelId, int headFlag, int textureId, int weaponType, string ugcResourceName)

@@ -78,9 +78,5 @@ public sealed partial class PlayerDataSet
     {
         public int m_lineId, m_iconId, m_skillId, m_equipFlag;
         public string m_skillName = "", m_skillExposition = "";
-
-        public int lineId => m_lineId;
-
-        public int iconId => m_iconId;
     }
 }

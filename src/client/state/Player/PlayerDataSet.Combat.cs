@@ -4,9 +4,11 @@ namespace yxMobile;
 public sealed partial class PlayerDataSet
 {
     public int m_nStrPoint, m_nVitPoint, m_nIntPoint, m_nMndPoint, m_nAgiPoint, m_nDexPoint;
-    public int m_nStrPointPs, m_nVitPointPs, m_nIntPointPs, m_nMndPointPs, m_nAgiPointPs, m_nDexPointPs;
-    public int m_nAttackPoint, m_nDefensePoint, m_nAttackPointPs, m_nDefensePointPs;
-    public int m_nMATK, m_nMDEF, m_nCastingSpeed;
+    private int m_nStrPointPs, m_nVitPointPs, m_nIntPointPs, m_nMndPointPs, m_nAgiPointPs, m_nDexPointPs;
+    public int m_nAttackPoint, m_nDefensePoint, m_nAttackPointPs;
+    private int m_nDefensePointPs;
+    public int m_nMATK;
+    private int m_nMDEF, m_nCastingSpeed;
 
     /// <summary>The delay between attacks.</summary>
     public int m_nAtkRDly, m_nAtkRDlyPs;
@@ -38,27 +40,9 @@ public sealed partial class PlayerDataSet
 
     public int GetDefensePoint() => m_nDefensePoint;
 
-    public int GetStrPointPs() => m_nStrPointPs;
-
-    public int GetVitPointPs() => m_nVitPointPs;
-
-    public int GetIntPointPs() => m_nIntPointPs;
-
-    public int GetMndPointPs() => m_nMndPointPs;
-
-    public int GetAgiPointPs() => m_nAgiPointPs;
-
-    public int GetDexPointPs() => m_nDexPointPs;
-
     public int GetAttackPointPs() => m_nAttackPointPs;
 
-    public int GetDefensePointPs() => m_nDefensePointPs;
-
     public int GetMATK() => m_nMATK;
-
-    public int GetMDEF() => m_nMDEF;
-
-    public int GetCastingSpeed() => m_nCastingSpeed;
 
     public int GetAvoid() => m_avoid;
 

@@ -27,19 +27,20 @@ public sealed partial class PlayerDataSet
     public const int STUFF_RATE = 1000000;
 
     public int m_nHP, m_nMaxHP = 1, m_nMana, m_nMaxMana = 1;
-    public int m_nMaxHPPs, m_nMaxMPPs;
+    private int m_nMaxHPPs, m_nMaxMPPs;
 
     /// <summary>PARAM_CONDITION bits.</summary>
     public int m_nCondition;
 
-    public int m_elementalCharge, m_elementalChargeTimer, m_elementalChargeMax, m_elementalPower;
+    public int m_elementalCharge, m_elementalChargeMax;
+    private int m_elementalChargeTimer, m_elementalPower;
 
     /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_elementalChargeStartTime;
+    private long m_elementalChargeStartTime;
     public readonly ElementalPowerEffect m_elementalPowerEffect = new();
 
-    public int m_bossChallengeStatus;
-    public bool m_isBossCoop;
+    private int m_bossChallengeStatus;
+    private bool m_isBossCoop;
 
     /// <summary>How many have this party member as their target.</summary>
     public int m_refTargetNum;
@@ -61,8 +62,6 @@ public sealed partial class PlayerDataSet
 
     public void GetMana(Span<int> n) => FillPair(n, m_nMana, m_nMaxMana);
 
-    public int nHP => m_nHP;
-
     public void SetHP(int hp) => m_nHP = hp;
 
     public void SetMaxHP(int max) => m_nMaxHP = max;
@@ -74,10 +73,6 @@ public sealed partial class PlayerDataSet
     public void SetMaxMana(int max) => m_nMaxMana = max;
 
     public int GetMaxMana() => m_nMaxMana;
-
-    public int GetMaxHPPs() => m_nMaxHPPs;
-
-    public int GetMaxMPPs() => m_nMaxMPPs;
 
     public void SetCondition(int condition) => m_nCondition = condition;
 
@@ -98,25 +93,15 @@ public sealed partial class PlayerDataSet
     public void SetElementalCharge(int charge, int chargeTimer, long startTime) =>
         (m_elementalCharge, m_elementalChargeTimer, m_elementalChargeStartTime) = (charge, chargeTimer, startTime);
 
-    public long GetElementalChargeStartTime() => m_elementalChargeStartTime;
-
     public int GetElementalCharge() => m_elementalCharge;
 
-    public int GetElementalChargeTimer() => m_elementalChargeTimer;
-
     public int elementalChargeMax => m_elementalChargeMax;
-
-    public int GetElementalPower() => m_elementalPower;
 
     public int GetElementalPowerEffectListSize() => m_elementalPowerEffect.getListSize();
 
     public ElementalPowerEffect.Data? GetElementalPowerEffectDataFromIndex(int index) => m_elementalPowerEffect.getDataFromIndex(index);
 
     public void SetBossChallengeStatus(int status, bool isBossCoop) => (m_bossChallengeStatus, m_isBossCoop) = (status, isBossCoop);
-
-    public bool IsBossCoop() => m_isBossCoop;
-
-    public int GetBossChallengeStatus() => m_bossChallengeStatus;
 
     public int getRefTargetNum() => m_refTargetNum;
 

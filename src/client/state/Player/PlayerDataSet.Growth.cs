@@ -7,11 +7,13 @@ public sealed partial class PlayerDataSet
 
     /// <summary>0 to 15; -1 before the first status.</summary>
     public int m_nClass = -1;
-    public int m_nLevel, m_nCapLevel, m_nMaxLevel;
+    public int m_nLevel, m_nMaxLevel;
+    private int m_nCapLevel;
 
     /// <summary>Experience: in total, gained within this level, and still needed for the next.</summary>
     public int m_nExp, m_nNowExp, m_nNextLevel;
-    public int m_nSkillLevel, m_nCapSkillLevel, m_nMaxSkillRank;
+    public int m_nSkillLevel, m_nMaxSkillRank;
+    private int m_nCapSkillLevel;
 
     /// <summary>Skill experience: in total, gained within this rank, and still needed for the next.</summary>
     public int m_nSkillExp, m_nNowSkillExp, m_nNextSkillLevel;
@@ -30,7 +32,8 @@ public sealed partial class PlayerDataSet
 
     /// <summary>How far the menus are unlocked; -1 before the first status.</summary>
     public int m_nMenuLevel = -1;
-    public int m_nMenuSubLevel, m_gachaLevel;
+    public int m_nMenuSubLevel;
+    private int m_gachaLevel;
 
     public void SetClassID(int classId) => m_nClass = classId;
 
@@ -47,8 +50,6 @@ public sealed partial class PlayerDataSet
 
     public int GetLevel() => m_nLevel;
 
-    public int GetCapLevel() => m_nCapLevel;
-
     public int GetMaxLevel() => m_nMaxLevel;
 
     public int GetNowExp() => m_nNowExp;
@@ -58,8 +59,6 @@ public sealed partial class PlayerDataSet
     public void SetSkillLevel(int level) => m_nSkillLevel = level;
 
     public int GetSkillLevel() => m_nSkillLevel;
-
-    public int GetCapSkillLevel() => m_nCapSkillLevel;
 
     public int GetNowSkillExp() => m_nNowSkillExp;
 
@@ -72,8 +71,6 @@ public sealed partial class PlayerDataSet
     public void SetMenuSubLevel(int level) => m_nMenuSubLevel = level;
 
     public int GetMenuSubLevel() => m_nMenuSubLevel;
-
-    public int GetGachaLevel() => m_gachaLevel;
 
     /// <param name="n">Gets the experience within this level, and that at which the level rises.</param>
     public void GetExp(Span<int> n) => FillPair(n, m_nNowExp, m_nNowExp + m_nNextLevel);

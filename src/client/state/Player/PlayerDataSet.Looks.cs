@@ -19,7 +19,7 @@ public sealed partial class PlayerDataSet
     public Dictionary<int, AppearanceOffAttachData>? m_appearanceOffAttachMap;
 
     public readonly AdditionalDressUpInfo m_additionalDressUpInfo = new();
-    public EquipSetupDispInfo? m_equipSetupDispInfo;
+    private EquipSetupDispInfo? m_equipSetupDispInfo;
 
     public EquipSetupDispInfo? equipSetupDispInfo => m_equipSetupDispInfo;
 

@@ -7,10 +7,11 @@ public sealed partial class PlayerDataSet
     public MiniKorbPair m_miniKorb;
 
     /// <summary>The account's balances.</summary>
-    public MiniKorbPair m_miniKorbPoint;
+    private MiniKorbPair m_miniKorbPoint;
     public MiniKxPair m_miniKxPoint;
     public int m_gachaPoint;
-    public int m_numDeliDUCompKit, m_numDeliDUSepKit, m_numDeliDURepairKit;
+    public int m_numDeliDUCompKit, m_numDeliDUSepKit;
+    private int m_numDeliDURepairKit;
 
     public MiniKorbPair miniKorb => m_miniKorb;
 
@@ -35,6 +36,4 @@ public sealed partial class PlayerDataSet
     public int getNumDeliDUCompKit() => m_numDeliDUCompKit;
 
     public int getNumDeliDUSepKit() => m_numDeliDUSepKit;
-
-    public int getNumDeliDURepairKit() => m_numDeliDURepairKit;
 }

@@ -9,7 +9,8 @@ public sealed partial class PlayerDataSet
     public int m_jumpRate = 100, m_gravityRate = 100, m_atkRSpeed = 100;
     public int m_constantMovementId;
 
-    public int m_posX, m_posY, m_posZ;
+    public int m_posX, m_posZ;
+    private int m_posY;
     public int m_zoneId;
     public string m_zoneName = "";
     public bool m_onmap, m_hidePos;
@@ -35,8 +36,6 @@ public sealed partial class PlayerDataSet
     public int zoneId => m_zoneId;
 
     public int GetPosX() => m_posX;
-
-    public int GetPosY() => m_posY;
 
     public int GetPosZ() => m_posZ;
 

@@ -17,7 +17,8 @@ public sealed partial class PlayerDataSet
     public int m_totalStPoint, m_leftStPoint, m_leftStResetCount;
     public int m_totalSkillStPoint, m_leftSkillStPoint, m_leftSkillStResetCount;
 
-    public int m_paramCalcLevelHp, m_paramCalcJobHpRate, m_paramCalcLevelMp, m_paramCalcJobMpRate;
+    public int m_paramCalcLevelHp, m_paramCalcJobHpRate, m_paramCalcJobMpRate;
+    private int m_paramCalcLevelMp;
     public int m_paramCalcRstCritical, m_paramCalcAvoidRate, m_paramCalcCriticalHitRate, m_paramCalcCriticalMagicRate;
     public int m_paramCalcLevelATK, m_paramCalcAdjustStrRate, m_paramCalcEquipWeaponATK, m_paramCalcEquipWeaponMATK;
     public int m_paramCalcLevelSTR, m_paramCalcLevelDefence, m_paramCalcJobDefenceRate;
@@ -69,8 +70,6 @@ public sealed partial class PlayerDataSet
     public int GetParamCalcLevelHp() => m_paramCalcLevelHp;
 
     public int GetParamCalcJobHpRate() => m_paramCalcJobHpRate;
-
-    public int GetParamCalcLevelMp() => m_paramCalcLevelMp;
 
     public int GetParamCalcJobMpRate() => m_paramCalcJobMpRate;
 

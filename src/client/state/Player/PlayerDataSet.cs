@@ -11,13 +11,15 @@ public sealed partial class PlayerDataSet
 
     /// <summary>The short public id that tells equal names apart.</summary>
     public string m_nameId = "";
-    public int m_clType, m_appPlatformType;
+    public int m_clType;
+    private int m_appPlatformType;
     public string m_platformViewId = "", m_platformAccountId = "";
     public int m_userBlockStatus, m_userRankId, m_nftUserBanInfoBanTypeFlags;
     public bool m_isLinkDead;
 
     // The player's profile at the portal
-    public string m_stMyPageNickname = "", m_stMyPageComment = "", m_stMyPageSex = "";
+    public string m_stMyPageNickname = "";
+    private string m_stMyPageComment = "", m_stMyPageSex = "";
     public string m_stMyPageAvatarImgUrl = "", m_stMyPageMypageUrl = "";
 
     /// <summary>The title that the character wears.</summary>
@@ -60,8 +62,6 @@ public sealed partial class PlayerDataSet
 
     public void SetAppPlatformType(int type) => m_appPlatformType = type;
 
-    public int GetAppPlatformType() => m_appPlatformType;
-
     public int userRankId => m_userRankId;
 
     public int nftUserBanInfoBanTypeFlags => m_nftUserBanInfoBanTypeFlags;
@@ -83,10 +83,6 @@ public sealed partial class PlayerDataSet
     public string GetPlatformAccountId() => m_platformAccountId;
 
     public string GetMyPageNickname() => m_stMyPageNickname;
-
-    public string GetMyPageComment() => m_stMyPageComment;
-
-    public string GetMyPageSex() => m_stMyPageSex;
 
     public string GetMyPageAvatarImgUrl() => m_stMyPageAvatarImgUrl;
 

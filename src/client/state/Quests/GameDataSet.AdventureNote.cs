@@ -15,12 +15,12 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
     public long m_openAdventureNoteQuestDetailsRequestStartTime;
 
-    public void setReloadAdventureNote() => m_adventureNoteWindow.m_reload = true;
+    public void setReloadAdventureNote() => m_adventureNoteWindow.setReload(true);
 
     /// <summary>Taken only while the note wants a new list.</summary>
     public void renewAdventureNoteQuestResultFromByte4(byte[] bytes, int length)
     {
-        if (!m_adventureNoteWindow.m_reload)
+        if (!m_adventureNoteWindow.isReload())
         {
             return;
         }

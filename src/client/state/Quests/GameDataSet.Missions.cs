@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The variables of the running mission.</summary>
 public sealed partial class GameDataSet
 {
-    public readonly MissionActiveVariableData m_missionActiveVariableData = new();
+    private readonly MissionActiveVariableData m_missionActiveVariableData = new();
 
     /// <summary>Values that are not sent stay as they are.</summary>
     public void renewMissionActiveVariableDataFromByte(byte[] bytes, int length)

@@ -9,18 +9,14 @@ public sealed partial class GameDataSet
     }
 
     // Null until the server tells them.
-    public QuestDataSet[]? m_QuestList;
-    public QuestProgressInfo? m_questProgressInfo;
+    public QuestDataSet[]? m_QuestList { get; private set; }
+    private QuestProgressInfo? m_questProgressInfo;
     public RoadMapData? m_roadMapData;
     public QuestPrizeResult? m_questPrizeResult;
 
-    public string m_trackingQuestTitle = "";
-
-    public string getTrackingQuestTitle() => m_trackingQuestTitle;
+    public string m_trackingQuestTitle { get; private set; } = "";
 
     public void setTrackingQuestTitle(string title) => m_trackingQuestTitle = title;
-
-    public bool isEnablePartyInviteTrackingQuest() => m_enablePartyInviteTrackingQuest;
 
     public void setEnablePartyInviteTrackingQuest(bool enable) => m_enablePartyInviteTrackingQuest = enable;
 

@@ -5,10 +5,10 @@ public sealed partial class GameDataSet
 {
     private const int DressUpGuidanceId = 1000;
 
-    public TutorialStatusData m_characterTutorialStatusData = new();
-    public readonly GachaTutorialStatus m_gachaTutorialStatus = new();
+    private TutorialStatusData m_characterTutorialStatusData = new();
+    private readonly GachaTutorialStatus m_gachaTutorialStatus = new();
     public readonly DisplayedDressupNaviIds m_displayedDressupNaviIds = new();
-    public bool m_myTutorialCleared;
+    private bool m_myTutorialCleared;
     public bool m_tutorialAutoRunFlag, m_tutorialSkillFlag, m_tutorialAchievementFlag;
 
     public bool isMyTutorialCleared() => m_myTutorialCleared;

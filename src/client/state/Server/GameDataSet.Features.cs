@@ -3,23 +3,26 @@ namespace yxMobile;
 /// <summary>What the server lets players do. It tells with each entry into a zone.</summary>
 public sealed partial class GameDataSet
 {
-    public bool m_enableTrade, m_enableTradeUI;
-    public bool m_enablePartyRecruit, m_enablePartyInviteTrackingQuest;
-    public bool m_enableSkillTree, m_enableStatAllocation;
-    public bool m_enableItemIconDetail;
+    private bool m_enableTrade, m_enableTradeUI;
+    public bool m_enablePartyRecruit { get; private set; }
+    public bool m_enablePartyInviteTrackingQuest { get; private set; }
+    public bool m_enableSkillTree { get; private set; }
+    private bool m_enableStatAllocation;
+    private bool m_enableItemIconDetail;
 
     /// <summary>Takes all gifts at once.</summary>
-    public bool m_enableBulkDeli;
-    public bool m_enableChatBalloonUI;
+    private bool m_enableBulkDeli;
+    private bool m_enableChatBalloonUI;
 
     /// <summary>The guide shows.</summary>
-    public bool m_enableZozavurView;
+    public bool m_enableZozavurView { get; private set; }
 
     // Draws of items
-    public bool m_enableItemGachaDressUp, m_enableItemGachaSpecial, m_enableItemGachaLottery, m_enableItemGachaRareLottery, enableBoxGacha;
+    public bool enableBoxGacha;
+    private bool m_enableItemGachaDressUp, m_enableItemGachaSpecial, m_enableItemGachaLottery, m_enableItemGachaRareLottery;
 
     /// <summary>The switches of the draws are known.</summary>
-    public bool m_availableGacha;
+    private bool m_availableGacha;
 
     /// <summary>Repairs follow the newer prices.</summary>
     public int m_repairCostNew;

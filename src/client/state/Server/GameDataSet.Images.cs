@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>How many minutes pictures from the server stay good.</summary>
 public sealed partial class GameDataSet
 {
-    public int m_thumbnailImageExpireMinutes = 5, m_gachaImageExpireMinutes = 5, m_gacha2BannerImageExpireMinutes = 5, m_ChrSelBannerImageExpireMinutes = 1440;
+    private int m_thumbnailImageExpireMinutes = 5, m_gachaImageExpireMinutes = 5, m_gacha2BannerImageExpireMinutes = 5, m_ChrSelBannerImageExpireMinutes = 1440;
 
     public int getThumbnailImageExpireMinutes() => m_thumbnailImageExpireMinutes;
 

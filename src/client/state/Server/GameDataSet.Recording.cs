@@ -7,7 +7,7 @@ public sealed partial class GameDataSet
     public static Func<bool>? m_reproIsRecording, m_reproIsPauseRecording;
 
     /// <summary>Names the installation to who advertised the game.</summary>
-    public static string adjustAdId = "";
+    private static string adjustAdId = "";
 
     /// <summary>Only characters up to this level are recorded; 0 for none.</summary>
     private int m_reproRecordingLimitLevel = 8;

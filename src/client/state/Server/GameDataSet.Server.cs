@@ -9,11 +9,13 @@ public sealed partial class GameDataSet
     public int m_worldId, m_channelId, m_gsId;
 
     /// <summary>The usual connection works.</summary>
-    public bool m_netConnectionType = true;
-    public bool m_enableFuseFree;
+    private bool m_netConnectionType = true;
+    private bool m_enableFuseFree;
 
     /// <summary>As the client, and as the server measured it.</summary>
-    public int m_clLastPingTime, m_svLastPingTime, m_svAvePingTime;
+    public int m_clLastPingTime { get; private set; }
+    public int m_svLastPingTime { get; private set; }
+    public int m_svAvePingTime { get; private set; }
     private long m_lastSendPingTime;
 
     public bool isNetConnectionType() => m_netConnectionType;

@@ -3,15 +3,15 @@ namespace yxMobile;
 /// <summary>Texts that many windows share, in the language of the game.</summary>
 public sealed partial class GameDataSet
 {
-    public static string MAPESCAPE_DIALOG_TEXT = "", MAPESCAPE_DIALOG_TEXT2 = "";
-    public static string[] MAPESCAPE_DIALOG_BTNTEXT = [], MAPESCAPE_DIALOG_BTNTEXT2 = [];
-    public static string CHALLENGEMAP_PRECONDITION_STR = "", PLAY_CONTINUE_STR = "";
-    public static string ACCOUNT_POINT_NAME_ZQ = "", ACCOUNT_POINT_NAME_KETO = "", ACCOUNT_POINT_UNIT_NAME_ZQ = "", ACCOUNT_POINT_UNIT_NAME_KETO = "";
-    public static string REPAIR_DISP_STR = "", CHARGE_DISP_STR = "", REPAIR_DRESSUP_DISP_STR = "", EXCHANGE_DISP_STR = "";
-    public static string CHECK_FREEPOINT_DIALOG_STR = "", CHECK_FREEPOINT_DIALOG_YES = "", CHECK_FREEPOINT_DIALOG_NO = "";
+    private static string MAPESCAPE_DIALOG_TEXT = "", MAPESCAPE_DIALOG_TEXT2 = "";
+    private static string[] MAPESCAPE_DIALOG_BTNTEXT = [], MAPESCAPE_DIALOG_BTNTEXT2 = [];
+    private static string CHALLENGEMAP_PRECONDITION_STR = "", PLAY_CONTINUE_STR = "";
+    private static string ACCOUNT_POINT_NAME_ZQ = "", ACCOUNT_POINT_NAME_KETO = "", ACCOUNT_POINT_UNIT_NAME_ZQ = "", ACCOUNT_POINT_UNIT_NAME_KETO = "";
+    private static string REPAIR_DISP_STR = "", CHARGE_DISP_STR = "", REPAIR_DRESSUP_DISP_STR = "", EXCHANGE_DISP_STR = "";
+    private static string CHECK_FREEPOINT_DIALOG_STR = "", CHECK_FREEPOINT_DIALOG_YES = "", CHECK_FREEPOINT_DIALOG_NO = "";
 
     /// <summary>Names of the classes by their number; the last stands for none.</summary>
-    public static readonly string[] classNameShort =
+    private static readonly string[] classNameShort =
         ["FIG", "WIZ", "CLR", "ENC", "THF", "GRD", "ASN", "BIS", "WLK", "MGK", "MNK", "DGB", "DGL", "DGS", "SMR", "NNJ", "None"];
 
     /// <summary>Numbers of the texts.</summary>

@@ -12,10 +12,8 @@ public sealed partial class GameDataSet
     public int m_skillTreeResult, m_skillTreeLastUnlockSkillId;
 
     // The number of the next request, and of the one that waits for its answer.
-    public int m_skillTreeCommandReqNo = 1, m_sendedSkillTreeCommandReqNo;
-    public int m_statAllocationCommandReqNo = 1, m_sendedStatAllocationCommandReqNo;
-
-    public bool isEnableSkillTree() => m_enableSkillTree;
+    private int m_skillTreeCommandReqNo = 1, m_sendedSkillTreeCommandReqNo;
+    private int m_statAllocationCommandReqNo = 1, m_sendedStatAllocationCommandReqNo;
 
     public void setEnableSkillTree(bool enable) => m_enableSkillTree = enable;
 

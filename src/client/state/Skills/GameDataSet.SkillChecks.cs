@@ -50,7 +50,7 @@ public sealed partial class GameDataSet
         }
         foreach (SkillStatusSet line in m_skillStatus ?? [])
         {
-            if (line.m_lineId == skill.m_buffLine && (line.getUpdateTime() > 1 || line.m_baseTime > 1))
+            if (line.getLineId() == skill.m_buffLine && (line.getUpdateTime() > 1 || line.m_baseTime > 1))
             {
                 return false;
             }

@@ -18,24 +18,24 @@ public sealed partial class GameDataSet
     public SkillDataSet[]? m_skillListView;
 
     /// <summary>From reinforced items.</summary>
-    public List<SkillDataSet> m_ItemSkillList = [];
+    public List<SkillDataSet> m_ItemSkillList { get; private set; } = [];
 
     /// <summary>Each with its class. Null until the server tells them.</summary>
     public Dictionary<SkillDataSet, int>? m_passiveSkillList;
 
     /// <summary>What a class has in the place of a base skill.</summary>
-    public Dictionary<int, int> m_classDefaultSkillList = [];
+    private Dictionary<int, int> m_classDefaultSkillList = [];
 
     /// <summary>Skills of other classes: those that the character has taken over, and those on offer.</summary>
-    public int[]? m_inheritedSkillList;
-    public SkillDataSet[]? m_succesionSkillList;
+    private int[]? m_inheritedSkillList;
+    public SkillDataSet[]? m_succesionSkillList { get; private set; }
 
     /// <summary>The lines of skills that cool down; null without any.</summary>
     public SkillStatusSet[]? m_skillStatus;
-    public SkillGroupDataList m_skillGroupDataList = new();
+    public SkillGroupDataList m_skillGroupDataList { get; } = new();
 
-    public bool m_dispSkillEffect = true;
-    public DispSkillEffectMode m_dispSkillEffectMode;
+    private bool m_dispSkillEffect = true;
+    public DispSkillEffectMode m_dispSkillEffectMode { get; private set; }
 
     /// <summary>The highest rank of a skill.</summary>
     public static int SkillRankDefineMax { get; set; } = 30;
@@ -47,8 +47,6 @@ public sealed partial class GameDataSet
     public bool isSkillCanAttackOnCast(int skillId) => getSkillDataSetFromAll(skillId)?.m_isAttackAtCast == true;
 
     public SkillDataSet? getItemSkillDataSet(int skillId) => m_ItemSkillList.Find(skill => skill.m_id == skillId);
-
-    public SkillDataSet[]? getSkillViewList() => m_skillListView;
 
     public int getSkillListViewNum() => m_skillListView?.Length ?? 0;
 
@@ -76,7 +74,7 @@ public sealed partial class GameDataSet
     {
         foreach (SkillStatusSet line in m_skillStatus ?? [])
         {
-            if (line.m_lineId == lineId)
+            if (line.getLineId() == lineId)
             {
                 return line;
             }
@@ -104,8 +102,6 @@ public sealed partial class GameDataSet
 
     public bool isDispSkillEffect() => m_dispSkillEffect;
 
-    public void setDispSkillEffect(bool show) => m_dispSkillEffect = show;
-
     /// <summary>The effects of this character's skills show.</summary>
     public bool isDispSkillEffect(int characterId) => m_dispSkillEffectMode switch
     {
@@ -113,10 +109,6 @@ public sealed partial class GameDataSet
         DispSkillEffectMode.MINE => characterId == m_myCharacterId,
         _ => true,
     };
-
-    public int getDispSkillEffectMode() => (int)m_dispSkillEffectMode;
-
-    public void setDispSkillEffectMode(int mode) => m_dispSkillEffectMode = (DispSkillEffectMode)mode;
 
     /// <param name="option">The value of the option, which counts in another order.</param>
     public void setSkillEffectTarget(int option) =>

@@ -80,27 +80,11 @@ public sealed class SkillDataSet
 
     public string getSkillInfo() => m_skillInfo;
 
-    public int getId() => m_id;
-
-    public int getTargetType() => m_targetType;
-
-    public int getSubTargetType() => m_subTargetType;
-
     public int getBuffLine() => m_buffLine;
 
     public int getCoverSkillGroupId() => m_coverSkillGroupId;
 
     public int getShortcutGroupId() => m_shortcutGroupId;
-
-    public int getIconId() => m_iconId;
-
-    public bool isElementalCharge() => m_isElementalCharge;
-
-    public bool isAttackAtCast() => m_isAttackAtCast;
-
-    public bool isSpecialSkill() => m_isSpecialSkill;
-
-    public bool isBroken() => m_isOffSkill;
 
     public bool isVisibleList() => m_id != SKILL_ID_ZONESAFEPPOINT;
 

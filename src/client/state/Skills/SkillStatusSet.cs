@@ -5,7 +5,8 @@ namespace yxMobile;
 /// <param name="baseTime">Its full length.</param>
 public sealed class SkillStatusSet(int lineId, int downTime, int baseTime)
 {
-    public readonly int m_lineId = lineId, m_downTime = downTime, m_baseTime = baseTime;
+    public readonly int m_baseTime = baseTime;
+    private readonly int m_lineId = lineId, m_downTime = downTime;
     public readonly long m_updateTime = JavaSystem.currentTimeMillisStatic();
 
     /// <summary>How far the cool-down has run; null when none runs.</summary>
@@ -19,8 +20,6 @@ public sealed class SkillStatusSet(int lineId, int downTime, int baseTime)
     public int getLineId() => m_lineId;
 
     public int getDownTime() => m_downTime;
-
-    public int getBaseDownTime() => m_baseTime;
 
     /// <returns>The time left; negative once it has run out.</returns>
     public int getUpdateTime() => unchecked(m_downTime - (int)(JavaSystem.currentTimeMillisStatic() - m_updateTime));

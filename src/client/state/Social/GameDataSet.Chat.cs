@@ -11,15 +11,16 @@ public sealed partial class GameDataSet
     public int m_chatMode;
 
     // As 0xAARRGGBB.
-    public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorChannel = -1,
-        m_chatColorParty = unchecked((int)0xFF00FF00);
+    public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorParty = unchecked((int)0xFF00FF00);
+    public int m_chatColorChannel { get; } = -1;
 
     /// <summary>Last line that the player has seen, by zone.</summary>
-    public readonly Dictionary<int, int> m_lastChatLogIdMapPublic = [], m_lastChatLogIdMapNear = [], m_lastChatLogIdMapChannel = [];
+    public readonly Dictionary<int, int> m_lastChatLogIdMapNear = [];
+    private readonly Dictionary<int, int> m_lastChatLogIdMapPublic = [], m_lastChatLogIdMapChannel = [];
 
     /// <summary>Whom the player speaks to alone; 0 for nobody.</summary>
-    public int m_tellCharacterId;
-    public string m_tellCharacterName = "", m_tellCharacterNameId = "";
+    private int m_tellCharacterId;
+    private string m_tellCharacterName = "", m_tellCharacterNameId = "";
 
     public bool isEnableFreeChat() => m_chatMode == CHAT_MODE_FREE;
 
@@ -79,8 +80,6 @@ public sealed partial class GameDataSet
         MESSAGETYPE_CHANNEL => m_lastChatLogIdMapChannel,
         _ => null,
     };
-
-    public int getChatMode() => m_chatMode;
 
     public void setChatMode(int mode) => m_chatMode = mode;
 

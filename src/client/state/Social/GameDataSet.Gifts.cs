@@ -7,24 +7,25 @@ public sealed partial class GameDataSet
     private const long MostMoney = 0x7FFFFFFF00000000;
 
     /// <summary>Items wait; their pop-up was shown; the player has confirmed it.</summary>
-    public bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
+    private bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
 
     /// <summary>Which dress-up kits are among them.</summary>
-    public int m_deliveryItemDUKitFlags;
+    private int m_deliveryItemDUKitFlags;
 
     /// <summary>Milliseconds of the client's clock.</summary>
     public long m_startDeliveryIconTimer;
-    public string m_lastCheckDeliveryItemNewInfoDate = "";
+    private string m_lastCheckDeliveryItemNewInfoDate = "";
 
     /// <summary>The player was asked about free points since arriving in the zone.</summary>
     public bool m_popupedCheckFreePointWindow;
 
-    public long m_supportMoney;
-    public int m_supportedCount, m_supportedUserCount;
-    public string m_supportBuffName = "", m_supportedUserName = "";
+    private long m_supportMoney;
+    private int m_supportedCount, m_supportedUserCount;
+    private string m_supportBuffName = "", m_supportedUserName = "";
 
     /// <summary>The support was confirmed; that waits for the next login; its money was held back because the purse is full.</summary>
-    public bool m_confirmSupportGetFlag, m_confirmSupportGetNextLoginFlag, m_confirmSupportGetMoneyMaxOnlyFlag;
+    public bool m_confirmSupportGetNextLoginFlag, m_confirmSupportGetMoneyMaxOnlyFlag;
+    private bool m_confirmSupportGetFlag;
 
     /// <summary>Automatic support effects that the server has not answered yet.</summary>
     public int m_requestedAutoPepEffectCount;

@@ -6,7 +6,7 @@ public sealed partial class GameDataSet
     private readonly Vector3D _direction = new();
 
     /// <summary>The last turn came from the choice of a sub-target.</summary>
-    public bool m_lookAtTargetFromSubTarget;
+    private bool m_lookAtTargetFromSubTarget;
 
     public float calcLookAtTargetRotate(DrawObjectManagerObject? target) => target is null ? getRotate() : calcLookAtTargetRotate(target.m_nowPos);
 
@@ -28,7 +28,7 @@ public sealed partial class GameDataSet
         m_lookAtTargetFromSubTarget = fromSubTarget;
         if (PlayerControlData.IsEasyPadMode && Controller is { } controller)
         {
-            controller.copyToInnerParam(angle, controller.m_controlData.FollowCamera.m_rotY);
+            controller.copyToInnerParam(angle, controller.m_controlData.FollowCamera.GetRotateYCamera());
         }
     }
 

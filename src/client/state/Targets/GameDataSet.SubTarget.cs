@@ -12,22 +12,27 @@ public sealed partial class GameDataSet
     private const int BounceHeight = 4;
     private const float BounceSpeed = 32, BounceStepTime = 0.04f;
 
-    public int m_subTargetMode;
+    public int m_subTargetMode { get; private set; }
 
     /// <summary>The group is 0 without a sub-target.</summary>
-    public int m_subTargetGroup, m_subTargetId;
-    public int m_subTargetNowHP, m_subTargetMaxHP = 1, m_subTargetLevel, m_subTargetSmallEmotionIconId;
-    public int m_subTargetHateTargetNum, m_subTargetHateRanking;
-    public string m_subTargetName = "", m_subTargetPlatformViewId = "";
+    public int m_subTargetGroup { get; private set; }
+    public int m_subTargetId { get; private set; }
+    public int m_subTargetNowHP { get; private set; }
+    public int m_subTargetMaxHP { get; private set; } = 1;
+    public int m_subTargetLevel { get; private set; }
+    public int m_subTargetSmallEmotionIconId { get; private set; }
+    private int m_subTargetHateTargetNum, m_subTargetHateRanking;
+    public string m_subTargetName { get; private set; } = "";
+    public string m_subTargetPlatformViewId { get; private set; } = "";
 
     /// <summary>There is a further candidate.</summary>
-    public bool m_subTargetShowNextCursor;
+    private bool m_subTargetShowNextCursor;
 
     /// <summary>Of the skill, item or command that is being aimed.</summary>
-    public string m_subTargetUseName = "";
+    public string m_subTargetUseName { get; private set; } = "";
 
     /// <summary>The skill whose range circle shows.</summary>
-    public int m_subTargetActionId;
+    private int m_subTargetActionId;
 
     /// <summary>The step of the cursor's bounce, 0 to 3, and the seconds spent in it.</summary>
     public int m_subTargetAnimSeqNo;

@@ -21,16 +21,22 @@ public sealed partial class GameDataSet
 
     /// <summary>The group is 0 or -1 without a target.</summary>
     public int m_nowTargetGroup, m_nowTargetId;
-    public bool m_nowTargetUserSelect, m_nowTargetEnableActionRange, m_nowTargetEnableAttack, m_nowTargetEnableApprochRange;
-    public int m_nowTargetNowHP, m_nowTargetMaxHP = 1, m_nowTargetLevel;
-    public string m_nowTargetName = "", m_nowTargetNameId = "", m_nowTargetPlatformViewId = "";
+    public bool m_nowTargetUserSelect { get; private set; }
+    public bool m_nowTargetEnableAttack { get; private set; }
+    private bool m_nowTargetEnableActionRange, m_nowTargetEnableApprochRange;
+    public int m_nowTargetNowHP { get; private set; }
+    public int m_nowTargetMaxHP { get; private set; } = 1;
+    public int m_nowTargetLevel { get; private set; }
+    public string m_nowTargetName { get; private set; } = "";
+    public string m_nowTargetPlatformViewId { get; private set; } = "";
+    private string m_nowTargetNameId = "";
 
     /// <summary>-1 for none.</summary>
-    public int m_nowTargetSmallEmotionIconId;
-    public int m_nowTargetQuestIconId, m_nowTargetHateTargetNum, m_nowTargetHateRanking;
+    public int m_nowTargetSmallEmotionIconId { get; private set; }
+    private int m_nowTargetQuestIconId, m_nowTargetHateTargetNum, m_nowTargetHateRanking;
 
     /// <summary>What the action button would do with the target: one of the TGTACT_MODE constants.</summary>
-    public int m_tgtActMode;
+    public int m_tgtActMode { get; private set; }
     public bool m_enableAutoTargetPlayer = true;
 
     /// <summary>-1 for none.</summary>
@@ -41,7 +47,7 @@ public sealed partial class GameDataSet
 
     /// <summary>The ring below the target; null outside the world.</summary>
     public ORVPlayerCharacter? m_targetCircle;
-    public int m_targetCircleTexNo;
+    private int m_targetCircleTexNo;
 
     /// <summary>When another player's menu is asked for and nobody is targeted.</summary>
     public static string m_stOthrePlayerInfoNoTarget => Util.getGameMessageFromLabel("MES_OTHER_PLAYER_NO_TARGET");
@@ -107,8 +113,6 @@ public sealed partial class GameDataSet
         updateTargetCircle(groupId, id, locked, userSelect);
         PointMyHateLine();
     }
-
-    public int getTargetActionMode() => m_tgtActMode;
 
     /// <returns>True when it is another one than before.</returns>
     public bool setTargetActionMode(int mode)

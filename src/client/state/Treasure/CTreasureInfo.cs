@@ -15,7 +15,8 @@ public sealed class CTreasureInfo
     public const int CL_COMMAND_TREASURE_BOX_PAY_ITEM_NUM = 3, CL_COMMAND_TREASURE_BOX_FORGE = 4;
     public const int OPEN_TIME_OUT_SEC = 15, FORGE_TIME_OUT_SEC = 30;
 
-    public int m_status = STAT_STANDBY, m_updateStatus;
+    public int m_status = STAT_STANDBY;
+    private int m_updateStatus;
     public CTreasureInfoData m_data = new();
 
     // Null until the server answers.
@@ -39,7 +40,7 @@ public sealed class CTreasureInfo
 
     public int getUpdateStatus() => m_updateStatus;
 
-    public void setUpdateStatus(int st) => m_updateStatus = st is >= STAT_UPDATE_STANDBY and < STAT_UPDATE_MAX ? st : m_updateStatus;
+    public void setUpdateStatus(int st) => m_updateStatus = st is >= STAT_UPDATE_STANDBY and < STAT_UPDATE_MAX ? st : getUpdateStatus();
 
     public void resetTimer(int sec) => (m_networkTimer, m_tempTimer) = (sec * 1000L, JavaSystem.currentTimeMillisStatic());
 

@@ -50,13 +50,13 @@ public sealed partial class GameDataSet
 
     public void openSuccessionSkillWindow(int npcId, int eventChangeMode, bool fromOtherOpen)
     {
-        m_successionSkillWindow.m_npcId = npcId;
+        m_successionSkillWindow.setSuccessionSkillParameter(npcId);
         Open(m_successionSkillWindow, fromOtherOpen ? eventChangeMode | FromOtherWindow : eventChangeMode);
     }
 
     public void openJobChangeWindow(int npcId, int eventChangeMode)
     {
-        m_jobChangeWindow.m_npcId = npcId;
+        m_jobChangeWindow.setJobChangeParameter(npcId);
         Open(m_jobChangeWindow, eventChangeMode);
     }
 }

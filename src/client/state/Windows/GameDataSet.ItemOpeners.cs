@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
     public void openRepairWindow(int npcId, int mode, bool modeChange)
     {
         checkRepairOpen();
-        m_repairWindow.m_npcId = npcId;
+        m_repairWindow.setRepairParameter(npcId);
         changeExclusiveLayer(m_repairWindow, m_repairWindow.getType(), modeChange, mode);
     }
 
@@ -50,13 +50,14 @@ public sealed partial class GameDataSet
 
     public void openStorageWindow(int npcId, int param)
     {
-        m_storageWindow.m_npcId = npcId;
+        m_storageWindow.setStorageParameter(npcId);
         Open(m_storageWindow, param);
     }
 
     public void openPostWindow(int npcId, int param)
     {
-        m_storageWindow.m_npcId = m_postWindow.m_npcId = npcId;
+        m_postWindow.m_npcId = npcId;
+        m_storageWindow.setStorageParameter(npcId);
         Open(m_postWindow, param);
     }
 
@@ -125,7 +126,7 @@ public sealed partial class GameDataSet
 
     private bool OpenStorageRoom(int npcId, int param)
     {
-        m_buySharedStorageSlotWindow.m_npcId = npcId;
+        m_buySharedStorageSlotWindow.setBuySharedStorageSlotParameter(npcId);
         return Reopen(m_buySharedStorageSlotWindow, param);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class GameDataSet
 
     public void openAreaWarpSelectListWindow(int areaWarpDataIndex)
     {
-        m_areaWarpSelectListWindow.m_areaWarpIndex = areaWarpDataIndex;
+        m_areaWarpSelectListWindow.SetAreaWarpIndex(areaWarpDataIndex);
         Open(m_areaWarpSelectListWindow);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class GameDataSet
 
     public void openTutorialAdventureNoteWindow()
     {
-        m_adventureNoteWindow.m_navigationFlag = true;
+        m_adventureNoteWindow.setNavigationFlag(true);
         Open(m_adventureNoteWindow);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class GameDataSet
     public readonly CPartyRecruitInfoWindow m_partyRecruitInfoWindow = new();
     public readonly CPartyRecruitRequestWaitWindow m_partyRecruitRequestWaitWindow = new();
     public readonly CSearchCharacter m_SearchCharacter = new();
-    public readonly CAutoPartyWindow m_autoPartyWindow = new();
+    private readonly CAutoPartyWindow m_autoPartyWindow = new();
     public readonly CFinderWindow m_finderWindow = new();
     public readonly CPartyInviteWindow m_partyInviteWindow = new();
     public readonly CFriendListWindow m_friendListWindow = new();
@@ -45,7 +45,7 @@ public sealed partial class GameDataSet
     public readonly CDressUpRefineWindow m_dressUpRefineWindow = new();
     public readonly CVendorWindow m_vendorWindow = new();
     public readonly CStorageWindow m_storageWindow = new();
-    public readonly CPostWindow m_postWindow = new();
+    private readonly CPostWindow m_postWindow = new();
     public readonly CDressUpGachaWindow m_dressUpGachaWindow = new();
     public readonly CBuySharedStorageSlotWindow m_buySharedStorageSlotWindow = new();
     public readonly CInnWindow m_innWindow = new();
@@ -62,7 +62,7 @@ public sealed partial class GameDataSet
     public readonly CMapEscapeWindow m_mapEscapeWindow = new();
     public readonly CAdventureNoteWindow m_adventureNoteWindow = new();
     public readonly CWorldMapWindow m_worldMapWindow = new();
-    public readonly CQuestRoadMapWindow m_questRoadMapWindow = new();
+    private readonly CQuestRoadMapWindow m_questRoadMapWindow = new();
     public readonly CDevelopTalkWindow m_developTalkWindow = new();
     public readonly CEventJoinWindow m_eventJoinWindow = new();
     public readonly CAreaWarpSelectListWindow m_areaWarpSelectListWindow = new();

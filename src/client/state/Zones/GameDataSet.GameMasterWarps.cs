@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     // Null without any.
-    public Dictionary<int, GMZoneNameData>? m_GM_zoneNameDataList;
+    private Dictionary<int, GMZoneNameData>? m_GM_zoneNameDataList;
     public GMAreaWarpData[]? m_GM_areaWarpDataList;
 
     public void recvGMAreaWarpList(byte[] bytes, int length)

@@ -25,9 +25,9 @@ public sealed partial class GameDataSet
 
     /// <summary>Of this zone and of the one before.</summary>
     public int m_mapTypeFlags, m_oldMapTypeFlags;
-    public bool m_tutorialCoreTimeFlag;
-    public bool m_challengeMapMode;
-    public int m_challengeMapZoneType;
+    private bool m_tutorialCoreTimeFlag;
+    private bool m_challengeMapMode;
+    private int m_challengeMapZoneType;
 
     public bool isNearNameRange() => IsMapType(MAPTYPE_FLAG_NO_SKY | MAPTYPE_FLAG_NEAR_NAME_RANGE);
 

@@ -10,7 +10,8 @@ public sealed partial class GameDataSet
 
     /// <summary>The control mode before the map filled the screen.</summary>
     public int m_miniMapBeforeCtrl;
-    public bool m_isMinimap, m_showMinimapMaskGrid;
+    public bool m_showMinimapMaskGrid { get; private set; }
+    private bool m_isMinimap;
 
     public bool isMinimap() => m_isMinimap;
 

@@ -10,10 +10,10 @@ public sealed partial class GameDataSet
     private const int ExitSignEventGroup = 1;
 
     /// <summary>Null without any.</summary>
-    public AreaWarpData[]? m_areaWarpDataList;
+    private AreaWarpData[]? m_areaWarpDataList;
 
     /// <summary>The exit that the character stood in at the last test; -1 for none.</summary>
-    public int m_lastCheckAreaWarpIndex = -1;
+    public int m_lastCheckAreaWarpIndex { get; private set; } = -1;
 
     /// <summary>The older form of the list.</summary>
     public void recvAreaWarpData(byte[] bytes, int length) => TakeExits(new(bytes, 0, length), ReadOldExit);

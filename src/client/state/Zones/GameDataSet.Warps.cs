@@ -8,7 +8,7 @@ public sealed partial class GameDataSet
 
     /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
     public long m_areaWarpStartTime;
-    public int m_areaWarpRequestAreaWarpId;
+    public int m_areaWarpRequestAreaWarpId { get; private set; }
 
     /// <summary>Takes the exit with this index.</summary>
     /// <returns>False when there is none, or the player waits for a warp already.</returns>

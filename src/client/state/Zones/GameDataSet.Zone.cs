@@ -15,12 +15,12 @@ public sealed partial class GameDataSet
     public int m_areaWarpId;
 
     /// <summary>The weather, and the one that it changes to at the end of the frame.</summary>
-    public int m_zoneEffectId, m_changeZoneEffectId;
+    private int m_zoneEffectId, m_changeZoneEffectId;
     public CWeatherManager? m_weather;
 
     /// <summary>What the zone needs.</summary>
     public ResourceIdDataSet[]? m_resourceIdDataSet;
-    public ZoneInNotifyDataSet? m_zoneInNotifyDataSet;
+    public ZoneInNotifyDataSet? m_zoneInNotifyDataSet { get; private set; }
 
     /// <summary>How often the zone's resources had to be fetched again.</summary>
     public int m_zoneInitializeCacheRetry;
@@ -31,8 +31,8 @@ public sealed partial class GameDataSet
     public bool m_onMapRequestSended, m_onMapBlockEnd;
 
     /// <summary>The next request asks for everybody near again.</summary>
-    public bool m_renewResetFlag = true;
-    public bool m_createCharaChangeZone;
+    private bool m_renewResetFlag = true;
+    public bool m_createCharaChangeZone { get; private set; }
     public long m_startTimer;
 
     // Who greets the player on the loading screen; -1 for nobody.
@@ -46,8 +46,6 @@ public sealed partial class GameDataSet
     public bool getRenewResetFlag() => m_renewResetFlag;
 
     public void setRenewResetFlag(bool reset) => m_renewResetFlag = reset;
-
-    public bool isCreateCharaChangeZone() => m_createCharaChangeZone;
 
     public int getZoneEffectId() => m_zoneEffectId;
 

@@ -7,7 +7,7 @@ public sealed partial class GameDataSet
     public string m_toMapName = "";
 
     /// <summary>The map that the player is on, as it is shown.</summary>
-    public string m_mapName = "";
+    public string m_mapName { get; private set; } = "";
 
     /// <summary>Pictures of the loading screen: of this zone and of the next.</summary>
     public int m_zoneImageId, m_toZoneImageId;

@@ -5,11 +5,6 @@ public sealed class LandObjectContainer
 {
     private readonly Dictionary<string, LandObjectDataSet> m_resourceIdMap = [], m_resourceNameMap = [];
 
-    public int Count => m_resourceIdMap.Count;
-
-    /// <summary>How many packages they need.</summary>
-    public int ResourceCount => m_resourceNameMap.Count;
-
     public void AddLandObject(LandObjectDataSet landObject)
     {
         m_resourceIdMap[landObject.resourceId] = landObject;

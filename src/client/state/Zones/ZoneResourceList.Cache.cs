@@ -64,7 +64,7 @@ public sealed partial class ZoneResourceList : IResourceManagerObserver
     /// <summary>Makes room for so many bytes more. Old and large entries go first.</summary>
     public void safeResourceCacheSize(int size)
     {
-        long sum = m_resourceCache.Values.Sum(static entry => (long)entry.resIds.m_size);
+        long sum = m_resourceCache.Values.Sum(static entry => (long)entry.resIds.getSize());
         if (sum + size <= m_maxCacheSize)
         {
             return;
@@ -73,8 +73,8 @@ public sealed partial class ZoneResourceList : IResourceManagerObserver
         while (m_resourceCache.Count > 0 && (target <= 0 || sum > target))
         {
             CacheData chosen = m_resourceCache.Values.Aggregate(static (best, next) =>
-                next.m_tm < best.m_tm || next.resIds.m_size > best.resIds.m_size ? next : best);
-            sum -= chosen.resIds.m_size;
+                next.m_tm < best.m_tm || next.resIds.getSize() > best.resIds.getSize() ? next : best);
+            sum -= chosen.resIds.getSize();
             removeResourceCache(chosen.resIds.m_id);
         }
     }

@@ -52,12 +52,12 @@ public sealed partial class ZoneResourceList
                 if (Named(resourceSet, own.m_id) is { } newer && Differ(own, newer))
                 {
                     own.m_hash = [.. newer.m_hash];
-                    own.m_size = newer.m_size;
+                    own.updateDataSize(newer.getSize());
                 }
             }
         }
 
-        private static bool Differ(ResourceIdDataSet own, ResourceIdDataSet other) => own.m_size != other.m_size || !own.compareHash(other.m_hash);
+        private static bool Differ(ResourceIdDataSet own, ResourceIdDataSet other) => own.getSize() != other.getSize() || !own.compareHash(other.m_hash);
 
         /// <summary>The ids that have changed, then those that are gone.</summary>
         private static IEnumerable<string> Outdated(ResourceIdDataSet[] stored, ResourceIdDataSet[] listed) => listed

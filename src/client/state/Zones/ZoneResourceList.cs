@@ -87,7 +87,7 @@ public sealed partial class ZoneResourceList
     private sealed record SZoneData(int m_gsId, int m_zoneId, SResourceSet[]? m_resourceSet)
     {
         public static SZoneData Of(ZoneData zone) => new(zone.m_gsId, zone.m_zoneId,
-            zone.m_resourceSet?.Select(static id => new SResourceSet(new(id.m_id, id.m_size, [.. id.m_hash]))).ToArray());
+            zone.m_resourceSet?.Select(static id => new SResourceSet(new(id.m_id, id.getSize(), [.. id.m_hash]))).ToArray());
 
         public ZoneData Restore() => new(m_gsId, m_zoneId)
         {

@@ -26,12 +26,6 @@ public sealed class DebugMenuSystem
         loadFont();
     }
 
-    /// <summary>The number of the next menu.</summary>
-    public static int StartID
-    {
-        set => m_countID = value;
-    }
-
     /// <summary>Where menus stand that name only a size.</summary>
     public Vector2 position { get; set; } = new(60, 60);
 
@@ -55,8 +49,6 @@ public sealed class DebugMenuSystem
         get => (int)position.Y;
         set => position = position with { Y = value };
     }
-
-    public float scale => m_scale;
 
     public void setTopButtonRect(float x, float y, float w, float h) => topButtonRect = Scaled(new(x, y, w, h));
 

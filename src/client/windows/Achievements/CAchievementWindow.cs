@@ -12,8 +12,6 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
     /// <summary>In the server's order.</summary>
     public List<AchievementData> m_achievementDataList { get; } = [];
 
-    public AchievementWindowControl? m_achievementWindowControl => View;
-
     /// <summary>The game has achievements.</summary>
     public static bool isEnableAchievement() => true;
 

@@ -39,9 +39,6 @@ public sealed class BookInformation : Behaviour
         TAB_REWARD, TAB_INFO, TAB_STORY
     }
 
-    /// <summary>It stays when another page is shown.</summary>
-    public TabIds CurrentTab => (TabIds)_tabs.Chosen;
-
     public CBookWindow2.BookIndexData CurrentBookData { get; private set; }
 
     private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);

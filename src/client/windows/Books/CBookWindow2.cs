@@ -97,8 +97,6 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         return !m_isReturnMenu;
     }
 
-    public void SetIsReturnMenu(bool value) => m_isReturnMenu = !value;
-
     /// <summary>The view has another page selected.</summary>
     public void SelectedPage()
     {

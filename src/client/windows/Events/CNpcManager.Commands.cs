@@ -100,7 +100,7 @@ public sealed partial class CNpcManager
         switch (type)
         {
             case OPEN_UI_TYPE_TUTORIAL_AN:
-                game.m_adventureNoteWindow.m_tutorialFlg = true;
+                game.m_adventureNoteWindow.setTutorialFlag(true);
                 game.openAdventureNoteWindow();
                 requestNPCReservedEvent("Tutorial_First_Map_Start");
                 break;

@@ -29,19 +29,13 @@ public sealed partial class CNpcManager
 
     public void msDialogClose() => m_msDialogOpened = false;
 
-    public bool isMsDialogOpen() => m_msDialogOpened;
-
     public void msDialogSetLockUserCtr(bool locked)
     {
         m_msDialogLockUserCtr = locked;
         m_CommonMessageDialog?.enableClick = !locked;
     }
 
-    public bool isMsDialogLockUserControl() => m_msDialogLockUserCtr;
-
     public void msDialogSetVisible(bool visible) => m_msDialogVisible = visible;
-
-    public bool isMsDialogVisible() => m_msDialogVisible;
 
     public void msDialogSetVisibleCancel(bool cancel) => _msDialogVisibleCancel = cancel;
 

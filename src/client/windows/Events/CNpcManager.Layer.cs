@@ -50,7 +50,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
             return true;
         }
         checkProceedTimer(frameTime);
-        if (m_Current is { } command && !Game.m_AreaWarpInfo.m_isOpen && !m_msDialogOpened)
+        if (m_Current is { } command && !Game.m_AreaWarpInfo.isOpen() && !m_msDialogOpened)
         {
             closeWindow(cancel: false);
             if (!Continue(command))

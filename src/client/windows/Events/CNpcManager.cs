@@ -256,7 +256,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private void checkRequestReservedEvent()
     {
-        if (_reservedEvents.Count == 0 || isActiveEvent() || Game.m_AreaWarpInfo.m_isOpen || Game.isOpen_ExclusiveWindow() || Game.m_exclusiveLayer is not null)
+        if (_reservedEvents.Count == 0 || isActiveEvent() || Game.m_AreaWarpInfo.isOpen() || Game.isOpen_ExclusiveWindow() || Game.m_exclusiveLayer is not null)
         {
             return;
         }
@@ -271,7 +271,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     private void checkBootEvent()
     {
         GameDataSet game = Game;
-        if (game.m_AreaWarpInfo.m_isOpen)
+        if (game.m_AreaWarpInfo.isOpen())
         {
             return;
         }

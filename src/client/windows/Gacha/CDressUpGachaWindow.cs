@@ -62,19 +62,19 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
     /// <returns>NONE when the server offers no item gacha.</returns>
     private GachaType Choose(bool isTutorial)
     {
-        if (m_iGDS.m_enableItemGachaDressUp)
+        if (m_iGDS.isEnableItemGachaDressUp())
         {
             m_openGachaId = isTutorial ? TutorialGacha : m_openGachaId;
             return GachaType.DRESSUP;
         }
-        if (m_iGDS.m_enableItemGachaSpecial)
+        if (m_iGDS.isEnableItemGachaSpecial())
         {
             m_openGachaId = "";
             return GachaType.SPECIAL;
         }
-        if (m_iGDS.m_enableItemGachaRareLottery || m_iGDS.m_enableItemGachaLottery)
+        if (m_iGDS.isEnableItemGachaRareLottery() || m_iGDS.isEnableItemGachaLottery())
         {
-            m_openGachaId = m_iGDS.m_enableItemGachaRareLottery ? RareLotteryGacha : LotteryGacha;
+            m_openGachaId = m_iGDS.isEnableItemGachaRareLottery() ? RareLotteryGacha : LotteryGacha;
             return GachaType.LOTTERY;
         }
         return GachaType.NONE;

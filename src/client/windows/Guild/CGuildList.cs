@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The player's guilds at the portal, which the guild chat offers.</summary>
 public sealed class CGuildList : LimitedList<CGuildList.CGuildData>
 {
-    public int getListMax() => Limit;
-
     public CGuildData? findDataFromGuildId(string? guildId) => getDataFromIndex(findDataIndexFromGuildId(guildId));
 
     public int findDataIndexFromGuildId(string? guildId) => Entries.FindIndex(guild => guild.m_guildId == guildId);

@@ -35,7 +35,7 @@ public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataS
         if (m_enableEscape)
         {
             m_sendMessage.clientActionCommandNotifyNetOnly(
-                m_iGDS.m_myPos, m_iGDS.m_myJumpCounter, SkillUse, EscapeSkill, actionParam: 0, targetGroup: 0, targetId: 0);
+                m_iGDS.m_myPos, m_iGDS.getJumpCounter(), SkillUse, EscapeSkill, actionParam: 0, targetGroup: 0, targetId: 0);
         }
     }
 }

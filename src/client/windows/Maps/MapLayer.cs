@@ -19,8 +19,6 @@ public abstract class MapLayer<TView>(string typeName, string template) : Window
         m_mode = MODE.INIT;
     }
 
-    public void setMode(int mode) => m_mode = (MODE)mode;
-
     public override bool proceed(float oneFrameSpeed)
     {
         if (View is not { IsClose: false })

@@ -85,7 +85,7 @@ public sealed partial class CStorageWindow
             return; // the end of a move has an answer of its own
         }
 
-        if (StorageUsed == list.m_itemListAllNum)
+        if (StorageUsed == list.getItemListAllNum())
         {
             setNetResult(NetResult.Ok, SharedStorageCommandResult.Ok);
         }

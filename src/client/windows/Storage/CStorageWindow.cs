@@ -17,7 +17,7 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     private const int AboveField = 100;
 
-    public int m_npcId;
+    private int m_npcId;
 
     private bool m_bOpenFlag;
     private DialogConnectingWindow? m_dlgConnecting;

@@ -16,8 +16,6 @@ public sealed partial class CSubTargetSelectWindow
     private bool m_touchIn, m_prevTouched;
     private Vector2 m_prevTouchPos;
 
-    public void setTouchInvalidTime(float seconds) => m_touchInvalidTime = seconds;
-
     public void setTargetGaugeTouch(int groupId, int characterId)
     {
         if (isMatch(groupId, characterId))

@@ -21,7 +21,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
     public bool m_bOpenFlag;
 
     /// <summary>The object groups that may be chosen, as bits.</summary>
-    public int m_groupViewId;
+    private int m_groupViewId;
 
     private int m_subTgtMode, m_openType;
     private int m_groupActionId, m_actionId, m_actionParam, m_itemCommand;
@@ -231,7 +231,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
             if (!game.isCastingAnimMeter() || game.m_skillCastId != m_actionId)
             {
                 Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
-                    .skillUseFromSubTarget(game.m_myPos, game.m_myJumpCounter, m_groupActionId, m_actionId, m_actionParam, group, id);
+                    .skillUseFromSubTarget(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
             }
             return;
         }
@@ -249,7 +249,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         else
         {
             Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-                .clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, m_groupActionId, m_actionId, m_actionParam, group, id);
+                .clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
         }
     }
 

@@ -7,11 +7,11 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
     private const int ManyCharacters = 33;
     private const int FewPlayerObjects = 40, ManyPlayerObjects = 108;
 
-    public bool m_bMyCharaNamePlateShow = true, m_bPlayerNamePlateShow = true, m_bEnemyNamePlateShow = true, m_bNPCNamePlateShow = true;
-    public bool m_bPvpOtherPcNamePlateShow;
+    private bool m_bMyCharaNamePlateShow = true, m_bPlayerNamePlateShow = true, m_bEnemyNamePlateShow = true, m_bNPCNamePlateShow = true;
+    private bool m_bPvpOtherPcNamePlateShow;
 
     /// <summary>How much farther than usual names are seen.</summary>
-    public int m_NameBBShowAddRange;
+    private int m_NameBBShowAddRange;
 
     public bool m_bPlayerViewIdShow;
 
@@ -83,20 +83,6 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
     }
 
     public bool isDispNameMyChara() => m_bMyCharaNamePlateShow;
-
-    public void setUpdateDispNameMyChara(bool disp) => m_bMyCharaNamePlateShow = disp;
-
-    public void setUpdateDispNamePC(bool disp) => m_bPlayerNamePlateShow = disp;
-
-    public void setUpdateDispNameMonster(bool disp) => m_bEnemyNamePlateShow = disp;
-
-    public void setUpdateDispNameNPC(bool disp) => m_bNPCNamePlateShow = disp;
-
-    public void setUpdateDispNamePvpOtherPc(bool disp) => m_bPvpOtherPcNamePlateShow = disp;
-
-    public void setUpdateNameBBShowAddRange(int range) => m_NameBBShowAddRange = range;
-
-    public void setShowPlayerViewId(bool show) => m_bPlayerViewIdShow = show;
 
     public void changeEffect3DMax() => m_effect3DList?.resize(m_DrawObMan.getCharaCreateMax() < ManyCharacters ? EFFECT3D_MAX : EFFECT3D_SMARTPHONE_MAX);
 

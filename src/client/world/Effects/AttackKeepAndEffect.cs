@@ -92,7 +92,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     public void setDispText(string text, int r, int g, int b, int time, bool bFlag) =>
         Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).addSystemMessage(text, r, g, b, 255);
 
-    public void startAutoRun(int mode) => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_autoRunMode = mode;
+    public void startAutoRun(int mode) => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setAutoRunMode(mode);
 
     public void stopAutoRun()
     {

@@ -13,10 +13,10 @@ public sealed partial class Matrix
     /// <summary>Scratch values of <see cref="slerp"/>. Main thread.</summary>
     private static readonly wrap.Quaternion s_from = new(), s_to = new();
 
-    public readonly Vector3D m_right = new(1, 0, 0);
+    private readonly Vector3D m_right = new(1, 0, 0);
     public readonly Vector3D m_up = new(0, 1, 0);
     public readonly Vector3D m_at = new(0, 0, 1);
-    public readonly Vector3D m_pos = new();
+    private readonly Vector3D m_pos = new();
 
     public Matrix()
     {

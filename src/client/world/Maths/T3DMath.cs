@@ -7,7 +7,7 @@ public static class T3DMath
     /// <summary>The translation stays.</summary>
     public static Transform createMatrix(Vector3D cross, Vector3D up, Vector3D front, Transform mat)
     {
-        mat.m_matrix.m_right.copyFrom(cross);
+        mat.m_matrix.getRight().copyFrom(cross);
         mat.m_matrix.m_up.copyFrom(up);
         mat.m_matrix.m_at.copyFrom(front);
         return mat;

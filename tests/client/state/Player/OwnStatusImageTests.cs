@@ -77,7 +77,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
 
         Assert.All(numbers, number => Assert.Equal(100000 + number.At, Convert.ToInt32(Field(number.Field), null)));
         Assert.All(s_texts, text => Assert.Equal($"é{text.At}", Field(text.Field)));
-        Assert.Equal((77, 1L << 40, 5L), (_status.nHP, _status.miniKorb.m_free, _status.miniKorb.m_paid));
+        Assert.Equal((77, 1L << 40, 5L), (_status.m_nHP, _status.miniKorb.m_free, _status.miniKorb.m_paid));
         Assert.Equal((new Colour(0, 0, 1, 128 / 255f), new Colour(1, 0, 0, 0)), (_status.m_skinBaseColor, _status.m_skinShadowColor));
         Assert.Equal((100, 150), (_status.GetGuardEffectMin(), _status.GetGuardEffectMax()));
         Assert.Equal((40000, 2, 3, 4), (_status.m_pcritDmgRateMin, _status.m_pcritDmgRateMax, _status.m_mcritDmgRateMin, _status.m_mcritDmgRateMax));
@@ -88,7 +88,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Assert.Equal((1, 2, 3, 40000, 5, 6), (buff.m_buffId, buff.skillId, buff.flags, buff.iconIndex, buff.coverSkillGroupId, buff.buffLine));
         PlayerDataSet.PotentialSkillData skill = _status.m_potentialSkillDataList![1];
         Assert.Equal((7, "Keen", "Cuts", 8, 9, 1),
-            (skill.lineId, skill.m_skillName, skill.m_skillExposition, skill.iconId, skill.m_skillId, skill.m_equipFlag));
+            (skill.m_lineId, skill.m_skillName, skill.m_skillExposition, skill.m_iconId, skill.m_skillId, skill.m_equipFlag));
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Put(image, 4, to => to.I32(sent));
         Put(image, 32, static to => to.I32(100));
         Take(image, 12);
-        Assert.Equal((kept, 100, 1), (_status.nHP, _status.GetMaxHP(), _status.GetLevel()));
+        Assert.Equal((kept, 100, 1), (_status.m_nHP, _status.GetMaxHP(), _status.GetLevel()));
     }
 
     [Theory]

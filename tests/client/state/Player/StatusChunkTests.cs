@@ -42,7 +42,7 @@ public sealed class StatusChunkTests
 
         Assert.Equal((4, 6), (_status.m_buff_detail![1].iconIndex, _status.m_buff_detail[1].buffLine));
         Assert.Equal(new ElementalPowerEffect.Data("Fire", 300), _status.GetElementalPowerEffectDataFromIndex(0));
-        Assert.Equal(("Cuts", 8), (_status.m_potentialSkillDataList![0].m_skillExposition, _status.m_potentialSkillDataList[0].iconId));
+        Assert.Equal(("Cuts", 8), (_status.m_potentialSkillDataList![0].m_skillExposition, _status.m_potentialSkillDataList[0].m_iconId));
         Assert.Equal((300, 4, 0), (_status.GetMaxJobLevel(), _status.GetJobLevel(1), _status.GetJobLevel(2)));
         Assert.True(_status.isGuildInfo() && _status.isGuildMemberMax() && _status.isAdditionalDressUpInfoUnexpectedTwistAttack());
         Assert.Equal([new(4, 2100, 0, 3, 101, "")], _status.GetAdditionalDressUpInfoDataArray());

@@ -87,7 +87,7 @@ public sealed class BattlePresentationTests : IDisposable
 
         _play.OnServer(me => me.Zone.Find(Monsters, _boar)!.Hp = 1);
         _play.Until(static () => Shown.Any(static number => number.StartsWith("EXP", StringComparison.Ordinal)));
-        _play.Until(() => !_play.Game.m_battleMode && music.getPlayingMusicId(0) == _play.Game.m_musicGameMainNormal, seconds: 8);
+        _play.Until(() => !_play.Game.m_battleMode && music.getPlayingMusicId(0) == _play.Game.getGameMainNormalMusicId(), seconds: 8);
         _play.Until(static () => Scene.Find("LinkLine2(Clone)") is null && Scene.Find("LinkLine2") is null, seconds: 8);
     }
 
@@ -98,7 +98,7 @@ public sealed class BattlePresentationTests : IDisposable
         boar.m_firstAttackMotionId = orv3DEngine.ORVPlayerCharacter.MOTION_ATK1;
         boar.m_firstAttackDamage = 9999;
         boar.m_firstAttackDamageSoundId = -1;
-        _play.Game.m_enableFirstAutoAttack = true;
+        _play.Game.setEnableFirstAutoAttak(true);
         _battle.firstAutoAttack(boar);
         _battle.firstAutoAttack(boar);
         _play.Run(0.6);

@@ -135,7 +135,7 @@ public sealed class ModelLoadingTests : ModelBench
         Finish(adapter.load());
         Assert.True(adapter.initialized && pool.isExistsResource("eff_arrow_003a_prefab") && pool.isExistsResource("itemmodel_mtxt"));
         Model mark = Model.create(null, "sys_target_chr_ad_prefab", 60000, 0, false, false, default, default, "test", null);
-        Assert.True(mark.isModelCreated() && !mark.isValid() && mark.findLinkModel()!.getTargetCircle() is not null);
+        Assert.True(mark.isModelCreated() && !mark.isValid() && mark.findLinkModel()!.targetCircle is not null);
 
         IDownloadResource Package(string id)
         {

@@ -13,8 +13,8 @@ public sealed class ModelShowingTests : ModelBench
     public void A_model_is_seen_only_while_it_is_drawn_and_stands_mirrored()
     {
         Model boar = Load(Boar);
-        boar.m_pose.setRotationXYZ(0, 90, 0);
-        boar.m_pose.setTranslation(10, 2, 3);
+        boar.getTransform().setRotationXYZ(0, 90, 0);
+        boar.getTransform().setTranslation(10, 2, 3);
         Run();
         Node node = boar.getEngineObject()!;
         Assert.Equal(new(-10, 2, 3), node.Position);

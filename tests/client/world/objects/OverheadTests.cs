@@ -22,7 +22,7 @@ public sealed class OverheadTests : IDisposable
     {
         InstanceManager.getInstance().setInstance(new GameOptionDataSet(), INSTANCEID.GAMEOPTIONDATASET);
         InstanceManager.getInstance().setInstance(_balloons = new(), INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER);
-        _bench.Game.m_enableChatBalloonUI = true;
+        _bench.Game.setEnableChatBalloonUI(true);
         _bench.Objects.addObserver(_emotions);
         _record = _image.Add(1, Other, x: 0, z: 0);
         _bench.Show(_image);

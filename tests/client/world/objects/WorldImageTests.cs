@@ -202,11 +202,11 @@ public sealed class WorldImageTests : IDisposable
 
         image.SendTo(Objects);
 
-        Assert.Equal((0x100, "Hero", 50001, 7, true), (game.m_myGMStatusFlags, game.m_myTitle, game.m_myModelId, game.m_myJumpCounter, game.m_enableFuseFree));
+        Assert.Equal((0x100, "Hero", 50001, 7, true), (game.m_myGMStatusFlags, game.m_myTitle, game.m_myModelId, game.getJumpCounter(), game.isFuseFree()));
         Assert.Equal((200, 61, 30, 30, 50),
             (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelHitRadiusXZ, game.m_myModelBattleHitRadiusXZ));
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(4, 5, 6)), (game.m_myModelSize.m_value, game.m_myModelCenter.m_value));
-        Assert.Equal((-4, -5, 1.5f, 0.5f), (game.m_myCamAtOfsY, game.m_myCamLookOfsY, game.m_myJumpRate, game.m_myGravityRate));
+        Assert.Equal((-4, -5, 1.5f, 0.5f), (game.m_myCamAtOfsY, game.m_myCamLookOfsY, game.getMyJumpRate(), game.getMyGravityRate()));
         Assert.Equal(version >= 8 ? (3, true, true) : (9, false, false), (game.m_myModelFaceNo, game.m_myTransformModelFlag, game.m_myChangedModel));
         Assert.Equal(version >= 8 ? [(8, 6)] : [], game.m_myModelAttach.Select(static part => (part.m_attachId, part.m_texId)));
     }
@@ -235,15 +235,15 @@ public sealed class WorldImageTests : IDisposable
         var image = new HandImage(9, slots: 1);
         HandImage.Block beast = image.Add(group: 16, id: 1).HitPoints(50);
         _bench.Show(image);
-        _bench.Game.m_renewResetFlag = false;
+        _bench.Game.setRenewResetFlag(false);
 
         beast.HitPoints(40);
         image.SendChangesTo(Objects, frame: 2);
-        Assert.Equal((40, false), (Objects.getChara(16, 1)!.m_hp, _bench.Game.m_renewResetFlag));
+        Assert.Equal((40, false), (Objects.getChara(16, 1)!.m_hp, _bench.Game.getRenewResetFlag()));
 
         beast.HitPoints(30);
         image.SendChangesTo(Objects, frame: 4);
-        Assert.Equal((40, true), (Objects.getChara(16, 1)!.m_hp, _bench.Game.m_renewResetFlag));
+        Assert.Equal((40, true), (Objects.getChara(16, 1)!.m_hp, _bench.Game.getRenewResetFlag()));
     }
 
     [Theory]

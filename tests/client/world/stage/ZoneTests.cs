@@ -44,7 +44,7 @@ public sealed class ZoneTests : IDisposable
             Assert.InRange(Vector3.Distance(_play.Position, arrival.Position with { Y = arrival.Ground }), 0, 10);
             Assert.Single(Scene.Roots, static root => root.Tag == "map");
             Assert.True(Stage.getMinimapRes().m_image!.isTexture);
-            Assert.Equal(zone.Weather, Game.m_weather!.getWorldWeather());
+            Assert.Equal(zone.Weather, Game.m_weather!.m_worldWeather);
             _play.Until(() => Game.m_weather.getCurrentWeather() == (localWeather ?? zone.Weather)); // a place's own weather is found a little later
             Assert.Equal(Gate.All.Where(gate => gate.From == next).DistinctBy(static gate => gate.At).Count(), Scene.Find("ExitArrow")!.Children.Count);
             Assert.Equal(_play.World.Zones.Count, Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).WorldMapAreaDataList.Count);

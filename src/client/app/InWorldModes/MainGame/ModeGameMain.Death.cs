@@ -32,7 +32,7 @@ public sealed partial class ModeGameMain
             return;
         }
         game.m_gameMenu.cleanup();
-        if (game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD && game.m_enableDeadChat)
+        if (game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD && game.isEnableDeadChat())
         {
             game.m_MainUI.freeChatIconEnable(!m_ReviveDlgBase.Live());
         }
@@ -72,7 +72,7 @@ public sealed partial class ModeGameMain
         game.resetInputMyCharacterControl();
         m_multiKeyInput.cleanup();
         m_inputController?.clearTargetAndStopBattle();
-        if (game.m_isSitting)
+        if (game.isSitting())
         {
             game.setSitting(false);
         }
@@ -83,13 +83,14 @@ public sealed partial class ModeGameMain
             game.changeMyAction(MotionDead, true, 1, true);
             game.stopCasting(false);
         }
-        (game.m_moveMode, game.m_autoRunMode) = (0, 0);
+        game.setMoveMode(0);
+        game.setAutoRunMode(0);
         game.clearTarget();
         game.m_myStatus.SetCondition(0);
         game.resetFullScreenMode();
         m_inputController?.clearLastActionParam();
         game.startDeadProc();
-        m_playerDeadMessage = game.m_playerDeadMessage ?? m_playerDeadMessage;
+        m_playerDeadMessage = game.getPlayerDeadMessage() ?? m_playerDeadMessage;
         m_countedFor = default;
         game.m_gameMenu.cleanup();
         ShowMenu(game, false);
@@ -99,19 +100,19 @@ public sealed partial class ModeGameMain
     /// <summary>Counts down the offer to go on.</summary>
     private void ProceedDeadMessage(GameDataSet game)
     {
-        if (game.m_updateDeadMenu)
+        if (game.isUpdateDeadMenu())
         {
-            game.m_updateDeadMenu = false;
+            game.setUpdateDeadMenu(false);
             updatePlayerDeadMenuWindowDisp();
         }
         int left = game.m_continueSec - (int)((JavaSystem.currentTimeMillisStatic() - game.m_deadStartTime) / 1000);
         game.m_continueLeftSec = Math.Max(left, 0);
-        if (game.m_playerDeadMessage is not { } message || ShowsLostBattle(game) || m_countedFor == (message, game.m_continueLeftSec))
+        if (game.getPlayerDeadMessage() is not { } message || ShowsLostBattle(game) || m_countedFor == (message, game.m_continueLeftSec))
         {
             return;
         }
         m_countedFor = (message, game.m_continueLeftSec);
-        m_playerDeadMessage = left > 0 ? $"{message}@n@n{game.m_playerContinueLeftSecMessage?.Replace("<SEC>", left.ToString())}" : message;
+        m_playerDeadMessage = left > 0 ? $"{message}@n@n{game.getPlayerContinueLeftSecMessage()?.Replace("<SEC>", left.ToString())}" : message;
     }
 
     private static bool ShowsLostBattle(GameDataSet game) => game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.ResultLose;

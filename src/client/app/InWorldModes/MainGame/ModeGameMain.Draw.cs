@@ -46,7 +46,7 @@ public sealed partial class ModeGameMain
         DrawInterface(game, g, dcFlags);
         m_mcc?.draw(g, 0, dcFlags);
         game.phoneInfoDirectDraw(dcFlags);
-        if (game.m_ScreenShotControl.m_bOpenFlag)
+        if (game.m_ScreenShotControl.isOpen())
         {
             game.m_ScreenShotControl.draw(g);
         }

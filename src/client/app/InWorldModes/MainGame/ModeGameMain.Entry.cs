@@ -37,7 +37,7 @@ public sealed partial class ModeGameMain
     {
         m_showUILowerBlackMask = true;
         KeepConnectionType(game);
-        StompSmoke.ms_isEnableAllStompSound = true;
+        StompSmoke.isEnableAllStompSound = true;
         AStarMapInterface? ground = m_iORV3DStageMap?.getAstarMap();
         game.m_astar.initialize(ground, CellSize);
         game.m_astarMapWall.initialize(ground, CellSize);
@@ -86,7 +86,8 @@ public sealed partial class ModeGameMain
             m_mcc.m_controlData.addTouchCheckMessage(game.m_MainUI);
             m_mcc.m_controlData.addTouchCheckMessage(game.m_MainUI.m_shortcutManager2);
         }
-        (game.m_moveMode, game.m_autoRunMode) = (0, 0);
+        game.setMoveMode(0);
+        game.setAutoRunMode(0);
         m_mcc?.resetAutoRun();
         game.clearTarget();
         game.m_MessageWindow.openWindow();
@@ -102,12 +103,12 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool changed = game.m_netConnectionType != options.isConnectionType();
+        bool changed = game.isNetConnectionType() != options.isConnectionType();
         if (changed)
         {
-            options.setConnectionType(game.m_netConnectionType);
+            options.setConnectionType(game.isNetConnectionType());
         }
-        bool clear = game.m_netConnectionType && options.isHttpChangeTime() != 0;
+        bool clear = game.isNetConnectionType() && options.isHttpChangeTime() != 0;
         if (clear)
         {
             options.setHttpChangeTime(0);
@@ -163,8 +164,8 @@ public sealed partial class ModeGameMain
         game.m_bossAppearanceTimeLeft = game.m_defensiveWarTimeLeft01 = game.m_defensiveWarTimeLeft02 = 0;
         m_sendMessage?.clientGachaPointRequest();
         m_sendMessage?.clientAccountPointRequest();
-        game.m_gameMenu.SetMainScreenShowMode(game.m_mainScreenShowMode);
-        if (game.m_mainCameraDofMode)
+        game.m_gameMenu.SetMainScreenShowMode(game.mainScreenShowMode);
+        if (game.isMainCameraDOF())
         {
             game.mainCameraDOF_On();
         }

@@ -32,11 +32,11 @@ public sealed partial class ModeGameMain
             Log.Exception("Leaving the world", e);
             game.addErrLogException("ModeGameMain.exit", e);
         }
-        if (!game.m_mainCameraDofMode)
+        if (!game.isMainCameraDOF())
         {
             game.mainCameraDOF_Release();
         }
-        StompSmoke.ms_isEnableAllStompSound = true;
+        StompSmoke.isEnableAllStompSound = true;
         m_seman?.StopLoopSEAll();
         game.onMapAdExit();
     }
@@ -61,7 +61,7 @@ public sealed partial class ModeGameMain
         game.stopAutoAttack();
         game.stopAssultMode(0, true);
         game.stopCasting(false);
-        game.m_autoRunMode = 0;
+        game.setAutoRunMode(0);
         m_akae?.stopAutoRun();
         m_mcc?.stopWalk();
         m_dom?.setSelect(0, 0, true);

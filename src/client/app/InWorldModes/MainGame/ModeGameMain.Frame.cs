@@ -69,7 +69,7 @@ public sealed partial class ModeGameMain
         {
             part.proceed(seconds);
         }
-        if (game.m_ScreenShotControl.m_bOpenFlag)
+        if (game.m_ScreenShotControl.isOpen())
         {
             game.m_ScreenShotControl.proceed(seconds);
         }
@@ -171,7 +171,7 @@ public sealed partial class ModeGameMain
                 game.setErrorMode1(Texts.WORLD_NO_ANSWER, 5000, 0, 2);
                 return false;
             }
-            AskAgain(game, game.m_useItemResultRetryCnt);
+            AskAgain(game, game.getUseItemResultRetryCnt());
         }
         else if (game.checkUseItemTimeout())
         {
@@ -183,9 +183,9 @@ public sealed partial class ModeGameMain
 
     private void AskAgain(GameDataSet game, int count)
     {
-        game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.USE_ITEM_RESULT_RETRY, count, game.m_useItemClientTime, 0, "");
+        game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.USE_ITEM_RESULT_RETRY, count, game.getUseItemClientTime(), 0, "");
         game.incUseItemResultRetry();
-        m_sendMessage?.clientItemCommandNotify(AskForUsedItem, 0, game.m_useItemClientTime, 0, game.m_sendedItemCommandReqNo);
+        m_sendMessage?.clientItemCommandNotify(AskForUsedItem, 0, game.getUseItemClientTime(), 0, game.getSendedItemCommandReqNo());
     }
 
     private void ChooseHealItems(GameDataSet game, long now)
@@ -209,7 +209,7 @@ public sealed partial class ModeGameMain
     {
         if (game.m_myAttackMotionGo)
         {
-            game.changeMyAction(game.m_myMotionNumImpl, false, 1, true);
+            game.changeMyAction(game.m_myMotionNum, false, 1, true);
             game.m_myAttackMotionGo = false;
         }
         else if (game.m_nowCasting)
@@ -238,7 +238,7 @@ public sealed partial class ModeGameMain
             }
         }
         bool inField = game.m_exclusiveLayer is null && game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
-        StompSmoke.ms_isEnableAllStompSound = inField;
+        StompSmoke.isEnableAllStompSound = inField;
         if (inField)
         {
             game.resetFullScreenMode();

@@ -93,7 +93,7 @@ public sealed partial class ModeGameMain
         {
             if (gesture.execCode == execCode && (gesture.gestureGroupId != -1 || gesture.gestureId != -1))
             {
-                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, gesture.gestureGroupId, gesture.gestureId, execParam, execName);
+                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), gesture.gestureGroupId, gesture.gestureId, execParam, execName);
             }
         }
     }

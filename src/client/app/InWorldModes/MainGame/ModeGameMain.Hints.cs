@@ -64,7 +64,7 @@ public sealed partial class ModeGameMain
             return;
         }
         DrawObjectManagerObject? selected = m_dom?.getSelect();
-        if (game.m_tutorialCoreTimeFlag && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GroupNpc
+        if (game.getTutorialCoreTimeFlag() && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GroupNpc
             && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC
             && game.m_myStatus.GetMenuLevel() == 0 && game.m_myStatus.GetMenuSubLevel() == 0 && !game.m_myStatus.IsTrackingQuest())
         {
@@ -106,7 +106,7 @@ public sealed partial class ModeGameMain
         {
             game.m_gameMenu.SetTutorialEnable(HintBook, true, true);
         }
-        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.m_isOpen || m_npcman?.isActiveEvent() == true || game.m_battleMode
+        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || m_npcman?.isActiveEvent() == true || game.m_battleMode
             || game.m_autoEquipDialog.isOpen()
             || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation))
         {

@@ -45,7 +45,7 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (!game.isMyDead())
                 {
-                    ShowMenu(game, m_npcman?.isOpenLayer() != true && !game.isOpen_ExclusiveWindow() && m_cutscene?.m_effectScreenMaskDrawFlag != true
+                    ShowMenu(game, m_npcman?.isOpenLayer() != true && !game.isOpen_ExclusiveWindow() && m_cutscene?.isScreenMask() != true
                         && !game.m_AdventureNotifier.isPlayingCutInEffect());
                 }
                 EndDeadMessage();
@@ -65,7 +65,7 @@ public sealed partial class ModeGameMain
         }
     }
 
-    private static string WhomToChoose(GameDataSet game) => game.m_SubTargetWindow.m_groupViewId switch
+    private static string WhomToChoose(GameDataSet game) => game.m_SubTargetWindow.getGroupViewId() switch
     {
         ViewPlayers => Texts.TARGET_CHOOSE_PLAYER,
         ViewMonsters => Texts.TARGET_CHOOSE_MONSTER,

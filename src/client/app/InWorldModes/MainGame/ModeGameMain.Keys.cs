@@ -19,7 +19,7 @@ public sealed partial class ModeGameMain
         {
             if (game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))
             {
-                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ScreenshotGroup, game.m_GmSSMode == 1 ? 1 : 2, 2, "");
+                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, game.m_GmSSMode == 1 ? 1 : 2, 2, "");
             }
             if (game.m_gameMenu.shortcutDialogPlay(m_multiKeyInput))
             {
@@ -42,7 +42,7 @@ public sealed partial class ModeGameMain
         game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
         if (!game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && game.isEnableGMDev)
         {
-            m_sendMessage?.clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, WarpGroup, KillSelf, 0,
+            m_sendMessage?.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), WarpGroup, KillSelf, 0,
                 game.m_nowTargetGroup, game.m_nowTargetId);
         }
     }

@@ -40,7 +40,7 @@ public sealed partial class ModeGameMain
         game.m_successionSkillWindow.cleanup();
         game.m_mapEscapeWindow.cleanup();
         game.m_adventureNoteWindow.cleanup();
-        game.m_adventureNoteWindow.m_reload = true;
+        game.m_adventureNoteWindow.setReload(true);
         game.m_jobChangeWindow.cleanup();
         game.m_jobChangeWindow.m_reload = true;
         game.m_treasureInfo.init();

@@ -61,7 +61,7 @@ public sealed partial class ModeGameMain
             m_seman?.PlaySE(PlaySE_ID.Select);
             OpenRevive(game, REVIVE_DIALOG_TYPE.NORMAL_CONFIRM, GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
         }
-        else if (game.m_enableDeadChat)
+        else if (game.isEnableDeadChat())
         {
             m_inputController?.onDeadControl();
         }
@@ -98,7 +98,7 @@ public sealed partial class ModeGameMain
         int next = GameDataSet.CTRLMODE_PLDEAD;
         if (m_reviveConfirmDlgWindow is { m_isOpen: false, m_result: ZQDialogResult.ResultCode.Yes })
         {
-            m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
+            m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
             next = GameDataSet.CTRLMODE_PL_REVIVE;
         }
         game.changeControlMode(next);

@@ -37,7 +37,7 @@ public sealed partial class ModeGameMain
     private static string ReviveQuestion(GameDataSet game) => game.isChallengeMapZoneType_BA()
         ? Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_CMBA : Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_NORMAL;
 
-    private static string ReviveButton(GameDataSet game) => game.m_playerReviveDlgBtnText1 ?? Texts.MES_INDEX_DRAWLIB_05001;
+    private static string ReviveButton(GameDataSet game) => game.getPlayerReviveDlgBtnText1() ?? Texts.MES_INDEX_DRAWLIB_05001;
 
     private static void LogRevive(GameDataSet game, UserActionLog.ActionType type, int param, string memo) =>
         game.m_userActionLog.addUserActionLog(type, param, 0, 0, "open: REVIVE_DIALOG_" + memo);
@@ -73,7 +73,7 @@ public sealed partial class ModeGameMain
     {
         string accessory = makeReviveAccessoryText();
         int hint = sc_deadReviveHintStrMessageIndex[System.Random.Shared.Next(sc_deadReviveHintStrMessageIndex.Length)];
-        dialog.SetMeasseage((game.m_playerReviveDlgMessage
+        dialog.SetMeasseage((game.getPlayerReviveDlgMessage()
             ?? $"{Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_HINT_TITLE}@n{Util.getGameMessage(hint)}@n@n@n{ReviveQuestion(game)}") + accessory);
         dialog.SetBtnText(0, ReviveButton(game), false);
         bool hasPrice = getPayRevivePoint() >= 1;
@@ -103,7 +103,7 @@ public sealed partial class ModeGameMain
         m_reviveConfirmDlgWindow = m_reviveConfirmDlgObj?.Get<ZQDialogResult>();
         if (m_reviveConfirmDlgWindow is { } dialog)
         {
-            dialog.SetMessage(((game.m_playerReviveConfirmDlgMessage ?? ReviveQuestion(game)) + accessory).Replace("@n", "\n"));
+            dialog.SetMessage(((game.getPlayerReviveConfirmDlgMessage() ?? ReviveQuestion(game)) + accessory).Replace("@n", "\n"));
             dialog.SetButtonLabel(0, Texts.MES_INDEX_UI_ITEM_LIST_CANCEL, true);
             dialog.SetButtonLabel(1, ReviveButton(game), false);
             m_reviveConfirmDlgObj?.Get<ReviveConfirmDlgController>()?.Init(Texts.MES_INDEX_DEAD_REVIVE_CONFIRM_CHECK_TEXT);
@@ -113,7 +113,7 @@ public sealed partial class ModeGameMain
     }
 
     /// <summary>A ring may save the fallen from losses.</summary>
-    public string makeReviveAccessoryText() => m_iGDS?.m_playerReviveDlgHintSubNoRing is { } text ? "@n" + text : "";
+    public string makeReviveAccessoryText() => m_iGDS?.getReviveDlgHintSubNoRing() is { } text ? "@n" + text : "";
 
     /// <returns>For the log: which hint about the ring fits.</returns>
     public string getShowReviveAccessoryTextType()
@@ -124,7 +124,7 @@ public sealed partial class ModeGameMain
         }
         bool whole = ring.nBrokenRate < 1;
         int number = whole ? 1 : 2;
-        string? text = whole ? m_iGDS.m_playerReviveDlgHintSub1 : m_iGDS.m_playerReviveDlgHintSub2;
+        string? text = whole ? m_iGDS.getReviveDlgHintSub1() : m_iGDS.getReviveDlgHintSub2();
         return text is null ? $"True{number}-msg" : text.Contains("<ITEM_NAME>", StringComparison.Ordinal) ? $"True{number}" : $"Empty{number}'{text}'";
     }
 }

@@ -18,8 +18,8 @@ internal sealed class LoadingText
         int all = rm.m_downloadInfo.m_serverReqSize, done = rm.m_downloadInfo.m_serverCompleteSize;
         if (greeting)
         {
-            all -= rm.m_requestBlockSize;
-            done = Math.Max(0, done - rm.m_requestBlockSize);
+            all -= rm.getRequestBlockSize();
+            done = Math.Max(0, done - rm.getRequestBlockSize());
         }
         return all >= 1 ? (float)done / all : null;
     }
@@ -34,7 +34,7 @@ internal sealed class LoadingText
         }
         bar.setRealProgress(Math.Min(100, FirstProgress + (int)((share ?? 0) * 70)));
         m_nCount++;
-        if (BootOption.m_debugDispMemoryMode)
+        if (BootOption.getDebugDispMemoryMode())
         {
             bar.setDebugLabel(string.Create(CultureInfo.InvariantCulture, $"{info}:{share ?? 0}%{new string('.', m_nCount / 10 % 5)}"));
         }

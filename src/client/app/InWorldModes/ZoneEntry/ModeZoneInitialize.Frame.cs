@@ -48,7 +48,7 @@ public sealed partial class ModeZoneInitialize
     private void TellFirstDownload(GameDataSet game, ResourceManager rm)
     {
         ResourceManager.DownloadInfo info = rm.m_downloadInfo;
-        if (game.m_myCharacterNum <= 1 && game.m_mySelectedCharacterLevel <= 1 && info.m_serverCompleteNum != m_accountActionNotify_NowCmpNo)
+        if (game.getMyCharacterNum() <= 1 && game.m_mySelectedCharacterLevel <= 1 && info.m_serverCompleteNum != m_accountActionNotify_NowCmpNo)
         {
             m_accountActionNotify_NowCmpNo = info.m_serverCompleteNum;
             Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL, info.m_serverReqNum, info.m_serverCompleteNum, info.m_serverReqSize, "");
@@ -70,7 +70,8 @@ public sealed partial class ModeZoneInitialize
             game.m_autoGreeting.setAvatarImage(picture);
         }
         m_resultGreeting.clear();
-        m_greetingLoaded = game.m_autoGreeting.m_bGreetingLoaded = true;
+        game.m_autoGreeting.setGreetingLoaded(true);
+        m_greetingLoaded = true;
     }
 
     private void TellProgress(GameDataSet game, ResourceManager rm, IRMQ rmq)

@@ -24,14 +24,14 @@ public sealed partial class ModeZoneInitialize
         m_recvMes?.clearOnMapYourCharacterNotifyData();
         game.m_onMapBlockEnd = false;
         int zone = game.m_zoneId;
-        if (game.m_reconnectZoneInMode)
+        if (game.isReconnectZoneInMode())
         {
             game.clearZoneLastChatLogId(zone);
         }
         int lastPublic = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_PUBLIC, zone),
             lastNear = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_NEAR, zone),
             lastChannel = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_CHANNEL, zone);
-        bool sent = game.m_reconnectZoneInMode ? sender.reconnectOnMapRequest(game.m_onMapReqCount, lastPublic, lastNear, lastChannel)
+        bool sent = game.isReconnectZoneInMode() ? sender.reconnectOnMapRequest(game.m_onMapReqCount, lastPublic, lastNear, lastChannel)
             : sender.onMapRequest(game.m_areaWarpId, OptionText(), game.m_onMapReqCount, game.m_chatMode, game.getLastClientErrorLog(),
                 Utilzq3d.getMigrationId(), Utilzq3d.getSmartphoneMigrationId(), lastPublic, lastNear, lastChannel);
         m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();

@@ -163,7 +163,8 @@ public sealed partial class ModeZoneInitialize
         if (game.m_greetingCharaId < 1 || game.m_opening is { } film && (film.isPlaying() || film.isPlayed()))
         {
             game.m_greetingPeople = false;
-            m_greetingLoaded = game.m_autoGreeting.m_bGreetingLoaded = true;
+            game.m_autoGreeting.setGreetingLoaded(true);
+            m_greetingLoaded = true;
             return;
         }
         ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture), new byte[HashSize], 0);

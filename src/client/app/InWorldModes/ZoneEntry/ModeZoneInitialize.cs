@@ -60,7 +60,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Texts.WORLD_FETCHING_MAP;
         Loading.Restart();
-        rm.m_requestMode = ResourceManager.REQUEST_MODE_SINGLE;
+        rm.setRequestMode(ResourceManager.REQUEST_MODE_SINGLE);
 
         ResourceIdDataSet[] sounds = NeededSounds();
         bool changed = DropChanged(game, rm, out List<string> removed);
@@ -109,7 +109,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         if (m_rm is { } rm)
         {
             rm.clearQueue();
-            rm.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT;
+            rm.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
             rm.m_requestSomeFileMode = false;
             rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
             rm.clearRequestMode();

@@ -80,7 +80,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         {
             game.m_opening.proceed();
         }
-        if (!game.m_challengeMapMode || !game.m_continueGame && !game.m_continueGameByOpening)
+        if (!game.isChallengeMapMode() || !game.m_continueGame && !game.isContinueGameByOpening())
         {
             game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
         }
@@ -114,9 +114,10 @@ public sealed class ModeZoneLogin : ZoneEntryMode
     private void ChooseServer(GameDataSet game)
     {
         cleanUpFlagID = game.m_gsId;
-        if (m_iRmq?.getState() == IRMQState.IRMQ_STATE_UP && game.m_enableDirectQuickLogin)
+        if (m_iRmq?.getState() == IRMQState.IRMQ_STATE_UP && game.isEnableDirectQuickLogin())
         {
-            (cleanUpFlagID, game.m_enableDirectQuickLogin) = (-1, false);
+            cleanUpFlagID = -1;
+            game.setEnableDirectQuickLogin(false);
             (game.m_errLogGsConnect, game.m_errLogNetType) = (1, game.m_connectionType);
         }
     }
@@ -173,7 +174,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
             && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(zones) : null;
         bool allHere = stored is { Length: > 0 } && m_rm?.countNeedDownloadResource(stored) == 0;
         game.m_zoneHalt = false;
-        if (game.m_reconnectZoneInMode)
+        if (game.isReconnectZoneInMode())
         {
             m_sm?.reconnectLoginRequest(game.m_myCharacterId);
         }
@@ -186,12 +187,12 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         {
             return;
         }
-        rm.m_requestBlockSize = ResourceManager.m_requestBlockSizeMax;
-        rm.m_requestSomeFileMode = rm.m_requestSomeFileModeDefault;
+        rm.setRequestBlockSize(ResourceManager.m_requestBlockSizeMax);
+        rm.m_requestSomeFileMode = rm.getRequestSomeFileModeDefault();
         rm.clearUpdateCache();
         rm.clearQueue();
         rm.clearDownloadInfo();
-        Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE)?.setTempRecvDataSize(rm.m_requestBlockSize + ReceiveReserve);
+        Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE)?.setTempRecvDataSize(rm.getRequestBlockSize() + ReceiveReserve);
         TextureArray.getCommon().destroyAll(); // the previews leave entries behind whose pictures go with the pool
         ResPool.getCommonPool().cleanup();
         if (allHere)

@@ -27,9 +27,6 @@ public sealed partial class InputPoller
         _ => WIRELESS_CONTROLLER_DEFAULT,
     };
 
-    /// <summary>As the last check found them.</summary>
-    public static string[] GetJoystickNames() => ms_joystickNames;
-
     public static void SetJoystickName(int jsIdx, string jsname) => ms_joystickNames[jsIdx] = jsname;
 
     public static bool IsExistsGamePadInfo(string jsname) => m_gamePadInfo?.ContainsKey(jsname) == true;

@@ -7,8 +7,6 @@ public sealed partial class InputPoller
     private static readonly AnalogIntervalInfo m_analogIntervalInfo = new();
     private static int m_analogCount;
 
-    public static AnalogInfo getAnalogInfo() => m_analogInfo;
-
     public static float getAnalogLX() => m_analogInfo.m_analogLX;
 
     public static float getAnalogLY() => m_analogInfo.m_analogLY;
@@ -19,16 +17,9 @@ public sealed partial class InputPoller
 
     // The same, but a stick that is held counts only from time to time, like a key that repeats.
 
-    public static float getIntervalAnalogLX() => m_analogIntervalInfo.info.m_analogLX;
-
     public static float getIntervalAnalogLY() => m_analogIntervalInfo.info.m_analogLY;
 
     public static float getIntervalAnalogRX() => m_analogIntervalInfo.info.m_analogRX;
-
-    public static float getIntervalAnalogRY() => m_analogIntervalInfo.info.m_analogRY;
-
-    /// <returns>1 when a pad was read in this poll.</returns>
-    public static int getAnalogCount() => m_analogCount;
 
     public sealed class AnalogInfo
     {
@@ -48,7 +39,7 @@ public sealed partial class InputPoller
     /// <summary>Lets a held stick through at once, after a pause, and then in short steps. Times are seconds.</summary>
     public sealed class AnalogIntervalInfo(float thresholdX, float thresholdY, float firstIntervalTime, float repeatIntervalTime)
     {
-        public readonly AnalogInfo m_info = new();
+        private readonly AnalogInfo m_info = new();
         public float m_intervalTime;
         public AnalogIntervalSeq m_intervalSeq = AnalogIntervalSeq.First;
         public float m_thresholdX = thresholdX, m_thresholdY = thresholdY;
@@ -59,8 +50,6 @@ public sealed partial class InputPoller
         }
 
         public AnalogInfo info => m_info;
-
-        public bool isFirst => m_intervalSeq == AnalogIntervalSeq.First;
 
         public void SetThreshold(float x, float y) => (m_thresholdX, m_thresholdY) = (x, y);
 

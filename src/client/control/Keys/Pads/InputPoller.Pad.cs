@@ -30,9 +30,6 @@ public sealed partial class InputPoller
         set => ms_disableStickLArrowKey = value;
     }
 
-    /// <summary>A button went down in this poll.</summary>
-    public static bool gpadAnyDown => m_gpadAnyDown;
-
     public static bool npadAnyKeyDown => false;
 
     public static GamePad? currentGamepad
@@ -79,9 +76,6 @@ public sealed partial class InputPoller
             GPADCONTROLLER_TYPE_NAME_NSWITCH => GamepadButtonImageType.NSwitch,
             _ => GamepadButtonImageType.Xbox,
         };
-
-    /// <summary>Only before the first poll.</summary>
-    public static void SetGpadControllerDataTemplate(Dictionary<string, GpadControllerData> map) => ms_gpadControllerTemplateMap = map;
 
     /// <returns>The button that confirms or goes back; Unknown for any other key.</returns>
     public static GamepadButtonEx GetGpadKeyCode(DisplayKeyCode keyCode) =>

@@ -22,12 +22,6 @@ public sealed class CharaViewControl : CharaViewControlBase
 
     private protected override CharaViewRenderBase? Driven => (CharaViewRenderBase?)m_charaViewRenderPanel ?? m_charaViewRender;
 
-    public void SetCharaViewRender(CharaViewRender? render) => m_charaViewRender = render;
-
-    public void SetCharaViewRender(CharaViewRenderPanel? panel) => m_charaViewRenderPanel = panel;
-
-    public CharaViewRender? getCharaViewRender() => m_charaViewRender;
-
     public void SetFocusCheckFrame(BaseFrameBehaviour? view) => m_focusCheck = view;
 
     public void SwitchAnalogStickRotate()

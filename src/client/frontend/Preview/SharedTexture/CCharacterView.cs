@@ -58,7 +58,7 @@ public sealed class CCharacterView
         m_linkCharaView = new();
         EngineLink.getCommon().regist(m_linkCharaView, this);
 
-        float width = MathF.Ceiling(LayoutObject.m_ScreenScaleMin * clipW), height = MathF.Ceiling(LayoutObject.m_ScreenScaleMin * clipH);
+        float width = MathF.Ceiling(LayoutObject.AdjustBaseScale * clipW), height = MathF.Ceiling(LayoutObject.AdjustBaseScale * clipH);
         int side = CharaViewRenderBase.LeastSide, scale = 1;
         while (side < LargestSide && side < Math.Max(clipW, clipH))
         {
@@ -123,15 +123,6 @@ public sealed class CCharacterView
 
     public void exit() => deleteModel();
 
-    public bool isModelCreated() => m_viewModel is not null;
-
-    public void setAutoTurn(bool turn) => m_autoTurn = turn;
-
-    /// <param name="speed">Degrees in a sixtieth of a second.</param>
-    public void setAutoTurnSpeed(float speed) => m_autoTurnRotSpeed = speed;
-
-    public float getAutoTurnSpeed() => m_autoTurnRotSpeed;
-
     /// <summary>True draws the model in white light instead of the map's.</summary>
     public void setDisableAmbient(bool disable) => m_disableAmbient = disable;
 
@@ -139,7 +130,7 @@ public sealed class CCharacterView
     {
         m_world.setIdentity();
         m_world.setRotationZXY(0, m_rotModelY, 0);
-        m_world.m_pos.copyFrom(m_posModel);
+        m_world.getPos().copyFrom(m_posModel);
         m_view.lookAt(m_posCam, m_posAt, m_up);
     }
 

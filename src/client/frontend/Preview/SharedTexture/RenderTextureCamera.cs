@@ -72,10 +72,6 @@ public sealed class RenderTextureCamera
         m_rotation = Rotation;
     }
 
-    public void Zoom(float delta_distance) => m_distance += delta_distance;
-
-    public void Pan(float delta_angle) => m_rotation.Y += delta_angle;
-
     public void Animate(float delta_time)
     {
         if (m_camera?.Node is not { } eye)

@@ -10,11 +10,4 @@ public sealed class RenderTextureModel(Node obj)
         get => obj.Position;
         set => obj.Position = value;
     }
-
-    /// <summary>Degrees.</summary>
-    public Vector3 Rotation
-    {
-        get => obj.Euler;
-        set => obj.Euler = value;
-    }
 }

@@ -93,11 +93,6 @@ public sealed partial class CharaRenderWindow : Behaviour
 
     public float OffsetScale => Level.m_scale;
 
-    public bool ZoomKeyNaviEnabled
-    {
-        set => m_btnZoomKeyNavi.Enabled = value;
-    }
-
     /// <summary>A host may give the zoom button a key.</summary>
     public DisplayKeyToOnClick ZoomDisplayKey { get; }
 

@@ -91,7 +91,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         }
         string address = Util.addUrlParam(banner.m_linkUrl, $"banner_id={bannerId}&connect_app_id={AppInfo.appId}");
         JavaNativeInterface.closePopup();
-        JavaNativeInterface.startBrowserURL(address, BrowserJumpId, game.m_myMaxCharacterLevel);
+        JavaNativeInterface.startBrowserURL(address, BrowserJumpId, game.getMyMaxCharacterLevel());
         game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
     }
 

@@ -101,6 +101,6 @@ public sealed partial class CharacterSelectBannerInfo
         private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
         private void Store(byte[] bytes, string hash) =>
-            CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Game.m_ChrSelBannerImageExpireMinutes), false);
+            CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Game.getChrSelBannerImageExpireMinutes()), false);
     }
 }

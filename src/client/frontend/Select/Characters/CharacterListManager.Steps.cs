@@ -48,8 +48,6 @@ public sealed partial class CharacterListManager
 
         public void exit() => changeExec(null);
 
-        public ModeExecute? getCurrentExec() => m_currentExec;
-
         public MODE getCurrentExecMode() => m_currentExec?.Mode ?? MODE.NONE;
 
         public bool isCurrentExecError() => m_currentExec?.isError() == true;

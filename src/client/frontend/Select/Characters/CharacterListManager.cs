@@ -42,7 +42,8 @@ public sealed partial class CharacterListManager
         if (m_iGDS is { } game)
         {
             game.m_myCharIdList?.AsSpan().Clear();
-            (game.m_myCharacterNum, game.m_myCharNum) = (0, 0);
+            game.setMyCharacterNum(0);
+            game.setMyCharaSelNum(0);
         }
     }
 
@@ -56,7 +57,8 @@ public sealed partial class CharacterListManager
         }
         game.setMyCharacterSlotMax(csd.m_slotMax);
         CharaSelOne[] all = csd.m_charaSelList ?? [];
-        (game.m_myCharacterNum, game.m_myCharNum) = (all.Length, all.Length);
+        game.setMyCharacterNum(all.Length);
+        game.setMyCharaSelNum(all.Length);
         if (csd.m_charaSelList is not null && game.m_myCharIdList is { } ids)
         {
             for (int i = 0; i < ids.Length; i++)
@@ -64,7 +66,7 @@ public sealed partial class CharacterListManager
                 ids[i] = i < all.Length ? all[i].m_characterId : 0;
             }
         }
-        game.m_lastPlayedCharacter = csd.m_lastPlayerCharacterId;
+        game.setLastPlayedCharacter(csd.m_lastPlayerCharacterId);
     }
 
     /// <summary>Reads the list on the device. It is of use only when it belongs to the present player.</summary>

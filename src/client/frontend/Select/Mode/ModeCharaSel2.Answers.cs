@@ -78,7 +78,7 @@ public sealed partial class ModeCharaSel2
         game.m_mySelectedCharacterLevel = answer.m_level;
         (game.m_gsId, game.m_areaWarpId, game.m_toZoneId) = (answer.m_gsId, answer.m_areaWarpId, answer.m_zoneId);
         (game.m_zoneChangeName, game.m_toZoneImageId) = (answer.m_zoneName, answer.m_zoneImageId);
-        game.m_challengeMapMode = answer.m_isChallengeMap;
+        game.setChallengeMapMode(answer.m_isChallengeMap);
         game.m_progBar.cleanup();
         if (m_clm.getCharaSelData() is { } list)
         {

@@ -34,7 +34,7 @@ public sealed partial class ModeCharaSel2
             case { m_execId: EXEC_START } when Selected?.m_needChangeName != 0:
                 AskForName();
                 break;
-            case { m_execId: EXEC_START } when m_iGDS!.m_challengeMapMode:
+            case { m_execId: EXEC_START } when m_iGDS!.isChallengeMapMode():
                 OpenQuestion(CHRSEL_MODE.CHALLENGE_CONFIRM, Texts.SELECT_CHALLENGE_QUESTION, Texts.MES_INDEX_DRAWLIB_03001, Texts.MES_INDEX_DRAWLIB_03002);
                 break;
             case { m_execId: EXEC_START } entry:
@@ -66,7 +66,7 @@ public sealed partial class ModeCharaSel2
     {
         if (m_charaSelData?.findCharaSelOne(characterId) is { } one)
         {
-            m_iGDS!.m_gsId = m_iGDS.m_challengeMapMode && one.m_gsIdCM > 0 ? one.m_gsIdCM : one.m_gsId;
+            m_iGDS!.m_gsId = m_iGDS.isChallengeMapMode() && one.m_gsIdCM > 0 ? one.m_gsIdCM : one.m_gsId;
         }
         else if (type == ADJUST_GSID_TYPE.CREATE)
         {
@@ -142,7 +142,7 @@ public sealed partial class ModeCharaSel2
         }
         m_requestTime = Now;
         ChangeMode(CHRSEL_MODE.START);
-        m_sm.clientCharacterSelectRequest(m_select.m_selectCharacterId, m_iGDS!.m_challengeMapMode, true, false);
+        m_sm.clientCharacterSelectRequest(m_select.m_selectCharacterId, m_iGDS!.isChallengeMapMode(), true, false);
     }
 
     /// <summary>One question at a time.</summary>

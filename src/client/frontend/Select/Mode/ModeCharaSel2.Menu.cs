@@ -122,7 +122,7 @@ public sealed partial class ModeCharaSel2
             screen.DetachModel();
             return;
         }
-        bool inChallenge = m_iGDS!.m_challengeMapMode && one.m_zoneIdCM > 0; // who has never been there shows the usual place
+        bool inChallenge = m_iGDS!.isChallengeMapMode() && one.m_zoneIdCM > 0; // who has never been there shows the usual place
         screen.SetPlaceLabel(inChallenge ? one.m_zoneNameCM : one.m_zoneName);
         screen.SetPlaceImage(inChallenge ? one.m_zoneIdCM : one.m_zoneId);
         if (!m_models.TryGetValue(one.m_characterId, out ORVPlayerCharacter? model))

@@ -30,7 +30,7 @@ public sealed partial class ModeCharaSel2
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
             IRMQState.IRMQ_STATE_MEAINTENANCE when m_iGDS is { } game =>
-                game.getMaintenanceMessage(game.m_myCharacterNum, m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
+                game.getMaintenanceMessage(game.getMyCharacterNum(), m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
             _ => Texts.MES_INDEX_SP_30166,
         };
     }
@@ -130,7 +130,7 @@ public sealed partial class ModeCharaSel2
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);
-            m_clm.startDownloadCharacter(game.m_challengeMapMode);
+            m_clm.startDownloadCharacter(game.isChallengeMapMode());
             ChangeMode(CHRSEL_MODE.DOWNLOAD);
         }
     }

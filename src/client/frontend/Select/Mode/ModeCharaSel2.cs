@@ -46,7 +46,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         game.m_syncItemManager.cleanup();
         game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
-        game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? game.m_myCharSlotMax);
+        game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? game.getMyCharacterSlotMax());
         game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = false;
         game.m_autoGreeting.deleteObject();
     }
@@ -55,7 +55,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
         m_waitProgress.Init();
         Files.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
-        Files.m_requestBlockSize = ResourceManager.getRequestBlockSizeMax();
+        Files.setRequestBlockSize(ResourceManager.getRequestBlockSizeMax());
         TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();
@@ -103,7 +103,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
         SkipFilm();
         Files.setRequestBlockSizeMax(Util.isPoorMemoryTerminal() ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE);
-        Files.m_requestBlockSize = ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT;
+        Files.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
         CloseDialog();
         CloseQuestion();
         m_iGDS?.m_accountDataOperationWindow.closeLayer();

@@ -36,8 +36,6 @@ public sealed partial class CharacterSelectControl
 
     public void OnClickSearchInfo() => m_iGDS?.openWebIndex(SearchPage);
 
-    public void TapChangeNftFt() => m_nftToggle = !m_nftToggle;
-
     public void TapCsImport() => OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_NFT_IMPORT, POrvSitePageId.NftImport);
 
     public void TapImport()

@@ -101,7 +101,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         }
         CharaSlotBar bar = m_charaSlotBars[index];
         GameDataSet? game = m_iGDS;
-        bool isOwned = game is null || index < game.m_myCharSlotMax, hasCharacter = isOwned && (name is not null || classId != -1 || level != -1);
+        bool isOwned = game is null || index < game.getMyCharacterSlotMax(), hasCharacter = isOwned && (name is not null || classId != -1 || level != -1);
         long price = isOwned ? 0 : game!.getCharacterSlotCost(index + 1);
         if (hasCharacter)
         {
@@ -109,7 +109,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         }
         else
         {
-            bar.SetParam(price, isLock: !isOwned && index != game!.m_myCharSlotMax, selected);
+            bar.SetParam(price, isLock: !isOwned && index != game!.getMyCharacterSlotMax(), selected);
         }
         bar.SetShown(isOwned || (game!.enableCharacterAddSlot() && price != -1));
         if (selected)
@@ -123,7 +123,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <summary>Shows only this many slots, and gives the characters' bars their portraits, places and times.</summary>
     public void SetRoster(IReadOnlyList<CharacterListManager.CharaSelOne> characters, int slots)
     {
-        int owned = Math.Min(slots, m_iGDS?.m_myCharSlotMax ?? slots);
+        int owned = Math.Min(slots, m_iGDS?.getMyCharacterSlotMax() ?? slots);
         bool isCrowded = owned > CharaSlotBar.MostLarge || (slots > owned && m_recommendServerButton.Node.Active);
         for (int i = 0; i < m_charaSlotBars.Length; i++)
         {
@@ -147,7 +147,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             picture.Texture = BuiltIn.Load<Texture>($"map2D/map_{CAutoGreeting.convertZoneId(zone)}");
             m_bgZoneId = zone;
         }
-        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && m_iGDS?.m_challengeMapMode != true);
+        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && m_iGDS?.isChallengeMapMode() != true);
     }
 
     /// <param name="s">Empty hides the button.</param>
@@ -190,8 +190,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public void SetJoyConInfoNormal() => SetJoyConInfo(m_joyconInfoListNormal);
 
     public void SetJoyConInfo(JoyConInformationDataSet set) => ScreenKeys.ShowGuide(m_tmpJoyconInfoList = set);
-
-    public void SetInteractable_FooterButton(bool enabled) => m_myPageButton.IsEnabled = enabled;
 
     public void EnableEventBanner(bool enable)
     {

@@ -31,8 +31,6 @@ public sealed class ServerListControl : Behaviour
     /// <summary>The player wants to close the window.</summary>
     public Action? OnClickCallback { get; set; }
 
-    public IReadOnlyList<ServerListItem> ServerItemList => m_serverItemList;
-
     public void initialize()
     {
         m_scrollView.Content.Clear();
@@ -79,8 +77,6 @@ public sealed class ServerListControl : Behaviour
     public void SelectCurrentItem(int index) => m_serverItemList.ElementAtOrDefault(index)?.OnClickItem();
 
     public void OnClickClose() => OnClickCallback?.Invoke();
-
-    public void EnableRectOnChild() => m_isEnableRectOnChild = true;
 
     public void DisableRectOnChild() => m_isEnableRectOnChild = false;
 

@@ -48,9 +48,9 @@ public sealed partial class ModeGraphicTitle
         }
         if (m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_3))
         {
-            BootOption.m_appPlatformType = BootOption.isAppPlatformTypeZQ() ? 2 : BootOption.isAppPlatformTypeKETO() ? 8 : 1;
+            BootOption.setAppPlatformType(BootOption.isAppPlatformTypeZQ() ? 2 : BootOption.isAppPlatformTypeKETO() ? 8 : 1);
         }
-        BootOption.m_testMode ^= m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_7);
+        BootOption.setTestMode(BootOption.isTestMode() ^ m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_7));
     }
 
     private void ChooseTitleEntry()
@@ -60,7 +60,7 @@ public sealed partial class ModeGraphicTitle
         if (m_continueFlag)
         {
             Game.setContinueGame(true);
-            Game.m_challengeMapMode = false;
+            Game.setChallengeMapMode(false);
         }
         switch (TitleEntry)
         {
@@ -71,7 +71,7 @@ public sealed partial class ModeGraphicTitle
                 changeTask(TASK_TITLEMENU);
                 break;
             case TITLE_MENU_DATA:
-                Game.openWebString(BootOption.m_dataPageUrl);
+                Game.openWebString(BootOption.getDataPageUrl());
                 break;
             case TITLE_MENU_EVENT:
                 Game.openWebIndex(EventPage);
@@ -99,7 +99,7 @@ public sealed partial class ModeGraphicTitle
         }
         else
         {
-            Game.m_challengeMapMode = false;
+            Game.setChallengeMapMode(false);
             startGame();
         }
     }
@@ -119,7 +119,7 @@ public sealed partial class ModeGraphicTitle
         foreach (int id in (BootOption.isAppPlatformTypeZQ() ? s_ownMenus : s_otherMenus)[TitleEntry])
         {
             GAME_MENU_TABLE_VALUE row = GAME_MENU_TABLE[id];
-            string mail = id == GAME_MENU_MINIMAIL && Game.m_miniMailRecvNum > 0 ? $"({Game.m_miniMailRecvNum})" : "";
+            string mail = id == GAME_MENU_MINIMAIL && Game.getMiniMailRecvNum() > 0 ? $"({Game.getMiniMailRecvNum()})" : "";
             m_menu.Add(new()
             {
                 m_Title = Util.getGameMessage(FirstTitle + id) + mail,
@@ -156,7 +156,7 @@ public sealed partial class ModeGraphicTitle
                 {
                     Game.setContinueGame(true);
                 }
-                Game.m_challengeMapMode = m_cursor == 1;
+                Game.setChallengeMapMode(m_cursor == 1);
                 startGame();
                 break;
             case GAME_OPTION:

@@ -61,9 +61,9 @@ public sealed partial class ModeGraphicTitle
     public bool makeServerList()
     {
         ServerStateGetter list = ServerStates;
-        Game.m_myCharacterNum = list.getMyCharacterNum();
+        Game.setMyCharacterNum(list.getMyCharacterNum());
         m_GetServerStateInterval = list.getServerInfoInterval() < 1 ? GET_SERVERSTATE_INTERVAL_DEFAULT : list.getServerInfoInterval();
-        int[] usable = [.. Enumerable.Range(0, list.getServerTotal()).Where(i => !Game.m_challengeMapMode || list.getServerInfo(i)!.m_challengeMap)];
+        int[] usable = [.. Enumerable.Range(0, list.getServerTotal()).Where(i => !Game.isChallengeMapMode() || list.getServerInfo(i)!.m_challengeMap)];
         m_AllServerNum = usable.Length;
         FeServerInfo[] fronts = [.. Enumerable.Range(0, list.getFeServerTotal()).Select(i => list.getFeServerInfo(i)!)];
         if (fronts.MinBy(static front => front.m_connect_num) is not { } emptiest)
@@ -217,7 +217,7 @@ public sealed partial class ModeGraphicTitle
         {
             return;
         }
-        if (IsFirstPlay && Game.m_myCharacterNum > 0)
+        if (IsFirstPlay && Game.getMyCharacterNum() > 0)
         {
             m_selChatType = CHAT_SELMODE_NOT_SELECT;
             changeTask(TASK_TITLEMENU);

@@ -37,7 +37,7 @@ public sealed partial class ModeGraphicTitle
                 Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.play(SoundData.MUSIC_TITLE, 0, -1, -1, 0);
                 m_selChatType = CHAT_SELMODE_NOT_SELECT;
                 Game.setContinueGame(false);
-                Game.m_continueGameByOpening = false;
+                Game.setContinueGameByOpening(false);
                 Game.m_progBar.cleanup();
                 Game.m_autoGreeting.initTask(CAutoGreeting.TYPE_SKY);
                 break;
@@ -71,14 +71,14 @@ public sealed partial class ModeGraphicTitle
                 break;
             case TASK_GET_SERVER_STATE or TASK_GETSVERVERSTATE_WAIT:
                 m_iInputKey.cleanup();
-                Game.m_flushKeyEvent = true;
+                Game.flushKeyEvent();
                 break;
         }
     }
 
     private void ResetMenus()
     {
-        (m_cursorTitleMenu, m_scroll, m_uimCount) = (NoCursor, 0, BootOption.m_DebugEmu_UID);
+        (m_cursorTitleMenu, m_scroll, m_uimCount) = (NoCursor, 0, BootOption.getEmuUIDIndex());
         m_selChatType = CHAT_SELMODE_NOT_SELECT;
         m_cursor = 0;
         m_AllServerNum = ServerStates.getServerTotal();

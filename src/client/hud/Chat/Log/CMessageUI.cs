@@ -73,8 +73,6 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
 
     public void exit() => closeWindow();
 
-    public int getCurrentMsgType() => m_currentMsgType;
-
     public int getCurrentChatMsgType() => ChatChannelOf(m_currentMsgType);
 
     public void onAddMessage(int id, string? key)
@@ -114,9 +112,9 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
         int type = Log.getCurrentTabMessageType();
         string? key = ignoreKey ? null : Log.getCurrentTabChildKey();
         (string title, Colour colour) = TitleOf(type);
-        if (type == MESSAGETYPE_TELL && m_iGDS.m_tellCharacterId >= 1 && !string.IsNullOrEmpty(getSelectedMsgKey()))
+        if (type == MESSAGETYPE_TELL && m_iGDS.getTellCharacterId() >= 1 && !string.IsNullOrEmpty(getSelectedMsgKey()))
         {
-            title = Log.getCurrentTabChildName() is { Length: > 0 } shown ? shown : m_iGDS.m_tellCharacterName; // a new whisper changes the partner
+            title = Log.getCurrentTabChildName() is { Length: > 0 } shown ? shown : m_iGDS.getTellCharacterName(); // a new whisper changes the partner
         }
         Log.setRead(type, key);
         (m_currentMsgType, m_currentKey, m_needMsgUpdate) = (type, key, false);

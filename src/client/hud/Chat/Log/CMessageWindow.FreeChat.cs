@@ -25,7 +25,7 @@ public sealed partial class CMessageWindow
         MESSAGETYPE_PUBLIC => Texts.MES_INDEX_SP_36008,
         MESSAGETYPE_PARTY => Texts.MES_INDEX_SP_36009,
         MESSAGETYPE_NEAR => Texts.MES_INDEX_SP_36007,
-        MESSAGETYPE_TELL => Texts.MES_INDEX_SP_36010 + (HasPartner ? $"{m_iGDS.m_tellCharacterName}({m_iGDS.m_tellCharacterNameId})" : Nobody),
+        MESSAGETYPE_TELL => Texts.MES_INDEX_SP_36010 + (HasPartner ? $"{m_iGDS.getTellCharacterName()}({m_iGDS.getTellCharacterNameId()})" : Nobody),
         MESSAGETYPE_GUILD => Texts.MES_INDEX_SP_36011 + (HasGuild ? m_iGDS.getGuildChatGuildName() : Nobody),
         MESSAGETYPE_CHANNEL => Texts.MES_INDEX_SP_36018,
         _ => "",
@@ -36,7 +36,7 @@ public sealed partial class CMessageWindow
     /// <returns>False when the player cannot chat now, or types already.</returns>
     public bool startFreeChat()
     {
-        bool starts = setFreeChatMode() && !m_iGDS.m_imeOn;
+        bool starts = setFreeChatMode() && !m_iGDS.isImeOn();
         m_requestInputKey |= starts;
         return starts;
     }
@@ -94,7 +94,7 @@ public sealed partial class CMessageWindow
         m_iGDS.addSystemMessage(notSent.Replace("<TEXT>", text), 255, 0, 0, 255);
     }
 
-    private static bool HasPartner => m_iGDS.m_tellCharacterId >= 1;
+    private static bool HasPartner => m_iGDS.getTellCharacterId() >= 1;
 
     private static bool HasGuild => m_iGDS.getGuildChatGuildId().Length > 0;
 
@@ -105,7 +105,7 @@ public sealed partial class CMessageWindow
         switch (channel)
         {
             case MESSAGETYPE_TELL:
-                sender.clientTellChatMessageRequest(channel, text, game.m_tellCharacterId, game.m_tellCharacterName, game.m_tellCharacterNameId);
+                sender.clientTellChatMessageRequest(channel, text, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId());
                 break;
             case MESSAGETYPE_GUILD:
                 sender.clientGuildChatMessageRequest(channel, text, game.getGuildChatGuildId(), game.getGuildChatGuildName());

@@ -52,8 +52,6 @@ public sealed partial class CMessageWindow
 
         public bool containsChildKey(string key) => m_children.ContainsKey(key);
 
-        public int getChildKeyNum() => m_children.Count;
-
         public string getChildName(string? key) => About(key)?.m_name ?? "";
 
         public string getChildParam1(string? key) => About(key)?.m_param1 ?? "";

@@ -53,8 +53,6 @@ public sealed partial class CMessageWindow
 
     public TabData? getTabFromIndex(int idx) => m_tabs.ElementAtOrDefault(idx);
 
-    public int getTabNum() => m_tabs.Count;
-
     public bool isEnableChannel(int id) => getTab(id) is not null;
 
     /// <returns>False, and nothing changes, without such a tab.</returns>
@@ -66,14 +64,6 @@ public sealed partial class CMessageWindow
         }
         m_currentTabMsgType = id;
         return true;
-    }
-
-    /// <returns>The type before.</returns>
-    public int setCurrentTabMessageType(int id)
-    {
-        int before = m_currentTabMsgType;
-        m_currentTabMsgType = id;
-        return before;
     }
 
     public int getCurrentTabId() => m_currentTabMsgType;

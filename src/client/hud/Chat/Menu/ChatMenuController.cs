@@ -96,9 +96,6 @@ public sealed class ChatMenuController : Behaviour
 
     public void OnClickLog() => Report(ClickType.Log);
 
-    /// <summary>A button was clicked within the last two frames.</summary>
-    public bool touchCheck() => m_waitTouchCheck > 0;
-
     public void ClearTabFocus() => Panel?.ClearTabFocus();
 
     /// <param name="typingPlace">The balloon with the text being typed stands over it.</param>

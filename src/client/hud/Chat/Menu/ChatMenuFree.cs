@@ -31,8 +31,6 @@ public sealed class ChatMenuFree
         set => m_widget.Node.Active = value;
     }
 
-    public int widgetWidth => m_widget.Widget.Width;
-
     /// <param name="textWidth">That the text asks for. The row has one width, and a text that is longer ends in "…".</param>
     /// <param name="maxLine">0 for no limit.</param>
     public void initialize(string iconSprite, string iconText, Colour iconTextColor, string text, int textWidth, int maxLine)

@@ -8,10 +8,4 @@ public sealed class ChatMenuLog(Button button)
     public Button Button { get; } = button;
 
     public int widgetWidth => Button.Node.Get<Widget>()!.Width;
-
-    public string logSprite
-    {
-        get => m_logSprite.SpriteName;
-        set => m_logSprite.SpriteName = value;
-    }
 }

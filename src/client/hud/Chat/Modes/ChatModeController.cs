@@ -64,7 +64,7 @@ public sealed class ChatModeController : WindowView
         {
             return;
         }
-        var partner = (Id: game.m_tellCharacterId, Name: game.m_tellCharacterName, NameId: game.m_tellCharacterNameId);
+        var partner = (Id: game.getTellCharacterId(), Name: game.getTellCharacterName(), NameId: game.getTellCharacterNameId());
         if (partner != m_tellName)
         {
             m_tellName = partner;
@@ -107,7 +107,7 @@ public sealed class ChatModeController : WindowView
         return plate.Node.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, Sizes.Wide - PlateWidth / 2, 0, Pivot.Left, plate.Depth + 1);
     }
 
-    private void OnClick_TellChat() => SpeakOrChoose(m_iGDS.m_tellCharacterId != 0, CMainUI.CHAT_MODE_TELL, ListType.FRIEND);
+    private void OnClick_TellChat() => SpeakOrChoose(m_iGDS.getTellCharacterId() != 0, CMainUI.CHAT_MODE_TELL, ListType.FRIEND);
 
     private void OnClick_GuildChat() => SpeakOrChoose(m_iGDS.getGuildChatGuildId().Length > 0, CMainUI.CHAT_MODE_GUILD, ListType.GUILD);
 

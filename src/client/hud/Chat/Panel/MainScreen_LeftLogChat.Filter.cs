@@ -20,8 +20,6 @@ public sealed partial class MainScreen_LeftLogChat
 
     public FilterData? SelectItemDataSet => m_Filter.SelectItemDataSet;
 
-    public bool IsFilterOpen => m_Filter.FilterOn;
-
     /// <summary>The filter is sliding: the mode cannot change.</summary>
     public bool FilterFade { get; set; }
 
@@ -71,9 +69,9 @@ public sealed partial class MainScreen_LeftLogChat
     private bool SelectRowOf(int messageType)
     {
         List<FilterData> rows = m_Filterlist.FindAll(row => row.m_msgType == messageType);
-        if (rows.Count > 1 && messageType == MESSAGETYPE_TELL && m_iGDS.m_tellCharacterId >= 0)
+        if (rows.Count > 1 && messageType == MESSAGETYPE_TELL && m_iGDS.getTellCharacterId() >= 0)
         {
-            rows.RemoveAll(static row => row.m_key != KeyOf(m_iGDS.m_tellCharacterId));
+            rows.RemoveAll(static row => row.m_key != KeyOf(m_iGDS.getTellCharacterId()));
         }
         if (rows is [var first, ..])
         {
@@ -105,7 +103,7 @@ public sealed partial class MainScreen_LeftLogChat
     private void changeLogMode(FilterData row, bool openSelectWindow)
     {
         bool applied = m_selectedFilterDataSet is { } last && last.m_msgType == row.m_msgType && Log.getCurrentTabId() == row.m_msgType
-            && (row.m_msgType != MESSAGETYPE_TELL || row.m_key.Length > 0 && row.m_key == last.m_key && row.m_key == KeyOf(m_iGDS.m_tellCharacterId));
+            && (row.m_msgType != MESSAGETYPE_TELL || row.m_key.Length > 0 && row.m_key == last.m_key && row.m_key == KeyOf(m_iGDS.getTellCharacterId()));
         if (applied)
         {
             return;

@@ -122,7 +122,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
     {
         bool refused = mode switch
         {
-            Mode.ENTER => m_mode is Mode.EMOTE or Mode.FILTER || m_iGDS.m_imeOn,
+            Mode.ENTER => m_mode is Mode.EMOTE or Mode.FILTER || m_iGDS.isImeOn(),
             Mode.EMOTE or Mode.FILTER => false,
             _ => mode == m_mode,
         };

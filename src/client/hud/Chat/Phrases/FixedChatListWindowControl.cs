@@ -258,7 +258,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
         {
             case MESSAGETYPE_TELL:
                 sender.clientTellFixedChatMessageIdRequest(
-                    type, word.m_id, replaceMsg, game.m_tellCharacterId, game.m_tellCharacterName, game.m_tellCharacterNameId);
+                    type, word.m_id, replaceMsg, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId());
                 break;
             case MESSAGETYPE_GUILD:
                 sender.clientGuildFixedChatMessageIdRequest(type, word.m_id, replaceMsg, game.getGuildChatGuildId(), game.getGuildChatGuildName());

@@ -40,8 +40,6 @@ public sealed class EmoteTabWindow : ArrowTabWindow
 
     public void MoveLeft() => MoveTab(-1);
 
-    public EmoteIcon? GetFirstSelectEmoteIcon() => Active.m_FirstSelectEmoteIcon;
-
     public EmoteIcon? GetSelectEmoteIcon() => Active.m_SelectEmoteIcon;
 
     public void InitFocus() => Active.InitFocus();

@@ -35,15 +35,15 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
     protected override void Started()
     {
         _game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        _charge = _game?.m_elementalCharge ?? 0;
+        _charge = _game?.getElementalCharge() ?? 0;
         Rest();
     }
 
     protected override void Frame()
     {
-        if (_game is not null && _charge != _game.m_elementalCharge)
+        if (_game is not null && _charge != _game.getElementalCharge())
         {
-            _charge = _game.m_elementalCharge;
+            _charge = _game.getElementalCharge();
             _speed = (_charge / (float)Stock - m_barGaugeValue) / BURST_GAUGE_ANIM_TIME;
         }
         if (_speed == 0)

@@ -30,7 +30,7 @@ public sealed partial class CMainUI
     private static bool GuidanceHidesChat => m_iGDS.m_gameMenu.m_menuNavi is { enable: true, m_mode: not MenuNavi.Mode.GachaJewel } navi
         && navi.getRunOrder() != MenuNavi.RunOrder.Always;
 
-    private static bool HasTellPartner => m_iGDS.m_tellCharacterId >= 1;
+    private static bool HasTellPartner => m_iGDS.getTellCharacterId() >= 1;
 
     private ChatFace Face => s_chatFaces[m_chatMode is > 0 and < CHAT_MODE_MAX ? m_chatMode : CHAT_MODE_NEAR];
 
@@ -163,7 +163,7 @@ public sealed partial class CMainUI
     {
         GameDataSet game = m_iGDS;
         bool compact = ResolutionSetting.RotateScreenNormal() || game.m_battleMode;
-        var faceOf = (m_chatMode, compact, game.m_tellCharacterId, game.m_tellCharacterName, game.m_tellCharacterNameId, game.getGuildChatGuildName());
+        var faceOf = (m_chatMode, compact, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId(), game.getGuildChatGuildName());
         if (!m_chatMenuController.Live() || !forced && faceOf == _faceOf)
         {
             return;

@@ -91,7 +91,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
     {
         m_mkeyInp = mkeyInp;
-        if (IsFieldFree && !m_iGDS.isOpenSubTargetWindow() && m_iGDS.m_gameMenu.m_flagTutorialActionEnable
+        if (IsFieldFree && !m_iGDS.isOpenSubTargetWindow() && m_iGDS.m_gameMenu.IsTutorialActionEnable()
             && !m_mainScreenHUDFocus && !mkeyInp.checkKey(DisplayKeyCode.PAD_L1))
         {
             MainScreen.Instance?.changeTargetController.ReceiveMultiKeyInput(mkeyInp);

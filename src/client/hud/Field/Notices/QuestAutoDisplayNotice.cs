@@ -32,9 +32,6 @@ public sealed class QuestAutoDisplayNotice : Behaviour
 
     public bool IsFinishAnim { get; set; }
 
-    /// <param name="act">Runs once, when the notice has come in.</param>
-    public void SetOnFinshed(Action? act) => m_onFinshed = act;
-
     public void OnFinishAnim()
     {
         IsFinishAnim = true;

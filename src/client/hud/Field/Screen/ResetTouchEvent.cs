@@ -5,11 +5,6 @@ public sealed class ResetTouchEvent : Behaviour, ITouched
 {
     private bool m_enableClick = true;
 
-    public bool enableClick
-    {
-        set => m_enableClick = value;
-    }
-
     public static void reset() => GameMenu.resetCharacterControllerEvent();
 
     public void OnClick()

@@ -83,9 +83,9 @@ public sealed class ChangeTargetController : FieldView
             game.stopAutoAttack();
             game.stopAssultMode(stopBattle: false);
         }
-        if (game.m_moveMode == GameDataSet.MOVEMODE_TARGETLOCK)
+        if (game.getMoveMode() == GameDataSet.MOVEMODE_TARGETLOCK)
         {
-            game.m_moveMode = GameDataSet.MOVEMODE_NORMAL;
+            game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
         }
     }
 

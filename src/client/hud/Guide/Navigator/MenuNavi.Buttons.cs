@@ -69,7 +69,7 @@ public sealed partial class MenuNavi
             yield return null;
         }
         openDialog(Texts.GUIDE_MINI_MAP_MARKS, change_mode: true);
-        m_iGDS.m_isMinimap = false;
+        m_iGDS.setMinimap(false);
         try
         {
             foreach (object? frame in Reading(guard: 0))
@@ -79,7 +79,7 @@ public sealed partial class MenuNavi
         }
         finally
         {
-            m_iGDS.m_isMinimap = true;
+            m_iGDS.setMinimap(true);
         }
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class MenuNavi
         {
             registerBeginnerOperationSlide();
         }
-        if (Crossed(MenuIds.StatAllocation) && game.m_enableStatAllocation) // else the menu's button would be locked for nothing
+        if (Crossed(MenuIds.StatAllocation) && game.isEnableStatAllocation()) // else the menu's button would be locked for nothing
         {
             registerStatAllocationNavi();
         }

@@ -10,7 +10,7 @@ public sealed partial class MenuNavi
     {
         action.order = order;
         int later = m_actionQueue.FindIndex(queued => !queued.active && queued.order > order);
-        m_actionQueue.Insert(later < 0 ? m_actionQueue.Count : later, action);
+        m_actionQueue.Insert(later < 0 ? getActionQueueCount() : later, action);
         return action;
     }
 
@@ -35,7 +35,7 @@ public sealed partial class MenuNavi
     public int getActionQueueCount() => m_actionQueue.Count;
 
     /// <returns>That of the head; 0 for an empty queue.</returns>
-    public int getRunOrder() => m_actionQueue.Count > 0 ? m_actionQueue[0].order : 0;
+    public int getRunOrder() => getActionQueueCount() > 0 ? m_actionQueue[0].order : 0;
 
     private static string TagOf(Mode mode) => Enum.GetName(mode)!;
 

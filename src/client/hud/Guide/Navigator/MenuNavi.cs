@@ -37,7 +37,7 @@ public sealed partial class MenuNavi
 
     private bool IsTapOrSelect => IsTap || _selectPressed;
 
-    public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.m_navigationFlag |= id == NAVIGATION_ID_QUEST;
+    public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.setNavigationFlag(m_iGDS.m_adventureNoteWindow.m_navigationFlag | (id == NAVIGATION_ID_QUEST));
 
     public void proceed()
     {
@@ -92,7 +92,7 @@ public sealed partial class MenuNavi
         bool inField = game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && !(game.isShowMiniMap() && IsBigMapOpen);
         return !game.isOpen_ExclusiveWindow()
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
-            && game.m_moveMode is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
+            && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
             && !game.m_battleMode
             && !game.m_AdventureNotifier.isPlayingCutInEffect();
     }

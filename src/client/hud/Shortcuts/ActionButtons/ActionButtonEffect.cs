@@ -59,12 +59,12 @@ public sealed class ActionButtonEffect : Behaviour
         }
         PlayerDataSet me = game.m_myStatus;
         bool talks = target.isNPC() && game.m_tgtActMode == TGTACT_MODE_TALK_NPC;
-        if (talks && game.m_tutorialCoreTimeFlag && me.GetMenuLevel() == 0 && me.GetMenuSubLevel() == 0 && game.m_svoptAutoTrackingQuest
+        if (talks && game.getTutorialCoreTimeFlag() && me.GetMenuLevel() == 0 && me.GetMenuSubLevel() == 0 && game.m_svoptAutoTrackingQuest
             && !me.IsTrackingQuest())
         {
             return true;
         }
-        bool isBusy = !game.m_progBar.isComplete() || game.m_AreaWarpInfo.m_isOpen || game.m_battleMode || game.m_autoEquipDialog.isOpen()
+        bool isBusy = !game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || game.m_battleMode || game.m_autoEquipDialog.isOpen()
             || Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER).isActiveEvent() || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation);
         return game.isTutorialZone() && !isBusy
             && (game.m_tgtActMode == TGTACT_MODE_BATTLE || (talks && (game.iMainMode as ModeGameMain)?.getTutorialTarget() == target));

@@ -55,7 +55,7 @@ public sealed class ActionButtonSub : Behaviour
     /// <param name="num">Used slots of the bag.</param>
     public void setItemNum(int num)
     {
-        int capacity = Game.m_itemSlotMax;
+        int capacity = Game.getItemSlotMax();
         if ((num, capacity) == (m_lastNum, m_lastMax))
         {
             return;
@@ -95,6 +95,6 @@ public sealed class ActionButtonSub : Behaviour
         GameDataSet game = Game;
         m_mainObj.Active = m_parentObj.Active && !game.isMenuLimit(m_menuId);
         m_naviCursorObj.Active = m_buttonSubType != ButtonSubType.Target && game.m_gameMenu.m_menuNavi.m_mode == Explained;
-        setItemNum(game.m_itemUsedSlotNum);
+        setItemNum(game.getItemUsedSlotNum());
     }
 }

@@ -224,7 +224,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
         (int group, int id) = offer.m_skillTargetType == SKILLTGT_TYPE_PC
             ? (OBJECT_GROUP_PC, game.m_myCharacterId)
             : (game.m_nowTargetGroup, game.m_nowTargetId);
-        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ActionGroup.SkillOnTarget,
+        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.SkillOnTarget,
             offer.m_skillId, offer.m_skillTargetType, offer.m_name, group, id))
         {
             m_waitResultTimer = Now;

@@ -83,7 +83,7 @@ public sealed class ShortcutControl : Behaviour
         if (game.m_skillCastId != 0)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Cursor);
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter,
+            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(),
                 ActionGroup.SkillCancel, game.m_skillCastId, game.m_skillCastingInstanceId, targetGroup: 0, targetId: 0);
         }
     }

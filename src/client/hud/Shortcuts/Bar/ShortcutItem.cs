@@ -226,7 +226,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
             return ResultUse.OK;
         }
         Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-            .clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
+            .clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
         Palettes.navigationFlag = false;
         return ResultUse.OK;
     }
@@ -258,7 +258,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         if (m_specialFlag && slot.m_recastAnimTimer == 0)
         {
             slot.m_recastTime = line.m_baseTime;
-            slot.m_recastAnimTimer = slot.m_useTime - (line.m_baseTime - line.m_downTime);
+            slot.m_recastAnimTimer = slot.m_useTime - (line.m_baseTime - line.getDownTime());
         }
         slot.ProceedRecast();
     }

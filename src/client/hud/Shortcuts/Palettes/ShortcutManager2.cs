@@ -249,7 +249,7 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
     private static int IconOf(ItemDataSet item)
     {
         const int potions = 0, usefulItems = 3;
-        int own = Game.m_enableItemIconDetail ? DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true) : NoIcon;
+        int own = Game.isEnableItemIconDetail() ? DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true) : NoIcon;
         if (own != NoIcon)
         {
             return own == (int)IMAGE_NO.IMAGE_USE_THUMBNAIL && item.stDispCategory == "MEAL" ? (int)IMAGE_NO.MENU_ICON_MEAL : own;

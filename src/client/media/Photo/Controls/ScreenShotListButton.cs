@@ -44,8 +44,6 @@ public sealed class ScreenShotListButton : Behaviour
 
     public Callbacks OnClickDelete => m_delete.OnClick;
 
-    public bool IsOpen => m_window.Active;
-
     /// <param name="view">Stands in the middle of the safe area.</param>
     /// <param name="delete">What the button below the list says; empty for none.</param>
     public static ScreenShotListButton Create(Node view, Button open, string title, string delete = "")
@@ -85,8 +83,6 @@ public sealed class ScreenShotListButton : Behaviour
     }
 
     public void SwitchButton(bool toOn) => PhotoButtons.SwitchButton(m_open, toOn);
-
-    public void DisplayDeleteButton(bool display) => m_delete.Node.Active = display;
 
     public void Open()
     {

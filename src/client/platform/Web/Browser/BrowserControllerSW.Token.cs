@@ -47,9 +47,9 @@ public sealed partial class BrowserControllerSW
                 m_getTokenTask = GetTokenTask.GetToken;
                 break;
             case GetTokenTask.GetToken when m_iGDS?.m_httpRequestToConnectApi is { m_stat: HttpRequestToConnectAPI.NetworkStat.None } api:
-                if (api.m_result == HttpRequestToConnectAPI.Result.Failed)
+                if (api.GetResult() == HttpRequestToConnectAPI.Result.Failed)
                 {
-                    Log.Warning($"[Error]:{api.m_errorCode}");
+                    Log.Warning($"[Error]:{api.ErrorCode}");
                     Fail(ErrorTask.NetworkError);
                     break;
                 }

@@ -35,7 +35,7 @@ public sealed partial class BrowserControllerSW : Behaviour
     /// <param name="auth">Fetches a token from the portal first.</param>
     public void StartBrowser2(string url, string appver, int maxCharaLevel, bool auth)
     {
-        if (m_browserStat != BrowserStat.None)
+        if (GetBrowserStat != BrowserStat.None)
         {
             return;
         }
@@ -109,7 +109,7 @@ public sealed partial class BrowserControllerSW : Behaviour
             m_iGDS = game;
             game.m_browserControllerSW = this;
         }
-        switch (m_browserStat)
+        switch (GetBrowserStat)
         {
             case BrowserStat.GetToken:
                 GetToken();
@@ -135,7 +135,7 @@ public sealed partial class BrowserControllerSW : Behaviour
     /// <summary>On a desktop the game stays in sight: the player is back when its window has the keys again.</summary>
     private void OnFocus(bool focus)
     {
-        if (focus && m_browserStat == BrowserStat.OpenBrowser)
+        if (focus && GetBrowserStat == BrowserStat.OpenBrowser)
         {
             BackFromBrowser();
         }

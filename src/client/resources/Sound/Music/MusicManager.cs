@@ -57,7 +57,7 @@ public sealed partial class MusicManager
     /// <returns>False for a slot that does not exist.</returns>
     public bool stop(int slot)
     {
-        if (!m_bEnableSound)
+        if (!GetFlag())
         {
             return true;
         }
@@ -90,7 +90,7 @@ public sealed partial class MusicManager
     /// <summary>Off is silent; on plays what was started last.</summary>
     public void SetFlag(bool on)
     {
-        if (m_bEnableSound == on)
+        if (GetFlag() == on)
         {
             return;
         }
@@ -122,7 +122,7 @@ public sealed partial class MusicManager
     /// <summary>Every frame, after everything that may ask for music.</summary>
     public void proceed()
     {
-        if (!m_bEnableSound)
+        if (!GetFlag())
         {
             return;
         }
@@ -149,7 +149,7 @@ public sealed partial class MusicManager
             return;
         }
         m_playNowPresenter[slot] = id;
-        if (m_bEnableSound)
+        if (GetFlag())
         {
             SoundManager.Instance.PlayBgm(id, 1, clip, fadeOutTime, fadeInTime, fadeInDelay);
         }

@@ -14,8 +14,6 @@ public sealed partial class SoundManager
     /// <summary>-1 when there is none.</summary>
     public int GetNowPlayingBgmNo() => nNowPlayingBgmNo;
 
-    public void SetCrossFadeTime(float time) => fCrossFadeTime = time;
-
     public void PlayBgm(int nNo, float fVol, SoundClip clip) => PlayBgm(nNo, fVol, clip, fCrossFadeTime, fCrossFadeTime, 0);
 
     /// <param name="nNo">Its number in the list of sounds. One that the list does not know only ends the old music.</param>

@@ -7,8 +7,8 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>The server's name for this showing.</summary>
-    public string onMapAdTransactionId = "";
-    public string onMapAdVideoId = "";
+    public string onMapAdTransactionId { get; private set; } = "";
+    public string onMapAdVideoId { get; private set; } = "";
 
     /// <summary>Of the last one that was shown, in Unix seconds; 0 for none.</summary>
     public long onMapAdLastShowTime;

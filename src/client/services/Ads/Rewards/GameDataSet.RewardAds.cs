@@ -7,7 +7,7 @@ public sealed partial class GameDataSet
     public static RewardAdSystemType ms_rewardAdSystemType = RewardAdSystemType.Mediation;
 
     public readonly MobileAdsManager m_googleAdsManager = new();
-    public readonly MediationAdsManager m_appLovinMaxManager = new();
+    private readonly MediationAdsManager m_appLovinMaxManager = new();
     public readonly MirelAdsManager m_mirelAdsManager = new();
 
     /// <summary>What the server offers today.</summary>

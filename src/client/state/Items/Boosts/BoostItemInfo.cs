@@ -6,9 +6,6 @@ public sealed class BoostItemInfo
     private readonly Dictionary<int, BoostItemDataSet> m_hash = [];
     private readonly List<BoostItemDataSet> m_items = [];
 
-    /// <summary>How many different items.</summary>
-    public int count => m_hash.Count;
-
     public BoostItemDataSet? this[int itemId] => m_hash.GetValueOrDefault(itemId);
 
     /// <returns>0 for an item that is not listed.</returns>

@@ -6,7 +6,7 @@ public sealed partial class GameDataSet
     public ItemPoolInfoListData? m_itemPoolInfoListData;
 
     /// <summary>The pool that the search for ore draws from.</summary>
-    public string m_itemPoolInfoGroupId_KorbOre = "m_korb_ore_var1";
+    private string m_itemPoolInfoGroupId_KorbOre = "m_korb_ore_var1";
 
     // By pool
     private readonly Dictionary<string, ItemPoolInfoStockData> m_lastItemPoolInfoStockDataMap = [];

@@ -10,7 +10,8 @@ public sealed partial class GameDataSet
     public const int EQUIP_BREAK_NULL = 0, EQUIP_BREAK_ON = 1, EQUIP_BREAK_CHARGE = 2, EQUIP_BREAK_CHECK = 3;
 
     /// <summary>Worn items that are broken, and how many of them the player has been shown. DU counts the garments on them.</summary>
-    public int m_brokenItemCount, m_brokenItemCountDU, m_alreadyBrokenItemCount, m_alreadyBrokenItemCountDU;
+    public int m_brokenItemCount, m_alreadyBrokenItemCount;
+    private int m_brokenItemCountDU, m_alreadyBrokenItemCountDU;
 
     public bool isUnbreakableEquipItem() =>
         !isTokken() || (m_myGMStatusFlags & GMFLAG_SET_UNBREAKABLE_EQUIPITEM) == 0 || (m_myGMStatusFlags & GMFLAG_UNBREAKABLE_EQUIPITEM) != 0;

@@ -42,9 +42,6 @@ public sealed partial class GameDataSet
             : int.CreateSaturating((long)baseCost * rates[Math.Min(lv, rates.Length) - 1] / 100);
     }
 
-    /// <returns>Null before the server has sent them.</returns>
-    public RepairKitDataSet[]? getRepairKitDataSetList() => m_repairKitDataSetList;
-
     public RepairKitRate[]? getRepairCostRateTable(int repairKitItemSrcId) =>
         m_repairKitDataSetList?.FirstOrDefault(kit => kit.m_itemSrcId == repairKitItemSrcId)?.m_repairKitRateList;
 

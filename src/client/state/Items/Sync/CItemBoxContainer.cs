@@ -96,8 +96,6 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
         return held;
     }
 
-    public ORVPlayerCharacter.EquipInfo? getTempEquipInfo() => m_tempEquipInfo;
-
     private static void TakeItems(GameDataSet game, SyncItemDataList list)
     {
         var items = new ItemDataSet?[list.getItemListNum()];

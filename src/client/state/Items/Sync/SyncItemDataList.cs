@@ -12,7 +12,8 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
     public SyncItemDataSet[]? m_itemList;
 
     /// <summary>How many items the server holds in the list, and its capacity.</summary>
-    public int m_itemListAllNum, m_itemListMaxNum;
+    public int m_itemListMaxNum;
+    private int m_itemListAllNum;
     public int m_syncSessionId;
 
     /// <summary>The send counter of the last message that was applied.</summary>
@@ -57,7 +58,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
             {
                 if (entry.m_itemDataSet is { bDetailInfo: true })
                 {
-                    clearLoadingDetail(entry.m_syncDataId);
+                    clearLoadingDetail(entry.getSyncDataId());
                 }
             }
         }
@@ -69,7 +70,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
     /// <returns>False without an open edit.</returns>
     public bool setItem(SyncItemDataSet item)
     {
-        if (m_editList is not null && IndexOf(item.m_syncDataId) is var index and >= 0)
+        if (m_editList is not null && IndexOf(item.getSyncDataId()) is var index and >= 0)
         {
             m_editList[index] = item;
             return true;
@@ -166,7 +167,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
         ReadOnlySpan<SyncItemDataSet> entries = Entries;
         for (int i = 0; i < entries.Length; i++)
         {
-            if (entries[i].m_syncDataId == syncDataId)
+            if (entries[i].getSyncDataId() == syncDataId)
             {
                 return i;
             }

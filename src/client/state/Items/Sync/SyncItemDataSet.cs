@@ -5,16 +5,14 @@ public sealed class SyncItemDataSet(long syncDataId = SyncItemDataSet.INVALID_SY
 {
     public const long INVALID_SYNCDATA_ID = 0;
 
-    public long m_syncDataId = syncDataId;
+    private long m_syncDataId = syncDataId;
 
     /// <summary>Null for a placeholder.</summary>
-    public ItemDataSet? m_itemDataSet = item;
+    public ItemDataSet? m_itemDataSet { get; private set; } = item;
 
     public long getSyncDataId() => m_syncDataId;
 
     public void setSyncDataId(long id) => m_syncDataId = id;
 
     public ItemDataSet? getItemDataSet() => m_itemDataSet;
-
-    public void setItemDataSet(ItemDataSet? item) => m_itemDataSet = item;
 }

@@ -126,7 +126,7 @@ public sealed partial class SyncItemManager
         {
             return Outcome.Drop;
         }
-        list.m_itemListAllNum = held;
+        list.setItemListAllNum(held);
         list.m_itemListMaxNum = capacity;
         return Outcome.Commit;
     }
@@ -191,7 +191,7 @@ public sealed partial class SyncItemManager
         {
             return false;
         }
-        list.m_itemListAllNum = count;
+        list.setItemListAllNum(count);
         return true;
     }
 
@@ -205,7 +205,8 @@ public sealed partial class SyncItemManager
             return false;
         }
         modifyItem(item, body);
-        entry.m_syncDataId = item.lItemId = newId;
+        item.lItemId = newId;
+        entry.setSyncDataId(newId);
         if (list.m_itemListType == ItemListType.ITEM_LIST_DELIVERYBOX)
         {
             item.nPayIndex = unchecked((int)newId);

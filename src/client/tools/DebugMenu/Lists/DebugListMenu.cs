@@ -14,8 +14,6 @@ public class DebugListMenu : DebugMenu
 
     public Action<int, DebugListMenuItem>? onPreDrawItem { private get; set; }
 
-    public int count => m_Items.Count;
-
     private float RowHeight => childScale * lineHeight;
 
     public DebugListMenuItem this[int index] => m_Items[index];

@@ -16,11 +16,6 @@ public sealed class DialogConnectingWindow : Behaviour
         set => Paper.Message.Overflow = value;
     }
 
-    public Align messageAlignment
-    {
-        set => Paper.Message.Align = value;
-    }
-
     public void open(string message)
     {
         Node.Active = true;

@@ -51,8 +51,6 @@ public sealed partial class FooterControl : Behaviour, FooterIconClickListener
 
     public void setBadgeNumber(int index, int num) => Each(index, i => i.setBadgeNumber(num));
 
-    public int getStatus() => m_status;
-
     /// <param name="type"><see cref="STATUS_OPEN"/> or <see cref="STATUS_CLOSE"/>.</param>
     /// <param name="animFlag">It slides; <see cref="updateMoveAnim"/> takes each step.</param>
     public void setMoveAnim(int type, bool animFlag)

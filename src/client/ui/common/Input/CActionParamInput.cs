@@ -70,17 +70,17 @@ public sealed class CActionParamInput : IInputTextObserver
         if (prompt.SendsText && text.Length > 0)
         {
             string extra = "action_param_string=" + Uri.EscapeDataString(text.Replace("\r", ""));
-            send.clientActionCommandExNotify(game.m_myPos, game.m_myJumpCounter, prompt.Group, prompt.Action, 0, 0, 0, 0, 0, 0, 0, 0, extra, "");
+            send.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, 0, 0, 0, 0, 0, 0, 0, 0, extra, "");
         }
         else if (prompt.IsUnsigned)
         {
             long number = ulong.TryParse(text, digits, CultureInfo.InvariantCulture, out ulong read) ? unchecked((long)read) : 0;
-            send.clientActionCommandExNotify(game.m_myPos, game.m_myJumpCounter, prompt.Group, prompt.Action, 0, 0, 0, number, 0, 0, 0, 0, "", "");
+            send.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, 0, 0, 0, number, 0, 0, 0, 0, "", "");
         }
         else if (!prompt.SendsText)
         {
             int number = int.TryParse(text, digits, CultureInfo.InvariantCulture, out int read) ? read : 0;
-            send.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, prompt.Group, prompt.Action, number, "");
+            send.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, number, "");
         }
     }
 

@@ -24,8 +24,6 @@ public sealed class ZQAddDimmer : Behaviour
 
     public void UseDimmerColor(Colour c) => (m_dimmerColor, m_enableDimmerColor) = (c, true);
 
-    public void NouseDimmerColor() => m_enableDimmerColor = false;
-
     public void OnClick_Dimmer()
     {
         if (m_touchToDlgClose)

@@ -5,7 +5,7 @@ public sealed partial class ZQDialogResult
     public Label? m_messageLabel;
 
     /// <summary>As it was set, before it was wrapped.</summary>
-    public string m_messageText = "";
+    private string m_messageText = "";
 
     // A label may find its size only a frame or two later; until then the text is wrapped again.
     private bool m_updateWrapText;
@@ -42,8 +42,6 @@ public sealed partial class ZQDialogResult
             ZQUITools.SetLabel(m_messageLabel, text);
         }
     }
-
-    public string GetMessage() => m_messageText;
 
     /// <summary>The message ends in a row of these, one more every half second.</summary>
     public void AddWaitTextAnimation(char ch) => Node.Add(new ZQLabelTextIndicator { target = m_messageLabel, indicatorCharactor = ch });

@@ -29,8 +29,6 @@ public sealed partial class ZQDialogResult : Behaviour
         set => m_isClosedToDestroy = value;
     }
 
-    public bool IsOpen => m_isOpen;
-
     public ResultCode Result
     {
         get => m_result;

@@ -63,8 +63,6 @@ public sealed class ImageHolder
 
     public Image? getImage() => m_image;
 
-    public bool isLoaded() => m_loaded;
-
     public string GetName() => m_resName ?? "";
 
     public void dispose()

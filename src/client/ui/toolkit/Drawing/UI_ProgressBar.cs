@@ -96,14 +96,10 @@ public sealed class UI_ProgressBar(bool useLoading2)
 
     public int getViewProgress() => m_viewProgress;
 
-    public void syncViewProgress() => m_viewProgress = m_realProgress;
-
     public void setProgressRate(int rate) => m_progressRate = rate;
 
     /// <summary>The bar moves by steps alone.</summary>
     public void setNoAccelStep(bool no) => m_noAccelStep = no;
-
-    public bool isNoAccelStep() => m_noAccelStep;
 
     /// <summary>So many of the next steps are left out.</summary>
     public void skipOneFrameProceed(int n) => m_skipOneFrameProceed = n;
@@ -175,7 +171,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
             return;
         }
         m_loadingControl.enableProgressBar(m_bProgShowFlag);
-        if (BootOption.m_debugDispMemoryMode && game?.isTokken() == true)
+        if (BootOption.getDebugDispMemoryMode() && game?.isTokken() == true)
         {
             m_loadingControl.setDebugText("デバッグ:" + m_debugLabel);
         }

@@ -76,8 +76,6 @@ public sealed partial class GuiManager : Behaviour
         /// <summary>For Japanese, for all others.</summary>
         public Atlas?[] m_localeList = new Atlas?[2];
 
-        public Atlas? targetAtlas => m_targetAtlas;
-
         public Atlas? GetLocaleAtlas(int index) =>
             index >= 0 && index < m_localeList.Length ? m_localeList[index] : throw new ArgumentOutOfRangeException(nameof(index));
 

@@ -5,12 +5,6 @@ public class ZQUIVrScrollBounds : Behaviour
 {
     private ZQUIVrWrapContent? m_vrWrapContent;
 
-    /// <summary>Without one, the list of its own node.</summary>
-    public ZQUIVrWrapContent vrWrapContent
-    {
-        set => m_vrWrapContent = value;
-    }
-
     /// <summary>Also moves the node to half a row above the middle, where the list's rows are counted from.</summary>
     public void Reset()
     {

@@ -16,8 +16,6 @@ public sealed class ScreenRotationSetting
 
     public bool IsAutoRotate() => m_requestOrientation == ScreenOrientation.AutoRotation;
 
-    public ScreenOrientation GetRequestOrientation() => m_requestOrientation;
-
     public void SetRequestOrientation(ZQResolutionSettings settings, ScreenOrientation o)
     {
         if (o != m_requestOrientation || o != settings.screenOrientation)

@@ -46,7 +46,7 @@ public sealed partial class ZQResolutionSettings
         {
             return;
         }
-        bool isDue = m_delayAutoRotateSettingCount > 0 && --m_delayAutoRotateSettingCount == 0;
+        bool isDue = isDelayAutoRotateSetting && --m_delayAutoRotateSettingCount == 0;
         if (isDue || m_updateRotateOption)
         {
             SyncAutoRotationSetting();

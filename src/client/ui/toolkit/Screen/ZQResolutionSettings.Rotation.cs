@@ -154,7 +154,7 @@ public sealed partial class ZQResolutionSettings
         {
             AutoRotationSetting(RotateOption.AutoRotate);
         }
-        m_rotating |= m_delayAutoRotateSettingCount > 0;
+        m_rotating |= isDelayAutoRotateSetting;
     }
 
     public enum RotateOption

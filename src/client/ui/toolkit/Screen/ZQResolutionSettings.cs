@@ -84,7 +84,7 @@ public sealed partial class ZQResolutionSettings : Behaviour
 
     public float GetScale(ScaleType type) => type switch
     {
-        ScaleType.RESO_SCALE => m_resoScale,
+        ScaleType.RESO_SCALE => ResoScale,
         ScaleType.MAIN_SCALE => m_mainScale,
         _ => 1,
     };
@@ -123,7 +123,7 @@ public sealed partial class ZQResolutionSettings : Behaviour
         {
             return;
         }
-        m_resoScale = Math.Min((float)width / m_virtualScreenWidth, (float)height / m_virtualScreenHeight);
+        m_resoScale = Math.Min((float)width / NowVirtualScreenWidth, (float)height / m_virtualScreenHeight);
     }
 
     public enum ScaleType

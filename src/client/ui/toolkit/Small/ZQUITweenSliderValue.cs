@@ -36,13 +36,5 @@ public sealed class ZQUITweenSliderValue : Tween
         return tween;
     }
 
-    public void SetStartToCurrentValue() => from = value;
-
-    public void SetEndToCurrentValue() => to = value;
-
-    public void SetCurrentValueToStart() => value = from;
-
-    public void SetCurrentValueToEnd() => value = to;
-
     protected override void Apply(float share, bool finished) => value = (1 - share) * from + share * to;
 }

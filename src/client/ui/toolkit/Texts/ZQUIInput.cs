@@ -3,12 +3,6 @@ namespace yxMobile;
 /// <summary>A text field with a hint that shows while it is empty.</summary>
 public class ZQUIInput : TextInput
 {
-    public Label? m_placeHolder
-    {
-        get => PlaceHolder;
-        set => PlaceHolder = value;
-    }
-
     /// <summary>The words of the hint.</summary>
     public string placeHolder
     {

@@ -93,7 +93,7 @@ public class ZQUITextList : Behaviour
     {
         _ = updateVisible;
         Paragraph paragraph;
-        if (paragraphs.Count < Math.Max(paragraphHistory, 1))
+        if (paragraphCount < Math.Max(paragraphHistory, 1))
         {
             paragraph = new();
         }
@@ -116,16 +116,16 @@ public class ZQUITextList : Behaviour
     public void Replace<T>(List<T> items, Func<T, object> source, Func<T, string> write)
     {
         int gone = 0, goneLines = 0, kept = 0;
-        for (; gone < paragraphs.Count && (items.Count == 0 || paragraphs[gone].source != source(items[0])); gone++)
+        for (; gone < paragraphCount && (items.Count == 0 || paragraphs[gone].source != source(items[0])); gone++)
         {
             goneLines += paragraphs[gone].lines?.Length ?? 0;
         }
         paragraphs.RemoveRange(0, gone);
-        while (kept < Math.Min(paragraphs.Count, items.Count) && paragraphs[kept].source == source(items[kept]))
+        while (kept < Math.Min(paragraphCount, items.Count) && paragraphs[kept].source == source(items[kept]))
         {
             kept++;
         }
-        paragraphs.RemoveRange(kept, paragraphs.Count - kept);
+        paragraphs.RemoveRange(kept, paragraphCount - kept);
         for (int i = kept; i < items.Count; i++)
         {
             paragraphs.Add(new() { text = write(items[i]), source = source(items[i]) });
@@ -141,7 +141,7 @@ public class ZQUITextList : Behaviour
     }
 
     /// <returns>Empty without such a paragraph.</returns>
-    public string GetText(int index) => index >= 0 && index < paragraphs.Count ? paragraphs[index].text : "";
+    public string GetText(int index) => index >= 0 && index < paragraphCount ? paragraphs[index].text : "";
 
     /// <summary>Breaks the lines that are new or were broken for another label, and shows the text.</summary>
     public void Rebuild()

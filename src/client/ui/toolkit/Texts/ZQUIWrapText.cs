@@ -12,11 +12,6 @@ public class ZQUIWrapText : Behaviour
     /// <summary>Frames in which it has to stay the same.</summary>
     private int m_updateWrapTextCnt;
 
-    public Label? messageLabel
-    {
-        set => m_messageLabel = value;
-    }
-
     public void SetMessage(string text)
     {
         m_messageText = text;

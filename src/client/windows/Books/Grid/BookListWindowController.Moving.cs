@@ -22,16 +22,8 @@ public sealed partial class BookListWindowController
 
     public void SetIconLastPosition()
     {
-        int rows = (m_currentBookIconList.Count + BookIconGrid.Columns - 1) / BookIconGrid.Columns;
+        int rows = (bookListNum + BookIconGrid.Columns - 1) / BookIconGrid.Columns;
         Slide(Math.Max(rows - BookIconGrid.Rows, 0) - m_currentLeftTopIconIndex / BookIconGrid.Columns, playAnim: false);
-    }
-
-    /// <summary>Icons and buttons have their keys from the interface.</summary>
-    /// <returns>False when the window is about to go.</returns>
-    public bool KeyEventProceed(MultiKeyInput keys)
-    {
-        _ = keys;
-        return !m_closeFlag;
     }
 
     /// <summary>Keys have come to an icon: it must be seen.</summary>
@@ -45,7 +37,7 @@ public sealed partial class BookListWindowController
     /// <summary>Tells each icon where the arrows lead from it.</summary>
     private void LinkIcons()
     {
-        int count = m_currentBookIconList.Count;
+        int count = bookListNum;
         for (int i = 0; i < count; i++)
         {
             ZQUIKeyNavigation way = m_currentBookIconList[i].Node.Get<ZQUIKeyNavigation>()!;
@@ -64,7 +56,7 @@ public sealed partial class BookListWindowController
             return;
         }
         m_currentLeftTopIconIndex += rows * BookIconGrid.Columns;
-        for (int i = 0; i < m_currentBookIconList.Count; i++)
+        for (int i = 0; i < bookListNum; i++)
         {
             BookIconController icon = m_currentBookIconList[i];
             Vector3 from = icon.Node.LocalPosition;

@@ -109,7 +109,7 @@ public sealed partial class BookListWindowController : BookView
             icon.Node.Active = (icon.pageData.m_classFilter & classFilter) != 0;
             if (icon.Node.Active)
             {
-                SetIconPosition(icon, m_currentBookIconList.Count);
+                SetIconPosition(icon, bookListNum);
                 m_currentBookIconList.Add(icon);
                 icon.ChangeLabel(type);
                 icon.PlayIconAnimChangeSort();
@@ -170,7 +170,7 @@ public sealed partial class BookListWindowController : BookView
     protected override void Frame()
     {
         _slideUp.Node.Active = m_currentLeftTopIconIndex > 0;
-        _slideDown.Node.Active = m_currentLeftTopIconIndex + Cells < m_currentBookIconList.Count;
+        _slideDown.Node.Active = m_currentLeftTopIconIndex + Cells < bookListNum;
     }
 
     private Flow SortButton(Flow side, string name, int text, DisplayKeyCode key, Action click)

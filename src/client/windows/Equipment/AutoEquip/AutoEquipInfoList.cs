@@ -106,13 +106,9 @@ public sealed class AutoEquipInfoList
 
         public bool isDressUpComp() => (m_flags & FLAG_TYPE_DU_COMP) != 0;
 
-        public bool isDressUpTarget() => (m_flags & FLAG_TYPE_DU_TARGET) != 0;
-
         public bool isTutorialItemMode() => (m_flags & FLAG_TYPE_TUTORIAL_ITEM_MODE) != 0;
 
         public bool isRegisterFromEquipMenu() => m_registerFromEquipMenuItemId != 0;
-
-        public long getRegisterFromEquipMenuItemId() => m_registerFromEquipMenuItemId;
 
         public int getSlotNo() => isDressUpComp() ? BitOperations.TrailingZeroCount(m_slotNo_equipPointBit) : m_slotNo_equipPointBit;
 

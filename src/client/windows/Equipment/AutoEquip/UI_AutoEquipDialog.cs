@@ -41,7 +41,7 @@ public sealed class UI_AutoEquipDialog
 
     public void initialize() => cleanup(exitMode: false);
 
-    public bool isOpen() => m_autoEquipDialog.Live() ? m_autoEquipDialog.Node.Active : m_waitDialog.Live() || m_phaseType == Phase.Result;
+    public bool isOpen() => m_autoEquipDialog.Live() ? m_autoEquipDialog.Node.Active : m_waitDialog.Live() || isEnableCameraManualControl();
 
     public bool isEnableCameraManualControl() => m_phaseType == Phase.Result;
 
@@ -86,7 +86,7 @@ public sealed class UI_AutoEquipDialog
         GameDataSet game = m_iGDS;
         if (game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
         {
-            m_sendMessage.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ScreenshotGroup, 0, 0, "ss from auto equip");
+            m_sendMessage.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, 0, 0, "ss from auto equip");
         }
         else if (game.cameraRoundControl(keys))
         {
@@ -125,7 +125,7 @@ public sealed class UI_AutoEquipDialog
 
     /// <summary>Information about what the player can do now, in a line; empty while it is closed.</summary>
     public string getNowInfomationStr() => !isOpen() ? ""
-        : m_phaseType == Phase.Result ? $"{Texts.AUTO_EQUIP_WORN} {Texts.AUTO_EQUIP_LOOK_HINT}"
+        : isEnableCameraManualControl() ? $"{Texts.AUTO_EQUIP_WORN} {Texts.AUTO_EQUIP_LOOK_HINT}"
         : GPadBtnBadge.ReplaceString(Texts.AUTO_EQUIP_ANSWER_HINT);
 
     private static int findAutoEquipPoint(AutoEquipInfo offer) => offer.getSlotNo() + (offer.isDressUpComp() ? GameDataSet.ITEM_EQUIP_SLOT_DR_OFFSET : 0);

@@ -32,8 +32,6 @@ public sealed class EquipDressupSlotItem : Behaviour
         row.IconButton("Rename", "glyph_pencil", size: Sizes.SmallButton).OnClick.Add(TapChangeNameButton);
     }
 
-    public bool isFlash => m_flash.Node.Active;
-
     public static EquipDressupSlotItem AddTo(Flow list, int id, EquipTopControl top)
     {
         Flow row = list.Row($"Set{id}", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, 0).High(Sizes.Button);

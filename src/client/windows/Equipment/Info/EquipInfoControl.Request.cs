@@ -36,7 +36,7 @@ public sealed partial class EquipInfoControl
         else if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientItemCommandNotify(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, m_lItemId,
             m_removeFlag ? 0 : m_slot, m_jobId, request))
         {
-            game.m_sendedItemCommandReqNo = request;
+            game.setSendedItemCommandReqNo(request);
             Wait();
         }
     }

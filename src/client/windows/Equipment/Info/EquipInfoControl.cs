@@ -30,9 +30,6 @@ public sealed partial class EquipInfoControl
         set => _bar.SetShown(value);
     }
 
-    /// <summary>A decision takes the worn item off.</summary>
-    public bool IsRemove => m_removeFlag;
-
     private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     private EquipDressupWindowControl? DressUpWindow => _window as EquipDressupWindowControl;

@@ -5,7 +5,7 @@ public sealed partial class CRepairWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 {
     private const int AboveField = 110; // it also opens over the bag
 
-    public int m_npcId;
+    public int m_npcId { get; private set; }
 
     private bool m_bOpenFlag;
 

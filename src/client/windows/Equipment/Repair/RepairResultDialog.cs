@@ -17,11 +17,6 @@ public sealed class RepairResultDialog : WindowView
 
     public Action? closeEvent { get; set; }
 
-    public string message
-    {
-        set => _message.Text = value;
-    }
-
     public void OnClickedButton()
     {
         Action? closed = closeEvent;

@@ -103,10 +103,6 @@ public sealed partial class EquipSelectControl
 
     public ItemDataSet? getBaseItemDataSet() => m_baseItemDataSet;
 
-    public int getListNum() => m_listData.Count;
-
-    public void ResetLastItemId() => m_lastSelectItemId = 0;
-
     /// <summary>Whether the slot can take the item. Under a whole outfit no other slot of the clothes can change.</summary>
     public bool CheckEquipChangeEnabled(ItemDataSet? item) => DressUpWindow is { } dressUp
         ? IsSetupSlot || !dressUp.IsEquipedSetupItem(m_appearanceMode)

@@ -51,9 +51,6 @@ public sealed class EquipJobListControl
         ChangeRootIconData(m_jobDataList.FindIndex(job => job.m_jobId == me.GetClassID()));
     }
 
-    /// <summary>The next <see cref="initialize"/> makes the list anew.</summary>
-    public void release() => m_jobDataList = null;
-
     public void OnCursorLeft() => Step(-1);
 
     public void OnCursorRight() => Step(1);

@@ -44,7 +44,7 @@ public sealed class SnsFriend
 
     public void proceed()
     {
-        if (_state != State.REQUEST || JavaSystem.currentTimeMillisStatic() - m_startTime <= REQUEST_TIMEOUT)
+        if (getState() != State.REQUEST || JavaSystem.currentTimeMillisStatic() - m_startTime <= REQUEST_TIMEOUT)
         {
             return;
         }
@@ -68,7 +68,7 @@ public sealed class SnsFriend
         }
         bool isAccepted = body.readInt8() == Accepted;
         body.readString8S(); // not used
-        if (_state == State.REQUEST && body.readString8S() == m_greetingKey)
+        if (getState() == State.REQUEST && body.readString8S() == m_greetingKey)
         {
             _state = isAccepted ? State.OK : State.ERROR;
         }

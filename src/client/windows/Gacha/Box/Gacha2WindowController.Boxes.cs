@@ -101,7 +101,7 @@ public sealed partial class Gacha2WindowController
     public void UpdateMyFundLabel()
     {
         PlayerDataSet me = Game.m_myStatus;
-        m_myFund.Text = UIUtility.GetNumberInsertCommma(PaysKx ? me.m_miniKxPoint.total : me.m_miniKorbPoint.m_paid);
+        m_myFund.Text = UIUtility.GetNumberInsertCommma(PaysKx ? me.m_miniKxPoint.total : me.miniKorbPoint.m_paid);
         m_myFundCurrencyIcon.currencyType = GetCurrencyType();
         m_importFTButton.SetShown(true);
         m_importFTButton.SetText(PaysKx ? Texts.MES_INDEX_GACHA2_IMPORT_KX : Texts.MES_INDEX_GACHA2_IMPORT_KORB);

@@ -52,8 +52,6 @@ public sealed partial class ItemGachaDataSet
     /// <param name="index">Among the entries that are models.</param>
     public AppExtData? getAppExtModelData(int index) => (m_appExtDataList ?? []).Where(static entry => entry.isModel()).ElementAtOrDefault(index);
 
-    public bool isEnableStar() => m_enableStar;
-
     public GachaListInfoData? getGachaListInfoData(string gachaId) => Array.Find(m_otherGachaInfoList ?? [], gacha => gacha.m_gachaId == gachaId);
 
     /// <summary>One of the others to recommend: of the dearer ones, if there are any.</summary>

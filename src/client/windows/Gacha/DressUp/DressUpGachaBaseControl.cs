@@ -15,8 +15,6 @@ public abstract partial class DressUpGachaBaseControl : BaseFrameBehaviour
     /// <summary>Holds the gacha points.</summary>
     public Node? m_gachaPoint;
 
-    private Node? m_lastFocusObj;
-
     public enum PlayButtonFocusSetType
     {
         None, Focus
@@ -87,16 +85,6 @@ public abstract partial class DressUpGachaBaseControl : BaseFrameBehaviour
     public void SetEnableProbabilityButton() => m_probabilityButton?.SetShown(true);
 
     public void SetDisableProbabilityButton() => m_probabilityButton?.SetShown(false);
-
-    public void RecordLastFocusObj() => m_lastFocusObj = EventCamera.Hovered;
-
-    public void SetFocusFromLastObj()
-    {
-        if (m_lastFocusObj.Live())
-        {
-            m_lastFocusObj.Get<ZQUIKeyNavigation>()?.SetFocus();
-        }
-    }
 
     private static void Show(Label? label, string text)
     {

@@ -132,11 +132,11 @@ public sealed partial class DressUpGachaControl
     /// <summary>Shows the gachas that the server offers.</summary>
     private void GachaMenuDisp()
     {
-        m_hMenuBtnNewDressUpGacha.SetShown(m_iGDS.m_enableItemGachaDressUp);
-        m_hMenuBtnGachaList.SetShown(m_iGDS.m_enableItemGachaDressUp);
-        m_hMenuBtnSpecialGacha.SetShown(m_iGDS.m_enableItemGachaSpecial);
-        m_hMenuBtnRareLotteryGacha.SetShown(m_iGDS.m_enableItemGachaRareLottery);
-        m_hMenuBtnLotteryGacha.SetShown(m_iGDS.m_enableItemGachaLottery);
+        m_hMenuBtnNewDressUpGacha.SetShown(m_iGDS.isEnableItemGachaDressUp());
+        m_hMenuBtnGachaList.SetShown(m_iGDS.isEnableItemGachaDressUp());
+        m_hMenuBtnSpecialGacha.SetShown(m_iGDS.isEnableItemGachaSpecial());
+        m_hMenuBtnRareLotteryGacha.SetShown(m_iGDS.isEnableItemGachaRareLottery());
+        m_hMenuBtnLotteryGacha.SetShown(m_iGDS.isEnableItemGachaLottery());
         m_hMenuScrollView.ToTop();
     }
 

@@ -103,7 +103,7 @@ public sealed partial class DressUpGachaControl : WindowView
     protected override void TurnedOff() => m_itemGachaMan?.destroyViewModel();
 
     /// <summary>What was won waits for the player, and the field display tells so.</summary>
-    protected override void Destroyed() => m_iGDS.m_isDeliveryItem |= m_played;
+    protected override void Destroyed() => m_iGDS.setDeliveryItem(m_iGDS.isExistDeliveryItem() | m_played);
 
     private void SetupInThisMode()
     {

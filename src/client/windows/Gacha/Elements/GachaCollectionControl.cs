@@ -5,9 +5,6 @@ public sealed class GachaCollectionControl : Behaviour
 {
     public required Flow Cells { get; init; }
 
-    /// <summary>Keeps the keys inside the grid.</summary>
-    public Node window => Node;
-
     public static GachaCollectionControl Create(Flow flow, int columns)
     {
         Flow cells = flow.Grid(columns, "Collection");

@@ -7,8 +7,6 @@ public abstract class GachaElement : Behaviour
     public Node? m_owner;
     public ZQUIKeyNavigation? m_keyNavigation;
 
-    public ZQUIKeyNavigation? keyNavigation => m_keyNavigation;
-
     public void SetKeyNavigationConstraintRoot(Node? root, bool startsSelected)
     {
         if (m_keyNavigation is { } way)

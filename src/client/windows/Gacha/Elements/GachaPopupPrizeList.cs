@@ -22,9 +22,6 @@ public sealed class GachaPopupPrizeList : Behaviour
     /// <summary>Hears "OnPopupPrizeClick" and "OnClearCheckedElementAll".</summary>
     public Node? m_view;
 
-    /// <summary>Keeps the keys inside the list.</summary>
-    public Node window => _column.Node;
-
     public Flow Rows => _column.Content;
 
     private IEnumerable<GachaPrizeElement> Elements => Rows.Node.Children.Select(static row => row.Get<GachaPrizeElement>()).OfType<GachaPrizeElement>();

@@ -11,12 +11,6 @@ public sealed class GachaRotateController : Behaviour
     private ZQResolutionSettings? m_resoSetting;
     private bool m_isPortrait;
 
-    public Node? frameH => m_frameH;
-
-    public Node? frameV => m_frameV;
-
-    public bool isPortrait => m_isPortrait;
-
     public Node? currentFrame => m_isPortrait ? m_frameV : m_frameH;
 
     /// <param name="force">Also when the screen has not turned.</param>

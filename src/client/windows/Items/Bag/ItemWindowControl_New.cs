@@ -113,7 +113,7 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
         }
     }
 
-    public void ItemCntUpdate() => _itemCount.Text = $"{m_iGDS.m_itemUsedSlotNum} / {m_iGDS.m_itemSlotMax}";
+    public void ItemCntUpdate() => _itemCount.Text = $"{m_iGDS.getItemUsedSlotNum()} / {m_iGDS.getItemSlotMax()}";
 
     public void MoneyUpdate()
     {

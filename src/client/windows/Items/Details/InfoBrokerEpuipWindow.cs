@@ -215,7 +215,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         for (int job = 0; job < JobHelp.m_jobIconName.Count; job++)
         {
             int bit = 1 << job;
-            if (bit != EnchanterBit && (bit & GameDataSet.ms_dispEquipLimitClassBitMask) != 0)
+            if (bit != EnchanterBit && (bit & GameDataSet.DispEquipLimitClassBitMask) != 0)
             {
                 Sprite icon = m_jobIconGrid.Icon($"Job{job}", JobHelp.m_jobIconName[job], JobHelp.IconSize);
                 icon.Colour = (bit & item.nEquipLimitClassBit) == 0 ? EquipTopStatusPanel.JobGrayColor

@@ -57,7 +57,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 
     public void recvBuyItemBoxSlotResult_OK()
     {
-        Game.m_itemSlotMax = m_SlotData.Raised;
+        Game.UpdateItemSlotMax(m_SlotData.Raised);
         Answered(SendResult.OK, Texts.MES_INDEX_SP_42106.Replace("<PREV>", $"{m_SlotData.m_currentNum}").Replace("<CURRENT>", $"{m_SlotData.Raised}"));
     }
 

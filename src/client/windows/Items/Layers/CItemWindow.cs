@@ -28,8 +28,6 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
 
     public void closeLayerDelete() => closeLayer();
 
-    public string getNowInfomationStr() => Texts.MES_INDEX_ITEM_WINDOW_INFO_MENU_SHOW_DOJA;
-
     /// <summary>Selling it deserves a warning.</summary>
     public bool checkRareItem(ItemDataSet? item) => Warnings(item).Any();
 

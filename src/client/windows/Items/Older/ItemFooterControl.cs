@@ -41,8 +41,6 @@ public sealed class ItemFooterControl
         }
     }
 
-    public void setBatch(int index, int num) => _tabs[index].batchNum = num;
-
     public void setFilterLabel(string title, string name) => (FilterButton.Label, m_filterTitleLabel.Text) = (name, title);
 
     public void dispCursor(int categoryId)

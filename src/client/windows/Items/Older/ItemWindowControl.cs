@@ -62,11 +62,6 @@ public sealed partial class ItemWindowControl : WindowView
 
     public CharaRenderWindow m_charaRenderWindow { get; }
 
-    public string windowTitle
-    {
-        set => Window.Title!.Text = value;
-    }
-
     public bool setLoading
     {
         set => m_loadingObj.SetShown(value);

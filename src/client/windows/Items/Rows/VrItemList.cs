@@ -131,8 +131,6 @@ public sealed class VrItemList : BaseFrameBehaviour
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (m_keyNavigation.constraintRoot, m_keyNavigation.startsSelected) = (root, startsSelected);
 
-    public void SetKeyNavigationEnabled(bool enabled) => m_keyNavigation.Enabled = enabled;
-
     private Flow AddSwitch(Flow row, string name, Action click)
     {
         Flow control = row.Row(name, Sizes.Hair).On(Ground.Well).Padded(Sizes.Base, 0).High(Sizes.TouchLeast);

@@ -79,9 +79,6 @@ public class EquipSort
 
     public void AddOnClickOtherJobDisplay(Action callBack) => _otherJobsChanged.Add(callBack);
 
-    /// <param name="below">Where the keys go from the bar; null finds it by place.</param>
-    public void SetKeyNavigationOverrideDown(Node? below) => KeyNavigationTarget.onDown = below;
-
     public void Close() => _type.Close();
 
     /// <summary>For a list that has nothing to sort.</summary>

@@ -5,7 +5,7 @@ public sealed class CAreaWarpInfo
 {
     public const int MB_NONE = 0, MB_OK = 1;
 
-    public bool m_isOpen;
+    private bool m_isOpen;
     public string m_infoText = "";
 
     /// <summary>Milliseconds of the client's clock; 0 without a timed close.</summary>

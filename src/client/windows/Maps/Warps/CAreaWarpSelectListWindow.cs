@@ -5,7 +5,7 @@ public sealed class CAreaWarpSelectListWindow()
     : WindowLayer<AreaWarpSelectListWindowController>(GameDataSet.CTRLMODE_AREAWARP_LIST, "AreaWarpSelectListWindow")
 {
     /// <summary>In the game state's list of exits.</summary>
-    public int m_areaWarpIndex;
+    private int m_areaWarpIndex;
 
     protected override bool ToleratesSecondOpen => true;
 

@@ -16,11 +16,11 @@ internal static class PartyCommand
 
     /// <summary>The player does or does not want a party that the server puts together.</summary>
     public static void AnswerAutoParty(bool wanted) => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(
-        Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRelation, wanted ? REQUEST_AUTO_PARTY : CANCEL_AUTO_PARTY, 0, "");
+        Game.m_myPos, Game.getJumpCounter(), ActionGroup.PartyRelation, wanted ? REQUEST_AUTO_PARTY : CANCEL_AUTO_PARTY, 0, "");
 
     /// <summary>To all members.</summary>
     public static void Say(string text) => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientChatMessageRequest(CMessageWindow.MESSAGETYPE_PARTY, text);
 
     private static void Send(int action, int parameter, string name, int characterId) => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-        .clientActionCommandNotify(Game.m_myPos, Game.m_myJumpCounter, ActionGroup.PartyRelation, action, parameter, name, GameDataSet.OBJECT_GROUP_PC, characterId);
+        .clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.PartyRelation, action, parameter, name, GameDataSet.OBJECT_GROUP_PC, characterId);
 }

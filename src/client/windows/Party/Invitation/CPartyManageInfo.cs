@@ -8,7 +8,7 @@ public sealed class CPartyManageInfo
     private const int PartyInvitation = 1, BossCall = 2;
 
     /// <summary>The invitation waits for its answer.</summary>
-    public bool m_inviteResultMenuStack;
+    private bool m_inviteResultMenuStack;
 
     private string m_inviterName = "", m_inviterPlatformViewId = "", m_mosterName = "";
     private int m_partyInviteType = PartyInvitation;
@@ -17,14 +17,8 @@ public sealed class CPartyManageInfo
 
     public bool isInviteRequest() => m_inviteResultMenuStack;
 
-    public bool getInviteResultMenu() => m_inviteResultMenuStack;
-
     /// <returns>1 for a party, 2 for help against a mighty enemy.</returns>
     public int getPartyInviteType() => m_partyInviteType;
-
-    public string getInviterName() => m_inviterName;
-
-    public string getInviterPlatformViewId() => m_inviterPlatformViewId;
 
     public string getMosterName() => m_mosterName;
 

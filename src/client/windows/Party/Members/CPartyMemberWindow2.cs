@@ -38,7 +38,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
 
     protected override BaseFrameBehaviour Open(int param)
     {
-        if (m_iGDS.m_PartyManageInfo.m_inviteResultMenuStack)
+        if (m_iGDS.m_PartyManageInfo.isInviteRequest())
         {
             return OpenInvitation();
         }
@@ -63,7 +63,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
 
     private static void Answer(INVITE_RESULT result)
     {
-        m_iGDS.m_PartyManageInfo.m_inviteResultMenuStack = false;
+        m_iGDS.m_PartyManageInfo.setInviteResultMenu(false);
         m_sendMessage.clientPartyInviteResult((int)result);
     }
 

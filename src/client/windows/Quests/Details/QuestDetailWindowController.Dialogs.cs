@@ -102,7 +102,7 @@ public sealed partial class QuestDetailWindowController
     {
         CloseConfirm();
         Note.m_flagCloseButton |= m_isTrackingQuest;
-        Note.m_reload |= !m_isTrackingQuest;
+        Note.setReload(Note.isReload() | !m_isTrackingQuest);
         m_closeFlag = true;
     }
 
@@ -117,7 +117,7 @@ public sealed partial class QuestDetailWindowController
         TrackingResult answer = TrackingResult.Read(body);
         if (answer.QuestId != 0 && !m_isTrackingQuest)
         {
-            m_gameDataSet.m_trackingQuestTitle = answer.Title; // another quest goes on being tracked
+            m_gameDataSet.setTrackingQuestTitle(answer.Title); // another quest goes on being tracked
         }
         else
         {

@@ -97,8 +97,6 @@ public sealed partial class QuestDetailWindowController : WindowView
 
     public void OnClickedCloseButton() => m_closeFlag = isCloseQuestList = true;
 
-    public void OnClickedCancelButton() => m_closeFlag = true;
-
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new QuestDetailWindowController(root)));
 

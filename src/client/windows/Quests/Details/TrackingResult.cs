@@ -16,7 +16,7 @@ internal readonly record struct TrackingResult(int Result, int QuestId, int Grou
 
     public void Apply(GameDataSet game)
     {
-        game.m_trackingQuestTitle = Title;
+        game.setTrackingQuestTitle(Title);
         if (QuestId == 0)
         {
             game.m_myStatus.ClearTrackingQuestInfo();

@@ -73,7 +73,7 @@ public sealed class VrQuestItemControl : Behaviour
                     : Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_RECRUIT_PROCESSING_MEMBER);
             }
         }
-        else if (game.m_isPartyOperation || isForQuest)
+        else if (game.isPartyOperation() || isForQuest)
         {
             AskForCompanions(quest);
         }

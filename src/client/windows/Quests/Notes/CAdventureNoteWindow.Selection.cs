@@ -157,7 +157,7 @@ public sealed partial class CAdventureNoteWindow
         {
             Say(MES_INDEX_NO_PARTY_NOW);
         }
-        else if (!game.m_isPartyOperation || isLocked)
+        else if (!game.isPartyOperation() || isLocked)
         {
             Say(isLocked ? MES_INDEX_PARTY_LATER : MES_INDEX_NO_PARTY_NOW);
         }

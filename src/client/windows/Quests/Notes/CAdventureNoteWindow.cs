@@ -41,13 +41,13 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     public bool m_bOpenFlag;
 
     /// <summary>The list is out of date: the next opening asks for it.</summary>
-    public bool m_reload;
+    private bool m_reload;
 
     /// <summary>An event of the tutorial has opened it: keys do not turn to other windows.</summary>
-    public bool m_tutorialFlg;
+    private bool m_tutorialFlg;
 
     /// <summary>The next opening leads a new player to the first quest.</summary>
-    public bool m_navigationFlag;
+    public bool m_navigationFlag { get; private set; }
     public NavigationType m_navigationType;
 
     /// <summary>It closes into the field, not to the menu.</summary>
@@ -81,13 +81,9 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
 
     public QuestWindowMode getQuestWindowMode() => m_questWindowMode;
 
-    public int getDrawTabIndex() => m_drawTabIndex;
-
     public bool isNavigationMode() => Has(OLP_OPEN_NAVIGATION);
 
     public bool isStoryQuestMode() => Has(OLP_STORY_QUEST);
-
-    public bool isNextWindowOpen() => !m_tutorialFlg;
 
     public bool isShowBackButton() => m_subMode != SUB_MODE_NORMAL || Has(OLP_HIDE_CLOSE_BUTTON);
 
@@ -98,8 +94,6 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     public void setTutorialFlag(bool flag) => m_tutorialFlg = flag;
 
     public void setNavigationFlag(bool flag) => m_navigationFlag = flag;
-
-    public void SetReturnMenu(bool returns) => m_isReturnMenu = returns;
 
     /// <summary>The player comes into the world.</summary>
     public void cleanup()
@@ -260,7 +254,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         }
         map.Node.GetOrAdd<Panel>().Alpha = 0;
         FadeTween.Begin(map.Node, FadeIn, 1);
-        if (!Game.m_myStatus.IsTrackingQuest() && !isNavigationMode() && Game.m_myMaxCharacterLevel <= HELP_MSG_LIMT_LEVEL)
+        if (!Game.m_myStatus.IsTrackingQuest() && !isNavigationMode() && Game.getMyMaxCharacterLevel() <= HELP_MSG_LIMT_LEVEL)
         {
             list.tutorialInfoLabel = Texts.NOTE_CHOOSE_QUEST;
         }

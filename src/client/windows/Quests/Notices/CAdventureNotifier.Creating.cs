@@ -45,8 +45,6 @@ public sealed partial class CAdventureNotifier
     /// <summary>The details of a quest open as soon as nothing else does.</summary>
     public void notifyQuestDetails() => createEffect(QUEST_DETAILS);
 
-    public void notifyLV30() => m_bRequestNotifyLV30 = true;
-
     public void clearLV30() => m_bRequestNotifyLV30 = false;
 
     /// <summary>There is a new title to look at.</summary>

@@ -22,7 +22,7 @@ public sealed partial class CAdventureNotifier
             forceRemoveAutoPartyNotify();
         }
         procEffect(game);
-        if (game.m_PartyManageInfo.m_inviteResultMenuStack || !isOpenKeyEnable())
+        if (game.m_PartyManageInfo.isInviteRequest() || !isOpenKeyEnable())
         {
             return;
         }

@@ -32,7 +32,7 @@ public sealed partial class CAdventureNotifier
 
     public bool isAdventureNoteOpenKeyEnable() => !isPromptBookOpen() && isOpenKeyEnable();
 
-    public bool isAutoPartyOpenKeyEnable() => !Game.m_PartyManageInfo.m_inviteResultMenuStack && !isForceOpenAutoParty() && isOpenKeyEnable();
+    public bool isAutoPartyOpenKeyEnable() => !Game.m_PartyManageInfo.isInviteRequest() && !isForceOpenAutoParty() && isOpenKeyEnable();
 
     /// <summary>The dialog comes by itself at the first arrival after a login.</summary>
     public bool isForceOpenAutoParty() =>

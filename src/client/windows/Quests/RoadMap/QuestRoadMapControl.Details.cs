@@ -17,11 +17,7 @@ public sealed partial class QuestRoadMapControl
 
     public override bool CheckFocus() => m_task == Task.Main && CheckFocusCommon();
 
-    public bool CheckFocusForChapterList() => m_task == Task.ShowChapterList;
-
     public bool CheckFocusForGetPrizeButtonOrQuestListButton() => m_task is Task.Main or Task.ShowChapterList && CheckFocusCommon();
-
-    public bool CheckFocusForGetPrizeDialog() => m_task == Task.GetPrize;
 
     public void OnFocusRoadMapItem(int questId)
     {

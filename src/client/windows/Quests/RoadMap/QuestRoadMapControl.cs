@@ -129,7 +129,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
         m_workf += FrameTime.Delta;
         switch (m_task)
         {
-            case Task.Init when !Note.m_reload:
+            case Task.Init when !Note.isReload():
                 ChangeTask(Task.Introduction);
                 break;
             case Task.Introduction:

@@ -98,8 +98,6 @@ public sealed class RoadMapItem : Behaviour
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (keyNavigation.constraintRoot, keyNavigation.startsSelected) = (root, startsSelected);
 
-    public void SetKeyNavigationEnabled(bool enable) => keyNavigation.Enabled = enable;
-
     public void SetColliderEnabled(bool enable) => _base.Node.Get<TouchArea>()!.Enabled = enable;
 
     public void TapRoadMapItem() => m_qCon?.TapRoadMapItem(m_questId);

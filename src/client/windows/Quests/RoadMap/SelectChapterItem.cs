@@ -58,7 +58,5 @@ public sealed class SelectChapterItem : Behaviour
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (keyNavigation.constraintRoot, keyNavigation.startsSelected) = (root, startsSelected);
 
-    public void SetKeyNavigationEnabled(bool enable) => keyNavigation.Enabled = enable;
-
     public void TapChapterItem() => m_qCon?.TapChapterItem(actId);
 }

@@ -54,7 +54,7 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
 
     public void proceed(float flameTime)
     {
-        if (m_request.Count == 0 && m_treasurebox.Count == 0)
+        if (m_request.Count == 0 && Count == 0)
         {
             return;
         }
@@ -62,13 +62,13 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
         MoveCollectPoint();
         foreach (TreasureBoxRequest request in m_request)
         {
-            if (!isCutScene && m_treasurebox.Count <= POP_LIMIT)
+            if (!isCutScene && Count <= POP_LIMIT)
             {
                 m_treasurebox.Add(createTreasureBox(request));
             }
         }
         m_request.Clear();
-        for (int i = m_treasurebox.Count - 1; i >= 0; i--)
+        for (int i = Count - 1; i >= 0; i--)
         {
             if (isCutScene || !m_treasurebox[i].Proceed(flameTime))
             {

@@ -45,9 +45,6 @@ public sealed class TreasureItemControl : Behaviour
         Waits, Jumps, Flies, Done
     }
 
-    /// <summary>Something still moves.</summary>
-    public bool IsPlaying => m_playing;
-
     /// <summary>Once, before anything else.</summary>
     public void Init()
     {

@@ -27,9 +27,9 @@ public sealed class OreSearchingConfirmWindow : ShopQuestion
             CurrencyType.MKORB_TOTAL => me.m_miniKorb.total,
             CurrencyType.MKORB_PAID => me.m_miniKorb.m_paid,
             CurrencyType.MKORB_FREE => me.m_miniKorb.m_free,
-            CurrencyType.MKORB_POINT_TOTAL => me.m_miniKorbPoint.total,
-            CurrencyType.MKORB_POINT_PAID => me.m_miniKorbPoint.m_paid,
-            CurrencyType.MKORB_POINT_FREE => me.m_miniKorbPoint.m_free,
+            CurrencyType.MKORB_POINT_TOTAL => me.miniKorbPoint.total,
+            CurrencyType.MKORB_POINT_PAID => me.miniKorbPoint.m_paid,
+            CurrencyType.MKORB_POINT_FREE => me.miniKorbPoint.m_free,
             CurrencyType.MKX_POINT_PAID => me.m_miniKxPoint.m_paid,
             _ => null,
         };

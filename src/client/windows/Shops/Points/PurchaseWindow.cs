@@ -100,7 +100,7 @@ public sealed partial class PurchaseWindow : WindowView
     {
         PlayerDataSet me = m_iGDS.m_myStatus;
         m_miniKxPointLabel.Text = UIUtility.GetNumberInsertCommma(me.m_miniKxPoint.total);
-        m_miniKorbPointLabel.Text = UIUtility.GetNumberInsertCommma(me.m_miniKorbPoint.total);
+        m_miniKorbPointLabel.Text = UIUtility.GetNumberInsertCommma(me.miniKorbPoint.total);
     }
 
     /// <summary>Lets keys and pads into the window, or keeps them out. Its dialogs are always open to them.</summary>
@@ -118,8 +118,6 @@ public sealed partial class PurchaseWindow : WindowView
             PopCurrentKeyNavigation();
         }
     }
-
-    public void PushCurrentKeyNavigation(ZQUIKeyNavigation? control) => m_lastKeyNavigation = control;
 
     public ZQUIKeyNavigation? PopCurrentKeyNavigation()
     {

@@ -20,7 +20,7 @@ public sealed partial class ShopBuyWindow
     /// <summary>How many units the bag can take.</summary>
     public static int GetItemMaxCount(ItemDataSet item)
     {
-        int freeSlots = m_iGDS.m_itemSlotMax - m_iGDS.m_itemUsedSlotNum;
+        int freeSlots = m_iGDS.getItemSlotMax() - m_iGDS.getItemUsedSlotNum();
         if (!item.isStackable())
         {
             return freeSlots;
@@ -43,7 +43,7 @@ public sealed partial class ShopBuyWindow
         int most = GetItemMaxCount(item);
         if (most < 1)
         {
-            bool isStackFull = item.isStackable() && m_iGDS.m_itemUsedSlotNum < m_iGDS.m_itemSlotMax;
+            bool isStackFull = item.isStackable() && m_iGDS.getItemUsedSlotNum() < m_iGDS.getItemSlotMax();
             yield return Tell((isStackFull ? Texts.SHOP_HOLDS_MOST : Texts.SHOP_BAG_FULL)
                 .Replace("<ITEM>", item.getName()).Replace("<MAX>", $"{item.nMaxStackCnt}"));
             yield break;

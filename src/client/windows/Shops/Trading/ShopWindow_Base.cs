@@ -46,7 +46,7 @@ public abstract partial class ShopWindow_Base : ItemTradeView
     /// <summary>Shows the details of an item.</summary>
     public abstract void ItemClick(ItemDataSet? item);
 
-    public void ItemCntUpdate() => _slots.Text = $"{m_iGDS.m_itemUsedSlotNum} / {m_iGDS.m_itemSlotMax}";
+    public void ItemCntUpdate() => _slots.Text = $"{m_iGDS.getItemUsedSlotNum()} / {m_iGDS.getItemSlotMax()}";
 
     public void MoneyUpdate()
     {

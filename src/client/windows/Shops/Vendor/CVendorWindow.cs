@@ -40,17 +40,9 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
 
-    public bool isNormalVendor() => m_vendorType == VendorType.NormalVendor;
-
     public bool isMedalTrader() => m_vendorType == VendorType.TradeMedal;
 
     public bool isPayItemVendor() => m_vendorType == VendorType.PayItemVendor;
-
-    public bool isFreeMKVendor() => m_vendorType == VendorType.FreeMKVendor;
-
-    public bool isPaidMKVendor() => m_vendorType == VendorType.PaidMKVendor;
-
-    public bool isPaidMKXVendor() => m_vendorType == VendorType.PaidMXVendor;
 
     public void cleanup()
     {

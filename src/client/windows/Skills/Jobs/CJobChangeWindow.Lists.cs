@@ -25,11 +25,6 @@ public sealed partial class CJobChangeWindow
     public JobListDataSet? GetSelectedJob(int cursorIndex) =>
         cursorIndex >= 0 && cursorIndex < m_jobListIndex.Count ? m_jobList[m_jobListIndex[cursorIndex]] : null;
 
-    public List<JobListDataSet> getJobList() => m_jobList;
-
-    /// <summary>By class.</summary>
-    public Dictionary<int, List<SkillListDataSet>> getSkillList() => m_skillList;
-
     /// <summary>The present class is in the list.</summary>
     public bool checkJobId() => m_jobList.Exists(job => job.m_id == m_iGDS.m_myStatus.GetClassID());
 

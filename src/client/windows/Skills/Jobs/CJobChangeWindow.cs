@@ -17,7 +17,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     private const int SittingTime = 15000, NETWORK_TIMEOUT = 30000;
 
     /// <summary>The person with whom the character changes, or 0.</summary>
-    public int m_npcId;
+    private int m_npcId;
 
     /// <summary>The list must be asked for again.</summary>
     public bool m_reload = true;
@@ -177,7 +177,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>A class was chosen in the list.</summary>
     public void SelectJob(int selectIndex)
     {
-        if ((!m_iGDS.m_isJobChange && !m_eventJobChangeMode) || GetSelectedJob(selectIndex) is not { } job || DetailWindow is not null)
+        if ((!m_iGDS.isJobChange() && !m_eventJobChangeMode) || GetSelectedJob(selectIndex) is not { } job || DetailWindow is not null)
         {
             return;
         }

@@ -46,7 +46,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
             attacks.initSkillStackData();
             return;
         }
-        m_sendMessage.clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
+        m_sendMessage.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
     }
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;

@@ -18,7 +18,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
 
     private const int SKILL_COMMAND_ID_EQUIP = 0, EmptySlot = -1, UsualSlots = 2, MostSlots = 100, EventFlag = 1, FromOtherFlag = 2;
 
-    public int m_npcId;
+    private int m_npcId;
 
     /// <summary>One record for each slot; the id -1 marks an empty one.</summary>
     public SkillDataSet[] m_equipSkill = EmptySlots(UsualSlots);
@@ -36,9 +36,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     /// <summary>A slot has changed since the opening.</summary>
     private bool m_updateFlag;
 
-    public int CurrentMenuId => m_menuId;
-
-    private bool MayChange => m_iGDS.m_isJobChange || m_eventJobChangeMode;
+    private bool MayChange => m_iGDS.isJobChange() || m_eventJobChangeMode;
 
     private bool IsFromOther => (m_openParam & FromOtherFlag) != 0;
 

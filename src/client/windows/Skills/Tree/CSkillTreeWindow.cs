@@ -42,7 +42,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         int number = game.generateSkillTreeCommandReqNo();
         if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeInfoRequest(number))
         {
-            game.m_sendedSkillTreeCommandReqNo = number;
+            game.setSendedSkillTreeCommandReqNo(number);
         }
         return true;
     }

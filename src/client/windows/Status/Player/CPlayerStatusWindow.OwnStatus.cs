@@ -56,7 +56,7 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
         game.UpdateDispEquipLimitClassBitMask();
         FollowClass(game, status);
         FollowLooks(game, status);
-        status.SetAppPlatformType(BootOption.m_appPlatformType);
+        status.SetAppPlatformType(BootOption.getAppPlatformType());
         if (m_AutoUpdateOK != 0)
         {
             ShowOwnStatus(game);
@@ -79,7 +79,7 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
             return;
         }
         game.m_myClass = status.GetClassID();
-        game.m_adventureNoteWindow.m_reload = true;
+        game.m_adventureNoteWindow.setReload(true);
         game.m_jobChangeWindow.m_reload = true;
         game.m_MainUI.m_shortcutManager2.m_showInfoDispByRecvShortcutData = true;
     }

@@ -34,7 +34,7 @@ public sealed partial class StatAllocationControl
 
     public void OnClickSubmit()
     {
-        if (m_mode != MODE_EDIT)
+        if (Mode != MODE_EDIT)
         {
             return;
         }
@@ -64,7 +64,7 @@ public sealed partial class StatAllocationControl
 
     public void OnClickClose()
     {
-        if (m_mode != MODE_EDIT)
+        if (Mode != MODE_EDIT)
         {
             return;
         }

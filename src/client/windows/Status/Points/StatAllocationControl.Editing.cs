@@ -8,7 +8,7 @@ public sealed partial class StatAllocationControl
     /// <param name="forceEdit">Keys have come to it: it is chosen, also when it was before.</param>
     public void OnClickStatus(StatAllocationEditButton from, bool forceEdit)
     {
-        if (m_mode != MODE_EDIT)
+        if (Mode != MODE_EDIT)
         {
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class StatAllocationControl
 
     public void OnClickStatus_Plus(StatAllocationEditButton button)
     {
-        if (m_mode == MODE_EDIT)
+        if (Mode == MODE_EDIT)
         {
             AddStPoint(1, button);
         }

@@ -65,7 +65,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         }
     }
 
-    private bool CanAct => m_mode == MODE_EDIT && !m_isTutorial;
+    private bool CanAct => Mode == MODE_EDIT && !m_isTutorial;
 
     public void SetGameDataSet(GameDataSet game) => m_iGDS = game;
 
@@ -113,8 +113,6 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         }
         return sum;
     }
-
-    public int GetMaxPoint() => m_totalPoint;
 
     public void Close() => delegateClose?.Invoke();
 
@@ -175,7 +173,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         {
             return;
         }
-        if (m_mode == MODE_EDIT)
+        if (Mode == MODE_EDIT)
         {
             FollowStatus();
         }
@@ -215,16 +213,16 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     private void FollowPowerUp()
     {
-        m_timePowerUpEffect += m_mode == MODE_POWERUP ? FrameTime.RealDelta : FrameTime.Delta;
-        if (m_mode == MODE_POWERUP && m_iGDS!.m_myStatus.GetLeftStPoint() != m_leftPoint0)
+        m_timePowerUpEffect += Mode == MODE_POWERUP ? FrameTime.RealDelta : FrameTime.Delta;
+        if (Mode == MODE_POWERUP && m_iGDS!.m_myStatus.GetLeftStPoint() != m_leftPoint0)
         {
             (m_mode, m_timePowerUpEffect) = (MODE_POWERUP2, 0);
         }
-        else if (m_mode == MODE_POWERUP && m_timePowerUpEffect > Patience)
+        else if (Mode == MODE_POWERUP && m_timePowerUpEffect > Patience)
         {
             EditAgain();
         }
-        else if (m_mode == MODE_POWERUP2 && m_timePowerUpEffect > PowerUpTime)
+        else if (Mode == MODE_POWERUP2 && m_timePowerUpEffect > PowerUpTime)
         {
             ShowNewStatus();
         }

@@ -36,7 +36,7 @@ public sealed class StatAllocationDev : Behaviour
         if (m_sendMessage!.clientStatAllocationCommandRequest_AddPoint(number, statusId, addPoint, total))
         {
             Tell(statusId, addPoint, total);
-            m_iGDS.m_sendedStatAllocationCommandReqNo = number;
+            m_iGDS.setSendedStatAllocationCommandReqNo(number);
         }
     }
 
@@ -64,7 +64,7 @@ public sealed class StatAllocationDev : Behaviour
         (m_ptSTR, m_ptVIT, m_ptINT) = (status.GetPtSTR(), status.GetPtVIT(), status.GetPtINT());
         (m_ptMND, m_ptAGI, m_ptDEX) = (status.GetPtMND(), status.GetPtAGI(), status.GetPtDEX());
         m_saMode = status.isSaModeStatus(status.GetClassID());
-        m_tutorialState = m_iGDS.m_characterTutorialStatusData.getState(TutorialStatusData.Type.STAT_ALLOCATION);
+        m_tutorialState = m_iGDS.getCharacterTutorialStatus().getState(TutorialStatusData.Type.STAT_ALLOCATION);
     }
 
     private bool HasPoints(int wanted)

@@ -42,8 +42,6 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
 
     public ZQUIKeyNavigation m_keyNavigation { get; }
 
-    public ZQUIKeyNavigation keyNavigation => m_keyNavigation;
-
     public static StatAllocationEditButton Create(Node parent, PlayerDataSet.StatusId id, string mark, string name, Vector2 place)
     {
         Node node = parent.Add($"Btn{id}", place.X, place.Y);

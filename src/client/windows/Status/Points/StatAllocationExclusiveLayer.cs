@@ -46,7 +46,7 @@ public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.
         bool isWritten = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientStatAllocationCommandRequest_BulkAddPoint(number, requestData);
         if (isWritten)
         {
-            m_iGDS.m_sendedStatAllocationCommandReqNo = number;
+            m_iGDS.setSendedStatAllocationCommandReqNo(number);
         }
         return isWritten;
     }

@@ -77,7 +77,7 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
         m_CharaViewControl.SetFocusCheckFrame(control);
         StatAllocationPowerupEffect effect = StatAllocationPowerupEffect.Create(Node);
         bool needsLesson = game.m_myStatus.isSaModeStatus(game.m_myStatus.GetClassID())
-            && !game.m_characterTutorialStatusData.isFinished(TutorialStatusData.Type.STAT_ALLOCATION);
+            && !game.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.STAT_ALLOCATION);
         if (needsLesson)
         {
             m_Tutorial = ZQUITools.OpenPrefab(Node, Template.Find(StatAllocationTutorial.Path), addDepth: TutorialAbove)!.Get<StatAllocationTutorial>();

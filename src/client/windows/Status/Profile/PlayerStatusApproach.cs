@@ -95,7 +95,7 @@ public sealed class PlayerStatusApproach
         {
             return IconStatus.Lock;
         }
-        if (target is null || !game.isEnableParty() || !game.m_isPartyOperation)
+        if (target is null || !game.isEnableParty() || !game.isPartyOperation())
         {
             return IconStatus.Disable;
         }

@@ -262,7 +262,7 @@ public sealed partial class StorageItemDetail : FadingView
         m_charaRenderWindow.setViewModel(item);
         foreach ((int job, int name) in GameDataSet.classNameFull.Index())
         {
-            if (job != enchanter && ((1 << job) & GameDataSet.ms_dispEquipLimitClassBitMask) != 0)
+            if (job != enchanter && ((1 << job) & GameDataSet.DispEquipLimitClassBitMask) != 0)
             {
                 _classes.Text("Class", Util.getGameMessage(name), tone: ((1 << job) & item.nEquipLimitClassBit) != 0 ? Tone.Main : Tone.Disabled);
             }

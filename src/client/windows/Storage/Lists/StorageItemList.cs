@@ -103,7 +103,7 @@ public sealed partial class StorageItemList
     {
         if (type == StorageOperationType.ItemBox)
         {
-            (NumberOfItem, NumberOfItemMax) = (Game.m_itemUsedSlotNum, Game.m_itemSlotMax);
+            (NumberOfItem, NumberOfItemMax) = (Game.getItemUsedSlotNum(), Game.getItemSlotMax());
         }
         else
         {

@@ -9,7 +9,7 @@ public sealed partial class CBuySharedStorageSlotWindow()
 {
     private const int AboveField = 100, NETWORK_TIMEOUT = 30000;
 
-    public int m_npcId;
+    private int m_npcId;
 
     private bool m_openLayerFlag;
     private SyncItemManager.ItemListType m_itemListType;

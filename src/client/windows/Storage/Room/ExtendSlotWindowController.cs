@@ -134,7 +134,7 @@ public sealed class ExtendSlotWindowController : WindowBase_1
         bool isBought = result == Result.OK;
         if (isBought && ExtendStorageType == StorageOperationType.ItemBox)
         {
-            Game.m_itemSlotMax = currentSlot;
+            Game.UpdateItemSlotMax(currentSlot);
         }
 
         m_result.OpenDialog(FormatTextCodeToUICode.ConvertToUICode(TextOf(result)), isBought ? $"{oldSlot} → {currentSlot}" : "",

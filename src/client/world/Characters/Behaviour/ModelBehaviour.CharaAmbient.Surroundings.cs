@@ -17,9 +17,9 @@ public sealed partial class ModelBehaviour
         public Collider? m_nowHitDLightCollider;
 
         /// <summary>Euler angles in degrees.</summary>
-        public Vector3 m_currentDLightRot;
+        private Vector3 m_currentDLightRot;
         public Vector3 m_goalDLightRot;
-        public float m_currentDLightStrength = 0.3f;
+        private float m_currentDLightStrength = 0.3f;
         public float m_goalDLightStrength = 0.3f;
 
         public void SetCurrentDLightRot(Vector3 rot, bool force = false)
@@ -28,15 +28,11 @@ public sealed partial class ModelBehaviour
             m_currentDLightRot = force ? rot : m_currentDLightRot;
         }
 
-        public Vector3 GetCurrentDLightRot() => m_currentDLightRot;
-
         public void SetCurrentDLightStrength(float str, bool force = false)
         {
             m_goalDLightStrength = str;
             m_currentDLightStrength = force ? str : m_currentDLightStrength;
         }
-
-        public float GetCurrentDLightStrength() => m_currentDLightStrength;
 
         private static bool TryItem(Collider volume, int index, out float value)
         {
@@ -67,7 +63,7 @@ public sealed partial class ModelBehaviour
         {
             Collider? volume = VolumeAt(place, MapLayers.WeatherVolume);
             if (m_iGDS?.m_weather is not { } weather
-                || (volume == m_nowHitWeatherCollider && (volume is not null || weather.m_currentWeather == weather.m_worldWeather)))
+                || (volume == m_nowHitWeatherCollider && (volume is not null || weather.getCurrentWeather() == weather.m_worldWeather)))
             {
                 return;
             }
@@ -77,7 +73,7 @@ public sealed partial class ModelBehaviour
             }
             else
             {
-                weather.m_localWeather = TryItem(volume, 3, out float local) ? (int)local : 0;
+                weather.setLocalWeather(TryItem(volume, 3, out float local) ? (int)local : 0);
                 weather.changeCurrentToLocal();
             }
             weather.changeWeather();

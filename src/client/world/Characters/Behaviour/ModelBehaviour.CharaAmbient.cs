@@ -86,8 +86,6 @@ public sealed partial class ModelBehaviour
 
         public void FirstSetting() => m_bFirst = true;
 
-        public void setGlobalColor() => m_current = globalColor;
-
         public void setRendererColor()
         {
             m_current = m_current.WithAlpha(m_currentAlpha);

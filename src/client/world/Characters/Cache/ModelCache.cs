@@ -22,14 +22,14 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
     public DataElm[] m_cache = NewSlots(max);
 
     /// <summary>Slots from here on are empty; those before may be.</summary>
-    public int m_cacheNum;
+    private int m_cacheNum;
     public int m_hitCount;
     public int m_nohitCount;
 
     /// <summary>0 before the first pass over the deletion list.</summary>
     public long m_lastCharaDeleteTime;
 
-    private Span<DataElm> InUse => m_cache.AsSpan(0, m_cacheNum);
+    private Span<DataElm> InUse => m_cache.AsSpan(0, getCacheNum());
 
     public void allocate(int max)
     {
@@ -44,7 +44,7 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
             Evict(slot);
         }
         m_cache = [.. m_cache.Take(max), .. NewSlots(max - m_cache.Length)];
-        m_cacheNum = Math.Min(m_cacheNum, m_cache.Length);
+        m_cacheNum = Math.Min(getCacheNum(), m_cache.Length);
     }
 
     /// <returns>False when the model got no slot; it is destroyed then, now or later.</returns>
@@ -93,9 +93,9 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
                 Evict(slot);
             }
         }
-        for (int i = 0; i < m_cacheNum; i++)
+        for (int i = 0; i < getCacheNum(); i++)
         {
-            while (m_cache[i].empty() && m_cacheNum > i)
+            while (m_cache[i].empty() && getCacheNum() > i)
             {
                 m_cache[i].swap(m_cache[--m_cacheNum]);
             }
@@ -133,7 +133,7 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
             m_lastCharaDeleteTime = start;
             return false;
         }
-        int pause = m_delayDeleteList.Count switch
+        int pause = getDelayDeleteListSize() switch
         {
             > 32 => 0,
             > 20 => CHARA_DELETE_PER_TIME / 4,
@@ -196,7 +196,7 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
     /// <summary>A new slot, else a gap or a twin's, else the one that has stayed longest; never one that was just filled.</summary>
     private DataElm? SlotFor(int modelNo, string? keyString)
     {
-        if (m_cacheNum < m_cache.Length)
+        if (getCacheNum() < m_cache.Length)
         {
             return m_cache[m_cacheNum++];
         }

@@ -6,8 +6,8 @@ public sealed partial class ORVPlayerCharacter
     public sealed class AttachData(int attachId = 0, string boneName = "")
     {
         public int m_attachId = attachId;
-        public string m_boneName = boneName;
-        public Matrix m_matrix = new();
+        private string m_boneName = boneName;
+        private Matrix m_matrix = new();
 
         /// <param name="rot">Degrees about x, y and z.</param>
         public bool create(int attachId, string boneName, Vector3D pos, Vector3D rot, Vector3D scale)
@@ -17,7 +17,7 @@ public sealed partial class ORVPlayerCharacter
             m_matrix = new();
             m_matrix.setOrderedRotation(rot.getX(), rot.getY(), rot.getZ(), 0);
             m_matrix.scale(scale.getX(), scale.getY(), scale.getZ());
-            m_matrix.m_pos.copyFrom(pos);
+            m_matrix.getPos().copyFrom(pos);
             return true;
         }
 

@@ -195,6 +195,6 @@ public sealed partial class ORVPlayerCharacter
 
         // The old hair stays on the head until the new one is ready, and then it goes back to the hair cache.
         AttachData point = m_hashAttachData[slot];
-        return m_attachs[slot] = body.attach(slot, body.getBoneIdFromName(point.m_boneName), model, point.m_matrix, isHair, !isHair, ugcResourceName);
+        return m_attachs[slot] = body.attach(slot, body.getBoneIdFromName(point.getBoneName()), model, point.getMatrix(), isHair, !isHair, ugcResourceName);
     }
 }

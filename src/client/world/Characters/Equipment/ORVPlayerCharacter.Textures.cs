@@ -22,7 +22,7 @@ public sealed partial class ORVPlayerCharacter
 
     /// <summary>The texture of the face item; 0 for none.</summary>
     public int m_attachFaceNo;
-    public TextureFilter m_textureFilterMode = MdlBase.ms_textureFilterMode;
+    public TextureFilter m_textureFilterMode = MdlBase.staticTextureFilterMode;
 
     /// <summary>A face or hair was asked for and has not reached its model yet.</summary>
     public bool m_hasUnsettingTexture;
@@ -65,10 +65,6 @@ public sealed partial class ORVPlayerCharacter
             textureApply();
         }
     }
-
-    public int getBaseTextureNo1() => m_baseTex[0];
-
-    public int getBaseTextureNo2() => m_baseTex[1];
 
     /// <summary>Puts the chest and leg textures on the body.</summary>
     public void textureApply()

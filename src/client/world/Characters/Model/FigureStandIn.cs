@@ -34,7 +34,7 @@ internal sealed class FigureStandIn
         {
             _shown.DrawnIn = FrameTime.Count;
             Quaternion turn = Angles.ToRotation(new(0, -ORVPlayerCharacter.calcRotate(pose), 0));
-            _shown.Node.SetLocalPose(pose.m_pos.m_value * new Vector3(-1, 1, 1), turn, new(pose.m_up.getLength()));
+            _shown.Node.SetLocalPose(pose.getPos().m_value * new Vector3(-1, 1, 1), turn, new(pose.m_up.getLength()));
         }
     }
 

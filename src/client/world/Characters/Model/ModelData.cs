@@ -5,7 +5,7 @@ public sealed class ModelData(int id = 0, string name = "", int headFlag = 0)
 {
     public int m_id = id;
     public string m_name = name;
-    public int m_headFlag = headFlag;
+    public int m_headFlag { get; private set; } = headFlag;
 
     public bool create(int id, string name, int headFlag)
     {
@@ -16,6 +16,4 @@ public sealed class ModelData(int id = 0, string name = "", int headFlag = 0)
     public int getId() => m_id;
 
     public string getName() => m_name;
-
-    public int getHeadFlag() => m_headFlag;
 }

@@ -27,7 +27,7 @@ public sealed partial class ORVPlayerCharacter
     public long m_deadTimer;
     public bool m_isMyPause;
     public bool m_isEmotePause;
-    public bool m_isPause;
+    private bool m_isPause;
 
     /// <param name="force">Starts the current action again.</param>
     public void changeAction(int actionNo, bool repeat, bool force)
@@ -161,8 +161,6 @@ public sealed partial class ORVPlayerCharacter
     }
 
     public bool isMyMotionPause() => m_isMyPause;
-
-    public bool isMotionPause() => m_isPause;
 
     /// <summary>Whether it may be removed now: not while it falls, nor before it has lain dead for that long.</summary>
     public bool checkNoCharaDelete(int deadDeleteTimeSec) => getAction() switch

@@ -8,8 +8,8 @@ public sealed partial class ORVPlayerCharacter
     public SHOWSHADOW m_showShadow;
 
     /// <summary>Kept for the owner; -1 until it has chosen one.</summary>
-    public int m_lodLevel = -1;
-    public bool m_shadowOnly;
+    private int m_lodLevel = -1;
+    private bool m_shadowOnly;
     public bool m_enableStone;
 
     /// <summary>All zero leaves the model's own.</summary>
@@ -86,8 +86,6 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
-    public void setLODLevel(int val) => m_lodLevel = val;
-
     public int getLODLevel() => m_lodLevel;
 
     public void setShadowOnly(bool shadowOnly)
@@ -99,8 +97,6 @@ public sealed partial class ORVPlayerCharacter
             item?.setShadowOnly(shadowOnly);
         }
     }
-
-    public bool isShadowOnly() => m_shadowOnly;
 
     public SHOWSHADOW isShowShadow()
     {

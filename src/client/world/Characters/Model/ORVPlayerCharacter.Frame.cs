@@ -64,7 +64,7 @@ public sealed partial class ORVPlayerCharacter
         {
             if (ShowsStandIn && body.isVisible() && !m_shadowOnly)
             {
-                _standIn.Draw(body.m_pose, failed: body.isError());
+                _standIn.Draw(body.getTransform(), failed: body.isError());
             }
             return;
         }
@@ -128,7 +128,7 @@ public sealed partial class ORVPlayerCharacter
                 continue;
             }
             MessageParam message = EngineLink.createMessageParam(LinkModel.MID.SetParent);
-            message[LinkModel.PN.BoneName] = m_hashAttachData[slot].m_boneName;
+            message[LinkModel.PN.BoneName] = m_hashAttachData[slot].getBoneName();
             message[LinkModel.PN.AttachId] = slot;
             item.sendMessageToLinkModel(message);
             item.setParentAttached(true);

@@ -29,16 +29,16 @@ public sealed partial class ORVPlayerCharacter
 
     public static int calcRotate(Transform mat) => calcRotate(mat.m_matrix);
 
-    public static int calcRotate(Matrix mat) => calcRotate(mat.m_right.getX(), mat.m_at.getX());
+    public static int calcRotate(Matrix mat) => calcRotate(mat.getRight().getX(), mat.m_at.getX());
 
-    public Matrix getTransform() => m_character?.m_pose ?? new();
+    public Matrix getTransform() => m_character?.getTransform() ?? new();
 
     public void setPos(Vector3D nowPos)
     {
-        _standIn.Place.m_pos.copyFrom(nowPos);
-        if (m_character is { } body && body.m_pose.m_pos.getDistanceSq(nowPos) > LeastMoveSquared)
+        _standIn.Place.getPos().copyFrom(nowPos);
+        if (m_character is { } body && body.getTransform().getPos().getDistanceSq(nowPos) > LeastMoveSquared)
         {
-            body.m_pose.m_pos.copyFrom(nowPos);
+            body.getTransform().getPos().copyFrom(nowPos);
             calcTransform();
         }
     }
@@ -46,18 +46,18 @@ public sealed partial class ORVPlayerCharacter
     /// <returns>False without a body.</returns>
     public bool getPos(Vector3D pos)
     {
-        m_character?.m_pose.getTranslation(pos);
+        m_character?.getTransform().getTranslation(pos);
         return m_character is not null;
     }
 
     public void calcTransform()
     {
-        if (m_character?.m_pose is not { } pose)
+        if (m_character?.getTransform() is not { } pose)
         {
             return;
         }
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(m_rotate));
-        pose.m_right.set(cos * m_scaleX, 0, -sin * m_scaleX);
+        pose.getRight().set(cos * m_scaleX, 0, -sin * m_scaleX);
         pose.m_up.set(0, m_scaleY, 0);
         pose.m_at.set(sin * m_scaleZ, 0, cos * m_scaleZ);
     }

@@ -34,7 +34,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
     public bool m_asyncNoWait;
 
     /// <summary>A human is shown only when all parts and textures are ready.</summary>
-    public bool m_fullCreateViewMode = true;
+    private bool m_fullCreateViewMode = true;
     public bool m_saveCache;
     public int m_modelLoadNotifyProcessCount;
     public bool m_keepCreateAnimTime;
@@ -65,7 +65,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         m_setCharacterName = null;
         m_reloadRetryCount = 0;
         m_lastReloadRetryTime = 0;
-        m_textureFilterMode = MdlBase.ms_textureFilterMode;
+        m_textureFilterMode = MdlBase.staticTextureFilterMode;
         m_isInitPos &= fromCreate;
     }
 
@@ -123,17 +123,9 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
 
     public void setAsync(bool async) => m_async = async;
 
-    public bool isAsync() => m_async;
-
     public void setAsyncNoWait(bool asyncNoWait) => m_asyncNoWait = asyncNoWait;
 
     public bool isDelayMode() => !m_asyncNoWait;
-
-    public void setFullCreateViewMode(bool fullView) => m_fullCreateViewMode = fullView;
-
-    public bool isFullCreateViewMode() => m_fullCreateViewMode;
-
-    public void setSaveCache(bool saveCache) => m_saveCache = saveCache;
 
     public void setKeepCreateAnimTime(bool val) => m_keepCreateAnimTime = val;
 

@@ -26,7 +26,7 @@ public sealed partial class StompSmoke : Behaviour
     private static readonly Vector3 s_cachePlace = new(1, -1, -1);
 
     /// <summary>Off while a window covers the field.</summary>
-    public static bool ms_isEnableAllStompSound = true;
+    private static bool ms_isEnableAllStompSound = true;
 
     public StompType m_currentType;
     public GroundAttribute m_currentAttribute;

@@ -34,7 +34,7 @@ public sealed partial class AttackKeepAndEffect
     public void firstAutoAttack(DrawObjectManagerObject dobj)
     {
         (int group, int id, int me) = (dobj.m_characterGroupId, dobj.m_characterId, m_iGDS.m_myCharacterId);
-        if (!m_iGDS.isEnableFirstAutoAttack() || m_iGDS.m_firstAutoAttacked || !m_iGDS.checkFirstAutoAttackTime(dobj.m_serverTime, group, id))
+        if (!m_iGDS.isEnableFirstAutoAttack() || m_iGDS.isFirstAutoAttacked() || !m_iGDS.checkFirstAutoAttackTime(dobj.m_serverTime, group, id))
         {
             return;
         }
@@ -68,7 +68,7 @@ public sealed partial class AttackKeepAndEffect
         m_sendMessage?.resetInformationNotifyCycle();
         game.m_MainUI.m_shortcutManager2.stopFlashAnim();
         m_startBattleMusicFlag = false;
-        ChangeMusic(game.m_musicGameMainNormal, fade: UsualFade, delay: 0);
+        ChangeMusic(game.getGameMainNormalMusicId(), fade: UsualFade, delay: 0);
         m_sendMessage?.setChangedAttackMode();
         game.m_myLinkLine?.myRemove();
         game.m_myLinkLine = null;

@@ -67,7 +67,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
 
     public bool isShowEffect(CommonEffectType type, int useGroupId, int useCharaId, int tgtGroupId, int tgtCharaId)
     {
-        if (!m_iGDS.m_dispSkillEffect && type is CommonEffectType.SKILL_REF_EFFECT or < CommonEffectType.ALWAYS or > CommonEffectType.SKILL_EP_COMBO)
+        if (!m_iGDS.isDispSkillEffect() && type is CommonEffectType.SKILL_REF_EFFECT or < CommonEffectType.ALWAYS or > CommonEffectType.SKILL_EP_COMBO)
         {
             return false;
         }

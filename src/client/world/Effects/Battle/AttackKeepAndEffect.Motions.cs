@@ -114,7 +114,7 @@ public sealed partial class AttackKeepAndEffect
             return false;
         }
 
-        bool turns = isAttackMotion(motion) || (flinches && PlayerControlData.IsEasyPadMode && game.m_autoRunMode == GameDataSet.AUTORUNMODE_NONE);
+        bool turns = isAttackMotion(motion) || (flinches && PlayerControlData.IsEasyPadMode && game.getAutoRunMode() == GameDataSet.AUTORUNMODE_NONE);
         if (turns && game.m_viewMode != GameDataSet.VIEWMODE_FPV && m_DrawObMan.getObject(game.m_nowTargetGroup, game.m_nowTargetId) is { } target)
         {
             game.lookAtTarget(target, force: false);

@@ -13,7 +13,7 @@ public sealed partial class AttackKeepAndEffect
     private const int StrongEnemy = 3, VeryStrongEnemy = 5;
 
     /// <summary>The battle music is chosen anew at the next check.</summary>
-    public bool m_startBattleMusicFlag = true;
+    public bool m_startBattleMusicFlag { get; private set; } = true;
 
     /// <param name="code">The enemy's: 0 goes by its level, 2 to 4 are special pieces, from 11 on it names a piece.</param>
     /// <returns>Null when the music is to stay.</returns>

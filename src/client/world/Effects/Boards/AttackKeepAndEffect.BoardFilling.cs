@@ -39,7 +39,7 @@ public sealed partial class AttackKeepAndEffect
                 setParam_drawBBNPC(ref param, ob);
                 break;
             case Monster:
-                setParam_drawBBMonster(ref param, ob, view, from3D: MainCameraUtil.m_enableOculusRiftVR);
+                setParam_drawBBMonster(ref param, ob, view, from3D: MainCameraUtil.isEnableOculusRift());
                 break;
             case Player:
                 setParam_drawBBPC(ref param, ob, view);

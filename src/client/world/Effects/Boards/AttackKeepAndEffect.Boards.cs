@@ -17,7 +17,7 @@ public sealed partial class AttackKeepAndEffect
 
     public bool isEnable3DNameBillboard() => m_charaNameBBList is not null;
 
-    public bool isShowNameBBFixedSize() => LayoutObject.m_ScreenScaleMin < LargeScreenScale;
+    public bool isShowNameBBFixedSize() => LayoutObject.AdjustBaseScale < LargeScreenScale;
 
     public void draw3DCharacterNameBillboard(int dcFlags)
     {

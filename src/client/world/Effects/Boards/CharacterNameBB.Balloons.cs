@@ -29,7 +29,7 @@ public sealed partial class CharacterNameBB
 
     /// <param name="ofsY">Downward.</param>
     public void SetChatBalloonOffsetY(float ofsY) =>
-        m_chatBalloonBase?.Node.LocalPosition = new(0, MainCameraUtil.m_enableOculusRiftVR ? -40 - 0.5f * ofsY : -ofsY, 0);
+        m_chatBalloonBase?.Node.LocalPosition = new(0, MainCameraUtil.isEnableOculusRift() ? -40 - 0.5f * ofsY : -ofsY, 0);
 
     public float GetChatBalloonHeight() => m_chatBalloonBase is { Node.Active: true } balloon ? balloon.Node.LocalPosition.Y + balloon.Frame.Height : 0;
 

@@ -132,7 +132,7 @@ public sealed partial class CharacterNameBB : Behaviour
     {
         m_akae = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
         _camera = ZQUITools.FindUI3DCamera();
-        m_limitScaleBB.m_baseScale *= MainCameraUtil.m_enableOculusRiftVR ? HeadsetScale : 1;
+        m_limitScaleBB.m_baseScale *= MainCameraUtil.isEnableOculusRift() ? HeadsetScale : 1;
     }
 
     protected override void LateFrame()
@@ -141,7 +141,7 @@ public sealed partial class CharacterNameBB : Behaviour
         if (_camera.Live())
         {
             Vector3 seen = _camera.WorldToScreen(place);
-            float top = Screen.Height - TopMargin * LayoutObject.m_ScreenScaleMin;
+            float top = Screen.Height - TopMargin * LayoutObject.AdjustBaseScale;
             PlaceCastBar(below: seen.Z > 0 && seen.Y > HighestCastBar * Screen.Height);
             if (seen.Z > 0 && seen.Y > top)
             {

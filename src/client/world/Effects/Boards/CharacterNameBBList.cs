@@ -56,8 +56,6 @@ public sealed class CharacterNameBBList : Behaviour
         return found;
     }
 
-    public void SetActiveAll(bool active) => Node.Active = active;
-
     public void ClearList()
     {
         _boards.Clear();

@@ -24,7 +24,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName)
     {
         GameDataSet game = Commanded;
-        return clientActionCommandNotify(game.m_myPos, game.m_myJumpCounter, actionGroupId, actionId, actionParam, actionName,
+        return clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), actionGroupId, actionId, actionParam, actionName,
             game.m_nowTargetGroup, game.m_nowTargetId);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
 
     public bool clientActionCommandNotifyEx(int actionGroupId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4,
         int targetGroup, int targetId, string exParam, string actionName) =>
-        clientActionCommandNotifyEx(Commanded.m_myPos, Commanded.m_myJumpCounter, actionGroupId, actionId, actionParam1, actionParam2, actionParam3,
+        clientActionCommandNotifyEx(Commanded.m_myPos, Commanded.getJumpCounter(), actionGroupId, actionId, actionParam1, actionParam2, actionParam3,
             actionParam4, targetGroup, targetId, exParam, actionName);
 
     public bool clientActionCommandNotifyEx(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam1, int actionParam2,
@@ -156,7 +156,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
         GameDataSet game = Commanded;
         if (actionId == revive && game.isMyDead())
         {
-            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, ActionGroup.ServerCommand, revive, actionParam, 0, 0);
+            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, revive, actionParam, 0, 0);
             return Consumed;
         }
         return PickTarget("PC、NPC(死体)", actionId, actionParam, GameDataSet.OBJECT_GROUP_PC | GameDataSet.OBJECT_GROUP_NPC,

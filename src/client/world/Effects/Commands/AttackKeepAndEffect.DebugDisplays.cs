@@ -13,34 +13,35 @@ public sealed partial class AttackKeepAndEffect
         switch (actionId)
         {
             case 1:
-                BootOption.m_debugDispMemoryMode = !BootOption.m_debugDispMemoryMode;
+                BootOption.setDebugDispMemoryMode(!BootOption.getDebugDispMemoryMode());
                 break;
             case 2:
-                BootOption.m_debugDispViewMode = !BootOption.m_debugDispViewMode;
+                BootOption.setDebugDispViewMode(!BootOption.getDebugDispViewMode());
                 break;
             case 3:
-                BootOption.m_debugDispCollisionShapeMode = BootOption.m_debugCollisionMode = !BootOption.m_debugCollisionMode;
+                BootOption.setDebugCollisionMode(!BootOption.getDebugCollisionMode());
+                BootOption.m_debugDispCollisionShapeMode = BootOption.getDebugCollisionMode();
                 break;
             case 4:
-                BootOption.m_debugDispRecvProceedTimeMode = !BootOption.m_debugDispRecvProceedTimeMode;
+                BootOption.setDispRecvProceedTimeMode(!BootOption.getDispRecvProceedTimeMode());
                 break;
             case 5:
                 Utilzq3d.setLogLevel(actionParam);
                 break;
             case 6:
-                BootOption.m_debugHideMapObjMode = !BootOption.m_debugHideMapObjMode;
+                BootOption.setDebugHideMapObjMode(!BootOption.getDebugHideMapObjMode());
                 break;
             case 7:
-                game.m_debugDispEquipItemDurability = !game.m_debugDispEquipItemDurability;
+                game.setDebugDispEquipItemDurability(!game.isDebugDispEquipItemDurability());
                 break;
             case 8:
-                game.m_debugDispPartyInfo = !game.m_debugDispPartyInfo;
+                game.setDebugDispPartyInfo(!game.isDebugDispPartyInfo());
                 break;
             case 9:
                 ReportSize(SelectedObject);
                 break;
             case 10:
-                game.m_showMinimapMaskGrid = !game.m_showMinimapMaskGrid;
+                game.setShowMinimapMaskGrid(!game.m_showMinimapMaskGrid);
                 break;
             case 11:
                 IORV3DStageMap map = Services.Get<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
@@ -97,7 +98,7 @@ public sealed partial class AttackKeepAndEffect
             24 => (game.m_PlayerStatusWindow.OfflineViewEnabled = !game.m_PlayerStatusWindow.OfflineViewEnabled)
                 ? "ｷｬﾗｸﾀｰｽﾃｰﾀｽ画面が@nｵﾌﾗｲﾝ状態でも@n開けるようになりました" : NoLongerDebugging,
             28 => $"新エモートUIが{(MainScreen_LeftLogChat.UseNewEmoteUI ? "OFF" : "ON")}になりました。",
-            30 => $"顔枠が{(game.m_faceSlotDisp ? "OFF" : "ON")}になりました。",
+            30 => $"顔枠が{(game.getFaceSlotDisp() ? "OFF" : "ON")}になりました。",
             _ => null,
         };
         if (told is null)
@@ -111,7 +112,7 @@ public sealed partial class AttackKeepAndEffect
         }
         else if (actionId == 30)
         {
-            game.m_faceSlotDisp = !game.m_faceSlotDisp;
+            game.setFaceSlotDisp(!game.getFaceSlotDisp());
         }
         return Consumed;
     }

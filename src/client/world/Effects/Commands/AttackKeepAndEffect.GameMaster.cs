@@ -139,7 +139,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool SendToServer(int action, int param)
     {
         GameDataSet game = Commanded;
-        Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.m_myJumpCounter, ActionGroup.ServerCommand, action, param,
+        Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, action, param,
             game.m_nowTargetGroup, game.m_nowTargetId);
         return Consumed;
     }
@@ -288,7 +288,7 @@ public sealed partial class AttackKeepAndEffect
                 {
                     GameDataSet game = Commanded;
                     (int pitch, int turn) = CameraAngles;
-                    Requests.clientActionCommandExNotify(game.m_myPos, game.m_myJumpCounter, ActionGroup.ServerCommand, freeText, actionParam, 0, 0, 0,
+                    Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, freeText, actionParam, 0, 0, 0,
                         game.m_nowTargetGroup, game.m_nowTargetId, pitch, turn, TextParameter + Uri.EscapeDataString(text.Replace("\r", "")), "");
                 }
             });

@@ -170,10 +170,10 @@ public sealed partial class AttackKeepAndEffect
 
     private static void StartTell(GameDataSet game, bool offersFriends)
     {
-        if (game.m_tellCharacterId != 0)
+        if (game.getTellCharacterId() != 0)
         {
             game.m_MainUI.setChatMode(CMainUI.CHAT_MODE_TELL);
-            game.m_MessageWindow.changeTellCharacterCurrentId(game.m_tellCharacterId);
+            game.m_MessageWindow.changeTellCharacterCurrentId(game.getTellCharacterId());
             game.m_MessageWindow.startFreeChat();
         }
         else if (offersFriends)

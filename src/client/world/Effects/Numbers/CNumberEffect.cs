@@ -139,7 +139,7 @@ public sealed partial class CNumberEffect : IModeGameMainObserver, IDrawObjectOb
     private Vector2 getDamagePos(int x, int y)
     {
         long now = JavaSystem.currentTimeMillisStatic();
-        float scale = LayoutObject.m_ScreenScaleMin;
+        float scale = LayoutObject.AdjustBaseScale;
         damagePositionSet.RemoveAll(taken => now - taken.Time > PlaceTakenFor);
         Vector2 place = new(x, y);
         for (int tries = 1; tries < PlaceTries && damagePositionSet.Exists(taken => Vector2.Distance(taken.Place, place) < LeastApart * scale); tries++)

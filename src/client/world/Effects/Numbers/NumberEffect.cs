@@ -34,7 +34,7 @@ public sealed class NumberEffect : Behaviour
     {
         m_widget = root.Widget();
         m_widget.Alpha = 0; // until it is told its place
-        offset *= OffsetScale / LayoutObject.m_ScreenScaleMin;
+        offset *= OffsetScale / LayoutObject.AdjustBaseScale;
         Node scaler = root.Add("Scaler", offset.X, offset.Y);
         scaler.Add(new AutoScalerByCameraDistance
         {

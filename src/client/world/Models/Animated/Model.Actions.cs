@@ -44,8 +44,6 @@ public sealed partial class Model
 
     public int getTotalTime() => m_time;
 
-    public int getAnimMax() => m_act.Length;
-
     public int getCurrentAnim() => m_curAct;
 
     public void setRepeat(bool repeat) => m_bRepeat = repeat;

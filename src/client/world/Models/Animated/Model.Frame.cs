@@ -43,7 +43,7 @@ public sealed partial class Model
         {
             if (Shown(part) is { } model)
             {
-                model.m_pose.copyFrom(m_pose);
+                model.getTransform().copyFrom(getTransform());
                 model.draw();
             }
         }

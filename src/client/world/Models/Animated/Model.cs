@@ -82,8 +82,6 @@ public sealed partial class Model : MdlBase
     /// <summary>That of the engine object.</summary>
     public string? getName() => getEngineObject()?.Name;
 
-    public string getBaseName() => m_baseName;
-
     /// <returns>Null also when the engine object only lies in a folder of the scene.</returns>
     public Node? getParent() => getEngineObject()?.Parent is { Tag: not EngineUtil.Tag.categoryRoot } parent ? parent : null;
 
@@ -91,7 +89,7 @@ public sealed partial class Model : MdlBase
     {
         if (isModelCreated())
         {
-            findLinkModel()?.updatePose(m_pose, m_debug);
+            findLinkModel()?.updatePose(getTransform(), m_debug);
         }
     }
 

@@ -6,7 +6,7 @@ public class Drawable
     public const int BLEND_NORMAL = 0, BLEND_ALPHA = 1, BLEND_ADD = 2;
 
     /// <summary>From the model into the world.</summary>
-    public readonly Matrix m_pose = new();
+    private readonly Matrix m_pose = new();
 
     public int m_blend;
 

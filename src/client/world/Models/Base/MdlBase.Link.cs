@@ -8,7 +8,7 @@ public partial class MdlBase
 {
     private const float SameColour = 1e-10f;
 
-    public bool m_shadowOnly;
+    private bool m_shadowOnly;
 
     private LinkModel? m_linkModel;
     private bool m_enableStompSmoke, m_enableShaderGlow;
@@ -83,8 +83,6 @@ public partial class MdlBase
     public void fadeoutAlpha(bool nowZeroAlpha) => findLinkModel()?.fadeoutAlpha(nowZeroAlpha);
 
     public bool isFadeoutEnd() => LinkedObject is null || findLinkModel()!.getColorAlpha() == 0;
-
-    public bool isShadowOnly() => m_shadowOnly;
 
     public void setShadowOnly(bool shadowOnly)
     {

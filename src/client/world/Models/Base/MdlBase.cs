@@ -15,15 +15,15 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
     private const float LeastShadowScale = 0.0001f;
 
     /// <summary>Resources that models have asked for and not yet got. Owners start no more loads while it is high.</summary>
-    public static int ms_currentLoadingRequestNum;
+    private static int ms_currentLoadingRequestNum;
 
-    public static int ms_currentFrameSetTextureNum;
+    private static int ms_currentFrameSetTextureNum;
 
     /// <summary>Milliseconds spent on making engine objects and textures.</summary>
-    public static long ms_constructTime;
+    private static long ms_constructTime;
 
     /// <summary>For new models.</summary>
-    public static TextureFilter ms_textureFilterMode = TextureFilter.Bilinear;
+    private static TextureFilter ms_textureFilterMode = TextureFilter.Bilinear;
 
     public bool m_visible, m_hide;
     public int m_resPri = 1;
@@ -79,12 +79,6 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
 
     public static void clearCurrentLoadingRequestNum() => ms_currentLoadingRequestNum = 0;
 
-    public static int getCurrentFrameSetTextureNum() => ms_currentFrameSetTextureNum;
-
-    public static void clearCurrentFrameSetTextureNum() => ms_currentFrameSetTextureNum = 0;
-
-    public static long getConstructTime() => ms_constructTime;
-
     /// <summary>The resource id of a model's package.</summary>
     public static string getModelFilename(int modelId, string? ugcResourceName) =>
         string.IsNullOrEmpty(ugcResourceName) ? $"MI{Utilzq3d.fixedNum(modelId, 5)}0" : "UGC" + ugcResourceName;
@@ -101,7 +95,7 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
     public virtual void cleanup()
     {
         destroy();
-        m_pose.setIdentity();
+        getTransform().setIdentity();
         init();
     }
 
@@ -122,15 +116,11 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
 
     public virtual bool isAsync() => m_async;
 
-    public bool isDelayMode() => m_delayMode;
-
     public int getModelId() => m_modelId;
 
     public int getModelHeadFlag() => m_headFlag;
 
     public string getUgcResourceName() => m_ugcResourceName;
-
-    public string getInternalModelName() => m_modelName;
 
     public IBN? getmtxt() => m_mtxt;
 

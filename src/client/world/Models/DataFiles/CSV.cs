@@ -29,8 +29,6 @@ public sealed class CSV
 
     public string? getName() => m_sd.TextAt(m_name);
 
-    public int getRowCount() => m_values.Length;
-
     /// <returns>How many columns the row has.</returns>
     public int getColmunCount(int row) => m_values[row]?.Length ?? 0;
 

@@ -43,8 +43,6 @@ public partial class IBN
 
     public string? getName(int section) => SectionAt(section) is { } found ? shared!.TextAt(found.sec) : null;
 
-    public int getCount() => Sections.Length;
-
     /// <returns>The number of values in the section.</returns>
     public int getSectionCount(int section) => Sections[section].values.Length;
 

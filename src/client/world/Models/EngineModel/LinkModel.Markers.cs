@@ -12,7 +12,7 @@ public sealed partial class LinkModel
     private const float ProjectorHeight = 50, RangeCircleHeight = 5;
 
     /// <summary>Only the model of the target's mark has one.</summary>
-    public Node? targetCircle;
+    public Node? targetCircle { get; private set; }
 
     /// <param name="fieldOfView">Degrees.</param>
     public static Node? createShadow(Node parent, float fieldOfView, float aspectRatio)
@@ -27,8 +27,6 @@ public sealed partial class LinkModel
         projector.aspectRatio = aspectRatio;
         return shadow;
     }
-
-    public Node? getTargetCircle() => targetCircle;
 
     /// <summary>A circle that is free; for a sub-target, the one that shows a sub-target already.</summary>
     /// <returns>Null when the model has too many.</returns>

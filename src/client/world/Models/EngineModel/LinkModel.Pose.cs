@@ -3,10 +3,11 @@ namespace zq3d;
 /// <summary>Place and size. Lengths are world units.</summary>
 public sealed partial class LinkModel
 {
-    public float modelRadiusXZ, modelAddBattleRadiusXZ, modelEffectRadiusXZ;
+    public float modelRadiusXZ, modelAddBattleRadiusXZ;
+    private float modelEffectRadiusXZ;
     public float modelScale = 1;
     public Vector3 modelSize;
-    public int nameHeight = 48, hitEffectHeight = 24;
+    private int nameHeight = 48, hitEffectHeight = 24;
 
     /// <param name="m">In the game's space. Its place and the way it faces count.</param>
     public void updatePose(Matrix m, bool isDebug)
@@ -15,7 +16,7 @@ public sealed partial class LinkModel
         {
             return;
         }
-        Vector3 place = m.m_pos.m_value with { X = -m.m_pos.m_value.X }, facing = m.m_at.m_value;
+        Vector3 place = m.getPos().m_value with { X = -m.getPos().m_value.X }, facing = m.m_at.m_value;
         float yaw = MathF.Atan2(-facing.X, facing.Z), pitch = facing.Y == 0 ? 0 : -MathF.Atan2(facing.Y, m.m_at.getLengthXZ());
         node.Position = place;
         node.LocalRotation = Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);

@@ -16,7 +16,7 @@ public sealed partial class LinkModel : IEngineLinker
     public static bool showShadowAll = true;
 
     /// <summary>The colour of materials while the scene has no map.</summary>
-    public static Colour m_defaultAmbientColor = Colour.White;
+    private static Colour m_defaultAmbientColor = Colour.White;
 
     /// <summary>The body that wears this model; null for a body or a model on its own.</summary>
     public readonly Model? bodyModel;
@@ -82,8 +82,6 @@ public sealed partial class LinkModel : IEngineLinker
     private LinkModel? BodyLink => bodyModel?.findLinkModel();
 
     private ModelBehaviour? FirstBehaviour => behaviours.Count > 0 ? behaviours[0] : null;
-
-    public static void setDefaultAmbientColor(Colour col) => m_defaultAmbientColor = col;
 
     public ModelBehaviour.ModelScaleType isHumanModel() => (int.TryParse(modelId, CultureInfo.InvariantCulture, out int id) ? id : 0) switch
     {

@@ -18,8 +18,6 @@ public class IEngineLinker
     /// <summary>The same watchers; the registry walks them in every frame.</summary>
     internal CallWathcer[] Watchers { get; private set; } = [];
 
-    public IReadOnlyDictionary<string, CallWathcer> callWatchers => m_callWatchers;
-
     public IEngineLinker[] children => [.. m_children];
 
     /// <summary>Each after its own descendants.</summary>

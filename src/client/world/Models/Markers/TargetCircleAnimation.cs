@@ -9,7 +9,8 @@ public sealed class TargetCircleAnimation : Behaviour
     private const float LeastScale = 0.1f, LeastSize = 10;
     private const float DegreesPerSecond = 50;
 
-    public float m_baseSize = 20, m_baseScale = 1;
+    public float m_baseScale = 1;
+    private float m_baseSize = 20;
     public Texture?[] TextureArray = [];
 
     private float m_alpha, m_scale;
@@ -17,12 +18,6 @@ public sealed class TargetCircleAnimation : Behaviour
     private int m_subTargetGroup, m_subTargetId;
     private Material? m_material;
     private Collider? m_sphereCol;
-
-    public float BaseSize
-    {
-        get => m_baseSize;
-        set => m_baseSize = value;
-    }
 
     public float Scale
     {

@@ -29,7 +29,5 @@ public sealed class ZQ3dEnvironment
         m_viewVolume.setTransform(m_view);
     }
 
-    public Matrix getView() => m_view;
-
     public ViewVolume getViewVolume() => m_viewVolume;
 }

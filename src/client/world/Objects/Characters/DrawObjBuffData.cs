@@ -4,6 +4,4 @@ namespace yxMobile;
 public struct DrawObjBuffData
 {
     public int m_iconNo;
-
-    public void clear() => m_iconNo = 0;
 }

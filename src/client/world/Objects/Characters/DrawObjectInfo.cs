@@ -53,8 +53,8 @@ public sealed class DrawObjectInfo : Behaviour
         m_modelRadiusXZ = dobj.m_modelRadiusXZ;
         m_modelEffectRadiusXZ = dobj.m_modelEffectRadiusXZ;
         m_modelAddBattleRadiusXZ = dobj.m_modelAddBattleRadiusXZ;
-        m_modelHitRadiusXZ = dobj.m_modelHitRadiusXZ;
-        m_modelBattleHitRadiusXZ = dobj.m_modelBattleHitRadiusXZ;
+        m_modelHitRadiusXZ = dobj.getModelHitRadiusXZ();
+        m_modelBattleHitRadiusXZ = dobj.getModelBattleRadiusXZ();
         m_modelScale = dobj.m_modelScale;
         m_nameHeight = dobj.m_nameHeight;
         m_hitEffectHeight = dobj.m_hitEffectHeight;

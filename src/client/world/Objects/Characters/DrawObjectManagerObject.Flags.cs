@@ -64,15 +64,11 @@ public sealed partial class DrawObjectManagerObject
 
     public bool isStateFlag_ApplySkillEffect() => (m_stateFlags & STATE_FLAG_APPLY_SKILL_EFFECT) != 0;
 
-    public bool isStateFlag_EnableTradeUI() => (m_stateFlags & STATE_FLAG_ENABLE_TRADE_UI) != 0;
-
     public bool isStateFlag_EnableGroundY() => isPC() && (m_stateFlags & STATE_FLAG_ENABLE_GROUND_Y) != 0;
 
     public bool isStateFlag_NoHitGround() => (m_stateFlags & STATE_FLAG_NO_HIT_GROUND) != 0;
 
     public bool isStateFlag_Boss() => isMonster() && (m_stateFlags & STATE_FLAG_IS_BOSS) != 0;
-
-    public bool isStateFlag_NoClWobble() => (m_stateFlags2 & STATE_FLAG2_NO_CL_WOBBLE) != 0;
 
     public bool isStateFlag_AlwaysShowName() => (m_stateFlags2 & STATE_FLAG2_ALWAYS_SHOW_NAME) != 0;
 
@@ -104,8 +100,6 @@ public sealed partial class DrawObjectManagerObject
     public bool isMonsterLockedState() => m_monsterLockState is OtherLocked or OverLocked or OtherLockedForRaid;
 
     public bool isFriendInvitePermission() => m_friendState == 0;
-
-    public bool isUserBlocked() => m_userBlockStatus == 1;
 
     /// <summary>Whether a skill with this target type can be used on the character.</summary>
     public bool okTargetType(int targetType) => targetType switch

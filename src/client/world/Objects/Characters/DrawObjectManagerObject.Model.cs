@@ -14,7 +14,7 @@ public sealed partial class DrawObjectManagerObject
 
     /// <summary>The next image makes the model anew.</summary>
     public bool m_rebuildModel;
-    public int m_modelHitRadiusXZ, m_modelBattleHitRadiusXZ;
+    private int m_modelHitRadiusXZ, m_modelBattleHitRadiusXZ;
     public Node? m_silhouetteObject;
 
     /// <summary>Seconds.</summary>

@@ -48,7 +48,7 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
     public int m_draw;
 
     /// <summary>0 none, 1 near, 2 high.</summary>
-    public int m_drawPriority;
+    private int m_drawPriority;
     public bool m_inDrawList;
 
     /// <summary>One value for each sprite of the group's palette.</summary>

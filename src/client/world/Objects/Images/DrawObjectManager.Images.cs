@@ -44,7 +44,7 @@ public sealed partial class DrawObjectManager
         TbxTransBuf image = m_dorTransBuf;
         if ((image.gbuf_size() == 0 ? image.recv_init24(bytes, 0, length) : image.recv_modify24(bytes, 0, length)) < 0)
         {
-            m_iGDS.m_renewResetFlag = true;
+            m_iGDS.setRenewResetFlag(true);
             return;
         }
         m_enableProceedTime = true;

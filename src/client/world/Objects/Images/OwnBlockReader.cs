@@ -15,13 +15,13 @@ internal static class OwnBlockReader
     {
         game.m_myGMStatusFlags = from.I32(DOR_OFS_MYDATA_CLIENTGMSTATUSFLAGS);
         game.m_myTitle = from.Text(DOR_OFS_MYDATA_TITLE);
-        game.m_enableFuseFree = (from.I32(DOR_OFS_MYDATA_FLAG1) & FuseFree) != 0;
+        game.setEnableFuseFree((from.I32(DOR_OFS_MYDATA_FLAG1) & FuseFree) != 0);
         if (from.I32(DOR_OFS_MYDATA_ZONE_EFFECT_ID) is var effect && (effect & ZoneEffectGiven) != 0)
         {
             game.setChangeZoneEffectId(effect & (ZoneEffectGiven - 1));
         }
 
-        game.m_myJumpCounter = from.U8(DOR_OFS_MYDATA_JUMP_COUNTER);
+        game.setJumpCounter(from.U8(DOR_OFS_MYDATA_JUMP_COUNTER));
         game.setMyMoveSpeedRate(from.U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE));
         game.setMyMoveSpeed(from.U16(DOR_OFS_MYDATA_MOVE_SPEED));
         game.setMyJumpRate(from.U16(DOR_OFS_MYDATA_JUMP_RATE) / 100f);

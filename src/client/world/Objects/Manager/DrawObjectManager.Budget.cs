@@ -68,7 +68,7 @@ public sealed partial class DrawObjectManager
                 continue;
             }
             m_lastCharaCreateTime += CHARA_CREATE_PER_TIME;
-            m_iGDS.m_renewResetFlag |= !createStageObject(record);
+            m_iGDS.setRenewResetFlag(m_iGDS.getRenewResetFlag() | !createStageObject(record));
             return;
         }
     }

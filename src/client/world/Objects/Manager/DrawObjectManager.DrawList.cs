@@ -89,6 +89,6 @@ public sealed partial class DrawObjectManager
     }
 
     private bool IsNeverCut(DrawObjectManagerObject dobj) =>
-        dobj.m_drawPriority != 0 || dobj.isStateFlag_AlwaysVisible() || IsSelected(dobj)
+        dobj.getDrawPriority() != 0 || dobj.isStateFlag_AlwaysVisible() || IsSelected(dobj)
             || IsMe(dobj.m_targetGroupId, dobj.m_targetCharacterId) || IsTracked(dobj);
 }

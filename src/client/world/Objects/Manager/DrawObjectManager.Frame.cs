@@ -105,7 +105,7 @@ public sealed partial class DrawObjectManager
                 }
                 bool matters = HatesMe(dobj) || IsSelected(dobj) || IsTracked(dobj) || IsInParty(dobj);
                 dobj.m_fastCreateMode |= matters;
-                dobj.m_drawPriority = matters || dobj.isMonster() ? PriorityHigh : 0;
+                dobj.setDrawPriority(matters || dobj.isMonster() ? PriorityHigh : 0);
                 dobj.m_sprite!.m_asyncNoWait |= dobj.m_fastCreateMode;
                 (matters ? _order : _ordinary).Add(dobj);
             }
@@ -115,9 +115,9 @@ public sealed partial class DrawObjectManager
         for (int i = 0; i < _ordinary.Count; i++)
         {
             DrawObjectManagerObject dobj = _ordinaryByDistance[i];
-            if (dobj.m_drawPriority == 0 && _ordinaryByDistance.m_list[i].m_sort < FORCE_LOAD_CAMERA_DIST2)
+            if (dobj.getDrawPriority() == 0 && _ordinaryByDistance.m_list[i].m_sort < FORCE_LOAD_CAMERA_DIST2)
             {
-                dobj.m_drawPriority = PriorityNear;
+                dobj.setDrawPriority(PriorityNear);
             }
             _order.Add(dobj);
         }
@@ -170,7 +170,7 @@ public sealed partial class DrawObjectManager
         {
             EndResumeAt(index);
         }
-        int priority = hasTurn ? dobj.m_drawPriority : 0;
+        int priority = hasTurn ? dobj.getDrawPriority() : 0;
         bool ready = model.isModelDrawReadyCreated();
         bool load = PassesGate(ready, pass) && hasTurn;
 
@@ -196,7 +196,7 @@ public sealed partial class DrawObjectManager
     {
         m_needLoadModelNum++;
         m_needLoadBaseModelNum += ready ? 0 : 1;
-        bool busy = MdlBase.ms_currentLoadingRequestNum > MostLoadingRequests || m_skipLoadModelCount > 0;
+        bool busy = MdlBase.getCurrentLoadingRequestNum() > MostLoadingRequests || m_skipLoadModelCount > 0;
         return ready ? m_spriteProceedOne_LoadModel || !(busy || pass.Elapsed > PartsWindowMs) : !busy;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class DrawObjectManager
         if (m_iGDS.m_battleMode)
         {
             m_iGDS.stopAutoAttack();
-            m_iGDS.stopAssultMode(m_iGDS.m_autoRunMode, stopBattle: true);
+            m_iGDS.stopAssultMode(m_iGDS.getAutoRunMode(), stopBattle: true);
         }
     }
 }

@@ -47,10 +47,6 @@ public sealed partial class DrawObjectManager
 
     public void setSilhouetteShowTime(int sec) => m_silhouetteShowTime = sec;
 
-    public bool isEnableProceedTime() => m_enableProceedTime;
-
-    public void setEnableProceedTime(bool enable) => m_enableProceedTime = enable;
-
     /// <summary>Characters take their light from the zone, so this changes nothing.</summary>
     public void setLight(int rgb, int type)
     {

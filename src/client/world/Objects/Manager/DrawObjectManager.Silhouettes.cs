@@ -15,7 +15,7 @@ public sealed partial class DrawObjectManager
     /// <returns>Null when this character gets none now.</returns>
     public Node? createSilhouetteObject(DrawObjectManagerObject obj)
     {
-        if ((obj.IsScenery && obj.isStateFlag_NoRotate()) || !m_dispSilhouette || m_proceedTime < MAPIN_SILHOUETTE_NO_DISP_SEC)
+        if ((obj.IsScenery && obj.isStateFlag_NoRotate()) || !isDispSilhouette() || m_proceedTime < MAPIN_SILHOUETTE_NO_DISP_SEC)
         {
             return null;
         }

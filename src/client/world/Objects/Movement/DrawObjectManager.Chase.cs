@@ -38,7 +38,7 @@ public sealed partial class DrawObjectManager
     /// <summary>How far from the player it stops. Once within its least range it stays until the player has left its greatest.</summary>
     private float StopDistance(DrawObjectManagerObject dobj, float distance, float seconds)
     {
-        float bodies = m_iGDS.m_myModelBattleHitRadiusXZ + dobj.m_modelBattleHitRadiusXZ;
+        float bodies = m_iGDS.m_myModelBattleHitRadiusXZ + dobj.getModelBattleRadiusXZ();
         dobj.m_hateAttackInRange = dobj.m_hateAttackInRange
             ? dobj.m_attackMoveMax >= 1 && distance < bodies + dobj.m_attackMoveMax
             : dobj.m_attackMoveMin > 0 && distance <= bodies + dobj.m_attackMoveMin + 1;

@@ -43,7 +43,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         int speaker = line.TalksCharacterId;
         bool isMe = characterGroupId == GameDataSet.OBJECT_GROUP_PC && speaker == m_iGDS.m_myCharacterId;
         StartSpeakAnim(isMe, characterGroupId, speaker, line.Text);
-        if (!m_iGDS.m_enableChatBalloonUI || line.BalloonType == BALLOONTYPE_NONE || !m_iGOP.isShowChatBalloon())
+        if (!m_iGDS.isEnableChatBalloonUI() || line.BalloonType == BALLOONTYPE_NONE || !m_iGOP.isShowChatBalloon())
         {
             return false;
         }
@@ -164,7 +164,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
             && !m_iGDS.IsScreenShotMode && m_iGOP.isShowChatBalloon() && m_iGOP.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
         foreach (BalloonData balloon in m_drawTopList)
         {
-            balloon.m_drawEnd |= !allowed || (balloon.m_show && !m_iGDS.m_imeOn) || !HasToolkitBalloon(balloon.m_key);
+            balloon.m_drawEnd |= !allowed || (balloon.m_show && !m_iGDS.isImeOn()) || !HasToolkitBalloon(balloon.m_key);
             SetVisibleToolkitBalloon(balloon.m_key, !balloon.m_drawEnd);
             if (!balloon.m_drawEnd)
             {

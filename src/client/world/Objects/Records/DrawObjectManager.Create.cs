@@ -161,11 +161,11 @@ public sealed partial class DrawObjectManager
             return;
         }
         MeasureLink(link, record);
-        link.modelEffectRadiusXZ = record.m_modelEffectRadiusXZ;
+        link.setEffectRadiusXZ(record.m_modelEffectRadiusXZ);
         link.setID(record.m_Id, record.m_groupId);
         link.showShadow = model.isShowShadow() == ORVPlayerCharacter.SHOWSHADOW.SHOW;
         link.stateFlags = record.m_stateFlags;
-        link.setTextureFilderMode(MdlBase.ms_textureFilterMode);
+        link.setTextureFilderMode(MdlBase.staticTextureFilterMode);
     }
 
     private static void MeasureLink(LinkModel link, RenewObject record)
@@ -174,8 +174,8 @@ public sealed partial class DrawObjectManager
         link.setAddBattleRadiusXZ(record.m_modelAddBattleRadiusXZ);
         link.setScale(record.m_modelScale / 100f);
         link.setSize(record.m_modelSize.getX(), record.m_modelSize.getY(), record.m_modelSize.getZ());
-        link.nameHeight = record.m_nameHeight;
-        link.hitEffectHeight = record.m_hitEffectHeight;
+        link.setNameHeight(record.m_nameHeight);
+        link.setHitEffectHeight(record.m_hitEffectHeight);
     }
 
     /// <returns>Null without ground, and when the record's own height counts.</returns>

@@ -44,7 +44,7 @@ public sealed partial class DrawObjectManager
 
     /// <summary>With the option off, players show nothing, and people only their clothes.</summary>
     private bool ShowsEquip(int groupId, int attachId) =>
-        m_dispEquipOther || groupId == GameDataSet.OBJECT_GROUP_MONSTER
+        isDispEquipOther() || groupId == GameDataSet.OBJECT_GROUP_MONSTER
             || (groupId == GameDataSet.OBJECT_GROUP_NPC && ORVPlayerCharacter.isEquipTexture(attachId));
 
     private bool WearsTheSame(DrawObjectManagerObject dobj, RenewObject record)

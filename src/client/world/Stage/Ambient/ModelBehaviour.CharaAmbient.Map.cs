@@ -48,7 +48,7 @@ public sealed partial class ModelBehaviour
         {
             m_sObj = defaultObj;
             m_mapBox = null;
-            m_sGlobalColor = LinkModel.m_defaultAmbientColor;
+            SetGlobalColor(LinkModel.defaultAmbientColor);
             m_sGlobalDLightStrength = UsualShadowStrength;
             m_sGlobalDLightRot = Vector3.Zero;
             m_dlight = null;
@@ -61,7 +61,7 @@ public sealed partial class ModelBehaviour
             m_mapBox = [.. colliders.Where(static collider => collider.Kind == ColliderKind.Box)];
 
             Node[] nodes = [.. MapManager.ActiveNodes(map)];
-            m_sGlobalColor = ColourOfMap(map, nodes);
+            SetGlobalColor(ColourOfMap(map, nodes));
             if (Array.Find(nodes, static node => node.Name.Contains("DLIGHT_")) is { } sun)
             {
                 ReadSun(sun);

@@ -130,5 +130,5 @@ public sealed class MainCameraBehaviour : Behaviour
     }
 
     private static List<Collider>? FadeList() => Game is not { } game ? null
-        : game.m_ScreenShotControl.m_bOpenFlag || game.m_screenShot.isOpenLayer() ? game.m_fadeObjListSW : game.m_fadeObjList;
+        : game.m_ScreenShotControl.isOpen() || game.m_screenShot.isOpenLayer() ? game.m_fadeObjListSW : game.m_fadeObjList;
 }

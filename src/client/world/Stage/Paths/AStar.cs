@@ -22,8 +22,6 @@ public sealed partial class AStar
         m_cacheRoute.Clear();
     }
 
-    public bool isAvaliable() => m_map is not null;
-
     /// <param name="slant">Allows diagonal steps. A remembered route serves both kinds of request.</param>
     /// <param name="borrow">For callers in every frame: the answer costs no new memory, and is good only until the next search or the end of the frame.</param>
     /// <returns>

@@ -57,8 +57,6 @@ public sealed partial class ShaderGlowORV : Behaviour
         return thinnest > 0 ? new(thinnest / size.X, thinnest / size.Y, thinnest / size.Z) : Colour.White;
     }
 
-    public bool isHighlited() => highlighted;
-
     /// <summary>A model that is fading does not begin to glow.</summary>
     public void lightOn()
     {

@@ -30,8 +30,6 @@ public sealed class MapTrapManager : IRecvMessageObserver
     /// <summary>Forgets the traps; the observers stay.</summary>
     public void cleanup() => m_dataSet = [];
 
-    public List<DataSet> getMapTrapDataSet() => m_dataSet;
-
     /// <returns>The trap's index, or -1.</returns>
     public int findData(int id) => m_dataSet.FindIndex(trap => trap.id == id);
 

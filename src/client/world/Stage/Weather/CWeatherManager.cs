@@ -12,7 +12,8 @@ public sealed partial class CWeatherManager
 
     private CWindObjManager? m_windObjManager;
     private bool m_isWeatherFollowCamera;
-    public int m_currentWeather, m_localWeather, m_worldWeather;
+    public int m_worldWeather;
+    private int m_currentWeather, m_localWeather;
     private GameDataSet? m_iGDS;
     private GameOptionDataSet? m_iGODS;
     private Node? m_weatherEffectsParent;
@@ -25,10 +26,6 @@ public sealed partial class CWeatherManager
 
     public void setLocalWeather(int no) => m_localWeather = no;
 
-    public int getWorldWeather() => m_worldWeather;
-
-    public int getLocalWeather() => m_localWeather;
-
     public int getCurrentWeather() => m_currentWeather;
 
     /// <summary>Shows with the next <see cref="changeWeather"/>.</summary>
@@ -36,8 +33,6 @@ public sealed partial class CWeatherManager
 
     /// <summary>Shows with the next <see cref="changeWeather"/>.</summary>
     public void changeCurrentToLocal() => m_currentWeather = m_localWeather;
-
-    public bool isWeatherFollowCamera() => m_isWeatherFollowCamera;
 
     /// <summary>Takes all effects away; the kind of weather stays known.</summary>
     public void initialize()

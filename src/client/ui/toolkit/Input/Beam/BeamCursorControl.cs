@@ -35,10 +35,6 @@ public class BeamCursorControl : Behaviour
 
     public string m_lastHitName { get; private set; } = "";
 
-    public MyCharacterController.HitType hitType => m_hitType;
-
-    public Node? hitObj => m_hitObj;
-
     /// <summary>Made when it is asked for and there is a place for it.</summary>
     public BeamCursor3D? cursor
     {

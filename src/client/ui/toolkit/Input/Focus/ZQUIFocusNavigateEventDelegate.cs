@@ -8,12 +8,6 @@ public class ZQUIFocusNavigateEventDelegate : Behaviour
 
     public Action? m_onFocusNavigate;
 
-    public Action? OnFocusEvent
-    {
-        get => m_onFocusNavigate;
-        set => m_onFocusNavigate = value;
-    }
-
     protected void OnFocusNavigate(bool isFocus)
     {
         Log.Debug($"ZQUIFocusNavigateEventDelegate[{Name}]OnFocusNavigate: {isFocus}");

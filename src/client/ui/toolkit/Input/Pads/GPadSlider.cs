@@ -42,35 +42,10 @@ public partial class GPadSlider : Behaviour
         set => m_sliderStep = value;
     }
 
-    public float sliderMinValue
-    {
-        get => m_sliderMinValue;
-        set => m_sliderMinValue = value;
-    }
-
-    public BaseFrameBehaviour? focusCheck
-    {
-        get => m_focusCheck;
-        set => m_focusCheck = value;
-    }
-
     public string focusCheckMethodName
     {
         get => m_focusCheckMethodName;
         set => m_focusCheckMethodName = value;
-    }
-
-    /// <summary>Seconds, as for a key that is held.</summary>
-    public float m_startInterval
-    {
-        get => _pace.Start;
-        set => _pace.Start = value;
-    }
-
-    public float m_accel
-    {
-        get => _pace.Change;
-        set => _pace.Change = value;
     }
 
     public EventCamera? currentUICamera => _camera.Find();

@@ -14,9 +14,6 @@ public abstract class ReinforceLayer(int type, string typeName) : ForgeLayer<Rei
     /// <returns>For each level from 1 the experience at which it is reached, for the item that was asked for last; null before that.</returns>
     public int[]? getReinforceExpTable() => m_reinforceExpTable;
 
-    /// <returns>By the id of a bonus: what the values of an item are worth at each level from 1, in percent.</returns>
-    public IReadOnlyDictionary<int, int[]> GetEffectRate() => m_reinforceEffectRate;
-
     public void recvReinforceCommandResult(BinaryAdapter body) => View?.ReinforceCommandResult(body);
 
     public void recvEffectRate(BinaryAdapter body) => m_reinforceEffectRate = ReinforceRules.ReadEffectRates(body) ?? m_reinforceEffectRate;

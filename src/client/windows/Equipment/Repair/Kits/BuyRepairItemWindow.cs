@@ -13,10 +13,6 @@ public sealed class BuyRepairItemWindow
         _equip = new(_page, window, isDressUp: false);
     }
 
-    public long dressUpItemNum => _dressUp.Quantity;
-
-    public long equipItemNum => _equip.Quantity;
-
     /// <summary>Where keys begin.</summary>
     public Node First => _dressUp.PlusButton;
 

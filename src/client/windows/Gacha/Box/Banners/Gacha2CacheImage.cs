@@ -25,8 +25,6 @@ public sealed partial class Gacha2CacheImage : Behaviour
 
     public bool IsLoadedResource() => m_state == State.Complete;
 
-    public bool HasLoadError() => m_state == State.Error;
-
     /// <param name="url">The folder, with its last slash.</param>
     public void LoadResource(string url, string fileName)
     {

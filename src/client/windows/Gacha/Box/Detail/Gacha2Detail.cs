@@ -168,7 +168,7 @@ public sealed partial class Gacha2Detail : Behaviour
     }
 
     /// <summary>What the player can pay with.</summary>
-    internal static long FundsFor(Gacha2Info info) => info.priceType == 1 ? Game.m_myStatus.m_miniKxPoint.total : Game.m_myStatus.m_miniKorbPoint.m_paid;
+    internal static long FundsFor(Gacha2Info info) => info.priceType == 1 ? Game.m_myStatus.m_miniKxPoint.total : Game.m_myStatus.miniKorbPoint.m_paid;
 
     /// <param name="now">Unix seconds.</param>
     internal static bool CanPlay(Gacha2Info info, int draws, int price, long funds, long now) =>

@@ -29,7 +29,5 @@ public sealed class Gacha2ItemFromChest
         }
     }
 
-    public string ItemName => m_name.Text;
-
     public void Destroy() => Scene.Destroy(_node);
 }

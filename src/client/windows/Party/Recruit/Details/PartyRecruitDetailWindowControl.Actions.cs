@@ -11,7 +11,7 @@ public sealed partial class PartyRecruitDetailWindowControl
     /// <summary>The server has not answered yet; the switch waits.</summary>
     private bool _switchWaits;
 
-    private bool isPartyOperation => Game.m_isPartyOperation;
+    private bool isPartyOperation => Game.isPartyOperation();
 
     private bool isEnabledMemberReady() => !Recruits.isMemberReadyRequesting() && !Recruits.m_isMemberReady;
 

@@ -35,15 +35,9 @@ public sealed partial class PartyRecruitManager
 
     public bool isListError() => m_listRequestInfo.state == RequestInfo.State.ERROR;
 
-    public int getListErrorNo() => m_listRequestInfo.errorNo;
-
     public bool isListTimeout() => m_listRequestInfo.state == RequestInfo.State.TIMEOUT;
 
     public bool isDetailLoading() => m_detailRequestInfo.isLoading;
-
-    public bool isDetailError() => m_detailRequestInfo.state == RequestInfo.State.ERROR;
-
-    public int getDetailErrorNo() => m_detailRequestInfo.errorNo;
 
     public bool isDetailTimeout() => m_detailRequestInfo.state == RequestInfo.State.TIMEOUT;
 

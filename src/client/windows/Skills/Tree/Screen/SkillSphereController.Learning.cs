@@ -26,7 +26,7 @@ public sealed partial class SkillSphereController
         HideDialogs();
         if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeCommandRequest_BulkUnlock(number, game.m_myClass, m_unlockData))
         {
-            game.m_sendedSkillTreeCommandReqNo = number;
+            game.setSendedSkillTreeCommandReqNo(number);
         }
         game.m_skillTreeStatus = null;
         m_communication.Node.Active = true;

@@ -223,7 +223,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
             ShowError(Texts.SKILLTREE_WRONG_CLASS);
             return;
         }
-        if (!m_iGDS.m_characterTutorialStatusData.isFinished(TutorialStatusData.Type.SKILL_TREE))
+        if (!m_iGDS.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.SKILL_TREE))
         {
             BeginTutorial();
         }

@@ -20,7 +20,7 @@ public sealed class SkillTreeDev : Behaviour
         int number = game.generateSkillTreeCommandReqNo();
         if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeInfoRequest(number))
         {
-            game.m_sendedSkillTreeCommandReqNo = number;
+            game.setSendedSkillTreeCommandReqNo(number);
         }
     }
 
@@ -36,6 +36,6 @@ public sealed class SkillTreeDev : Behaviour
     {
         (m_leftPoint, m_totalPoint) = (game.m_myStatus.GetLeftSkillStPoint(), game.m_myStatus.GetTotalSkillStPoint());
         m_skillTreeMode = game.m_myStatus.isSaModeSkillTree(game.m_myClass);
-        m_tutorialState = game.m_characterTutorialStatusData.getState(TutorialStatusData.Type.SKILL_TREE);
+        m_tutorialState = game.getCharacterTutorialStatus().getState(TutorialStatusData.Type.SKILL_TREE);
     }
 }

@@ -48,9 +48,6 @@ public sealed partial class StartDownload
         public string value = "";
     }
 
-    /// <returns>The object as the value of a single key.</returns>
-    public static string wrapJsonObject(string bigKey, string jsonObject) => $"{{\"{bigKey}\":{jsonObject}}}";
-
     /// <summary>Throws when the text is no such answer.</summary>
     private static GetInitResultJsonData ReadAnswer(string text) =>
         JsonSerializer.Deserialize<GetInitResultJsonData>(text, s_fields) ?? throw new InvalidDataException("The answer is empty.");

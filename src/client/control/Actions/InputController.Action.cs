@@ -275,7 +275,7 @@ public sealed partial class InputController
             return false;
         }
         npc.SetTalingControl(m_iGDS.m_myPos);
-        if (!GameDataSet.IsRange(npc.m_nowPos, m_iGDS.m_myPos, TalkRange))
+        if (!GameDataSet.IsRange(m_iGDS.m_myPos, npc.m_nowPos, TalkRange))
         {
             m_akae.setDispText(Texts.MES_INDEX_SP_31202, r: 255, g: 255, b: 0, time: 1500, bFlag: false);
         }

@@ -27,7 +27,7 @@ public sealed class MouseCursor3DPC : Behaviour
     protected override void Frame()
     {
         Vector2 size = new(Screen.Width, Screen.Height);
-        Vector2 move = Vector2.Truncate(new Vector2(RawInput.Axis("Mouse X"), RawInput.Axis("Mouse Y")) * m_mouseSpeed);
+        Vector2 move = Vector2.Truncate(new Vector2(InputPoller.GetAxis("Mouse X"), InputPoller.GetAxis("Mouse Y")) * m_mouseSpeed);
         m_mousePosition = Vector2.Clamp((m_mouseReset ? size / 2 : m_mousePosition) + move, Vector2.Zero, size);
         m_mouseReset = false;
         if (m_targetCamera.Live())

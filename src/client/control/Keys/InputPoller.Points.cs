@@ -115,8 +115,8 @@ public sealed partial class InputPoller
         for (int i = 0; i < _mouseMap.Length; i++)
         {
             (KeyCode button, DisplayKeyCode key) = _mouseMap[i];
-            bool held = RawInput.Key(button);
-            if (RawInput.KeyDown(button))
+            bool held = GetKey(button);
+            if (GetKeyDown(button))
             {
                 _mouseOnMap[i] = true;
                 if (point.keyCode == KeyCode.None)
@@ -127,7 +127,7 @@ public sealed partial class InputPoller
                     MoveMouse(ref point, mouse, TouchPhase.Began, now);
                 }
             }
-            else if (RawInput.KeyUp(button) || _mouseOnMap[i] && !held)
+            else if (GetKeyUp(button) || _mouseOnMap[i] && !held)
             {
                 Adopt(ref point, button, mouse, now);
                 if (point.keyCode == button)
@@ -187,7 +187,7 @@ public sealed partial class InputPoller
     private static void UpdatePinch()
     {
         ref PointInfo first = ref m_pointInfo[0], second = ref m_pointInfo[1];
-        float wheel = RawInput.Axis("Mouse ScrollWheel") * WheelPinch;
+        float wheel = GetAxis("Mouse ScrollWheel") * WheelPinch;
         if (wheel != 0 && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.IsHoverOnUI() != true)
         {
             first.position = RawInput.Mouse - new Vector2(PinchHalf, 0);

@@ -21,17 +21,17 @@ public sealed partial class InputPoller
     }
 
     public static bool Toolkit_GetKeyDown(KeyCode key) =>
-        !IsIgnored(key) && (ConvertGamepadButtonEx(key) is var btn and not GamepadButtonEx.Unknown ? GetGpadButtonDown(btn) : RawInput.KeyDown(key));
+        !IsIgnored(key) && (ConvertGamepadButtonEx(key) is var btn and not GamepadButtonEx.Unknown ? GetGpadButtonDown(btn) : GetKeyDown(key));
 
     public static bool Toolkit_GetKeyUp(KeyCode key) =>
-        !IsIgnored(key) && (ConvertGamepadButtonEx(key) is var btn and not GamepadButtonEx.Unknown ? GetGpadButtonUp(btn) : RawInput.KeyUp(key));
+        !IsIgnored(key) && (ConvertGamepadButtonEx(key) is var btn and not GamepadButtonEx.Unknown ? GetGpadButtonUp(btn) : GetKeyUp(key));
 
     public static bool Toolkit_GetKey(KeyCode key) =>
-        !IsIgnored(key) && (ConvertGamepadButtonEx(key) is var btn and not GamepadButtonEx.Unknown ? GetGpadButton(btn) : RawInput.Key(key));
+        !IsIgnored(key) && (ConvertGamepadButtonEx(key) is var btn and not GamepadButtonEx.Unknown ? GetGpadButton(btn) : GetKey(key));
 
     public static bool Toolkit_GetAnyKeyDown() => m_gpadAnyDown || RawInput.AnyKeyDown;
 
-    public static float Toolkit_GetAxis(string axis) => EventCamera.IgnoreController ? 0 : ReadAxis(axis, RawInput.Axis(axis));
+    public static float Toolkit_GetAxis(string axis) => EventCamera.IgnoreController ? 0 : ReadAxis(axis, GetAxis(axis));
 
     public static void ChangeToolkitKeyAssign_Default(EventCamera? camera)
     {
@@ -64,10 +64,10 @@ public sealed partial class InputPoller
             "Cancel" => GetGpadKeyCode(DisplayKeyCode.KEY_CLEAR),
             _ => GamepadButtonEx.Unknown,
         };
-        return btn == GamepadButtonEx.Unknown ? RawInput.ButtonDown(buttonName) : GetGpadButtonDown(btn);
+        return btn == GamepadButtonEx.Unknown ? GetButtonDown(buttonName) : GetGpadButtonDown(btn);
     }
 
-    public static float EvGetAxisRow(string axisName) => ReadAxis(axisName, RawInput.RawAxis(axisName));
+    public static float EvGetAxisRow(string axisName) => ReadAxis(axisName, GetAxisRaw(axisName));
 
     private static bool IsIgnored(KeyCode key) => key >= KeyCode.JoystickButton0 && EventCamera.IgnoreController;
 

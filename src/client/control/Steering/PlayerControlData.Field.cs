@@ -181,7 +181,7 @@ public sealed partial class PlayerControlData
         if (BattleTarget() is { } target)
         {
             bool standsOrWalks = m_iGDS.m_myCharacter?.getAction() is 0 or 1 or 7 or 8 or 9 or 44;
-            LookAtBattleTarget(force: !standsOrWalks || GameDataSet.IsRange(target.m_nowPos, m_iGDS.m_myPos, CloseCombat));
+            LookAtBattleTarget(force: !standsOrWalks || GameDataSet.IsRange(m_iGDS.m_myPos, target.m_nowPos, CloseCombat));
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     public void proceed(float flameTime)
     {
         const float Close = 200;
-        if (m_iGDS.m_battleMode && m_dom.getSelect() is { } target && GameDataSet.IsRange(target.m_nowPos, m_iGDS.m_myPos, Close))
+        if (m_iGDS.m_battleMode && m_dom.getSelect() is { } target && GameDataSet.IsRange(m_iGDS.m_myPos, target.m_nowPos, Close))
         {
             target.setAttackStopDir(flameTime, m_iGDS.m_myPos);
         }

@@ -112,7 +112,7 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
     {
         if (m_isFirst && CheckInit())
         {
-            AdjustZoomRate(fixedRate: false);
+            AdjustZoomRate();
             UpdateZoomRate();
             m_isFirst = false;
         }

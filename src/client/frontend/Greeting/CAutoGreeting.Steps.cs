@@ -53,7 +53,7 @@ public sealed partial class CAutoGreeting
     private void Begin(GameDataSet game)
     {
         GameMain.getInstance().setAppFooter(false);
-        settingBG(false);
+        settingBG();
         m_walkCount = 0;
         (Task task, string clip) = m_type switch
         {

@@ -51,6 +51,6 @@ public sealed partial class ServerStateGetter
             return 0;
         }
         m_listHttpCase = Case.Idle;
-        return Util.httpRequestResponseText() is { Length: > 0 } text ? parseDataWithEscpaed(text) : -1;
+        return getServerInfoData() is { Length: > 0 } text ? parseDataWithEscpaed(text) : -1;
     }
 }

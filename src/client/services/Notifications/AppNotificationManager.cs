@@ -21,7 +21,7 @@ public static class AppNotificationManager
         }
         else
         {
-            NotificationManager.ClearNotificationAll();
+            CancelNotificationAll();
         }
     }
 

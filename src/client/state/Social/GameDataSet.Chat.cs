@@ -31,11 +31,11 @@ public sealed partial class GameDataSet
     public void addSystemMessage(string text) => addSystemMessage(text, 255, 255, 255, 255);
 
     public void addSystemMessage(string text, int r, int g, int b, int a) =>
-        addMessage(new(MESSAGETYPE_SYSTEM, MESSAGECAT_SYSTEM, TARGETDISP_ALL, text, r, g, b));
+        m_MessageWindow.addMessage(MESSAGETYPE_SYSTEM, MESSAGECAT_SYSTEM, TARGETDISP_ALL, text, r, g, b);
 
     /// <summary>Shows in every tab of the log.</summary>
     public void addSystemMessageToMessageWindow(string text, int r, int g, int b) =>
-        addMessage(new(MESSAGETYPE_ALL, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, r, g, b));
+        m_MessageWindow.addMessage(MESSAGETYPE_ALL, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, r, g, b);
 
     public void addMessage(ChatLine line) => m_MessageWindow.addMessage(line);
 
@@ -92,7 +92,8 @@ public sealed partial class GameDataSet
 
     public string getTellCharacterNameId() => m_tellCharacterNameId;
 
-    public void addSystemAllMessage(int type, string text) => addMessage(new(type, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, 128, 128, 255));
+    public void addSystemAllMessage(int type, string text) =>
+        m_MessageWindow.addMessage(type, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, 128, 128, 255);
 
     public void clearAllLastChatLogId()
     {

@@ -37,7 +37,7 @@ public sealed partial class InputPoller
     {
         foreach (KeyCode key in row.keyCode)
         {
-            if (!m_disableOnce && RawInput.KeyDown(key))
+            if (!m_disableOnce && GetKeyDown(key))
             {
                 Note("KeyDown", key, row.key);
                 keyboard.Press(row.key);
@@ -53,8 +53,8 @@ public sealed partial class InputPoller
         bool held = false;
         foreach (KeyCode key in row.keyCode)
         {
-            held |= RawInput.Key(key);
-            up = RawInput.KeyUp(key) ? key : up;
+            held |= GetKey(key);
+            up = GetKeyUp(key) ? key : up;
         }
         if (up != KeyCode.None || keyboard.IsPressed(row.key) && !held)
         {

@@ -139,7 +139,7 @@ public sealed partial class InputPoller
             {
                 foreach (KeyCode key in row.keyCode)
                 {
-                    if (RawInput.Key(key))
+                    if (GetKey(key))
                     {
                         m_basePressedKeyMap.Add(row.key);
                     }

@@ -42,7 +42,7 @@ public sealed class CharaViewModelClip : Behaviour
         Node.CollectBelow(s_renderers, inactiveToo: true);
         foreach (Renderer renderer in s_renderers)
         {
-            if (renderer.Node.Name.Contains(Marker, StringComparison.OrdinalIgnoreCase))
+            if (renderer.Node.Name.ContainsNoCase(Marker))
             {
                 continue;
             }

@@ -21,7 +21,7 @@ public sealed class SearchInfo : Behaviour
     public static (ModeCharaSel2.SearchInfo Status, int Seconds) Read(string? answer)
     {
         const string Key = "bigkey";
-        string json = $"{{\"{Key}\":{answer}}}";
+        string json = BrowserControllerSW.wrapJsonObject(Key, answer ?? "");
         if (!int.TryParse(Util.jsonGetValue2(json, Key, "search_remaining"), CultureInfo.InvariantCulture, out int left))
         {
             return (ModeCharaSel2.SearchInfo.Error, 0);

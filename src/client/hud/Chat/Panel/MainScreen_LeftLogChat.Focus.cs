@@ -78,7 +78,7 @@ public sealed partial class MainScreen_LeftLogChat
         {
             if (m_tmpPadMode)
             {
-                FocusSet(true);
+                FocusKeyNavigations();
             }
         }
         else if (m_tmpPadMode && m_mode == Mode.FILTER)

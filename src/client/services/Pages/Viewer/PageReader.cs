@@ -130,7 +130,7 @@ internal sealed partial class PageReader
             SkipPast(">");
             return;
         }
-        if (tag == "pre" || Attribute(attributes, "style").Replace(" ", "").Contains("white-space:pre", StringComparison.OrdinalIgnoreCase))
+        if (tag == "pre" || Attribute(attributes, "style").Replace(" ", "").ContainsNoCase("white-space:pre"))
         {
             _keepsLines = tag;
         }

@@ -11,12 +11,7 @@ public partial class ZQUIVrWrapContent
     private Vector3 mLastCenter;
 
     /// <summary>Fills all rows again where they are.</summary>
-    public void UpdateAllItems()
-    {
-        _fillsAll = true;
-        WrapContent();
-        _fillsAll = false;
-    }
+    public void UpdateAllItems() => UpdateAllItems(force: false);
 
     /// <param name="force">Also tells each row the item that it showed before.</param>
     public void UpdateAllItems(bool force)

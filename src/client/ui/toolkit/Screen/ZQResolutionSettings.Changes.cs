@@ -48,7 +48,7 @@ public sealed partial class ZQResolutionSettings
         bool isDue = m_delayAutoRotateSettingCount > 0 && --m_delayAutoRotateSettingCount == 0;
         if (isDue || m_updateRotateOption)
         {
-            AutoRotationSetting(m_rotateOption);
+            SyncAutoRotationSetting();
         }
         Follow(atStart: false);
     }
@@ -74,7 +74,7 @@ public sealed partial class ZQResolutionSettings
         }
         if (!isFirst || m_updateRotateOption)
         {
-            AutoRotationSetting(m_rotateOption);
+            SyncAutoRotationSetting();
         }
         m_deviceOrientation = getDeviceOrientation();
         m_checkScreen.SetFromScreen(this);
@@ -82,7 +82,7 @@ public sealed partial class ZQResolutionSettings
         m_loadStartConfing?.Invoke(this);
         if (m_updateRotateOption)
         {
-            AutoRotationSetting(m_rotateOption);
+            SyncAutoRotationSetting();
         }
         Follow(atStart: true);
         started = true;
@@ -125,7 +125,7 @@ public sealed partial class ZQResolutionSettings
         if (CheckScreenSizeChanged())
         {
             m_checkScreen.SetFromScreen(this);
-            AutoRotationSetting(m_rotateOption);
+            SyncAutoRotationSetting();
             OnChangedOrientaion(screenOrientation, Screen.Width, Screen.Height);
         }
     }

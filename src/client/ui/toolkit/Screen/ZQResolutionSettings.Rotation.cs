@@ -64,7 +64,7 @@ public sealed partial class ZQResolutionSettings
         m_freezeSetting = freeze;
         if (!freeze)
         {
-            AutoRotationSetting(m_rotateOption);
+            SyncAutoRotationSetting();
         }
         else if (IsPortraitOrientation(m_nowScreen.Orientation))
         {

@@ -46,7 +46,7 @@ public sealed class AccountDeleteDialog : AccountDeleteStep
         }
         else if (_request.httpRequestState())
         {
-            _isDeleted = Util.jsonGetValue2($"{{\"{Key}\":{_request.httpResponseText()}}}", Key, "result") == "1";
+            _isDeleted = Util.jsonGetValue2(BrowserControllerSW.wrapJsonObject(Key, _request.httpResponseText() ?? ""), Key, "result") == "1";
             if (_isDeleted)
             {
                 GameDataSet.forgetDeletedAccount();

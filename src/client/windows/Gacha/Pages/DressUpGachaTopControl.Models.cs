@@ -61,7 +61,7 @@ public sealed partial class DressUpGachaTopControl
         if (Gachas is { } gachas && gachas.getViewModelCount() > 0)
         {
             gachas.setCurrentViewModelIndex(index);
-            m_charaView.Preview.Attach(gachas.getViewModel(index));
+            m_charaView.Preview.Attach(gachas.getCurrentViewModel());
         }
         else
         {

@@ -41,7 +41,7 @@ public sealed class RoadMapLine : Behaviour
         for (int i = 0; i < m_array.Length; i++)
         {
             float t = (i + 1) / (m_divide + 1f);
-            m_array[i].Node.LocalPosition = new(Bezier(from, from + half * leaves, to + half * arrives, to, t), 0);
+            m_array[i].Node.LocalPosition = new(MathfUtils.BezierCurve(from, from + half * leaves, to + half * arrives, to, t), 0);
         }
     }
 
@@ -66,10 +66,4 @@ public sealed class RoadMapLine : Behaviour
 
     private static Vector2 Axis(Vector2 way, bool isHorizontal) =>
         isHorizontal ? new(way.X < 0 ? -1 : 1, 0) : new(0, way.Y < 0 ? -1 : 1);
-
-    private static Vector2 Bezier(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
-    {
-        float s = 1 - t;
-        return s * s * s * a + 3 * s * s * t * b + 3 * s * t * t * c + t * t * t * d;
-    }
 }

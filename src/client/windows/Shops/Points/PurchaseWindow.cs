@@ -113,9 +113,9 @@ public sealed partial class PurchaseWindow : WindowView
         {
             control.Enabled = enable;
         }
-        if (enable && m_lastKeyNavigation.Live())
+        if (enable)
         {
-            m_lastKeyNavigation.SetFocus();
+            PopCurrentKeyNavigation();
         }
     }
 

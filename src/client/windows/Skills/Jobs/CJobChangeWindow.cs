@@ -140,7 +140,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>The character was hit while it sat.</summary>
     public void failJobChange()
     {
-        if (m_subMode != SUB_MODE_WAIT_JOB_CHANGE)
+        if (!IsWaitingForChangeJob())
         {
             return;
         }
@@ -270,7 +270,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         long now = JavaSystem.currentTimeMillisStatic();
         m_waitTimeoutTimer = m_waitTimeoutTimer == 0 ? now : m_waitTimeoutTimer;
         long waited = now - m_waitTimeoutTimer;
-        if (m_subMode != SUB_MODE_WAIT_JOB_CHANGE)
+        if (!IsWaitingForChangeJob())
         {
             if (waited > NETWORK_TIMEOUT)
             {

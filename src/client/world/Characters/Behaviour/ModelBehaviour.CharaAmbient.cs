@@ -117,10 +117,8 @@ public sealed partial class ModelBehaviour
         public bool isShaderCharacterAlpha() => getShaderType() != 0;
 
         private static int ShaderTypeOf(string shader) =>
-            Has(shader, "CharacterAlpha") || Has(shader, "CharacterMatcapToonAlpha") || Has(shader, "PORV/PORV_Char_LTN") ? 1
-            : Has(shader, "PORV/porv_base_orm_chara") ? 2 : 0;
-
-        private static bool Has(string name, string part) => name.Contains(part, StringComparison.OrdinalIgnoreCase);
+            shader.ContainsNoCase("CharacterAlpha") || shader.ContainsNoCase("CharacterMatcapToonAlpha") || shader.ContainsNoCase("PORV/PORV_Char_LTN") ? 1
+            : shader.ContainsNoCase("PORV/porv_base_orm_chara") ? 2 : 0;
 
         private static float EaseChannel(float now, float goal) => MathF.Abs(goal - now) <= TintSnap ? goal : now + (goal - now) * TintShareEachFrame;
 
@@ -128,7 +126,7 @@ public sealed partial class ModelBehaviour
         private List<Renderer> CollectRenderers()
         {
             m_sceneObject.CollectBelow(s_renderers, inactiveToo: true);
-            s_renderers.RemoveAll(static renderer => Has(renderer.Name, "null_c"));
+            s_renderers.RemoveAll(static renderer => renderer.Name.ContainsNoCase("null_c"));
             return s_renderers;
         }
 

@@ -116,7 +116,7 @@ public sealed partial class Model
 
     /// <summary>The first direct child whose name contains the text, in any case.</summary>
     public Node? GetNodeTransform(string nodeName) =>
-        getEngineObject()?.Children.FirstOrDefault(child => child.Name.Contains(nodeName, StringComparison.OrdinalIgnoreCase));
+        getEngineObject()?.Children.FirstOrDefault(child => child.Name.ContainsNoCase(nodeName));
 
     private static MdlBase? Shown(AttachMdl part) => part.m_obj is { } model && model.isVisible() && model.isModelCreated() ? model : null;
 

@@ -173,7 +173,7 @@ public sealed partial class LinkModel
         from.Where(static renderer => renderer.Live() && !NameHas(renderer.Node, ColliderMark))
             .SelectMany(static renderer => renderer.Own).OfType<Material>();
 
-    private static bool ShaderHas(Material material, string part) => material.Shader.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
+    private static bool ShaderHas(Material material, string part) => material.Shader.Name.ContainsNoCase(part);
 
     private static string? GroupKey(string name)
     {

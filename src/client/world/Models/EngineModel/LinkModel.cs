@@ -185,7 +185,7 @@ public sealed partial class LinkModel : IEngineLinker
         m_stompSmoke = null;
     }
 
-    private static bool NameHas(EngineObject thing, string part) => thing.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
+    private static bool NameHas(EngineObject thing, string part) => thing.Name.ContainsNoCase(part);
 
     private void GiveIds(CharacterParam? param)
     {

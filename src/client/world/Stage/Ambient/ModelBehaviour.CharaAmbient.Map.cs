@@ -143,7 +143,7 @@ public sealed partial class ModelBehaviour
             string shader = renderer?.Shared is [{ } material, ..] ? material.Shader.Name : "";
             if (shader == "MapAlphaCutout" && renderer is MeshRenderer or SkinRenderer)
             {
-                node.Layer = node.Name.Contains("nocutfade", StringComparison.OrdinalIgnoreCase) ? MapLayers.NeverFaded : MapLayers.Cutout;
+                node.Layer = node.Name.ContainsNoCase("nocutfade") ? MapLayers.NeverFaded : MapLayers.Cutout;
             }
             else if (shader is "MapNormal" or "MapNormalRim" && renderer is MeshRenderer && !node.Name.Contains("NULL_I_"))
             {
@@ -153,7 +153,7 @@ public sealed partial class ModelBehaviour
             {
                 return;
             }
-            if (renderer is MeshRenderer && node.Name.Contains("nocollider", StringComparison.OrdinalIgnoreCase))
+            if (renderer is MeshRenderer && node.Name.ContainsNoCase("nocollider"))
             {
                 node.Layer = MapLayers.Water;
             }

@@ -121,7 +121,7 @@ public sealed partial class MapManager
 
     private void SetRim(Material material, NameFields fields)
     {
-        bool cutout = material.Name.Contains("cutout", StringComparison.OrdinalIgnoreCase);
+        bool cutout = material.Name.ContainsNoCase("cutout");
         ChangeShader(material, cutout ? "MapCutoutRim" : "MapNormalRim");
         if (cutout)
         {

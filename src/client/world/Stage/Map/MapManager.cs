@@ -152,8 +152,7 @@ public sealed partial class MapManager
         objdata.CollectBelow(ms_renderersWork);
         foreach (Renderer renderer in ms_renderersWork)
         {
-            if (!renderer.Name.Contains("_col", StringComparison.OrdinalIgnoreCase)
-                && !renderer.Name.Contains("_disable_renderer", StringComparison.OrdinalIgnoreCase))
+            if (!renderer.Name.ContainsNoCase("_col") && !renderer.Name.ContainsNoCase("_disable_renderer"))
             {
                 renderer.Enabled = f;
             }

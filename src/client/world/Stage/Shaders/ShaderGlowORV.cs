@@ -199,7 +199,7 @@ public sealed partial class ShaderGlowORV : Behaviour
         Node.CollectBelow(ms_renderersWork);
         foreach (Renderer renderer in ms_renderersWork)
         {
-            foreach (Material? material in Has(renderer.Name, "null_c") ? [] : renderer.Own)
+            foreach (Material? material in renderer.Name.ContainsNoCase("null_c") ? [] : renderer.Own)
             {
                 if (material.Live())
                 {
@@ -235,6 +235,6 @@ public sealed partial class ShaderGlowORV : Behaviour
         private readonly Shader _noCutoff = Shader.Find(name + "_NoCutoff")!;
         private readonly Shader _metal = Shader.Find(name + "_NoCutoff_Metal")!;
 
-        public Shader For(string material) => Has(material, FakeMetal) ? _metal : Has(material, NoCutoff) ? _noCutoff : _plain;
+        public Shader For(string material) => material.ContainsNoCase(FakeMetal) ? _metal : material.ContainsNoCase(NoCutoff) ? _noCutoff : _plain;
     }
 }

@@ -17,8 +17,8 @@ public static class ShaderUtil
 
     public static void ReplaceToCharacterAlpha(Material m) => Swap(m, m switch
     {
-        _ when Has(m.Name, FakeMetal) => "CharacterAlphaFakeMetal",
-        _ when Has(m.Name, NoCutoff) => "CharacterAlpha_NoCutoff",
+        _ when m.Name.ContainsNoCase(FakeMetal) => "CharacterAlphaFakeMetal",
+        _ when m.Name.ContainsNoCase(NoCutoff) => "CharacterAlpha_NoCutoff",
         _ when Uses(m, AlphaUi) => m.Shader.Name,
         _ when Uses(m, MatcapUi) || Uses(m, LtnUi) => AlphaUi,
         _ when Uses(m, AlphaVColor) => AlphaVColor,
@@ -28,8 +28,8 @@ public static class ShaderUtil
 
     public static void ReplaceToCharacterMatcapToonAlpha(Material m) => Swap(m, m switch
     {
-        _ when Has(m.Name, FakeMetal) => "CharacterMatcapToonAlphaFakeMetal",
-        _ when Has(m.Name, NoCutoff) => "CharacterMatcapToonAlpha_NoCutoff",
+        _ when m.Name.ContainsNoCase(FakeMetal) => "CharacterMatcapToonAlphaFakeMetal",
+        _ when m.Name.ContainsNoCase(NoCutoff) => "CharacterMatcapToonAlpha_NoCutoff",
         _ when Uses(m, AlphaUi) => MatcapUi,
         _ when Uses(m, MatcapUi) || Uses(m, LtnUi) => m.Shader.Name,
         _ => "CharacterMatcapToonAlpha",
@@ -37,11 +37,11 @@ public static class ShaderUtil
 
     public static void ReplaceToPORV_Char_LTN(Material m)
     {
-        if (Has(m.Name, FakeMetal) || Has(m.Name, "CharacterAlphaFakeMetal"))
+        if (m.Name.ContainsNoCase(FakeMetal) || m.Name.ContainsNoCase("CharacterAlphaFakeMetal"))
         {
             Swap(m, "PORV/PORV_Char_LTN_FakeMetal");
         }
-        else if (Has(m.Name, NoCutoff) || Has(m.Name, "CharacterAlpha_NoCutoff"))
+        else if (m.Name.ContainsNoCase(NoCutoff) || m.Name.ContainsNoCase("CharacterAlpha_NoCutoff"))
         {
             Swap(m, "PORV/PORV_Char_LTN_NoCutoff");
         }
@@ -86,8 +86,8 @@ public static class ShaderUtil
 
     public static void ReplaceToGlowHiddenORV(Material m) => Swap(m, m switch
     {
-        _ when Has(m.Name, NoCutoff) => "4x4ark/GlowHiddenORV_NoCutoff",
-        _ when Has(m.Name, FakeMetal) => "4x4ark/GlowHiddenORV_NoCutoff_Metal",
+        _ when m.Name.ContainsNoCase(NoCutoff) => "4x4ark/GlowHiddenORV_NoCutoff",
+        _ when m.Name.ContainsNoCase(FakeMetal) => "4x4ark/GlowHiddenORV_NoCutoff_Metal",
         _ when Uses(m, AlphaUi) || Uses(m, MatcapUi) || Uses(m, LtnUi) || Uses(m, AlphaVColor) || Uses(m, AlphaNoCutoffVColor) => m.Shader.Name,
         _ => "4x4ark/GlowHiddenORV",
     });
@@ -114,7 +114,5 @@ public static class ShaderUtil
         ms_renderersWork.Clear();
     }
 
-    internal static bool Has(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
-
-    internal static bool Uses(Material material, string word) => Has(material.Shader.Name, word);
+    internal static bool Uses(Material material, string word) => material.Shader.Name.ContainsNoCase(word);
 }

@@ -114,7 +114,7 @@ public partial class ZQUIKeyNavigation
             EventCamera.NavTarget = Node;
             if (scrolls)
             {
-                ScrollInView(Node);
+                ScrollInView();
             }
             NotifyFocusNavigate(Node, true);
         }

@@ -69,7 +69,9 @@ internal sealed class RecruitFields
         _ => true,
     };
 
-    private static ConditionData? Data => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager.m_conditionData;
+    private static PartyRecruitManager? Recruits => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager;
+
+    private static ConditionData? Data => Recruits?.m_conditionData;
 
     public static Flow Line(Flow parent, string name, string caption)
     {
@@ -135,7 +137,7 @@ internal sealed class RecruitFields
         _record.m_zoneId = data.findZoneId(_record.m_zoneId);
         _record.m_lvLimitMin = 1;
         KeepOwnLevel();
-        if ((Array.Find(data.m_conditionZoneInfoList, one => one.m_zoneId == _record.m_zoneId) ?? data.m_conditionZoneInfoList.FirstOrDefault()) is { } zone)
+        if ((Recruits!.getConditionZoneInfo(_record.m_zoneId) ?? data.m_conditionZoneInfoList.FirstOrDefault()) is { } zone)
         {
             (_record.m_zoneId, _record.m_zoneName) = (zone.m_zoneId, zone.m_zoneName);
         }
@@ -145,7 +147,7 @@ internal sealed class RecruitFields
     private void ShowQuests(ConditionData data)
     {
         ConditionQuestInfo[] quests = data.m_conditionQuestInfoList;
-        if ((Array.Find(quests, one => one.m_questId == _record.m_questId) ?? quests.FirstOrDefault()) is not { } quest)
+        if ((Recruits!.getConditionQuestInfo(_record.m_questId) ?? quests.FirstOrDefault()) is not { } quest)
         {
             (_record.m_questId, m_labelPurpose.Text, m_labelMap.Text) = (0, Texts.MES_INDEX_PT_RECRUIT_EMPTY_QUEST_LIST, "");
             return;
@@ -158,7 +160,7 @@ internal sealed class RecruitFields
     private void ShowTowers(ConditionData data)
     {
         ConditionTowerInfo[] towers = data.m_conditionTowerInfoList;
-        if ((Array.Find(towers, one => one.m_towerId == _record.m_towerId) ?? towers.FirstOrDefault()) is not { } tower)
+        if ((Recruits!.getConditionTowerInfo(_record.m_towerId) ?? towers.FirstOrDefault()) is not { } tower)
         {
             (_record.m_towerId, m_labelPurpose.Text, m_labelMap.Text) = (0, Texts.MES_INDEX_PT_RECRUIT_EMPTY_TOWER_LIST, "");
             return;

@@ -29,7 +29,7 @@ public sealed partial class GameOptionDataSet
     public bool isEnableAutoTargetPlayer() => Flag(SaveData.ID_AUTO_TARGET_PLAYER_ENABLE);
 
     /// <summary>Attacks from afar.</summary>
-    public bool isActionAssultMode() => Flag(SaveData.ID_ACTION_ASSULT_MODE);
+    public bool isActionAssultMode() => Flag(SaveData.ID_ACTION_ASSAULT_MODE);
 
     /// <summary>The camera sees with the character's eyes.</summary>
     public bool isEnableFPVMode() => Flag(SaveData.ID_FPV_MODE_ENABLE);

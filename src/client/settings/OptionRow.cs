@@ -65,7 +65,7 @@ internal sealed record OptionRow(int Id, int Choices = 0, int Step = 1, [CallerA
             new(Data.ID_FPV_MODE_ENABLE),
             new(Data.ID_TOUCH_PLAYER_POPUP_MENU_ENABLE),
             new(Data.ID_AUTO_TARGET_PLAYER_ENABLE),
-            new(Data.ID_ACTION_ASSULT_MODE),
+            new(Data.ID_ACTION_ASSAULT_MODE),
             new(Data.ID_AUTO_SKILL_TYPE, 3),
         ]),
         (nameof(Texts.OPTION_TAB_PLAY),

@@ -86,7 +86,7 @@ public sealed partial class OptionEffectTests : IDisposable
             (Data.ID_FPV_MODE_ENABLE, 1, () => Game.m_viewMode, GameDataSet.VIEWMODE_FPV),
             (Data.ID_AUTO_TARGET_PLAYER_ENABLE, 0, () => Game.m_enableAutoTargetPlayer, false),
             (Data.ID_TOUCH_PLAYER_POPUP_MENU_ENABLE, 0, OpensStatusByTouch, false),
-            (Data.ID_ACTION_ASSULT_MODE, 1, AttacksFromAfar, true),
+            (Data.ID_ACTION_ASSAULT_MODE, 1, AttacksFromAfar, true),
             (Data.ID_AUTO_SKILL_TYPE, CAutoSkill.TypeOff, OffersHeal, false),
             (Data.ID_SHOW_CHAT_BALLOON, 0, () => ShowsOwnWords(), false),
             (Data.ID_SEND_BALLOON_SHOW_SEC, 1, OwnWordsLast, false),

@@ -163,7 +163,7 @@ public abstract partial class SocketEngine
         }
         m_DPOPRecvBuff.read(m_tmpResponseBuf, all);
         reply = m_tmpResponseBuf.AsSpan(head.Size, size);
-        int sum = (m_tmpResponseBuf[all - 2] << 8) | m_tmpResponseBuf[all - 1];
+        int sum = Util.getShortFromByte(m_tmpResponseBuf, all - 2);
         int right = Crc16.Of(m_tmpResponseBuf.AsSpan(0, all - 2)), before = head.Size - 6;
         return sum == right || RefuseSum(
             $"recvProceed: nlen={head.WholeSize - before - 2} add={before} ofs={head.Size} size={size} dsum2({sum:x}) != dsum2L({right:x})");

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace yxMobile;
 
 /// <summary>From resource ids to files. Ids come from the servers: none of them reaches a file outside of the cache, or one of the cache's own.</summary>
@@ -27,7 +24,7 @@ public static partial class CacheLib
     public static string evResName(string name) => name[(name.IndexOf('/') + 1)..];
 
     /// <summary>The file name of what expires. Any id will do.</summary>
-    public static string HashName(string str) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(str)));
+    public static string HashName(string str) => Util.makeMD5String(str);
 
     /// <summary>Nobody knows the hash, so any will do.</summary>
     public static bool isEmptyHash(string? hashString) => string.IsNullOrEmpty(hashString) || hashString == EMPTY_HASH_STRING;

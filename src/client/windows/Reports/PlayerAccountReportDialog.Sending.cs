@@ -63,7 +63,7 @@ public sealed partial class PlayerAccountReportDialog
         BareNameId(line.m_nameId),
         line.m_message ?? "",
         line.m_zoneId,
-        new DateTimeOffset(line.m_timestamp).ToUnixTimeSeconds()));
+        Utilzq3d.ToUnixTime(line.m_timestamp)));
 
     private void SendReportRequest()
     {

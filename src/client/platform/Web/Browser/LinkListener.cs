@@ -107,7 +107,7 @@ public sealed class LinkListener : IDisposable
             Dictionary<string, string> pairs = DeepLink.Read(target);
             return pairs.Remove("state", out string? state)
                 && CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(state), Encoding.ASCII.GetBytes(State))
-                ? "game://back?" + string.Join('&', pairs.Select(static p => $"{p.Key}={p.Value}"))
+                ? "game://back?" + TbxNetRequestWeb.FormFieldsToString(pairs, escapeUrl: false)
                 : null;
         }
         catch (FormatException)

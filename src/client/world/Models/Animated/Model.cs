@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace zq3d;
 
 /// <summary>A model with motions, which can carry other models. Its owner calls <see cref="proceed"/> and <see cref="draw"/> in each frame.</summary>
@@ -103,7 +101,7 @@ public sealed partial class Model : MdlBase
         if (isModelCreated())
         {
             MessageParam command = EngineLink.createMessageParam(LinkModel.MID.SetAmbientColor);
-            command[LinkModel.PN.AmbientColor] = rgb.ToString("x", CultureInfo.InvariantCulture);
+            command[LinkModel.PN.AmbientColor] = Util.ToHexString(rgb);
             sendMessageToLinkModel(command);
         }
     }

@@ -146,10 +146,11 @@ internal sealed class RecruitFields
 
     private void ShowQuests(ConditionData data)
     {
+        _record.m_questId = data.findQuestId(_record.m_questId);
         ConditionQuestInfo[] quests = data.m_conditionQuestInfoList;
         if ((Recruits!.getConditionQuestInfo(_record.m_questId) ?? quests.FirstOrDefault()) is not { } quest)
         {
-            (_record.m_questId, m_labelPurpose.Text, m_labelMap.Text) = (0, Texts.MES_INDEX_PT_RECRUIT_EMPTY_QUEST_LIST, "");
+            (m_labelPurpose.Text, m_labelMap.Text) = (Texts.MES_INDEX_PT_RECRUIT_EMPTY_QUEST_LIST, "");
             return;
         }
         (_record.m_questId, _record.m_questName, m_labelMap.Text) = (quest.m_questId, quest.m_questName, quest.m_zoneName);
@@ -159,10 +160,11 @@ internal sealed class RecruitFields
 
     private void ShowTowers(ConditionData data)
     {
+        _record.m_towerId = data.findTowerId(_record.m_towerId);
         ConditionTowerInfo[] towers = data.m_conditionTowerInfoList;
         if ((Recruits!.getConditionTowerInfo(_record.m_towerId) ?? towers.FirstOrDefault()) is not { } tower)
         {
-            (_record.m_towerId, m_labelPurpose.Text, m_labelMap.Text) = (0, Texts.MES_INDEX_PT_RECRUIT_EMPTY_TOWER_LIST, "");
+            (m_labelPurpose.Text, m_labelMap.Text) = (Texts.MES_INDEX_PT_RECRUIT_EMPTY_TOWER_LIST, "");
             return;
         }
         (_record.m_towerId, _record.m_towerName, m_labelMap.Text) = (tower.m_towerId, tower.m_name, tower.m_name);

@@ -10,7 +10,7 @@ public static class ModelScaleUtil
 
     public static Vector3 FromServerScale(Vector3 v) => v;
 
-    /// <summary>Changes it in place.</summary>
+    /// <summary>Converts it in place.</summary>
     public static void ConverFromServerScale(Vector3D v) => v.m_value = FromServerScale(v.m_value);
 
     public static float ToServerScale(float v) => v;

@@ -28,7 +28,7 @@ public sealed partial class GameOptionDataSet
     /// <summary>Players too are chosen by themselves.</summary>
     public bool isEnableAutoTargetPlayer() => Flag(SaveData.ID_AUTO_TARGET_PLAYER_ENABLE);
 
-    /// <summary>Attacks from afar.</summary>
+    /// <summary>Attacks from afar, by an assault.</summary>
     public bool isActionAssultMode() => Flag(SaveData.ID_ACTION_ASSAULT_MODE);
 
     /// <summary>The camera sees with the character's eyes.</summary>

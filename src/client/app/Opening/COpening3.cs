@@ -12,6 +12,7 @@ public sealed partial class COpening3 : IOpenning
     /// <summary>Seconds.</summary>
     public static float MOVIE_TIME_RESET = 112, MOVIE_TIME = 112;
 
+    /// <summary>The folder of the opening film, and the film.</summary>
     public static string OPENNING_MOVIE_BASE_PATH = CacheLib.pathWithoutSeparatorMovie;
     public static string OPENNING_MOVIE_PATH = OPENNING_MOVIE_BASE_PATH + "/MV000001.mp4";
 

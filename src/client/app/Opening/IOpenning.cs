@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>The film that a new character sees on its first way into the world.</summary>
+/// <summary>The opening film, which a new character sees on its first way into the world.</summary>
 public interface IOpenning
 {
     bool isOpeningPlayedCharacter(int characterId);

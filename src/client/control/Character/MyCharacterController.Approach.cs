@@ -36,6 +36,7 @@ public sealed partial class MyCharacterController
         m_lastApproachMyPos = MyPos;
     }
 
+    /// <summary>Ends the assault, the run at a target, and the fight with it.</summary>
     public void forceStopAssult() => EndApproach(m_iGDS.m_autoRunMode, null, stopBattle: true);
 
     private static void EndApproach(int autoRunMode, DrawObjectManagerObject? target, bool stopBattle)

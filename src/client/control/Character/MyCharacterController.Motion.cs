@@ -34,7 +34,7 @@ public sealed partial class MyCharacterController
         m_iGDS.m_myCharacter?.setMotionSpeed(speed);
     }
 
-    /// <summary>Ends a pause: the character is idle again, for the other players too.</summary>
+    /// <summary>Ends a pause of the own motion: the character is idle again, for the other players too.</summary>
     public void RestoreMyCharaMoption()
     {
         m_iGDS.changeMyAction(0, true, m_iGDS.m_myStatus.isStone() ? 0 : BASE_MOTION_SPEED, false);

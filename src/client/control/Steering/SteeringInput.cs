@@ -6,7 +6,7 @@ public struct SteeringInput
     /// <summary>The turn of the camera or the character; 1 is 120 degrees.</summary>
     public float camRot;
 
-    /// <summary>How much nearer the camera comes.</summary>
+    /// <summary>The zoom: how much nearer the camera comes.</summary>
     public float zoomming;
 
     /// <summary>The change of the camera's pitch in degrees.</summary>

@@ -16,6 +16,7 @@ public sealed class OtherModeMessage : BaseFrameBehaviour
     public static OtherModeMessage? CreateWindow() =>
         ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(true), ZQResources.Load<Template>(Path), addDepth: 2)?.Get<OtherModeMessage>();
 
+    /// <summary>Changes the message.</summary>
     public void SetMeasseage(string mess) => m_label.Text = mess;
 
     public void Close() => Scene.Destroy(Node);

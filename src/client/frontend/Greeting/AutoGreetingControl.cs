@@ -31,6 +31,7 @@ public sealed class AutoGreetingControl : Behaviour
 
     public void setTexture(Texture? picture) => m_place.Texture = picture;
 
+    /// <summary>Shows a player's greeting beside the avatar.</summary>
     public void setAvater(Texture? texture, string name, string comment)
     {
         m_greeting.Active = true;

@@ -42,6 +42,7 @@ public sealed partial class GameMenu
         return null;
     }
 
+    /// <returns>The parent's id; -1 when the menu lacks the entry now.</returns>
     public int searchPalent(int menuId) => Find(menuId)?.rootId ?? -1;
 
     public bool isGachaMenu() => m_menuData.Any(static entry => entry is { id: BoxGacha, enable: true });

@@ -24,6 +24,8 @@ public class IRMQState
 
     /// <summary>The server has all the sessions it takes.</summary>
     public const int IRMQ_STATE_CONGESTION = 17;
+
+    /// <summary>The servers are closed for maintenance.</summary>
     public const int IRMQ_STATE_MEAINTENANCE = 18;
     public const int IRMQ_STATE_SESSION_FAILED = 19;
     public const int IRMQ_STATE_CONNECTDOWN30 = 20;

@@ -136,7 +136,7 @@ public static partial class Util
             return string.IsNullOrEmpty(error) ? error : AppendMessageEnviromentCode(url, error);
         }
 
-        /// <summary>Marks errors of the test servers.</summary>
+        /// <summary>Marks errors of the test environments.</summary>
         public static string AppendMessageEnviromentCode(string url, string msg) =>
             EnvironmentMarker.Length > 0 && url.Contains(EnvironmentMarker, StringComparison.Ordinal) ? msg + "(1)" : msg;
 

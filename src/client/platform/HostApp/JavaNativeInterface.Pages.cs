@@ -15,6 +15,7 @@ public static partial class JavaNativeInterface
     public static bool startBrowserURL(string url, int jumpId, int maxCharacterLevel) =>
         IsDevelopment || Ask(h => h.startBrowserURL(url, jumpId, maxCharacterLevel), false);
 
+    /// <summary>Opens a dialog with information.</summary>
     public static bool openInfomationDialog(int type) => IsDevelopment || Ask(h => h.openInfomationDialog(type), false);
 
     /// <summary>Shows a page above the game. Then ask <see cref="getStatusPopup"/> once a frame.</summary>

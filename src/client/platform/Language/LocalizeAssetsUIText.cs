@@ -6,7 +6,7 @@ public sealed class LocalizeAssetsUIText : Behaviour
     public string japanese = "";
     public string english = "";
 
-    /// <summary>Traditional Chinese.</summary>
+    /// <summary>Traditional Chinese, as in Taiwan.</summary>
     public string tiwan = "";
 
     protected override void Created()

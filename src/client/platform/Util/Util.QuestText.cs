@@ -75,7 +75,7 @@ public static partial class Util
     /// <summary>A piece of a quest's text.</summary>
     public sealed class TextFormat
     {
-        /// <summary>As <see cref="Graphics"/> packs colours.</summary>
+        /// <summary>The font's colour, as <see cref="Graphics"/> packs colours.</summary>
         public int m_fonrColor;
 
         /// <summary>A numbered item without text.</summary>

@@ -44,12 +44,14 @@ public sealed partial class SendMessage
     public void clientDressUpLinkCommandRequest2(int linkSetId, GameDataSet.LinkSetItem linkSetItem) =>
         Link(CL_DRESSUP_LINK_COMMAND_REQUEST2, linkSetId, linkSetItem, true);
 
+    /// <summary>Asks to change the set of clothes that a class wears.</summary>
     public void clientJobLinkSetCheangeRequest(int classId, int linkSetId)
     {
         ExpectDressUpAnswer();
         Begin(CL_JOB_LINK_SET_CHANGE_REQUEST).Byte(classId).Byte(linkSetId).Send();
     }
 
+    /// <summary>Asks to change the name of a set of clothes.</summary>
     public void clientDressUpLinkSetNameCheangeResult(int linkSetId, string name)
     {
         ExpectDressUpAnswer();

@@ -92,6 +92,7 @@ public sealed partial class SendMessage
         connection.sendWaitClear();
     }
 
+    /// <summary>Sends the information about the own character, the places of the others, or both.</summary>
     public void sendInfomationNotify(bool sendInfomation, bool sendPosition)
     {
         if (!CanNotify(out _) || m_iGDS is not { } game)
@@ -122,6 +123,7 @@ public sealed partial class SendMessage
         }
     }
 
+    /// <summary>Sends the information about the own character and its target.</summary>
     public void infomationNotify(int targetGroup, int targetId, Vector3D target, int targetRotate, Vector3D pos, int rotate,
         int motionFlags, int jumpCounter, int walkSpeed, uint firstAutoAttackTime, long now)
     {

@@ -24,6 +24,7 @@ public sealed partial class SendMessage
 
     public bool clientBillingShopItemListRequest() => Begin(CL_BILLING_SHOP_ITEM_LIST_REQUEST).Send();
 
+    /// <summary>Asks for the subscriptions that the point store sells.</summary>
     public bool clientBillingShopSubscriptonRequest() => Begin(CL_BILLING_SHOP_SUBSCRIPTON_REQUEST).Send();
 
     public bool clientItemPoolInfoListRequest() => Begin(CL_ITEM_POOL_INFO_LIST_REQUEST).SendSurely();

@@ -31,8 +31,10 @@ public sealed partial class SendMessage
     public void clientSendNPCActionReserved_EventIdStr(int characterId, int NpcId, string eventIdStr) =>
         Begin(CL_NPC_ACTION_RESERVED_EVENT_ID_STR).Int32(characterId).Int32(NpcId).WideText(eventIdStr).Send();
 
+    /// <summary>Reports that the client has carried out a command of a talk.</summary>
     public void clentNpcActionCmdExe(int charId, int npcId, int ev_id) => Begin(CL_NPC_ACTION_EXE).Int32(charId).Int32(npcId).Int32(ev_id).Send();
 
+    /// <summary>Notifies the server that the player talks to a person.</summary>
     public void clientSendNPCActionLogingNortify(int charId, int npcId) => Begin(CL_NPC_ACTION_LOGING_NORTIFY).Int32(charId).Int32(npcId).Send();
 
     public void clientScriptCommandNotify(int scriptCommand, int eventId, int param) =>

@@ -111,7 +111,7 @@ public static partial class CacheLib
         return m_expireCacheNames.TryGet(name, out CacheFileInfo? file) ? Read(res_id, expireCachePath + name, true, file.m_hashString, func) : null;
     }
 
-    /// <summary>The same for what ships with the program.</summary>
+    /// <summary>The same for the assets that ship with the program.</summary>
     public static CacheResourceInfo? loadStreamingAsstesCache(string res_id, string? hashString, LoadCallback? func)
     {
         string key = DirCut(res_id);

@@ -34,6 +34,7 @@ public sealed partial class ResPool
     /// <param name="name">A short name.</param>
     public bool isExistsResource(string name) => m_allResourceNameMap.ContainsKey(name);
 
+    /// <summary>There is a container of this name.</summary>
     public bool isExistsResourceContiner(string name) => m_resources.ContainsKey(name);
 
     /// <summary>Takes a hold, also when the container has no such thing in it.</summary>

@@ -21,6 +21,7 @@ public sealed partial class ResourceManager
         return true;
     }
 
+    /// <summary>Cancels the requests for hashes of models.</summary>
     /// <param name="setRequestId">-1 for all of the observer's.</param>
     public void cacelLoadModelHash(IResourceManagerLoadHashObserver obs, int setRequestId) =>
         m_modelHashObservers.RemoveAll(o => ReferenceEquals(o.Observer, obs) && (setRequestId == All || o.Number == setRequestId));

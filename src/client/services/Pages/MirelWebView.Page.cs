@@ -10,6 +10,7 @@ public sealed partial class MirelWebView
 
     private int m_lastMerginLeft = -1, m_lastMerginRight = -1, m_lastMerginTop = -1, m_lastMerginBottom = -1;
 
+    /// <summary>Calculates what a widget covers.</summary>
     /// <returns>In pixels of the screen, from its lower left corner.</returns>
     public static RectF CalcurateScreenSpaceRect(Widget widget)
     {

@@ -32,7 +32,7 @@ public sealed partial class GameDataSet
     /// <summary>The language of the game: "ja", "en" or "zh-tw".</summary>
     public string m_stLocale = BootOption.m_appliLanguage;
 
-    /// <summary>1 for players with rights of their own.</summary>
+    /// <summary>The token: 1 for players with rights of their own.</summary>
     public int m_tokken;
 
     // What the portal thinks of the player: 1 a member, 0 nothing yet, below 0 refused.

@@ -50,6 +50,7 @@ public sealed partial class GameDataSet
 
     public static TextureFilter textureFilterMode_Standard() => TextureFilter.Point;
 
+    /// <summary>For pictures of high quality.</summary>
     public static TextureFilter textureFilterMode_HiQuarity() => TextureFilter.Trilinear;
 
     public bool isShowCharacter(int groupId, int characterId) => true;

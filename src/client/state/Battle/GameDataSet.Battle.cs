@@ -57,7 +57,7 @@ public sealed partial class GameDataSet
 
     public void stopAssultMode(bool stopBattle) => stopAssultMode(m_autoRunMode, stopBattle);
 
-    /// <summary>Ends the run at a target.</summary>
+    /// <summary>Ends the assault, the run at a target.</summary>
     public void stopAssultMode(int autoRunMode, bool stopBattle)
     {
         if (IsRunAtTarget(autoRunMode))
@@ -87,7 +87,7 @@ public sealed partial class GameDataSet
         }
     }
 
-    /// <summary>The server has moved the character.</summary>
+    /// <summary>The server has moved the character, which ends an assault too.</summary>
     public void resetAssultMode()
     {
         (m_moveMode, m_autoRunMode) = (MOVEMODE_NORMAL, AUTORUNMODE_NONE);

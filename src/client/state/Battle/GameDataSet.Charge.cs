@@ -95,6 +95,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    /// <summary>Updates the length of the bar, once a frame.</summary>
     public void upadteElementalChargeBarAnim()
     {
         if (!isElementalChargeBarAnim())

@@ -130,7 +130,7 @@ public sealed partial class ItemDataSet
         ? Util.getGameMessage(AnybodyMessage)
         : ((limitSex & 1) != 0 ? Texts.ITEM_FOR_MEN : "") + ((limitSex & 2) != 0 ? Texts.ITEM_FOR_WOMEN : "");
 
-    /// <returns>The name of the first set of clothes that it belongs to; empty without one.</returns>
+    /// <returns>The name of the first set of clothes in which it is equipped; empty without one.</returns>
     public string getEquipedDressUpSlotName()
     {
         int[]? sets = nDressUpLinkMainList is { Length: > 0 } ? nDressUpLinkMainList : nDressUpLinkSubList;

@@ -108,10 +108,12 @@ public sealed partial class ItemDataSet
     public bool isMainLinkOtherClassEquiped() =>
         isDressUpFlagComp() && nDressUpLinkMainList is { Length: > 0 } && !findMainLinkSetId(Game.m_myStatus.GetLinkSetId());
 
+    /// <summary>Only other classes have equipped it.</summary>
     public bool isOtherClassEquiped() => isDressUpFlagComp() ? isMainLinkOtherClassEquiped() : bOtherClassEquiped;
 
     public int getEquipedClassBit() => nEquipedClassBit;
 
+    /// <summary>The class has equipped it.</summary>
     public bool isEquipedClass(int classBit)
     {
         if (!isDressUpFlagComp())

@@ -17,6 +17,8 @@ public sealed partial class GameDataSet
     public const int NOTICE_EVENT_ID_MINIMAP_MASK_COMPLETE = 0x7001;
     public const int NOTICE_EVENT_ID_MAP_FIRST_IN = 0x7002;
     public const int NOTICE_EVENT_ID_EQUIP_ITEM_LEVEL_UP = 0x8001;
+
+    /// <summary>A treasure box appears, and its effect.</summary>
     public const int NOTICE_EVENT_ID_TRESURE_BOX_POP = 0x9001;
     public const int NOTICE_EVENT_ID_TRESURE_BOX_EFFECT = 0x9002;
     public const int NOTICE_EVENT_ID_GACHA_POINT_GET = 0xA000;

@@ -5,16 +5,16 @@ public sealed class DebugOverlay : Behaviour
 {
     private const int Left = 330, ButtonPlace = 8, ButtonSize = 40, Top = 100;
 
-    private readonly DebugMenuSystem _system = new(new(Left, ButtonPlace, ButtonSize, ButtonSize), scale: 1);
+    private readonly DebugMenuSystem _system = new(new(Left, ButtonPlace, ButtonSize, ButtonSize), scale: 1) { position = new(Left, Top) };
     private readonly DebugListMenuItemButton _icons = new("All menu icons", max_value: 1);
     private DebugListMenu _menu = null!, _guides = null!;
 
     protected override void Started()
     {
-        _menu = _system.regist<DebugListMenu>(new(Left, Top, 240, 190), "Debug");
+        _menu = _system.regist<DebugListMenu>(240, 190, "Debug");
         _menu.add(_icons, new DebugListMenuItemButton("Guidance"), new DebugListMenuItemButton("Counts to the log"));
         _menu.onItemButtonClick = Choose;
-        _guides = _system.regist<DebugListMenu>(new(Left, Top, 240, 190), "Guidance");
+        _guides = _system.regist<DebugListMenu>(240, 190, "Guidance");
         _guides.add([.. Enum.GetNames<MainMenuController.DebugTutorialMode>().Skip(1).Select(static name => new DebugListMenuItemButton(name))]);
         _guides.onItemButtonClick = static (index, _) => Guide((MainMenuController.DebugTutorialMode)(index + 1));
         DebugListGUI times = _system.regist<DebugListGUI>(new(Left + 260, Top, 300, 190), "Milliseconds");

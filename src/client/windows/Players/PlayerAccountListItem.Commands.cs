@@ -40,6 +40,7 @@ public partial class PlayerAccountListItem
         {
         }
 
+        /// <summary>Opens the invitation to the party.</summary>
         void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
         {
         }

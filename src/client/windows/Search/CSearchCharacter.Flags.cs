@@ -6,7 +6,7 @@ public sealed partial class CSearchCharacter
     /// <summary>What a player may look for, as bits of a profile.</summary>
     public const int HOPE_NO = 0, HOPE_FRIEND = 1, HOPE_BEGINNER = 2, HOPE_PT_JOIN = 4, HOPE_PT_MEMBER = 8;
 
-    /// <summary>The same, as filters of a search.</summary>
+    /// <summary>The same, as filters of a search: who hopes for friends, beginners, who hopes for a party.</summary>
     public const int SEARCH_NONE = 0, SEARCH_MY_FRIREND_HOPE = 4, SEARCH_ONLY_BEGINNER = 8, SEARCH_PT_MEMBER_JOIN_HOPE = 16;
 
     /// <summary>Any class, or every class by its bit.</summary>

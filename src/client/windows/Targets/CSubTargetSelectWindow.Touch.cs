@@ -28,6 +28,7 @@ public sealed partial class CSubTargetSelectWindow
         }
     }
 
+    /// <summary>The gauge of a party's member was touched.</summary>
     public void setPartyGuageTouch(int characterId) => m_partyTargetId = characterId;
 
     private bool TakeGaugeTouch()

@@ -7,7 +7,7 @@ public sealed partial class ModeGameMain
 
     private readonly List<RevivePointData> m_revivePointData = [];
 
-    /// <summary>How the payment went.</summary>
+    /// <summary>How the payment went: it finished, or failed.</summary>
     public const int NETWORK_STATUS_FINSH = 2, NETWORK_STATUS_ERROR = -1;
     public int m_networkStatus;
 

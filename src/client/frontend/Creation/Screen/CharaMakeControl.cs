@@ -123,7 +123,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
 
     public void DebugGameStartAnimation() => listener?.OnClickDebugAnimation();
 
-    /// <summary>For developers: the sparks alone.</summary>
+    /// <summary>For developers: the animation of the sparks alone.</summary>
     public void debugAnimtion()
     {
         if (m_mode is not (DispMode.Top or DispMode.Sex or DispMode.Nop) && !isParticleAnim())

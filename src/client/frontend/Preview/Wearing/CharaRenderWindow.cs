@@ -147,7 +147,7 @@ public sealed partial class CharaRenderWindow : Behaviour
         m_charaViewControl.SetFocusCheckFrame(view);
     }
 
-    /// <summary>Holds the zoom button's upper left corner so far from the parent's. The frame hangs on the button.</summary>
+    /// <summary>The position of the zoom button: its upper left corner stays so far from the parent's. The frame hangs on the button.</summary>
     public void setPostion(Node parent, int xpos, int ypos)
     {
         (int width, int height) = (m_zoomWidget.Width, m_zoomWidget.Height);
@@ -157,9 +157,10 @@ public sealed partial class CharaRenderWindow : Behaviour
         m_zoomWidget.Top = new(parent, 1, -ypos);
     }
 
+    /// <summary>The usual position and size.</summary>
     public void updatePostion() => LayOut(WindowWidth + FrameMargin, WindowHeight + FrameMargin);
 
-    /// <summary>A place and a size of the host's own.</summary>
+    /// <summary>A position and a size of the host's own.</summary>
     public void updatePostion(Vector3 pos, int width, int height)
     {
         Node.LocalPosition = pos;

@@ -95,7 +95,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
     }
 
-    /// <summary>Opens the one in the middle.</summary>
+    /// <summary>Opens the banner in the middle.</summary>
     public void ClickBunner()
     {
         if (m_bannerList.Count > 0)

@@ -59,7 +59,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
         ItemUpdata();
     }
 
-    /// <summary>Shows the unread counts anew.</summary>
+    /// <summary>Updates the unread counts.</summary>
     public void ItemUpdata()
     {
         if (m_Tweener.IsIn)

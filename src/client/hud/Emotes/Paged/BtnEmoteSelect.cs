@@ -22,6 +22,7 @@ public sealed class BtnEmoteSelect : Behaviour
 
     public Action<EmoteData>? SetAction { get; set; }
 
+    /// <summary>Runs when the button gets the focus.</summary>
     public Action<BtnEmoteSelect>? FoucusAction { get; set; }
 
     public Action? MovePageAction { get; set; }

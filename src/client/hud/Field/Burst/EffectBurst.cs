@@ -72,6 +72,7 @@ public sealed class EffectBurst : Behaviour
         initCameraShake();
     }
 
+    /// <summary>The animation has finished.</summary>
     public void OnAnimFinsh() => initialize();
 
     public void initCameraShake()

@@ -3,7 +3,7 @@ using static yxMobile.CAdventureNotifier.EFFECT_TYPE;
 
 namespace yxMobile;
 
-/// <summary>Stacks the pop-ups of the adventure notifier at the left edge, and slides them in.</summary>
+/// <summary>Controller of the adventure notifier: stacks its pop-ups at the left edge, and slides them in.</summary>
 public sealed class AdventureNotifier_Controler : Behaviour
 {
     public const string Path = "AdventureNotifier/AdventureNotifier_Controler";

@@ -32,7 +32,7 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
 
     public void OnBackTouched() => m_onTouched = true;
 
-    /// <summary>Takes the place of the message while the server is asked.</summary>
+    /// <summary>Sets the revive message, which takes the place of the other one while the server is asked.</summary>
     public void SeRevivetMeasseage(string text)
     {
         SetMeasseage("");

@@ -8,9 +8,11 @@ public abstract class ReviveDlg_Base : BaseFrameBehaviour
 
     public required ReviveDlg_Common Common { get; init; }
 
+    /// <summary>Changes the message.</summary>
     /// <param name="text">May hold the game's marks.</param>
     public void SetMeasseage(string text) => Common.SetMeasseage(text);
 
+    /// <summary>Shows or hides the message.</summary>
     public void SetMeasseageEnable(bool enable) => Common.m_Measseage.Enabled = enable;
 
     public void SetBtnText(int index, string text, bool defaultSelect) => Common.Result?.SetButtonLabel(index, text, defaultSelect);

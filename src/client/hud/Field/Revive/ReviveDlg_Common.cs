@@ -31,7 +31,7 @@ public sealed class ReviveDlg_Common : Behaviour
         return root.Dimmer().Node.GetOrAdd<Button>();
     }
 
-    /// <summary>The game mode sets it in every frame.</summary>
+    /// <summary>Changes the message. The game mode does so in every frame.</summary>
     public void SetMeasseage(string text)
     {
         if (_message == text)

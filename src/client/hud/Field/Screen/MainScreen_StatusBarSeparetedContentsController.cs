@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>What stands below the own status bar, and comes and goes with it.</summary>
+/// <summary>What stands separately below the own status bar, and comes and goes with it.</summary>
 public sealed class MainScreen_StatusBarSeparetedContentsController(Node m_deadHideGroup) : Behaviour
 {
     public bool isActive => Node.Active;

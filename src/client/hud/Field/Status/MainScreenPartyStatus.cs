@@ -115,6 +115,7 @@ public sealed class MainScreenPartyStatus : Behaviour
 
     public void SetFlashFrame(bool shown) => _flashFrame.Node.Active = shown;
 
+    /// <summary>Runs when the player selects this member.</summary>
     public void SetPartyMemeberSelectedAction(Action callback)
     {
         _body.OnClick.Set(callback);

@@ -10,6 +10,7 @@ public sealed partial class MenuNavi
 
     public static int SubLevel { get; set; }
 
+    /// <summary>Initializes the pair: no level has been seen.</summary>
     public static void initalize() => (Level, SubLevel) = (NoLevelSeen, 0);
 
     /// <returns>1 when A is above B, -1 when below, else 0.</returns>

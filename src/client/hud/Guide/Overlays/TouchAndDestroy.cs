@@ -5,7 +5,7 @@ public sealed class TouchAndDestroy : Behaviour
 {
     protected override void Frame()
     {
-        if (InputPoller.isSimpleTouchDown() || RawInput.KeyDown(KeyCode.Mouse0))
+        if (InputPoller.isSimpleTouchDown() || InputPoller.GetMouseButtonDown(0))
         {
             Scene.Destroy(Node);
         }

@@ -98,6 +98,7 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
     /// <returns>Of the current palette; null for no slot.</returns>
     public ShortcutData? getShortcutData(int no) => getShortcutPalleteDate(m_palletNo, no);
 
+    /// <returns>What lies in a slot of the palette; null for no slot.</returns>
     public ShortcutData? getShortcutPalleteDate(int palletNo, int no) => isValidNo(palletNo, no) ? m_palletData[palletNo].m_shortcutData[no] : null;
 
     public int getShortcutIcon(int palletNo, int no) => getShortcutPalleteDate(palletNo, no)?.m_icon ?? NoIcon;

@@ -53,6 +53,7 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         Bottom.LocalPosition = Bottom.LocalPosition with { X = x };
     }
 
+    /// <summary>Updates the layout when the screen has changed.</summary>
     public void LayoutUpate()
     {
         float width = m_screen!.Width, height = m_screen.Height;

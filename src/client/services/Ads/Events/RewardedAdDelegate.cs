@@ -35,6 +35,7 @@ public class RewardedAdDelegate
     {
     }
 
+    /// <summary>The ad has opened.</summary>
     public virtual void OnOpend(string adResponseId, GameDataSet.RewardAdType rewardAdType, string transactionId)
     {
     }
@@ -68,7 +69,7 @@ public class RewardedAdDelegate
     {
     }
 
-    /// <summary>The manager has let go of the ad.</summary>
+    /// <summary>The manager has destroyed the ad.</summary>
     public virtual void OnDestoryed()
     {
     }

@@ -49,7 +49,7 @@ public sealed class MirelAdsManager
         }
     }
 
-    /// <summary>Nobody hears of it.</summary>
+    /// <summary>Destroys the ad. Nobody hears of it.</summary>
     public void Destory()
     {
         m_interstitialAd?.Destroy();

@@ -16,6 +16,7 @@ public sealed partial class GameDataSet
 
     public bool isRepairEnableItemExist() => ItemsWhere(isRepairEnableItem).Any();
 
+    /// <summary>Items that can be repaired: all equipment.</summary>
     public bool isRepairbleItem(ItemDataSet? item) => item?.isCategoryEquip() == true;
 
     /// <summary>It dates from before items wore.</summary>

@@ -15,6 +15,7 @@ public sealed partial class ZQDialogResult : Behaviour
     /// <summary>After <see cref="onFinished"/>.</summary>
     public FinshedCallback? onFinishedCallback;
 
+    /// <summary>Runs when the dialog has finished.</summary>
     public delegate void FinshedCallback(ResultCode result);
 
     /// <summary>Run when the dialog closes, each time.</summary>

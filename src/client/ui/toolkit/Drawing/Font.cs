@@ -7,7 +7,7 @@ public static class Font
 {
     public const int FONT_SIZE = 20, FONT_HEIGHT = 20;
 
-    /// <summary>Narrow kana.</summary>
+    /// <summary>Narrow kana, of half the usual width.</summary>
     public const int FONT_HARFSIZE_START = 0xFF65, FONT_HARFSIZE_END = 0xFFA0;
 
     private const int CapitalExtra = 4;

@@ -108,6 +108,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
     /// <summary>So many of the next steps are left out.</summary>
     public void skipOneFrameProceed(int n) => m_skipOneFrameProceed = n;
 
+    /// <summary>Proceeds by a frame.</summary>
     /// <param name="time">Milliseconds since the last call.</param>
     public void procceed(int time)
     {

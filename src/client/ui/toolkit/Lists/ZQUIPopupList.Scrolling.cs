@@ -48,7 +48,7 @@ public partial class ZQUIPopupList
         }
     }
 
-    /// <summary>The list has opened: it goes to the item that is the value.</summary>
+    /// <summary>The background has its full size: the list goes to the item that is the value.</summary>
     public void OnFinishedBackgroupScale()
     {
         if (mScrollView is null || mScrollBar is null)

@@ -11,7 +11,7 @@ public sealed class ZQUILocaleTexture : Behaviour
     public Texture? m_masterTextre;
     public Texture? m_slaveTexter;
 
-    /// <summary>Follows the language for as long as it runs.</summary>
+    /// <summary>Localized anew whenever the language changes, for as long as it runs.</summary>
     public IEnumerator LocalizUpdate()
     {
         while (m_target.Live())

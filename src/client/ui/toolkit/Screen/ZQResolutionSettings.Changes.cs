@@ -30,6 +30,7 @@ public sealed partial class ZQResolutionSettings
 
     public bool started { get; private set; }
 
+    /// <summary>Reads the screen's size and orientation anew, and tells who listens.</summary>
     public void CheckOrientaion()
     {
         CheckScreenSize();

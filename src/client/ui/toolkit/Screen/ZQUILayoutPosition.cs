@@ -13,7 +13,7 @@ public sealed class ZQUILayoutPosition : Behaviour
     /// <summary>Null for the one that draws the node's layer.</summary>
     public Camera? m_uiCamera;
 
-    /// <summary>Null for the camera's picture.</summary>
+    /// <summary>The container that it stands in; null for the camera's picture.</summary>
     public Node? m_containor;
 
     private readonly List<Widget> _inside = [];

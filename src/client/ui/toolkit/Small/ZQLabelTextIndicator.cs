@@ -16,12 +16,13 @@ public sealed class ZQLabelTextIndicator : Behaviour
         set => m_target = value;
     }
 
+    /// <summary>The character that is added with each step.</summary>
     public char indicatorCharactor { get; set; } = '.';
 
     /// <summary>The most signs.</summary>
     public int length { get; set; } = 3;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The interval between two steps, in seconds.</summary>
     public float intarval { get; set; } = 0.5f;
 
     /// <summary>The label has a new text.</summary>

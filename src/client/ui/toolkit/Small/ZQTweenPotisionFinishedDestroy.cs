@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Takes away what has moved back to where it came from.</summary>
+/// <summary>Takes away what has moved back to the position where it came from.</summary>
 public sealed class ZQTweenPotisionFinishedDestroy : Behaviour
 {
     private const float SamePlace = 1e-10f;

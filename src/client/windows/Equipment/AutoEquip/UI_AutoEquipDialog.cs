@@ -124,7 +124,7 @@ public sealed class UI_AutoEquipDialog
     {
     }
 
-    /// <summary>What the player can do now, in a line; empty while it is closed.</summary>
+    /// <summary>Information about what the player can do now, in a line; empty while it is closed.</summary>
     public string getNowInfomationStr() => !isOpen() ? ""
         : m_phaseType == Phase.Result ? $"{Util.getGameMessage(MES_INDEX_WORN)} {Util.getGameMessage(MES_INDEX_HOW_TO_LOOK)}"
         : GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_HOW_TO_ANSWER));

@@ -64,7 +64,7 @@ public sealed class EquipDressupSlotItem : Behaviour
         m_isAction = true;
     }
 
-    /// <summary>A name that was too long is cut and shown again before it counts; an empty one changes nothing.</summary>
+    /// <summary>Submits the name. One that was too long is cut and shown again before it counts; an empty one changes nothing.</summary>
     public void OnSumbitName()
     {
         string written = m_inputfield.Value, name = Utilzq3d.cutTextForInputText(written, NumberOfCharacters);

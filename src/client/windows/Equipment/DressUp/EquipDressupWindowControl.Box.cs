@@ -17,7 +17,7 @@ public sealed partial class EquipDressupWindowControl
         .. GetDressupBoxItemList().Where(item => item.getSrcEquipPoint() == slot && item.findSubLinkSetId(m_dressupSlotId)),
     ];
 
-    /// <summary>A whole outfit is worn, or switched off: no other slot counts then.</summary>
+    /// <summary>A whole outfit is equipped, or switched off: no other slot counts then.</summary>
     public bool IsEquipedSetupItem(bool isAppearanceMode)
     {
         LinkSetItem? outfit = Game.getLinkSetItem(Game.m_myStatus.GetLinkSetId(), ITEM_EQUIP_SLOT_SETUP);

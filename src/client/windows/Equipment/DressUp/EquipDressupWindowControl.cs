@@ -37,6 +37,7 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
 
     public ItemDataSet? m_selectedSubItem { get; set; }
 
+    /// <summary>What the edited slot shows as its appearance.</summary>
     public ItemDataSet? m_selectedApperanceItem { get; set; }
 
     /// <summary>The slot holds nothing: the choice is one more, not another one.</summary>

@@ -45,6 +45,7 @@ public sealed partial class FilterWindowControl
         public string TypesAsText() =>
             string.Create(CultureInfo.InvariantCulture, $"{SelectedEquipPointBits},{(IsFilterNormalItem ? 1 : 0)},{(IsFilterUseItem ? 1 : 0)}");
 
+        /// <summary>Back to the default: everything is shown.</summary>
         public void DefalutSetting()
         {
             (UpId, DownId, SelectedEquipPointBits) = (None, None, 0);

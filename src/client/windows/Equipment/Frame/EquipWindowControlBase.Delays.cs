@@ -17,6 +17,7 @@ public abstract partial class EquipWindowControlBase
     /// <returns>The equipment, then the dress-up items; null for an empty slot.</returns>
     public ItemDataSet?[] GetEquipListAll() => [.. m_equipTopControl.getEquipList(isDressUp: false), .. m_equipTopControl.getEquipList(isDressUp: true)];
 
+    /// <summary>The delay of the equipped weapon, and what other equipment changes about it.</summary>
     public int GetEquipedWeaponDelay() => Math.Max(0, GetEquipListAll().Sum(static item => SpeedTerms(item) + WeaponDelay(item)));
 
     /// <summary>What of the speed does not come from equipment.</summary>

@@ -3,6 +3,7 @@ namespace yxMobile;
 /// <summary>An item that can go into the chosen slot, with what it asks of its wearer. Other lists of items share its colours.</summary>
 public sealed class VrEquipItem
 {
+    /// <summary>The row of an equipped item.</summary>
     public static readonly Colour EquipedBackgroundColor = Colour.Hex("232B49");
 
     private const int PictureSize = 52, MarkSize = 18, DecideWidth = 96, Whole = 100;

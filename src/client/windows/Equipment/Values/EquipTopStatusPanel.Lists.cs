@@ -19,7 +19,7 @@ public sealed partial class EquipTopStatusPanel
 
     public IReadOnlyList<Data> SkillDataList => m_skillDataList;
 
-    /// <summary>What the worn items give, without marks.</summary>
+    /// <summary>What the equipped items give, without marks.</summary>
     public void ApplyEquipedItemStatus()
     {
         ApplyEquipItemPotential(null, null);

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What the window waits for, and the messages in between.</summary>
 public sealed partial class Gacha2WindowController
 {
-    /// <summary>Notes of a box, and of the place where its prizes wait.</summary>
+    /// <summary>Notes for the player's attention: of a box, and of the place where its prizes wait.</summary>
     public const int ATTENSION_CONFIRMTYPE_GACHA = 1, ATTENSION_CONFIRMTYPE_STORAGE = 2;
 
     // Answers of the server

@@ -69,7 +69,7 @@ public sealed class GachaPopupPrizeList : Behaviour
         }
     }
 
-    /// <summary>Only this one can be checked.</summary>
+    /// <summary>Only this single one can be checked.</summary>
     public void SingelCheckedElement(int id, bool isChecked) => CheckOnly(element => isChecked && element.m_id == id);
 
     /// <inheritdoc cref="SingelCheckedElement(int, bool)"/>

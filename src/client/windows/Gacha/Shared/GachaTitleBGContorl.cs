@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>A window's title that asks its owner for the text.</summary>
+/// <summary>Control of a window's title: it asks its owner for the text.</summary>
 public sealed class GachaTitleBGContorl : Behaviour
 {
     /// <summary>Hears "OnSetupWindowTitleLabel" with this title, and answers with <see cref="SetLabel"/>.</summary>

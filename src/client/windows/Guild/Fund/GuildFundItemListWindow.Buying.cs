@@ -84,6 +84,7 @@ public sealed partial class GuildFundItemListWindow
         }
     }
 
+    /// <summary>Notifies that something was bought from the guild's fund.</summary>
     public void recvGuildFundItemBuyNotyfy(BinaryAdapter body)
     {
         int result = body.readInt32();

@@ -26,6 +26,7 @@ public sealed partial class GuildInfoWindow
     public string getGuildFundItemName(int fundType) =>
         m_fundItemMasterList.Values.FirstOrDefault(item => (int)item.m_fundType == fundType)?.m_fundName ?? "";
 
+    /// <summary>Notifies what the guild's fund can buy.</summary>
     public void recvGuildFundItemInfoNotyfy(BinaryAdapter body)
     {
         int result = body.readInt32();

@@ -18,6 +18,7 @@ public sealed partial class GuildInfoWindow
         /// <summary>All that the member has paid into the fund.</summary>
         public long totalFundPoint { get; init; }
 
+        /// <summary>The character that the member last played.</summary>
         public string lastLoginCharecterName { get; init; } = "";
 
         public bool isOnline { get; set; }

@@ -83,6 +83,7 @@ public sealed partial class ItemWindowControl_New
         SendEquipCommond(itemId, remove);
     }
 
+    /// <summary>Sends the command to wear an item, or to take it off.</summary>
     public void SendEquipCommond(long itemId, bool remove)
     {
         selectedItem = Listed(itemId);

@@ -126,7 +126,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     public void release() => questItemControl.release();
 
-    /// <summary>Hides what a new player has read.</summary>
+    /// <summary>Hides the tutorial's text, which a new player has read.</summary>
     public void CloseTutoralInfo()
     {
         tutorialInfoLabel = null;

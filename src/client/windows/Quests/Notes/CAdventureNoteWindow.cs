@@ -31,7 +31,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <summary>Milliseconds.</summary>
     public const int NETWORK_TIME_OUT = 30000;
 
-    /// <summary>Up to this level the note says what it is for.</summary>
+    /// <summary>The limit: up to this level the note says what it is for.</summary>
     public const int HELP_MSG_LIMT_LEVEL = 10;
 
     private const int AboveField = 100, FadeDepth = 90;

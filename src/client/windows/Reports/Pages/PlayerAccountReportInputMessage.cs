@@ -34,6 +34,7 @@ public sealed class PlayerAccountReportInputMessage : PlayerAccountReportDialogB
         }
     }
 
+    /// <summary>The report can be submitted; if not, <see cref="LastSubmitErrorID"/> tells why.</summary>
     public bool IsSubmitable
     {
         get

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>One of a shop's goods in full, with the classes that may wear it and a button to buy it.</summary>
+/// <summary>A piece of a shop's equipment in full, with the classes that may wear it and a button to buy it.</summary>
 public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
 {
     private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 200, BuyWord = 1618;

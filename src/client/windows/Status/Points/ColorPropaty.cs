@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Tints the skinned model of its node.</summary>
+/// <summary>Sets the colour property of its node's skinned model.</summary>
 public sealed class ColorPropaty : Behaviour
 {
     private static readonly Property s_colour = "_Color";

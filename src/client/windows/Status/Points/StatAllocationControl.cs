@@ -103,7 +103,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     /// <summary>No dialog lies over the screen.</summary>
     public override bool CheckFocus() => m_dialogWindow?.Node.Active != true && m_commonHelpWindowControl is not { IsOpen: true };
 
-    /// <returns>Points of the edit.</returns>
+    /// <returns>The total of the points in this edit.</returns>
     public int GetTotoalAllocatingPoint()
     {
         int sum = 0;

@@ -11,6 +11,8 @@ public sealed partial class ORVPlayerCharacter
 
     public float m_motionSpeed = 1;
     public int m_currentAnimNo;
+
+    /// <summary>The animation repeats until another one begins.</summary>
     public bool m_currentAnimRepaet = true;
 
     /// <summary>In the units of <see cref="calcAnimTime"/>.</summary>

@@ -46,6 +46,7 @@ public sealed class EffectBullet : Behaviour
         m_ps?.StartSpeed *= scale;
     }
 
+    /// <summary>The colour in which particles begin.</summary>
     public void SetParicleColor(Colour color) => m_startColor = color;
 
     public void DisableLineTrail()

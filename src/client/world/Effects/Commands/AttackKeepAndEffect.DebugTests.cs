@@ -144,7 +144,7 @@ public sealed partial class AttackKeepAndEffect
             return;
         }
         RewardAdDataSet? ads = Commanded.m_rewardAdDataMap.GetRewardAdData(type);
-        if (ads?.m_rewardDataList.Find(ad => ad.m_count == ads.m_rewardedCount + 1) is not { } next)
+        if (ads?.GetRewardData(ads.m_rewardedCount + 1) is not { } next)
         {
             return;
         }

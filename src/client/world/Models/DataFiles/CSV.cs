@@ -31,6 +31,7 @@ public sealed class CSV
 
     public int getRowCount() => m_values.Length;
 
+    /// <returns>How many columns the row has.</returns>
     public int getColmunCount(int row) => m_values[row]?.Length ?? 0;
 
     public int getInt(int row, int column, int def) => m_sd.getInt(Cell(row, column), def);

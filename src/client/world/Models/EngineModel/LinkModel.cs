@@ -133,6 +133,7 @@ public sealed partial class LinkModel : IEngineLinker
         }
     }
 
+    /// <summary>The materials are up to date again.</summary>
     public void updateMaterilas() => m_dirtyMeterials = false;
 
     public override void onFirstCall(CallWathcer watcher)

@@ -92,6 +92,7 @@ public sealed class DrawObjectInfo : Behaviour
 
     public void DeleteParam(DrawObjectManagerObject dobj) => HideMarkers();
 
+    /// <summary>Calculates the size of effects on the character.</summary>
     public void CaclEffectBaseScale() => m_effectBaseScale = (float)m_modelHitRadiusXZ / BASE_MODEL_RADIUS_XZ;
 
     protected override void Destroyed() => HideMarkers();

@@ -5,6 +5,8 @@ public sealed partial class DrawObjectManagerObject
 {
     /// <summary>Milliseconds that the selected character stays after it has left the images.</summary>
     public const int SELECTED_DELETE_TIME = 10000;
+
+    /// <summary>Seconds after which the client's own control of it ends.</summary>
     public const int LOCAL_CONTROLE_EXPIRE_SEC = 5;
 
     private const float AttackStopSeconds = 5;

@@ -111,5 +111,6 @@ public sealed class BalloonData
         isRight = m_isMe,
     });
 
+    /// <summary>Destroys the balloon above the character.</summary>
     public void destory() => Board?.SetEnableChatBalloon(false);
 }

@@ -123,7 +123,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         }
     }
 
-    /// <summary>What waits at the edge of the screen plays out by itself.</summary>
+    /// <summary>Destroys the balloons above characters. What waits at the edge of the screen plays out by itself.</summary>
     public void destoryBalloonAll()
     {
         foreach (BalloonData balloon in m_drawTopList)

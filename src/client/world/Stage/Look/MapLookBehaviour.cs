@@ -20,6 +20,7 @@ public abstract class MapLookBehaviour : Behaviour
 
     public MainCameraBehaviour? cachedMainCameraBehaviour => m_cachedMainCameraBehaviour ??= MainCameraBehaviour.Find();
 
+    /// <summary>Hands the settings of the bloom to the main camera.</summary>
     protected void ApplyBloomSettins()
     {
         BloomSettings bloom = bloomSettings;

@@ -11,6 +11,8 @@ public class ZQUISwicthControl : Behaviour
     public Label? m_labelOn, m_labelOff;
     public bool m_state;
     public Colour m_colorNormal = Colour.White;
+
+    /// <summary>While the switch is disabled.</summary>
     public Colour m_colorDisbaled = new(0.5f, 0.5f, 0.5f);
 
     private bool m_animated = true;

@@ -72,6 +72,7 @@ public sealed class Gacha2Banner
         m_image.LoadResource(folder, FileNameOf(info.gachaId, Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_stLocale, type));
     }
 
+    /// <summary>Enables or disables the banner; a disabled one does not show.</summary>
     public void EnaleGachaBanner(bool show)
     {
         isEnable = show;

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>On a button: how many parties look for members for a target. The owner of the list asks the server for the numbers.</summary>
+/// <summary>Control of a button's mark: how many parties look for members for a target. The owner of the list asks for the numbers.</summary>
 public sealed class PartyRecruitBadgeContorl : Behaviour
 {
     private const int Most = 99;

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Tells the player how a call has ended. It is over once the player has read that.</summary>
 public sealed partial class HttpRequestToConnectAPI
 {
-    private const int PointsAdded = 3454, NetworkFailed = 1926, ResultFailed = 1928, AskedTooOften = 1929;
+    private const int NetworkFailed = 1926, ResultFailed = 1928, AskedTooOften = 1929;
 
     private FinderMessageBox? m_fbox;
     private ResulTask m_resultTask;
@@ -30,7 +30,7 @@ public sealed partial class HttpRequestToConnectAPI
         if (m_stat == NetworkStat.Result && m_resultTask == ResulTask.OpenResult)
         {
             m_resultTask = ResulTask.WaitClose;
-            OpenBox(Util.getGameMessage(PointsAdded).Replace("<POINT>", m_point.ToString(CultureInfo.InvariantCulture)));
+            OpenBox(Texts.POINTS_GOT.Replace("<POINT>", m_point.ToString(CultureInfo.InvariantCulture)));
         }
         else if (m_stat == NetworkStat.Error && m_errorTask != ErrorTask.WaitClose)
         {

@@ -3,13 +3,11 @@ namespace yxMobile;
 /// <summary>The page of the settings for the signed-in account.</summary>
 internal static class AccountPage
 {
-    private const int DeleteData = 3599;
-
     public static bool IsOffered => GameDataSet.connectSessionId.Length > 0;
 
     /// <param name="addLine">Makes the next line of the page with its text.</param>
     /// <param name="view">Runs the deletion.</param>
     public static void Fill(Func<string, Flow> addLine, Node view) =>
-        addLine(Texts.ACCOUNT_DATA).Button("DeleteAccount", Util.getGameMessage(DeleteData), ButtonKind.Danger, height: OptionsView.ControlHeight)
+        addLine(Texts.ACCOUNT_DATA).Button("DeleteAccount", Texts.ACCOUNT_DELETE, ButtonKind.Danger, height: OptionsView.ControlHeight)
             .Wide(OptionsView.ControlWidth).OnClick.Add(view.GetOrAdd<DeletionRunner>().Open);
 }

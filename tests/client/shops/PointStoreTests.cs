@@ -63,11 +63,11 @@ public sealed class PointStoreTests : ProtocolBench, IDisposable
         Assert.Equal(["1,200 mKX thumbnail_1_pack3 120", "1 mKX thumbnail_1_pack0 -", " mK thumbnail_2_pack0 120"], Packs.Select(Describe));
 
         Packs[0].OnClickButton(); // the shop says that the player broke it off
-        Assert.Equal(util.Util.getGameMessage(3735), Text("Message01"));
+        Assert.Equal(util.Texts.POINTS_CANCELLED, Text("Message01"));
         Game.m_purchaseWindow.updatePurchase("kx", 600);
         Assert.All(Packs, static pack => Assert.EndsWith("-", Describe(pack)));
         Packs[0].OnClickButton();
-        Assert.Equal(util.Util.getGameMessage(3742), Text("Message01"));
+        Assert.Equal(util.Texts.POINTS_TOO_SOON, Text("Message01"));
         Game.m_purchaseWindow.updatePurchase("kx", 2);
         FrameLoop.Run(2.1);
         Assert.EndsWith("120", Describe(Packs[0]));

@@ -13,13 +13,13 @@ public sealed class FilterDemo : Demo
         Step("open", () =>
         {
             FilterWindowControl window = FilterWindowControl.Create(Sample.Open());
-            Dictionary<int, string> offered = new() { [-1] = Util.getGameMessage(39) };
+            Dictionary<int, string> offered = new() { [-1] = Texts.MES_INDEX_COMMON_NOTHING_STR };
             foreach ((int id, int name) in EquipFilterList.FilterList)
             {
                 offered.Add(id, Util.getGameMessage(name));
             }
 
-            window.Init(offered, _setting, Util.getGameMessage(2986), constraintRoot: null);
+            window.Init(offered, _setting, Texts.MES_INDEX_EQUIP_BASE_FILTER_WARNING, constraintRoot: null);
             window.Open();
         });
         Step("choices", static () => Click("Up"));

@@ -18,7 +18,7 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
         (int Id, string Name)[] categories =
         [
             (CItemSimpleWindow.ITEM_CATEGORY_EQUIP, Text("BAG_EQUIPMENT")), (CItemSimpleWindow.ITEM_CATEGORY_DRESSUP, Text("BAG_DRESS_UP")),
-            (CItemSimpleWindow.ITEM_CATEGORY_POTION, Text("BAG_POTIONS")), (CItemSimpleWindow.ITEM_CATEGORY_SELL, Util.getGameMessage(1634)),
+            (CItemSimpleWindow.ITEM_CATEGORY_POTION, Text("BAG_POTIONS")), (CItemSimpleWindow.ITEM_CATEGORY_SELL, Texts.ITEM_SELL),
         ];
         foreach ((int index, (int id, string name)) in categories.Index())
         {

@@ -10,7 +10,7 @@ public sealed class AccountDemo : Demo
     public override void Build()
     {
         Step("account", static () => Sample.Show(AccountOperationWindowView.Path).Get<AccountOperationWindowView>()!
-            .AddAction(Util.getGameMessage(3599), "glyph_trash-can", ButtonKind.Danger, static () => { }));
+            .AddAction(Texts.ACCOUNT_DELETE, "glyph_trash-can", ButtonKind.Danger, static () => { }));
         Step("consent", static () => Show(AccountDeleteConfirmDialog.Path));
         Step("consent given", static () => Scene.Find("Consent")!.Get<Toggle>()!.Value = true);
         Step("sure", static () => Show(AccountDeleteFinalConfirmDialog.Path));

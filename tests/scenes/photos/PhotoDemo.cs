@@ -7,8 +7,6 @@ namespace Scenes.Photos;
 /// <summary>A new player takes a first picture: a view, a pose, a frame and stamps, and then the file itself.</summary>
 public sealed class PhotoDemo : PlayDemo
 {
-    private const int NotSaved = 1511;
-
     private readonly PictureFolder _pictures = new();
 
     protected override string Language => Sample.Language;
@@ -77,7 +75,7 @@ public sealed class PhotoDemo : PlayDemo
             Click(Scene.Find("Question")!.FindBelow("Btn0")!);
             Play.Run(1.5);
         });
-        Check("and is told", static () => Scene.Find("Log") is { ActiveInScene: true } log && log.Get<Label>()!.Text == Util.getGameMessage(NotSaved));
+        Check("and is told", static () => Scene.Find("Log") is { ActiveInScene: true } log && log.Get<Label>()!.Text == Texts.PHOTO_NOT_SAVED);
         Act("leaves", () => Click(View!.Node.FindBelow("TopRight")!.Child("Close")!));
         Check("the field is back", () => View is null && Camera.Main?.Name == "CameraMain");
     }

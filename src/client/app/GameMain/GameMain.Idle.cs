@@ -7,8 +7,6 @@ public sealed partial class GameMain
     private const int WarningBefore = 60000;
     private const int MessageTime = 20000;
 
-    private const int MES_INDEX_NOCONTROL = 1655;
-
     private bool m_noControlWarningVibration = true;
 
     private void noControlCheck()
@@ -37,7 +35,7 @@ public sealed partial class GameMain
         game.addErrLogDisconnectReason($"noControlCheck({idle}, {timeout}");
         m_sendMessage?.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
         m_iRmq.setWriteOkMode(false);
-        game.m_errMessage1 = Util.getGameMessage(MES_INDEX_NOCONTROL);
+        game.m_errMessage1 = Texts.LOGOUT_AWAY;
         game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         game.m_errMessageStartTime = now + MessageTime;
         try

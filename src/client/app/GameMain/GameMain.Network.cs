@@ -6,9 +6,6 @@ public sealed partial class GameMain
     /// <summary>Milliseconds that the way to another zone may take.</summary>
     private const int LongestZoneHalt = 30000;
 
-    private const int MES_INDEX_CONGESTION = 1662;
-    private const int MES_INDEX_SESSION_FAILED = 1665;
-
     // Bytes that one request for a resource asks for.
     private const int SmallBlock = 245760;
     private const int LargeBlock = 921600;
@@ -45,13 +42,13 @@ public sealed partial class GameMain
             case IRMQState.IRMQ_STATE_CONGESTION:
                 if (!IsTakenCareOf(rmq, game, state))
                 {
-                    ShowError(rmq, game, state, Util.getGameMessage(MES_INDEX_CONGESTION), 30000);
+                    ShowError(rmq, game, state, Texts.MES_INDEX_SP_03312, 30000);
                 }
                 break;
             case IRMQState.IRMQ_STATE_SESSION_FAILED:
                 if (!IsTakenCareOf(rmq, game, state))
                 {
-                    ShowError(rmq, game, state, Util.getGameMessage(MES_INDEX_SESSION_FAILED), 3000);
+                    ShowError(rmq, game, state, Texts.CONNECT_NO_SESSION, 3000);
                 }
                 break;
             case IRMQState.IRMQ_STATE_MEAINTENANCE:

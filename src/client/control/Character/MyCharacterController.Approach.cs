@@ -13,7 +13,6 @@ public sealed partial class MyCharacterController
     private const float APPROACH_TIMEOUT = 5;
 
     private const float MinBattleRange = 120;
-    private const int MES_INDEX_CANNOT_APPROACH = 2953;
 
     /// <summary>The approach has moved the character in this frame.</summary>
     private bool m_isTargetLocked;
@@ -171,7 +170,7 @@ public sealed partial class MyCharacterController
         {
             return false;
         }
-        SimplePopInfo.TellRefusal(Util.getGameMessage(MES_INDEX_CANNOT_APPROACH));
+        SimplePopInfo.TellRefusal(Texts.WALK_BLOCKED);
         return true;
     }
 

@@ -5,7 +5,6 @@ namespace yxMobile;
 /// <summary>The landscape behind the start screens, and the window that says that the player has to wait. Main thread.</summary>
 public sealed class GameStartBackgroundDraw
 {
-    private const int Connecting = 1986;
     private const float DotTime = 0.3f;
 
     private static readonly string[] ms_loadingAddTbl = ["", ".", "..", "...", "...."];
@@ -50,7 +49,7 @@ public sealed class GameStartBackgroundDraw
         else if (!before && LoadDialogWaitWindow())
         {
             m_dialogWaitWindow!.messageOverflowMethod = Overflow.FreeSize;
-            m_dialogWaitWindow.open(FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(Connecting) + ms_loadingAddTbl[^1]));
+            m_dialogWaitWindow.open(FormatTextCodeToUICode.ConvertToUICode(Texts.LOADING + ms_loadingAddTbl[^1]));
             m_dialogWaitWindow.messageOverflowMethod = Overflow.FreeHeight; // the dots must not move the text
         }
     }
@@ -96,7 +95,7 @@ public sealed class GameStartBackgroundDraw
         if (m_loadingDotCount != m_lastLoadingDotCount)
         {
             m_lastLoadingDotCount = m_loadingDotCount;
-            window.setMessage(m_stringBuilder.Clear().Append(Util.getGameMessage(Connecting)).Append(ms_loadingAddTbl[m_loadingDotCount]).ToString());
+            window.setMessage(m_stringBuilder.Clear().Append(Texts.LOADING).Append(ms_loadingAddTbl[m_loadingDotCount]).ToString());
         }
     }
 }

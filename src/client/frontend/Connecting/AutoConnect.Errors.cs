@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What this object does about a broken connection, and what it leaves to the main loop.</summary>
 public sealed partial class AutoConnect
 {
-    private const int MES_INDEX_SERVER_ERROR = 1667;
-
     private int m_lastErrorState;
     private bool m_noGsError;
     private bool m_maintenance;
@@ -63,7 +61,7 @@ public sealed partial class AutoConnect
         cleanup();
         m_iGDS.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         m_iGDS.setGameMode(GameDataSet.GAMEMODE.ERRMESSAGE, "AutoConnect.toGameErrorMode()");
-        m_iGDS.m_errMessage1 = $"{Util.getGameMessage(MES_INDEX_SERVER_ERROR)}({state})";
+        m_iGDS.m_errMessage1 = $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
         m_iGDS.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_iGDS.serverErrorRetryDialogOpen(false);
         m_iGDS.m_autoGreeting.deleteObject();

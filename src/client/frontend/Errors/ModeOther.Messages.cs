@@ -5,8 +5,6 @@ public sealed partial class ModeOther
     /// <summary>Milliseconds that a message stays without a touch.</summary>
     private const int MessageTime = 5000;
 
-    private const int MES_INDEX_GAME_ENDS = 2004, MES_INDEX_NO_CONTROL = 2012;
-
     private bool IsAnswered => m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_TOUCH_1) || m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT);
 
     private void modeErrorMessage(GameDataSet game)
@@ -38,7 +36,7 @@ public sealed partial class ModeOther
         {
             return;
         }
-        string end = game.isErrorGameEnd() ? Util.getGameMessage(MES_INDEX_GAME_ENDS) : "";
+        string end = game.isErrorGameEnd() ? Texts.START_GAME_ENDS : "";
         if (game.m_serverErrorRetryOFF)
         {
             ShowMessage(game.m_errMessage1 + (end.Length > 0 ? "\n\n" + end : ""));
@@ -67,7 +65,7 @@ public sealed partial class ModeOther
         }
         else if (!m_otherMessage.Live())
         {
-            string advice = Util.getGameMessage(MES_INDEX_NO_CONTROL);
+            string advice = Texts.START_TO_TITLE;
             ShowMessage(game.m_errMessage1.Length == 0 ? advice : $"{game.m_errMessage1}\n\n{advice}");
         }
     }

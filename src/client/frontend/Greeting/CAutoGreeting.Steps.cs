@@ -90,7 +90,7 @@ public sealed partial class CAutoGreeting
         {
             if (game.m_greetingComment.Length == 0)
             {
-                game.m_greetingComment = Util.getGameMessage(MES_INDEX_GREETING);
+                game.m_greetingComment = Texts.GREETING_GLAD;
             }
             RevealGreeting();
             string name = game.m_greetingNickname;

@@ -6,7 +6,6 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     public const int TYPE_NORMAL = 0, TYPE_SKY = 1, TYPE_RAIDBOSS = 2;
 
     private const int TUTORIAL_ZONE_ID = 8001, WALK_COUNT_MIN = 3;
-    private const int MES_INDEX_GREETING = 2173, MES_INDEX_SKY = 2174;
     private const string Walk = "walk_bg", Sky = "sky_high", FadeOut = "fade_out";
 
     /// <summary>The picture of who greets is there, or there is none.</summary>
@@ -191,7 +190,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
             m_autoGreetingControl.setMapName(m_task switch
             {
                 Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP => m_iGDS?.m_progBar.getLabel() ?? "",
-                Task.TASK_SKY_HIGH => Util.getGameMessage(MES_INDEX_SKY),
+                Task.TASK_SKY_HIGH => Texts.GREETING_SKY,
                 _ => "",
             });
         }

@@ -5,8 +5,7 @@ namespace mainMode;
 /// <summary>Lets the player in, or says why not.</summary>
 public sealed partial class ModeNews
 {
-    private const int MES_INDEX_CLOSE = 22, MES_INDEX_NEW_VERSION = 1651, MES_INDEX_STORE = 1668, MES_INDEX_STOPPED = 1981, MES_INDEX_BUSY = 1983,
-        MES_INDEX_NOT_SIGNED_IN = 1984, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989, MES_INDEX_NO_NETWORK = 1998;
+    private const int MES_INDEX_CLOSE = 22, MES_INDEX_STOPPED = 1981, MES_INDEX_BUSY = 1983, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989;
     private const int MES_INDEX_SIGN_IN_AGAIN = 2000, MES_INDEX_AGAIN = 3542;
 
     /// <summary>As often the sign-in is tried again by itself.</summary>
@@ -38,7 +37,7 @@ public sealed partial class ModeNews
                     return;
                 }
                 game.m_authStatus = -4;
-                Say(Task.TASK_ERROR_TO_WEB, Util.getGameMessage(MES_INDEX_NOT_SIGNED_IN), MES_INDEX_SIGN_IN_AGAIN);
+                Say(Task.TASK_ERROR_TO_WEB, Texts.START_SIGN_IN_FAILED, MES_INDEX_SIGN_IN_AGAIN);
                 break;
             case "MAINTE":
                 game.m_authStatus = -4;
@@ -52,7 +51,7 @@ public sealed partial class ModeNews
                 }
                 else
                 {
-                    Say(Task.TASK_ERROR_TO_RETRY, Util.getGameMessage(MES_INDEX_NO_NETWORK), MES_INDEX_AGAIN);
+                    Say(Task.TASK_ERROR_TO_RETRY, Texts.START_NO_NETWORK, MES_INDEX_AGAIN);
                 }
                 break;
         }
@@ -62,8 +61,8 @@ public sealed partial class ModeNews
     {
         if (!game.m_versionCheckStatus)
         {
-            string store = BootOption.isGooglePlay() ? Util.getGameMessage(MES_INDEX_STORE) : "";
-            Say(Task.TASK_ERROR_TO_MARKET, Util.getGameMessage(MES_INDEX_NEW_VERSION).Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
+            string store = BootOption.isGooglePlay() ? Texts.START_APP_STORE : "";
+            Say(Task.TASK_ERROR_TO_MARKET, Texts.START_NEW_VERSION.Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
             return;
         }
         GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? UsualSuspendCheck : answer.SuspendSeconds * 1000L);

@@ -8,7 +8,7 @@ namespace yxMobile;
 public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
 {
     private const string Caller = nameof(AccountAuthControlMirel);
-    private const int LeaveQuestion = 236, LeaveYes = 724, LeaveNo = 725;
+    private const int LeaveYes = 724, LeaveNo = 725;
 
     /// <summary>Both buttons and what belongs to them.</summary>
     public required Node m_choice;
@@ -103,7 +103,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     private void AskToLeave()
     {
         ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow();
-        dialog.InitWindow(1, Util.getGameMessage(LeaveQuestion), LeaveYes, LeaveNo, () =>
+        dialog.InitWindow(1, Texts.SELECT_LEAVE_QUESTION, LeaveYes, LeaveNo, () =>
         {
             dialog.Close();
             m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, Caller);

@@ -7,7 +7,7 @@ public sealed class GameStartTitle : Behaviour
 {
     public const string Path = "GameStartTitle";
 
-    private const int Width = 300, MES_INDEX_TRY_AGAIN = 3542;
+    private const int Width = 300;
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
@@ -15,7 +15,7 @@ public sealed class GameStartTitle : Behaviour
         root.Panel(10).Fill();
         root.Add<GameStartTitle>();
         root.Text("Name", "Fernhollow", TextStyle.Logo, Tones.PaperLight, 0, 80).Outlined(5);
-        Button again = root.TextButton("Again", Util.getGameMessage(MES_INDEX_TRY_AGAIN), ButtonKind.Yes, 0, -80, Width, static () =>
+        Button again = root.TextButton("Again", Texts.START_TRY_AGAIN, ButtonKind.Yes, 0, -80, Width, static () =>
             Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, nameof(GameStartTitle))).Loose();
         root.Add(new FocusScope { First = again.Node });
     });

@@ -13,7 +13,7 @@ public sealed class LogoutWindowController : Behaviour
     /// <summary>Seconds: for the player to stay, and for the server to answer.</summary>
     private const float m_autoLogoutTime = 3, m_forceCloseTime = 60;
 
-    private const int LoggedOut = 2, MES_INDEX_TOUCH = 2147, MES_INDEX_PAD = 2148, MES_INDEX_ATTACKED = 3496;
+    private const int LoggedOut = 2;
 
     /// <summary>Seconds: the screen grows from its middle, and the camp rests when it is complete.</summary>
     private const float m_clipAnimTime = 0.6f, m_tentAnimDelay = 1;
@@ -79,7 +79,7 @@ public sealed class LogoutWindowController : Behaviour
         return true;
     }
 
-    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => m_iGDS?.addSystemMessage(Util.getGameMessage(MES_INDEX_ATTACKED), 255, 0, 0, 255);
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => m_iGDS?.addSystemMessage(Texts.LOGOUT_ATTACKED, 255, 0, 0, 255);
 
     public void OpenPlayDiary()
     {
@@ -101,7 +101,7 @@ public sealed class LogoutWindowController : Behaviour
     private void Tell()
     {
         _padText = InputPoller.IsPadMode;
-        m_msgLabel.Text = _padText ? GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_PAD)) : Util.getGameMessage(MES_INDEX_TOUCH);
+        m_msgLabel.Text = _padText ? GPadBtnBadge.ReplaceString(Texts.LOGOUT_STAY_PAD) : Texts.LOGOUT_STAY;
     }
 
     private IEnumerator Grow()

@@ -5,7 +5,6 @@ public sealed partial class MiniMapNewControl : FieldView
 {
     public const float MANUAL_HEIGHT = 720, CLOSE_LARGEMAP_RELEASE_TIME = 0.3f, SWAP_INTERVAL = 1;
 
-    private const int MES_INDEX_MAP_INFO = 2061, MES_INDEX_MAP_POS = 2062, MES_INDEX_ALL_COLLECTED = 2393, MES_INDEX_LEFT_TO_COLLECT = 2394;
     private const int HintEndsAtJobLevel = 6;
     private const float HintSeconds = 20, AlphaWhileMoving = 0.7f, BigBackgroundAlpha = 0.5f, LeastMoveSquared = 1e-10f;
 
@@ -203,7 +202,7 @@ public sealed partial class MiniMapNewControl : FieldView
         if ((x, z) != (m_lastLocX, m_lastLocZ))
         {
             (m_lastLocX, m_lastLocZ) = (x, z);
-            m_frameLocation.Text = WithCell(m_locMessage ??= Util.getGameMessage(MES_INDEX_MAP_POS), x, z);
+            m_frameLocation.Text = WithCell(m_locMessage ??= Texts.MAP_POSITION, x, z);
         }
     }
 
@@ -217,10 +216,10 @@ public sealed partial class MiniMapNewControl : FieldView
             return;
         }
         _info = info;
-        string text = WithCell(Util.getGameMessage(MES_INDEX_MAP_INFO), _info.X, _info.Z).Replace("<PLACE>", _info.Place).Replace("<SERVER>", _info.Server);
+        string text = WithCell(Texts.MAP_PLACE, _info.X, _info.Z).Replace("<PLACE>", _info.Place).Replace("<SERVER>", _info.Server);
         if (total > 0)
         {
-            text += "\n" + Util.getGameMessage(_info.Left > 0 ? MES_INDEX_LEFT_TO_COLLECT : MES_INDEX_ALL_COLLECTED)
+            text += "\n" + (_info.Left > 0 ? Texts.MAP_MONSTERS_LEFT : Texts.MAP_ALL_MONSTERS)
                 .Replace("<NUM0>", $"{_info.Left}").Replace("<NUM1>", $"{total}");
         }
         m_infoLabel.Text = text;

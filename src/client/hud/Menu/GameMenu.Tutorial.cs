@@ -5,8 +5,6 @@ public sealed partial class GameMenu
 {
     public const int TUTORIAL_TYPE_ATTACK = 1, TUTORIAL_TYPE_MOVE = 2, TUTORIAL_TYPE_CAMERA_L = 3, TUTORIAL_TYPE_CAMERA_R = 4, TUTORIAL_TYPE_QUEST = 5;
 
-    private const int MES_INDEX_HOW_TO_WALK = 1066, MES_INDEX_HOW_TO_LOOK = 1067;
-
     /// <summary>A hint locks the display.</summary>
     public bool m_flagTutorialEnable;
 
@@ -55,7 +53,7 @@ public sealed partial class GameMenu
     private static void TellHowToSteer(bool walking)
     {
         Walker?.resetAutoRun();
-        CMainUI.addOneLineLogNotify(Util.getGameMessage(walking ? MES_INDEX_HOW_TO_WALK : MES_INDEX_HOW_TO_LOOK), type: 0, iconId: -1);
+        CMainUI.addOneLineLogNotify(walking ? Texts.GUIDE_DRAG_TO_WALK : Texts.GUIDE_DRAG_TO_LOOK, type: 0, iconId: -1);
         if (walking && Game.m_targetClearMode)
         {
             CMainUI.setTargetClearMode(false);

@@ -8,7 +8,6 @@ public sealed class ResultRecordItem : Behaviour
     /// <summary>US dollars for one unit of the small currency.</summary>
     private const float MINI_KORB_TO_USD_RATE = 0.0001f;
 
-    private const int KilledTitle = 1425, GainedTitle = 1428, KorbValue = 3505;
     private const string Korb = "<MY_MINI_KORB_NUM>", Dollars = "<MINI_KORB_TO_USD_NUM>", Rate = "<USD_RATE>", Count = "<COUNT>";
     private const int Height = 60, Inside = 16, Icon = 28, TitleWidth = 250, ValueWidth = 330;
 
@@ -56,8 +55,8 @@ public sealed class ResultRecordItem : Behaviour
 
     public static string GetRecordPartString(eRecordPart part) => part switch
     {
-        eRecordPart.KILL_ENEMY => Util.getGameMessage(KilledTitle),
-        eRecordPart.GAIN_ITEM => Util.getGameMessage(GainedTitle),
+        eRecordPart.KILL_ENEMY => Texts.DIARY_MONSTERS,
+        eRecordPart.GAIN_ITEM => Texts.DIARY_ITEMS,
         eRecordPart.MY_MINI_KORB => Texts.MES_INDEX_RESULT_MY_MINI_KORB.Replace(Korb, ""),
         _ => "",
     };
@@ -70,7 +69,7 @@ public sealed class ResultRecordItem : Behaviour
         {
             eRecordPart.KILL_ENEMY => Texts.MES_INDEX_RESULT_MONSTER_COUNT.Replace(Count, Grouped(day.killEnemy)),
             eRecordPart.GAIN_ITEM => Texts.MES_INDEX_RESULT_ITEM_COUNT.Replace(Count, Grouped(day.gainItem)),
-            eRecordPart.MY_MINI_KORB => Util.getGameMessage(KorbValue).Replace(Korb, Grouped(day.myMiniKorb)).Replace(Dollars, dollars),
+            eRecordPart.MY_MINI_KORB => Texts.DIARY_KORB_VALUE.Replace(Korb, Grouped(day.myMiniKorb)).Replace(Dollars, dollars),
             eRecordPart.RATE_NOTICE => Texts.MES_INDEX_RESULT_USD_RATE.Replace(Rate, "0.0001").Replace(Dollars, dollars),
             _ => "",
         };

@@ -48,7 +48,7 @@ public sealed partial class FullscreenVideoPlayerController
         (corner.Right, corner.Top) = (new(root, 1, -Sizes.Group), new(root, 1, -Sizes.Group));
 
         Panel ad = root.Add("Ad").Panel(Depth + 2);
-        Button more = ad.Node.TextButton("More", Util.getGameMessage(DefaultAdText), ButtonKind.Yes, 0, 0, 300, icon: "glyph_open-in-new");
+        Button more = ad.Node.TextButton("More", Texts.AD_SHOW_MORE, ButtonKind.Yes, 0, 0, 300, icon: "glyph_open-in-new");
         Widget adGround = more.Node.Get<Widget>()!;
         (adGround.Left, adGround.Top) = (new(root, 0, Sizes.Group), new(root, 1, -Sizes.Group));
 

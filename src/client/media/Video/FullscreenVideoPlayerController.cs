@@ -10,7 +10,6 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
     private const float Fade = 0.2f, m_fadeoutControlPanelTime = 3, TouchableAfter = 1, ClosesAfterError = 1;
 
     private const float m_volumeBarStep = 0.05f, Silent = 0.01f;
-    private const int DefaultAdText = 3912;
 
     private bool m_showControlPanel, m_controlPanelFading, m_jumpConfirm;
     private float m_showControlPanelTimer;
@@ -41,7 +40,7 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
         m_volumeBar.Value = volume;
         SetAudioMute(volume == 0 || mute);
         (m_adUrl, m_adUrlType, m_adTypeStr) = (adUrl, adUrlType, adTypeStr);
-        string text = adBtnText.Length > 0 ? adBtnText : Util.getGameMessage(DefaultAdText);
+        string text = adBtnText.Length > 0 ? adBtnText : Texts.AD_SHOW_MORE;
         m_adButton.SetText(adTypeStr.Length > 0 ? $"{text} {adTypeStr}" : text);
         m_controlPanel.Alpha = 0;
         m_controlPanel.Node.Active = false;

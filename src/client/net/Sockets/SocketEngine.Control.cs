@@ -70,7 +70,7 @@ public abstract partial class SocketEngine
     {
         m_errCount += FailureWeight;
         bool again = m_errCount <= m_errCountLimit && Util.isNetworkEnable();
-        m_errorMsg = again && tellPlayer ? Util.getGameMessage(Util.MES_INDEX_CONNECT_ERROR_RETRY) : null;
+        m_errorMsg = again && tellPlayer ? Texts.MES_INDEX_CONNECT_ERROR_RETRY : null;
         if (again)
         {
             m_errWaitTime = m_errCount * 1000 + 5000;

@@ -3,9 +3,6 @@ namespace util;
 /// <summary>Texts for the player. The table holds them in the player's language.</summary>
 public static partial class Util
 {
-    /// <summary>"Connecting again", shown while a connect is retried.</summary>
-    public const int MES_INDEX_CONNECT_ERROR_RETRY = 186;
-
     /// <returns>An empty text when there is no such message.</returns>
     public static string getGameMessage(int index) => Messages?.GetGameMessageBufferFromIndex(index) ?? "";
 

@@ -144,7 +144,6 @@ public sealed partial class RecvMessageMainGame
 
     private static List<string> ReadPrizes(BinaryAdapter body, bool bonus, bool many)
     {
-        const int bonusPrize = 2159;
         List<string> prizes = [];
         for (int left = many ? Math.Min(body.readInt8(), body.leftSize() / 2) : 1; left > 0; left--)
         {
@@ -155,7 +154,7 @@ public sealed partial class RecvMessageMainGame
         }
         if (bonus)
         {
-            prizes.Insert(many ? 0 : prizes.Count, Util.getGameMessage(bonusPrize));
+            prizes.Insert(many ? 0 : prizes.Count, Texts.BOSS_BONUS);
         }
         return prizes;
     }

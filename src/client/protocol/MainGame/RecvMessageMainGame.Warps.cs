@@ -39,14 +39,14 @@ public sealed partial class RecvMessageMainGame
         (game.m_errLogFromZoneId, game.m_errLogToZoneId, game.m_errLogRecvAreaWarpResultCode) = (game.m_zoneId, zone, result);
         if (result < 0)
         {
-            game.cancelAreaWarp(result == SilentRefusal ? "" : Util.getGameMessage(result switch
+            game.cancelAreaWarp(result == SilentRefusal ? "" : result switch
             {
-                -15 => 1684,
-                -11 => 1682,
-                -10 => 1681,
-                -9 => 1680,
-                _ => 1675,
-            }));
+                -15 => Texts.MES_INDEX_SP_03710,
+                -11 => Texts.MES_INDEX_SP_03708,
+                -10 => Texts.MES_INDEX_SP_03707,
+                -9 => Texts.MES_INDEX_SP_03706,
+                _ => Texts.MES_INDEX_SP_03701,
+            });
             return;
         }
         (game.m_toZoneId, game.m_toMapName, game.m_toZoneImageId) = (zone, name, image == 0 ? zone : image);

@@ -6,7 +6,7 @@ public sealed partial class RecvMessageAll
     /// <summary>Milliseconds.</summary>
     private const long ArrivalVibration = 300;
 
-    private const int MES_INDEX_BROKEN_OBJECTS = 1677, MES_INDEX_MONSTERS = 1678, MES_INDEX_MONSTERS_LEFT = 1679;
+    private const int MES_INDEX_MONSTERS = 1678, MES_INDEX_MONSTERS_LEFT = 1679;
 
     /// <summary>Came before the zone was ready.</summary>
     private byte[]? m_onMapYoueCharacterNotifyData;
@@ -235,7 +235,7 @@ public sealed partial class RecvMessageAll
         TellMonsters(game);
         if (Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getCreateErrorCount() > 0)
         {
-            game.addSystemMessage(Util.getGameMessage(MES_INDEX_BROKEN_OBJECTS), 255, 0, 0, 255);
+            game.addSystemMessage(Texts.WORLD_BROKEN_OBJECTS, 255, 0, 0, 255);
         }
         game.m_onMapReqCount++;
         game.m_renewResetFlag = true;

@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>Says that the player has to wait for a page.</summary>
 public sealed partial class COttOpenWeb
 {
-    private const int ConnectingMessage = 1986;
-
     /// <summary>Seconds from one dot to the next.</summary>
     private const float DotTime = 0.3f;
 
@@ -20,7 +18,7 @@ public sealed partial class COttOpenWeb
 
     private void OpenConnecting()
     {
-        m_connectingBaseMessage = Util.getGameMessage(ConnectingMessage);
+        m_connectingBaseMessage = Texts.LOADING;
         m_dlgConnecting = ZQUITools.OpenPrefab(null, Template.Find(DialogConnectingWindow.Path), addDepth: 100)?.Get<DialogConnectingWindow>();
         m_dlgConnecting?.open(m_connectingBaseMessage + ms_loadingAddTbl[^1]);
     }

@@ -5,7 +5,6 @@ public sealed partial class GameDataSet
 {
     /// <summary>An id has two digits for the chapter and two for the page, so no more slots can be filled.</summary>
     private const int MostBookSlots = 100;
-    private const int MES_INDEX_NO_BOOK_TEXT = 2121;
 
     /// <summary>Null without any.</summary>
     public BookDataSet[]? m_bookList;
@@ -127,7 +126,7 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="type">0 the story, 1 the hint, 2 the name.</param>
-    public string getBookString(int type, int flag_id) => BookTexts(type)?.GetValueOrDefault(flag_id) ?? Util.getGameMessage(MES_INDEX_NO_BOOK_TEXT);
+    public string getBookString(int type, int flag_id) => BookTexts(type)?.GetValueOrDefault(flag_id) ?? Texts.BOOK_NO_TEXT;
 
     private Dictionary<int, string>? BookTexts(int kind) =>
         kind switch { 0 => m_bookStringPageStoryMap, 1 => m_bookStringPageHintMap, 2 => m_bookStringPageNameMap, _ => null };

@@ -10,7 +10,7 @@ public sealed partial class ItemDataSet
     public const int COMMENT_FLAG_BASIC = COMMENT_FLAG_NONE, COMMENT_FLAG_ALL = COMMENT_FLAG_WITH_DU | COMMENT_FLAG_WITH_RB;
 
     private const int BothSexes = 3, ClassesPerLine = 3;
-    private const int FirstEquipPointMessage = 1699, AnybodyMessage = 1711;
+    private const int FirstEquipPointMessage = 1699;
 
     private static readonly string[] ms_rareNameShortTbl = ["[N]", "[R]", "[SR]", "[LR]"];
     private static readonly string[] ms_rareNameLongTbl = ["Normal", "Rare", "Super Rare", "Legend Rare"];
@@ -97,7 +97,7 @@ public sealed partial class ItemDataSet
     public string getTradeEnableStr() => isPresentable() ? Texts.ITEM_TRADABLE : "";
 
     public string getLimitClassStr(int limitClass) =>
-        limitClass == AllClasses ? Util.getGameMessage(AnybodyMessage) : EachWithBlank(ClassNames(limitClass));
+        limitClass == AllClasses ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
 
     /// <summary>Fills the list with lines of so many class names each.</summary>
     public bool getLimitClassStrList(List<string> res, int limitClass, int oneSize)
@@ -109,7 +109,7 @@ public sealed partial class ItemDataSet
         }
         if (limitClass == AllClasses)
         {
-            res.Add(Util.getGameMessage(AnybodyMessage));
+            res.Add(Texts.ITEM_FOR_ALL);
             return true;
         }
         foreach (string[] line in ClassNames(limitClass).Chunk(oneSize))
@@ -127,7 +127,7 @@ public sealed partial class ItemDataSet
     }
 
     public string getLimitSexStr(int limitSex) => limitSex == BothSexes
-        ? Util.getGameMessage(AnybodyMessage)
+        ? Texts.ITEM_FOR_ALL
         : ((limitSex & 1) != 0 ? Texts.ITEM_FOR_MEN : "") + ((limitSex & 2) != 0 ? Texts.ITEM_FOR_WOMEN : "");
 
     /// <returns>The name of the first set of clothes in which it is equipped; empty without one.</returns>

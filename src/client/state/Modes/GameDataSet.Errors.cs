@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What the error screen shows.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_SOCKET_ERROR = 187;
-
     public string m_errMessage1 = "";
 
     /// <summary>The screen leaves by itself some seconds after this, in milliseconds of the client's clock.</summary>
@@ -47,6 +45,6 @@ public sealed partial class GameDataSet
         m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
         m_serverErrorRetryFlagToZoneLogin = m_netConnectionType = false;
         Options?.setHttpChangeTime(now);
-        m_errMessage1 = Util.getGameMessage(MES_INDEX_SOCKET_ERROR);
+        m_errMessage1 = Texts.CONNECT_FAILED;
     }
 }

@@ -3,8 +3,7 @@ namespace yxMobile;
 /// <summary>Offers to connect again after an error.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_SERVER_ERROR = 1667;
-    private const int MES_INDEX_RETRY_QUESTION = 2134, MES_INDEX_RETRY_YES = 2135, MES_INDEX_RETRY_NO = 2138;
+    private const int MES_INDEX_RETRY_YES = 2135, MES_INDEX_RETRY_NO = 2138;
 
     private const int Retry = 0;
 
@@ -34,7 +33,7 @@ public sealed partial class GameDataSet
         GAMEMODE before = m_nowGameMode;
         m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
         setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
-        m_errMessage1 = $"{Util.getGameMessage(MES_INDEX_SERVER_ERROR)}({state})";
+        m_errMessage1 = $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
         m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
@@ -103,7 +102,7 @@ public sealed partial class GameDataSet
             return null;
         }
         dialog.enableScreenMask = dialog.enableBackground = true;
-        dialog.SetMessageText(m_errMessage1.Replace("\n", "@n") + Util.getGameMessage(MES_INDEX_RETRY_QUESTION));
+        dialog.SetMessageText(m_errMessage1.Replace("\n", "@n") + Texts.CONNECT_RETRY_QUESTION);
         Offer(dialog, Retry, MES_INDEX_RETRY_YES);
         Offer(dialog, Retry + 1, MES_INDEX_RETRY_NO);
         return dialog;

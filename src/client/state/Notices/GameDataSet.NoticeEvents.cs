@@ -25,10 +25,6 @@ public sealed partial class GameDataSet
     public const int NOTICE_EVENT_ID_ACHIEVEMENT_EFFECT = 0xB000;
     public const int NOTICE_EVENT_ID_BATTLE_SCORE = 0xC000;
 
-    private const int MES_INDEX_ITEM_GOT = 1674, MES_INDEX_JEWEL_GOT = 2639, MES_INDEX_ACHIEVED = 3171;
-    private const int MES_INDEX_MONSTER_REGISTERED = 2130, MES_INDEX_ITEM_REGISTERED = 2131, MES_INDEX_ALL_MONSTERS = 2132, MES_INDEX_MONSTERS_LEFT = 2133;
-    private const int MES_INDEX_FROM_MONSTER = 2139, MES_INDEX_FROM_PLAYERS_MONSTER = 2140;
-
     /// <summary>Of the page that was completed last.</summary>
     public int m_lastCompletePageId;
 
@@ -69,7 +65,7 @@ public sealed partial class GameDataSet
                 break;
             case NOTICE_EVENT_ID_ITEM_COLLECT_REGIST when exList.GetValueOrDefault("itemName") is { Length: > 0 } name:
                 m_AdventureNotifier.notifyRegistItem(EffectText(exList));
-                addSystemMessage(Util.getGameMessage(MES_INDEX_ITEM_REGISTERED).Replace("<ITEM_NAME>", name));
+                addSystemMessage(Texts.ITEM_REGISTERED.Replace("<ITEM_NAME>", name));
                 break;
             case NOTICE_EVENT_ID_SKILL_LEARN:
                 NoticeSkill(id);
@@ -95,11 +91,11 @@ public sealed partial class GameDataSet
                 NoticeTreasureBox(exList);
                 break;
             case NOTICE_EVENT_ID_GACHA_POINT_GET:
-                m_MainUI.addItemLogList(Util.getGameMessage(MES_INDEX_JEWEL_GOT), ItemDataSet.RareNameId.SuperRare, isTreasureBox: false, extraEffect: 1);
+                m_MainUI.addItemLogList(Texts.GACHA_JEWEL_GOT, ItemDataSet.RareNameId.SuperRare, isTreasureBox: false, extraEffect: 1);
                 m_gameMenu.m_menuNavi.registerGachaJewelGet();
                 break;
             case NOTICE_EVENT_ID_ACHIEVEMENT_EFFECT:
-                string achieved = Util.getGameMessage(MES_INDEX_ACHIEVED) + (exParam.Length > 0 ? ":" + exParam : "");
+                string achieved = Texts.ACHIEVEMENT_EFFECT_GOT + (exParam.Length > 0 ? ":" + exParam : "");
                 m_MainUI.addItemLogList(achieved, itemRareNameId: 0, isTreasureBox: false, extraEffect: 2);
                 break;
         }
@@ -111,9 +107,9 @@ public sealed partial class GameDataSet
     public static string? makeEffectStr(int type, string lootName, string monsterName) => type switch
     {
         _ when monsterName.Length == 0 => null,
-        2 => Util.getGameMessage(MES_INDEX_FROM_MONSTER).Replace("<MONSTER_NAME>", monsterName),
+        2 => Texts.ITEM_FROM_MONSTER.Replace("<MONSTER_NAME>", monsterName),
         3 when lootName.Length > 0 =>
-            Util.getGameMessage(MES_INDEX_FROM_PLAYERS_MONSTER).Replace("<PLAYER_NAME>", lootName).Replace("<MONSTER_NAME>", monsterName),
+            Texts.ITEM_FROM_PLAYERS_MONSTER.Replace("<PLAYER_NAME>", lootName).Replace("<MONSTER_NAME>", monsterName),
         _ => null,
     };
 
@@ -143,7 +139,7 @@ public sealed partial class GameDataSet
         if (NumberIn(values, "itemCategory", whenMissing: -1) is not (null or -1) && NumberIn(values, "itemRare") is { } rarity
             && values.GetValueOrDefault("itemName") is { Length: > 0 } name && !isTutorialZone())
         {
-            string line = Util.getGameMessage(MES_INDEX_ITEM_GOT).Replace("<ITEM_NAME>", name);
+            string line = Texts.ITEM_GOT.Replace("<ITEM_NAME>", name);
             m_MainUI.addItemLogList(line, (ItemDataSet.RareNameId)rarity, isTreasureBox: values.GetValueOrDefault("sid") == "3", extraEffect: 0);
         }
     }
@@ -163,17 +159,17 @@ public sealed partial class GameDataSet
 
     private void NoticeMonster(string name, Dictionary<string, string> values)
     {
-        addSystemMessage(Util.getGameMessage(MES_INDEX_MONSTER_REGISTERED).Replace("<MONSTER_NAME>", name));
+        addSystemMessage(Texts.MONSTER_REGISTERED.Replace("<MONSTER_NAME>", name));
         switch (MonsterCounts(values))
         {
             case { Complete: true }:
                 m_myMapLeftCollectMonsterNum = -1;
-                addSystemMessage(Util.getGameMessage(MES_INDEX_ALL_MONSTERS));
+                addSystemMessage(Texts.MONSTERS_ALL_REGISTERED);
                 m_AdventureNotifier.notifyCompleteMonster(EffectText(values, name));
                 break;
             case ( > 0 and int left, int total, _):
                 m_myMapLeftCollectMonsterNum = left;
-                addSystemMessage(Util.getGameMessage(MES_INDEX_MONSTERS_LEFT)
+                addSystemMessage(Texts.MONSTERS_REGISTERED
                     .Replace("<NUM>", $"{left}").Replace("<MIN>", $"{total - left}").Replace("<MAX>", $"{total}"));
                 m_AdventureNotifier.notifyRegistMonster(EffectText(values, name));
                 break;

@@ -10,12 +10,12 @@ public sealed partial class GameDataSet
     /// <param name="isLUMO">For the newer windows.</param>
     public string getMaintenanceMessage(int charaNum, DateTime startDate, DateTime endDate, bool isLUMO)
     {
-        string text = Util.getGameMessage(charaNum != 0 ? 1663 : 1669);
+        string text = charaNum != 0 ? Texts.MAINTENANCE_CHARACTERS_SAFE : Texts.MAINTENANCE_COME_BACK;
         if (startDate == DateTime.MinValue || endDate == DateTime.MinValue)
         {
             return text;
         }
-        string times = Util.getGameMessage(isLUMO ? 1671 : 1670);
+        string times = isLUMO ? Texts.MAINTENANCE_TIME_TWO_LINES : Texts.MAINTENANCE_TIME;
         return $"{text}@n{times.Replace("<START>", Hour(startDate)).Replace("<END>", Hour(endDate))}";
     }
 

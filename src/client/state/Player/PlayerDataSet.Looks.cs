@@ -36,7 +36,7 @@ public sealed partial class PlayerDataSet
 
     public int GetSexBit() => m_nSex == 0 ? 1 : 2;
 
-    public string GetSex() => Util.getGameMessage(m_nSex == 0 ? 2102 : 2103);
+    public string GetSex() => m_nSex == 0 ? Texts.SEX_MALE : Texts.SEX_FEMALE;
 
     public int GetSexIndex() => m_nSex;
 

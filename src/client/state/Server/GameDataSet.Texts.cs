@@ -20,16 +20,16 @@ public sealed partial class GameDataSet
     /// <summary>Once the texts are there.</summary>
     public static void initStaticStrings()
     {
-        (MAPESCAPE_DIALOG_TEXT, MAPESCAPE_DIALOG_TEXT2) = (Util.getGameMessage(2086), Util.getGameMessage(2087));
-        MAPESCAPE_DIALOG_BTNTEXT = [Util.getGameMessage(2088), Util.getGameMessage(2089)];
-        MAPESCAPE_DIALOG_BTNTEXT2 = [Util.getGameMessage(2083), Util.getGameMessage(2089)];
-        (CHALLENGEMAP_PRECONDITION_STR, PLAY_CONTINUE_STR) = (Util.getGameMessage(2090), Util.getGameMessage(2091));
-        (ACCOUNT_POINT_NAME_ZQ, ACCOUNT_POINT_NAME_KETO) = (Util.getGameMessage(2094), Util.getGameMessage(2093));
-        ACCOUNT_POINT_UNIT_NAME_ZQ = Util.getGameMessage(Util.isIPhone() || AppInfo.appId is 20 or 67 or 73 or 84 or 96 ? 2129 : 2092);
-        ACCOUNT_POINT_UNIT_NAME_KETO = Util.getGameMessage(2093);
-        (REPAIR_DISP_STR, CHARGE_DISP_STR) = (Util.getGameMessage(2095), Util.getGameMessage(2096));
-        (REPAIR_DRESSUP_DISP_STR, EXCHANGE_DISP_STR) = (Util.getGameMessage(2097), Util.getGameMessage(2098));
-        (CHECK_FREEPOINT_DIALOG_STR, CHECK_FREEPOINT_DIALOG_YES, CHECK_FREEPOINT_DIALOG_NO) = (Util.getGameMessage(2099),
-            Util.getGameMessage(2100), Util.getGameMessage(2101));
+        (MAPESCAPE_DIALOG_TEXT, MAPESCAPE_DIALOG_TEXT2) = (Texts.TOWN_HINT, Texts.TOWN_QUESTION);
+        MAPESCAPE_DIALOG_BTNTEXT = [Texts.TOWN_YES, Texts.TOWN_NO];
+        MAPESCAPE_DIALOG_BTNTEXT2 = [Texts.TOWN_TITLE, Texts.TOWN_NO];
+        (CHALLENGEMAP_PRECONDITION_STR, PLAY_CONTINUE_STR) = (Texts.AREA_CONDITIONS, Texts.LOGOUT_KEEP_PLAYING);
+        (ACCOUNT_POINT_NAME_ZQ, ACCOUNT_POINT_NAME_KETO) = (Texts.POINTS_HEADING, Texts.POINTS_UNIT);
+        ACCOUNT_POINT_UNIT_NAME_ZQ = Util.isIPhone() || AppInfo.appId is 20 or 67 or 73 or 84 or 96 ? Texts.POINTS_NAME_STORE : Texts.POINTS_NAME;
+        ACCOUNT_POINT_UNIT_NAME_KETO = Texts.POINTS_UNIT;
+        (REPAIR_DISP_STR, CHARGE_DISP_STR) = (Texts.DURABILITY_REPAIR, Texts.DURABILITY_CHARGE);
+        (REPAIR_DRESSUP_DISP_STR, EXCHANGE_DISP_STR) = (Texts.DURABILITY_REPAIR_DRESS_UP, Texts.POINTS_EXCHANGE);
+        (CHECK_FREEPOINT_DIALOG_STR, CHECK_FREEPOINT_DIALOG_YES, CHECK_FREEPOINT_DIALOG_NO) = (Texts.POINTS_FREE_QUESTION,
+            Texts.ITEM_USE, Texts.POINTS_FREE_NO);
     }
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What the server tells of skills. A list whose message ends before its last entry begins leaves the old one.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_NOTHING_TO_INHERIT = 2120;
-
     /// <returns>How many the message tells of.</returns>
     public int renewSkillList4FromByte(byte[] bytes, int length)
     {
@@ -109,7 +107,7 @@ public sealed partial class GameDataSet
         }
         if (window.isOpenLayer() && offers.Length == 0)
         {
-            window.openErrDialog(Util.getGameMessage(MES_INDEX_NOTHING_TO_INHERIT));
+            window.openErrDialog(Texts.MES_INDEX_YXMOBILE_03040);
         }
         else if (window.isOpenLayer())
         {

@@ -5,7 +5,6 @@ public sealed partial class GameDataSet
 {
     /// <summary>Milliseconds.</summary>
     private const int AreaWarpTimeout = 50000;
-    private const int MES_INDEX_WARP_TO = 2122, MES_INDEX_WARP_TIMEOUT = 2123;
 
     /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
     public long m_areaWarpStartTime;
@@ -51,7 +50,7 @@ public sealed partial class GameDataSet
         }
         else if (named)
         {
-            m_AreaWarpInfo.openInfo(Util.getGameMessage(MES_INDEX_WARP_TO).Replace("<MAP_NAME>", zoneChangeName), true, 0);
+            m_AreaWarpInfo.openInfo(Texts.WARP_RUNNING.Replace("<MAP_NAME>", zoneChangeName), true, 0);
         }
         m_zoneChangeName = named ? zoneChangeName! : m_zoneChangeName;
     }
@@ -91,7 +90,7 @@ public sealed partial class GameDataSet
     {
         if (m_controlMode == CTRLMODE_AREAWARP && m_areaWarpStartTime != 0 && JavaSystem.currentTimeMillisStatic() - m_areaWarpStartTime >= AreaWarpTimeout)
         {
-            cancelAreaWarp(Util.getGameMessage(MES_INDEX_WARP_TIMEOUT));
+            cancelAreaWarp(Texts.WARP_NO_ANSWER);
         }
     }
 

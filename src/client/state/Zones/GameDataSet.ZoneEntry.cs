@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The way into a zone.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_GOING_TO = 2014;
-
     /// <summary>Where the last warp leads, as the server answered; empty for nowhere.</summary>
     public string m_toMapName = "";
 
@@ -32,7 +30,7 @@ public sealed partial class GameDataSet
         if (m_zoneChangeName.Length == 0 && name.Length > 0)
         {
             m_zoneChangeName = name;
-            m_progBar.setLabel(Util.getGameMessage(MES_INDEX_GOING_TO).Replace("<MAP_NAME>", name));
+            m_progBar.setLabel(Texts.WORLD_ON_THE_WAY.Replace("<MAP_NAME>", name));
         }
     }
 

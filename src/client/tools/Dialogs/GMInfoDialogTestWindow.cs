@@ -124,7 +124,7 @@ public sealed class GMInfoDialogTestWindow : SimpleMessageListWindow
                     r: 255, g: 0, b: 0, CloseableAtOnce, x: 0, y: 0, w: 0, h: 0, msgId: 0);
                 break;
             case MenuTitle.Example1:
-                ShowExample(3000, Util.getGameMessage(383), top: 180, height: 60);
+                ShowExample(3000, Texts.STATUS_NOT_FALLEN, top: 180, height: 60);
                 break;
             case MenuTitle.Example2:
                 ShowExample(2000, GameDataSet.m_stOthrePlayerInfoNoTarget, Top, Height);

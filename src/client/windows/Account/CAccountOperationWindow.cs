@@ -4,8 +4,6 @@ namespace yxMobile;
 public sealed class CAccountOperationWindow()
     : WindowLayer<AccountOperationWindowView>(GameDataSet.CTRLMODE_ACCOUNT_DATA_OPERATION_WINDOW, "AccountOperationWindow")
 {
-    private const int DeleteData = 3599;
-
     public void onClickAccountDataDelete()
     {
         Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2).TapAccountDelete();
@@ -17,7 +15,7 @@ public sealed class CAccountOperationWindow()
     protected override AccountOperationWindowView Open(int param)
     {
         AccountOperationWindowView view = OpenTemplate(AccountOperationWindowView.Path);
-        view.AddAction(Util.getGameMessage(DeleteData), "glyph_trash-can", ButtonKind.Danger, onClickAccountDataDelete);
+        view.AddAction(Texts.ACCOUNT_DELETE, "glyph_trash-can", ButtonKind.Danger, onClickAccountDataDelete);
         return view;
     }
 }

@@ -6,7 +6,7 @@ namespace yxMobile;
 public sealed partial class BankWindow
 {
     private const long MINIKORB_FREE_MAX = 9999999999, MINIKORBPOINT_FREE_MAX = long.MaxValue;
-    private const int PurseMessage = 3636, BankedMessage = 3639, AllBankedMessage = 3645, FullPurseMessage = 3649, NothingMessage = 3654, AboveWindow = 100;
+    private const int FullPurseMessage = 3649, NothingMessage = 3654, AboveWindow = 100;
 
     private readonly BankWindowMoneySlider m_cashInSlider, m_cashOutSlider;
 
@@ -59,7 +59,7 @@ public sealed partial class BankWindow
         }
 
         ShowEither(m_cashInSlider, m_cashInErrorRoot, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
-        bool isSetUp = m_cashInSlider.Setup(Util.getGameMessage(PurseMessage), Util.getGameMessage(BankedMessage), info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
+        bool isSetUp = m_cashInSlider.Setup(Texts.BANK_PURSE, Texts.BANK_POINTS, info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
             UIUtility.CurrencyType.MKORB_FREE, UIUtility.CurrencyType.MKORB_POINT_FREE,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashIn_Confirm, m_listener.CashIn));
         if (!isSetUp)
@@ -78,7 +78,7 @@ public sealed partial class BankWindow
 
         int why = info.m_miniKorbPoint.total < 1 ? NothingMessage : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? FullPurseMessage : 0;
         ShowEither(m_cashOutSlider, m_cashOutErrorRoot, why != 0 ? Util.getGameMessage(why) : null);
-        bool isSetUp = m_cashOutSlider.Setup(Util.getGameMessage(AllBankedMessage), Util.getGameMessage(PurseMessage), info.m_miniKorbPoint.total, info.m_miniKorb.total,
+        bool isSetUp = m_cashOutSlider.Setup(Texts.BANK_ALL_POINTS, Texts.BANK_PURSE, info.m_miniKorbPoint.total, info.m_miniKorb.total,
             UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_TOTAL,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashOut_Confirm, m_listener.CashOut));
         if (!isSetUp)

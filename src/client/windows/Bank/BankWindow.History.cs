@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>What has been moved, in pages. All of it comes at once; the buttons only choose what the rows show.</summary>
 public sealed partial class BankWindow
 {
-    private const int Rows = 6, Pages = 8, MostMessage = 3635;
+    private const int Rows = 6, Pages = 8;
 
     private readonly List<BankHistoryListItem> m_historyListItems = [];
     private readonly List<BankWindowHistoryPager> m_historyPager = [];
@@ -41,7 +41,7 @@ public sealed partial class BankWindow
         }
 
         foot.Space();
-        foot.Text("Most", Util.getGameMessage(MostMessage).Replace("<NUM>", $"{Rows * Pages}"), TextStyle.Small, Tone.Second);
+        foot.Text("Most", Texts.BANK_HISTORY_MOST.Replace("<NUM>", $"{Rows * Pages}"), TextStyle.Small, Tone.Second);
     }
 
     private void OnClickHistoryPager(BankWindowHistoryPager pager)

@@ -8,8 +8,6 @@ public sealed partial class BankWindow : WindowView
 {
     public const string Path = "Bank/BankWindow";
 
-    private const int TitleMessage = 3625, CashInMessage = 3626, ErrorMessage = 2879, WaitMessage = 1630;
-
     private readonly Node m_popupRoot;
     private readonly TabBar m_tabControls;
     private readonly BankWindowInfoPanel m_infoControl;
@@ -20,15 +18,15 @@ public sealed partial class BankWindow : WindowView
     private Dialog_Wait? m_loadingPanel;
     private BankWindowDialog? m_dialog;
 
-    private BankWindow(Node root) : base(root.Window(Util.getGameMessage(TitleMessage), WindowSize.Medium, "sign_money"))
+    private BankWindow(Node root) : base(root.Window(Texts.BANK_TITLE, WindowSize.Medium, "sign_money"))
     {
         m_popupRoot = root.Add("Popups");
-        m_tabControls = Window.Body.Tabs("Tabs", [Texts.BANK_ACCOUNT, Util.getGameMessage(CashInMessage), Texts.BANK_CASH_OUT, Texts.BANK_HISTORY]);
+        m_tabControls = Window.Body.Tabs("Tabs", [Texts.BANK_ACCOUNT, Texts.MES_INDEX_BANK_WINDOW_TITLE_CASH_IN, Texts.BANK_CASH_OUT, Texts.BANK_HISTORY]);
         Flow balances = Window.Body.Column("AboveThePages");
         Flow pile = Window.Body.Pile("Pages").Grow();
         _pages = [.. Enum.GetNames<ControlMode>().Select(name => pile.Column(name, Sizes.Wide).Grow())];
         m_infoControl = new(balances, _pages[(int)ControlMode.BankInfo]);
-        (m_cashInSlider, m_cashInErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashIn], Util.getGameMessage(CashInMessage));
+        (m_cashInSlider, m_cashInErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashIn], Texts.MES_INDEX_BANK_WINDOW_TITLE_CASH_IN);
         (m_cashOutSlider, m_cashOutErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
         m_cashInSlider.ToMaxValue = MINIKORBPOINT_FREE_MAX;
         BuildHistory(_pages[(int)ControlMode.History]);
@@ -117,7 +115,7 @@ public sealed partial class BankWindow : WindowView
     private void ShowPage(bool asks)
     {
         ShowOnly(m_mode);
-        string title = Util.getGameMessage(TitleMessage);
+        string title = Texts.BANK_TITLE;
         Window.Title!.Text = m_mode == ControlMode.BankInfo ? title : $"{title} › {m_tabControls[m_tabControls.Chosen].Text.Text}";
         Window.HasBack = m_mode != ControlMode.BankInfo;
         m_infoControl.SetShown(m_mode is ControlMode.BankInfo or ControlMode.History);
@@ -163,7 +161,7 @@ public sealed partial class BankWindow : WindowView
     {
         Unlock();
         m_loadingPanel = Dialog_Wait.CreateWindow(m_popupRoot);
-        m_loadingPanel.SetLoopText(Util.getGameMessage(WaitMessage));
+        m_loadingPanel.SetLoopText(Texts.MES_INDEX_SP_03114);
     }
 
     private void Unlock()
@@ -192,7 +190,7 @@ public sealed partial class BankWindow : WindowView
     {
         Unlock();
         BankWindowDialog dialog = CreateDialog(BankWindowDialog.DialogType.Error);
-        dialog.Say($"{Util.getGameMessage(ErrorMessage)}@n({(int)error})");
+        dialog.Say($"{Texts.MES_INDEX_PT_RECRUIT_REGISTER_ERROR}@n({(int)error})");
         dialog.AddSubMessage(slider is null ? "" : $"{slider.Dump()}@n{m_listener!.Dump()}");
         dialog.SetButtonAction(BankWindowDialog.BUTTON_INDEX_CLOSE, () =>
         {

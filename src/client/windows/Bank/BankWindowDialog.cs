@@ -9,7 +9,7 @@ public sealed class BankWindowDialog : WindowView
 
     public const int BUTTON_INDEX_YES = 0, BUTTON_INDEX_NO = 1, BUTTON_INDEX_CLOSE = 2;
 
-    private const int YesMessage = 724, NoMessage = 725, CloseMessage = 750, CoinSize = 28;
+    private const int CoinSize = 28;
 
     private readonly Label _message, _valueName, _value, m_subMsgLabel;
     private readonly CurrencyIcon _currency;
@@ -27,9 +27,9 @@ public sealed class BankWindowDialog : WindowView
         _value = _valueLine.Text("Amount", style: TextStyle.Title);
         m_subMsgLabel = Window.Body.Column("Details").On(Ground.Well).Paragraph("Text", style: TextStyle.Small, tone: Tone.Second);
         AddSubMessage("");
-        Button no = Window.Footer.Button("No", Util.getGameMessage(NoMessage)).Cancels();
-        Button yes = Window.Footer.Button("Yes", Util.getGameMessage(YesMessage), ButtonKind.Yes);
-        _buttons = [yes, no, Window.Footer.Button("Dismiss", Util.getGameMessage(CloseMessage)).Cancels()];
+        Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
+        Button yes = Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes);
+        _buttons = [yes, no, Window.Footer.Button("Dismiss", Texts.DIALOG_OK).Cancels()];
     }
 
     public enum DialogType

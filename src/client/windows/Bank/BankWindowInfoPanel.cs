@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>What lies in the bank, and below it what changing money costs.</summary>
 public sealed class BankWindowInfoPanel
 {
-    private const int FeeMessage = 3638, CoinSize = 28, FeeParts = 10000;
+    private const int CoinSize = 28, FeeParts = 10000;
 
     private readonly Flow m_pointInfoRoot, _rates;
     private readonly Label m_miniKxPointLabel, m_miniKorbPointPaidLabel, m_miniKorbPointFreeLabel;
@@ -48,7 +48,7 @@ public sealed class BankWindowInfoPanel
     internal static string Rate(long rate, long amount, int commission)
     {
         string fee = ((double)commission * rate / FeeParts).ToString("#,0.###", CultureInfo.InvariantCulture);
-        return Write(rate) + (commission > 0 ? $" ({Write(amount)} + {Util.getGameMessage(FeeMessage)} {fee})" : "");
+        return Write(rate) + (commission > 0 ? $" ({Write(amount)} + {Texts.BANK_FEE} {fee})" : "");
     }
 
     private static string Write(long? amount) => amount is { } number ? UIUtility.GetNumberInsertCommma(number) : "";

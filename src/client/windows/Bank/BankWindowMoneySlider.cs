@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Chooses how much money moves from one place to another, and shows what both then hold.</summary>
 public sealed class BankWindowMoneySlider : Behaviour
 {
-    private const int AmountMessage = 3637, CoinSize = 28, LongestAmount = 26, AmountWidth = 280;
+    private const int CoinSize = 28, LongestAmount = 26, AmountWidth = 280;
     private const long UsualMost = 9999999999;
 
     private readonly Flow _panel;
@@ -27,7 +27,7 @@ public sealed class BankWindowMoneySlider : Behaviour
         Flow middle = panel.Row("Amount", Sizes.Group);
         middle.Glyph("Way", "glyph_arrow-down-bold", Tone.Second);
         m_slider = middle.Slider("Slider");
-        m_inputfield = middle.Row("Field").Wide(AmountWidth).TextField("Amount", Util.getGameMessage(AmountMessage), LongestAmount);
+        m_inputfield = middle.Row("Field").Wide(AmountWidth).TextField("Amount", Texts.BANK_ENTER_AMOUNT, LongestAmount);
         (m_toNameLabel, m_currencyBottom, m_sliderToValue) = AddBalance("To");
         panel.Space();
         Flow buttons = panel.Row("Buttons", Sizes.BetweenButtons).Holding(Pivot.Right);

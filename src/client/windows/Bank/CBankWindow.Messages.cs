@@ -5,8 +5,6 @@ public sealed partial class CBankWindow
 {
     public const int NET_RESULT_OK = 1, NET_RESULT_NG = 0, NET_RESULT_TIMEOUT = -1, NET_RESULT_BUSY = -101;
 
-    private const int BusyMessage = 3174, FailedMessage = 1568;
-
     private enum CommandResultType
     {
         Unknown, CASH_IN_REQUEST, CASH_IN_RESULT, CASH_OUT_REQUEST, CASH_OUT_RESULT, HISTORY_REQUEST, HISTORY_RESULT
@@ -91,7 +89,7 @@ public sealed partial class CBankWindow
 
         m_errorDialog = dialog;
         dialog.Setup(BankWindowDialog.DialogType.Error);
-        dialog.Say(Util.getGameMessage(result == NET_RESULT_BUSY ? BusyMessage : FailedMessage));
+        dialog.Say(result == NET_RESULT_BUSY ? Texts.MES_INDEX_ACHIEVEMENT_REWARD_REQUEST_ERR : Texts.MES_INDEX_SP_02715);
         dialog.SetButtonAction(BankWindowDialog.BUTTON_INDEX_CLOSE, () =>
         {
             CloseErrorDialog();

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The bar over the pages of the book: by what they are sorted, in which direction, and the button of the class filter.</summary>
 public sealed class BookSort : ISortState
 {
-    private const int ByLevel = 3015, ByNumber = 3016;
-
     private static readonly BookSortType[] s_types = [BookSortType.Lv, BookSortType.No];
 
     private readonly BookWindowController _window;
@@ -14,7 +12,7 @@ public sealed class BookSort : ISortState
     internal BookSort(Flow bar, BookWindowController window)
     {
         _window = window;
-        _type = bar.DropDown("SortType", [Util.getGameMessage(ByLevel), Util.getGameMessage(ByNumber)], Util.getGameMessage(ByLevel),
+        _type = bar.DropDown("SortType", [Texts.BOOK_SORT_LEVEL, Texts.BOOK_SORT_NUMBER], Texts.BOOK_SORT_LEVEL,
             "glyph_sort-reverse-variant", Sizes.SmallButton);
         _order = bar.Button("Order", Texts.MES_INDEX_EQUIP_SORT_HIGH, height: Sizes.SmallButton);
         Filter = bar.IconButton("Filter", "glyph_filter-variant", size: Sizes.SmallButton);
@@ -56,7 +54,7 @@ public sealed class BookSort : ISortState
     {
         (SortType, IsLow) = (type, isLow);
         SaveStateSort();
-        _type.Set(Util.getGameMessage(type == BookSortType.Lv ? ByLevel : ByNumber), notify: false);
+        _type.Set(type == BookSortType.Lv ? Texts.BOOK_SORT_LEVEL : Texts.BOOK_SORT_NUMBER, notify: false);
         _order.SetText(isLow ? Texts.MES_INDEX_EQUIP_SORT_LOW : Texts.MES_INDEX_EQUIP_SORT_HIGH);
         _window.UpdateSort(type, isLow);
     }

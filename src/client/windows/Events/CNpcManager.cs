@@ -7,7 +7,6 @@ namespace yxMobile;
 public sealed partial class CNpcManager : IMapTrapManagerObserver
 {
     private const int NoEvent = -1, NpcGroup = 64, MonsterGroup = 16;
-    private const int MES_INDEX_TALKING = 2144, MES_INDEX_TALKING_TO = 2145;
 
     /// <summary>Rounds of one boot loop, and commands in a row that show the player nothing.</summary>
     private const int MostRounds = 1000;
@@ -112,8 +111,8 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         _waitingSince = Now;
         Game.SetTimeAnimd();
         dialog.SetMessageText(string.IsNullOrEmpty(name)
-            ? Util.getGameMessage(MES_INDEX_TALKING)
-            : Util.getGameMessage(MES_INDEX_TALKING_TO).Replace("<TARGET_NAME>", name));
+            ? Texts.TALK_RUNNING
+            : Texts.TALK_RUNNING_WITH.Replace("<TARGET_NAME>", name));
     }
 
     public void onMapTrapEventNotify(int id, int eventGroupId, int[]? param)

@@ -170,7 +170,7 @@ public sealed partial class GuildWindow
         ScrollColumn scroll = paper.Body.Column("Room").High(CommentHeight).ScrollColumn("Comment");
         Label comment = scroll.Content.Paragraph("Text");
         name.UseCodes = comment.UseCodes = false;
-        paper.Footer.Button("Cancel", Util.getGameMessage(902)).Cancels().OnClick.Add(OnClickCreateCancel);
+        paper.Footer.Button("Cancel", Texts.DIALOG_NO).Cancels().OnClick.Add(OnClickCreateCancel);
         paper.Footer.Button("Decide", Texts.GUILD_FOUND_YES, ButtonKind.Yes).OnClick.Add(OnClickCreateDecide);
         return (group, name, comment, scroll);
     }

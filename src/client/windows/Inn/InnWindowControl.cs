@@ -7,7 +7,7 @@ public sealed class InnWindowControl : WindowView
 {
     public const string Path = "Inn/InnWindow";
 
-    private const int Accepted = 1, NotHeard = 3497, AboveOwner = 100, CoinSize = 28;
+    private const int Accepted = 1, AboveOwner = 100, CoinSize = 28;
 
     /// <summary>Seconds until a request without an answer counts as lost.</summary>
     private const float Patience = 30;
@@ -113,7 +113,7 @@ public sealed class InnWindowControl : WindowView
         }
         else
         {
-            End(Step.Error, Util.getGameMessage(NotHeard));
+            End(Step.Error, Texts.INN_FAILED);
         }
     }
 
@@ -137,7 +137,7 @@ public sealed class InnWindowControl : WindowView
             IsWaiting = true;
             if (!m_sendMessage.clientInnReserveRequest(m_npcId, m_innType))
             {
-                End(Step.Error, Util.getGameMessage(NotHeard));
+                End(Step.Error, Texts.INN_FAILED);
             }
         }
         else if (IsWaiting && (_waited += FrameTime.RealDelta) > Patience)
@@ -174,6 +174,6 @@ public sealed class InnWindowControl : WindowView
         m_yesBtn.IsEnabled = false;
         Window.Root.Child("Window")!.Active = false; // no paper behind paper
         m_dialogObj ??= ZQUITools.OpenPrefab(Node, Template.Find(DialogWideWindow.Path), addDepth: AboveOwner)!.Get<DialogWideWindow>()!;
-        m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 ? message : Util.getGameMessage(NotHeard));
+        m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 ? message : Texts.INN_FAILED);
     }
 }

@@ -5,8 +5,6 @@ public static class HealEntries
 {
     public const int Hp = 1, Mp = 2;
 
-    private const int HpName = 967, MpName = 968, HpComment = 3622, MpComment = 3623;
-
     /// <param name="id">Of an item or of its kind: an entry has the same number for both.</param>
     public static bool Is(long id) => id is Hp or Mp;
 
@@ -16,8 +14,8 @@ public static class HealEntries
         lItemId = id,
         nItemSrcId = id,
         nItemNum = 0,
-        stName = Util.getGameMessage(id == Hp ? HpName : MpName),
-        stComment = Util.getGameMessage(id == Hp ? HpComment : MpComment),
+        stName = id == Hp ? Texts.ITEM_AUTO_HP_POTION : Texts.ITEM_AUTO_MP_POTION,
+        stComment = id == Hp ? Texts.ITEM_AUTO_HP_POTION_HELP : Texts.ITEM_AUTO_MP_POTION_HELP,
     };
 
     /// <returns>The potion that the entry stands for now; null when the player has none.</returns>

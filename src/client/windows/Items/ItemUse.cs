@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Using an item out of a window.</summary>
 public static class ItemUse
 {
-    private const int AccountFull = 924, SameEffectActive = 925, GroupFull = 926, OkMessage = 2371;
+    private const int OkMessage = 2371;
 
     /// <summary>Kits are use items too, but have windows of their own.</summary>
     public static bool IsUsable(ItemDataSet item) => item.isCategoryUse() && !item.isDressUpKit() && !item.isRepairKit() && !item.isForgeKit();
@@ -14,7 +14,7 @@ public static class ItemUse
     {
         if (game.checkUseAccountItem(item) is not 0 and var objection)
         {
-            string why = Util.getGameMessage(objection switch { 1 => AccountFull, 2 => SameEffectActive, _ => GroupFull });
+            string why = objection switch { 1 => Texts.ITEM_EFFECTS_MOST, 2 => Texts.ITEM_EFFECT_SAME_KIND, _ => Texts.ITEM_EFFECT_KIND_FULL };
             ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
             dialog.InitWindow(game.replaceAccountBuffSizeLimit(why), OkMessage, dialog.Close);
             return;

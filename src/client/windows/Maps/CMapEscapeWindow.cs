@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataSet.CTRLMODE_MAPESCAPE_WINDOW, "MapEscapeWindow")
 {
     private const int EscapeSkill = SkillDataSet.SKILL_ID_ZONESAFEPPOINT, SkillUse = 0x10006;
-    private const int MES_INDEX_ASK = 1072, MES_INDEX_NOT_READY = 1073, MES_INDEX_ESCAPE = 1074, MES_INDEX_CANCEL = 1075, MES_INDEX_CLOSE = 1076;
 
     private bool m_enableEscape;
 
@@ -14,9 +13,9 @@ public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataS
     {
         m_enableEscape = m_iGDS.getSkillDataSetFromAll(EscapeSkill) is not null && m_iGDS.checkSkillDowntime(EscapeSkill);
         Dialog_MapEscape dialog = Dialog_MapEscape.CreateWindow(once: false);
-        dialog.SetMessageText(Util.getGameMessage(m_enableEscape ? MES_INDEX_ASK : MES_INDEX_NOT_READY));
-        dialog.SetButtonText(0, Util.getGameMessage(MES_INDEX_ESCAPE));
-        dialog.SetButtonText(1, Util.getGameMessage(m_enableEscape ? MES_INDEX_CANCEL : MES_INDEX_CLOSE));
+        dialog.SetMessageText(m_enableEscape ? Texts.ESCAPE_QUESTION : Texts.ESCAPE_NOT_NOW);
+        dialog.SetButtonText(0, Texts.ESCAPE_YES);
+        dialog.SetButtonText(1, m_enableEscape ? Texts.ESCAPE_NO : Texts.ESCAPE_CLOSE);
         if (!m_enableEscape)
         {
             dialog.ButtonDisable(0);

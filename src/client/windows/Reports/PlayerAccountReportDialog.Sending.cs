@@ -8,8 +8,6 @@ namespace yxMobile;
 /// <summary>Sends the report, and tells what became of it.</summary>
 public sealed partial class PlayerAccountReportDialog
 {
-    private const int NotSent = 2032;
-
     /// <summary>In the order of the page. Spam is known to the server, but not offered.</summary>
     private static readonly (Reason Id, Func<string> Text)[] s_reasons =
     [
@@ -85,7 +83,7 @@ public sealed partial class PlayerAccountReportDialog
         else
         {
             m_loadingWidget.Active = false;
-            OpenResult(MessageType.Failed_Unknown, Util.getGameMessage(NotSent), End);
+            OpenResult(MessageType.Failed_Unknown, Texts.MES_INDEX_SP_30907, End);
         }
     }
 

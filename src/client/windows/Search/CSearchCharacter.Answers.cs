@@ -69,7 +69,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
 
     private void Search()
     {
-        View!.OpenDialog(Util.getGameMessage(SearchingText), canClose: false);
+        View!.OpenDialog(Texts.SEARCH_RUNNING, canClose: false);
         m_TaskWaitTime = NowInSeconds;
         m_sendMessage.clientPlayerSearchRequest(m_searchName, m_selectedFlagFilter, m_selectedClassFilter);
         m_Task = TASK_SEARCHWAIT;
@@ -77,7 +77,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
 
     private void SaveProfile()
     {
-        View!.OpenDialog(Util.getGameMessage(SavingText), canClose: false);
+        View!.OpenDialog(Texts.SEARCH_SAVING, canClose: false);
         m_TaskWaitTime = NowInSeconds;
         m_sendMessage.clientPlayerSearchSetting(m_MyList.Message, m_selectedMyFlagFilter, OPTION_ALL_CLASS);
         m_MyList.HopeFlag = ConvertFromSearchFlagToHopeFlag(m_selectedMyFlagFilter);
@@ -106,7 +106,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
         }
         else
         {
-            View?.OpenDialog(Util.getGameMessage(SaveFailedText), canClose: true);
+            View?.OpenDialog(Texts.SEARCH_SAVE_FAILED, canClose: true);
             m_Task = TASK_SEARCH_EDITERR;
             resetMySearchInfo();
         }

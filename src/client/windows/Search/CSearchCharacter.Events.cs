@@ -6,8 +6,6 @@ public sealed partial class CSearchCharacter : IInputTextObserver
     public const int SEARCH_INPUT_TEXT_ID = 544;
 
     private const int m_maxInputString = 16;
-    private const int EnterName = 1528, ChooseClass = 1529, ChooseType = 1530, EnterMessage = 1531, ChooseWish = 1532, ShowStatus = 1533, InviteToParty = 1449,
-        BackToList = 1534, LevelText = 2151, NoMessageText = 2152;
 
     /// <summary>The class is being chosen, not the type.</summary>
     private bool _choosesClass;
@@ -111,15 +109,15 @@ public sealed partial class CSearchCharacter : IInputTextObserver
     /// <summary>For a window that shows its entries as a list.</summary>
     private void ChooseEntry(string title)
     {
-        if (title == Util.getGameMessage(m_Task == TASK_SEARCHTOP ? EnterName : EnterMessage))
+        if (title == (m_Task == TASK_SEARCHTOP ? Texts.SEARCH_ENTER_NAME : Texts.SEARCH_WRITE_MESSAGE))
         {
             m_requestInputKey = true;
         }
-        else if (m_Task == TASK_SEARCHTOP && (title == Util.getGameMessage(ChooseClass) || title == Util.getGameMessage(ChooseType)))
+        else if (m_Task == TASK_SEARCHTOP && (title == Texts.SEARCH_CHOOSE_CLASS || title == Texts.SEARCH_CHOOSE_PURPOSE))
         {
-            (_choosesClass, m_Task) = (title == Util.getGameMessage(ChooseClass), TASK_SEARCHFILTERSEL);
+            (_choosesClass, m_Task) = (title == Texts.SEARCH_CHOOSE_CLASS, TASK_SEARCHFILTERSEL);
         }
-        else if (m_Task == TASK_SEARCHEDIT && title == Util.getGameMessage(ChooseWish))
+        else if (m_Task == TASK_SEARCHEDIT && title == Texts.SEARCH_CHOOSE_WISH)
         {
             m_Task = TASK_SEARCHFILTEREDITSEL;
         }
@@ -127,15 +125,15 @@ public sealed partial class CSearchCharacter : IInputTextObserver
 
     private void DoWith(SearchCharResult player, string title)
     {
-        if (title == Util.getGameMessage(ShowStatus))
+        if (title == Texts.SEARCH_SHOW_STATUS)
         {
             m_iGDS.openPlayerStatusWindow(player.CharacterID, forcedOffline: false, fPartyWindow: false);
         }
-        else if (title == Util.getGameMessage(InviteToParty))
+        else if (title == Texts.SEARCH_INVITE_TO_PARTY)
         {
             View!.OpenPartyInvitaion(player.CharacterID, player.Name, player.m_NameId);
         }
-        else if (title == Util.getGameMessage(BackToList))
+        else if (title == Texts.SEARCH_BACK_TO_LIST)
         {
             m_Task = TASK_SEARCHLISTSHOW;
         }
@@ -157,8 +155,8 @@ public sealed partial class CSearchCharacter : IInputTextObserver
             : player.IsHopeFlag(HOPE_BEGINNER) ? Texts.SEARCH_MARK_BEGINNER : "";
         row.Quest = looksForParty ? player.m_trackingQuestName : "";
         row.NameID = $"({player.m_NameId})";
-        row.ClassLevel = $"{Util.getGameMessage(LevelText)}{player.Level} {GameDataSet.getClassName(player.Class, bFullName: true)}";
-        row.Message = player.Message.Length > 0 ? player.Message : Util.getGameMessage(NoMessageText);
+        row.ClassLevel = $"{Texts.SEARCH_LEVEL}{player.Level} {GameDataSet.getClassName(player.Class, bFullName: true)}";
+        row.Message = player.Message.Length > 0 ? player.Message : Texts.SEARCH_NO_MESSAGE;
     }
 
     private void OnSelectedSearchJobName(string jobName) =>

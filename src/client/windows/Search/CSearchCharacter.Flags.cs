@@ -13,7 +13,6 @@ public sealed partial class CSearchCharacter
     public const int OPTION_NO_CLASS = 256, OPTION_ALL_CLASS = 0xFFFF000;
 
     private const int FirstClassBit = 12, ClassWithoutFilter = 3, Classes = 16;
-    private const int NoWishText = 1539, BeginnerText = 1540, PartyText = 1541, FriendText = 1542, AnyClassText = 1543;
 
     private static readonly string[] s_classSigns =
     [
@@ -33,20 +32,20 @@ public sealed partial class CSearchCharacter
     };
 
     /// <returns>The name of a wish, as the filters show it.</returns>
-    public static string ConvertFromHopeFlagToSearchFilterName(int hopeFlag) => Util.getGameMessage(hopeFlag switch
+    public static string ConvertFromHopeFlagToSearchFilterName(int hopeFlag) => hopeFlag switch
     {
-        HOPE_FRIEND => FriendText,
-        HOPE_BEGINNER => BeginnerText,
-        HOPE_PT_JOIN => PartyText,
-        _ => NoWishText,
-    });
+        HOPE_FRIEND => Texts.SEARCH_WANTS_FRIENDS,
+        HOPE_BEGINNER => Texts.SEARCH_BEGINNER,
+        HOPE_PT_JOIN => Texts.SEARCH_WANTS_PARTY,
+        _ => Texts.MES_INDEX_SP_02528,
+    };
 
     public static int flagToState(int hopeFlags) =>
         (hopeFlags & HOPE_FRIEND) != 0 ? 3 : (hopeFlags & HOPE_PT_JOIN) != 0 ? 2 : (hopeFlags & HOPE_BEGINNER) != 0 ? 1 : 0;
 
     private static List<SearchCharacterWindow.JobFilterSetting> MakeClassFilters()
     {
-        List<SearchCharacterWindow.JobFilterSetting> filters = [new(OPTION_NO_CLASS, Util.getGameMessage(AnyClassText), s_classSigns[ClassWithoutFilter])];
+        List<SearchCharacterWindow.JobFilterSetting> filters = [new(OPTION_NO_CLASS, Texts.SEARCH_ANY_CLASS, s_classSigns[ClassWithoutFilter])];
         for (int job = 0; job < Classes; job++)
         {
             if (job != ClassWithoutFilter)
@@ -60,9 +59,9 @@ public sealed partial class CSearchCharacter
 
     private static Dictionary<string, int> MakeTypeFilters() => new()
     {
-        [Util.getGameMessage(NoWishText)] = SEARCH_NONE,
-        [Util.getGameMessage(BeginnerText)] = SEARCH_ONLY_BEGINNER,
-        [Util.getGameMessage(PartyText)] = SEARCH_PT_MEMBER_JOIN_HOPE,
-        [Util.getGameMessage(FriendText)] = SEARCH_MY_FRIREND_HOPE,
+        [Texts.MES_INDEX_SP_02528] = SEARCH_NONE,
+        [Texts.SEARCH_BEGINNER] = SEARCH_ONLY_BEGINNER,
+        [Texts.SEARCH_WANTS_PARTY] = SEARCH_PT_MEMBER_JOIN_HOPE,
+        [Texts.SEARCH_WANTS_FRIENDS] = SEARCH_MY_FRIREND_HOPE,
     };
 }

@@ -22,9 +22,6 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
     /// <summary>Whole seconds until an answer counts as lost.</summary>
     private const int Patience = 46;
 
-    private const int SearchingText = 1519, NobodyText = 1520, FoundText = 1521, OnlyFirstText = 1523, SavingText = 1524, NoAnswerText = 1525,
-        NotSavedText = 1526, SaveFailedText = 1527;
-
     /// <summary>In the order of the screen.</summary>
     private List<SearchCharacterWindow.JobFilterSetting> m_classFilterValues = [];
     private Dictionary<string, int> m_flagFilterValues = [];
@@ -63,11 +60,11 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
         switch (m_Task)
         {
             case TASK_SEARCHWAIT when isLate:
-                view.OpenDialog(Util.getGameMessage(NoAnswerText), canClose: true);
+                view.OpenDialog(Texts.SEARCH_NO_ANSWER, canClose: true);
                 m_Task = TASK_SEARCHERR;
                 break;
             case TASK_SEARCHFILTEREDIT_WAIT when isLate:
-                view.OpenDialog(Util.getGameMessage(NotSavedText), canClose: true);
+                view.OpenDialog(Texts.SEARCH_SAVE_NO_ANSWER, canClose: true);
                 m_Task = TASK_SEARCH_EDITERR;
                 break;
             case TASK_SEARCHERR when !isTold:
@@ -133,7 +130,7 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
                 view.UpdateTopMenu();
                 break;
             case TASK_SEARCHERR when !view.IsOpenDialog():
-                view.OpenDialog(Util.getGameMessage(NoAnswerText), canClose: true);
+                view.OpenDialog(Texts.SEARCH_NO_ANSWER, canClose: true);
                 break;
             case TASK_SEARCHRESULT:
                 TellResult(view);
@@ -158,10 +155,10 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
 
     private void TellResult(SearchCharacterWindow view)
     {
-        string text = Util.getGameMessage(m_AllSearchNum < 0 ? NoAnswerText : m_CharList.Count == 0 ? NobodyText : FoundText);
+        string text = m_AllSearchNum < 0 ? Texts.SEARCH_NO_ANSWER : m_CharList.Count == 0 ? Texts.SEARCH_NOBODY : Texts.SEARCH_FOUND;
         if (m_AllSearchNum > MostResults)
         {
-            text = $"{text.Replace("<NUMBER>", $"{m_AllSearchNum}")}@n{Util.getGameMessage(OnlyFirstText)}";
+            text = $"{text.Replace("<NUMBER>", $"{m_AllSearchNum}")}@n{Texts.SEARCH_ONLY_FIRST}";
         }
 
         view.OpenDialog(text.Replace("<NUMBER>", $"{m_CharList.Count}"), canClose: true);

@@ -15,7 +15,7 @@ public sealed class SearchCharacterWindowDialogEdit : WindowView
     private SearchCharacterWindowDialogEdit(Node root) : base(root.Dialog("glyph_account", ButtonKind.Plain, Width))
     {
         Window.Body.Text("Title", Texts.SEARCH_MY_PROFILE, TextStyle.Title, Tone.Title).Aligned(Pivot.Centre);
-        m_inputNameFilter = Window.Body.Row("MessageRow").TextField("Message", Util.getGameMessage(1531), LongestMessage);
+        m_inputNameFilter = Window.Body.Row("MessageRow").TextField("Message", Texts.SEARCH_WRITE_MESSAGE, LongestMessage);
         _types = Window.Body.Grid(Columns, "Types", Sizes.Base);
         Button cancel = Window.Footer.Button("Cancel", Texts.HINT_BACK).Cancels();
         cancel.OnClick.Add(() => OnCancel.Run());

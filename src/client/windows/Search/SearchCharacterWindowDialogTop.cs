@@ -13,10 +13,10 @@ public sealed class SearchCharacterWindowDialogTop
     public SearchCharacterWindowDialogTop(Flow page)
     {
         _page = page;
-        InputNameFilter = page.Row("NameRow").TextField("Name", Util.getGameMessage(1528), LongestName);
-        page.Text("ClassCaption", Util.getGameMessage(1529), tone: Tone.Second);
+        InputNameFilter = page.Row("NameRow").TextField("Name", Texts.SEARCH_ENTER_NAME, LongestName);
+        page.Text("ClassCaption", Texts.SEARCH_CHOOSE_CLASS, tone: Tone.Second);
         JobIconGrid = page.Grid(Columns, "Classes", Sizes.Small);
-        page.Text("TypeCaption", Util.getGameMessage(1530), tone: Tone.Second);
+        page.Text("TypeCaption", Texts.SEARCH_CHOOSE_PURPOSE, tone: Tone.Second);
         _types = page.Row("Types", Sizes.Group);
         page.Space();
         Flow foot = page.Row("Foot", Sizes.BetweenButtons);

@@ -4,8 +4,8 @@ namespace yxMobile;
 public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NOTIFY_LV30_WINDOW, "NotifyLV30Window")
 {
     private const int AREA_WARP_ID = 10000000;
-    private const int MES_INDEX_NOTICE = 676, MES_INDEX_GO = 677, MES_INDEX_LATER = 678, MES_INDEX_CLOSE = 22;
-    private const int MES_INDEX_ASK_WARP = 679, MES_INDEX_WARP = 680, MES_INDEX_STAY = 681;
+    private const int MES_INDEX_GO = 677, MES_INDEX_LATER = 678, MES_INDEX_CLOSE = 22;
+    private const int MES_INDEX_WARP = 680, MES_INDEX_STAY = 681;
 
     private Dialog_NotifyLV30? _dialog;
     private Mode m_scene;
@@ -28,7 +28,7 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
             return false;
         }
         bool inChallenge = m_iGDS.isChallengeMapZoneType_LW() || m_iGDS.isChallengeMapZoneType_BA();
-        string notice = Util.getGameMessage(MES_INDEX_NOTICE).Replace("<CLASS>", GameDataSet.getClassName(m_iGDS.m_myClass, bFullName: true));
+        string notice = Texts.JOB_MASTERED.Replace("<CLASS>", GameDataSet.getClassName(m_iGDS.m_myClass, bFullName: true));
         Ask(Mode.Notify, notice, MES_INDEX_GO, inChallenge ? MES_INDEX_CLOSE : MES_INDEX_LATER, AskToWarp);
         if (inChallenge)
         {
@@ -59,7 +59,7 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
         }
     }
 
-    private void AskToWarp() => Ask(Mode.Warp, Util.getGameMessage(MES_INDEX_ASK_WARP), MES_INDEX_WARP, MES_INDEX_STAY, Warp);
+    private void AskToWarp() => Ask(Mode.Warp, Texts.JOB_MASTERED_WARP, MES_INDEX_WARP, MES_INDEX_STAY, Warp);
 
     private void Ask(Mode scene, string message, int yes, int no, Action onYes)
     {

@@ -15,7 +15,7 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     public const int STORAGE_MODE_OUT = 0, STORAGE_MODE_IN = 1, STORAGE_MODE_NONE = 2, STORAGE_MODE_MAX = 3;
 
-    private const int AboveField = 100, ConnectingMessage = 1476, FailedMessage = 1568, CloseMessage = 2335;
+    private const int AboveField = 100;
 
     public int m_npcId;
 
@@ -154,12 +154,12 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     private void ShowConnecting()
     {
         m_dlgConnecting = ZQUITools.OpenPrefab(null, Template.Find(DialogConnectingWindow.Path), addDepth: AboveField)?.Get<DialogConnectingWindow>();
-        m_dlgConnecting?.open(Util.getGameMessage(ConnectingMessage));
+        m_dlgConnecting?.open(Texts.ITEM_CONNECTING);
     }
 
     private void ShowError()
     {
         m_dlgError = ZQUITools.OpenPrefab(null, Template.Find(DialogWindow.Path), addDepth: AboveField)?.Get<DialogWindow>();
-        m_dlgError?.open(_ => Dispose(), Util.getGameMessage(FailedMessage), Util.getGameMessage(CloseMessage), isLoading: false);
+        m_dlgError?.open(_ => Dispose(), Texts.MES_INDEX_SP_02715, Texts.STORAGE_CLOSE, isLoading: false);
     }
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Picking by a touch on a character or on a gauge. The first touch on a character points at it, the second confirms.</summary>
 public sealed partial class CSubTargetSelectWindow
 {
-    private const int MES_INDEX_TOO_FAR = 1588;
-
     /// <summary>The party member whose gauge was touched; 0 for none.</summary>
     public int m_partyTargetId;
 
@@ -86,7 +84,7 @@ public sealed partial class CSubTargetSelectWindow
             return Take(other.m_characterGroupId, other.m_characterId);
         }
         Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
-            .setDispText(Util.getGameMessage(MES_INDEX_TOO_FAR).Replace("<NAME>", other.m_name), r: 255, g: 255, b: 0, time: 2000, bFlag: false);
+            .setDispText(Texts.TARGET_TOO_FAR.Replace("<NAME>", other.m_name), r: 255, g: 255, b: 0, time: 2000, bFlag: false);
         return false;
     }
 

@@ -59,7 +59,7 @@ public sealed partial class CDegreeWindow
         string message = body.readString16S();
         if (message.Length > 0 && View is { HasDialog: true } view) // an answer after the wait was given up has no button to go on with
         {
-            view.setDialogWaitFlag(false, Util.getGameMessage(Ok), message);
+            view.setDialogWaitFlag(false, Texts.TITLES_OK, message);
             setMode(works ? MODE.ERROR : MODE.CHANGE_WAIT); // after a change there is nothing left to choose: the button closes the window
         }
     }

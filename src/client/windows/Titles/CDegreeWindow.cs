@@ -13,7 +13,6 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
     private const float DISP_INFO_MESSAGE_TIME = 2;
 
     private const float DefaultText = -1;
-    private const int NoName = 2339, MostLetters = 2340, Ok = 1031, NoAnswer = 1032;
 
     private int m_degreeMaxLength = DEGREE_MAX_LENGTH;
 
@@ -118,7 +117,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
         m_iGDS.m_AdventureNotifier.clearDispDegree();
     }
 
-    private static string NameOrNone(string name) => name.Length > 0 ? name : Util.getGameMessage(NoName);
+    private static string NameOrNone(string name) => name.Length > 0 ? name : Texts.TITLES_NO_NAME;
 
     private void setMode(MODE mode)
     {
@@ -158,7 +157,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
                 setMode(MODE.MAIN);
                 break;
             case MODE.WAIT or MODE.CHANGE when isLate:
-                view.setDialog(Util.getGameMessage(Ok), Util.getGameMessage(NoAnswer), waitFlag: false);
+                view.setDialog(Texts.TITLES_OK, Texts.TITLES_NO_ANSWER, waitFlag: false);
                 setMode(m_mode == MODE.WAIT ? MODE.ERROR : MODE.CHANGE_WAIT);
                 break;
         }
@@ -190,7 +189,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
     {
         bool isDefault = text.Length == 0;
         m_infoMessageTimer = isDefault ? DefaultText : 0;
-        View?.setInfoMessage(!isDefault ? text : Util.getGameMessage(MostLetters)
+        View?.setInfoMessage(!isDefault ? text : Texts.TITLES_MOST_LETTERS
             .Replace("<NUM>", $"{m_degreeMaxLength}")
             .Replace("\n", m_iGDS.m_stLocale == "en" ? " " : ""));
     }

@@ -8,8 +8,6 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
 {
     public const string Path = "Tower/TowerEnterWindow";
 
-    private const int BusyText = 1630, NoMoneyText = 1580;
-
     private readonly Node m_communicateDialog;
     private readonly MessageDialogController m_messageDialog;
     private readonly TowerEnterTopDialog m_enterTop;
@@ -24,7 +22,7 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
     {
         root.Panel();
         m_communicateDialog = root.Add("Communicating");
-        m_communicateDialog.Waiting(dims: true).Say(Util.getGameMessage(BusyText));
+        m_communicateDialog.Waiting(dims: true).Say(Texts.MES_INDEX_SP_03114);
         m_enterTop = new(root, ConfirmResult);
         m_enterConfirm = new(root, ConfirmResult, TapListButton);
         m_costList = new(root, ConfirmResult);
@@ -81,7 +79,7 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
         Tell(result switch
         {
             NET_RESULT_TIMEOUT => Texts.MES_INDEX_STORAGE_ERR_TIMEOUT,
-            NET_RESULT_NOT_ENOUGH_MONEY => Util.getGameMessage(NoMoneyText),
+            NET_RESULT_NOT_ENOUGH_MONEY => Texts.MES_INDEX_SP_02727,
             NET_RESULT_NOT_LEADER => Texts.MES_INDEX_TOWERENTER_ERROR_NOT_LEADER,
             NET_RESULT_DIFFERENT_MEMBER_NUM => Texts.MES_INDEX_TOWERENTER_ERROR_DIFFERENT_MEMBER_NUM,
             NET_RESULT_CHALLENGE_OVER or NET_RESULT_RECRUIT_OVER when m_owner.CurrentTowerEnterInfoData is { } tower =>

@@ -9,7 +9,6 @@ public sealed partial class ModeGameMain
     /// <summary>Milliseconds between two choices of the healing items.</summary>
     private const int HealItemInterval = 2000;
 
-    private const int MES_INDEX_ENTERING = 1954, MES_INDEX_ITEM_ERROR = 185;
     private const int AskForUsedItem = 8;
 
     private int m_cleanupAnimCnt;
@@ -121,7 +120,7 @@ public sealed partial class ModeGameMain
     /// <summary>Fills the last of the loading bar; then the world begins.</summary>
     private void Enter(GameDataSet game)
     {
-        game.m_progBar.setDownLabel(Util.getGameMessage(MES_INDEX_ENTERING) + new string('.', m_cleanupAnimCnt / 10 % 5));
+        game.m_progBar.setDownLabel(Texts.WORLD_PACKING_UP + new string('.', m_cleanupAnimCnt / 10 % 5));
         m_cleanupAnimCnt++;
         game.m_progBar.procceed((int)(Math.Max(game.m_oneFlameSpeed, 500) * 1000)); // all that is left
         if (!game.m_progBar.isComplete())
@@ -169,7 +168,7 @@ public sealed partial class ModeGameMain
         {
             if (!game.checkUseItemResultRetry())
             {
-                game.setErrorMode1(Util.getGameMessage(MES_INDEX_ITEM_ERROR), 5000, 0, 2);
+                game.setErrorMode1(Texts.WORLD_NO_ANSWER, 5000, 0, 2);
                 return false;
             }
             AskAgain(game, game.m_useItemResultRetryCnt);

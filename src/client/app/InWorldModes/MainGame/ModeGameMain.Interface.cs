@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>Draws what lies over the world.</summary>
 public sealed partial class ModeGameMain
 {
-    private const int MES_INDEX_CHOOSE_PLAYER = 1972, MES_INDEX_CHOOSE_MONSTER = 1973, MES_INDEX_CHOOSE_TARGET = 1963;
-
     private const int ViewPlayers = 1, ViewMonsters = 16;
 
     private void DrawInterface(GameDataSet game, Graphics g, int dcFlags)
@@ -67,10 +65,10 @@ public sealed partial class ModeGameMain
         }
     }
 
-    private static string WhomToChoose(GameDataSet game) => Util.getGameMessage(game.m_SubTargetWindow.m_groupViewId switch
+    private static string WhomToChoose(GameDataSet game) => game.m_SubTargetWindow.m_groupViewId switch
     {
-        ViewPlayers => MES_INDEX_CHOOSE_PLAYER,
-        ViewMonsters => MES_INDEX_CHOOSE_MONSTER,
-        _ => MES_INDEX_CHOOSE_TARGET,
-    });
+        ViewPlayers => Texts.TARGET_CHOOSE_PLAYER,
+        ViewMonsters => Texts.TARGET_CHOOSE_MONSTER,
+        _ => Texts.TARGET_CHOOSE,
+    };
 }

@@ -3,9 +3,6 @@ namespace mainMode;
 /// <summary>The dialogs of the fallen player.</summary>
 public sealed partial class ModeGameMain
 {
-    private const int MES_INDEX_REVIVE = 61, MES_INDEX_REVIVE_BA = 62, MES_INDEX_REVIVE_TITLE = 63, MES_INDEX_REVIVE_TICK = 72;
-    private const int MES_INDEX_NO = 434, MES_INDEX_BUY = 435, MES_INDEX_POINT_SHORT = 516, MES_INDEX_REVIVE_YES = 741,
-        MES_INDEX_REVIVE_POINT = 744, MES_INDEX_POINT_WAIT = 1630;
     private const int RingSlot = GameDataSet.ITEM_EQUIP_SLOT_RING;
 
     private static readonly int[] sc_deadReviveHintStrMessageIndex = [64, 65, 66, 67, 68, 69];
@@ -37,9 +34,10 @@ public sealed partial class ModeGameMain
         }
     }
 
-    private static string ReviveQuestion(GameDataSet game) => Util.getGameMessage(game.isChallengeMapZoneType_BA() ? MES_INDEX_REVIVE_BA : MES_INDEX_REVIVE);
+    private static string ReviveQuestion(GameDataSet game) => game.isChallengeMapZoneType_BA()
+        ? Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_CMBA : Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_NORMAL;
 
-    private static string ReviveButton(GameDataSet game) => game.m_playerReviveDlgBtnText1 ?? Util.getGameMessage(MES_INDEX_REVIVE_YES);
+    private static string ReviveButton(GameDataSet game) => game.m_playerReviveDlgBtnText1 ?? Texts.MES_INDEX_DRAWLIB_05001;
 
     private static void LogRevive(GameDataSet game, UserActionLog.ActionType type, int param, string memo) =>
         game.m_userActionLog.addUserActionLog(type, param, 0, 0, "open: REVIVE_DIALOG_" + memo);
@@ -51,18 +49,18 @@ public sealed partial class ModeGameMain
         {
             case REVIVE_DIALOG_TYPE.POINT:
                 dialog.SetMeasseage(getPayRevivePointMessage() ?? "");
-                dialog.SetBtnText(0, Util.getGameMessage(MES_INDEX_REVIVE_POINT), false);
-                dialog.SetBtnText(1, Util.getGameMessage(MES_INDEX_NO), false);
+                dialog.SetBtnText(0, Texts.FALLEN_REVIVE_WITH_POINTS, false);
+                dialog.SetBtnText(1, Texts.MES_INDEX_UI_ITEM_LIST_CANCEL, false);
                 LogRevive(game, UserActionLog.ActionType.REVIVE_PAY_DLG_OPEN, 0, "POINT");
                 break;
             case REVIVE_DIALOG_TYPE.POINT_BUY:
-                dialog.SetMeasseage($"{points}{Util.getGameMessage(MES_INDEX_POINT_SHORT)}{points} {game.m_myStatus.GetAccountPoint()}");
-                dialog.SetBtnText(0, points + Util.getGameMessage(MES_INDEX_BUY), false);
-                dialog.SetBtnText(1, Util.getGameMessage(MES_INDEX_NO), false);
+                dialog.SetMeasseage($"{points}{Texts.MES_INDEX_UI_ITEM_LIST_ERROR_NOT_ENOUGH_POINT}{points} {game.m_myStatus.GetAccountPoint()}");
+                dialog.SetBtnText(0, points + Texts.MES_INDEX_UI_ITEM_LIST_GET, false);
+                dialog.SetBtnText(1, Texts.MES_INDEX_UI_ITEM_LIST_CANCEL, false);
                 LogRevive(game, UserActionLog.ActionType.REVIVE_BUY_POINT_DLG_OPEN, 0, "POINT_BUY");
                 break;
             case REVIVE_DIALOG_TYPE.POINT_RECV:
-                dialog.SetMeasseage(Util.getGameMessage(MES_INDEX_POINT_WAIT));
+                dialog.SetMeasseage(Texts.MES_INDEX_SP_03114);
                 dialog.AddWaitTextAnimation();
                 break;
             case REVIVE_DIALOG_TYPE.NORMAL:
@@ -76,10 +74,10 @@ public sealed partial class ModeGameMain
         string accessory = makeReviveAccessoryText();
         int hint = sc_deadReviveHintStrMessageIndex[System.Random.Shared.Next(sc_deadReviveHintStrMessageIndex.Length)];
         dialog.SetMeasseage((game.m_playerReviveDlgMessage
-            ?? $"{Util.getGameMessage(MES_INDEX_REVIVE_TITLE)}@n{Util.getGameMessage(hint)}@n@n@n{ReviveQuestion(game)}") + accessory);
+            ?? $"{Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_HINT_TITLE}@n{Util.getGameMessage(hint)}@n@n@n{ReviveQuestion(game)}") + accessory);
         dialog.SetBtnText(0, ReviveButton(game), false);
         bool hasPrice = getPayRevivePoint() >= 1;
-        string pay = Util.getGameMessage(MES_INDEX_PAY_BUTTON).Replace("<POINT_NAME>", game.getAccountPointName());
+        string pay = Texts.MES_INDEX_SP_30313.Replace("<POINT_NAME>", game.getAccountPointName());
         dialog.SetBtnText(1, pay, false);
         dialog.SetBtnEnable(1, hasPrice);
         dialog.setOutSideTouchClose(true, () => m_seman?.PlaySE(PlaySE_ID.Cancel), () =>
@@ -106,9 +104,9 @@ public sealed partial class ModeGameMain
         if (m_reviveConfirmDlgWindow is { } dialog)
         {
             dialog.SetMessage(((game.m_playerReviveConfirmDlgMessage ?? ReviveQuestion(game)) + accessory).Replace("@n", "\n"));
-            dialog.SetButtonLabel(0, Util.getGameMessage(MES_INDEX_NO), true);
+            dialog.SetButtonLabel(0, Texts.MES_INDEX_UI_ITEM_LIST_CANCEL, true);
             dialog.SetButtonLabel(1, ReviveButton(game), false);
-            m_reviveConfirmDlgObj?.Get<ReviveConfirmDlgController>()?.Init(Util.getGameMessage(MES_INDEX_REVIVE_TICK));
+            m_reviveConfirmDlgObj?.Get<ReviveConfirmDlgController>()?.Init(Texts.MES_INDEX_DEAD_REVIVE_CONFIRM_CHECK_TEXT);
         }
         LogRevive(game, UserActionLog.ActionType.REVIVE_CONFIRM_DLG_OPEN, 0,
             $"NORMAL_CONFIRM showAccessory: {getShowReviveAccessoryTextType()} \"{accessory}\"");

@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>What it costs to get up on the spot.</summary>
 public sealed partial class ModeGameMain
 {
-    private const int MES_INDEX_PAY_BUTTON = 1966, MES_INDEX_PAY_MESSAGE = 1967;
-
     private readonly List<RevivePointData> m_revivePointData = [];
 
     /// <summary>How the payment went: it finished, or failed.</summary>
@@ -34,7 +32,7 @@ public sealed partial class ModeGameMain
             return null;
         }
         string name = game.getAccountPointName();
-        string text = Util.getGameMessage(MES_INDEX_PAY_MESSAGE).Replace("<POINT_NAME>", name)
+        string text = Texts.MES_INDEX_SP_30314.Replace("<POINT_NAME>", name)
             .Replace("<TOTAL_POINT>", game.m_myStatus.GetAccountPoint().ToString());
         return $"{text}@n@n{m_revivePointMessage}".Replace("<hprate>", price.m_hprate.ToString()).Replace("<mprate>", price.m_mprate.ToString())
             .Replace("<price>", $"{name} {price.m_price}").Replace("<level>", price.m_level.ToString());

@@ -8,8 +8,6 @@ internal sealed class LoadingText
     /// <summary>Percent that the bar shows before anything is fetched.</summary>
     public const int FirstProgress = 30;
 
-    private const int MES_INDEX_DOWNLOADING = 1865;
-
     private int m_nCount;
     private (int Done, int All, int Progress) m_told;
 
@@ -52,7 +50,7 @@ internal sealed class LoadingText
             return;
         }
         m_told = (done, all, part);
-        bar.setDownLabel($"{Util.getGameMessage(MES_INDEX_DOWNLOADING).Replace("@n", "\n")} ({done}/{all}){(part > 0 ? $" {part}" : "")}");
+        bar.setDownLabel($"{Texts.WORLD_LOADING_DATA.Replace("@n", "\n")} ({done}/{all}){(part > 0 ? $" {part}" : "")}");
     }
 
     public void Restart() => (m_nCount, m_told) = (0, default);

@@ -6,8 +6,6 @@ public sealed partial class ModeZoneInitialize
     /// <summary>Seconds of the film that are left when the character is put on the map.</summary>
     private const float BeforeFilmEnds = 10;
 
-    private const int MES_INDEX_LOAD_FAILED = 2022;
-
     /// <summary>What the server was last told about the first download of a new player.</summary>
     private int m_accountActionNotify_NowCmpNo;
 
@@ -34,7 +32,7 @@ public sealed partial class ModeZoneInitialize
             m_soundDownloaded = m_soundsFailed == 0;
             if (!m_soundDownloaded)
             {
-                gotoErrMessage(Util.getGameMessage(MES_INDEX_LOAD_FAILED));
+                gotoErrMessage(Texts.WORLD_MODELS_NOT_LOADED);
             }
         }
         else if (m_resultZone.m_resultId != DLREQID_ZONE)

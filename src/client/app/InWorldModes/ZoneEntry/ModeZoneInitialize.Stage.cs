@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>Builds the zone from what was fetched and what was still here.</summary>
 public sealed partial class ModeZoneInitialize
 {
-    private const int MES_INDEX_BUILDING = 2018, MES_INDEX_RESOURCE_ERROR = 2019, MES_INDEX_MAP_ERROR = 2020, MES_INDEX_MODELS = 2021, MES_INDEX_READY = 2023;
-
     /// <summary>How often a zone is fetched again.</summary>
     private const int MostRetries = 2;
 
@@ -22,9 +20,9 @@ public sealed partial class ModeZoneInitialize
         game.m_errLogZoneInitializeLoadErrorCount = datas.Count(static d => d is null);
         if (game.m_errLogZoneInitializeLoadErrorCount > 0)
         {
-            return Fail(Util.getGameMessage(MES_INDEX_RESOURCE_ERROR));
+            return Fail(Texts.WORLD_MAP_NOT_LOADED);
         }
-        m_InfoMessage = Util.getGameMessage(MES_INDEX_BUILDING);
+        m_InfoMessage = Texts.WORLD_BUILDING_MAP;
         Stage stage = new() { Models = new IDownloadResource?[idList.Length] };
         Sort(game, idList, datas, stage);
         if (!CompleteFromMemory(game, stage))
@@ -154,7 +152,7 @@ public sealed partial class ModeZoneInitialize
         if (stage.Map?.assetBundle is null)
         {
             game.m_errLogZoneInitializeErrorMap = 1;
-            return Fail($"{Util.getGameMessage(MES_INDEX_RESOURCE_ERROR)}({retries})");
+            return Fail($"{Texts.WORLD_MAP_NOT_LOADED}({retries})");
         }
         long start = JavaSystem.currentTimeMillisStatic();
         MapManagerCreateObserver progress = new(m_sm);
@@ -163,17 +161,17 @@ public sealed partial class ModeZoneInitialize
         if (code < 0)
         {
             game.m_errLogZoneInitializeErrorMap = 2;
-            return Fail($"{Util.getGameMessage(MES_INDEX_MAP_ERROR)}(code:{code}:{retries})");
+            return Fail($"{Texts.WORLD_MAP_NOT_BUILT}(code:{code}:{retries})");
         }
         progress.addProgress(1);
-        progress.setLabel(Util.getGameMessage(MES_INDEX_MODELS));
+        progress.setLabel(Texts.WORLD_LOADING_MODELS);
         if (m_er?.loadModelResource(stage.Models, progress) != true)
         {
             game.m_errLogZoneInitializeErrorModel = 1;
-            return Fail(Util.getGameMessage(MES_INDEX_LOAD_FAILED));
+            return Fail(Texts.WORLD_MODELS_NOT_LOADED);
         }
         progress.addProgress(1);
-        progress.setLabel(Util.getGameMessage(MES_INDEX_READY));
+        progress.setLabel(Texts.WORLD_ALMOST_THERE);
         progress.poll();
         if (game.m_onMapReqCount == 0)
         {
@@ -181,7 +179,7 @@ public sealed partial class ModeZoneInitialize
             game.m_errLogZoneInitializeErrorZD = data is null ? 1 : game.recvZoneDataFromByte(data) ? 0 : 2;
             if (game.m_errLogZoneInitializeErrorZD != 0)
             {
-                return Fail(Util.getGameMessage(MES_INDEX_LOAD_FAILED));
+                return Fail(Texts.WORLD_MODELS_NOT_LOADED);
             }
         }
         GameDataSet.m_mapLoadTime = JavaSystem.currentTimeMillisStatic() - start;

@@ -12,8 +12,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>Milliseconds.</summary>
     private const int TIMEOUT_ONMAP_REQUEST = 120000;
 
-    private const int MES_INDEX_FETCHING = 2016;
-
     /// <summary>Bytes that the game's messages need.</summary>
     private const int UsualReceiveSize = 31744;
 
@@ -60,7 +58,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         (m_downloadPhase, m_greetingLoaded, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, false, 0);
         game.m_treasureInfo.init();
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        m_InfoMessage = Util.getGameMessage(MES_INDEX_FETCHING);
+        m_InfoMessage = Texts.WORLD_FETCHING_MAP;
         Loading.Restart();
         rm.m_requestMode = ResourceManager.REQUEST_MODE_SINGLE;
 

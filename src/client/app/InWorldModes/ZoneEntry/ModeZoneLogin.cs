@@ -9,13 +9,12 @@ public sealed class ModeZoneLogin : ZoneEntryMode
     /// <summary>Milliseconds.</summary>
     private const int TIMEOUT_QUICK_LOGIN = 60000;
 
-    private const int MES_INDEX_LOGIN = 2013, MES_INDEX_LOGIN_TO = 2014;
     private const int ReceiveReserve = 1024;
 
     /// <summary>Of the request for what is still on the device. The next mode waits for it.</summary>
     internal const int PreloadRequest = ZoneResourceList.REQ_ID_ZONERESOURCELIST;
 
-    private readonly string m_InfoMessage = Util.getGameMessage(MES_INDEX_LOGIN);
+    private readonly string m_InfoMessage = Texts.WORLD_LEAVING;
 
     // From the registry, fetched at each entry.
     private IRMQ? m_iRmq;
@@ -132,11 +131,11 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         }
         if (game.m_zoneChangeName.Length > 0)
         {
-            bar.setLabel(Util.getGameMessage(MES_INDEX_LOGIN_TO).Replace("<MAP_NAME>", game.m_zoneChangeName));
+            bar.setLabel(Texts.WORLD_ON_THE_WAY.Replace("<MAP_NAME>", game.m_zoneChangeName));
         }
         else if (game.m_toZoneId is < 4000 or > 4999)
         {
-            bar.setLabel(Util.getGameMessage(MES_INDEX_LOGIN));
+            bar.setLabel(Texts.WORLD_LEAVING);
         }
         bar.setDownLabel("");
         bar.setRealProgress(LoadingText.FirstProgress);

@@ -75,7 +75,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
         root.OnKey(this, Surprise, PAD_WEST);
         root.OnKey(this, SecondAction, PAD_NORTH);
         setWaitMessage(null);
-        setJobInfo(Util.getGameMessage(FirstClassDescription));
+        setJobInfo(Texts.MES_INDEX_CHARASEL_MENU_DATA_KIND_CLASS_FIGHTER);
     }
 
     public enum DispMode

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Reads the list out of the server's messages. What is missing at their end reads as 0.</summary>
 public sealed partial class CharacterListManager
 {
-    private const int MES_INDEX_NEEDS_NAME = 1834;
-
     /// <summary>Bytes of the least that an entry can have.</summary>
     private const int LeastEntry = 4;
 
@@ -128,7 +126,7 @@ public sealed partial class CharacterListManager
         one.m_needChangeName = body.readUByte();
         if (one.m_needChangeName != 0)
         {
-            (one.m_oldName, one.m_name) = (one.m_name, Util.getGameMessage(MES_INDEX_NEEDS_NAME));
+            (one.m_oldName, one.m_name) = (one.m_name, Texts.SELECT_NEEDS_NAME);
         }
         one.m_isNeedChangeName = one.m_needChangeName == 1;
         if (!isNew)

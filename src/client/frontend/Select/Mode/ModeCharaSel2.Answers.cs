@@ -102,6 +102,6 @@ public sealed partial class ModeCharaSel2
     private void TakeResult(int code, string message) => m_result = new()
     {
         m_resultCode = code,
-        m_message = message.Length == 0 && code < 0 ? Util.getGameMessage(MES_INDEX_NOT_REACHED) : message,
+        m_message = message.Length == 0 && code < 0 ? Texts.MES_INDEX_SP_30166 : message,
     };
 }

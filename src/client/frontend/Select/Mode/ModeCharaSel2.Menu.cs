@@ -8,7 +8,7 @@ public sealed partial class ModeCharaSel2
     // What an entry does.
     private const int EXEC_START = 1, EXEC_CREATE = 2, EXEC_ADD_SLOT = 3, EXEC_LOCKED = 4;
 
-    private const int MostSlots = 5, NoParam = -1, MES_INDEX_LOADING = 1986;
+    private const int MostSlots = 5, NoParam = -1;
 
     /// <summary>Of the character's view, in units of the virtual screen.</summary>
     private const int ViewX = 142, ViewY = 43, ViewWidth = 400, ViewHeight = 512;

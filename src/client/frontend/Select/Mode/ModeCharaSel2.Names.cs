@@ -3,7 +3,7 @@ namespace mainMode;
 /// <summary>The server may want another name for a character.</summary>
 public sealed partial class ModeCharaSel2
 {
-    private const int NameInput = 529, LongestName = 8, MES_INDEX_ENTER_NAME = 1883;
+    private const int NameInput = 529, LongestName = 8;
 
     private bool m_requestInputKey;
 
@@ -18,7 +18,7 @@ public sealed partial class ModeCharaSel2
         }
         m_requestInputKey = false;
         imeParam.initParam(NameInput, param: 0, LongestName, isCheckMaxLengthTypeHankaku: false, ImeParam.DISPLAY_MODE_ANY,
-            ImeParam.INPUT_MODE_DEFAULT, m_newName, Util.getGameMessage(MES_INDEX_ENTER_NAME), multiLine: false, forceSubmit: false);
+            ImeParam.INPUT_MODE_DEFAULT, m_newName, Texts.MES_INDEX_SP_30173, multiLine: false, forceSubmit: false);
         return true;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>Milliseconds that the server may take for an answer.</summary>
     private const int LongestAnswer = 30000;
 
-    private const int MES_INDEX_AGAIN = 3542, MES_INDEX_END = 1989, MES_INDEX_NOT_REACHED = 1876, MES_INDEX_CROWDED = 1662;
+    private const int MES_INDEX_AGAIN = 3542, MES_INDEX_END = 1989;
 
     /// <summary>Since when an answer is awaited, in milliseconds of the client's clock.</summary>
     private long m_requestTime;
@@ -28,10 +28,10 @@ public sealed partial class ModeCharaSel2
         int state = m_ac.getLastErrorState();
         return state switch
         {
-            IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Util.getGameMessage(MES_INDEX_CROWDED),
+            IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
             IRMQState.IRMQ_STATE_MEAINTENANCE when m_iGDS is { } game =>
                 game.getMaintenanceMessage(game.m_myCharacterNum, m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
-            _ => Util.getGameMessage(MES_INDEX_NOT_REACHED),
+            _ => Texts.MES_INDEX_SP_30166,
         };
     }
 
@@ -152,7 +152,7 @@ public sealed partial class ModeCharaSel2
                     string message = m_clm.getDownloadedCharaSelData()?.m_message ?? "";
                     m_hasNoList = true;
                     ChangeMode(CHRSEL_MODE.SELECT);
-                    Say(message.Length > 0 ? message : Util.getGameMessage(MES_INDEX_NOT_REACHED));
+                    Say(message.Length > 0 ? message : Texts.MES_INDEX_SP_30166);
                 }
                 break;
             case CHARA_DOWNLOAD_RESULT.ERROR_LOAD:

@@ -173,7 +173,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     private void ChangeMode(CHRSEL_MODE mode)
     {
         m_mode = m_waitProgress.mode = mode;
-        m_waitProgress.m_message = mode == CHRSEL_MODE.ERROR ? "" : Util.getGameMessage(MES_INDEX_LOADING);
+        m_waitProgress.m_message = mode == CHRSEL_MODE.ERROR ? "" : Texts.LOADING;
         if (!m_screen.Live())
         {
             return;

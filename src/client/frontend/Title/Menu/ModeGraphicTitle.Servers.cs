@@ -10,7 +10,7 @@ public sealed partial class ModeGraphicTitle
 
     private const int CHAT_SELMODE_NOT_SELECT = -1, CHAT_SELMODE_NO_CHAT = 2, CHAT_SELMODE_SERVER = 3, CHAT_SELMODE_BEGINNER = 4;
     private const byte SERVER_SELECT_TYPE_NONE = 0, SERVER_SELECT_TYPE_SERVER = 4, SERVER_SELECT_TYPE_BEGINNER = 5;
-    private const int MAX_SHOW_SERVER = 5, GET_SERVERSTATE_INTERVAL_DEFAULT = 180, ServerSuffix = 250;
+    private const int MAX_SHOW_SERVER = 5, GET_SERVERSTATE_INTERVAL_DEFAULT = 180;
 
     /// <summary>By a server's chat mode.</summary>
     private static readonly int[] m_convertToSelChatType = [0, 1, 2, CHAT_SELMODE_BEGINNER];
@@ -77,7 +77,7 @@ public sealed partial class ModeGraphicTitle
             ServerInfo server = list.getServerInfo(index)!;
             m_ServerMenu.Add(new()
             {
-                m_Title = server.m_serverName + Util.getGameMessage(ServerSuffix),
+                m_Title = server.m_serverName + Texts.SERVER_SUFFIX,
                 m_URL = GameDataSet.m_ServerUri.Length > 0 ? GameDataSet.m_ServerUri : emptiest.m_uri ?? server.m_uri ?? "",
                 m_intEx1 = emptiest.m_port,
                 m_intEx2 = int.TryParse(GameDataSet.m_ServerWdId, out int world) ? world : server.m_worldId,

@@ -12,7 +12,7 @@ public sealed partial class ModeGraphicTitle
     // What an entry does. A server's entry has the base plus its place in the list of servers.
     private const int GAME_START = 1, GAME_OPTION = 18, GAME_RETTITLE = 20, LUNCH_BROW = 32, GAME_START_BASE_GS = 256;
 
-    private const int NoCursor = -1, AnyServerHint = 244;
+    private const int NoCursor = -1;
 
     /// <summary>For the places of the chat-type list: the type, and the message with its name.</summary>
     private static readonly int[] m_chatType = [1, 0, 2, 3], m_ChatTypeName = [204, 203, 205, 206];
@@ -98,7 +98,7 @@ public sealed partial class ModeGraphicTitle
                 m_menu.Add(new() { m_Title = Util.getGameMessage(m_ChatTypeName[place]), m_Info = hint, m_Param = type });
             }
         }
-        m_menu.Add(new() { m_Title = Util.getGameMessage(m_ChatTypeName[^1]), m_Info = Util.getGameMessage(AnyServerHint), m_Param = CHAT_SELMODE_SERVER });
+        m_menu.Add(new() { m_Title = Util.getGameMessage(m_ChatTypeName[^1]), m_Info = Texts.SERVER_ANY, m_Param = CHAT_SELMODE_SERVER });
         if (m_AllServerNum == 1)
         {
             chatSelectNext();

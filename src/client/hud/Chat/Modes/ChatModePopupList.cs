@@ -7,7 +7,7 @@ public sealed class ChatModePopupList : WindowView
 {
     public const string Path = "ChatMode/ChatModePopupList";
 
-    private const int NoFriend = 2226, NoGuild = 2227, RowHeight = 40;
+    private const int RowHeight = 40;
 
     private readonly ItemList<ListData> m_vrWrapContent;
     private ListType m_listType;
@@ -42,7 +42,7 @@ public sealed class ChatModePopupList : WindowView
         bool friends = m_listType == ListType.FRIEND;
         List<ListData> entries = friends ? [.. Friends()] : [.. Guilds()];
         Window.Title!.Text = friends ? Texts.MES_INDEX_SP_36005 : Texts.MES_INDEX_SP_36006;
-        m_vrWrapContent.Show(entries.Count > 0 ? entries : [new(Util.getGameMessage(friends ? NoFriend : NoGuild))]);
+        m_vrWrapContent.Show(entries.Count > 0 ? entries : [new(friends ? Texts.CHAT_NO_FRIENDS : Texts.CHAT_NO_GUILD)]);
     }
 
     [ModuleInitializer]

@@ -10,8 +10,6 @@ public sealed partial class FixedChatListWindowControl : WindowView
     public const string Path = "FixedChatList/FixedChatListWindow";
     public const int CATEGORY_PAGE = 0, HISTRY_PAGE = 99;
 
-    private const int CATEGORY_TEXT = 477, HISTRY_TEXT = 2161;
-
     private readonly Label m_CategoryLabel, _listeners;
     private readonly Button m_ButtonTarget, m_ButtonAll, m_ButtonParty;
     private readonly ItemList<Entry> m_SelectTextGrid, m_ItemGrid;
@@ -74,7 +72,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
     public static List<CategoryData> MakeCategories(List<TextData> dataList) =>
     [
         .. dataList.DistinctBy(static row => row.m_categoryId).Select(static row => new CategoryData(row.m_categoryId, row.m_categoryName))
-            .Append(new(HISTRY_PAGE, Util.getGameMessage(HISTRY_TEXT))).Where(static category => category.m_Name.Length > 0).Distinct(),
+            .Append(new(HISTRY_PAGE, Texts.CHAT_PHRASES_RECENT)).Where(static category => category.m_Name.Length > 0).Distinct(),
     ];
 
     /// <param name="historyList">Ids of phrases, the most recent first.</param>
@@ -151,7 +149,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
         ShowPanel(false);
         m_ButtonTarget.SetShown(mode == WINDOW_MODE.CATEGORY_TEXT && NowTextDatas.Any(static row => row.m_TargetText.Length > 0));
         m_ButtonTarget.SetText(m_SelectTargetData is null ? Texts.CHAT_PHRASES_TARGET : Texts.CHAT_PHRASES_OTHER_TARGET);
-        m_CategoryLabel.Text = Util.getGameMessage(CATEGORY_TEXT);
+        m_CategoryLabel.Text = Texts.CHAT_PHRASES_CATEGORY;
         m_ItemGrid.EmptyText = Texts.CHAT_PHRASES_NONE;
         switch (mode)
         {

@@ -12,8 +12,6 @@ public sealed class CChatSpeakerListWindow()
     /// <summary>The answer to a report that says: wait for another.</summary>
     private const int StillWorking = 2;
 
-    private const int WhileDown = 383, NotLoaded = 384;
-
     private long m_sendStartTime;
 
     /// <summary>A report is out.</summary>
@@ -74,7 +72,8 @@ public sealed class CChatSpeakerListWindow()
         int count = binAdp.readInt16();
         if (count <= 0)
         {
-            m_iGDS.m_InfoDlgMan.startClientOnlyDialog(Util.getGameMessage(binAdp.readInt32() == 1 ? WhileDown : NotLoaded), canClose: true, noWait: false);
+            m_iGDS.m_InfoDlgMan.startClientOnlyDialog(binAdp.readInt32() == 1
+                ? Texts.STATUS_NOT_FALLEN : Texts.STATUS_NOT_LOADED, canClose: true, noWait: false);
             return;
         }
         Func<BinaryAdapter, bool> read = protocolType switch

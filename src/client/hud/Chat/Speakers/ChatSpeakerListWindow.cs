@@ -9,7 +9,7 @@ public sealed class ChatSpeakerListWindow : PlayerAccountListWindowPanelBase<Log
     public const string Path = "ChatSpeakerList/ChatSpeakerListWindow";
     public const int CHATSPEAKERLIST_DISPLAY_COUNT_MAX = 1000;
 
-    private const int Heading = 2807, FilterHint = 2772;
+    private const int Heading = 2807;
 
     private List<LogData> m_logList = [];
 
@@ -17,7 +17,7 @@ public sealed class ChatSpeakerListWindow : PlayerAccountListWindowPanelBase<Log
     {
     }
 
-    protected override string InputFilterDefaultName => Util.getGameMessage(FilterHint);
+    protected override string InputFilterDefaultName => Texts.CHAT_SPEAKER_FILTER;
 
     protected override string NobodyText => Texts.CHAT_NO_SPEAKERS;
 

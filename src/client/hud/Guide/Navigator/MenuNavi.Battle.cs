@@ -5,7 +5,6 @@ namespace drawLib;
 /// <summary>What frames a great battle: the alarm, its start and its result.</summary>
 public sealed partial class MenuNavi
 {
-    private const int MES_INDEX_BOSS_APPEARS = 712;
     private const float AlarmAlpha = 0.3f, AlarmPace = 6, LongestAlarmStep = 1 / 30f;
 
     /// <summary>The phase of the alarm's pulse, in seconds.</summary>
@@ -14,7 +13,7 @@ public sealed partial class MenuNavi
     public void registerPopRaidBoss()
     {
         IEnumerable steps = Alarm(static () =>
-            m_iGDS.m_bossAppearanceAppearanceMessage is { Length: > 0 } own ? own : Util.getGameMessage(MES_INDEX_BOSS_APPEARS));
+            m_iGDS.m_bossAppearanceAppearanceMessage is { Length: > 0 } own ? own : Texts.GUIDE_BOSS);
         addAction(Guidance(Mode.PopRaidBoss, delay: 0, steps, Seen.RaidBoss), RunOrder.Later);
     }
 

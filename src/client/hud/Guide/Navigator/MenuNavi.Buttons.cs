@@ -5,7 +5,7 @@ namespace drawLib;
 /// <summary>Guidance about a part of the field display.</summary>
 public sealed partial class MenuNavi
 {
-    private const int MES_INDEX_MINIMAP = 690, MES_INDEX_MINIMAP_MARKS = 692, MES_INDEX_SKILL_BUTTON = 693;
+    private const int MES_INDEX_SKILL_BUTTON = 693;
     private const int MES_INDEX_AUTO_RUN = 696, MES_INDEX_ITEM_BUTTON = 716;
 
     public void registerSkillButtonNavi()
@@ -62,13 +62,13 @@ public sealed partial class MenuNavi
     private IEnumerable MinimapGuide()
     {
         setScreenMask(true);
-        openDialog(Util.getGameMessage(MES_INDEX_MINIMAP), change_mode: true);
+        openDialog(Texts.GUIDE_MINI_MAP, change_mode: true);
         m_enableDialogKeyEvent = true;
         while (IsDialogOpen || IsBigMapOpen)
         {
             yield return null;
         }
-        openDialog(Util.getGameMessage(MES_INDEX_MINIMAP_MARKS), change_mode: true);
+        openDialog(Texts.GUIDE_MINI_MAP_MARKS, change_mode: true);
         m_iGDS.m_isMinimap = false;
         try
         {

@@ -6,7 +6,7 @@ namespace drawLib;
 public sealed partial class MenuNavi
 {
     private const int MES_INDEX_BOOK_SEEL = 701, MES_INDEX_BOOK_MYSTERY = 702, MES_INDEX_PARTY = 703, MES_INDEX_ITEM_GUIDE = 704;
-    private const int MES_INDEX_MONSTER_GUIDE = 705, MES_INDEX_FRIENDS_POWER = 709, MES_INDEX_GACHA = 2640;
+    private const int MES_INDEX_MONSTER_GUIDE = 705, MES_INDEX_FRIENDS_POWER = 709;
 
     /// <summary>Seconds in which a dialog takes no presses.</summary>
     private const float LongGuard = 1, ShortGuard = 0.5f;
@@ -49,7 +49,7 @@ public sealed partial class MenuNavi
         IEnumerable Steps()
         {
             setScreenMask(!skip_icon_anim);
-            openDialog(Util.getGameMessage(MES_INDEX_GACHA), change_mode: true);
+            openDialog(Texts.GACHA_JEWEL_HELP, change_mode: true);
             foreach (object? frame in Reading(ShortGuard))
             {
                 yield return frame;

@@ -6,8 +6,6 @@ namespace drawLib;
 /// <summary>Guidance that teaches how to move the character and the camera.</summary>
 public sealed partial class MenuNavi
 {
-    private const int MES_INDEX_CAMERA_DISTANCE = 719;
-
     /// <summary>World units that count as having walked.</summary>
     private const float WalkedEnough = 80;
 
@@ -80,7 +78,7 @@ public sealed partial class MenuNavi
     {
         const float Nearest = 130, Swing = 100, LeastSeconds = 1;
         CameraConfig camera = m_iGDS.m_myCameraCfgBack;
-        openDialog(Util.getGameMessage(MES_INDEX_CAMERA_DISTANCE), change_mode: true);
+        openDialog(Texts.GUIDE_CAMERA_DISTANCE, change_mode: true);
         try
         {
             foreach (object? frame in Reading(guard: 0))

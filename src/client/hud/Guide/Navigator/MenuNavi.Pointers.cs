@@ -5,7 +5,7 @@ namespace drawLib;
 /// <summary>Guidance that leads the player to an entry of the main menu. It ends by itself when the entry is not there or the menu closes.</summary>
 public sealed partial class MenuNavi
 {
-    private const int MES_INDEX_NOTE = 698, MES_INDEX_SKILL_RANK = 706, MES_INDEX_OPEN_MENU = 707, MES_INDEX_OPEN_MENU_PAD = 708;
+    private const int MES_INDEX_SKILL_RANK = 706, MES_INDEX_OPEN_MENU = 707, MES_INDEX_OPEN_MENU_PAD = 708;
     private const int MES_INDEX_BOOK = 714, MES_INDEX_POINTS = 3120, MES_INDEX_POINTS_PAD = 3121;
 
     /// <summary>What shows over the character's head when its skill rank rises.</summary>
@@ -54,7 +54,7 @@ public sealed partial class MenuNavi
         {
             openMenu();
             setScreenMask(true);
-            openDialog(Util.getGameMessage(MES_INDEX_NOTE), change_mode: false);
+            openDialog(Texts.GUIDE_NOTE, change_mode: false);
             while (IsMenuOpen)
             {
                 m_enableDialogKeyEvent = IsDialogOpen;
@@ -121,7 +121,7 @@ public sealed partial class MenuNavi
             {
                 hasSecondDialog = false;
                 m_mode = Mode.MenuTop;
-                openDialog(Util.getGameMessage(MES_INDEX_OPEN_MENU), change_mode: true, dims: false);
+                openDialog(Texts.GUIDE_OPEN_MENU, change_mode: true, dims: false);
             }
             else if (!isRead && !IsDialogOpen)
             {

@@ -6,7 +6,6 @@ namespace drawLib;
 /// <summary>Pages of the portal that the host app shows over the game.</summary>
 public sealed partial class MenuNavi
 {
-    private const int MES_INDEX_AFTER_RECOMMENDATION = 2812;
     private const int PopupFailed = -1, PopupNone = 0, PopupLoading = 1, PopupOpen = 2, PopupClosed = 3, PopupAddressChosen = 4;
 
     /// <summary>The recommended apps, at most once a day.</summary>
@@ -75,7 +74,7 @@ public sealed partial class MenuNavi
         while (JavaNativeInterface.getStatusPopup() is not (PopupFailed or PopupNone or PopupClosed));
 
         JavaNativeInterface.initStatusPopup();
-        openDialog(Util.getGameMessage(MES_INDEX_AFTER_RECOMMENDATION), change_mode: true);
+        openDialog(Texts.GUIDE_ANY_TIME, change_mode: true);
         foreach (object? frame in Reading(guard: 0))
         {
             yield return frame;

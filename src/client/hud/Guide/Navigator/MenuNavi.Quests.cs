@@ -5,8 +5,6 @@ namespace drawLib;
 /// <summary>Guidance that leads to the adventure note.</summary>
 public sealed partial class MenuNavi
 {
-    public const int MES_INDEX_QUEST_TRACKED = 710, MES_INDEX_QUEST_NOT_TRACKED = 711;
-
     // How the adventure note opens.
     private const int NoteAtTrackedQuest = 2, NoteAtRoadMap = 16, NoteAfterNotice = 32;
 
@@ -81,7 +79,7 @@ public sealed partial class MenuNavi
     {
         m_gameObj = MainScreen.Instance?.CreateQuestNotice(isShowMask: false, isShowIcon: false);
         bool tracks = m_iGDS.m_myStatus.IsTrackingQuest();
-        openDialog(Util.getGameMessage(tracks ? MES_INDEX_QUEST_TRACKED : MES_INDEX_QUEST_NOT_TRACKED), change_mode: false);
+        openDialog(tracks ? Texts.GUIDE_QUEST_TRACKED : Texts.GUIDE_QUEST_NOT_TRACKED, change_mode: false);
         m_iGDS.changeControlMode(GameDataSet.CTRLMODE_QUEST_NAVI_UI);
         foreach (object? frame in Reading(ShortGuard))
         {

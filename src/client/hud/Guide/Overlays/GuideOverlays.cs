@@ -48,7 +48,7 @@ public static class GuideOverlays
     [ModuleInitializer]
     internal static void Register() => Template.Add(QuestTracking, static root =>
     {
-        GuideCard.AtBottom(root).Show(Texts.GUIDE_QUEST, Util.getGameMessage(MenuNavi.MES_INDEX_QUEST_TRACKED), "sign_quests");
+        GuideCard.AtBottom(root).Show(Texts.GUIDE_QUEST, Texts.GUIDE_QUEST_TRACKED, "sign_quests");
         root.Add<TouchAndDestroy>();
     });
 }

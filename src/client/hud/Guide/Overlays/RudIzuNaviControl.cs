@@ -7,8 +7,6 @@ public sealed class RudIzuNaviControl : Behaviour
 {
     public const string Path = GuideOverlays.Folder + "RudIzuNavi";
 
-    private const int MES_INDEX_RUDIZU_HELP_TITLE = 2460, MES_INDEX_RUDIZU_HELP_CHARA = 2461, MES_INDEX_RUDIZU_HELP_CHARA2 = 2462;
-    private const int MES_INDEX_RUDIZU_HELP_CAMERA = 2463, MES_INDEX_RUDIZU_HELP_CAMERA2 = 2464;
     private const int HalfMiddle = 300, CardHeight = 130, TitleMargin = 100;
 
     private readonly Label _title;
@@ -34,9 +32,9 @@ public sealed class RudIzuNaviControl : Behaviour
     public void Show(DispMode mode, string subTitle)
     {
         setText(
-            Util.getGameMessage(MES_INDEX_RUDIZU_HELP_TITLE), subTitle,
-            Util.getGameMessage(MES_INDEX_RUDIZU_HELP_CHARA), Util.getGameMessage(MES_INDEX_RUDIZU_HELP_CHARA2),
-            Util.getGameMessage(MES_INDEX_RUDIZU_HELP_CAMERA), Util.getGameMessage(MES_INDEX_RUDIZU_HELP_CAMERA2));
+            Texts.MES_INDEX_RUDIZU_HELP_TITLE, subTitle,
+            Texts.MES_INDEX_RUDIZU_HELP_CHARA, Texts.MES_INDEX_RUDIZU_HELP_CHARA2,
+            Texts.MES_INDEX_RUDIZU_HELP_CAMERA, Texts.MES_INDEX_RUDIZU_HELP_CAMERA2);
         setMode(mode);
     }
 

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Above the action button: on whom it would act and how, and the name of the skill that it offers.</summary>
 public sealed class ActionButtonInfo : Behaviour
 {
-    private const int IconSize = 24, QuestFulfilled = 4, MES_INDEX_ATTACKS = 2154;
+    private const int IconSize = 24, QuestFulfilled = 4;
     private const float PulseSeconds = 0.3f;
     private const string StopSign = "MARK_STOP";
 
@@ -97,6 +97,6 @@ public sealed class ActionButtonInfo : Behaviour
         bool attacks = game is { m_tgtActMode: TGTACT_MODE_BATTLE, m_battleMode: false } && target is not null
             && (Options.isActionAssultMode() || MyCharacterController.checkMinBattleRange(target, game.m_myPos));
         Show(m_questLabel, endsQuest ? Texts.MES_INDEX_ACTION_BTN_NAVI_QUEST_SATISFTY : "");
-        Show(_actionLabel, attacks ? Util.getGameMessage(MES_INDEX_ATTACKS) : "");
+        Show(_actionLabel, attacks ? Texts.MES_INDEX_SP_31701 : "");
     }
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The button that breaks off the own cast. It is there while the cast's bar runs.</summary>
 public sealed class SkillCancelBtn : Behaviour
 {
-    private const int MES_INDEX_CANCEL_CAST = 2334;
-
     private readonly ShortcutControl _bar;
     private readonly Button m_CancelBtn;
     private bool m_isCancelableSkill;
@@ -12,7 +10,7 @@ public sealed class SkillCancelBtn : Behaviour
     internal SkillCancelBtn(Flow place, ShortcutControl bar)
     {
         _bar = bar;
-        m_CancelBtn = place.Button("CancelCast", Util.getGameMessage(MES_INDEX_CANCEL_CAST), icon: "glyph_cancel", height: Sizes.TouchLeast)
+        m_CancelBtn = place.Button("CancelCast", Texts.SKILL_STOP_CASTING, icon: "glyph_cancel", height: Sizes.TouchLeast)
             .Aligned(Pivot.Centre).InField().Silent();
         m_CancelBtn.OnClick.Add(OnClickButton);
         Hide();

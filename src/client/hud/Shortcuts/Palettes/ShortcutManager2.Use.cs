@@ -12,11 +12,11 @@ public sealed partial class ShortcutManager2
     private float m_castCancelLeftTime;
     private int m_lastCastCancelUpdateCount;
 
-    private static string CUAI_RESULT_ERRLOG_SIZE => Game.replaceAccountBuffSizeLimit(Util.getGameMessage(1757));
+    private static string CUAI_RESULT_ERRLOG_SIZE => Game.replaceAccountBuffSizeLimit(Texts.MES_INDEX_SP_29415);
 
-    private static string CUAI_RESULT_ERRLOG_BUFF_LINE => Util.getGameMessage(1758);
+    private static string CUAI_RESULT_ERRLOG_BUFF_LINE => Texts.MES_INDEX_SP_29416;
 
-    private static string CUAI_RESULT_ERRLOG_COVER_MAX => Util.getGameMessage(1759);
+    private static string CUAI_RESULT_ERRLOG_COVER_MAX => Texts.MES_INDEX_SP_29417;
 
     private static DrawObjectManagerObject? Selected => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect();
 

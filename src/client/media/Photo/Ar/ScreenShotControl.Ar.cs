@@ -7,7 +7,7 @@ public sealed partial class ScreenShotControl
 {
     public const float MIN_CHARA_SCALE = ARController.MIN_SCALE, MAX_CHARA_SCALE = ARController.MAX_SCALE;
 
-    private const int InstallQuestion = 3279, InstallNo = 3266, InstallYes = 3265, IsInstalling = 3280, NeedsCamera = 3281, AnyError = 17;
+    private const int IsInstalling = 3280, NeedsCamera = 3281, AnyError = 17;
     private const int DialogWidth = 320, DialogHeight = 90;
 
     private ARController? m_ar;
@@ -139,7 +139,7 @@ public sealed partial class ScreenShotControl
                     {
                         Service?.Install();
                     }
-                }, Util.getGameMessage(InstallQuestion), Util.getGameMessage(InstallYes), Util.getGameMessage(InstallNo), isLoading: false);
+                }, Texts.PHOTO_AR_QUESTION, Texts.PHOTO_AR_YES, Texts.PHOTO_AR_NO, isLoading: false);
                 break;
             case ArState.Installing:
                 DrawSystemMessage(IsInstalling, MessageSeconds);

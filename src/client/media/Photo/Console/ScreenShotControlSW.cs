@@ -8,8 +8,6 @@ public sealed partial class ScreenShotControlSW : Behaviour
 {
     public const int MODE_UI_HIDE = 0, MODE_UI_SHOW = 1, MODE_UI_HIDE_NOMYCHARA = 2, MODE_UI_SHOW_NOMYCHARA = 3;
 
-    private const int Saved = 1510, NotSaved = 1511;
-
     private MultiKeyInput? m_keyInput;
     private GameDataSet? m_iGDS;
 
@@ -121,7 +119,7 @@ public sealed partial class ScreenShotControlSW : Behaviour
         bool isSaved = ScreenCapture.Capture();
         if (this.Live())
         {
-            PhotoButtons.ShowAndFade(m_log, Util.getGameMessage(isSaved ? Saved : NotSaved));
+            PhotoButtons.ShowAndFade(m_log, isSaved ? Texts.PHOTO_SAVED : Texts.PHOTO_NOT_SAVED);
         }
     }
 }

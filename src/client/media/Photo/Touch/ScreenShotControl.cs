@@ -6,8 +6,6 @@ namespace ScreenShot;
 /// <remarks>The window layer opens the view, calls <see cref="Init"/>, and <see cref="Release"/> before it destroys it.</remarks>
 public sealed partial class ScreenShotControl : Behaviour
 {
-    private const int HelpTitle = 3144, PhotoHelpTitle = 3275, PhotoHelpText = 3276;
-
     private readonly SortedDictionary<int, EmoteData> m_emoteList = [];
     private readonly List<Node> m_drawList = [];
 
@@ -171,7 +169,7 @@ public sealed partial class ScreenShotControl : Behaviour
     private void OpenHelp()
     {
         SwitchButton(Button.ButtonID.Help, true);
-        m_helpWindow.Open(Util.getGameMessage(HelpTitle), Util.getGameMessage(PhotoHelpTitle), Util.getGameMessage(PhotoHelpText),
+        m_helpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.PHOTO_HELP_TITLE, Texts.PHOTO_HELP_TEXT,
             CommonHelpWindowControl.Transition.VScale, isMask: true, () => SwitchButton(Button.ButtonID.Help, false));
     }
 

@@ -4,8 +4,6 @@ namespace yxMobile;
 public sealed partial class BrowserControllerSW
 {
     private const string Wrapper = "bigkey";
-    private const int NetworkFailed = 1926;
-    private const int ResultFailed = 1928;
 
     /// <summary>By <see cref="CONNECT_TYPE"/>.</summary>
     private static readonly string[] GetTokenURL = ["/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken"];
@@ -91,7 +89,7 @@ public sealed partial class BrowserControllerSW
         {
             Mask(false);
             m_fbox = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(MessageBox3.Path, true))?.Get<FinderMessageBox>();
-            m_fbox?.SetMessage(Util.getGameMessage(m_errorTask == ErrorTask.NetworkError ? NetworkFailed : ResultFailed).Replace("@n", "\n"));
+            m_fbox?.SetMessage((m_errorTask == ErrorTask.NetworkError ? Texts.MES_INDEX_SP_30220 : Texts.POINTS_AD_FAILED).Replace("@n", "\n"));
             m_errorTask = ErrorTask.WaitClose;
         }
         else if (!m_fbox.Live() || m_fbox.m_isClose)

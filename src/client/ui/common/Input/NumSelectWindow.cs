@@ -7,7 +7,6 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/NumSelectWindow";
 
-    private const int MES_TITLE = 533, MES_OK = 988, MES_CANCEL = 46;
     private const int Width = 376, Height = 312, Inside = 24, Step = 56, TitleY = 100, AmountY = 42, BarY = -20, MostBarSteps = 100;
 
     private Node? _owner;
@@ -38,7 +37,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         Node window = root.Dialog("glyph_help-circle", ButtonKind.Plain, Width, Height);
-        window.Text("Title", Util.getGameMessage(MES_TITLE), TextStyle.Button, Tones.OnPaper.Main, 0, TitleY);
+        window.Text("Title", Texts.NUMBER_TITLE, TextStyle.Button, Tones.OnPaper.Main, 0, TitleY);
         NumSelectWindow? view = null;
         float first = Inside + Step / 2f - Width / 2f, last = -first, plus = last - Step - Sizes.Base;
         int room = (int)(plus - first) - Step - 2 * Sizes.Base;
@@ -56,8 +55,8 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         most.Node.GetBelow<Label>()!.FontSize = TextStyle.Strong.Size;
         Slider bar = window.Slider("Bar", 0, 0, BarY, Width - 2 * Inside - 8, () => view!.Slide());
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
-        window.Answer("BtnNo", Util.getGameMessage(MES_CANCEL), ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
-        Button yes = window.Answer("BtnYes", Util.getGameMessage(MES_OK), ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
+        window.Answer("BtnNo", Texts.NUMBER_CANCEL, ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
+        Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
         root.Get<FocusScope>()!.First = yes.Node;
     });
 

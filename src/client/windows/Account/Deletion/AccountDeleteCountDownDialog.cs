@@ -8,7 +8,7 @@ public sealed class AccountDeleteCountDownDialog : AccountDeleteStep
 {
     public const string Path = "prefabs/orvLUMO/Account/AccountDeleteCountDownDialog";
 
-    private const int CountDown = 3604, Seconds = 15;
+    private const int Seconds = 15;
 
     private long _start;
     private int _shown;
@@ -41,7 +41,7 @@ public sealed class AccountDeleteCountDownDialog : AccountDeleteStep
         if (_shown != left)
         {
             _shown = left;
-            Message.Text = Util.getGameMessage(CountDown).Replace("<TIME>", left.ToString(CultureInfo.InvariantCulture));
+            Message.Text = Texts.ACCOUNT_DELETE_COUNTDOWN.Replace("<TIME>", left.ToString(CultureInfo.InvariantCulture));
         }
     }
 }

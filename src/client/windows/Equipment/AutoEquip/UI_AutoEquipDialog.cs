@@ -6,8 +6,7 @@ namespace drawLib;
 public sealed class UI_AutoEquipDialog
 {
     private const int AUTO_EQUIP_COMMAND_EQUIP = 0, ScreenshotGroup = 0x20100300;
-    private const int MES_INDEX_KIT_COMP = 2, MES_INDEX_KIT_SEP = 3, MES_INDEX_ASK = 126, MES_INDEX_HOW_TO_LOOK = 140, MES_INDEX_WORN = 141;
-    private const int MES_INDEX_HOW_TO_ANSWER = 144, MES_INDEX_WAIT = 763, SoftKeyClose = 1, SoftKeyPhoto = 34;
+    private const int SoftKeyClose = 1, SoftKeyPhoto = 34;
 
     /// <summary>Milliseconds: for the server's answer, and until the camera goes on by itself after the player has turned it.</summary>
     private const long AnswerTime = 60_000, ManualCameraTime = 10_000;
@@ -126,8 +125,8 @@ public sealed class UI_AutoEquipDialog
 
     /// <summary>Information about what the player can do now, in a line; empty while it is closed.</summary>
     public string getNowInfomationStr() => !isOpen() ? ""
-        : m_phaseType == Phase.Result ? $"{Util.getGameMessage(MES_INDEX_WORN)} {Util.getGameMessage(MES_INDEX_HOW_TO_LOOK)}"
-        : GPadBtnBadge.ReplaceString(Util.getGameMessage(MES_INDEX_HOW_TO_ANSWER));
+        : m_phaseType == Phase.Result ? $"{Texts.AUTO_EQUIP_WORN} {Texts.AUTO_EQUIP_LOOK_HINT}"
+        : GPadBtnBadge.ReplaceString(Texts.AUTO_EQUIP_ANSWER_HINT);
 
     private static int findAutoEquipPoint(AutoEquipInfo offer) => offer.getSlotNo() + (offer.isDressUpComp() ? GameDataSet.ITEM_EQUIP_SLOT_DR_OFFSET : 0);
 
@@ -208,10 +207,10 @@ public sealed class UI_AutoEquipDialog
         }
         (m_activeAutoEquipInfo, m_phaseType) = (offer, Phase.Confirm);
         AutoEquipDialog dialog = m_autoEquipDialog = AutoEquipDialog.CreateWindow();
-        dialog.SetMessageText(Util.getGameMessage(MES_INDEX_ASK)
+        dialog.SetMessageText(Texts.AUTO_EQUIP_QUESTION
             .Replace("<ITEM_NAME>", offer.m_itemName)
-            .Replace("<DU_KIT_COMP_NAME>", Util.getGameMessage(MES_INDEX_KIT_COMP))
-            .Replace("<DU_KIT_SEP_NAME>", Util.getGameMessage(MES_INDEX_KIT_SEP)));
+            .Replace("<DU_KIT_COMP_NAME>", Texts.AUTO_EQUIP_COMPLETION_KIT)
+            .Replace("<DU_KIT_SEP_NAME>", Texts.AUTO_EQUIP_SEPARATION_KIT));
         dialog.ShowOffer(offer, GuiImage.getItemIconSpriteName(DrawItemUtility.getItemIconNo(game, item, false, false)));
         dialog.SetButtonAction(0, () => sendEquipMessage(offer, point));
         dialog.SetButtonAction(1, dialog.Close);
@@ -234,7 +233,7 @@ public sealed class UI_AutoEquipDialog
         m_sendMessage.clientItemAutoEquipCommandRequest(AUTO_EQUIP_COMMAND_EQUIP, offer.m_itemId, lItemId2: 0, point, param2: 0);
         CloseViews();
         m_waitDialog = WaitDialog.CreateWindow();
-        m_waitDialog.SetMessage(Util.getGameMessage(MES_INDEX_WAIT));
+        m_waitDialog.SetMessage(Texts.AUTO_EQUIP_WAIT);
         (m_phaseType, m_waitAutoEquipTimer) = (Phase.Wait, Now);
     }
 

@@ -6,8 +6,6 @@ namespace yxMobile;
 /// <summary>What a set of clothes holds in one slot is sent as a whole: the piece that counts, those beside it, and the look.</summary>
 public sealed partial class EquipInfoControl
 {
-    private const int CannotActNow = 1689;
-
     private void clientDressUpLinkCommandRequest()
     {
         GameDataSet game = Game;
@@ -18,7 +16,7 @@ public sealed partial class EquipInfoControl
 
         if (!game.m_myStatus.isActable())
         {
-            game.addSystemMessageToMessageWindow(Util.getGameMessage(CannotActNow), 255, 0, 0);
+            game.addSystemMessageToMessageWindow(Texts.MES_INDEX_SP_03805, 255, 0, 0);
             return;
         }
 

@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The potentials and skills of the equipment, marked with what a change adds and takes away.</summary>
 public sealed partial class EquipTopStatusPanel
 {
-    private const int CostCaption = 3314;
-
     private readonly List<Data> m_potentialDataList = [], m_skillDataList = [];
 
     /// <summary>Waits for the table of skills; only the last one counts.</summary>
@@ -120,7 +118,7 @@ public sealed partial class EquipTopStatusPanel
             m_skillDataList.Add(new(skill.m_name, skill.m_skillInfo)
             {
                 m_iconSpriteName = IconOf(skill.m_iconId),
-                m_details = [new(Util.getGameMessage(CostCaption).Replace(":", ""), $"{game.getSkillNeedMana(skill)}")],
+                m_details = [new(Texts.MES_INDEX_REINFORCE_SKILL_COST_MP.Replace(":", ""), $"{game.getSkillNeedMana(skill)}")],
                 m_fluctuation = fluctuation,
             });
         }

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The skills that the equipment gives, page by page. A press on one opens its details, and another press closes them.</summary>
 public sealed class EquipTopStatusSkillInfoPanel
 {
-    private const int OnPage = 3, RowHeight = 64, LoadingText = 1986;
+    private const int OnPage = 3, RowHeight = 64;
 
     private readonly Flow _page;
     private readonly EquipTopStatusPanel m_topStatus;
@@ -50,7 +50,7 @@ public sealed class EquipTopStatusSkillInfoPanel
         m_skillInfoPager.Init(pages);
         int first = Math.Min(m_skillInfoPager.Current, pages - 1) * OnPage;
         m_skillInfoPager.Show(first / OnPage, pages);
-        _none.Text = m_topStatus.AreSkillsKnown ? Texts.EQUIP_NO_SKILLS : Util.getGameMessage(LoadingText);
+        _none.Text = m_topStatus.AreSkillsKnown ? Texts.EQUIP_NO_SKILLS : Texts.LOADING;
         _none.SetShown(skills.Count == 0);
         for (int i = 0; i < OnPage; i++)
         {

@@ -115,7 +115,7 @@ public sealed class PlayerAccountBlockDialog : BaseFrameBehaviour
             ? Texts.MES_INDEX_PLAYER_ACCOUNT_BLOCK_CONFIRM_REMOVE_MSG_1
             : Texts.MES_INDEX_PLAYER_ACCOUNT_BLOCK_CONFIRM_MSG_1).Replace("<NAME>", name));
         dialog.SetButtonText(0, m_isBlockedUser ? Texts.STATUS_UNBLOCK : Texts.STATUS_BLOCK);
-        dialog.SetButtonText(1, Util.getGameMessage(902));
+        dialog.SetButtonText(1, Texts.DIALOG_NO);
         dialog.SetButtonAction(0, () =>
         {
             dialog.Close();

@@ -96,7 +96,7 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
         {
             return true;
         }
-        m_iGDS.addSystemMessage(Util.getGameMessage(907));
+        m_iGDS.addSystemMessage(Texts.FRIENDS_NO_ANSWER);
         return false;
     }
 

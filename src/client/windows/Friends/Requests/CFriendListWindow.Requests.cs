@@ -116,7 +116,7 @@ public sealed partial class CFriendListWindow
     private void Apply()
     {
         m_mode = Mode.MODE_APPLY_WAIT;
-        Tell(Util.getGameMessage(891), Withdraw, buttonMessageId: 881);
+        Tell(Texts.FRIENDS_REQUEST_SENT, Withdraw, buttonMessageId: 881);
         Send(ApplyParam.Request, m_commandCharacterId);
     }
 

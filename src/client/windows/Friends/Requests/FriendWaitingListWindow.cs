@@ -45,7 +45,7 @@ public sealed class FriendWaitingListWindow : PlayerAccountListWindowPanelBase<C
     public void OpenMyFriendRequestDialog(string platformAccountId, string platformViewId) => Ask(Texts.FRIENDS_WITHDRAW);
 
     public void OpenOthersFriendRequestDialog(string platformAccountId, string platformViewId) =>
-        Ask(Util.getGameMessage(906).Replace("<TARGET_NAME>", ChatText.Name(platformViewId)));
+        Ask(Texts.FRIENDS_ACCEPT_QUESTION.Replace("<TARGET_NAME>", ChatText.Name(platformViewId)));
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new FriendWaitingListWindow(root)));

@@ -84,7 +84,7 @@ public sealed partial class Gacha2WindowController
     /// <param name="nextState">Stays as it is when nothing is wrong.</param>
     public void GetErrorTitleAndMessage(int code, out string title, out string message, ref State nextState)
     {
-        string error = Util.getGameMessage(17);
+        string error = Texts.MES_INDEX_COMMON_ERROR_STR;
         (title, message, nextState) = code switch
         {
             BOXGACHA_RESULT_OK => ("", "", nextState),
@@ -96,7 +96,7 @@ public sealed partial class Gacha2WindowController
             BOXGACHA_RESULT_ERR_NOT_ENOUGH_MONEY =>
                 (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_NOT_ENOUGH_MONEY.Replace("<MONEY>", m_selectedGachaInfo?.GetSuffix() ?? ""), State.Top),
             BOXGACHA_RESULT_ERR_OVER_PERIOD => (Texts.MES_INDEX_GACHA2_TITLE_ERROR_EXPIRE, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_OVER_PERIOD, State.Top),
-            BOXGACHA_RESULT_ERR_NODATA => (Util.getGameMessage(1913), Texts.MES_INDEX_BOXGACHA_RESULT_ERR_NODATA, State.Exit),
+            BOXGACHA_RESULT_ERR_NODATA => (Texts.MES_INDEX_SP_30202, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_NODATA, State.Exit),
             BOXGACHA_RESULT_ERR_ITEM_EXCHANGE => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_ITEM_EXCHANGE, State.Top),
             BOXGACHA_RESULT_BUSY => (error, Texts.MES_INDEX_BOXGACHA_RESULT_BUSY, State.Top),
             BOXGACHA_RESULT_OTHER_REQUEST => (error, Texts.MES_INDEX_BOXGACHA_RESULT_OTHER_REQUEST, State.Top),

@@ -53,13 +53,13 @@ public sealed partial class DressUpGachaControl
         m_lastFocusObj = m_prevFocusGachaItemInfoWindow;
         if (info.GetReceiveType() == ReceiveType.BONUS)
         {
-            ZQDialogResult? question = Ask(Say(2603, ("NAME", info.GetItemName())), Util.getGameMessage(2604), Util.getGameMessage(2605),
+            ZQDialogResult? question = Ask(Say(2603, ("NAME", info.GetItemName())), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
                 nameof(OnBonusSelectResult), AboveAll);
             question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId(), m_itemName = info.GetItemName() });
         }
         else
         {
-            Ask(Util.getGameMessage(2606), Util.getGameMessage(2607), Util.getGameMessage(2608), nameof(OnOpenBagResult), AboveAll);
+            Ask(Texts.GACHA_BAG_QUESTION, Texts.GACHA_BAG_YES, Texts.GACHA_BAG_NO, nameof(OnOpenBagResult), AboveAll);
         }
     }
 

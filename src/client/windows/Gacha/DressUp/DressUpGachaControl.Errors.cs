@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>Says what went wrong, and where the window goes afterwards.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int Ok = 22;
-
     private Mode m_errorFinishedNextMode = Mode.END;
 
     public void OpenErrorDialog(string message, Mode next)
@@ -14,7 +12,7 @@ public sealed partial class DressUpGachaControl
         ChangeMode(Mode.ERROR);
         m_errorFinishedNextMode = next;
         _errorText.Text = message;
-        Show(Node, message, Util.getGameMessage(Ok), nameof(OnConfirmResult_ErrorDialog));
+        Show(Node, message, Texts.MES_INDEX_COMMON_CLOSE_STR, nameof(OnConfirmResult_ErrorDialog));
     }
 
     public void OnConfirmResult_ErrorDialog(Node dialog)

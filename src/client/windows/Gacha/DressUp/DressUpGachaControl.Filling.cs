@@ -7,9 +7,6 @@ namespace yxMobile;
 /// <summary>Fills each page when it says that it is there.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int ExpireText = 2557, CollectionText = 2566;
-    private const int DressUpTitle = 2567, SpecialTitle = 2568, LotteryTitle = 2569, RareLotteryTitle = 2570;
-
     private PlayerDataSet Me => m_iGDS.m_myStatus;
 
     public void OnEnableDressUpGachaTopControl(DressUpGachaTopControl page)
@@ -144,9 +141,9 @@ public sealed partial class DressUpGachaControl
 
     public void OnSetupWindowTitleLabel(GachaTitleBGContorl title) => title.SetLabel(m_type switch
     {
-        GachaType.LOTTERY => Util.getGameMessage(Gacha?.isRareLottery() == true ? RareLotteryTitle : LotteryTitle),
-        GachaType.SPECIAL => Util.getGameMessage(SpecialTitle),
-        GachaType.DRESSUP => Util.getGameMessage(DressUpTitle),
+        GachaType.LOTTERY => (Gacha?.isRareLottery() == true ? Texts.GACHA_RARE_LOTTERY_TITLE : Texts.GACHA_LOTTERY_TITLE),
+        GachaType.SPECIAL => Texts.GACHA_SPECIAL_TITLE,
+        GachaType.DRESSUP => Texts.GACHA_DRESS_UP_TITLE,
         _ => "ガチャ",
     });
 
@@ -163,10 +160,10 @@ public sealed partial class DressUpGachaControl
 
     public string makeGachaPointText() => $"{Me.GetGachaPoint():#,0}";
 
-    public static string makeExpireDateText(string date) => Util.getGameMessage(ExpireText).Replace("<EXPIRE>", date);
+    public static string makeExpireDateText(string date) => Texts.GACHA_UNTIL.Replace("<EXPIRE>", date);
 
     public static string makeCollectionText(int num, int max) =>
-        Util.getGameMessage(CollectionText).Replace("<COUNT>", $"{num}").Replace("<COUNT_MAX>", $"{max}");
+        Texts.GACHA_COLLECTED.Replace("<COUNT>", $"{num}").Replace("<COUNT_MAX>", $"{max}");
 
     /// <summary>A lottery has none of these.</summary>
     private static void HideAll(DressUpGachaBaseControl page)

@@ -6,8 +6,6 @@ namespace yxMobile;
 /// <summary>Asks before a play what it costs, and says what is missing.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int Cancel = 2583, PointUnit = 2638;
-
     /// <summary>A play button was pressed.</summary>
     public void OnPlayButton(Node button)
     {
@@ -24,14 +22,14 @@ public sealed partial class DressUpGachaControl
         }
         else if (paysWithGachaPoints || offer.Price < 1 || Me.GetAccountPoint() >= offer.Price)
         {
-            ZQDialogResult? question = Ask(offer.Text, offer.Yes, Util.getGameMessage(Cancel), offer.Answer);
+            ZQDialogResult? question = Ask(offer.Text, offer.Yes, Texts.GACHA_CANCEL, offer.Answer);
             question?.SetButtonEnable(NoButton, m_tutorialMode == TutorialMode.NONE);
         }
         else
         {
             string text = Say(2601, ("POINT_NAME", m_iGDS.getAccountPointName()), ("UNIT", m_iGDS.getAccountPointUnitName()),
                 ("POINT", $"{offer.Price - Me.GetAccountPoint()}"));
-            Ask(text, Util.getGameMessage(2602), Util.getGameMessage(Cancel), nameof(OnConfirmResult_BuyPoint));
+            Ask(text, Texts.GACHA_BUY_POINTS, Texts.GACHA_CANCEL, nameof(OnConfirmResult_BuyPoint));
         }
     }
 
@@ -82,11 +80,11 @@ public sealed partial class DressUpGachaControl
         switch (mode)
         {
             case PlayMode.ONE or PlayMode.POINT_ONE:
-                return new(1, gacha.m_price, Price(2584, gacha.m_price, 1), Util.getGameMessage(2585), nameof(OnConfirmResult_ModeOnePlay),
+                return new(1, gacha.m_price, Price(2584, gacha.m_price, 1), Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeOnePlay),
                     mode == PlayMode.ONE ? BTN_GACHA_PLAY_ONE : BTN_GACHA_PLAY_POINT_ONE, gacha.m_price, points);
             case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
                 long half = gacha.m_price / 2;
-                return new(1, half, Price(2584, half, 1), Util.getGameMessage(2585), nameof(OnConfirmResult_ModeOnePlay_SecondHalf),
+                return new(1, half, Price(2584, half, 1), Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeOnePlay_SecondHalf),
                     mode == PlayMode.SECOND_HALF ? BTN_GACHA_PLAY_SECOND_HALF : BTN_GACHA_PLAY_POINT_SECOND_HALF, half, points);
             case PlayMode.BULK or PlayMode.POINT_BULK:
                 long bulk = gacha.getBulkPrice();
@@ -97,22 +95,22 @@ public sealed partial class DressUpGachaControl
                     (false, true) => BTN_GACHA_PLAY_BULK11,
                     _ => BTN_GACHA_PLAY_POINT_BULK11,
                 };
-                return new(gacha.getBulkCount(), bulk, Price(gacha.isBulk10Mode() ? 2587 : 2586, bulk, gacha.getBulkCount()), Util.getGameMessage(2588),
+                return new(gacha.getBulkCount(), bulk, Price(gacha.isBulk10Mode() ? 2587 : 2586, bulk, gacha.getBulkCount()), Texts.GACHA_PLAY_BULK,
                     nameof(OnConfirmResult_ModeBulkPlay), log, bulk, points);
             case PlayMode.FREE:
-                return new(1, 0, Say(2589, ("UNIT", unit)), Util.getGameMessage(2590), nameof(OnConfirmResult_ModeFreePlay),
+                return new(1, 0, Say(2589, ("UNIT", unit)), Texts.GACHA_PLAY_FREE, nameof(OnConfirmResult_ModeFreePlay),
                     BTN_GACHA_PLAY_FREE, gacha.isGeneralFreeTicket() ? 1 : 0, 0);
             case PlayMode.FIRST_FREE:
-                return new(1, 0, Say(2591, ("UNIT", unit)), Util.getGameMessage(2592), nameof(OnConfirmResult_ModeFirstFreePlay), BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
+                return new(1, 0, Say(2591, ("UNIT", unit)), Texts.GACHA_PLAY_FIRST_FREE, nameof(OnConfirmResult_ModeFirstFreePlay), BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
             case PlayMode.LOTTERY:
-                string name = Util.getGameMessage(gacha.isRareLottery() ? 2555 : 2554);
+                string name = gacha.isRareLottery() ? Texts.GACHA_RARE_LOTTERY : Texts.GACHA_LOTTERY;
                 int plays = gacha.getLotteryPlayCount();
                 return new(plays, 0, Say(2593, ("NAME", name), ("COUNT", $"{plays}")), Say(2594, ("NAME", name)), nameof(OnConfirmResult_ModeLotteryPlay),
                     gacha.isRareLottery() ? BTN_GACHA_PLAY_RARE_LOTTERY : BTN_GACHA_PLAY_LOTTERY, 0, 0);
             case PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT:
                 int rate = gacha.m_ticketRatePoint, held = Me.GetGachaPoint();
-                string text = Say(2596, ("PRICE", $"{rate:#,0}"), ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{held:#,0}"), ("AFTER_POINT", $"{held - rate:#,0}"));
-                return new(rate == 0 ? 0 : held / rate, rate, text, Util.getGameMessage(2585), nameof(OnConfirmResult_ModeGachaPointPlay),
+                string text = Say(2596, ("PRICE", $"{rate:#,0}"), ("UNIT", Texts.GACHA_POINTS), ("POINT", $"{held:#,0}"), ("AFTER_POINT", $"{held - rate:#,0}"));
+                return new(rate == 0 ? 0 : held / rate, rate, text, Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeGachaPointPlay),
                     mode == PlayMode.GACHA_POINT ? BTN_GACHA_PLAY_GACHA_POINT : BTN_GACHA_PLAY_POINT_GACHA_POINT, rate, held);
             default:
                 return null;
@@ -124,12 +122,12 @@ public sealed partial class DressUpGachaControl
 
     private void SayWhatIsMissing(ItemGachaDataSet gacha, bool paysWithGachaPoints)
     {
-        string text = m_type == GachaType.LOTTERY ? Say(2595, ("ITEM", Util.getGameMessage(gacha.isRareLottery() ? 2600 : 2599)))
-            : paysWithGachaPoints ? Say(2598, ("UNIT", Util.getGameMessage(PointUnit)), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint():#,0}"))
+        string text = m_type == GachaType.LOTTERY ? Say(2595, ("ITEM", gacha.isRareLottery() ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET))
+            : paysWithGachaPoints ? Say(2598, ("UNIT", Texts.GACHA_POINTS), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint():#,0}"))
             : "";
         if (text.Length > 0)
         {
-            Show(m_popupRoot!, text, Util.getGameMessage(Ok), nameof(OnConfirmResult_ErrorOk));
+            Show(m_popupRoot!, text, Texts.MES_INDEX_COMMON_CLOSE_STR, nameof(OnConfirmResult_ErrorOk));
         }
     }
 

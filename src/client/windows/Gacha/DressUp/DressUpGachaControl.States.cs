@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>Follows the gacha manager from page to page.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int LoadFailed = 2609, UnderMaintenance = 2610;
-
     /// <summary>In each frame.</summary>
     private void AdjustState()
     {
@@ -45,10 +43,10 @@ public sealed partial class DressUpGachaControl
                 ChangeMode(Mode.TOP);
                 break;
             case LoadState.ERROR:
-                OpenErrorDialog(Util.getGameMessage(LoadFailed), Mode.END);
+                OpenErrorDialog(Texts.GACHA_NOT_LOADED, Mode.END);
                 break;
             case LoadState.MAINTENANCE:
-                OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
+                OpenErrorDialog(Texts.GACHA_MAINTENANCE, Mode.END);
                 break;
             default:
                 CheckLoadTime(gachas);
@@ -69,7 +67,7 @@ public sealed partial class DressUpGachaControl
                 sendTutorialGachaError();
                 break;
             case PlayState.MAINTENANCE:
-                OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
+                OpenErrorDialog(Texts.GACHA_MAINTENANCE, Mode.END);
                 sendTutorialGachaError();
                 break;
             case PlayState.REQUESTING or PlayState.RESULT_WAITING:
@@ -96,7 +94,7 @@ public sealed partial class DressUpGachaControl
                 OpenErrorDialog(getBonusGetItemErrorMessageFromResultCode(gachas.getLastResultCode(m_type)), Mode.TOP);
                 break;
             case BonusState.MAINTENANCE:
-                OpenErrorDialog(Util.getGameMessage(UnderMaintenance), Mode.END);
+                OpenErrorDialog(Texts.GACHA_MAINTENANCE, Mode.END);
                 break;
             case BonusState.REQUESTING or BonusState.RESULT_WAITING:
                 if (IsOverdue())

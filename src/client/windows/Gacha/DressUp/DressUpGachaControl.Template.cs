@@ -42,8 +42,8 @@ public sealed partial class DressUpGachaControl
         m_hMenuBtnNewDressUpGacha = Entry(MenuCategory.NewDressUpGacha, Texts.GACHA_MENU_DRESSUP, OnClick_NewDressUpGacha, ITEM_GACHA_WITH_FREE_ONE, ItemGachaManager.GachaType.DRESSUP);
         m_hMenuBtnGachaList = Entry(MenuCategory.GachaList, Texts.GACHA_MENU_LIST, OnClick_GachaList);
         m_hMenuBtnSpecialGacha = Entry(MenuCategory.SpecialGacha, Texts.GACHA_MENU_SPECIAL, OnClick_SpecialGacha, SPECIAL, ItemGachaManager.GachaType.SPECIAL);
-        m_hMenuBtnRareLotteryGacha = Entry(MenuCategory.RareLotteryGacha, Util.getGameMessage(RareLotteryTitle), OnClick_RareLotteryGacha, RARE_LOTTERY);
-        m_hMenuBtnLotteryGacha = Entry(MenuCategory.LotteryGacha, Util.getGameMessage(LotteryTitle), OnClick_LotteryGacha, LOTTERY);
+        m_hMenuBtnRareLotteryGacha = Entry(MenuCategory.RareLotteryGacha, Texts.GACHA_RARE_LOTTERY_TITLE, OnClick_RareLotteryGacha, RARE_LOTTERY);
+        m_hMenuBtnLotteryGacha = Entry(MenuCategory.LotteryGacha, Texts.GACHA_LOTTERY_TITLE, OnClick_LotteryGacha, LOTTERY);
         _menu =
         [
             m_hMenuBtnNewDressUpGacha, m_hMenuBtnGachaList, m_hMenuBtnSpecialGacha, m_hMenuBtnRareLotteryGacha, m_hMenuBtnLotteryGacha,
@@ -56,7 +56,7 @@ public sealed partial class DressUpGachaControl
         GachaBGFrameControl ground = CreateGround(root);
         Flow error = _pages.Column("Error").Holding(Pivot.Centre).Grow();
         error.Glyph("Sign", "glyph_information", Tone.Second, Sizes.Button);
-        _errorText = error.Text("Text", Util.getGameMessage(LoadFailed), tone: Tone.Second);
+        _errorText = error.Text("Text", Texts.GACHA_NOT_LOADED, tone: Tone.Second);
         m_topView = DressUpGachaTopControl.Create(_pages, root);
         m_topView.m_titleBgControl = _title;
         m_lineupView = WithReturn(DressUpGachaPrizeListControl.Create(_pages, root));

@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>A new player's first play is guided: meanwhile nothing leads away from it.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int TutorialEnded = 2644;
-
     private TutorialMode m_tutorialMode;
 
     public enum TutorialMode
@@ -31,7 +29,7 @@ public sealed partial class DressUpGachaControl
     {
         if (m_tutorialMode is not (TutorialMode.NONE or TutorialMode.MESSAGE3))
         {
-            OpenErrorDialog(Util.getGameMessage(TutorialEnded), Mode.EXIT);
+            OpenErrorDialog(Texts.GACHA_LESSON_END, Mode.EXIT);
         }
     }
 

@@ -7,12 +7,12 @@ public sealed class GachaBonusSelectControl : WindowView
 {
     public const string Path = "DressUpGacha/BonusSelectWindow";
 
-    private const int BonusText = 2582, Height = 380;
+    private const int Height = 380;
 
-    private GachaBonusSelectControl(Node root) : base(root.Window(Util.getGameMessage(BonusText), WindowSize.Small))
+    private GachaBonusSelectControl(Node root) : base(root.Window(Texts.GACHA_TAKE_BONUS, WindowSize.Small))
     {
         m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body.Column("Prizes").High(Height), root);
-        Button take = Window.Footer.Button("GetBonus", Util.getGameMessage(BonusText), ButtonKind.Yes);
+        Button take = Window.Footer.Button("GetBonus", Texts.GACHA_TAKE_BONUS, ButtonKind.Yes);
         ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [take.Node] });
         take.OnClick.Add(() => answer.OnClickYes(take.Node));
         Window.OnClose.Add(answer.CloseDialog);

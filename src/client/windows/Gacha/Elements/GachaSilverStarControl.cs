@@ -5,7 +5,7 @@ public sealed class GachaSilverStarControl : Behaviour
 {
     public const int STAR_NUM = 10;
 
-    private const int CountText = 2563, TopText = 2564, BottomText = 2565, GetBonusText = 2582;
+    private const int CountText = 2563, TopText = 2564, BottomText = 2565;
 
     private readonly Sprite[] m_starList = new Sprite[STAR_NUM];
     private readonly Label m_starTopText, m_starBottomText, m_starCountText;
@@ -21,7 +21,7 @@ public sealed class GachaSilverStarControl : Behaviour
         }
         m_starCountText = row.Text("Count");
         m_starBottomText = column.Text("Bottom", style: TextStyle.Small, tone: Tone.Second);
-        m_getBonusButton = column.Button("GetBonus", Util.getGameMessage(GetBonusText), ButtonKind.Reward);
+        m_getBonusButton = column.Button("GetBonus", Texts.GACHA_TAKE_BONUS, ButtonKind.Reward);
     }
 
     public Button getBonusButton => m_getBonusButton;

@@ -9,8 +9,6 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class ItemGachaManager
 {
-    private const int PrizeCountText = 2629, PrizeText = 2630, BonusPrizeText = 2631, RarityText = 2632;
-
     /// <summary>Every request of this process, by its name.</summary>
     private readonly Dictionary<string, TransactionState> m_transactionIdMap = [];
     private int m_generateId;
@@ -113,9 +111,9 @@ public sealed partial class ItemGachaManager
     public static string makeGetItemDescription(string itemName, int itemCount, int rareLevel, bool bonus)
     {
         string name = itemCount < 2 ? itemName
-            : Util.getGameMessage(PrizeCountText).Replace("<NAME>", itemName).Replace("<NUM>", itemCount.ToString(CultureInfo.InvariantCulture));
-        string text = Util.getGameMessage(bonus ? BonusPrizeText : PrizeText).Replace("<NAME>", name);
-        return rareLevel < 1 ? text : $"{text}\n{Util.getGameMessage(RarityText)}{new string('★', rareLevel)}";
+            : Texts.GACHA_PRIZE_COUNT.Replace("<NAME>", itemName).Replace("<NUM>", itemCount.ToString(CultureInfo.InvariantCulture));
+        string text = (bonus ? Texts.GACHA_WON_BONUS : Texts.GACHA_WON).Replace("<NAME>", name);
+        return rareLevel < 1 ? text : $"{text}\n{Texts.GACHA_RARITY}{new string('★', rareLevel)}";
     }
 
     private string Note(string id, TransactionState state)

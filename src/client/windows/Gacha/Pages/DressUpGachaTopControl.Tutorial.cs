@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A new player's first play is guided: a message, then a balloon that points at the button.</summary>
 public sealed partial class DressUpGachaTopControl
 {
-    private const int FirstText = 2641, PlayText = 2642, BalloonDepth = 70, BalloonInset = 40, Bounce = 10;
+    private const int FirstText = 2641, BalloonDepth = 70, BalloonInset = 40, Bounce = 10;
     private const float BounceTime = 0.3f;
 
     private Tip? _balloon;
@@ -28,7 +28,7 @@ public sealed partial class DressUpGachaTopControl
             GachaGuide.Hold(this);
             EndBalloon();
             Node layer = DepthStep.Layer(Node, "Balloon", BalloonDepth);
-            _balloon = layer.Tip("Tip", "", Util.getGameMessage(PlayText));
+            _balloon = layer.Tip("Tip", "", Texts.GACHA_LESSON_PLAY);
             if (GachaGuide.FindPlayButton(this) is { } button)
             {
                 Vector3 place = Vector3.Transform(button.Position, layer.WorldToLocal);

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The first page: the banner, the line-up and the characters in prizes stand side by side, and the player turns between them.</summary>
 public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 {
-    private const int ViewWidth = 560, ViewHeight = 372, SpecialLineUp = 2573, LineUp = 2574, Characters = 2575, Hide = 1148, ShowCollection = 455;
+    private const int ViewWidth = 560, ViewHeight = 372;
 
     private readonly Node m_mainBanner;
     private readonly Flow _views;
@@ -43,10 +43,10 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
         Flow side = GachaPageParts.Build(this, page);
         Flow more = left.Row("More", Sizes.BetweenButtons).Aligned(Pivot.Centre);
-        more.Button("PrizeList", Util.getGameMessage(LineUp), height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
+        more.Button("PrizeList", Texts.GACHA_PRIZES, height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
         _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
         _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
-        m_collectionButton = side.Button("Collection", Util.getGameMessage(ShowCollection), height: Sizes.SmallButton);
+        m_collectionButton = side.Button("Collection", Texts.GACHA_COLLECTION_SHOW, height: Sizes.SmallButton);
         m_collectionButton.OnClick.Add(OnClickCollection);
         m_collectionControl = GachaCollectionControl.Create(side, columns: 5);
     }
@@ -226,10 +226,10 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
             switch (m_viewMode)
             {
                 case LineupView:
-                    title.SetLabel(Util.getGameMessage(m_gachaType == ItemGachaManager.GachaType.SPECIAL ? SpecialLineUp : LineUp));
+                    title.SetLabel(m_gachaType == ItemGachaManager.GachaType.SPECIAL ? Texts.GACHA_PRIZES_SPECIAL : Texts.GACHA_PRIZES);
                     break;
                 case CharaView:
-                    title.SetLabel(Util.getGameMessage(Characters));
+                    title.SetLabel(Texts.GACHA_PRIZES_TRY_ON);
                     break;
                 default:
                     title.SetupTitleBGLabel();
@@ -254,6 +254,6 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     private void ShowCollectionGrid(bool shown)
     {
         m_collectionControl!.Cells.SetShown(shown);
-        m_collectionButton.SetText(Util.getGameMessage(shown ? Hide : ShowCollection));
+        m_collectionButton.SetText(shown ? Texts.GACHA_COLLECTION_HIDE : Texts.GACHA_COLLECTION_SHOW);
     }
 }

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Builds what most pages of the gacha have in common: a column with the gacha's name, the player's stars and points, and the ways to play.</summary>
 internal static class GachaPageParts
 {
-    private const int Width = 388, GachaPoints = 2638;
+    private const int Width = 388;
 
     /// <param name="plays">The player can play from this page.</param>
     public static Flow Build(DressUpGachaBaseControl page, Flow row, bool plays = true)
@@ -23,7 +23,7 @@ internal static class GachaPageParts
         page.m_pointGetButton = points.IconButton("GetPoints", "glyph_plus", ButtonKind.Reward, Sizes.SmallButton);
         Flow gachaPoints = side.Row("GachaPoint", Sizes.Small);
         page.m_gachaPoint = gachaPoints.Node;
-        gachaPoints.Text("Caption", Util.getGameMessage(GachaPoints), TextStyle.Small, Tone.Second);
+        gachaPoints.Text("Caption", Texts.GACHA_POINTS, TextStyle.Small, Tone.Second);
         page.m_gachaPointLabel = gachaPoints.Text("Value");
 
         if (plays)

@@ -7,7 +7,7 @@ public sealed class GachaItemInfoControl : WindowView
 {
     public const string Path = "DressUpGacha/ItemInfoWindow";
 
-    private const int PreviewWidth = 504, PreviewHeight = 300, ShowText = 2577, ShowCharacter = 2578, ToDeliveryBox = 2581, AsBonus = 2582;
+    private const int PreviewWidth = 504, PreviewHeight = 300;
     private const float UsualZoom = 0.75f;
 
     // Of the window that was closed last
@@ -38,9 +38,9 @@ public sealed class GachaItemInfoControl : WindowView
         _wear = _wearing.Button("Wear", Texts.GACHA_TAKE_OFF, height: Sizes.SmallButton);
         _wear.OnClick.Add(ToggleEquip);
         _wearing.Button("TakeAllOff", Texts.GACHA_TAKE_ALL_OFF, height: Sizes.SmallButton).OnClick.Add(OnReleaseAllEquip);
-        m_btnChangeView = Window.Footer.Button("ChangeView", Util.getGameMessage(ShowCharacter));
+        m_btnChangeView = Window.Footer.Button("ChangeView", Texts.GACHA_SHOW_3D);
         m_btnChangeView.OnClick.Add(OnChangeViewMode);
-        _receive = Window.Footer.Button("Receive", Util.getGameMessage(ToDeliveryBox), ButtonKind.Yes);
+        _receive = Window.Footer.Button("Receive", Texts.GACHA_TO_BAG, ButtonKind.Yes);
         ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [_receive.Node] });
         _receive.OnClick.Add(() => answer.OnClickYes(_receive.Node));
         Window.OnClose.Add(answer.CloseDialog);
@@ -72,7 +72,7 @@ public sealed class GachaItemInfoControl : WindowView
         (m_statusOnly, m_gachaType) = (statusOnly, gachaType);
         _icon.SetItemSrcId(itemSrcId, sexBit, sexLimitBit, iconNo, "");
         (m_labelName.Text, m_labelStatus.Text) = (itemName, description);
-        _receive.SetText(Util.getGameMessage(receiveType == ReceiveType.BONUS ? AsBonus : ToDeliveryBox));
+        _receive.SetText(receiveType == ReceiveType.BONUS ? Texts.GACHA_TAKE_BONUS : Texts.GACHA_TO_BAG);
     }
 
     public void ChangeViewMode(ViewMode mode)
@@ -155,7 +155,7 @@ public sealed class GachaItemInfoControl : WindowView
         m_statusView.SetShown(m_viewMode == ViewMode.STATUS);
         _preview.SetShown(m_viewMode == ViewMode.CHARA3D);
         _wearing.SetShown(m_viewMode == ViewMode.CHARA3D);
-        m_btnChangeView.SetText(Util.getGameMessage(m_viewMode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
+        m_btnChangeView.SetText(m_viewMode == ViewMode.CHARA3D ? Texts.GACHA_SHOW_VALUES : Texts.GACHA_SHOW_3D);
         m_btnChangeView.IsEnabled = !m_statusOnly;
     }
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The line-up, and beside it the text of a prize or the player's own character that tries it on.</summary>
 public sealed class GachaPrizeListViewControl : Behaviour
 {
-    private const int ShowText = 2577, ShowCharacter = 2578;
-
     private readonly Flow m_statusView;
     private readonly Button m_btnChangeView;
     private bool m_statusOnly;
@@ -18,7 +16,7 @@ public sealed class GachaPrizeListViewControl : Behaviour
         Preview = GachaPreview.Create(pile, "TryOn", previewWidth, previewHeight);
         m_statusView = pile.Column("Status").On(Ground.Well).Grow();
         m_prizeList = GachaPopupPrizeList.Create(list, owner, m_statusView);
-        m_btnChangeView = side.Button("ChangeView", Util.getGameMessage(ShowCharacter), height: Sizes.SmallButton);
+        m_btnChangeView = side.Button("ChangeView", Texts.GACHA_SHOW_3D, height: Sizes.SmallButton);
         m_btnChangeView.OnClick.Add(OnChangeViewMode);
     }
 
@@ -58,7 +56,7 @@ public sealed class GachaPrizeListViewControl : Behaviour
         m_viewMode = mode;
         m_statusView.SetShown(mode == ViewMode.STATUS);
         Preview.SetShown(mode == ViewMode.CHARA3D);
-        m_btnChangeView.SetText(Util.getGameMessage(mode == ViewMode.CHARA3D ? ShowText : ShowCharacter));
+        m_btnChangeView.SetText(mode == ViewMode.CHARA3D ? Texts.GACHA_SHOW_VALUES : Texts.GACHA_SHOW_3D);
         m_btnChangeView.IsEnabled = !m_statusOnly;
     }
 

@@ -26,7 +26,7 @@ public sealed class GuildFundBuyConfirmDialog : WindowView
         _warning = Window.Body.Paragraph("Warning", tone: Tone.Bad).Aligned(Pivot.Centre);
         (_priceRow, _price) = Amount("Price", Texts.GUILD_COST);
         (_donationRow, _donation) = Amount("Donation", Texts.MES_INDEX_GUILD_FUND_DONATE_TITLE);
-        Button no = Window.Footer.Button("No", Util.getGameMessage(902)).Cancels();
+        Button no = Window.Footer.Button("No", Texts.DIALOG_NO).Cancels();
         no.OnClick.Add(() => Answer(isDecided: false));
         Window.Footer.Button("Decide", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(() => Answer(isDecided: true));
         Window.Focus.First = no.Node;

@@ -19,7 +19,7 @@ public sealed class GuildDisbandDialog : WindowView
         Flow agreement = Window.Body.Row("Agreement").Holding(Pivot.Centre);
         m_toggle = agreement.Switch("Agree");
         agreement.Text("Label", Texts.GUILD_DISBAND_SURE);
-        Button no = Window.Footer.Button("No", Util.getGameMessage(902)).Cancels();
+        Button no = Window.Footer.Button("No", Texts.DIALOG_NO).Cancels();
         no.OnClick.Add(() => Answer(isDecided: false));
         m_button = Window.Footer.Button("Decide", Texts.GUILD_DISBAND, ButtonKind.Danger);
         m_button.OnClick.Add(() => Answer(isDecided: true));

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The side of the one who invites: a master or a vice master, with another player selected.</summary>
 public sealed partial class CGuildApplyWindow
 {
-    private const int SendText = 901, NoText = 902, WithdrawText = 881;
-
     /// <summary>What a request is about, and what it says.</summary>
     private const int Inviting = 0, Invite = 0, Withdraw = 1;
 
@@ -25,7 +23,7 @@ public sealed partial class CGuildApplyWindow
         {
             m_mode = Mode.ApplyPlay;
             m_commandCharacter = CommandCharacter.Of(target);
-            Ask(Texts.MES_INDEX_GUILD_APPLY_CONFIRM, Util.getGameMessage(SendText), Util.getGameMessage(NoText), SendInvitation, Leave);
+            Ask(Texts.MES_INDEX_GUILD_APPLY_CONFIRM, Texts.GUILD_APPLY_SEND, Texts.DIALOG_NO, SendInvitation, Leave);
         }
         else
         {
@@ -36,7 +34,7 @@ public sealed partial class CGuildApplyWindow
     private void SendInvitation()
     {
         closeDialog();
-        ShowNotice(Texts.MES_INDEX_GUILD_APPLY_CONNECTING, Util.getGameMessage(WithdrawText), () =>
+        ShowNotice(Texts.MES_INDEX_GUILD_APPLY_CONNECTING, Texts.GUILD_APPLY_WITHDRAW, () =>
         {
             closeDialog();
             Request(Inviting, Withdraw);

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>What the player may do with a member: it depends on the roles of both.</summary>
 public sealed partial class GuildMemberListWindow
 {
-    private const int NoText = 902, HandOverText = 3818, ExpelText = 3822, AppointText = 3828, DismissText = 3829;
+    private const int HandOverText = 3818, ExpelText = 3822, AppointText = 3828, DismissText = 3829;
 
     /// <summary>What the role that was asked for last will be told as; {0} is the member.</summary>
     private string _outcome = "";
@@ -46,9 +46,9 @@ public sealed partial class GuildMemberListWindow
             row.SetMenuCommand(0, PlayerAccountListItem.CommandType.PlayerStatus, isEnabled: true);
         }
 
-        Offer(1, () => AppointOrDismiss(member), isMaster && !isTargetMaster, "AddGuildSubMaster", isVice ? Util.getGameMessage(DismissText) : Util.getGameMessage(AppointText));
-        Offer(2, () => Expel(member), (isMaster || m_myGuildType == GuildMemberType.SUBMASTER) && !isTargetMaster, "BT_CMN_MENUREMOVE", Util.getGameMessage(ExpelText));
-        Offer(3, () => HandOver(member), isMaster && isVice, "AddGuildMember", Util.getGameMessage(HandOverText));
+        Offer(1, () => AppointOrDismiss(member), isMaster && !isTargetMaster, "AddGuildSubMaster", isVice ? Texts.GUILD_DISMISS : Texts.GUILD_APPOINT);
+        Offer(2, () => Expel(member), (isMaster || m_myGuildType == GuildMemberType.SUBMASTER) && !isTargetMaster, "BT_CMN_MENUREMOVE", Texts.GUILD_REMOVE_MEMBER);
+        Offer(3, () => HandOver(member), isMaster && isVice, "AddGuildMember", Texts.GUILD_HAND_OVER);
         Offer(4, m_guildWindow.m_guildInfoWindow.OnClickMemberDisband, isMaster && isTargetMaster, "BT_CMN_MENULEAVE", Texts.GUILD_DISBAND);
 
         void Offer(int place, Action command, bool isOffered, string sprite, string caption) =>
@@ -113,7 +113,7 @@ public sealed partial class GuildMemberListWindow
         dialog.Window!.ShowNames();
         dialog.SetMessageText(question.Naming(member.accountName));
         dialog.SetButtonText(First, Util.getGameMessage(yes));
-        dialog.SetButtonText(Second, Util.getGameMessage(NoText));
+        dialog.SetButtonText(Second, Texts.DIALOG_NO);
         dialog.SetButtonAction(First, () =>
         {
             dialog.Close();

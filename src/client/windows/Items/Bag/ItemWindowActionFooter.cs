@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed class ItemWindowActionFooter
 {
     private const string LOCK_ON_ICON_NAME = "ICO_LOCK_LIST_ON", LOCK_OFF_ICON_NAME = "ICO_LOCK_LIST_OFF";
-    private const int UseMessage = 2100;
 
     public ItemWindowActionFooter(Flow footer)
     {
@@ -13,7 +12,7 @@ public sealed class ItemWindowActionFooter
         lockButton = widget.Button("Lock", "OFF", icon: LOCK_OFF_ICON_NAME);
         additionalButton = widget.Button("Extras", Texts.BAG_EXTRAS, icon: "glyph_anvil");
         equipButton = widget.Button("Equip", Texts.MES_INDEX_SP_00765, ButtonKind.Yes);
-        useButton = widget.Button("Use", Util.getGameMessage(UseMessage), ButtonKind.Yes);
+        useButton = widget.Button("Use", Texts.ITEM_USE, ButtonKind.Yes);
     }
 
     public enum ShowMode

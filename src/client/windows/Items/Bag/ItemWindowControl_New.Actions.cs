@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>What the player can do with an item, and the server's answers.</summary>
 public sealed partial class ItemWindowControl_New
 {
-    private const int UseQuestion = 622, NoHpPotion = 654, NoMpPotion = 655, Connecting = 1476;
-
     /// <summary>The items whose lock differs from what it was when the window opened.</summary>
     private readonly List<ItemDataSet> m_itemLockList = [];
     private ItemUseFailedResult m_itemUseResult;
@@ -31,7 +29,7 @@ public sealed partial class ItemWindowControl_New
         }
         else if (isOpenDialog)
         {
-            Ask(Util.getGameMessage(UseQuestion).Replace("<ITEM_NAME>", item.getName()), () => SendItemUseCommand(item));
+            Ask(Texts.ITEM_USE_QUESTION.Replace("<ITEM_NAME>", item.getName()), () => SendItemUseCommand(item));
         }
         else
         {
@@ -56,7 +54,7 @@ public sealed partial class ItemWindowControl_New
     {
         Dialog_confirm dialog = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(Dialog_confirm.Path), addDepth: AboveField)!.Get<Dialog_confirm>()!;
         FocusSet(false);
-        dialog.SetMessageText(Util.getGameMessage(m_itemUseResult == ItemUseFailedResult.HP_ITEM_NOT_FOUND ? NoHpPotion : NoMpPotion));
+        dialog.SetMessageText(m_itemUseResult == ItemUseFailedResult.HP_ITEM_NOT_FOUND ? Texts.ITEM_NO_HP_POTIONS : Texts.ITEM_NO_MP_POTIONS);
         dialog.SetButtonText(0, Texts.MES_INDEX_COMMON_CONFIRM_STR);
         dialog.SetButtonAction(0, () => Dismiss(dialog));
         dialog.SetCancelAction(() => Dismiss(dialog));
@@ -94,7 +92,7 @@ public sealed partial class ItemWindowControl_New
             return;
         }
 
-        m_equipInfoDialog.SetText(Util.getGameMessage(Connecting));
+        m_equipInfoDialog.SetText(Texts.ITEM_CONNECTING);
         Open(m_equipInfoDialog, () =>
         {
             for (int i = 0; i < m_itemDataList.Count; i++) // the answer has replaced the records of what changed

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The line below an item's details that tells its shortcut, and leads to the choice of one.</summary>
 public sealed class ItemWindowItemInfoAddon
 {
-    private const int NoShortcutMessage = 2247;
-
     private readonly Flow _line;
 
     public ItemWindowItemInfoAddon(Flow pane)
@@ -22,7 +20,7 @@ public sealed class ItemWindowItemInfoAddon
         if (ItemUse.IsUsable(item))
         {
             int[]? place = ShortcutManager2.getInstance().getShortcutItem(item.nItemSrcId);
-            registButton.SetText(place is [int page, int no] ? $"{page + 1}-{no + 1}" : Util.getGameMessage(NoShortcutMessage));
+            registButton.SetText(place is [int page, int no] ? $"{page + 1}-{no + 1}" : Texts.ITEM_NO_SHORTCUT);
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 {
     /// <summary>Seconds.</summary>
     private const float NETWORK_TIMEOUT = 30;
-    private const int AskingMessage = 3615, CoinSize = 28;
+    private const int CoinSize = 28;
 
     private readonly Label m_Message, m_CapactyBefor, m_CapactyAfter, _cost, _owned;
     private readonly Sprite _spinner, _currency;
@@ -102,7 +102,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 
     protected override void Showing()
     {
-        m_Message.Text = Util.getGameMessage(AskingMessage);
+        m_Message.Text = Texts.ITEM_ENLARGE_ASKING;
         m_DrawObjests.SetShown(false);
         ShowButtons(ButtonState.Limit);
     }

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Lets the player choose the palette and the slot for an item. Its owner stores the choice.</summary>
 public sealed class ItemWindow_Dialog_Shortcut : ItemWindow_Dialog
 {
-    private const int Width = 640, NoSlot = -1, ThirdEntry = 3, ThirdEntryName = 2510, GoesToMessage = 2509;
+    private const int Width = 640, NoSlot = -1, ThirdEntry = 3;
 
     private readonly Label m_message, m_pageNum;
     private readonly ShortcutRegistIcon2[] m_iconList;
@@ -41,7 +41,7 @@ public sealed class ItemWindow_Dialog_Shortcut : ItemWindow_Dialog
 
     public static string GetItemName(int itemSrcId) => itemSrcId switch
     {
-        ThirdEntry => Util.getGameMessage(ThirdEntryName),
+        ThirdEntry => Texts.ITEM_AUTO_POTIONS,
         HealEntries.Hp or HealEntries.Mp => HealEntries.Make(itemSrcId).getName(),
         _ => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).findItemDataSet(itemSrcId)?.getName() ?? "",
     };
@@ -94,7 +94,7 @@ public sealed class ItemWindow_Dialog_Shortcut : ItemWindow_Dialog
         if (index != NoSlot)
         {
             bool isThere = getInstance().getShortcutItem(itemSrcId) is [int page, int no] && page == activePage && no == index;
-            Tell(isThere ? Texts.MES_INDEX_SHORTCUT_TITLE2 : Util.getGameMessage(GoesToMessage), activePage, index);
+            Tell(isThere ? Texts.MES_INDEX_SHORTCUT_TITLE2 : Texts.ITEM_SHORTCUT_PLACE, activePage, index);
         }
     }
 

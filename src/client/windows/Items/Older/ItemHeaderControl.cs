@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Money, the number of items, and while selling the total of what is chosen.</summary>
 public sealed class ItemHeaderControl
 {
-    private const int ItemsMessage = 473;
-
     private readonly ItemWindowControl m_itemWindowControl;
     private readonly Label m_korbLabel, m_itemLabel, m_sellKorbLabel;
     private readonly Flow _sale;
@@ -40,7 +38,7 @@ public sealed class ItemHeaderControl
     /// <summary>How many pieces are chosen for sale.</summary>
     public int sellTotalNum { get; set; }
 
-    public void setItemNum(int num, int max) => m_itemLabel.Text = $"[FF8000]{Util.getGameMessage(ItemsMessage)}[-] {num} / {max}";
+    public void setItemNum(int num, int max) => m_itemLabel.Text = $"[FF8000]{Texts.ITEM_HEADER}[-] {num} / {max}";
 
     public void OnClickDelivery() => m_itemWindowControl.OnClickDelivery();
 

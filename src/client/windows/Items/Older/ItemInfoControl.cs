@@ -5,7 +5,7 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
 {
     public const int PreviewWidth = 200;
 
-    private const int UseQuestion = 622, UseMessage = 2100, PointSize = 40, PreviewHeight = 210, LastEntry = 3;
+    private const int PointSize = 40, PreviewHeight = 210, LastEntry = 3;
 
     private readonly ItemWindowControl m_itemWindowControl;
     private readonly Label m_itemName, m_itemInfo, m_itemComment, m_checkBoxLabel;
@@ -36,7 +36,7 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
         m_compReleaseButtonObj = AddButton(buttons, "Release", Texts.BAG_SEPARATE, window.OnClickCompRelease);
         m_compButtonObj = AddButton(buttons, "Compose", Texts.BAG_COMPOSE, window.OnClickComp);
         m_equipButtonObj = AddButton(buttons, "Equip", Texts.MES_INDEX_SP_00765, window.OnClickEquip);
-        m_useButtonObj = buttons.Button("Use", Util.getGameMessage(UseMessage), ButtonKind.Yes);
+        m_useButtonObj = buttons.Button("Use", Texts.ITEM_USE, ButtonKind.Yes);
 
         _check.Clickable().OnClick.Add(OnClickCheckBox);
         m_useButtonObj.OnClick.Add(OnClickUse);
@@ -129,7 +129,7 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
             {
                 m_itemWindowControl.OnClickItemUse(itemId, isOpenDialog: true);
             }
-        }, Util.getGameMessage(UseQuestion).Replace("<ITEM_NAME>", itemName), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002,
+        }, Texts.ITEM_USE_QUESTION.Replace("<ITEM_NAME>", itemName), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002,
             defaultLeftButton: true, isLoading: false);
     }
 

@@ -6,8 +6,6 @@ public sealed partial class ItemWindowControl
     /// <summary>No purse holds more.</summary>
     private const long MostMoney = 0x7FFFFFFF00000000;
 
-    private const int SellQuestion = 526, SellButton = 1634, KeepButton = 1632, TooMuchMoney = 499, Selling = 1628, SellAnyway = 1000;
-
     public bool sellButtonTouchEnable
     {
         set => m_sellButton.IsEnabled = value;
@@ -49,10 +47,10 @@ public sealed partial class ItemWindowControl
             lines.Add($"{name}  x{entry.m_checkBoxNum} ({PriceOf(entry, item):#,0} {Texts.MES_INDEX_YXMOBILE_03065})");
         }
 
-        string question = Util.getGameMessage(SellQuestion).Replace("<COLOR><NUM>@cdefault", $"{m_itemHeaderControl.sellTotalNum}").Replace("@n", "");
+        string question = Texts.ITEM_SELL_QUESTION.Replace("<COLOR><NUM>@cdefault", $"{m_itemHeaderControl.sellTotalNum}").Replace("@n", "");
         m_dialogScrollWindow.open(OnConfirmResult,
             $"{question}\n{Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE}  [00FF00]{m_itemHeaderControl.sellTotalKorb:#,0}[-] {Texts.MES_INDEX_YXMOBILE_03065}",
-            string.Join('\n', lines), Util.getGameMessage(SellButton), Util.getGameMessage(KeepButton), defaultButtonLeft: false);
+            string.Join('\n', lines), Texts.ITEM_SELL, Texts.ITEM_KEEP, defaultButtonLeft: false);
     }
 
     public string getItemSellWarnMessage()
@@ -60,7 +58,7 @@ public sealed partial class ItemWindowControl
         List<ItemDataSet> items = [.. Selection.Select(static entry => m_iGDS.findItemDataSet(entry.m_itemId)).OfType<ItemDataSet>()];
         string[] rules = [Texts.MES_INDEX_SP_00779, Texts.MES_INDEX_SP_00780, Texts.MES_INDEX_SP_00781];
         string[] lines = [.. rules.Where(rule => items.Exists(item => m_iGDS.m_ItemWindow.Warnings(item).Contains(rule)))];
-        return lines.Length == 0 ? "" : string.Concat(lines.Select(static line => $"[ff8040]{line}[-]\n")) + Util.getGameMessage(SellAnyway);
+        return lines.Length == 0 ? "" : string.Concat(lines.Select(static line => $"[ff8040]{line}[-]\n")) + Texts.ITEM_SELL_ANYWAY;
     }
 
     /// <summary>A row's check box was pressed.</summary>
@@ -114,11 +112,11 @@ public sealed partial class ItemWindowControl
 
         if (m_itemHeaderControl.sellTotalKorb > MostMoney - m_iGDS.m_myStatus.miniKorb.total)
         {
-            m_dialogWindow.open(null, Util.getGameMessage(TooMuchMoney), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+            m_dialogWindow.open(null, Texts.ITEM_TOO_MUCH_MONEY, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
         }
         else if (getItemSellWarnMessage() is { Length: > 0 } warning)
         {
-            m_dialogWindow.open(OnWarningResult, warning, Util.getGameMessage(SellButton), Util.getGameMessage(KeepButton), isLoading: false);
+            m_dialogWindow.open(OnWarningResult, warning, Texts.ITEM_SELL, Texts.ITEM_KEEP, isLoading: false);
             m_dialogWindow.setMessageAlignmentLeft();
         }
         else
@@ -144,6 +142,6 @@ public sealed partial class ItemWindowControl
 
         Server.clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_SELL,
             [.. Selection.Select(static entry => entry.m_itemId)], [.. Selection.Select(static entry => entry.m_checkBoxNum)]);
-        m_dialogWindow.open(OnSellFinished, Util.getGameMessage(Selling), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
+        m_dialogWindow.open(OnSellFinished, Texts.ITEM_SELLING, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ItemWindowControl : WindowView
 {
     public const string Path = "Item/ItemWindow";
 
-    private const int AbovePopups = 100, ItemShortcut = 1, ShortcutHelp = 2504, LockHelp = 987;
+    private const int AbovePopups = 100, ItemShortcut = 1;
     private const float PreviewScale = 0.85f;
 
     private readonly Flow m_itemListObj, m_itemInfoObj;
@@ -32,7 +32,7 @@ public sealed partial class ItemWindowControl : WindowView
         m_itemInfoObj = pages.Column("InfoPage").On(Ground.Well).Padded(Sizes.Group, Sizes.Wide).Grow();
         m_itemInfoControl = m_itemInfoObj.Node.Add(new ItemInfoControl(m_itemInfoObj, this));
         m_loadingObj = Window.Footer.Put(Window.Footer.Node.Waiting(depth: Window.Footer.Depth));
-        m_sellButton = Window.Footer.Button("Sell", Util.getGameMessage(SellButton), ButtonKind.Reward);
+        m_sellButton = Window.Footer.Button("Sell", Texts.ITEM_SELL, ButtonKind.Reward);
         m_sellButton.OnClick.Add(OnClickSell);
         Window.OnBack.Add(OnClickBack);
         Window.OnClose.Add(OnClickClose);
@@ -108,13 +108,13 @@ public sealed partial class ItemWindowControl : WindowView
 
     /// <param name="switchNo">The palette to show; -1 for the one in use.</param>
     public void openShortcutRegistWindow(int switchNo, int registId, string title) =>
-        m_shortcutRegistWindow.init(ItemShortcut, switchNo, registId, Util.getGameMessage(ShortcutHelp), title);
+        m_shortcutRegistWindow.init(ItemShortcut, switchNo, registId, Texts.ITEM_SHORTCUT_HELP, title);
 
     /// <summary>Lays the preview over its room on the page of details.</summary>
     public void charaRenderPosition() =>
         m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, ItemInfoControl.PreviewWidth - Sizes.SmallButton, 0);
 
-    public void lockHelpDialog() => m_dialogWindow.open(_ => m_vrItemListControl.ResumeFocusKeyNavigation(), Util.getGameMessage(LockHelp),
+    public void lockHelpDialog() => m_dialogWindow.open(_ => m_vrItemListControl.ResumeFocusKeyNavigation(), Texts.ITEM_LOCK_HELP,
         Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
 
     public void release()

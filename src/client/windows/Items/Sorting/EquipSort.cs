@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The bar over a list of items: the criterion, the direction, and for equipment whether other classes' pieces show.</summary>
 public class EquipSort
 {
-    private const int OtherJobsMessage = 3002;
-
     private readonly ZQUIPopupList _type;
     private readonly Button _reverse;
     private readonly Toggle? _otherJobs;
@@ -30,7 +28,7 @@ public class EquipSort
         });
         if (offersOtherJobs)
         {
-            _otherJobsCaption = (switches ?? bar).Text("OtherJobsCaption", Util.getGameMessage(OtherJobsMessage), TextStyle.Small);
+            _otherJobsCaption = (switches ?? bar).Text("OtherJobsCaption", Texts.EQUIP_OTHER_CLASSES, TextStyle.Small);
             _otherJobs = (switches ?? bar).Switch("OtherJobs");
             _otherJobs.OnChange.Add(() =>
             {

@@ -6,7 +6,7 @@ namespace yxMobile;
 public sealed partial class ItemViewerWindowControl
 {
     private const string EXTRA_ACTION_PARAM_PREFIX = "action_param_string=";
-    private const int IdsInMessage = 20, KeepMessage = 1632;
+    private const int IdsInMessage = 20;
 
     private InputTextWindow? m_inputTextWindow;
     private int m_inputActionId;
@@ -33,7 +33,7 @@ public sealed partial class ItemViewerWindowControl
         ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow(m_popupRoot);
         dialog.SetMessageText(Texts.VIEWER_CLEAR_QUESTION);
         dialog.SetButtonText(0, Texts.VIEWER_CLEAR);
-        dialog.SetButtonText(1, Util.getGameMessage(KeepMessage));
+        dialog.SetButtonText(1, Texts.ITEM_KEEP);
         dialog.SetButtonAction(0, () =>
         {
             dialog.Close();

@@ -5,8 +5,6 @@ public static class WarpLook
 {
     public const int MES_INDEX_INFO = 2059, MES_INDEX_WARP_FOR = 2060, MES_INDEX_PRICE = 2065;
 
-    private const int MES_INDEX_HELP = 3105, MES_INDEX_HELP_TITLE = 2063, MES_INDEX_HELP_TEXT = 2064;
-
     public static readonly Colour Here = new(0.2f, 1, 0.25f), Grey = new(0.5f, 0.5f, 0.5f), Selected = new(1, 0.92156863f, 0.015686275f);
 
     /// <param name="cost">Below 0 when the server named none.</param>
@@ -19,6 +17,6 @@ public static class WarpLook
         ZQUITools.OpenPrefab(root, Template.Find(CommonHelpWindowControl.Path), relayDepth: false, addDepth: depth)!.Get<CommonHelpWindowControl>()!;
 
     public static void OpenWarpHelp(this CommonHelpWindowControl help, CommonHelpWindowControl.Transition transition, Action? onClosed) =>
-        help.Open(Util.getGameMessage(MES_INDEX_HELP), Util.getGameMessage(MES_INDEX_HELP_TITLE), Util.getGameMessage(MES_INDEX_HELP_TEXT),
+        help.Open(Texts.MES_INDEX_SKILLTREE_HELP_TITLE_00, Texts.MAP_WARP_HELP_TITLE, Texts.MAP_WARP_HELP,
             transition, isMask: true, onClosed);
 }

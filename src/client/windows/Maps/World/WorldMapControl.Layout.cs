@@ -10,7 +10,6 @@ public sealed partial class WorldMapControl
     /// <summary>The town has a button of its own.</summary>
     private const int TownWarpId = 1020;
 
-    private const int MES_INDEX_KEY_MOVE = 3423, MES_INDEX_KEY_SCROLL = 3420, MES_INDEX_KEY_CLOSE = 3422, MES_INDEX_KEY_SELECT = 3417;
     private const int MarkerDepth = WorldMapPlaceItem.LABEL_HIGH_DEPTH + 1;
 
     /// <summary>Of panels. The layer opens the view itself at 100.</summary>
@@ -55,10 +54,10 @@ public sealed partial class WorldMapControl
         Flow bottom = frame.Corner(Pivot.BottomLeft).Column("Bottom", Sizes.Small).On(Ground.Plate);
         m_bottomInfo = bottom.Text("Price");
         bottom.Row("Keys").Hints(
-            (DisplayKeyCode.DISP_STICK_L, Util.getGameMessage(MES_INDEX_KEY_MOVE)),
-            (DisplayKeyCode.DISP_STICK_R, Util.getGameMessage(MES_INDEX_KEY_SCROLL)),
-            (DisplayKeyCode.KEY_CLEAR, Util.getGameMessage(MES_INDEX_KEY_CLOSE)),
-            (DisplayKeyCode.KEY_SELECT, Util.getGameMessage(MES_INDEX_KEY_SELECT)));
+            (DisplayKeyCode.DISP_STICK_L, Texts.MAP_KEY_MOVE),
+            (DisplayKeyCode.DISP_STICK_R, Texts.MAP_KEY_SCROLL),
+            (DisplayKeyCode.KEY_CLEAR, Texts.MAP_KEY_CLOSE),
+            (DisplayKeyCode.KEY_SELECT, Texts.MES_INDEX_JOYCON_DESC_DECIDE));
         WorldMapShortcutIcon.Create(frame.Corner(Pivot.BottomRight), TownWarpId);
 
         _curtain = frame.Add("Curtain").Add(new Box { Colour = Tones.InkEdge, Depth = Sizes.FocusDepth + 1 }).Touch();

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Leaving the party with a farewell, and the notice that the player has left.</summary>
 public sealed class CPartyLeaveWindow() : WindowLayer<PartyLeaveWindow>(GameDataSet.CTRLMODE_PT_LEAVE, "CPartyLeaveWindow")
 {
-    private const int LeftMessage = 920, OkMessage = 750;
+    private const int OkMessage = 750;
 
     private ResizableConfirmDialog? m_confirmDialog;
 
@@ -26,7 +26,7 @@ public sealed class CPartyLeaveWindow() : WindowLayer<PartyLeaveWindow>(GameData
     {
         closeLayer();
         m_confirmDialog = ResizableConfirmDialog.CreateWindow();
-        m_confirmDialog.InitWindow(Util.getGameMessage(LeftMessage), OkMessage, closeLayer);
+        m_confirmDialog.InitWindow(Texts.PARTY_LEFT, OkMessage, closeLayer);
     }
 
     protected override PartyLeaveWindow Open(int param) => OpenTemplate(PartyLeaveWindow.Path);

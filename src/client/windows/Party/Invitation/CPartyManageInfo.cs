@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>An invitation that the player has got and not answered yet. The main screen shows a button for it.</summary>
 public sealed class CPartyManageInfo
 {
-    private const int PartyInvitation = 1, BossCall = 2, InvitedMessage = 1407;
+    private const int PartyInvitation = 1, BossCall = 2;
 
     /// <summary>The invitation waits for its answer.</summary>
     public bool m_inviteResultMenuStack;
@@ -89,7 +89,7 @@ public sealed class CPartyManageInfo
         string prefix = tellsClass ? $"{GameDataSet.getClassName(classId, true)}{level} " : "";
         (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (prefix + name, viewId.Length > 0 ? prefix + viewId : "", "");
         string text = message.Length > 0 ? message : m_iGDS.getPartyInviteMsg(purpose);
-        m_iGDS.m_partyWindow.setInviteRequest($"{Util.getGameMessage(InvitedMessage)}@n@n{text}", m_inviterName, m_inviterPlatformViewId);
+        m_iGDS.m_partyWindow.setInviteRequest($"{Texts.PARTY_INVITED}@n@n{text}", m_inviterName, m_inviterPlatformViewId);
         Wait(PartyInvitation);
     }
 

@@ -6,8 +6,6 @@ namespace yxMobile;
 /// <summary>The quests that the server has told, and what the list shows of them.</summary>
 public sealed partial class CAdventureNoteWindow
 {
-    private const int MES_INDEX_WARP_TO_RECEIVE = 829;
-
     /// <summary>Quests to do, done ones, and those of the chosen tab, each in the server's order.</summary>
     private readonly List<QuestPageDataSet> m_topList = [], m_bookCompleteList = [], m_dispList = [];
 
@@ -114,12 +112,12 @@ public sealed partial class CAdventureNoteWindow
             WarpType warp = getWarpType(first.getQuestId());
             if (warp == WarpType.Receive)
             {
-                text = Util.getGameMessage(MES_INDEX_WARP_TO_RECEIVE).Replace("<NAME>", first.getTitle());
+                text = Texts.NOTE_WARP_TO_RECEIVE.Replace("<NAME>", first.getTitle());
                 m_navigationType = NavigationType.Warp;
             }
             else if (warp == WarpType.Nop)
             {
-                text = Game.m_myStatus.IsTrackingQuest() ? "" : Util.getGameMessage(MES_INDEX_CHOOSE_QUEST);
+                text = Game.m_myStatus.IsTrackingQuest() ? "" : Texts.NOTE_CHOOSE_QUEST;
                 m_navigationType = NavigationType.Tracking;
             }
         }

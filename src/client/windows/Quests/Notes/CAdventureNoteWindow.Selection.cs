@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>The player opens a quest, or another tab.</summary>
 public sealed partial class CAdventureNoteWindow
 {
-    private const int MES_INDEX_NO_PARTY_NOW = 2947, MES_INDEX_RECRUITS_ALREADY = 2948, MES_INDEX_PARTY_LATER = 2951, MES_INDEX_KEEP_OPENING = 835;
-    private const int MES_INDEX_KEEP_OPENING_NO = 838, MES_INDEX_KEEP_OPENING_YES = 839;
+    private const int MES_INDEX_NO_PARTY_NOW = 2947, MES_INDEX_RECRUITS_ALREADY = 2948, MES_INDEX_PARTY_LATER = 2951;
     private const int TowerMenuId = 0x10000700, HighestBeginnerLevel = 5;
 
     /// <summary>Details that the server has pushed, and why; 0 for none.</summary>
@@ -186,7 +185,7 @@ public sealed partial class CAdventureNoteWindow
         }
         m_openParam &= ~OLP_AUTO_OPEN;
         GameOptionDataSet options = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        string question = Util.getGameMessage(MES_INDEX_KEEP_OPENING);
+        string question = Texts.NOTE_KEEP_OPENING;
         if (question.Length == 0 || !options.getAdventureNoteNotice() || RecordStore.loadAdventureNoteNoticeAgreement()
             || Game.m_myStatus.GetMaxJobLevel() <= HighestBeginnerLevel)
         {
@@ -206,7 +205,7 @@ public sealed partial class CAdventureNoteWindow
                     RecordStore.saveAdventureNoteNoticeAgreement();
                 }
             },
-            question, Util.getGameMessage(MES_INDEX_KEEP_OPENING_NO), Util.getGameMessage(MES_INDEX_KEEP_OPENING_YES), isLoading: false);
+            question, Texts.NOTE_KEEP_OPENING_NO, Texts.NOTE_KEEP_OPENING_YES, isLoading: false);
         dialog.enableAgreement = true;
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     public const int HELP_MSG_LIMT_LEVEL = 10;
 
     private const int AboveField = 100, FadeDepth = 90;
-    private const int MES_INDEX_TIMEOUT = 262, MES_INDEX_CHOOSE_QUEST = 826;
+    private const int MES_INDEX_TIMEOUT = 262;
     private const float FadeIn = 0.2f;
 
     public bool m_bOpenFlag;
@@ -262,7 +262,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         FadeTween.Begin(map.Node, FadeIn, 1);
         if (!Game.m_myStatus.IsTrackingQuest() && !isNavigationMode() && Game.m_myMaxCharacterLevel <= HELP_MSG_LIMT_LEVEL)
         {
-            list.tutorialInfoLabel = Util.getGameMessage(MES_INDEX_CHOOSE_QUEST);
+            list.tutorialInfoLabel = Texts.NOTE_CHOOSE_QUEST;
         }
         return true;
     }

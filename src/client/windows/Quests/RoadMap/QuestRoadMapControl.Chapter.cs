@@ -3,7 +3,7 @@ namespace QuestRoadMap;
 /// <summary>The chapter that is shown, and its markers.</summary>
 public sealed partial class QuestRoadMapControl
 {
-    private const int MES_INDEX_NO_STORY = 3206, Claimable = 2;
+    private const int Claimable = 2;
 
     private readonly List<RoadMapItem> m_roadMapItemList = [];
     private List<int> m_chapterIdList = [];
@@ -69,7 +69,7 @@ public sealed partial class QuestRoadMapControl
         _prizeHint.SetShown(chapter is not null);
         if (chapter is null)
         {
-            OpenErrorDialog(Util.getGameMessage(MES_INDEX_NO_STORY));
+            OpenErrorDialog(Texts.ROADMAP_NO_STORY);
             return;
         }
         m_chapterIdListIndex = first ? m_chapterIdList.IndexOf(m_currentChapterId) : m_chapterIdListIndex;

@@ -6,8 +6,6 @@ public sealed partial class QuestRoadMapControl
     /// <summary>Seconds for which the screen waits for the text of a quest.</summary>
     private const float LongestDetailWait = 20;
 
-    private const int MES_INDEX_HELP = 3216, MES_INDEX_HELP_TITLE = 3217, MES_INDEX_HELP_TEXT = 3218;
-
     private CAdventureNoteWindow.QuestPageDataSet? m_selectQuestPageDataSet;
     private float m_netTimer;
     private CommonHelpWindowControl? _help;
@@ -79,7 +77,7 @@ public sealed partial class QuestRoadMapControl
         }
         ChangeTask(Task.HelpDialog);
         _help ??= Popups.Open<CommonHelpWindowControl>(_popups, CommonHelpWindowControl.Path, PopupDepth);
-        _help.Open(Util.getGameMessage(MES_INDEX_HELP), Util.getGameMessage(MES_INDEX_HELP_TITLE), Util.getGameMessage(MES_INDEX_HELP_TEXT),
+        _help.Open(Texts.ROADMAP_HELP_BUTTON, Texts.ROADMAP_HELP_TITLE, Texts.ROADMAP_HELP,
             CommonHelpWindowControl.Transition.Scale, isMask: true, onClosed: TapHelpBackButton);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class QuestRoadMapControl
     public const float TIMEOUT_TIME = 30;
 
     private const int NoAnswerYet = 99, TooLate = -3;
-    private const int MES_INDEX_PRIZE = 3203, MES_INDEX_PRIZE_FAILED = 3204, MES_INDEX_NO_ANSWER = 3205;
+    private const int MES_INDEX_PRIZE = 3203, MES_INDEX_PRIZE_FAILED = 3204;
 
     public void TapGetPrizeButton() => TapGetPrizeButton(force: false);
 
@@ -64,7 +64,7 @@ public sealed partial class QuestRoadMapControl
         }
         else
         {
-            _prizeErrorText.Text = waits ? Util.getGameMessage(MES_INDEX_NO_ANSWER)
+            _prizeErrorText.Text = waits ? Texts.ROADMAP_NO_ANSWER
                 : FormatTextCodeToUICode.ConvertToUICode(Listed(result, MES_INDEX_PRIZE_FAILED) + result.m_msg);
             Pop(_prizeError, OpenTime);
         }

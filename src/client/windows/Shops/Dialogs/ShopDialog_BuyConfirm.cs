@@ -8,7 +8,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
 {
     public const string Path = "Shop/New/ShopDialog_BuyConfirm";
 
-    private const int PurchaseTitle = 1622, TradeTitle = 1621, KorbQuestion = 3682, KxQuestion = 3683, MedalQuestion = 3684, IconSize = 72, CoinSize = 26;
+    private const int IconSize = 72, CoinSize = 26;
 
     private readonly EquipThumbnail m_icon;
     private readonly Label m_name, m_count, m_operation, m_price;
@@ -34,13 +34,13 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
     {
         VendorMoney money = VendorMoney.Of(vendor);
         long price = MoneyMath.Times(item.nBuyPrice, count);
-        m_title.Text = Util.getGameMessage(vendor == VendorType.TradeMedal ? TradeTitle : PurchaseTitle);
-        m_message.Text = Util.getGameMessage(vendor switch
+        m_title.Text = vendor == VendorType.TradeMedal ? Texts.SHOP_TRADE : Texts.SHOP_BUY_TITLE;
+        m_message.Text = vendor switch
         {
-            VendorType.TradeMedal => MedalQuestion,
-            VendorType.PaidMXVendor => KxQuestion,
-            _ => KorbQuestion,
-        });
+            VendorType.TradeMedal => Texts.SHOP_TRADE_MEDALS_QUESTION,
+            VendorType.PaidMXVendor => Texts.SHOP_BUY_KX_QUESTION,
+            _ => Texts.SHOP_BUY_QUESTION,
+        };
         m_icon.setIcon(item, item.isDressUpFlag(), thumbnailDownload: false);
         m_name.Text = item.getName();
         m_count.Text = $"{count:#,0} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";

@@ -8,7 +8,7 @@ public sealed class ShopDialog_Detail : WindowView
     public const string Path = "Shop/New/ShopDialog_Detail";
 
     private const int Width = 620, IconSize = 72, ClassColumns = 4, ValueColumns = 2, Second = 1000;
-    private const int ClosesMessage = 22, Tradable = 972, NotTradable = 973, SecondsUnit = 3318, FirstClassMessage = 657, Classes = 16, EnchanterClass = 3;
+    private const int FirstClassMessage = 657, Classes = 16, EnchanterClass = 3;
 
     private readonly EquipThumbnail m_equipThumbnail;
     private readonly Label m_NameLabel, m_itemCategoryName, m_FlavorText, m_UsedCount, m_trade;
@@ -39,7 +39,7 @@ public sealed class ShopDialog_Detail : WindowView
         m_detailInfo2.SetShown(false);
 
         Window.Footer.Button("Detail2", Texts.SHOP_MORE, icon: "glyph_swap-horizontal").OnClick.Add(OnClickDetail2Button);
-        Window.Footer.Button("Dismiss", Util.getGameMessage(ClosesMessage)).Cancels().OnClick.Add(() =>
+        Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(() =>
         {
             Scene.Destroy(Node);
             FinishAction?.Invoke();
@@ -87,11 +87,11 @@ public sealed class ShopDialog_Detail : WindowView
         m_EquipMark_1.SetShown(isWorn);
         m_EquipMark_2.SetShown(isEquipment && !isWorn && item.isOtherClassEquiped());
         m_UsedCount.Text = $"{Game.getHaveItemNum(item)} / {item.nMaxStackCnt}{(isEquipment ? "" : Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT)}";
-        m_trade.Text = Util.getGameMessage(item.isNoTrade() ? NotTradable : Tradable);
+        m_trade.Text = item.isNoTrade() ? Texts.MES_INDEX_SP_00751 : Texts.MES_INDEX_SP_00750;
         _values.Clear();
         if (!isEquipment)
         {
-            Add(Texts.BAG_WAIT, $"{item.nDownTime / Second} {Util.getGameMessage(SecondsUnit)}");
+            Add(Texts.BAG_WAIT, $"{item.nDownTime / Second} {Texts.MES_INDEX_REINFORCE_SKILL_DOWN_SECOND}");
             return;
         }
 

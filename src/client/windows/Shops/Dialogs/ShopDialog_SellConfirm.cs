@@ -7,7 +7,7 @@ public sealed class ShopDialog_SellConfirm : ShopQuestion
 {
     public const string Path = "Shop/New/ShopDialog_SellConfirm";
 
-    private const int Question = 3674, CoinSize = 26, Lines = 4;
+    private const int CoinSize = 26, Lines = 4;
 
     private readonly Flow m_WorningFrame;
     private readonly Label m_WorningLabel, m_KorbCnt;
@@ -27,7 +27,7 @@ public sealed class ShopDialog_SellConfirm : ShopQuestion
     /// <param name="count">Of all pieces together.</param>
     public void SetSellCount(int count, long price, IReadOnlyList<Sold> items)
     {
-        m_message.Text = Util.getGameMessage(Question).Replace("<NUM>", $"{count:#,0}");
+        m_message.Text = Texts.SHOP_SELL_QUESTION.Replace("<NUM>", $"{count:#,0}");
         m_KorbCnt.Text = UIUtility.GetNumberInsertCommma(price);
         m_grid.High(Math.Min(items.Count, Lines) * (Sizes.ShortRow + Sizes.RowGap) + Sizes.RowGap);
         foreach (Sold sold in items)

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Asks yes or no about a trade, below what it is about. Whoever opened it takes the answer and closes it.</summary>
 public abstract class ShopQuestion : WindowView
 {
-    private const int YesMessage = 724, NoMessage = 725, Width = 480;
+    private const int Width = 480;
 
     private readonly Button _no;
 
@@ -13,8 +13,8 @@ public abstract class ShopQuestion : WindowView
         m_title = heading.Text("Title", style: TextStyle.Small, tone: Tone.Second);
         m_title.SetShown(false);
         m_message = heading.Text("Message", style: TextStyle.Button);
-        _no = Window.Footer.Button("No", Util.getGameMessage(NoMessage)).Cancels();
-        Button yes = Window.Footer.Button("Yes", Util.getGameMessage(YesMessage), ButtonKind.Yes);
+        _no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
+        Button yes = Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes);
         _no.OnClick.Add(() => Answer ??= false);
         yes.OnClick.Add(() => Answer ??= true);
         Window.Focus.First = yes.Node;

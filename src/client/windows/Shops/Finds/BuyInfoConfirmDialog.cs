@@ -7,8 +7,6 @@ public sealed class BuyInfoConfirmDialog : ShopQuestion
 {
     public const string Path = "DragonTower/BuyInfoConfirmDialog";
 
-    public const int TowerQuestion = 3694;
-
     private const int CoinSize = 26;
 
     private readonly Flow _feeLine;

@@ -9,7 +9,7 @@ namespace yxMobile;
 /// </summary>
 public abstract class FindsView : ItemTradeView
 {
-    private const int WaitMessage = 1630, CloseMessage = 22, FailedMessage = 3530, NoAnswerMessage = 3529;
+    private const int FailedMessage = 3530, NoAnswerMessage = 3529;
 
     protected readonly Button m_buttonBuy;
 
@@ -188,7 +188,7 @@ public abstract class FindsView : ItemTradeView
     /// <summary>Without items there is nothing to look at: the window then closes. After a failed purchase the player can try again.</summary>
     private IEnumerator TellFailure(string text, bool isLoading)
     {
-        yield return Tell(text, Util.getGameMessage(CloseMessage));
+        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR);
         if (isLoading)
         {
             _close!();
@@ -203,6 +203,6 @@ public abstract class FindsView : ItemTradeView
     {
         m_communicateDialog?.Close();
         m_communicateDialog = busy ? Dialog_Wait.CreateWindow(m_popupRoot) : null;
-        m_communicateDialog?.SetLoopText(Util.getGameMessage(WaitMessage));
+        m_communicateDialog?.SetLoopText(Texts.MES_INDEX_SP_03114);
     }
 }

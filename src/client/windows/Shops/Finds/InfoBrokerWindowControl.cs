@@ -7,12 +7,12 @@ public sealed class InfoBrokerWindowControl : FindsView
 {
     public const string Path = "DragonTower/InfoBrokerWindow";
 
-    private const int BuyWord = 1618, CoinSize = 26;
+    private const int CoinSize = 26;
     private const string UnknownRate = "N/A";
 
     private readonly Label m_infoFee;
 
-    private InfoBrokerWindowControl(Node root) : base(root, "glyph_lightbulb-on", Util.getGameMessage(BuyWord))
+    private InfoBrokerWindowControl(Node root) : base(root, "glyph_lightbulb-on", Texts.SHOP_BUY)
     {
         Price.Text("Caption", Texts.BROKER_FEE, tone: Tone.Second);
         Price.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });
@@ -54,7 +54,7 @@ public sealed class InfoBrokerWindowControl : FindsView
     protected override ShopQuestion Ask()
     {
         BuyInfoConfirmDialog question = Popups.Open<BuyInfoConfirmDialog>(m_popupRoot, BuyInfoConfirmDialog.Path, AbovePopups);
-        question.Open(Util.getGameMessage(BuyInfoConfirmDialog.TowerQuestion), Tower!.m_infoFee);
+        question.Open(Texts.BROKER_TOWER_QUESTION, Tower!.m_infoFee);
         return question;
     }
 

@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>A row of the pool: an item, how many there are, and when more come.</summary>
 public sealed class OreInfoVrItem
 {
-    private const int IconSize = 56, EmptyMessage = 3761, NextMessage = 3762, AgoMessage = 3763, DaysMessage = 3764, HoursMessage = 3765, MinutesMessage = 3766,
-        NoRefillMessage = 3767, SoldOutMessage = 3768;
+    private const int IconSize = 56, NextMessage = 3762, AgoMessage = 3763, DaysMessage = 3764, HoursMessage = 3765, MinutesMessage = 3766;
     private const string Unknown = "??????";
 
     private readonly EquipThumbnail m_itemIcon;
@@ -28,7 +27,7 @@ public sealed class OreInfoVrItem
         DateTime next = stock.m_nextChargeDateTime;
         if (!stock.m_nextCharge)
         {
-            return Util.getGameMessage(NoRefillMessage);
+            return Texts.ORE_NO_REFILL;
         }
 
         if (next <= now)
@@ -58,7 +57,7 @@ public sealed class OreInfoVrItem
         m_numLabel.SetShown(!isEmpty);
         m_numLabel.Text = data is null ? Unknown : $"{data.m_stock:N0}{Texts.MES_INDEX_COMMON_COUNT_SUFFIX}";
         m_emptyLabel.SetShown(isEmpty);
-        m_emptyLabel.Text = Util.getGameMessage(data is { m_nextCharge: true } && data.m_nextChargeDateTime <= now ? SoldOutMessage : EmptyMessage);
+        m_emptyLabel.Text = data is { m_nextCharge: true } && data.m_nextChargeDateTime <= now ? Texts.ORE_REFILL_SOLD_OUT : Texts.ORE_SOLD_OUT;
         m_timeLabel.SetShown(data is not null);
         m_timeLabel.Text = data is null ? "" : RefillText(data, now);
     }

@@ -8,7 +8,7 @@ public sealed class OreSearchingConfirmWindow : ShopQuestion
 {
     public const string Path = "OreSearching/OreSearchingConfirmWindow";
 
-    private const int Question = 3756, CoinSize = 26;
+    private const int CoinSize = 26;
 
     private readonly (CurrencyIcon Icon, Label Amount, Label Unit) _cost, _funds;
 
@@ -37,7 +37,7 @@ public sealed class OreSearchingConfirmWindow : ShopQuestion
 
     public void OpenWindow(ItemPoolInfoDetailData detail)
     {
-        m_message.Text = Util.getGameMessage(Question);
+        m_message.Text = Texts.ORE_BUY_QUESTION;
         Show(_cost, detail.m_currenyType, detail.m_cost);
         Show(_funds, detail.m_currenyType, GetMyFunds(detail.m_currenyType) ?? 0);
     }

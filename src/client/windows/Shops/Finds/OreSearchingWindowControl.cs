@@ -7,12 +7,12 @@ public sealed class OreSearchingWindowControl : FindsView
 {
     public const string Path = "OreSearching/OreSearchingWindow";
 
-    private const int BuyWord = 1618, SearchMessage = 3756, StockDateMessage = 3758, NotNowMessage = 3769, CoinSize = 26;
+    private const int CoinSize = 26;
 
     private readonly Label m_buyInfoDescLabel, m_buyInfoDateLabel, m_buyInfoPriceLabel;
     private readonly CurrencyIcon m_buyInfoCurrencyIcon;
 
-    private OreSearchingWindowControl(Node root) : base(root, "glyph_anvil", Util.getGameMessage(BuyWord))
+    private OreSearchingWindowControl(Node root) : base(root, "glyph_anvil", Texts.SHOP_BUY)
     {
         m_buyInfoDateLabel = _tools.Text("StockDate", style: TextStyle.Small, tone: Tone.Second);
         m_buyInfoDescLabel = Price.Text("Description", tone: Tone.Second);
@@ -61,9 +61,9 @@ public sealed class OreSearchingWindowControl : FindsView
 
         m_buyInfoCurrencyIcon.currencyType = pool.m_currenyType;
         m_buyInfoPriceLabel.Text = UIUtility.GetNumberInsertCommma(pool.m_cost);
-        m_buyInfoDescLabel.Text = Util.getGameMessage(pool.m_purchaseFlag ? SearchMessage : NotNowMessage);
+        m_buyInfoDescLabel.Text = pool.m_purchaseFlag ? Texts.ORE_BUY_QUESTION : Texts.ORE_NOT_NOW;
         m_buyInfoDateLabel.SetShown(pool.m_stockData is not null);
-        m_buyInfoDateLabel.Text = string.Format(Util.getGameMessage(StockDateMessage), $"{pool.m_stockData?.m_getDate:t}");
+        m_buyInfoDateLabel.Text = string.Format(Texts.ORE_STOCK_DATE, $"{pool.m_stockData?.m_getDate:t}");
         m_buttonBuy.IsEnabled = pool.m_purchaseFlag && OreSearchingConfirmWindow.GetMyFunds(pool.m_currenyType) >= pool.m_cost;
     }
 }

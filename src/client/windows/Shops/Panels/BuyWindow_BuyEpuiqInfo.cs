@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A piece of a shop's equipment in full, with the classes that may wear it and a button to buy it.</summary>
 public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
 {
-    private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 200, BuyWord = 1618;
+    private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 200;
     private const Tone m_UpColor = Tone.Good, m_WarningColor = Tone.Title, m_DownColor = Tone.Bad;
 
     private readonly EquipThumbnail m_iconThumbnail;
@@ -31,7 +31,7 @@ public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
         m_charaRenderWindow.setPostion(room.Node, PreviewWidth - Sizes.SmallButton, 0);
         Flow foot = widget.Row("Foot", Sizes.Wide);
         m_Price = foot.Text("Price", style: TextStyle.Title).Grow();
-        foot.Button("BuyGoods", Util.getGameMessage(BuyWord), ButtonKind.Yes).OnClick.Add(() => OnClickBuyAction?.Invoke());
+        foot.Button("BuyGoods", Texts.SHOP_BUY, ButtonKind.Yes).OnClick.Add(() => OnClickBuyAction?.Invoke());
     }
 
     public Action? OnClickInfoAction { get; set; }

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>The page on which the player watches ads for points, or for an effect.</summary>
 public sealed partial class PurchaseWindow
 {
-    private const int Error = 17, NoAnswer = 1926, PlayFailed = 1928, Question = 3749, Received = 3754, AbovePopups = 1;
+    private const int AbovePopups = 1;
 
     /// <summary>Seconds.</summary>
     private const int Patience = 30;
@@ -63,7 +63,7 @@ public sealed partial class PurchaseWindow
         m_lastKeyNavigation = focus;
         m_touchMask.Active = true;
         CurrentPlayItem = icon;
-        OpenAdRewardDialog(AdRewardDialog.DialogType.Confirm, Util.getGameMessage(Question), icon.RewardData?.m_rewardExplain ?? "");
+        OpenAdRewardDialog(AdRewardDialog.DialogType.Confirm, Texts.POINTS_AD_QUESTION, icon.RewardData?.m_rewardExplain ?? "");
     }
 
     /// <summary>In place of the one that is open.</summary>
@@ -111,7 +111,7 @@ public sealed partial class PurchaseWindow
     {
         if (status == RewardAdFinishStatus.FAILED)
         {
-            ShowError(Util.getGameMessage(PlayFailed) + (errorString.Length > 0 ? "\n" + errorString : ""));
+            ShowError(Texts.POINTS_AD_FAILED + (errorString.Length > 0 ? "\n" + errorString : ""));
         }
         else
         {
@@ -153,7 +153,7 @@ public sealed partial class PurchaseWindow
     {
         if (result == RewardAdResult.OK)
         {
-            OpenAdRewardDialog(AdRewardDialog.DialogType.Reward, Util.getGameMessage(Received), message);
+            OpenAdRewardDialog(AdRewardDialog.DialogType.Reward, Texts.POINTS_AD_REWARD, message);
             SetMyPoint();
         }
         else if (result != RewardAdResult.PROCESSING)
@@ -166,13 +166,13 @@ public sealed partial class PurchaseWindow
     {
         if (_waitsSince is { } since && FrameTime.RealNow - since > Patience)
         {
-            ShowError(Util.getGameMessage(NoAnswer));
+            ShowError(Texts.MES_INDEX_SP_30220);
         }
     }
 
     private static string CodeOf(RewardAdResult result) => string.Create(CultureInfo.InvariantCulture, $"code:{(int)result}");
 
-    private void ShowError(string desc) => OpenAdRewardDialog(AdRewardDialog.DialogType.Result, Util.getGameMessage(Error), desc);
+    private void ShowError(string desc) => OpenAdRewardDialog(AdRewardDialog.DialogType.Result, Texts.MES_INDEX_COMMON_ERROR_STR, desc);
 
     private void AskForStatus()
     {

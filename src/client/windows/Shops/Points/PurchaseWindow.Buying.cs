@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>Buying a pack, from the click to what came of it.</summary>
 public sealed partial class PurchaseWindow
 {
-    private const int Running = 3734, Cancelled = 3735, Failed = 3736, WaitsForApproval = 3737, Added = 3738, KxAdded = 3739, KorbAdded = 3740,
-        Locked = 3742;
+    private const int KxAdded = 3739, KorbAdded = 3740;
 
     /// <summary>The shop refused to begin.</summary>
     private const int RefusedStart = 99;
@@ -49,7 +48,7 @@ public sealed partial class PurchaseWindow
         if (pack.m_billingItem.purchase_lock_time != 0)
         {
             OpenDialog();
-            ShowNotice(Util.getGameMessage(Locked));
+            ShowNotice(Texts.POINTS_TOO_SOON);
             return;
         }
         if (pack.m_pending || pack.m_purchaseItem is null)
@@ -58,7 +57,7 @@ public sealed partial class PurchaseWindow
         }
         UpdatePurchaseItem(pack.productId, true, SameLock);
         OpenDialog();
-        ShowWait(Util.getGameMessage(Running));
+        ShowWait(Texts.POINTS_RUNNING);
         if (!InAppPurchaseManager.Instance.BuyProduct(pack.productId, OnBought, (_, reason) => OnBuyFailed(pack, reason), _ => OnBuyDeferred(pack)))
         {
             ShowPurchaseFailure(RefusedStart);
@@ -83,7 +82,7 @@ public sealed partial class PurchaseWindow
             : (UserActionLog.ActionKpiType.APP_PURCHASE_MKORB, "mK", KorbAdded);
         int points = ProductData.Number(pack.m_billingItem.add_point) ?? 0;
         m_iGDS.m_userActionLog.addUserActionLogKpiAppPurchase(kind, points, m_iGDS.m_stLocale);
-        string message = Util.getGameMessage(Added).Replace("{0}", pack.addPoint + unit);
+        string message = Texts.POINTS_ADDED.Replace("{0}", pack.addPoint + unit);
         ShowBought(message, Util.getGameMessage(about), pack.m_billingItem.thumbnail_name);
         UpdatePurchaseItem(pack.productId, false, lockTime);
     }
@@ -96,7 +95,7 @@ public sealed partial class PurchaseWindow
         }
         if (reason == Failure.UserCancelled)
         {
-            ShowNotice(Util.getGameMessage(Cancelled));
+            ShowNotice(Texts.POINTS_CANCELLED);
         }
         else
         {
@@ -109,7 +108,7 @@ public sealed partial class PurchaseWindow
     {
         if (this.Live())
         {
-            ShowNotice(Util.getGameMessage(WaitsForApproval));
+            ShowNotice(Texts.POINTS_WAITS_FOR_APPROVAL);
             UpdatePurchaseItem(pack.productId, true, SameLock);
         }
     }

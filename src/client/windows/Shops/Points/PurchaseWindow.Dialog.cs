@@ -69,7 +69,7 @@ public sealed partial class PurchaseWindow
         m_resultButton.SetShown(isResult);
     }
 
-    private void ShowPurchaseFailure(int code) => ShowNotice(WithCode(Util.getGameMessage(Failed), 2, code));
+    private void ShowPurchaseFailure(int code) => ShowNotice(WithCode(Texts.POINTS_FAILED, 2, code));
 
     /// <summary>Nothing can be sold: closing the dialog closes the store.</summary>
     private void OpenFailedDialog(int code)

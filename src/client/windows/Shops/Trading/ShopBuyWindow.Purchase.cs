@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>A purchase from the first click to the answer. Nothing else can be done meanwhile.</summary>
 public sealed partial class ShopBuyWindow
 {
-    private const int FullBagMessage = 521, FullStackMessage = 522, BuyingMessage = 1626, TradingMessage = 1627;
-
+    private const int BuyingMessage = 1626, TradingMessage = 1627;
 
     /// <summary>Does nothing while a purchase goes on, or while nothing is chosen.</summary>
     public void OnActionButton()
@@ -45,7 +44,7 @@ public sealed partial class ShopBuyWindow
         if (most < 1)
         {
             bool isStackFull = item.isStackable() && m_iGDS.m_itemUsedSlotNum < m_iGDS.m_itemSlotMax;
-            yield return Tell(Util.getGameMessage(isStackFull ? FullStackMessage : FullBagMessage)
+            yield return Tell((isStackFull ? Texts.SHOP_HOLDS_MOST : Texts.SHOP_BAG_FULL)
                 .Replace("<ITEM>", item.getName()).Replace("<MAX>", $"{item.nMaxStackCnt}"));
             yield break;
         }

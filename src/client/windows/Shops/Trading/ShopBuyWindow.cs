@@ -9,7 +9,7 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
 {
     public const string Path = "Shop/New/ShopBuyWindow";
 
-    private const int BuyWord = 1618, TradeWord = 1621, ChooseMessage = 3678, ChooseTradeMessage = 3686, CoinSize = 26;
+    private const int CoinSize = 26;
 
     private readonly Label m_priceOperation, m_price;
     private readonly CurrencyIcon m_priceCurrencyIcon;
@@ -23,13 +23,13 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
         m_priceOperation = m_actionFooter.Text("PriceWord", tone: Tone.Second);
         m_priceCurrencyIcon = m_actionFooter.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
         m_price = m_actionFooter.Text("Price", style: TextStyle.Button);
-        m_actionButton = m_actionFooter.Button("Buy", Util.getGameMessage(BuyWord), ButtonKind.Yes, "glyph_cart");
+        m_actionButton = m_actionFooter.Button("Buy", Texts.SHOP_BUY, ButtonKind.Yes, "glyph_cart");
         m_actionFooter.SetShown(false);
     }
 
     private bool IsTrade => VendorType == VendorType.TradeMedal;
 
-    private string OperationWord => Util.getGameMessage(IsTrade ? TradeWord : BuyWord);
+    private string OperationWord => IsTrade ? Texts.SHOP_TRADE : Texts.SHOP_BUY;
 
     /// <returns>Null while there is no interface.</returns>
     public static WindowBase_1? CreateWindow() => Create<WindowBase_1>(Path);
@@ -53,7 +53,7 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
         VendorType = vendorType;
         m_actionButton.SetText(OperationWord);
         m_kxWidget.SetShown(vendorType is not (VendorType.TradeMedal or VendorType.PaidMXVendor));
-        Prepare(OperationWord, Util.getGameMessage(IsTrade ? ChooseTradeMessage : ChooseMessage));
+        Prepare(OperationWord, IsTrade ? Texts.SHOP_CHOOSE : Texts.SHOP_CHOOSE_TO_BUY);
         ItemListUpdate(); // in the vendor's own order
     }
 

@@ -27,7 +27,7 @@ public sealed partial class ShopSellWindow
         {
             yield return Trade(CVendorWindow.VENDOR_COMMAND_ID_SELL_ITEM2,
                 [.. all.Select(static sold => new SendMessage.VendorCommandParam2 { m_intParams = [sold.Count], m_longParams = [sold.Item.lItemId] })],
-                SellingMessage, Util.getGameMessage(SellWord), all[0].Item.getName());
+                SellingMessage, Texts.SHOP_SELL, all[0].Item.getName());
             ListAnew();
         }
 

@@ -8,7 +8,7 @@ public sealed partial class ShopSellWindow
     /// <summary>So many entries can be ticked by hand.</summary>
     public const int SELECT_ITEM_MAX = 10;
 
-    private const int CloseMessage = 22, TooManyMessage = 3687, DressUpMessage = 981, WornMessage = 982, LockedMessage = 995, LookMessage = 1007, UnsellableMessage = 1008;
+    private const int TooManyMessage = 3687, DressUpMessage = 981, WornMessage = 982, LockedMessage = 995, LookMessage = 1007, UnsellableMessage = 1008;
 
     /// <param name="isTotalNum">Counts pieces, not entries.</param>
     public int GetTotalSelectNum(bool isTotalNum) => GetSelectedItem().Sum(sold => isTotalNum ? sold.Count : 1);
@@ -73,7 +73,7 @@ public sealed partial class ShopSellWindow
 
     private System.Collections.IEnumerator Refuse(int message)
     {
-        yield return Tell(Util.getGameMessage(message), Util.getGameMessage(CloseMessage));
+        yield return Tell(Util.getGameMessage(message), Texts.MES_INDEX_COMMON_CLOSE_STR);
         Hold(false);
     }
 

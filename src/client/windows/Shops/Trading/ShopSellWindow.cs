@@ -8,7 +8,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
 {
     public const string Path = "Shop/New/ShopSellWindow";
 
-    private const int SellWord = 1619, SellButtonMessage = 443, CoinSize = 26;
+    private const int CoinSize = 26;
 
     private readonly Toggle m_cashItemToggle;
     private readonly Label m_sellPriceCnt;
@@ -23,7 +23,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
         m_cashItemToggle = m_actionFooter.Switch("CashItems");
         m_actionFooter.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_FREE });
         m_sellPriceCnt = m_actionFooter.Text("Total", "0", TextStyle.Button);
-        m_sellBtn = m_actionFooter.Button("Sell", Util.getGameMessage(SellButtonMessage), ButtonKind.Yes, "glyph_swap-horizontal");
+        m_sellBtn = m_actionFooter.Button("Sell", Texts.SHOP_SELL_BUTTON, ButtonKind.Yes, "glyph_swap-horizontal");
     }
 
     /// <returns>Null while there is no interface.</returns>
@@ -33,7 +33,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
 
     public void Init()
     {
-        Prepare(Util.getGameMessage(SellWord), Texts.SHOP_CHOOSE_TO_SELL);
+        Prepare(Texts.SHOP_SELL, Texts.SHOP_CHOOSE_TO_SELL);
         OnClickFilter(m_filter);
     }
 

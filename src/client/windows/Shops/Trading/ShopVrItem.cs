@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>A row of a shop's list: the item with its price, and in a sale with the amount that goes.</summary>
 public sealed class ShopVrItem
 {
-    private const int BuyWord = 436, TradeWord = 1621, SellWord = 443, CoinSize = 22;
+    private const int CoinSize = 22;
     private const string Ticked = "glyph_checkbox-marked", Unticked = "glyph_checkbox-blank-outline";
 
     private readonly Flow _row;
@@ -57,7 +57,7 @@ public sealed class ShopVrItem
         vrItem.m_lockButton.SetShown(false); // locks are the bag's matter
         m_checkBox.SetShown(isSale);
         m_priceText.Text = UIUtility.GetNumberInsertCommma(isSale ? entry.nSellPrice : entry.nBuyPrice);
-        vrItem.m_buyOrSell!.Text = Util.getGameMessage(isSale ? SellWord : vtype == VendorType.TradeMedal ? TradeWord : BuyWord);
+        vrItem.m_buyOrSell!.Text = isSale ? Texts.SHOP_SELL_BUTTON : vtype == VendorType.TradeMedal ? Texts.SHOP_TRADE : Texts.MES_INDEX_UI_ITEM_LIST_BUY;
         m_priceCurrencyIcon.currencyType = isSale ? UIUtility.CurrencyType.MKORB_FREE : VendorMoney.Of(vtype).Currency;
         if (isSale)
         {

@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>One request at a time: it is sent, awaited, and its result is told.</summary>
 public abstract partial class ShopWindow_Base
 {
-    private const int TIME_OUT = 30, ButtonMessage = 16;
-    private const int DoneMessage = 1623, FailedMessage = 1624, NoAnswerMessage = 1625;
+    private const int TIME_OUT = 30;
 
     private int m_npcId, m_VendorId;
     private SendMessage? m_sendMessenger;
@@ -40,14 +39,14 @@ public abstract partial class ShopWindow_Base
         string text = m_NetResult switch
         {
             NET_RESULT.NG when m_NetResultMessage.Length > 0 => m_NetResultMessage.Replace("<ITEMNAME>", itemName),
-            NET_RESULT.NG => Util.getGameMessage(FailedMessage),
-            NET_RESULT.OK => Util.getGameMessage(DoneMessage),
-            _ => Util.getGameMessage(NoAnswerMessage),
+            NET_RESULT.NG => Texts.SHOP_FAILED,
+            NET_RESULT.OK => Texts.SHOP_THANKS,
+            _ => Texts.SHOP_NO_ANSWER,
         };
-        yield return Tell(text.Replace("<OPERATION>", operation), Util.getGameMessage(ButtonMessage), isDone: m_NetResult == NET_RESULT.OK);
+        yield return Tell(text.Replace("<OPERATION>", operation), Texts.MES_INDEX_COMMON_CONFIRM_STR, isDone: m_NetResult == NET_RESULT.OK);
     }
 
-    protected IEnumerator Tell(string text) => Tell(text, Util.getGameMessage(ButtonMessage));
+    protected IEnumerator Tell(string text) => Tell(text, Texts.MES_INDEX_COMMON_CONFIRM_STR);
 
     private IEnumerator TimeOutCounter()
     {

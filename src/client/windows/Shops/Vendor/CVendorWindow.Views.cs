@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What the shop shows: a wait, the menu, or the window to buy or to sell.</summary>
 public sealed partial class CVendorWindow
 {
-    private const int WaitMessage = 1630, TradeMessage = 1631, CancelMessage = 1632, BuyMessage = 1633, SellMessage = 1634, NoticeButtonMessage = 1635;
+    private const int TradeMessage = 1631, CancelMessage = 1632, BuyMessage = 1633, SellMessage = 1634;
 
     private const int VENDOR_MENU_SELECT_BUY = 0, VENDOR_MENU_SELECT_SELL = 1, VENDOR_MENU_SELECT_CANCEL = 2, VENDOR_MEDAL_MENU_SELECT_CANCEL = 1;
     private const int NotChosen = -1;
@@ -34,7 +34,7 @@ public sealed partial class CVendorWindow
         switch (mode)
         {
             case DISP_MODE.WAIT:
-                openWaitingDialog(Util.getGameMessage(WaitMessage));
+                openWaitingDialog(Texts.MES_INDEX_SP_03114);
                 m_netCheck = false;
                 break;
             case DISP_MODE.TOP_MENU:
@@ -67,7 +67,7 @@ public sealed partial class CVendorWindow
 
         m_dialogWait = dialog;
         dialog.SetMessageText(text);
-        dialog.SetButtonText(0, Util.getGameMessage(NoticeButtonMessage));
+        dialog.SetButtonText(0, Texts.SHOP_NOTICE_OK);
         dialog.SetButtonAction(0, CloseNotice);
     }
 

@@ -7,7 +7,6 @@ public sealed class Dialog_NPC_Shop_Top : WindowBase_1
 {
     public const string Path = "Shop/Dialog_NPC_Shop_Top_New";
 
-    private const int MedalTitle = 1621, ShopTitle = 3681;
     private const int AboveField = 100, Margin = 10, Width = 360, Most = 6;
 
     private readonly Label m_title;
@@ -31,7 +30,7 @@ public sealed class Dialog_NPC_Shop_Top : WindowBase_1
     /// <returns>Null while there is no interface.</returns>
     public static Dialog_NPC_Shop_Top? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<Dialog_NPC_Shop_Top>();
 
-    public void SetTitle(bool isDragonMedal) => m_title.Text = Util.getGameMessage(isDragonMedal ? MedalTitle : ShopTitle);
+    public void SetTitle(bool isDragonMedal) => m_title.Text = isDragonMedal ? Texts.SHOP_TRADE : Texts.SHOP_TITLE;
 
     public void AddItemData(string text, Action callback) => m_ItemDatas.Add(new(text, callback));
 

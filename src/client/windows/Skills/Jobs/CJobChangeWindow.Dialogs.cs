@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What the window says while it has no view: the wait, the result, and what went wrong.</summary>
 public sealed partial class CJobChangeWindow
 {
-    private const int ChangedMessage = 1017, ChooseNow = 1018, ChooseLater = 1019, CloseButton = 22;
+    private const int ChooseNow = 1018, ChooseLater = 1019, CloseButton = 22;
 
     private ResizableConfirmDialog? _failure;
 
@@ -18,7 +18,7 @@ public sealed partial class CJobChangeWindow
         CloseDialogs();
         JobListDataSet? job = getSelectedJob();
         _question = ResizableYesOrNoDialog.CreateWindow();
-        string text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(ChangedMessage));
+        string text = FormatTextCodeToUICode.ConvertToUICode(Texts.JOB_CHANGE_DONE);
         _question.InitWindow(0, text.Replace("<JOB_NAME>", job?.m_name).Replace("<LEVEL>", $"{job?.m_level}"),
             ChooseNow, ChooseLater, OpenSuccessionSkillWindow, CloseSuccesionSkillConfirmDialog);
     }

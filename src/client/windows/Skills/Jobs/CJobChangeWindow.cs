@@ -15,7 +15,6 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     /// <summary>Milliseconds: to sit still, and to wait for an answer.</summary>
     private const int SittingTime = 15000, NETWORK_TIMEOUT = 30000;
-    private const int ChangingMessage = 1021, SittingMessage = 1030, InterruptedMessage = 1033;
 
     /// <summary>The person with whom the character changes, or 0.</summary>
     public int m_npcId;
@@ -145,7 +144,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
             return;
         }
         m_iGDS.setSitting(false);
-        m_iGDS.addSystemMessage(Util.getGameMessage(InterruptedMessage), 255, 0, 0, 255);
+        m_iGDS.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
         closeLayer();
     }
 
@@ -241,7 +240,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     private void BeginChange()
     {
         m_waitTimeoutTimer = 0;
-        ShowWait(Util.getGameMessage(ChangingMessage));
+        ShowWait(Texts.JOB_CHANGE_RUNNING);
         if (m_eventJobChangeMode)
         {
             RequestChange();
@@ -279,13 +278,13 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         }
         else if (waited <= SittingTime)
         {
-            ShowWait(Util.getGameMessage(SittingMessage).Replace("<TIME>", $"{(SittingTime / 1000) - waited / 1000}"));
+            ShowWait(Texts.JOB_CHANGE_STAY.Replace("<TIME>", $"{(SittingTime / 1000) - waited / 1000}"));
         }
         else
         {
             RequestChange();
             m_iGDS.setSitting(false);
-            ShowWait(Util.getGameMessage(ChangingMessage));
+            ShowWait(Texts.JOB_CHANGE_RUNNING);
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class JobChangeWindow : WindowView
 {
     public const string Path = "prefabs/orvLUMO/JobChange/JobChangeWindow";
 
-    private const int AskMessage = 1015, CancelMessage = 3073, IconSize = 72, AboutHeight = 84, DescriptionHeight = 200, SkillsHeight = 380;
+    private const int IconSize = 72, AboutHeight = 84, DescriptionHeight = 200, SkillsHeight = 380;
 
     private readonly Sprite _icon;
     private readonly Label _name, _level, _rank, _message, _skillMessage;
@@ -89,12 +89,12 @@ public sealed class JobChangeWindow : WindowView
 
     public void TapChangeJobButton()
     {
-        string text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(AskMessage))
+        string text = FormatTextCodeToUICode.ConvertToUICode(Texts.JOB_CHANGE_QUESTION)
             .Replace("<JOB_NAME>", _name.Text).Replace("Lv<LEVEL>", _level.Text).Replace("Lv <LEVEL>", _level.Text);
         _question = ResizableYesOrNoDialog.CreateWindow(Node);
         _question.SetMessageText(text);
         _question.SetButtonText(0, Texts.JOB_CHANGE_BUTTON);
-        _question.SetButtonText(1, Util.getGameMessage(CancelMessage));
+        _question.SetButtonText(1, Texts.SKILL_CANCEL);
         _question.SetButtonAction(0, TapConfirmSelectButton);
         _question.SetButtonAction(1, TapConfirmBackButton);
         _question.SetFocus(1);

@@ -6,7 +6,6 @@ namespace yxMobile;
 public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet.CTRLMODE_SKILL_WINDOW, "SkillWindow")
 {
     private const int NoRow = -1, NoSkill = -1;
-    private const int GuidanceMessage = 720, GuidanceButton = 750;
     private const int CannotAct = 1685, Silenced = 1686, CoolsDown = 1687, LacksCharge = 1691, OutOfRange = 1692;
     private const int LacksMana = 1693, LacksHp = 1694, SwitchedOff = 1697;
 
@@ -88,7 +87,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         view.Window.OnBack.Set(view.OnClickBack);
         if (game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.SkillButton)
         {
-            view.openDialog(Util.getGameMessage(GuidanceMessage), Util.getGameMessage(GuidanceButton));
+            view.openDialog(Texts.GUIDE_SKILLS, Texts.DIALOG_OK);
         }
         game.shortcutMoveFlag = true;
         game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);

@@ -8,7 +8,6 @@ public sealed class SkillWindowControl : WindowView
     public const string Path = "prefabs/orvLUMO/Skill/SkillWindow";
 
     private const int DetailWidth = 380, RowHeight = 86 - Sizes.RowGap, IconSize = 88, PopupDepth = 100, DialogWidth = 480, DialogHeight = 340;
-    private const int RegisterMessage = 2503, ChooseSkillHint = 3479, UseHint = 3480, RegisterHint = 3481, ChooseSlotHint = 3482, DecideHint = 3483;
 
     /// <summary>Its items are indexes into the game state's visible skills.</summary>
     private readonly ItemList<int> _list;
@@ -37,9 +36,9 @@ public sealed class SkillWindowControl : WindowView
         _description = _page.Content.Paragraph("Description");
 
         Window.Footer.Hints(
-            (DisplayKeyCode.DISP_PAD_UPDOWN, Util.getGameMessage(ChooseSkillHint)),
-            (DisplayKeyCode.KEY_SELECT, Util.getGameMessage(UseHint)),
-            (VrSkillItem.RegisterKey, Util.getGameMessage(RegisterHint)));
+            (DisplayKeyCode.DISP_PAD_UPDOWN, Texts.SKILL_KEY_CHOOSE),
+            (DisplayKeyCode.KEY_SELECT, Texts.SKILL_KEY_USE),
+            (VrSkillItem.RegisterKey, Texts.SKILL_KEY_SHORTCUT));
         Button tree = Window.Footer.Button("SkillTree", Texts.SKILL_LIST_TREE);
         tree.OnClick.Add(OnClickSkilltree);
         tree.SetShown(Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_enableSkillTree == true);
@@ -89,7 +88,7 @@ public sealed class SkillWindowControl : WindowView
         SkillInfoNotice(index);
         m_shortcutRegistWindow ??= CreateRegistWindow();
         m_shortcutRegistWindow.init(
-            ShortcutManager2.SHORTCUT_TYPE_SKILL, palette, skill.m_id, Util.getGameMessage(RegisterMessage), title.Replace("<NAME>", skill.m_name));
+            ShortcutManager2.SHORTCUT_TYPE_SKILL, palette, skill.m_id, Texts.SKILL_SHORTCUT_HELP, title.Replace("<NAME>", skill.m_name));
     }
 
     public void openDialog(string msg, string btnLabel)
@@ -112,8 +111,8 @@ public sealed class SkillWindowControl : WindowView
         window.finishedFunc = OnClickRegistFinished;
         window.onClosed = OnRegisterClosed;
         window.Window.Footer.Hints(
-            (DisplayKeyCode.DISP_PAD_ARROW, Util.getGameMessage(ChooseSlotHint)),
-            (DisplayKeyCode.KEY_SELECT, Util.getGameMessage(DecideHint)));
+            (DisplayKeyCode.DISP_PAD_ARROW, Texts.SKILL_KEY_CHOOSE_SLOT),
+            (DisplayKeyCode.KEY_SELECT, Texts.SKILL_KEY_OK));
         return window;
     }
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>One passive skill: its name, how it is kept on a change of job, and the class that it comes from.</summary>
 public sealed class PassiveListItem : Behaviour
 {
-    private const int Automatic = 3194, Selectable = 3195, MarkSize = 32, InheritWidth = 190, ClassWidth = 170;
+    private const int MarkSize = 32, InheritWidth = 190, ClassWidth = 170;
 
     private readonly PassiveWindowControl _owner;
     private readonly ItemSlot _icon;
@@ -36,8 +36,8 @@ public sealed class PassiveListItem : Behaviour
 
         (string text, string sprite, Tone tone) = skill.m_inheritType switch
         {
-            SkillDataSet.InheritType.Automatic => (Util.getGameMessage(Automatic), "small_icon_01", Tone.Title),
-            SkillDataSet.InheritType.Selectable => (Util.getGameMessage(Selectable), "small_icon_02", Tone.Link),
+            SkillDataSet.InheritType.Automatic => (Texts.PASSIVES_ALWAYS_ON, "small_icon_01", Tone.Title),
+            SkillDataSet.InheritType.Selectable => (Texts.PASSIVES_WHEN_CHOSEN, "small_icon_02", Tone.Link),
             _ => ("", "", Tone.Main),
         };
         _inherit.Toned(tone).Text = text;

@@ -11,7 +11,6 @@ public sealed class PassiveWindowControl : WindowView
     private const float SENDMESSAGE_TIMEOUT = 30;
 
     private const int FooterHeight = 112, HelpDepth = 100;
-    private const int TitleMessage = 3196, HelpMessage = 3197, NoSkills = 3198, ChooseOne = 3199, NoAnswer = 3200, Failed = 3201;
 
     private readonly ItemList<KeyValuePair<SkillDataSet, int>> _list;
     private readonly Flow _footer;
@@ -24,7 +23,7 @@ public sealed class PassiveWindowControl : WindowView
     /// <summary>Seconds spent waiting for the list.</summary>
     private float m_workf;
 
-    private PassiveWindowControl(Node root) : base(root.Window(Util.getGameMessage(TitleMessage), WindowSize.Medium, "sign_defence"))
+    private PassiveWindowControl(Node root) : base(root.Window(Texts.PASSIVES_TITLE, WindowSize.Medium, "sign_defence"))
     {
         _help = Window.Header.IconButton("Help", "glyph_help");
         _help.OnClick.Add(TapHelpButton);
@@ -33,7 +32,7 @@ public sealed class PassiveWindowControl : WindowView
         _list = Window.Body.List<KeyValuePair<SkillDataSet, int>>("Skills", row => row.Node.Add(new PassiveListItem(this, row)).SetParam);
         _list.Picked += entry => OnClickItem(entry.Key);
         _footer = Window.Body.Column("Footer").On(Ground.Paper).High(FooterHeight);
-        _description = _footer.Paragraph("Description", Util.getGameMessage(ChooseOne));
+        _description = _footer.Paragraph("Description", Texts.PASSIVES_CHOOSE);
         _footer.SetShown(false);
         _spinner = Window.Body.Node.Waiting(depth: Window.Body.Depth);
         Window.HasBack = true;
@@ -56,10 +55,10 @@ public sealed class PassiveWindowControl : WindowView
         }
         if (skills is null || result < 0)
         {
-            EndWaiting(Scene.Error, Util.getGameMessage(Failed).Replace("<RESULT>", $"{result}"));
+            EndWaiting(Scene.Error, Texts.PASSIVES_FAILED.Replace("<RESULT>", $"{result}"));
             return;
         }
-        EndWaiting(Scene.Normal, Util.getGameMessage(NoSkills));
+        EndWaiting(Scene.Normal, Texts.PASSIVES_NONE);
         _help.SetShown(true);
         _footer.SetShown(skills.Count > 0);
         _list.Show([.. skills]);
@@ -84,7 +83,7 @@ public sealed class PassiveWindowControl : WindowView
     {
         if (m_scene == Scene.Communication && (m_workf += FrameTime.Delta) >= SENDMESSAGE_TIMEOUT)
         {
-            EndWaiting(Scene.Error, Util.getGameMessage(NoAnswer));
+            EndWaiting(Scene.Error, Texts.PASSIVES_NO_ANSWER);
         }
     }
 
@@ -99,7 +98,7 @@ public sealed class PassiveWindowControl : WindowView
     {
         m_scene = Scene.Dialog;
         m_helpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, HelpDepth);
-        m_helpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Util.getGameMessage(TitleMessage), Util.getGameMessage(HelpMessage),
+        m_helpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.PASSIVES_TITLE, Texts.PASSIVES_HELP,
             CommonHelpWindowControl.Transition.VScale, isMask: true, () => m_scene = Scene.Normal);
     }
 }

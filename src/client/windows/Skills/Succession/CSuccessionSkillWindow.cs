@@ -17,7 +17,6 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     private const int NETWORK_TIMEOUT = 30000;
 
     private const int SKILL_COMMAND_ID_EQUIP = 0, EmptySlot = -1, UsualSlots = 2, MostSlots = 100, EventFlag = 1, FromOtherFlag = 2;
-    private const int CloseMessage = 22, YesMessage = 726, NoMessage = 725, NoAnswer = 1591, WrongPlace = 1597, AskPut = 1599, AskTake = 1601;
 
     public int m_npcId;
 
@@ -77,7 +76,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         }
         if (m_netSending && JavaSystem.currentTimeMillisStatic() - m_sendStartTime >= NETWORK_TIMEOUT)
         {
-            openErrDialog(Util.getGameMessage(NoAnswer));
+            openErrDialog(Texts.SUCCESSION_NOT_LOADED);
         }
         return true;
     }
@@ -158,11 +157,12 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         }
         if (!MayChange)
         {
-            view.Dialog.open(_ => returnList(), Util.getGameMessage(WrongPlace), Util.getGameMessage(CloseMessage), isLoading: false);
+            view.Dialog.open(_ => returnList(), Texts.SUCCESSION_WRONG_PLACE, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
             return;
         }
         SkillDataSet? held = SlotOf(skill.m_id);
-        string question = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(held is null ? AskPut : AskTake)).Replace("<SKILL>", skill.m_name);
+        string question = FormatTextCodeToUICode.ConvertToUICode(held is null
+            ? Texts.SUCCESSION_PUT_QUESTION : Texts.SUCCESSION_TAKE_QUESTION).Replace("<SKILL>", skill.m_name);
         view.Dialog.open(status =>
         {
             if (status != DialogWindow.Status.ClickButtonLeft)
@@ -173,7 +173,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
             Put(held is null ? skill : null, held ?? m_equipSkill[m_selCategory]);
             m_updateFlag = true;
             makeList(MID_CATEGORY);
-        }, question, Util.getGameMessage(YesMessage), Util.getGameMessage(NoMessage), defaultLeftButton: true, isLoading: false);
+        }, question, Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true, isLoading: false);
     }
 
     /// <summary>Its button closes the window.</summary>
@@ -181,7 +181,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     {
         m_netSending = false; // an answer without skills is one too
         View?.loadFlag = false;
-        View?.Dialog.open(_ => closeLayer(), msg, Util.getGameMessage(CloseMessage), isLoading: false);
+        View?.Dialog.open(_ => closeLayer(), msg, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
     }
 
     /// <param name="msg">Is not shown: the flame says enough.</param>

@@ -8,7 +8,6 @@ public sealed class SkillSuccessionControl : WindowView
     public const string Path = "prefabs/orvLUMO/Skill/SkillSuccessionWindow";
 
     private const int RowHeight = 90 - Sizes.RowGap, InfoHeight = 92, PopupDepth = 100, DialogFont = 22;
-    private const int EmptySlotMessage = 1589, HintMessage = 1605;
 
     private readonly ItemList<ItemData> _list;
     private readonly Label _info;
@@ -26,7 +25,7 @@ public sealed class SkillSuccessionControl : WindowView
         _list = Window.Body.List<ItemData>("Skills", row => row.Node.Add(new VrSkillSuccessionItem(this, row)).setItem, RowHeight);
         _list.EmptyText = "";
         _list.Picked += OnClickItem;
-        _info = Window.Body.Column("Info").On(Ground.Paper).High(InfoHeight).Paragraph("Text", Util.getGameMessage(HintMessage));
+        _info = Window.Body.Column("Info").On(Ground.Paper).High(InfoHeight).Paragraph("Text", Texts.SUCCESSION_CHOOSE_SLOT);
         _loading = Window.Body.Node.Waiting(depth: Window.Body.Depth);
         _loading.Node.Active = false;
         Window.HasBack = false;
@@ -60,7 +59,7 @@ public sealed class SkillSuccessionControl : WindowView
 
     public string infoMessage
     {
-        set => _info.Text = value.Length > 0 ? value : Util.getGameMessage(HintMessage);
+        set => _info.Text = value.Length > 0 ? value : Texts.SUCCESSION_CHOOSE_SLOT;
     }
 
     public override bool CheckFocus() => base.CheckFocus() && m_dialogWindow?.Node.Active != true;
@@ -73,7 +72,7 @@ public sealed class SkillSuccessionControl : WindowView
 
     /// <param name="equipFlag">It is in a slot already.</param>
     public void addList(SkillDataSet? skill, bool equipFlag) => m_listData.Add(skill is null or { m_id: -1 }
-        ? new(m_listData.Count, -1, Util.getGameMessage(EmptySlotMessage), "", false, "")
+        ? new(m_listData.Count, -1, Texts.SUCCESSION_EMPTY_SLOT, "", false, "")
         : new(m_listData.Count, skill.m_id, skill.m_name, GuiImage.getItemIconSpriteName(skill.IconImageNo), equipFlag,
             $"{skill.m_name}\n{FormatTextCodeToUICode.ConvertToUICode(skill.m_skillInfo)}"));
 

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>The equipment tab: what is worn, the garments over it, the chosen looks, and the potential skills.</summary>
 public sealed class PlayerStatusEquipControl
 {
-    private const int MostSlots = 9, WholeSetUp = 10, AllOffMessage = 3023, DressUpOffMessage = 3025;
+    private const int MostSlots = 9, WholeSetUp = 10;
 
     private readonly Flow _page, _grid;
     private readonly PlayerStatusEquipItem[] _rows;
@@ -59,7 +59,7 @@ public sealed class PlayerStatusEquipControl
             }
             else if (SwitchOf(_points[index], isOwn) is (AppearanceOffMode.ALL_OFF or AppearanceOffMode.DR_OFF) and var off)
             {
-                row.setEquipAppearance(Util.getGameMessage(off == AppearanceOffMode.ALL_OFF ? AllOffMessage : DressUpOffMessage), off);
+                row.setEquipAppearance(off == AppearanceOffMode.ALL_OFF ? Texts.STATUS_HIDE_PART : Texts.STATUS_NO_DRESS_UP, off);
                 return;
             }
         }

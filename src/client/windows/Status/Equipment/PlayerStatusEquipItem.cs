@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>One slot of the equipment tab: the item's picture, or that of the empty slot, and its name.</summary>
 public sealed class PlayerStatusEquipItem
 {
-    private const int EmptyMessage = 365, Width = 287, Height = 64;
+    private const int Width = 287, Height = 64;
 
     /// <summary>By equip point.</summary>
     private static readonly string[] s_slotPictures =
@@ -30,7 +30,7 @@ public sealed class PlayerStatusEquipItem
         _row.Clickable().OnClick.Add(() => _clicked?.Invoke(Index));
     }
 
-    public static string EmptyName => Util.getGameMessage(EmptyMessage);
+    public static string EmptyName => Texts.STATUS_NOTHING_EQUIPPED;
 
     /// <summary>Its position in the slot table.</summary>
     public int Index { get; }

@@ -10,7 +10,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     /// <summary>World units over the ground.</summary>
     private const float ApproachReach = 1000;
 
-    private const int ApproachError = 2751, GuildIsFull = 3885, HasGuild = 3898, CloseMessage = 22;
+    private const int CloseMessage = 22;
 
     private bool m_useBlockListProceedNet;
     private ResizableConfirmDialog? m_resizableConfirmDialog;
@@ -86,7 +86,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     private static bool IsInReach(DrawObjectManagerObject player) =>
         ((player.m_nowPos.m_value - m_iGDS.m_myPos.m_value) with { Y = 0 }).Length() <= ApproachReach;
 
-    private void openApproachErrorDialog() => View?.openApproachErrorDialog(Util.getGameMessage(ApproachError));
+    private void openApproachErrorDialog() => View?.openApproachErrorDialog(Texts.STATUS_PLAYER_AWAY);
 
     private bool TryOfflineApproach(ApproachId approachId)
     {
@@ -125,10 +125,10 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
                 LeaveFor(game.openApplyFriendWindow);
                 break;
             case ApproachId.Guild when game.m_myStatus.guildMemberNum >= game.m_myStatus.guildMemberMax:
-                OpenGuildNotice(Util.getGameMessage(GuildIsFull));
+                OpenGuildNotice(Texts.GUILD_FULL);
                 break;
             case ApproachId.Guild when game.m_StatusShow.isGuildInfo():
-                OpenGuildNotice(Util.getGameMessage(HasGuild).Replace("{0}", player.m_name));
+                OpenGuildNotice(Texts.GUILD_HAS_ONE.Replace("{0}", player.m_name));
                 break;
             case ApproachId.Guild:
                 LeaveFor(game.openGuildApplyWindow);

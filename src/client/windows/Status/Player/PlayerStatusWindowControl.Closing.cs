@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Leaving the window. An edited comment is saved or dropped first.</summary>
 public sealed partial class PlayerStatusWindowControl
 {
-    private const int SaveQuestion = 2750, Saving = 961, NoAnswer = 3205;
-
     public void OnClickClose() => Leave(byBack: false);
 
     public void OnClickBack() => Leave(byBack: true);
@@ -26,7 +24,7 @@ public sealed partial class PlayerStatusWindowControl
         _layer.m_returnBtnClicked = byBack;
         if (_layer.checkUpdateComment())
         {
-            Dialog.open(OnSaveAnswer, Util.getGameMessage(SaveQuestion), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002,
+            Dialog.open(OnSaveAnswer, Texts.STATUS_SAVE_QUESTION, Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002,
                 defaultLeftButton: true, isLoading: false);
         }
         else if (byBack)
@@ -47,14 +45,14 @@ public sealed partial class PlayerStatusWindowControl
             return;
         }
         Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).sendUpdatePlayerCommentRequest(_layer.m_inputPlayerComment);
-        Dialog.open(OnSavingEnded, Util.getGameMessage(Saving), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
+        Dialog.open(OnSavingEnded, Texts.STATUS_SAVING, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
     }
 
     private void OnSavingEnded(DialogWindow.Status status)
     {
         if (status == DialogWindow.Status.Timeout)
         {
-            Tell(Util.getGameMessage(NoAnswer));
+            Tell(Texts.ROADMAP_NO_ANSWER);
         }
     }
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What opens over the status window: messages, help, and the dialogs that block or report a player.</summary>
 public sealed partial class PlayerStatusWindowControl
 {
-    private const int PopupDepth = 100, HelpTitle = 2713;
+    private const int PopupDepth = 100;
 
     private CommonHelpWindowControl? m_commonHelpWindow;
 
@@ -35,7 +35,7 @@ public sealed partial class PlayerStatusWindowControl
     public void OpenHelpWindow(int message, Button button)
     {
         m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, PopupDepth);
-        m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Util.getGameMessage(HelpTitle), Util.getGameMessage(message),
+        m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.STATUS_HELP_TITLE, Util.getGameMessage(message),
             CommonHelpWindowControl.Transition.Scale, isMask: true, () =>
             {
                 ZQUIKeyNavigation.SetFocus(button);

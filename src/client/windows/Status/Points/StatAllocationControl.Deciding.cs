@@ -5,8 +5,8 @@ namespace yxMobile;
 /// <summary>The buttons that ask first, the request, and its result.</summary>
 public sealed partial class StatAllocationControl
 {
-    private const int NotAvailable = 3136, AskClose = 3139, AskSuggestion = 3141, NoPoints = 3142, AskSubmit = 3143, Yes = 3146, No = 3147, Ok = 3148;
-    private const int HelpSmallTitle = 3144, HelpTitle = 3145, HelpText = 3133, PopupDepth = 100;
+    private const int NotAvailable = 3136, AskClose = 3139, AskSuggestion = 3141, NoPoints = 3142, AskSubmit = 3143;
+    private const int PopupDepth = 100;
 
     private DialogWindow? m_dialogWindow;
     private CommonHelpWindowControl? m_commonHelpWindowControl;
@@ -19,7 +19,7 @@ public sealed partial class StatAllocationControl
         }
         if (m_leftPoint0 < 1)
         {
-            OpenDialog(_ => FocusLastSelect(), NoPoints, Util.getGameMessage(Ok));
+            OpenDialog(_ => FocusLastSelect(), NoPoints, Texts.STATPOINTS_OK);
             return;
         }
         Ask(AskSuggestion, beginsAtYes: true, isYes =>
@@ -100,7 +100,7 @@ public sealed partial class StatAllocationControl
             return;
         }
         m_commonHelpWindowControl ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, PopupDepth);
-        m_commonHelpWindowControl.Open(Util.getGameMessage(HelpSmallTitle), Util.getGameMessage(HelpTitle), Util.getGameMessage(HelpText),
+        m_commonHelpWindowControl.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.STATPOINTS_HELP_TITLE, Texts.STATPOINTS_HELP,
             CommonHelpWindowControl.Transition.Scale, isMask: true, FocusLastSelect);
     }
 
@@ -155,7 +155,7 @@ public sealed partial class StatAllocationControl
     }
 
     private void Ask(int message, bool beginsAtYes, Action<bool> answered) => Dialog.open(status => answered(status == Status.ClickButtonLeft),
-        Util.getGameMessage(message), Util.getGameMessage(Yes), Util.getGameMessage(No), beginsAtYes, isLoading: false);
+        Util.getGameMessage(message), Texts.STATPOINTS_YES, Texts.STATPOINTS_NO, beginsAtYes, isLoading: false);
 
     private void OpenDialog(Action<Status> answered, int message, string button) => OpenDialog(answered, Util.getGameMessage(message), button);
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Choosing a value, and adding and taking back points.</summary>
 public sealed partial class StatAllocationControl
 {
-    private const int ChooseHint = 3137, DecideHint = 3138, EnoughForLesson = 6, FirstAction = 3;
+    private const int EnoughForLesson = 6, FirstAction = 3;
 
     /// <param name="forceEdit">Keys have come to it: it is chosen, also when it was before.</param>
     public void OnClickStatus(StatAllocationEditButton from, bool forceEdit)
@@ -224,7 +224,7 @@ public sealed partial class StatAllocationControl
     }
 
     private void ShowTexts() => m_subCurrent.ShowTexts(
-        m_isTutorial || m_leftPoint0 < 1 ? "" : Util.getGameMessage(m_leftPoint == m_leftPoint0 ? ChooseHint : DecideHint), m_leftPoint);
+        m_isTutorial || m_leftPoint0 < 1 ? "" : (m_leftPoint == m_leftPoint0 ? Texts.STATPOINTS_CHOOSE : Texts.STATPOINTS_CONFIRM_HINT), m_leftPoint);
 
     /// <summary>A recommendation needs points, whatever else holds.</summary>
     private void EnableButtons(bool submit)

@@ -258,7 +258,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
             m_tutorial!.Stop();
         }
         EnableButtons(submit: GetTotoalAllocatingPoint() > 0);
-        OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_FAILED, Util.getGameMessage(Ok));
+        OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_FAILED, Texts.STATPOINTS_OK);
     }
 
     private void CreateRows()

@@ -7,7 +7,6 @@ public sealed class StatAllocationSubControl : Behaviour
 {
     private const int PanelX = 470, FrameY = 100, FrameWidth = 304, RowHeight = 27, GainWidth = 60, ValueWidth = 62;
     private const int PointsY = -132, ExplainY = -322, ChartY = 22, Depth = 3;
-    private const int UnspentMessage = 3151, SubmitMessage = 3149, SuggestMessage = 3150;
     private const float SlideTime = 0.25f;
 
     private static readonly Vector3 s_to = new(PanelX, FrameY, 0), s_from = new(PanelX + 400, FrameY, 0);
@@ -45,15 +44,15 @@ public sealed class StatAllocationSubControl : Behaviour
         m_btnOpenInfoAbility = node.IconButton("OpenInfoAbility", "glyph_chevron-left", ButtonKind.Plain, PanelX + 130, PointsY - 4, owner.OnClickOpenInfoAbility);
         m_btnCloseInfoAbility = node.IconButton("CloseInfoAbility", "glyph_chevron-right", ButtonKind.Plain, PanelX + 130, PointsY - 4, owner.OnClickCloseInfoAbility);
 
-        node.Text("LeftName", Util.getGameMessage(UnspentMessage), TextStyle.Strong, Tones.OnInk.Second, PanelX - 150, PointsY, Pivot.Left, Depth);
+        node.Text("LeftName", Texts.STATPOINTS_LEFT, TextStyle.Strong, Tones.OnInk.Second, PanelX - 150, PointsY, Pivot.Left, Depth);
         m_labelLeftPoint = node.Text("LeftPoint", "", TextStyle.Number, Tones.OnInk.Title, PanelX + 90, PointsY, Pivot.Right, Depth);
         m_labelExplain = node.Text("Explain", "", TextStyle.Strong, Tones.OnInk.Main, 0, ExplainY, Pivot.Centre, Depth);
         m_infoAbilityFrame.Add(new StatAllocationDepth { depthId = StatAllocationTutorial.STEP_60 });
         m_labelLeftPoint.Node.Add(new StatAllocationDepth { depthId = StatAllocationTutorial.STEP_10 });
         Flow buttons = node.Parent!.Corner(Pivot.BottomRight).Row("Buttons", Sizes.BetweenButtons);
-        m_btnOsusume = buttons.Button("Osusume", Util.getGameMessage(SuggestMessage), icon: "glyph_lightbulb-on");
+        m_btnOsusume = buttons.Button("Osusume", Texts.STATPOINTS_SUGGEST, icon: "glyph_lightbulb-on");
         m_btnOsusume.OnClick.Add(owner.OnClickOsusume);
-        m_btnSubmit = buttons.Button("Submit", Util.getGameMessage(SubmitMessage), ButtonKind.Yes);
+        m_btnSubmit = buttons.Button("Submit", Texts.STATPOINTS_CONFIRM, ButtonKind.Yes);
         m_btnSubmit.OnClick.Add(owner.OnClickSubmit);
     }
 
@@ -239,19 +238,19 @@ public sealed class StatAllocationSubControl : Behaviour
     {
         DIsplayStatusId.MaxHP => Texts.STATPOINTS_MAX_HP,
         DIsplayStatusId.MaxMP => Texts.STATPOINTS_MAX_MP,
-        _ => Util.getGameMessage(id switch
+        _ => id switch
         {
-            DIsplayStatusId.Attack => 3160,
-            DIsplayStatusId.Defence => 3161,
-            DIsplayStatusId.MagicAttack => 3162,
-            DIsplayStatusId.Heal => 3163,
-            DIsplayStatusId.Resist => 3164,
-            DIsplayStatusId.ResistCritical => 3165,
-            DIsplayStatusId.Avoid => 3166,
-            DIsplayStatusId.Hit => 3167,
-            DIsplayStatusId.AttackCritical => 3168,
-            _ => 3169,
-        }),
+            DIsplayStatusId.Attack => Texts.STATUS_ATTACK,
+            DIsplayStatusId.Defence => Texts.STATUS_DEFENCE,
+            DIsplayStatusId.MagicAttack => Texts.STATUS_MAGIC_ATTACK,
+            DIsplayStatusId.Heal => Texts.STATUS_HEALING,
+            DIsplayStatusId.Resist => Texts.STATUS_RESISTANCE,
+            DIsplayStatusId.ResistCritical => Texts.STATUS_CRITICAL_RESISTANCE,
+            DIsplayStatusId.Avoid => Texts.STATUS_EVASION,
+            DIsplayStatusId.Hit => Texts.STATUS_HIT,
+            DIsplayStatusId.AttackCritical => Texts.STATUS_ATTACK_CRITICAL,
+            _ => Texts.STATUS_MAGIC_CRITICAL,
+        },
     };
 
     private void Show(DIsplayStatusId id, int value, int points, int gain) => _rows[(int)id].Show(value, points > 0 ? gain : 0);

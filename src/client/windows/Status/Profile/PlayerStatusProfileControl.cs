@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Who the character is: model, names, class, guild and comment; or why that is not shown.</summary>
 public sealed class PlayerStatusProfileControl
 {
-    private const int BlockedMessage = 2768, OfflineMessage = 2769, MarkerSize = 72, SexSize = 32, GuildIconSize = 40;
+    private const int MarkerSize = 72, SexSize = 32, GuildIconSize = 40;
     private const int ModelWidth = 220, ModelHeight = 288;
     private const float ModelScale = 1.1f;
 
@@ -68,7 +68,7 @@ public sealed class PlayerStatusProfileControl
         m_platformViewIdLabel.SetShown(platformViewId.Length > 0);
         _marker.SetShown(isUserBlocked || isOffline);
         _markerImage.SpriteName = isUserBlocked ? "glyph_cancel" : "glyph_sleep";
-        _markerLabel.Text = Util.getGameMessage(isUserBlocked ? BlockedMessage : OfflineMessage).Replace("<NAME>", name);
+        _markerLabel.Text = (isUserBlocked ? Texts.CHAT_SPEAKER_BLOCKED : Texts.CHAT_SPEAKER_OFFLINE).Replace("<NAME>", name);
         Approach.updateBlockedStatus(isUserBlocked);
     }
 

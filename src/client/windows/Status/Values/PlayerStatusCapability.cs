@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The first page of the status: level, skill rank, HP, MP and the basic values.</summary>
 public sealed class PlayerStatusCapability
 {
-    private const int HelpMessage = 2715, AttackTitle = 3160, DefenceTitle = 3161, MagicTitle = 3162;
+    private const int HelpMessage = 2715;
 
     private readonly Flow _page;
     private readonly Button m_helpButtonObj;
@@ -36,9 +36,9 @@ public sealed class PlayerStatusCapability
             new(values, StatusId.MND, Texts.MES_INDEX_STATALLOCATION_STATUS_MND),
             new(values, StatusId.AGI, Texts.MES_INDEX_STATALLOCATION_STATUS_AGI),
             new(values, StatusId.DEX, Texts.MES_INDEX_STATALLOCATION_STATUS_DEX),
-            new(values, StatusId.ATK, Util.getGameMessage(AttackTitle)),
-            new(values, StatusId.DEF, Util.getGameMessage(DefenceTitle)),
-            new(values, StatusId.MATK, Util.getGameMessage(MagicTitle)),
+            new(values, StatusId.ATK, Texts.STATUS_ATTACK),
+            new(values, StatusId.DEF, Texts.STATUS_DEFENCE),
+            new(values, StatusId.MATK, Texts.STATUS_MAGIC_ATTACK),
         ];
     }
 

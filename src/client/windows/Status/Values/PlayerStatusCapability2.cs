@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The second page of the status: the values of a fight, and the resistances to attacks and to ailments.</summary>
 public sealed class PlayerStatusCapability2
 {
-    private const int FightHelp = 2716, ResistanceHelp = 2718, HitTitle = 3167, HealTitle = 3163;
+    private const int FightHelp = 2716, ResistanceHelp = 2718;
 
     /// <summary>For each sheet its values, with the numbers of their captions.</summary>
     private static readonly (StatusId Id, int Title)[][] s_sheets =
@@ -46,8 +46,8 @@ public sealed class PlayerStatusCapability2
         m_helpButtonObj.OnClick.Add(() => owner.OpenHelpWindow(m_panelPager.Page == 0 ? FightHelp : ResistanceHelp, m_helpButtonObj));
 
         _sheets = [.. s_sheets.Select(BuildSheet)];
-        m_hitLabel = new(_sheets[0], StatusId.NONE, Util.getGameMessage(HitTitle));
-        m_healLabel = new(_sheets[0], StatusId.NONE, Util.getGameMessage(HealTitle));
+        m_hitLabel = new(_sheets[0], StatusId.NONE, Texts.STATUS_HIT);
+        m_healLabel = new(_sheets[0], StatusId.NONE, Texts.STATUS_HEALING);
         m_paramLabels.Add(new(_sheets[^1], StatusId.RST_STONE, Texts.STATUS_RESIST_STONE));
         m_panelPager.Turned += ShowSheet;
         m_panelPager.Show(0);

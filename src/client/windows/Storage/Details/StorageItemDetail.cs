@@ -5,7 +5,6 @@ public sealed partial class StorageItemDetail : FadingView
 {
     private const int AboveWindow = 50, PopupDepth = 100, Width = 720;
     private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 110, ValueWidth = 70, ClassesInLine = 5;
-    private const int AvoidanceMessage = 3166;
 
     private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new() { m_zoomParamList = [new(0.8f, (20, 20), (100, 158))] };
 
@@ -189,7 +188,7 @@ public sealed partial class StorageItemDetail : FadingView
         return
         [
             Texts.MES_INDEX_SP_00721, Texts.MES_INDEX_SP_00718, Texts.MES_INDEX_SP_00719, Texts.BAG_MAGIC, Texts.MES_INDEX_SP_00720,
-            Util.getGameMessage(AvoidanceMessage), Texts.MES_INDEX_SP_00764,
+            Texts.STATUS_EVASION, Texts.MES_INDEX_SP_00764,
             Name("STR"), Name("VIT"), Name("AGI"), Name("INT"), Name("DEX"), Name("MND"),
         ];
     }

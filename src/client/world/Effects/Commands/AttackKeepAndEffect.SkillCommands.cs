@@ -3,8 +3,6 @@ namespace gameMainParts;
 /// <summary>The action commands of a fight. A cast begins here, before the server has agreed to it.</summary>
 public sealed partial class AttackKeepAndEffect
 {
-    private const int MES_INDEX_SAME_LINE_CASTING = 1695;
-
     private static DrawObjectManager WorldObjects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
 
     private static DrawObjectManagerObject? SelectedObject => WorldObjects.getSelect();
@@ -78,7 +76,7 @@ public sealed partial class AttackKeepAndEffect
         {
             if (skill.m_buffLine != 0 && skill.m_buffLine == cast.m_buffLine && skill.m_downTime >= 2)
             {
-                SimplePopInfo.TellRefusal(Util.getGameMessage(MES_INDEX_SAME_LINE_CASTING));
+                SimplePopInfo.TellRefusal(Texts.SKILL_SAME_EFFECT);
                 return true;
             }
             if (cast.m_castingTime <= 2 || skill is { m_castingTime: <= 1, m_downTime: <= 1 })

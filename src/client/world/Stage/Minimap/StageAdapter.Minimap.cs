@@ -12,8 +12,6 @@ public sealed partial class StageAdapter
     /// <summary>The tutorial's note has another text in this zone.</summary>
     public const int FirstTownZoneId = 1003;
 
-    private const int MES_INDEX_NOTE_IN_TOWN = 2057, MES_INDEX_NOTE = 2058;
-
     /// <summary>Null in a tutorial zone and outside the world.</summary>
     public MiniMapNewControl? m_minimapNewControl;
 
@@ -30,7 +28,7 @@ public sealed partial class StageAdapter
         set
         {
             m_tutorialFlag = value;
-            Window?.setTutorial(value, Util.getGameMessage(m_iGDS?.m_zoneId == FirstTownZoneId ? MES_INDEX_NOTE_IN_TOWN : MES_INDEX_NOTE));
+            Window?.setTutorial(value, m_iGDS?.m_zoneId == FirstTownZoneId ? Texts.MAP_TRY_WARP_HINT : Texts.MAP_WARP_HINT);
         }
     }
 

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Asks before materials are used up: what goes, and what it costs.</summary>
 public abstract class ForgeConfirmWindow : WindowView
 {
-    private const int Columns = 6, MostHeight = 220, YesMessage = 724, NoMessage = 725;
+    private const int Columns = 6, MostHeight = 220;
 
     private readonly ScrollColumn _scroll;
     private readonly Flow m_grid;
@@ -17,9 +17,9 @@ public abstract class ForgeConfirmWindow : WindowView
         _scroll = Window.Body.ScrollColumn("Materials");
         m_grid = _scroll.Content.Grid(Columns, "Grid");
         m_moneyInfo = new(Window.Body);
-        Button no = Window.Footer.Button("BtnNo", Util.getGameMessage(NoMessage)).Cancels();
+        Button no = Window.Footer.Button("BtnNo", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
         no.OnClick.Add(OnClickedNo);
-        Window.Footer.Button("BtnYes", Util.getGameMessage(YesMessage), ButtonKind.Yes).OnClick.Add(OnClickedYes);
+        Window.Footer.Button("BtnYes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(OnClickedYes);
         Window.Focus.First = no.Node;
     }
 

@@ -6,7 +6,7 @@ public abstract class ForgeResultController : WindowView
     protected const int COMMAND_RESULT_OK = 0, COMMAND_RESULT_FAILED = -9;
 
     private const int COMMAND_RESULT_PROCESSING = 2, COMMAND_RESULT_WORLD_BUSY = -101;
-    private const int WaitMessage = 1987, ErrorMessage = 1568, AboveWindows = 100;
+    private const int AboveWindows = 100;
     private const float NETWORK_TIMEOUT = 30;
 
     /// <summary>Seconds for which a result stays, so that a click meant for something else does not close it.</summary>
@@ -71,7 +71,7 @@ public abstract class ForgeResultController : WindowView
         }
     }
 
-    public void NetworkError() => NetworkError(Util.getGameMessage(ErrorMessage));
+    public void NetworkError() => NetworkError(Texts.MES_INDEX_SP_02715);
 
     public void NetworkError(string msg)
     {
@@ -99,7 +99,7 @@ public abstract class ForgeResultController : WindowView
         m_baseItemId = baseItem.lItemId;
         m_state = State.Request;
         m_waitDialog = WaitDialog.CreateWindow();
-        m_waitDialog.SetMessage(Util.getGameMessage(WaitMessage));
+        m_waitDialog.SetMessage(Texts.MES_INDEX_SP_30506);
         Node.Active = false;
     }
 
@@ -141,7 +141,7 @@ public abstract class ForgeResultController : WindowView
         }
 
         Log.Warning($"result={code}{(code == COMMAND_RESULT_WORLD_BUSY ? " (the world is busy)" : "")}");
-        NetworkError($"{Util.getGameMessage(ErrorMessage)}({code})");
+        NetworkError($"{Texts.MES_INDEX_SP_02715}({code})");
         return null;
     }
 

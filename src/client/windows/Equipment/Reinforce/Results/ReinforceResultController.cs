@@ -16,8 +16,8 @@ public sealed class ReinforceResultController : ForgeResultController
         m_levelUp = Window.Header.Text("Title", style: TextStyle.Title, tone: Tone.Title);
         Flow lines = Window.Body.Column("Values", Sizes.Small).On(Ground.Well);
         _level = new(lines, Texts.FORGE_LEVEL, "Lv ");
-        _attack = new(lines, Util.getGameMessage(3330));
-        _defence = new(lines, Util.getGameMessage(3331));
+        _attack = new(lines, Texts.MES_INDEX_REINFORCE_PARAM_ATK);
+        _defence = new(lines, Texts.MES_INDEX_REINFORCE_PARAM_DEF);
     }
 
     public void Init(ReinforceWindowControl.Mode mode, ItemDataSet baseItem)

@@ -11,7 +11,6 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     protected const int AbovePopups = 100;
 
     private const int DetailWidth = 484, PictureSize = 120, CoinSize = 24;
-    private const int HelpTitle = 3144;
 
     protected readonly Label m_selectBaseMessage;
     protected readonly Button m_footerButton;
@@ -231,7 +230,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     {
         m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, AbovePopups);
         (string title, string text) = Help();
-        m_commonHelpWindow.Open(Util.getGameMessage(HelpTitle), title, text, CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
+        m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, title, text, CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
     }
 
     private void OnClickParamList()

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class ReinforceSelectedBaseItem : Behaviour
 {
     private const string EXTRA_PARAM_ON_SPRITE_NAME = "glyph_menu-up", EXTRA_PARAM_OFF_SPRITE_NAME = "glyph_menu-down";
-    private const int BarWidth = 120, BarHeight = 14, AboveOwner = 100, EquipLevelMessage = 943;
+    private const int BarWidth = 120, BarHeight = 14, AboveOwner = 100;
 
     private readonly Node m_popupRoot;
     private readonly EquipThumbnail m_iconThumbnail;
@@ -105,7 +105,7 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
         m_skillButton.IsEnabled = item.m_dispSkillId.Count > 0;
         m_potentialButton.SetShown(m_mode != ReinforceWindowControl.Mode.REINFORCE_DRESS_UP);
         m_potentialButton.IsEnabled = item.hasPotentialSkill();
-        m_equipLimitLevel.Text = $"{Util.getGameMessage(EquipLevelMessage).Replace("レベル", " Lv", StringComparison.Ordinal)} {item.nEquipLimitLevel}";
+        m_equipLimitLevel.Text = $"{Texts.MES_INDEX_SP_00721.Replace("レベル", " Lv", StringComparison.Ordinal)} {item.nEquipLimitLevel}";
         m_equipLimitLevel.Toned(Game.m_myStatus.GetLevel() >= item.nEquipLimitLevel ? Tone.Second : Tone.Bad);
         Array.ForEach(_parameters, parameter => parameter.Show(item));
         ClearExtras();

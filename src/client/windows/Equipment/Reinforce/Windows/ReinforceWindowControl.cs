@@ -8,7 +8,6 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
     public const string Path = "Reinforce/New/ReinforceWindow";
 
     private const string EQUIP_BASE_SELECT_SPRITE_NAME = "DECO_OTH_REINIMAGE", DRESS_UP_BASE_SELECT_SPRITE_NAME = "DECO_OTH_OSHYAREIMAGE";
-    private const int LimitBreakButton = 988;
 
     private readonly Flow m_reinforceFooterStatusObj, m_limitBreakFooterStatusObj;
     private readonly Label m_materialFooterExpNum, m_materialFooterMaterialNum, m_materialFooterCostNum, m_limitBreakSuccessRateNum, m_limitBreakFooterCostNum;
@@ -51,7 +50,7 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
         m_selectBaseTitle = mode == Mode.REINFORCE_DRESS_UP ? Texts.MES_INDEX_DRESSUP_REINFORCE_TITLE : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE;
         m_selectBaseMessage.Text = isLimit ? Texts.MES_INDEX_LIMIT_BREAK_SELECT_ITEM : Texts.MES_INDEX_REINFORCE_SELECT_ITEM;
         m_selectMaterialTitle = isLimit ? Texts.MES_INDEX_LIMIT_BREAK_WINDOW_TITLE : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE_MATERIAL;
-        m_footerButton.SetText(isLimit ? Util.getGameMessage(LimitBreakButton) : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE);
+        m_footerButton.SetText(isLimit ? Texts.MES_INDEX_SP_00770 : Texts.MES_INDEX_REINFORCE_WINDOW_TITLE);
         m_reinforceFooterStatusObj.SetShown(!isLimit);
         m_limitBreakFooterStatusObj.SetShown(isLimit);
         SwitchActiveView(State.kSelectBase);

@@ -152,7 +152,7 @@ public sealed partial class Gacha2Detail : Behaviour
         m_periodInfo.Text = Texts.MES_INDEX_GACHA2_INFO_PERIOD.Replace("<MONTH>", $"{end.Month}").Replace("<DAY>", $"{end.Day}")
             .Replace("<HOUR>", TwoDigits(end.Hour)).Replace("<MINUTE>", TwoDigits(end.Minute));
         string asOf = Texts.MES_INDEX_GACHA2_INFO_UPDATE.Replace("<HOUR>", TwoDigits(now.Hour)).Replace("<MINUTE>", TwoDigits(now.Minute));
-        m_leftCountInfo.Text = $"{UIUtility.GetNumberInsertCommma(info.leftGachaNum)}{Util.getGameMessage(41)}  {asOf}";
+        m_leftCountInfo.Text = $"{UIUtility.GetNumberInsertCommma(info.leftGachaNum)}{Texts.MES_INDEX_COMMON_COUNT_SUFFIX}  {asOf}";
         for (int i = 0; i < m_playButtonList.Length; i++)
         {
             bool isThere = i < info.priceList.Count;

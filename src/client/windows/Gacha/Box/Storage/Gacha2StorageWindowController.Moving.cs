@@ -19,11 +19,12 @@ public sealed partial class Gacha2StorageWindowController
         m_owner.GetErrorTitleAndMessage(code, out _, out string message, ref next);
         if (isDone)
         {
-            message = StorageConfirmOperation == Gacha2StorageConfirmDialog.Operation.TakeOut ? Texts.MES_INDEX_GACHA2_SUCCESS_TAKEOUT : Texts.MES_INDEX_GACHA2_SUCCESS_EXCHANGE;
+            message = StorageConfirmOperation == Gacha2StorageConfirmDialog.Operation.TakeOut
+                ? Texts.MES_INDEX_GACHA2_SUCCESS_TAKEOUT : Texts.MES_INDEX_GACHA2_SUCCESS_EXCHANGE;
         }
 
         m_state = isDone ? StorageState.Result : StorageState.Error;
-        m_messageDialog.OpenDialog(FormatTextCodeToUICode.ConvertToUICode(message), Util.getGameMessage(22), isCommunicate: false, CallbackResult);
+        m_messageDialog.OpenDialog(FormatTextCodeToUICode.ConvertToUICode(message), Texts.MES_INDEX_COMMON_CLOSE_STR, isCommunicate: false, CallbackResult);
     }
 
     private void TapTakeOut() => Ask(Gacha2StorageConfirmDialog.Operation.TakeOut, m_receiveButton);

@@ -63,7 +63,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         _hintPlace = Window.Footer.Row("HintPlace").Grow();
         m_btnLeave = Window.Footer.Button("Leave", Texts.MES_INDEX_PT_RECRUIT_CONFIRM_LEAVE_BTN_YES);
         m_btnTowerInfo = Window.Footer.Button("TowerInfo", Texts.RECRUIT_TOWER_INFO);
-        m_btnEdit = Window.Footer.Button("Edit", Util.getGameMessage(2850));
+        m_btnEdit = Window.Footer.Button("Edit", Texts.RECRUIT_CHANGE);
         m_btnInvite = Window.Footer.Button("Invite", Texts.MES_INDEX_PT_RECRUIT_CONFIRM_INVITE_BTN_YES, ButtonKind.Yes);
         m_btnMemberReady = Window.Footer.Button("MemberReady", Texts.RECRUIT_READY, ButtonKind.Yes, "glyph_check");
         m_btnOwnerReady = Window.Footer.Button("OwnerReady", Texts.MES_INDEX_PT_RECRUIT_CONFIRM_DEPART_BTN_YES, ButtonKind.Yes, "glyph_flag");

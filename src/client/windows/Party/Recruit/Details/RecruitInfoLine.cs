@@ -51,10 +51,10 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
     {
         CheckInviteConditionResult.NG_PARTY_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_PARTY_MEMBER,
         CheckInviteConditionResult.NG_RECRUIT_MEMBER => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_RECRUIT_MEMBER,
-        CheckInviteConditionResult.NG_CONDITION_ZONE => Util.getGameMessage(2909),
-        CheckInviteConditionResult.NG_CONDITION_TOWER => Util.getGameMessage(2910),
-        CheckInviteConditionResult.NG_CONDITION_OTHER => Util.getGameMessage(2911),
-        CheckInviteConditionResult.NG_LEVEL => Util.getGameMessage(2912),
+        CheckInviteConditionResult.NG_CONDITION_ZONE => Texts.RECRUIT_AREA_CLOSED,
+        CheckInviteConditionResult.NG_CONDITION_TOWER => Texts.RECRUIT_TOWER_CLOSED,
+        CheckInviteConditionResult.NG_CONDITION_OTHER => Texts.RECRUIT_CONDITIONS,
+        CheckInviteConditionResult.NG_LEVEL => Texts.RECRUIT_LEVEL_CONDITIONS,
         CheckInviteConditionResult.NG_STOP => Texts.MES_INDEX_PT_RECRUIT_JOIN_NG_STOP,
         _ => "",
     };

@@ -19,7 +19,8 @@ public sealed class PartyRecruitRegisterControl : WindowView
     private readonly Node m_popupRoot;
 
     private PartyRecruitRegisterControl(Node root, Mode mode)
-        : base(root.Window(mode == Mode.REGISTER ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "glyph_bullhorn"))
+        : base(root.Window(mode == Mode.REGISTER
+            ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "glyph_bullhorn"))
     {
         m_mode = mode;
         GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
@@ -30,13 +31,13 @@ public sealed class PartyRecruitRegisterControl : WindowView
         }
         _fields = new(Window.Body, value, offersAny: false, game?.m_myStatus.GetLevel());
         Window.Body.Line();
-        Field("Comment", Util.getGameMessage(2835), Texts.MES_INDEX_PT_RECRUIT_COMMENT_PLACE_HOLDER, value.m_comment, m_commentCharLimit,
+        Field("Comment", Texts.RECRUIT_COMMENT, Texts.MES_INDEX_PT_RECRUIT_COMMENT_PLACE_HOLDER, value.m_comment, m_commentCharLimit,
             text => value.m_comment = text);
-        Flow password = Field("Password", Util.getGameMessage(2837), Texts.MES_INDEX_PT_RECRUIT_PASSWORD_PLACE_HOLDER, value.m_password, m_passwordCharLimit,
+        Flow password = Field("Password", Texts.RECRUIT_PASSWORD, Texts.MES_INDEX_PT_RECRUIT_PASSWORD_PLACE_HOLDER, value.m_password, m_passwordCharLimit,
             SetPassword);
         m_keyMark = password.Glyph("Key", "glyph_lock", Tone.Title);
         SetPassword(value.m_password);
-        Field("Name", Util.getGameMessage(2839), Texts.MES_INDEX_PT_RECRUIT_NAME_PLACE_HOLDER, value.m_recruitName, m_nameCharLimit,
+        Field("Name", Texts.RECRUIT_NAME, Texts.MES_INDEX_PT_RECRUIT_NAME_PLACE_HOLDER, value.m_recruitName, m_nameCharLimit,
             text => value.m_recruitName = text);
         m_btnRegister = Window.Footer.Button("Register",
             mode == Mode.REGISTER ? Texts.MES_INDEX_PT_RECRUIT_REGISTER_BTN_LABEL : Texts.MES_INDEX_PT_RECRUIT_EDIT_BTN_LABEL, ButtonKind.Yes);
@@ -108,7 +109,8 @@ public sealed class PartyRecruitRegisterControl : WindowView
         {
             message += "\n" + Texts.MES_INDEX_PT_RECRUIT_CONFIRM_EDIT_WARP_MESSAGE;
         }
-        PartyDialogs.Ask(m_popupRoot, message, Util.getGameMessage(isNew ? 2846 : 2850), Util.getGameMessage(isNew ? 2847 : 2851), Confirm);
+        PartyDialogs.Ask(m_popupRoot, message, isNew
+            ? Texts.RECRUIT_START : Texts.RECRUIT_CHANGE, isNew ? Texts.RECRUIT_CANCEL : Texts.RECRUIT_DETAIL_CANCEL, Confirm);
     }
 
     private void Confirm()
@@ -126,7 +128,7 @@ public sealed class PartyRecruitRegisterControl : WindowView
         {
             guard.SetShown(false);
             _fields.m_pplistType.SetShown(true);
-            PartyDialogs.Tell(m_popupRoot, Texts.MES_INDEX_PT_RECRUIT_EDIT_TOUCH_CHANGE_TYPE, Util.getGameMessage(2853));
+            PartyDialogs.Tell(m_popupRoot, Texts.MES_INDEX_PT_RECRUIT_EDIT_TOUCH_CHANGE_TYPE, Texts.RECRUIT_OK);
         });
     }
 }

@@ -33,7 +33,7 @@ internal sealed class RecruitFields
     public RecruitFields(Flow parent, RecruitConditions record, bool offersAny, int? ownLevel)
     {
         (_record, _offersAny, _ownLevel) = (record, offersAny, ownLevel);
-        TypeLine = Line(parent, "Type", Util.getGameMessage(2822));
+        TypeLine = Line(parent, "Type", Texts.RECRUIT_KIND);
         m_pplistType = List(TypeLine, "List", OnChangeType);
         _purposeLine = Line(parent, "Purpose", Texts.RECRUIT_PURPOSE);
         m_pplistPurpose = List(_purposeLine, "List", OnChangePurpose);
@@ -41,7 +41,7 @@ internal sealed class RecruitFields
         Flow map = Line(parent, "Map", Texts.RECRUIT_PLACE);
         m_pplistMap = List(map, "List", OnChangeMap);
         m_labelMap = map.Text("Text").Grow();
-        Flow line = Line(parent, "Levels", Util.getGameMessage(2827));
+        Flow line = Line(parent, "Levels", Texts.RECRUIT_LEVEL);
         _levels = line.Row("Range");
         m_inputLvMin = Level("LvMin", OnSubmitLvMin);
         _levels.Text("To", "～");

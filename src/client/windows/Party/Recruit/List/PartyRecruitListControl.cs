@@ -36,10 +36,10 @@ public sealed partial class PartyRecruitListControl : WindowView
         m_wrapTextSeachCondition = Window.Body.Text("Condition", tone: Tone.Second);
         Flow headings = Window.Body.Row("Headings").Padded(Sizes.Wide, 0);
         Heading(headings, "SortNumber", Texts.RECRUIT_NUMBER, NumberWidth, SortDataByIndex);
-        headings.Text("Name", Util.getGameMessage(2862), tone: Tone.Second).Wide(NameWidth);
-        Heading(headings, "SortMembers", Util.getGameMessage(2865), MemberWidth, SortDataByMember);
-        Heading(headings, "SortLevel", Util.getGameMessage(2864), LevelWidth, SortDataByLevel);
-        Heading(headings, "SortGoal", Util.getGameMessage(2863), GoalWidth, SortDataByCondition);
+        headings.Text("Name", Texts.RECRUIT_LIST_NAME, tone: Tone.Second).Wide(NameWidth);
+        Heading(headings, "SortMembers", Texts.RECRUIT_LIST_MEMBERS, MemberWidth, SortDataByMember);
+        Heading(headings, "SortLevel", Texts.RECRUIT_LIST_LEVEL, LevelWidth, SortDataByLevel);
+        Heading(headings, "SortGoal", Texts.RECRUIT_LIST_GOAL, GoalWidth, SortDataByCondition);
 
         Flow pages = Window.Body.Pile("Pages").Grow();
         Flow rows = pages.Column("Rows").Grow();

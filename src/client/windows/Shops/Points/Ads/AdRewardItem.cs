@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The ads of one kind: a reward for each film, in their order, and the button that plays the next.</summary>
 public sealed class AdRewardItem : Behaviour
 {
-    private const int Reset = 3753, IconGap = Sizes.Base;
+    private const int IconGap = Sizes.Base;
 
     private readonly Button m_playButton;
     private readonly Label m_numLeft, m_numMax;
@@ -67,7 +67,7 @@ public sealed class AdRewardItem : Behaviour
     {
         TimeZoneInfo here = JavaSystem.Source.LocalTimeZone;
         DateTime midnight = TimeZoneInfo.ConvertTimeFromUtc(JavaSystem.Source.GetUtcNow().UtcDateTime.Date, here);
-        return $"{midnight.ToString("hh:mm", CultureInfo.InvariantCulture)} {Util.getGameMessage(Reset)}";
+        return $"{midnight.ToString("hh:mm", CultureInfo.InvariantCulture)} {Texts.POINTS_AD_RESET}";
     }
 
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -6,7 +6,6 @@ namespace yxMobile;
 public abstract class SkillDialog : BaseFrameBehaviour
 {
     private const int Width = 620, IconSize = 72, MarkSize = 26, StarSize = 22, StarsWidth = 4 * StarSize;
-    private const int PassesAlways = 3083, PassesWhenChosen = 3084;
 
     /// <summary>Unspent points that do not suffice.</summary>
     private const string TooFew = "[ff7d18]";
@@ -32,7 +31,7 @@ public abstract class SkillDialog : BaseFrameBehaviour
         _inheritText = _inherit.Text("Text", style: TextStyle.Small);
         Middle = _window.Body.Column("Middle");
         _points = _window.Body.Value("Points", Texts.SKILLTREE_COST);
-        _back = _window.Footer.Button("Back", Util.getGameMessage(BackMessage)).Cancels();
+        _back = _window.Footer.Button("Back", Texts.SKILL_CANCEL).Cancels();
         _back.OnClick.Add(controller.TapDialogBackButton);
         _select = _window.Footer.Button("Select", select, ButtonKind.Yes);
         _select.OnClick.Add(onSelect);
@@ -42,8 +41,6 @@ public abstract class SkillDialog : BaseFrameBehaviour
     public int TotalCost => m_totalCost;
 
     private protected int m_totalCost;
-
-    private const int BackMessage = 3073;
 
     /// <summary>Beside the icon.</summary>
     private protected Flow Names { get; }
@@ -73,7 +70,7 @@ public abstract class SkillDialog : BaseFrameBehaviour
         _inherit.SetShown(skill.IsSucc);
         bool isAlways = skill.SkillInfo!.m_passiveType == PassiveType.TRUE;
         _inheritIcon.SpriteName = isAlways ? "small_icon_01" : "small_icon_02";
-        _inheritText.Toned(isAlways ? Tone.Title : Tone.Link).Text = Util.getGameMessage(isAlways ? PassesAlways : PassesWhenChosen);
+        _inheritText.Toned(isAlways ? Tone.Title : Tone.Link).Text = isAlways ? Texts.SKILL_PASSIVE : Texts.SKILL_ACTIVE;
     }
 
     private protected void ShowPoints() => _points.Text = m_totalCost > LeftPoints ? $"{m_totalCost} / {TooFew}{LeftPoints}" : $"{m_totalCost} / {LeftPoints}";

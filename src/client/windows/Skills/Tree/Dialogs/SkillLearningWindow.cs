@@ -6,7 +6,6 @@ namespace yxMobile;
 public sealed class SkillLearningWindow : SkillDialog
 {
     private const string CONDITION_OK = "DEGREE_TAG_00", CONDITION_NG = "DEGREE_TAG_01";
-    private const int NeedsRank = 3085, NeedsSkill = 3086, NeedsQuest = 3087, NotYet = 3088, Ready = 3090, NotReady = 3091, Learn = 3075;
     private const int ConditionsHeight = 116, TitleWidth = 180, TitleHeight = 30;
 
     private readonly Label _name, _description, _title;
@@ -24,7 +23,7 @@ public sealed class SkillLearningWindow : SkillDialog
     private bool m_isTutorial;
 
     private SkillLearningWindow(Node root, SkillSphereController controller)
-        : base(root, controller, "glyph_star-four-points", Util.getGameMessage(Learn), controller.TapGetSkillButton)
+        : base(root, controller, "glyph_star-four-points", Texts.SKILLTREE_LEARN, controller.TapGetSkillButton)
     {
         _name = Names.Text("Name", style: TextStyle.Title, tone: Tone.Title);
         _description = Names.Paragraph("Description");
@@ -105,23 +104,23 @@ public sealed class SkillLearningWindow : SkillDialog
         if (info.m_needSkillRank > 0)
         {
             AddCondition(SkillSphereController.m_iGDS.m_myStatus.GetSkillLevel() >= info.m_needSkillRank,
-                Util.getGameMessage(NeedsRank).Replace("<SKILLRANK>", $"{info.m_needSkillRank}"));
+                Texts.SKILLTREE_NEEDS_RANK.Replace("<SKILLRANK>", $"{info.m_needSkillRank}"));
         }
         foreach (int needed in info.m_needSkillIdList)
         {
             if (SkillSphereController.OwnTree?.getSkillInfo(needed) is { } skill)
             {
-                AddCondition(status?.LevelOf(needed) > 0, Util.getGameMessage(NeedsSkill).Replace("<SKILLNAME>", skill.m_skillName));
+                AddCondition(status?.LevelOf(needed) > 0, Texts.SKILLTREE_NEEDS_SKILL.Replace("<SKILLNAME>", skill.m_skillName));
             }
         }
         foreach (QuestInfo quest in info.m_needQuestIdList)
         {
             bool isDone = status?.m_questIdMap.GetValueOrDefault(quest.m_questId) > 0;
-            AddCondition(isDone, Util.getGameMessage(NeedsQuest).Replace("<QUEST>", quest.m_questTitle), hasHelp: !isDone);
+            AddCondition(isDone, Texts.SKILLTREE_NEEDS_QUEST.Replace("<QUEST>", quest.m_questTitle), hasHelp: !isDone);
         }
         if (!m_canLearn)
         {
-            AddCondition(isOK: false, Util.getGameMessage(NotYet));
+            AddCondition(isOK: false, Texts.SKILLTREE_LOCKED);
         }
         _conditions.ToTop();
     }
@@ -136,7 +135,7 @@ public sealed class SkillLearningWindow : SkillDialog
     private void ShowTitle(bool isReady)
     {
         _titleSprite.SpriteName = isReady ? CONDITION_OK : CONDITION_NG;
-        _title.Text = Util.getGameMessage(isReady ? Ready : NotReady);
+        _title.Text = isReady ? Texts.SKILLTREE_READY : Texts.SKILLTREE_NOT_YET;
         _title.Colour = isReady ? Tones.OnButton.Plain : Tones.OnButton.Bright;
         _select.IsEnabled = isReady && CanPay;
         FocusAnswer(isReady && CanPay);

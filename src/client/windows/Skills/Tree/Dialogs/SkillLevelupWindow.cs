@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>Asks up to which level a learned skill should be raised. Of one that is as high as it can be, the levels can be read.</summary>
 public sealed class SkillLevelupWindow : SkillDialog
 {
-    private const int Raise = 3082, OnlyLevel = 3092, HighestLevel = 3093;
-
     private readonly Label _name, _description, _nextName, _nextDescription, _warning;
     private readonly Skill4Stars m_stars, m_stars2, m_stars4;
     private readonly Flow _stars, m_levelupInfo, m_maxLevelInfo, _browse;
@@ -18,7 +16,7 @@ public sealed class SkillLevelupWindow : SkillDialog
     private SkillInfo m_si2 = null!, m_si4 = null!;
 
     private SkillLevelupWindow(Node root, SkillSphereController controller)
-        : base(root, controller, "glyph_chevron-double-up", Util.getGameMessage(Raise), controller.TapLevelupButton)
+        : base(root, controller, "glyph_chevron-double-up", Texts.SKILLTREE_RAISE, controller.TapLevelupButton)
     {
         _name = Names.Text("Name", style: TextStyle.Title, tone: Tone.Title);
         _stars = Names.Row("Stars");
@@ -120,7 +118,7 @@ public sealed class SkillLevelupWindow : SkillDialog
         ShowNoPoints();
         ShowLevel(shown);
         bool hasLevels = group.m_maxLevel > 1;
-        _warning.Text = Util.getGameMessage(hasLevels ? HighestLevel : OnlyLevel);
+        _warning.Text = hasLevels ? Texts.SKILLTREE_MAX_LEVEL : Texts.SKILLTREE_LEARNED;
         _stars.SetShown(hasLevels);
         _browse.SetShown(hasLevels);
         if (hasLevels)

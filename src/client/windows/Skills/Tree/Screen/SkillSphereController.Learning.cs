@@ -42,7 +42,7 @@ public sealed partial class SkillSphereController
             m_workf += FrameTime.Delta;
             if (m_workf > TIMEOUT_RECEIVE_INFO)
             {
-                ShowError(Util.getGameMessage(NoAnswer));
+                ShowError(Texts.SKILLTREE_NOT_LOADED);
             }
         }
         else if (result < 0)
@@ -129,12 +129,12 @@ public sealed partial class SkillSphereController
 
     private static string ReasonOf(int result) => (SkillTreeStatus.SkillTreeCommandResult)result switch
     {
-        SkillTreeStatus.SkillTreeCommandResult.ERROR_NOT_ENOUGH_POINT => Util.getGameMessage(3099),
-        SkillTreeStatus.SkillTreeCommandResult.ERROR_LOW_SKILL_RANK => Util.getGameMessage(3100),
-        SkillTreeStatus.SkillTreeCommandResult.ERROR_NEED_SKILL => Util.getGameMessage(3101),
-        SkillTreeStatus.SkillTreeCommandResult.ERROR_NEED_QUEST => Util.getGameMessage(3102),
-        SkillTreeStatus.SkillTreeCommandResult.ERROR_UNUSED_SKILL_TREE => Util.getGameMessage(3103),
-        SkillTreeStatus.SkillTreeCommandResult.ERROR_NOT_ENABLED => Util.getGameMessage(3104),
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NOT_ENOUGH_POINT => Texts.SKILLTREE_FEW_POINTS,
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_LOW_SKILL_RANK => Texts.SKILLTREE_LOW_RANK,
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NEED_SKILL => Texts.SKILLTREE_SKILL_MISSING,
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NEED_QUEST => Texts.SKILLTREE_QUEST_MISSING,
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_UNUSED_SKILL_TREE => Texts.SKILLTREE_CLASS_CANNOT,
+        SkillTreeStatus.SkillTreeCommandResult.ERROR_NOT_ENABLED => Texts.SKILLTREE_NOT_NOW,
         _ => "",
     };
 

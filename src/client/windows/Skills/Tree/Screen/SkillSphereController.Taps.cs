@@ -5,9 +5,9 @@ namespace yxMobile;
 /// <summary>What the buttons of the screen and of its dialogs do.</summary>
 public sealed partial class SkillSphereController
 {
-    private const int NothingAffordable = 3076, AskPlan = 3077, PlanTitle = 3079, Cancel = 3073, Learn = 3075;
+    private const int AskPlan = 3077, PlanTitle = 3079, Learn = 3075;
     private const int AskLearn = 3071, LearnTitle = 3072, AskRaise = 3080, RaiseTitle = 3081, Raise = 3082;
-    private const int HelpSmallTitle = 3105, HelpTitle = 3106, HelpText = 3107, HelpDepth = 100;
+    private const int HelpDepth = 100;
 
     /// <summary>A plan of so few skills is only pointed at: the player learns them by hand.</summary>
     private const int ShortPlan = 2;
@@ -79,7 +79,7 @@ public sealed partial class SkillSphereController
         if (points == 0)
         {
             m_recommendFinger.Active = m_touchMask.Node.Active = false;
-            ShowMessage(Util.getGameMessage(NothingAffordable));
+            ShowMessage(Texts.SKILLTREE_NOTHING_AFFORDABLE);
             ChangeTask(Task.ModalMessage);
         }
         else if (m_learnSkillList.Count > ShortPlan)
@@ -101,7 +101,7 @@ public sealed partial class SkillSphereController
             return;
         }
         m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, HelpDepth);
-        m_commonHelpWindow.Open(Util.getGameMessage(HelpSmallTitle), Util.getGameMessage(HelpTitle), Util.getGameMessage(HelpText),
+        m_commonHelpWindow.Open(Texts.MES_INDEX_SKILLTREE_HELP_TITLE_00, Texts.SKILLTREE_HELP_TITLE, Texts.SKILLTREE_HELP,
             CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
         _beforeHelp = m_task;
         ChangeTask(Task.HelpDialog);
@@ -179,7 +179,7 @@ public sealed partial class SkillSphereController
     {
         m_unlockData = [.. levels.Select(static level => new SendMessage.SkillTreeUnlockSkillData(level.m_skillId, level.m_level))];
         string text = fill(FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message)).Replace("<SKILLPOINT>", $"{points}"));
-        m_yesnoDialog.OpenDialog(Node, Util.getGameMessage(title), text, Util.getGameMessage(Cancel), Util.getGameMessage(select), select: 0);
+        m_yesnoDialog.OpenDialog(Node, Util.getGameMessage(title), text, Texts.SKILL_CANCEL, Util.getGameMessage(select), select: 0);
         m_yesnoDialog.SetTutorial(m_isTutorial);
         m_taskOld = m_task;
         ChangeTask(Task.LearnYesNoDialog);

@@ -15,8 +15,6 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
 
     public const int SOUND_GRADE_UP = 0, SOUND_GRADE_DOWN = 1;
 
-    private const int NoAnswer = 3067, NoTree = 3066;
-
     /// <summary>By class id.</summary>
     public static readonly string[] ClassIconSpriteName =
     [
@@ -207,13 +205,13 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
             m_workf += FrameTime.Delta;
             if (m_workf > TIMEOUT_RECEIVE_INFO)
             {
-                ShowError(Util.getGameMessage(NoAnswer));
+                ShowError(Texts.SKILLTREE_NOT_LOADED);
             }
             return;
         }
         if (!SetSphereParam())
         {
-            ShowError(Util.getGameMessage(NoAnswer));
+            ShowError(Texts.SKILLTREE_NOT_LOADED);
             return;
         }
         HideWorld();
@@ -222,7 +220,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         m_getSkillLightEffect = m_isGetSkillLightEffectLong = m_playedConnectLineSound = m_finishSoundFlag = false;
         if (OwnStatus is not { m_isSkillTreeMode: true })
         {
-            ShowError(Util.getGameMessage(NoTree));
+            ShowError(Texts.SKILLTREE_WRONG_CLASS);
             return;
         }
         if (!m_iGDS.m_characterTutorialStatusData.isFinished(TutorialStatusData.Type.SKILL_TREE))

@@ -8,7 +8,7 @@ public sealed class TutorialSkillTree : Behaviour
     public const string Path = "prefabs/orvLUMO/SkillSphere/TutorialSkillTree";
 
     private const float FadeTime = 0.3f, FocusDelay = 0.01f;
-    private const int SkillRoom = 130, Next = 3135, ItemDepth = 10;
+    private const int SkillRoom = 130, ItemDepth = 10;
 
     /// <summary>Where each page stands, so that it covers nothing that it speaks of.</summary>
     private static readonly Vector2[] s_places =
@@ -108,7 +108,7 @@ public sealed class TutorialSkillTree : Behaviour
         Node page = m_tutorials[index] = root.Add($"{(TutorialId)index}", s_places[index].X, s_places[index].Y);
         DialogFrame frame = page.LooseQuestion("glyph_lightbulb-on", ButtonKind.Reward, ButtonKind.Yes);
         frame.Say(FormatTextCodeToUICode.ConvertToUICode(text));
-        frame.SetAnswer(0, Util.getGameMessage(Next));
+        frame.SetAnswer(0, Texts.SKILLTREE_LESSON_NEXT);
         frame.Answers[0].OnClick.Add(TapCloseChapter);
         page.Active = false;
         return frame;

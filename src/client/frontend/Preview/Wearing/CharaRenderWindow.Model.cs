@@ -164,8 +164,7 @@ public sealed partial class CharaRenderWindow
 
     private static void Advance(ORVPlayerCharacter model, float speed, int timeLimit)
     {
-        bool hasGun = model.findWeaponType(WEAPON_TYPE_GUN);
-        model.setActionForm(isLongRangeAttack: hasGun, isUnexpectedTwistAttack: !hasGun && model.findWeaponType(WEAPON_TYPE_KUNAI));
+        CharaChangeMotion.TakeStance(model);
         model.proceed(speed, timeLimit, JavaSystem.currentTimeMillisStatic(), loadModel: true);
     }
 

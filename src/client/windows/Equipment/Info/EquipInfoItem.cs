@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The status of one item, a value a line. What is better than the worn item is green, what is worse or forbids it is red.</summary>
 public sealed class EquipInfoItem
 {
-    private const int ClassesInGroup = 3, FullyForged = 100, CursorSize = 20, MarkSize = 24;
+    private const int FullyForged = 100, CursorSize = 20, MarkSize = 24;
 
     private readonly Sprite m_cursorObj;
 
@@ -133,9 +133,7 @@ public sealed class EquipInfoItem
         Compare(m_defenseLabel, item, worn, static one => one.nEquipArmorDef);
         Compare(m_delayLabel, item, worn, static one => one.nEquipWeaponDelay);
         Compare(m_guardLabel, item, worn, static one => one.nEquipGuard);
-        List<string> classes = [];
-        item.getLimitClassStrList(classes, item.nEquipLimitClassBit, ClassesInGroup);
-        Run(m_jobScrollLabel, string.Concat(classes.Select(static name => $"{name} ")), item.checkEquipLimitClass(GameDataSet.getClassBit(jobId)));
+        Run(m_jobScrollLabel, item.getItemClassString(item.nEquipLimitClassBit), item.checkEquipLimitClass(GameDataSet.getClassBit(jobId)));
         Run(m_reinforceScrollLabel, item.getPotentialInfo());
         Write(m_levelLabel, $"{item.nEquipLimitLevel}", item.checkEquipLimitLevel(Game.m_myStatus.GetJobLevel(jobId)) ? Tone.Main : Tone.Bad);
         if (item.getForgeExpProgress() is >= 0 and var progress)

@@ -116,7 +116,7 @@ public sealed partial class ItemGachaManager
             if (m_iGDS is { } game)
             {
                 m_equipModelMine![i].changeBaseEquip(game.makeDispEquipInfoItemList(game.m_itemList, checkDisableAttachId: false),
-                    game.m_myStatus.m_additionalDressUpInfo.ToArray());
+                    game.m_myStatus.GetAdditionalDressUpInfoDataArray());
             }
             reloadViewModel(m_viewModelMine[i], m_equipModelMine![i], label);
         }

@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The items of one slot: what is worn, the garment over it, and what is chosen for its look.</summary>
 public sealed record ItemDataSetWork(ItemDataSet? m_baseItemDataSet, ItemDataSet? m_dressItemDataSet, ItemDataSet? m_appearanceItemDataSet)
 {
-    private const int ClassNameLength = 3;
-
     public ItemDataSet? Of(EquipListType type) => type switch
     {
         EquipListType.Base => m_baseItemDataSet,
@@ -32,9 +30,7 @@ public sealed record ItemDataSetWork(ItemDataSet? m_baseItemDataSet, ItemDataSet
         yield return (Texts.MES_INDEX_SP_00721, $"{item.nEquipLimitLevel}");
         yield return (Texts.MES_INDEX_SP_00764, $"{item.nEquipGuard}");
 
-        List<string> classes = [];
-        item.getLimitClassStrList(classes, item.nEquipLimitClassBit, ClassNameLength);
-        yield return (Texts.MES_INDEX_SP_00723, string.Concat(classes.Select(static name => $"{name} ")));
+        yield return (Texts.MES_INDEX_SP_00723, item.getItemClassString(item.nEquipLimitClassBit));
         if (m_dressItemDataSet?.isDispElementalPower() == true)
         {
             yield return (Texts.MES_INDEX_SP_00724, $"{m_dressItemDataSet.getDispElementalPower()}");

@@ -33,7 +33,7 @@ public sealed partial class CPlayerStatusWindow
 
     private bool ListsDressUp => EquipListMode is EquipListType.DressUp or EquipListType.Appearance;
 
-    public static int getMyItemListNum() => m_iGDS.m_itemList?.Count(static item => item is not null) ?? 0;
+    public static int getMyItemListNum() => m_iGDS.countItemListValidNum();
 
     /// <summary>The equip points of the current list, in the order of its rows.</summary>
     public int[] getItemEquipSlotTable() => m_iGDS.getItemEquipSlotTable(ListsDressUp, ListsDressUp, dispSetupAppearanceOff: false);

@@ -116,7 +116,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     public void StartSpeakAnim(bool isMe, int characterGroupId, int characterId, string message)
     {
         ORVPlayerCharacter? model = isMe ? m_iGDS.m_myCharacter : m_dom.getChara(characterGroupId, characterId)?.m_sprite;
-        if (model is not null && model.isModelCreatedAll() && model.getEngineObject() is { ActiveInScene: true })
+        if (model is not null && model.isModelCreatedAll() && model.isActiveInScene())
         {
             int letters = message.Length == 2 ? 3 : message.Length; // or the mouth would open only once
             model.startSpeak(Math.Min(LongestSpeech, (letters + 1) * SpeakStep), SpeakStep);

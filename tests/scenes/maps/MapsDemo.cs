@@ -12,7 +12,7 @@ public sealed class MapsDemo : PlayDemo
 
     private static StageAdapter Stage => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
 
-    private WorldMapControl? World => Play.Game.m_worldMapWindow.GetWorldMapControl();
+    private WorldMapControl? World => Play.Game.m_worldMapWindow.m_worldMapControl;
 
     protected override void Steps()
     {

@@ -91,12 +91,12 @@ public sealed partial class AutoConnect
                 m_iGDS.setNetConnectionType(false);
                 m_gods?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
                 m_gods?.save(false);
-                ConnectPhase = CONNECT_PHASE.CONNECT_TYPE_CHANGE;
+                changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE:
                 m_iGDS.m_conChangeFlg = GameDataSet.CONNECTION_WEBSOCKET;
                 m_retryCount = m_lastErrorState = 0;
-                ConnectPhase = CONNECT_PHASE.INIT;
+                changeConnectPhase(CONNECT_PHASE.INIT);
                 break;
             case CONNECT_PHASE.INIT:
                 Begin();

@@ -19,7 +19,7 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
         IRmq = rmq;
         m_recvMessageAll.initialize(rmq);
         m_recvMessageMainGame.initialize(rmq);
-        m_totalRecvSize = m_lastSecRecvSize = 0;
+        m_lastSecRecvSize = 0;
         protocolCountReset();
         return true;
     }

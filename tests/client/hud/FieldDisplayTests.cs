@@ -117,7 +117,7 @@ public sealed class FieldDisplayTests : IDisposable
         _play.Until(() => buffs.Child("Icons/Buff")!.Get<Sprite>()!.Alpha == 0, seconds: 5); // it blinks before its end
 
         _play.TapOn(buffs);
-        _play.Until(static () => Playthrough.Find<BuffDetailsListItem>() is { BuffName: "War Cry" }, seconds: 5);
+        _play.Until(static () => Playthrough.Find<BuffDetailsListItem>()?.Node.FindBelow("Name")?.Get<Label>() is { Text: "War Cry" }, seconds: 5);
         Then(() => _play.Press(KeyCode.Escape), GameDataSet.CTRLMODE_NORMAL);
     }
 

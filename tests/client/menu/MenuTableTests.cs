@@ -1,5 +1,6 @@
 using System.Text;
 using drawLib;
+using util;
 using Xunit;
 using yxMobile;
 
@@ -58,6 +59,10 @@ public sealed class MenuTableTests
         Assert.False(offers.isData() || offers.popInfo().isData());
     }
 
-    private static GameMenu.MenuData[] Read(string table, GameDataSet game) =>
-        GameMenu.ReadMenuTable(new() { dataSet = Encoding.UTF8.GetBytes(table) }, game) ?? [];
+    private static GameMenu.MenuData[] Read(string table, GameDataSet game)
+    {
+        CsvLoad csv = new();
+        csv.Set(new("menu", Encoding.UTF8.GetBytes(table)));
+        return GameMenu.ReadMenuTable(csv, game) ?? [];
+    }
 }

@@ -16,7 +16,7 @@ public sealed class PayloadTests
         Assert.Equal(0x1234, ba.readInt16LE());
         Assert.Equal(0x102, ba.readInt64());
         Assert.Equal(0, ba.leftSize());
-        ba.resetOffset();
+        ba.m_ofs = 0;
         Assert.Equal((0xFFFF, 0xFFFEFF), (ba.readInt16(), ba.readInt24()));
     }
 
@@ -94,7 +94,7 @@ public sealed class PayloadTests
         Assert.Equal(size - read, part.leftDataSize);
         part.end();
         Assert.Equal(expected, ba.getReadOffset());
-        ba.resetOffset();
+        ba.m_ofs = 0;
         part.end();
         Assert.Equal(0, ba.getReadOffset());
     }

@@ -38,7 +38,7 @@ public sealed class RecruitingTests : ProtocolBench
         _recruits.proceed();
         Assert.Equal(["3 JRR_NG_PASSWORD", "INFO", "AUTO_JOIN"], heard);
         Take(SV_PARTY_RECRUIT_INFO_REQUEST_ANSWER, static to => to.I32(0).I32(3));
-        Assert.True(_recruits.isDetailTimeout());
+        Assert.Null(_recruits.m_detailInfo);
 
         Assert.False(_recruits.recruitAutoJoinRequestForAutoQuest(301)); // the server may still be looking
         Take(SV_PARTY_RECRUIT_LEAVE_NOTIFY, static to => to.I32(0).I32(2));

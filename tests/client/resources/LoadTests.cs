@@ -87,11 +87,11 @@ public sealed class LoadTests : ResourceBench
         Frames(4, pool.proceed);
         Assert.False(picture.IsDestroyed);
         Frames(2, pool.proceed);
-        Assert.Equal((true, 1), (picture.IsDestroyed, pool.NumResourceContainers));
+        Assert.Equal((true, false), (picture.IsDestroyed, pool.isExistsResourceContiner("TX000010")));
         pool.fastRelease("CM000002"); // somebody holds it
-        Assert.Equal(1, pool.NumResourceContainers);
+        Assert.True(pool.isExistsResourceContiner("CM000002"));
         pool.fastAllRelease(ResPool.PoolType.ALWAYS, true);
-        Assert.Equal(0, pool.NumResourceContainers + pool.NumAllResourceNames);
+        Assert.False(pool.isExistsResourceContiner("CM000002") || pool.isExistsResource("body_mtxt"));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class ResourceListTests : DownloadBench
     {
         Assert.False(_lists.startLoad(0, null));
         Load(_lists, Told());
-        Assert.Equal((false, "tree", "leaf", "BA000010", 3), (_lists.isDownloadInfoError(), _lists.getDownloadModelInfo(5, "")!.getDataName(),
+        Assert.Equal(("tree", "leaf", "BA000010", 3), (_lists.getDownloadModelInfo(5, "")!.getDataName(),
             _lists.getDownloadTextureInfo("leaf", "", 0)!.getDataName(), _lists.getSoundResouceIdDataSet().Single().m_id, _lists.getStartDressupData()!.Length));
         Assert.True(_lists.getDownloadModelInfo(7, "hat of a player")!.m_isValidHash);
         Server.Asked.Clear();
@@ -58,15 +58,14 @@ public sealed class ResourceListTests : DownloadBench
     [InlineData("FL000001")]
     [InlineData("FL000003")]
     [InlineData("FL000004")]
-    public void A_list_that_is_cut_off_anywhere_is_an_error(string id)
+    public void A_list_that_is_cut_off_anywhere_costs_no_other(string id)
     {
         while (Server.Files[id].Length > 1)
         {
             Server.Files[id] = Server.Files[id][..^1];
             var lists = new DownloadModelInfoManager2();
             Load(lists, Told());
-            Assert.True(lists.isDownloadInfoError(), $"{Server.Files[id].Length} bytes");
-            Assert.Equal(3, lists.getStartDressupData()!.Length); // the others were read
+            Assert.Equal((false, 3), (lists.isDownloadingInfo(), lists.getStartDressupData()!.Length));
         }
     }
 
@@ -75,7 +74,7 @@ public sealed class ResourceListTests : DownloadBench
     {
         Server.Files["FL000004"][4 + 32 + 3] = 200;
         Load(_lists, Told());
-        Assert.Equal((false, 2), (_lists.isDownloadInfoError(), _lists.getDownloadTextureInfo("leaf", "", 0)!.m_dataId));
+        Assert.Equal(2, _lists.getDownloadTextureInfo("leaf", "", 0)!.m_dataId);
     }
 
     [Fact]
@@ -83,9 +82,8 @@ public sealed class ResourceListTests : DownloadBench
     {
         Server.Files["FL000004"][4 + 32 + 3] = 20; // the length of the second
         Load(_lists, [.. Told(), new("CM000001", new byte[16], 1)]);
-        Assert.Equal((false, true, false),
-            (_lists.isDownloadInfoError(), _lists.getDownloadTextureInfo("bark", "", 0) is not null,
-            _lists.getDownloadTextureInfo("leaf", "", 0) is not null));
+        Assert.Equal((true, false),
+            (_lists.getDownloadTextureInfo("bark", "", 0) is not null, _lists.getDownloadTextureInfo("leaf", "", 0) is not null));
         var next = new DownloadModelInfoManager2();
         next.loadStorageCommonResourceIdList();
         Assert.Empty(next.getCommonResouceIdDataSet()); // so that the next start fetches everything

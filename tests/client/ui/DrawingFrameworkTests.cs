@@ -69,25 +69,21 @@ public sealed class DrawingFrameworkTests
     }
 
     [Fact]
-    public void Shown_progress_jumps_after_the_real_one_or_goes_by_steps()
+    public void Shown_progress_jumps_after_the_real_one()
     {
         var bar = new UI_ProgressBar(false);
         bar.cleanup();
         bar.setRealProgress(50);
         bar.setRealProgress(101);
-        bar.skipOneFrameProceed(1);
-        bar.procceed(10);
-        Assert.Equal(0, bar.getViewProgress());
         bar.procceed(10);
         Assert.Equal(4000, bar.getViewProgress());
 
         bar.setViewProgress(0);
-        bar.setNoAccelStep(true);
         bar.procceed(90);
-        Assert.Equal(500, bar.getViewProgress());
+        Assert.Equal(4100, bar.getViewProgress());
         bar.setRealProgress(100);
         bar.setViewProgress(0);
         bar.procceed(100);
-        Assert.Equal(25, bar.getViewProgress());
+        Assert.Equal(8005, bar.getViewProgress());
     }
 }

@@ -27,7 +27,7 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
 
         View.m_itemFooterControl.setIcon(index: 7, ItemFooterIcon.Filter, "", batchNum: -1, Show);
         View.m_itemFooterControl.setFilterLabel("", Text("BAG_FILTER"));
-        View.m_itemFilterControl.titleLabel = Text("BAG_FILTER");
+        View.m_itemFilterControl.Window.Header.Node.Child("Title")!.Get<Label>()!.Text = Text("BAG_FILTER");
         View.m_itemFilterControl.setIcon(0, CItemSimpleWindow.ITEM_FILTER_ALL, Text("BAG_ALL"), batchNum: 9, disp: true);
         View.m_itemFilterControl.setIcon(1, 1, Text("BAG_EQUIPMENT"), batchNum: 0, disp: true);
         Show(CItemSimpleWindow.ITEM_CATEGORY_EQUIP);

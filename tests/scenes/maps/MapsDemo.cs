@@ -9,7 +9,7 @@ public sealed class MapsDemo : PlayDemo
 {
     private const int Town = 1020;
 
-    private WorldMapControl? World => Play.Game.m_worldMapWindow.GetWorldMapControl();
+    private WorldMapControl? World => Play.Game.m_worldMapWindow.m_worldMapControl;
 
     protected override void Steps()
     {

@@ -81,10 +81,6 @@ public sealed partial class COpening3 : IOpenning
 
     public bool isPlayed() => m_state == Ended;
 
-    public bool isResourceDownloading() => m_subMode < Video;
-
-    public bool isFadeEnd() => m_subMode > FadeIn;
-
     public bool isFadeOuting() => m_subMode == FadeOut;
 
     public bool isSkip() => m_state == Playing && m_subMode == 2 && JavaSystem.currentTimeMillisStatic() - m_mainCounter > 2999;

@@ -29,8 +29,6 @@ public interface IOpenning
 
     void setOpeningPlayedCharacter(int characterId);
 
-    bool isResourceDownloading();
-
     bool isDownloadFinish();
 
     bool isSkip();
@@ -46,8 +44,6 @@ public interface IOpenning
     void checkUserSkipOpening_Soft1OrSelect(MultiKeyInput key);
 
     bool isSkipOpening();
-
-    bool isFadeEnd();
 
     bool isFadeOuting();
 

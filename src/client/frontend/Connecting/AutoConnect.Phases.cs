@@ -90,12 +90,12 @@ public sealed partial class AutoConnect
                 Game.setNetConnectionType(false);
                 Options?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
                 Options?.save(false);
-                ConnectPhase = CONNECT_PHASE.CONNECT_TYPE_CHANGE;
+                changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE:
                 Game.m_conChangeFlg = GameDataSet.CONNECTION_WEBSOCKET;
                 m_retryCount = m_lastErrorState = 0;
-                ConnectPhase = CONNECT_PHASE.INIT;
+                changeConnectPhase(CONNECT_PHASE.INIT);
                 break;
             case CONNECT_PHASE.INIT:
                 Begin();

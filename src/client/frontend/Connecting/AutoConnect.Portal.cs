@@ -31,7 +31,7 @@ public sealed partial class AutoConnect
                 WaitForPortal();
                 break;
             case CONNECT_PHASE.CONNECT_AUTH_RETRY when IsRetryDue:
-                ConnectPhase = CONNECT_PHASE.CONNECT_AUTH_START;
+                changeConnectPhase(CONNECT_PHASE.CONNECT_AUTH_START);
                 break;
             case CONNECT_PHASE.CONNECT_AUTH_START:
                 m_connectAuthApi?.Dispose();
@@ -50,7 +50,7 @@ public sealed partial class AutoConnect
         var form = new WWWForm();
         string url = Game.makeGameSessionAuthUrl(form);
         Util.httpRequestPostAccess(url, form);
-        ConnectPhase = CONNECT_PHASE.QLMR_AUTH_WAIT;
+        changeConnectPhase(CONNECT_PHASE.QLMR_AUTH_WAIT);
     }
 
     private void WaitForPortal()
@@ -74,7 +74,7 @@ public sealed partial class AutoConnect
             case QuillmarchAuth.QLMRRESULT_OK:
             case QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT when Game.isTokken():
                 (m_retryCount, m_waitStartTime, m_qlmrAuthOK) = (0, 0, true);
-                ConnectPhase = CONNECT_PHASE.INIT;
+                changeConnectPhase(CONNECT_PHASE.INIT);
                 break;
             case QuillmarchAuth.QLMRRESULT_ACCOUNTSTOP:
                 Go(CONNECT_PHASE.QLMR_AUTH_ACCOUNT_ERROR, CONNECT_STATE.QLMR_AUTH_ACCOUNT_ERROR);
@@ -90,7 +90,7 @@ public sealed partial class AutoConnect
         if (answered.m_connectId.Length > 0)
         {
             (m_retryCount, m_waitStartTime) = (0, 0);
-            ConnectPhase = CONNECT_PHASE.INIT;
+            changeConnectPhase(CONNECT_PHASE.INIT);
         }
         else if ((answered.m_errCode != TryAgain && !answered.isTimeErrorRetry()) || !MayRetry(CONNECT_PHASE.CONNECT_AUTH_RETRY))
         {
@@ -104,7 +104,7 @@ public sealed partial class AutoConnect
     {
         m_waitStartTime = JavaSystem.currentTimeMillisStatic();
         m_retryCount++;
-        ConnectPhase = phase;
+        changeConnectPhase(phase);
         return m_retryCount <= MostRetries;
     }
 }

@@ -135,8 +135,7 @@ public sealed partial class AutoConnect : IRMQObserver
 
     public void clearUseAliveGsId() => m_useAliveGsId = false;
 
-    /// <param name="from">Who calls.</param>
-    public void changeConnectPhase(CONNECT_PHASE phase, string from = "") => ConnectPhase = phase;
+    public void changeConnectPhase(CONNECT_PHASE phase) => ConnectPhase = phase;
 
     private void Go(CONNECT_PHASE phase, CONNECT_STATE state) => (ConnectPhase, ConnectState) = (phase, state);
 

@@ -46,8 +46,6 @@ public abstract class GameConnection : IRMQState
 
     public virtual string getSessionZoneName() => "";
 
-    public virtual string getConnectUrl() => "";
-
     public virtual int[]? getInfo() => null;
 
     public virtual bool isNeedGC() => false;

@@ -61,10 +61,8 @@ public interface IRMQ
     int getSessionZoneId();
     int getSessionZoneLoadImageId();
     string getSessionZoneName();
-    string getConnectUrl();
     int[]? getInfo();
     bool isInterruptedIO();
-    bool isErrorResumeMode();
 
     /// <summary>An error interrupts the session, which can go on, rather than ends it.</summary>
     void setErrorResumeMode(bool resume);

@@ -27,8 +27,6 @@ public sealed partial class BinaryAdapter
 
     public void detach() => attach([], 0, 0);
 
-    public void resetOffset() => m_ofs = 0;
-
     public byte[] getBuff() => m_buff;
 
     public int getBuffStart() => m_start;

@@ -124,11 +124,10 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public bool isInterruptedIO() => false;
 
-    public bool isErrorResumeMode() => Engine.m_errorResumeMode;
-
-    public void setErrorResumeMode(bool resume) => Engine.m_errorResumeMode = resume;
-
-    public override string getConnectUrl() => Engine.getLastUrl();
+    /// <summary>Each POST stands for itself: there is nothing to resume.</summary>
+    public void setErrorResumeMode(bool resume)
+    {
+    }
 
     public override int[] getInfo() => Engine.getInfo();
 

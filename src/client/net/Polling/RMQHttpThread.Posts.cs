@@ -14,7 +14,6 @@ public sealed partial class RMQHttpThread
     private const int FailedPost = 3;
 
     private readonly ByteWriter _request = new();
-    private string m_lastUrl = "";
 
     /// <summary>Clock of the last good answer; 0 when there was none.</summary>
     private long _lastExchange;
@@ -26,8 +25,6 @@ public sealed partial class RMQHttpThread
 
     /// <summary>Good answers so far.</summary>
     public int m_requestCount { get; private set; }
-
-    public string getLastUrl() => m_lastUrl;
 
     public string getLastSendRecvTime() => _lastExchange == 0 ? "" : Utilzq3d.makeDateTimeString(_lastExchange);
 
@@ -49,8 +46,7 @@ public sealed partial class RMQHttpThread
     /// <param name="what">One of the HTTP_GAMECASE numbers.</param>
     private void methodPOSTAccess(string ending, int what)
     {
-        m_lastUrl = _asked.m_url + ending;
-        string url = Util.addUrlParamDocomoUID(m_lastUrl, _asked.m_nullgwdocomo);
+        string url = Util.addUrlParamDocomoUID(_asked.m_url + ending, _asked.m_nullgwdocomo);
         Util.httpRequestAccess(Util.addUrlParam(url, "t=" + Now.ToString(CultureInfo.InvariantCulture)), _request.Written.ToArray());
         RMQHttp.Statistics.addSendBytes(_request.Length);
         (m_post_start_time, m_post_connecting) = (Now, true);

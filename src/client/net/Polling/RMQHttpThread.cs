@@ -42,9 +42,6 @@ public sealed partial class RMQHttpThread
     private bool m_suspend;
     private bool m_thread2ndCleanupReq;
 
-    /// <summary>An error interrupts the session rather than ends it. Here nobody asks: each POST stands for itself.</summary>
-    public bool m_errorResumeMode { get; set; } = true;
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     public int getState() => m_state;

@@ -10,8 +10,6 @@ public abstract partial class SocketConnection
 
     public bool isInterruptedIO() => m_thread?.getState() == SocketEngine.THREADST_ERR_INTERRUPTEDIO;
 
-    public bool isErrorResumeMode() => Engine.m_errorResumeMode;
-
     public void setErrorResumeMode(bool resume) => Engine.m_errorResumeMode = resume;
 
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();

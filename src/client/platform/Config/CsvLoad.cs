@@ -13,11 +13,6 @@ public sealed class CsvLoad
     private string? m_text;
     private int m_pos;
 
-    public byte[]? dataSet
-    {
-        set => m_resource = value;
-    }
-
     public string? text
     {
         get => m_text;

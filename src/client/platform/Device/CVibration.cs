@@ -40,7 +40,13 @@ public sealed class CVibration
     }
 
     /// <summary>Every frame.</summary>
-    public void proceed() => m_status &= JavaSystem.currentTimeMillisStatic() - m_startTime < m_playTime;
+    public void proceed()
+    {
+        if (isVibration() && JavaSystem.currentTimeMillisStatic() - m_startTime >= m_playTime)
+        {
+            stopVibration();
+        }
+    }
 
     public void cleanup() => (m_status, m_playTime, m_startTime) = (false, SHORT_TIME, 0);
 }

@@ -6,7 +6,6 @@ public sealed partial class RecvMessage
     private readonly Dictionary<int, ProtocolCheck> m_protocolCheckMap = [];
 
     // Bytes of bodies
-    private int m_totalRecvSize;
     private int m_lastSecRecvSize;
     private int m_countUpRecvSize;
 
@@ -15,8 +14,6 @@ public sealed partial class RecvMessage
 
     /// <returns>Bytes of the last whole second.</returns>
     public int getLastGetDataSize() => m_lastSecRecvSize;
-
-    public int getTotalGetDataSize() => m_totalRecvSize;
 
     /// <returns>Null when none of this kind came.</returns>
     public ProtocolCheck? getProtocolCheck(int commType) => m_protocolCheckMap.GetValueOrDefault(commType);
@@ -33,7 +30,6 @@ public sealed partial class RecvMessage
 
     private ProtocolCheck CountBytes(int id, int size)
     {
-        m_totalRecvSize += size;
         m_countUpRecvSize += size;
         if (!m_protocolCheckMap.TryGetValue(id, out ProtocolCheck? check))
         {

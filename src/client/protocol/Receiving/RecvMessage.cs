@@ -13,7 +13,7 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
 
     public bool initialize()
     {
-        m_totalRecvSize = m_lastSecRecvSize = 0;
+        m_lastSecRecvSize = 0;
         protocolCountReset();
         return true;
     }

@@ -27,7 +27,7 @@ public sealed partial class DownloadResourceInfoManager
     public static DownloadResourceInfoManager getInstance() => s_instance ??= new();
 
     /// <returns>Null outside of 0 to <see cref="NumInfo"/>.</returns>
-    public IDownloadResource? getDownloadResourceInfoFromIndex(int index) => m_infoMap.Values.ElementAtOrDefault(index);
+    public IDownloadResource? getDownloadResourceInfoFromIndex(int index) => (uint)index < NumInfo ? m_infoMap.Values.ElementAt(index) : null;
 
     /// <summary>What is loaded, or else in the cache with that hash, with a hold for the owner.</summary>
     /// <returns>Null when it is neither.</returns>

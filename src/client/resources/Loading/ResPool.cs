@@ -18,10 +18,6 @@ public sealed partial class ResPool
         UNKNOWN = -1, NORMAL = 0, GAME_MAIN = 1, ALWAYS = 2
     }
 
-    public int NumResourceContainers => m_resources.Count;
-
-    public int NumAllResourceNames => m_allResourceNameMap.Count;
-
     public static ResPool getCommonPool() => s_common ??= new();
 
     /// <summary>Without the folders.</summary>

@@ -37,8 +37,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
 
     public bool isDownloadingInfo() => m_state == STATE.LOADING;
 
-    public bool isDownloadInfoError() => m_state == STATE.ERROR;
-
     public void clear()
     {
         m_dataListModel.Clear();

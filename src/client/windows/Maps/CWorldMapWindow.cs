@@ -5,6 +5,4 @@ public sealed class CWorldMapWindow() : MapLayer<WorldMapControl>("WorldMapWindo
 {
     /// <summary>Null while it is closed.</summary>
     public WorldMapControl? m_worldMapControl => View;
-
-    public WorldMapControl? GetWorldMapControl() => View;
 }

@@ -91,7 +91,7 @@ public sealed class OwnItemTests : ProtocolBench
         Assert.False(Game.isRepairEnableItemExist());
         Notify(flags: 1, id: 1, durability: 0);
         Assert.True(Game.isEquipItemBroken() && Game.equipBreakCheck(EQUIP_BREAK_ON) && Game.isRepairEnableItemExist());
-        Game.m_alreadyBrokenItemCount = Game.m_brokenItemCount;
+        Game.checkRepairOpen();
         Notify(flags: 0, id: 2, durability: 4);
         Assert.False(Game.isEquipItemBroken());
         Notify(flags: 2, id: 2, durability: 0, type: 1);

@@ -24,7 +24,6 @@ public class ModelBench : DownloadBench
     {
         Scene.Clear();
         ModelShelf.Clear();
-        MdlBase.clearCurrentLoadingRequestNum();
         Manager.setRequestBlockSize(1 << 20);
         foreach (string file in Directory.GetFiles(Path.Combine(App.ContentFolder, "packages"))
             .Where(static f => Path.GetFileName(f)[..2] is "FL" or "MI" or "TX"))

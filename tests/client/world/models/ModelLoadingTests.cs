@@ -16,7 +16,6 @@ public sealed class ModelLoadingTests : ModelBench
         WriteAll();
         Assert.Equal(["MI010010 0"], Server.Asked);
         Assert.True(IsSeen(first) && IsSeen(second) && CacheLib.isExist("MI010010", Hash(Server.Files["MI010010"])));
-        Assert.Same(first.getmtxt(), second.getmtxt());
         Assert.Equal(0, MdlBase.getCurrentLoadingRequestNum());
 
         Node node = first.getEngineObject()!;

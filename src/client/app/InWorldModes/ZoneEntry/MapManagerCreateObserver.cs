@@ -9,10 +9,6 @@ public sealed class MapManagerCreateObserver(SendMessage? sender) : IProgressObs
 
     public void addProgress(int step) => _progress += step;
 
-    public void setProgress(int progress) => _progress = progress;
-
-    public int getProgress() => _progress;
-
     public void setLabel(string label) => Label = label;
 
     public void poll() => sender?.sendSafeHeartBeatNotify();

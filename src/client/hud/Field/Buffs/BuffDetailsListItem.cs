@@ -21,8 +21,6 @@ public sealed class BuffDetailsListItem : BaseFrameBehaviour
     /// <summary>The width that the effect text has.</summary>
     public int m_itemWidth { get; init; }
 
-    public string BuffName => _name.Text;
-
     public static BuffDetailsListItem Short(Flow row) =>
         row.Node.Add(new BuffDetailsListItem(row.Icon("Icon", size: ShortIcon), row.Text("Name", style: TextStyle.Small), null, null));
 

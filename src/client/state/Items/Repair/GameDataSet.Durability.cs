@@ -10,7 +10,7 @@ public sealed partial class GameDataSet
     public const int EQUIP_BREAK_NULL = 0, EQUIP_BREAK_ON = 1, EQUIP_BREAK_CHARGE = 2, EQUIP_BREAK_CHECK = 3;
 
     /// <summary>Worn items that are broken, and how many of them the player has been shown. DU counts the garments on them.</summary>
-    public int m_brokenItemCount, m_alreadyBrokenItemCount;
+    private int m_brokenItemCount, m_alreadyBrokenItemCount;
     private int m_brokenItemCountDU, m_alreadyBrokenItemCountDU;
 
     public bool isUnbreakableEquipItem() =>
@@ -89,15 +89,12 @@ public sealed partial class GameDataSet
                 equipBreakCheck(item, mainDurability: false);
             }
         }
-        Recount(ref m_brokenItemCount, ref m_alreadyBrokenItemCount, broken, (newBrokenFlag & BROKEN_FLAG_NORMAL) != 0);
-        Recount(ref m_brokenItemCountDU, ref m_alreadyBrokenItemCountDU, brokenGarments, (newBrokenFlag & BROKEN_FLAG_DRESS_UP) != 0);
-
-        static void Recount(ref int count, ref int shown, int newCount, bool justBroke)
-        {
-            bool nothingToShow = count <= shown && newCount <= count && !justBroke;
-            shown = nothingToShow ? newCount : 0;
-            count = newCount;
-        }
+        bool hasNew = isEquipItemBroken() || broken > m_brokenItemCount || (newBrokenFlag & BROKEN_FLAG_NORMAL) != 0;
+        m_brokenItemCount = broken;
+        m_alreadyBrokenItemCount = hasNew ? 0 : broken;
+        bool hasNewGarment = isEquipItemBrokenDU() || brokenGarments > m_brokenItemCountDU || (newBrokenFlag & BROKEN_FLAG_DRESS_UP) != 0;
+        m_brokenItemCountDU = brokenGarments;
+        m_alreadyBrokenItemCountDU = hasNewGarment ? 0 : brokenGarments;
     }
 
     /// <summary>Something has broken that the player has not been shown.</summary>

@@ -16,8 +16,6 @@ public class DebugListMenu : DebugMenu
 
     private float RowHeight => childScale * lineHeight;
 
-    public DebugListMenuItem this[int index] => m_Items[index];
-
     public void add(params DebugListMenuItem[] items) => m_Items.AddRange(items);
 
     public void remove(DebugListMenuItem item) => m_Items.Remove(item);

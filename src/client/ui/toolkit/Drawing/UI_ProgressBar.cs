@@ -23,8 +23,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
     /// <summary>Null while no loading screen is open.</summary>
     public LoadingControl? m_loadingControl;
 
-    private int m_time, m_skipOneFrameProceed;
-    private bool m_noAccelStep;
+    private int m_time;
     private string? m_downlabel;
     private string m_groupId = "";
 
@@ -98,21 +97,10 @@ public sealed class UI_ProgressBar(bool useLoading2)
 
     public void setProgressRate(int rate) => m_progressRate = rate;
 
-    /// <summary>The bar moves by steps alone.</summary>
-    public void setNoAccelStep(bool no) => m_noAccelStep = no;
-
-    /// <summary>So many of the next steps are left out.</summary>
-    public void skipOneFrameProceed(int n) => m_skipOneFrameProceed = n;
-
     /// <summary>Proceeds by a frame.</summary>
     /// <param name="time">Milliseconds since the last call.</param>
     public void procceed(int time)
     {
-        if (m_skipOneFrameProceed > 0)
-        {
-            m_skipOneFrameProceed--;
-            return;
-        }
         int gap = m_realProgress - m_viewProgress;
         m_progressRate = gap > 99 ? gap / RESOLUTION_1PERCENT : 1;
         m_time += time;
@@ -123,7 +111,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
         {
             m_viewProgress += step;
             int left = m_realProgress - m_viewProgress;
-            if (!m_noAccelStep && left > 2 * step)
+            if (left > 2 * step)
             {
                 m_viewProgress += left * 8 / 10;
             }

@@ -9,7 +9,7 @@ public sealed partial class ZQResolutionSettings : Behaviour
     /// <summary>Reference values for the scales.</summary>
     public readonly Config m_config = new();
 
-    private float m_mainScale = 1, m_screenDpiRate = -1, m_screenDpi = -1;
+    private float m_mainScale = 1, m_screenDpi = -1;
     private int m_virtualScreenWidth, m_virtualScreenHeight;
 
     /// <summary>For which everything is laid out.</summary>
@@ -47,10 +47,6 @@ public sealed partial class ZQResolutionSettings : Behaviour
             return m_screenDpi;
         }
     }
-
-    public float ScreenDpiOrg => m_config.m_screenDpiOrg;
-
-    public float ScreenDpiRate => m_screenDpiRate < 0 ? m_screenDpiRate = ScreenDpi / ScreenDpiOrg : m_screenDpiRate;
 
     public ScreenOrientation NowOrientation => m_nowScreen.Orientation;
 

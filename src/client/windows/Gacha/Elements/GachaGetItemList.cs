@@ -7,11 +7,6 @@ public sealed class GachaGetItemList : Behaviour
 
     public required ScrollColumn Column { get; init; }
 
-    /// <summary>Keeps the keys inside the list.</summary>
-    public Node m_window => Column.Node;
-
-    public Node window => m_window;
-
     public Flow Rows => Column.Content;
 
     public static GachaGetItemList Create(Flow flow, Node? owner)

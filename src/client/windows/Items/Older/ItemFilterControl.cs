@@ -5,21 +5,15 @@ public sealed class ItemFilterControl : WindowView
 {
     private const int EntryCount = 9, Columns = 3, Width = 600, AboveOwner = 100;
 
-    private readonly Label m_titleLabel;
     private readonly ItemFilterIcon[] _entries;
 
     private ItemFilterControl(Node root) : base(root.Dialog("glyph_filter-variant", ButtonKind.Plain, Width))
     {
-        m_titleLabel = Window.Header.Text("Title", style: TextStyle.Button);
+        Window.Header.Text("Title", style: TextStyle.Button);
         Flow grid = Window.Body.Grid(Columns, "Entries", Sizes.Base);
         _entries = [.. Enumerable.Range(0, EntryCount).Select(index => new ItemFilterIcon(grid, $"Entry{index}"))];
         Window.Footer.Button("Cancel", Texts.MES_INDEX_UI_ITEM_LIST_CANCEL).Cancels().OnClick.Add(OnClickCancel);
         Window.Footer.Button("Decide", Texts.MES_INDEX_COMMON_CONFIRM_STR, ButtonKind.Yes).OnClick.Add(OnClickDecide);
-    }
-
-    public string titleLabel
-    {
-        set => m_titleLabel.Text = value;
     }
 
     public bool dispEnable

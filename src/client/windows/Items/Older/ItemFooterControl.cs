@@ -16,14 +16,6 @@ public sealed class ItemFooterControl
         m_filterTitleLabel = row.Text("FilterTitle", tone: Tone.Second);
     }
 
-    public bool dispFilter
-    {
-        get => FilterButton.IsShown;
-        set => FilterButton.IsShown = value;
-    }
-
-    public bool filterButtonTouchEnable => dispFilter;
-
     private ItemFooterIcon FilterButton => _tabs[^1];
 
     /// <summary>These categories can be narrowed down.</summary>

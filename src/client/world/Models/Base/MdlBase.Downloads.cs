@@ -46,7 +46,7 @@ public partial class MdlBase
     {
         if ((id & DL_REQ_ID_TYPE_FILTER) is DL_REQ_ID_MODEL or DL_REQ_ID_TEXTURE)
         {
-            ms_currentLoadingRequestNum = Math.Max(0, ms_currentLoadingRequestNum - idList.Length); // it may have been cleared meanwhile
+            ms_currentLoadingRequestNum -= idList.Length;
         }
     }
 

@@ -77,8 +77,6 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
 
     public static int getCurrentLoadingRequestNum() => ms_currentLoadingRequestNum;
 
-    public static void clearCurrentLoadingRequestNum() => ms_currentLoadingRequestNum = 0;
-
     /// <summary>The resource id of a model's package.</summary>
     public static string getModelFilename(int modelId, string? ugcResourceName) =>
         string.IsNullOrEmpty(ugcResourceName) ? $"MI{Utilzq3d.fixedNum(modelId, 5)}0" : "UGC" + ugcResourceName;
@@ -114,15 +112,11 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
 
     public virtual bool isAnimate() => false;
 
-    public virtual bool isAsync() => m_async;
-
     public int getModelId() => m_modelId;
 
     public int getModelHeadFlag() => m_headFlag;
 
     public string getUgcResourceName() => m_ugcResourceName;
-
-    public IBN? getmtxt() => m_mtxt;
 
     public bool isDrawn() => m_drawn;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using yxLibTest;
 
-
 namespace yxMobile;
 
 public sealed partial class ModelBehaviour

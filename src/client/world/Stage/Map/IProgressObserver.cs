@@ -5,10 +5,6 @@ public interface IProgressObserver
 {
     void addProgress(int step);
 
-    void setProgress(int progress);
-
-    int getProgress();
-
     void setLabel(string label);
 
     /// <summary>From time to time, so that the connection lives on.</summary>

@@ -39,8 +39,6 @@ public sealed partial class PartyRecruitManager
 
     public bool isDetailLoading() => m_detailRequestInfo.isLoading;
 
-    public bool isDetailTimeout() => m_detailRequestInfo.state == RequestInfo.State.TIMEOUT;
-
     public int getDetailLoadingRecruitId() => isDetailLoading() ? m_detailRequestInfo.recruitId : INVALID_PARTY_RECRUIT_ID;
 
     public bool isStartRequesting() => m_startRequestInfo.isLoading;

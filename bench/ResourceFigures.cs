@@ -144,11 +144,10 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
         var connection = new RMQWebSocket();
         InstanceManager.getInstance().setInstance(connection, INSTANCEID.RMQ);
         var sender = new SendMessage();
-        sender.rmqSet(connection);
         InstanceManager.getInstance().setInstance(sender, INSTANCEID.SENDMESSAGE);
         connection.initialize(10485760, 20480, 0);
         var receiver = new RecvMessage();
-        receiver.initialize(connection);
+        receiver.initialize();
         _manager.initialize(Count, 0);
         _manager.registerRecvMessage(receiver);
         _manager.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);

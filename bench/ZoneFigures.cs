@@ -43,7 +43,7 @@ internal sealed class ZoneFigures : Measurement
     {
         Vector3D south = new(meadow.Places["gate_hollow"].Position), north = new(meadow.Places["gate_town"].Position);
         Tell("a path across the meadow, not yet remembered",
-            Search(Services.Get<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER).getAstarMap(), south, north), "ms", "below 2");
+            Search(StageMap.getAstarMap(), south, north), "ms", "below 2");
 
         AStarMap open = new();
         open.initialize(64, 64, [.. Enumerable.Repeat((byte)1, 64 * 64)]);

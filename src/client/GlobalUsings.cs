@@ -19,6 +19,7 @@ global using util;
 global using wrap;
 global using yxMobile;
 global using zq3d;
+global using static yxMobile.Shared;
 global using Font = Widgets.Font;
 global using Log = Engine.Log;
 global using Quaternion = System.Numerics.Quaternion;

@@ -26,7 +26,6 @@ public sealed class GameBench : IDisposable
         }
         GameMain.clearInstance();
         Main = GameMain.getInstance();
-        Main.fetchReferences();
         Main.m_initializedFlag = true;
         Game.m_NetworkManager_lastGameMode_sub = 2;
     }

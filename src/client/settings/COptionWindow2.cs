@@ -18,8 +18,6 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
 
     public bool m_bOpenFlag => isOpenLayer();
 
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public void cleanup() => closeLayer();
 
     /// <summary>Changes one option; the game follows at once.</summary>
@@ -58,7 +56,7 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
         OptionsView view = OpenTemplate(OptionsView.Path);
         view.Window.HasBack = (param & 1) != 0;
         view.Changed += updateOptionValue;
-        view.Show(Options, inWorld: m_isGameMain);
+        view.Show(inWorld: m_isGameMain);
         return _opened = view;
     }
 
@@ -73,13 +71,13 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
         }
         if (m_isGameMain)
         {
-            m_iGDS.m_MainUI.m_cameraDrag?.Reset();
-            m_iGDS.m_MainUI.m_zoomDrag?.Reset();
-            Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).rotateSetting(); // its buttons may stand elsewhere now
+            Game.m_MainUI.m_cameraDrag?.Reset();
+            Game.m_MainUI.m_zoomDrag?.Reset();
+            MainGame.rotateSetting(); // its buttons may stand elsewhere now
         }
         if (_opened is { WantsControlGuide: true })
         {
-            m_iGDS.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.All, "");
+            Game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.All, "");
         }
         _opened = null;
     }
@@ -89,16 +87,16 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
         switch (id)
         {
             case Data.ID_CAMERA_SETTING or Data.ID_CAMERA_PITCH_SETTING:
-                Services.Get<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE).cameraReset();
+                PlayerCamera.cameraReset();
                 break;
             case Data.ID_WEATHER_EFFECT_ENABLE when on:
-                m_iGDS.m_weather?.changeWeather();
+                Game.m_weather?.changeWeather();
                 break;
             case Data.ID_WEATHER_EFFECT_ENABLE:
-                m_iGDS.m_weather?.initialize();
+                Game.m_weather?.initialize();
                 break;
             case Data.ID_FPV_MODE_ENABLE:
-                m_iGDS.setFpvViewMode(on);
+                Game.setFpvViewMode(on);
                 break;
         }
     }

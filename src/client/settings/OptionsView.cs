@@ -13,7 +13,6 @@ public sealed class OptionsView : WindowView
 
     private const int ValueWidth = 52;
 
-    private GameOptionDataSet? _options;
     private int _page;
     private bool _inWorld;
 
@@ -43,9 +42,9 @@ public sealed class OptionsView : WindowView
     public bool WantsControlGuide { get; private set; }
 
     /// <param name="inWorld">Only there can the controls be shown.</param>
-    public void Show(GameOptionDataSet options, bool inWorld = false)
+    public void Show(bool inWorld = false)
     {
-        (_options, _inWorld) = (options, inWorld);
+        _inWorld = inWorld;
         Window.Focus.First = Tabs[0].Ground.Node;
         ShowPage();
     }
@@ -57,16 +56,12 @@ public sealed class OptionsView : WindowView
 
     private void ShowPage()
     {
-        if (_options is null)
-        {
-            return;
-        }
         List.Content.Clear();
         if (Tabs.Chosen < OptionRow.Pages.Length)
         {
             foreach (OptionRow row in OptionRow.Pages[Tabs.Chosen].Rows.Where(static row => row.IsOffered))
             {
-                AddOption(row, _options.Number(row.Id));
+                AddOption(row, Options.Number(row.Id));
             }
             if (_inWorld && OptionRow.Pages[Tabs.Chosen].Tab == nameof(Texts.OPTION_TAB_CONTROL))
             {

@@ -20,22 +20,7 @@ public sealed partial class GameDataSet
         RestoreConnectSession();
     }
 
-    private static GameOptionDataSet? Options => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
-    private static SendMessage? Sender => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-
-    // The parts of the world are null until the game has made them.
-    private static DrawObjectManager? WorldObjects => Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    private static AttackKeepAndEffect? Attacks => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-
-    private static InputController? Input => Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
-
-    private static ModeGameMain? MainGame => Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
-
-    private static CSEManager? SoundEffects => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-
-    private static DrawObjectManagerObject? FindObject(int groupId, int characterId) => WorldObjects?.getObject(groupId, characterId);
+    private static DrawObjectManagerObject? FindObject(int groupId, int characterId) => Objects?.getObject(groupId, characterId);
 
     public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
 

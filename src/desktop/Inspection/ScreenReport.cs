@@ -78,7 +78,7 @@ internal static class ScreenReport
 
     private static List<object> Others(GameDataSet game)
     {
-        DrawObjectManager characters = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+        DrawObjectManager characters = Objects;
         List<object> others = [];
         for (int i = 0; i < characters.getCharaListNum(); i++)
         {

@@ -10,7 +10,11 @@ public sealed class OpeningTests : IDisposable
     private readonly GameBench _game = new();
     private readonly COpening3 _opening = new();
 
-    public OpeningTests() => _opening.initialize();
+    public OpeningTests()
+    {
+        InstanceManager.getInstance().setInstance(new GameOptionDataSet(), INSTANCEID.GAMEOPTIONDATASET);
+        _opening.initialize();
+    }
 
     public void Dispose()
     {

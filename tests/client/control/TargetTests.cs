@@ -1,5 +1,4 @@
 using Engine;
-using gameMainParts;
 using Scenes.Play;
 using Server;
 using Xunit;
@@ -12,8 +11,6 @@ public sealed class TargetTests : IDisposable
 {
     private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
     private int _lastId = 9000;
-
-    private static TargetSelect Targets => Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
 
     private DrawObjectManagerObject? Selected => _play.Objects.getSelect();
 

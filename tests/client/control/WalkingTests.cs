@@ -1,6 +1,5 @@
 using Engine;
 using gameMainParts;
-using RMQ;
 using Scenes.Play;
 using Xunit;
 using yxMobile;
@@ -17,8 +16,6 @@ public sealed class WalkingTests : IDisposable
     private readonly Vector3 _start;
 
     public WalkingTests() => _start = _play.Position;
-
-    private static MyCharacterController Walker => Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     private Vector3 Moved => _play.Position - _start;
 
@@ -180,8 +177,8 @@ public sealed class WalkingTests : IDisposable
         RawInput.InjectKey(KeyCode.W, true);
         RawInput.InjectKey(KeyCode.Q, true);
         _play.Run(1);
-        InputController keys = Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
-        TargetSelect targets = Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
+        InputController keys = Controls;
+        TargetSelect targets = Targets;
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         keys.onNormalControl();
@@ -226,7 +223,7 @@ public sealed class WalkingTests : IDisposable
     {
         _play.World.Faults.Silent = true;
         _play.Run(175);
-        _play.Until(static () => Services.Get<IRMQ>(INSTANCEID.RMQ).isInterruptedIO());
+        _play.Until(static () => Connection.isInterruptedIO());
         _play.World.Faults.Silent = false;
 
         _play.Hold(0.5, KeyCode.W);

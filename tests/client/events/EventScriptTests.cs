@@ -15,7 +15,7 @@ public sealed class EventScriptTests : IDisposable
 {
     private readonly Playthrough _play = new();
 
-    private static CNpcManager Events => Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER);
+    private static CNpcManager Events => Npcs;
 
     private static bool Talks => Playthrough.Find<Dialog_NPCTalk>() is not null;
 

@@ -49,7 +49,6 @@ public sealed class CharacterListTests : IDisposable
     public void The_stored_list_is_of_use_only_for_its_player()
     {
         var list = new CharacterListManager();
-        list.initialize();
         Assert.Equal(CHARA_LOAD_RESULT.DATA_EMPTY, list.loadCharacter());
         _bench.Game.setGameUid("guest1", false);
         var stored = new CharaSelData { m_gameUid = "guest1", m_slotMax = 2, m_charaSelList = [new() { m_characterId = 5, m_skinBaseColor = new(1, 1, 1), m_equip = [new() { m_modelId = 2000 }] }] };

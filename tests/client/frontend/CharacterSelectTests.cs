@@ -38,7 +38,7 @@ public sealed class CharacterSelectTests : IDisposable
     public void Keys_choose_and_play()
     {
         SignInWith("Mira");
-        ModeCharaSel2 select = InstanceManager.getInstance().getInstance<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)!;
+        ModeCharaSel2 select = CharacterSelect;
         Press(KeyCode.Down); // the first one only shows where the keys are
         Press(KeyCode.Down);
         Assert.Equal(1, select.SelectedIndex);
@@ -163,7 +163,7 @@ public sealed class CharacterSelectTests : IDisposable
         Road.Until(() => Roster.All.Count == 0);
         Click("DeleteDone");
         Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
-        Assert.Null(Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2).m_charaSelData!.m_charaSelList);
+        Assert.Null(CharacterSelect.m_charaSelData!.m_charaSelList);
     }
 
     [Fact]
@@ -193,7 +193,7 @@ public sealed class CharacterSelectTests : IDisposable
     public void A_character_that_needs_a_new_name_gets_it_after_a_warning_and_a_question()
     {
         Character me = SignInWith("Mira");
-        ModeCharaSel2 select = Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2);
+        ModeCharaSel2 select = CharacterSelect;
         select.m_charaSelData!.m_charaSelList![0].m_needChangeName = 1;
         Click("Start");
         Assert.Equal(CHRSEL_MODE.NAME_WARNING, Road.Select);
@@ -224,7 +224,7 @@ public sealed class CharacterSelectTests : IDisposable
         SignInWith("Mira");
         Click("Start");
         Road.Until(static () => Road.Mode == GameDataSet.GAMEMODE.MAIN && Game.m_myCharacter?.isModelCreatedAll() == true, seconds: 60);
-        CharacterListManager list = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
+        CharacterListManager list = OwnCharacters;
         CharacterListManager.CharaSelOne known = list.getCharaSelData()!.m_charaSelList![0];
         int[] worn = [.. known.m_equip!.Select(static piece => piece.m_modelId).Order()];
         (known.m_equip, known.m_classId) = ([], GameDataSet.CLASS_WIZARD);

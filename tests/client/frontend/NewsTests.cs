@@ -72,7 +72,7 @@ public sealed class NewsTests
         Road.PlayAsGuest();
         Road.Until(static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
         using var clock = new ClockAt(DateTimeOffset.UtcNow);
-        Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT).cleanup(); // or the loss of the game server is told first
+        AutoSignIn.cleanup(); // or the loss of the game server is told first
         road.EndWorld();
         Device.FixedReachability = network;
 

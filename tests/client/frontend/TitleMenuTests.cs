@@ -28,7 +28,7 @@ public sealed class TitleMenuTests
             {"server_info":{"server_num":1,"server_0_svid":"7","server_0_channel_id":7,"server_0_state":{{{state}}},"server_0_tokken":{{{privileged}}},"end":0},
             "fe_server_info":{"fe_server_num":2,"fe_server_0_uri":"a","fe_server_0_connect_num":5,"fe_server_1_uri":"b","fe_server_1_connect_num":5}}
             """);
-        GameOptionDataSet options = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        GameOptionDataSet options = Options;
         options.setLastServerSelected("7");
         options.setGameServerSelectType(4);
         ModeGraphicTitle title = new();

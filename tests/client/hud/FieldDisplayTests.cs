@@ -180,7 +180,7 @@ public sealed class FieldDisplayTests : IDisposable
     [Fact]
     public void PointsReviveOnTheSpotAndAreTakenOnce()
     {
-        ModeGameMain world = Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
+        ModeGameMain world = MainGame;
         _play.Fall();
         Then(Offer, GameDataSet.CTRLMODE_PLDEAD);
         Then(() => _play.Click(Answer(0)), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);

@@ -1,5 +1,4 @@
 using Engine;
-using gameMainParts;
 using Scenes.Play;
 using Server;
 using Widgets;
@@ -13,8 +12,6 @@ public sealed class MapTravelTests : IDisposable
     private const int Town = 1020, Hollow = 1030;
 
     private readonly Playthrough _play = new();
-
-    private static StageAdapter Stage => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
 
     public void Dispose() => _play.Dispose();
 

@@ -39,7 +39,7 @@ public sealed class MenuTableTests
         bench.Game.setMyPermission("D");
         bench.Game.m_GM_areaWarpDataList = [.. Enumerable.Range(0, 2 * zones).Select(static row => new GameDataSet.GMAreaWarpData(row / 2, 1, 500 + row, ""))];
         GameMenu menu = bench.Game.m_gameMenu;
-        menu.initialize(new(), bench.Game);
+        menu.initialize(new());
 
         GameMenu.MenuData lastExit = menu.Find(0x22000 + 2 * zones)!;
         Assert.Equal((0x21100 + zones, 499 + 2 * zones), (lastExit.rootId, lastExit.execParam));

@@ -11,7 +11,6 @@ public sealed class AnswerTests : ProtocolBench, IPacketAnswerObserver
 
     public AnswerTests()
     {
-        _answers.initialize((RMQ.IRMQ)(object)Line);
         _answers.cleanup();
         _answers.addObserver(this);
     }

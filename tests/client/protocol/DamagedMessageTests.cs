@@ -31,7 +31,7 @@ public sealed class DamagedMessageTests
         var recorder = new Recorder();
         using Playthrough play = new(beforeEntry: recorder.Start);
         recorder.IsOn = false;
-        RecvMessage receiver = Services.Get<RecvMessage>(INSTANCEID.RECV_MESSAGE);
+        RecvMessage receiver = Receiver;
         int[] ids = [.. receiver.ListenedIds.Order()];
         Dictionary<int, byte[]> samples = recorder.Samples;
         Assert.NotEmpty(samples);
@@ -108,8 +108,8 @@ public sealed class DamagedMessageTests
         game.iMainMode = null;
         if (runsWorld)
         {
-            Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).proceed();
-            Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).draw();
+            MainGame.proceed();
+            MainGame.draw();
         }
         step();
         (game.iMainMode, game.iMainModeStarted, game.m_nowGameMode) = (world, true, GameDataSet.GAMEMODE.MAIN);
@@ -153,7 +153,7 @@ public sealed class DamagedMessageTests
 
         public void Start()
         {
-            RecvMessage receiver = Services.Get<RecvMessage>(INSTANCEID.RECV_MESSAGE);
+            RecvMessage receiver = Receiver;
             receiver.ListenedIds.ToList().ForEach(id => receiver.addRecvProcMap(id, this, GameDataSet.GAMEMODE.NONE, nameof(Recorder)));
         }
 

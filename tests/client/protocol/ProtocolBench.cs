@@ -15,9 +15,9 @@ public abstract class ProtocolBench : IDisposable
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(connection, INSTANCEID.RMQ);
         im.setInstance(null, INSTANCEID.GAMEMODE_GAMEMAIN); // changes of the control mode want the true one
-        Sender = im.getInstance<SendMessage>(INSTANCEID.SENDMESSAGE)!;
-        Sender.initialize(connection);
-        Receiver.initialize(connection);
+        Sender = Requests;
+        Sender.initialize();
+        Receiver.initialize();
         Receiver.setTempRecvDataSize(10000);
         Receiver.cleanup();
     }

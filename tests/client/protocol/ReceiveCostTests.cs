@@ -17,7 +17,7 @@ public sealed class ReceiveCostTests : ConnectionBench, IRecvMessageObserver
     public void Taking_messages_allocates_nothing()
     {
         var receiver = new RecvMessage();
-        receiver.initialize(Client);
+        receiver.initialize();
         receiver.setTempRecvDataSize(31744);
         receiver.addRecvProcMap(5, this, GameDataSet.GAMEMODE.NONE, "test");
         GoUp();

@@ -26,7 +26,6 @@ public class FileServer : DispatchProxy
         IRMQ connection = Create<IRMQ, FileServer>();
         InstanceManager.getInstance().setInstance(connection, INSTANCEID.RMQ);
         var writer = new SendMessage();
-        writer.rmqSet(connection);
         InstanceManager.getInstance().setInstance(writer, INSTANCEID.SENDMESSAGE);
         return (FileServer)(object)connection;
     }

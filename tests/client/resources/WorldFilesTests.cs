@@ -37,9 +37,8 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(Client, INSTANCEID.RMQ);
         var sender = new SendMessage();
-        sender.rmqSet(Client);
         im.setInstance(sender, INSTANCEID.SENDMESSAGE);
-        _receiver.initialize(Client);
+        _receiver.initialize();
         _manager.initialize(1000, 0);
         _manager.registerRecvMessage(_receiver);
         _manager.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);

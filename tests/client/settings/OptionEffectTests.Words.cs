@@ -9,7 +9,7 @@ public sealed partial class OptionEffectTests
 {
     private object OwnWordsLast()
     {
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, "Hello");
+        Requests.clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, "Hello");
         _play.Run(3);
         return Board(Being.Players, Game.m_myCharacterId)!.isSeeChatBalloon();
     }

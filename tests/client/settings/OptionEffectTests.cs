@@ -1,6 +1,5 @@
 using Engine;
 using gameMainParts;
-using dozUtil;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
@@ -23,13 +22,9 @@ public sealed partial class OptionEffectTests : IDisposable
 
     private readonly Playthrough _play = new();
 
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+    private static MiniMapNewControl Map => Stage.m_minimapNewControl!;
 
-    private static MiniMapNewControl Map => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).m_minimapNewControl!;
-
-    private static CSEManager Sounds => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
-
-    private static PlayerControlData Steering => Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE).controlData;
+    private static PlayerControlData Steering => Walker.controlData;
 
     private GameDataSet Game => _play.Game;
 
@@ -48,7 +43,7 @@ public sealed partial class OptionEffectTests : IDisposable
         Game.m_weather!.setWorldWeather(CWeatherManager.WEATHER_RAIN);
         (int Id, int Value, Func<object> Look, object Expected)[] rows =
         [
-            (Data.ID_BGM_ENABLE, 0, static () => Services.Get<MusicManager>(INSTANCEID.MUSIC_MANAGER).GetFlag(), false),
+            (Data.ID_BGM_ENABLE, 0, static () => Music.GetFlag(), false),
             (Data.ID_SE_ENABLE, 0, static () => Sounds.GetFlag(), false),
             (Data.ID_BGM_VOLUME, 20, IsQuieterThan(MusicVolume()), true),
             (Data.ID_SE_VOLUME, 20, static () => Sounds.GetVolume(), 20),
@@ -114,7 +109,7 @@ public sealed partial class OptionEffectTests : IDisposable
     }
 
     private static CharacterNameBB? Board(int group, int id) =>
-        Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).getCharacterNameBB(group, id);
+        Attacks.getCharacterNameBB(group, id);
 
     private static bool ShowsName(int group, int id) => Board(group, id) is { IsNameGroupShown: true, CharacterName.Length: > 0 };
 

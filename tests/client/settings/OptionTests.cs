@@ -144,7 +144,8 @@ public sealed class OptionTests : IDisposable
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
         LocalizeSettings.SetSelectedRegion("japan");
         OptionsView view = Template.Find(OptionsView.Path)!.Open(Scene.Find("UI Root/SafeArea")!).Get<OptionsView>()!;
-        view.Show(new());
+        InstanceManager.getInstance().setInstance(new GameOptionDataSet(), INSTANCEID.GAMEOPTIONDATASET);
+        view.Show();
         view.Tabs.Chosen = view.Tabs.Count - 1;
         foreach ((int answer, bool stays) in new[] { (1, true), (0, false) })
         {
@@ -154,6 +155,7 @@ public sealed class OptionTests : IDisposable
             Assert.Equal(stays, LocalizeSettings.HasSelectedRegion());
         }
         LocalizeSettings.SetRegionConfig(null);
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
         Scene.Clear();
     }
 

@@ -12,7 +12,6 @@ public sealed class ActionLogTests : ProtocolBench
 {
     public ActionLogTests()
     {
-        Game.m_userActionLog.cleanup();
         Skin.Wear("en");
         UiRoot.Open(); // for the window that opens
     }

@@ -42,7 +42,7 @@ public sealed class SecondCharacterTests : IDisposable
         {
             Click("Server");
             Click("Server1");
-            _play.Until(static () => Scene.Find("Slot0") is not null && Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2).m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT);
+            _play.Until(static () => Scene.Find("Slot0") is not null && CharacterSelect.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT);
             Click("Slot0");
         });
         Assert.Equal((first, 2), (Game.m_myCharacterId, Game.m_channelId));
@@ -77,7 +77,7 @@ public sealed class SecondCharacterTests : IDisposable
         Shortcuts.clearShortcut(0, HpPotion);
         Shortcuts.save(saveServerMode: true);
         Game.m_MainUI.setChatMode(gameMainParts.CMainUI.CHAT_MODE_PARTY);
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, Words);
+        Requests.clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, Words);
         Game.m_skillStatus = [new(lineId: 7, downTime: 60000, baseTime: 60000)];
         Game.linkSetItemList.Add(new() { m_equipIndex = GameDataSet.ITEM_EQUIP_SLOT_SETUP, m_appearanceOffMode = GameDataSet.AppearanceOffMode.ALL_OFF });
         _play.Run(1);

@@ -29,7 +29,7 @@ public sealed class AdsDemo : PlayDemo
         {
             Play.OnServer(static me => me.Player!.Roster.State<WatchedAds>().Pay(RewardAd.All[0], me));
             Play.Game.m_rewardAdDataMap = new();
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientRewardAdStatusRequest();
+            Requests.clientRewardAdStatusRequest();
             Play.Until(() => StateOf(2) == GameDataSet.RewardAdAppStatus.ENABLED, seconds: 10);
             Play.Game.m_googleAdsManager.Initialize();
             Play.Run(0.2);

@@ -8,7 +8,7 @@ namespace Scenes.Battle;
 /// <summary>Steps of a fight in the real client.</summary>
 public static class FightPlay
 {
-    public static AttackKeepAndEffect Battle => Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+    public static AttackKeepAndEffect Battle => Attacks;
 
     /// <summary>Goes up to a boar and clicks it.</summary>
     public static DrawObjectManagerObject ChooseBoar(this Playthrough play)

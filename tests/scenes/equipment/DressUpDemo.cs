@@ -16,7 +16,7 @@ public sealed class DressUpDemo : PlayDemo
         Act("from the menu", () =>
         {
             Play.OnServer(static me => new RichCommand().Run(me, ""));
-            Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).Set(GameOptionDataSet.SaveData.ID_THUMBNAIL, 1);
+            Options.Set(GameOptionDataSet.SaveData.ID_THUMBNAIL, 1);
             Play.Run(1);
             Play.OpenMenu();
             Play.ClickEntry(MenuIds.DressUp);

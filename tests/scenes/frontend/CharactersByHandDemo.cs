@@ -17,8 +17,6 @@ public sealed class CharactersByHandDemo : Demo
     private OwnWorld? _world;
     private float _turnBefore;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static ModeCharaSel2? Selection => Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2);
 
     private static bool CanChoose => Selection?.m_mode == CHRSEL_MODE.SELECT;

@@ -25,7 +25,7 @@ public sealed class FirstStartDemo : Demo
         Step("the way back", static () => RawInput.InjectPress(KeyCode.Escape));
         Check("they are closed", static () => Settings is null);
         Until("the news follow", static () => Scene.Find("Guest")!.Get<Button>()!.OnClick.Run(),
-            static () => InstanceManager.getInstance().getInstance<GameDataSet>(INSTANCEID.GAMEDATASET)!.getGameMode() == GameDataSet.GAMEMODE.NEWS);
+            static () => Game.getGameMode() == GameDataSet.GAMEMODE.NEWS);
     }
 
     public override void Leave() => _world!.Leave();

@@ -17,7 +17,7 @@ public sealed class ItemGachaDemo : ShopPlay
 
     private static DressUpGachaTopControl Top => Playthrough.Find<DressUpGachaTopControl>()!;
 
-    private static ItemGachaManager Gachas => Services.Get<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
+    private static ItemGachaManager Gachas => Shared.Gachas;
 
     /// <summary>Its plays are cheaper, and ten are sold at once.</summary>
     private static GachaKind Dusk => GachaKind.Find(Server.GachaType.DressUp, "1002")!;

@@ -24,7 +24,7 @@ public sealed class FieldDisplayDemo : PlayDemo
         {
             Play.JoinParty("[FF0000]System[-]\n@n" + new string('W', 10_000));
             Play.Game.m_myStatus.SetBuffs(1, 2, 3, 4, 5, 6, 7, 8, 9);
-            Services.Get<OneSecMessageKeeper>(INSTANCEID.ONESECMESSAGEKEEPER).add("The connection is unsteady.", 255, 255, 255);
+            BriefNotices.add("The connection is unsteady.", 255, 255, 255);
             AdventureNotifier_Base news = AdventureNotifier_Controler.CreateWindow()!.GetNotifier(CAdventureNotifier.EFFECT_TYPE.REGIST_MONSTER)!;
             news.SetMessage("Moss Boar");
             news.Node.Active = true;

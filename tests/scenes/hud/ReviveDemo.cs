@@ -45,7 +45,7 @@ public sealed class ReviveDemo : PlayDemo
 
     private void Open(ModeGameMain.REVIVE_DIALOG_TYPE type)
     {
-        Services.Get<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN).openReviveDialog(type);
+        MainGame.openReviveDialog(type);
         Play.Run(0.5);
     }
 }

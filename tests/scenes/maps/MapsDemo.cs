@@ -1,4 +1,3 @@
-using gameMainParts;
 using Scenes.Hud;
 using Scenes.Play;
 using yxMobile;
@@ -9,8 +8,6 @@ namespace Scenes.Maps;
 public sealed class MapsDemo : PlayDemo
 {
     private const int Town = 1020;
-
-    private static StageAdapter Stage => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
 
     private WorldMapControl? World => Play.Game.m_worldMapWindow.m_worldMapControl;
 

@@ -86,8 +86,7 @@ public sealed class GameMasterDemo : PlayDemo
     /// <summary>As the menu does, without its way.</summary>
     private void Ask(int action)
     {
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-            .clientActionCommandNotify(Play.Game.m_myPos, Play.Game.getJumpCounter(), 0x20100500, action, 0, "");
+        Requests.clientActionCommandNotify(Play.Game.m_myPos, Play.Game.getJumpCounter(), 0x20100500, action, 0, "");
         Play.Run(0.4);
     }
 

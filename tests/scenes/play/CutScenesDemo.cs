@@ -10,9 +10,9 @@ public sealed class CutScenesDemo : PlayDemo
 {
     private uint _mask;
 
-    private static CutsceneManager Player => Services.Get<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER);
+    private static CutsceneManager Player => Cutscenes;
 
-    private static MyCharacterController Walking => Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+    private static MyCharacterController Walking => Walker;
 
     private bool IsAsBefore => !Player.IsPlaying() && Player.GetDCF() == 0 && Camera.Main!.Mask == _mask && MainCameraUtil.getSkyCameraObject() is { ActiveInScene: true }
         && Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null } && !Walking.isDisableCharaMoveForCutscene

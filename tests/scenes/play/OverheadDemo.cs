@@ -1,6 +1,5 @@
 using gameMainParts;
 using Server;
-using yxMobile;
 
 namespace Scenes.Play;
 
@@ -20,8 +19,7 @@ public sealed class OverheadDemo : PlayDemo
         Act("over a speech", () =>
         {
             Play.OnServer(static me => Speech.Say(me, new(ChatKind.Near, "Good morning!")));
-            Play.Until(() => Services.Get<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
-                .findBalloon(Being.Players, Play.Game.m_myCharacterId) is not null);
+            Play.Until(() => Balloons.findBalloon(Being.Players, Play.Game.m_myCharacterId) is not null);
             Play.Run(0.5);
         });
         Act("a gesture", () =>

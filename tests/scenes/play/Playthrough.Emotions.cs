@@ -10,10 +10,9 @@ public sealed partial class Playthrough
     public static NumberEffect? FloatingNumber => Scene.Roots.Select(static root => root.GetBelow<NumberEffect>()).FirstOrDefault(static one => one is not null);
 
     /// <summary>The icon over the own character; -1 for none.</summary>
-    public int OwnEmotion => Services.Get<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)
-        .getEmotionOne(GameDataSet.OBJECT_GROUP_PC, Game.m_myCharacterId);
+    public int OwnEmotion => Emotions.getEmotionOne(GameDataSet.OBJECT_GROUP_PC, Game.m_myCharacterId);
 
     /// <summary>Gives the command that a shortcut with this emotion gives.</summary>
-    public void Emote(int action) => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
+    public void Emote(int action) => Requests
         .clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Emotions, action, actionParam: 0, actionName: "");
 }

@@ -70,9 +70,9 @@ public sealed partial class Playthrough : IDisposable
 
     public LocalWorld World { get; }
 
-    public GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+    public GameDataSet Game => Shared.Game;
 
-    public DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
+    public DrawObjectManager Objects => Shared.Objects;
 
     /// <summary>Of the own character as the client has it, in game coordinates.</summary>
     public Vector3 Position => Game.m_myPos.m_value;

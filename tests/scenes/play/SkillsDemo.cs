@@ -1,4 +1,3 @@
-using gameMainParts;
 using Server;
 using yxMobile;
 
@@ -88,7 +87,7 @@ public sealed class SkillsDemo : PlayDemo
             Play.Until(() => Play.Objects.getObject(drake.Group, drake.Id)?.m_castAnimTimer > 0);
             Play.Run(1);
         });
-        Check("its cast bar shows", () => Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
+        Check("its cast bar shows", () => Attacks
             .getCharacterNameBB(Play.Game.m_nowTargetGroup, Play.Game.m_nowTargetId)?.Node.GetBelow<SkillCastBar>()?.IsOn == true);
         Check("the server speaks the client's language", () => Play.Game.m_nowTargetName == MonsterKind.All.First(static kind => kind.Key == "drake").Name.In(Language));
     }

@@ -96,7 +96,7 @@ public sealed class TalksDemo : PlayDemo
         Act("walks under the arch", () =>
         {
             Play.StandAt("trap_arch");
-            Play.Until(static () => Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER).isLastEventEndTimer(), seconds: 10);
+            Play.Until(static () => Npcs.isLastEventEndTimer(), seconds: 10);
             Play.Run(0.5);
         });
         Check("free in the end", () => IsFree);

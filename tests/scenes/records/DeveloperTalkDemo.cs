@@ -18,7 +18,7 @@ public sealed class DeveloperTalkDemo : PlayDemo
             Play.JumpTo(keeper.Position + new Vector3(0, 0, -70), 0);
             Play.Until(() => Play.Objects.getChara(Being.People, keeper.Id)?.getTransform() is not null);
             Play.Objects.setSelect(Being.People, keeper.Id, userSelect: true);
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(Play.Game.m_myPos, Play.Game.getJumpCounter(),
+            Requests.clientActionCommandNotify(Play.Game.m_myPos, Play.Game.getJumpCounter(),
                 ActionGroup.DeveloperTalk, 0, 0, "");
             Play.Until(() => Play.Game.m_developTalkWindow.isOpenLayer());
             Play.Run(0.5);

@@ -24,7 +24,7 @@ public sealed class OptionsDemo : Demo
         {
             view = Sample.Show(OptionsView.Path).Get<OptionsView>()!;
             view.Changed += (option, value) => _options.Set(option, value);
-            view.Show(_options);
+            view.Show();
         });
         for (int page = 1; page < 8; page++)
         {

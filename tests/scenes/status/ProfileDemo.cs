@@ -68,7 +68,7 @@ public sealed class ProfileDemo : PlayDemo
         Check("the server has it", () => Play.OnServer(static me => me.State<Profile>().Comment) == "Hello, road!\nLooking for a party.");
         Act("another player, with name codes", () =>
         {
-            Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).Set(GameOptionDataSet.SaveData.ID_DISP_NAME_ID, 1);
+            Options.Set(GameOptionDataSet.SaveData.ID_DISP_NAME_ID, 1);
             ClickOnTraveller();
             UntilModelShows();
         });

@@ -38,22 +38,19 @@ public sealed partial class GameMain
         timer.start("GameMain.initialize");
         Log.Debug("GameMain Initialize");
         MakeManagers(timer);
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        GameDataSet game = m_iGDS!;
+        GameDataSet game = Game;
         game.m_opening ??= new COpening3();
         LoadMessages(timer);
         IRMQ rmq = MakeConnection(game);
         _ = TbxMainThreadDispatcher.Instance;
         MakeEngine(timer);
         MakeModes(timer);
-        fetchReferences();
-        Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT).cleanup();
-        Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER).initialize();
+        AutoSignIn.cleanup();
         Phase(timer, "urlTable load", static () => ORV_url.loadUrlList());
         StartManagers(timer);
         TakeOptions(game, timer);
         int cache = ChooseMemory(out int models, out int effects);
-        ResourceManager resources = m_rm!;
+        ResourceManager resources = Resources;
         resources.initialize(RESOURCE_QUEUE_MAX, cache);
         resources.setRequestBlockSizeMax(SmallBlock);
         resources.setRequestBlockSize(SmallBlock);
@@ -62,12 +59,10 @@ public sealed partial class GameMain
         game.m_debugGameMain = false;
         TakeLaunchParameters();
         Set(new MusicManager(), INSTANCEID.MUSIC_MANAGER);
-        fetchReferences();
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         m_RMQ_Info = rmq.getInfo();
-        m_packetAnswerManager.initialize(rmq);
-        m_recvMessage.initialize(rmq);
-        m_sendMessage!.initialize(rmq);
+        m_recvMessage.initialize();
+        Requests.initialize();
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
         MakeWorld(game, models, effects, timer);
         FinishStart(game);
@@ -142,7 +137,7 @@ public sealed partial class GameMain
         Set(new ZQ3DMapManager_Adapter(), INSTANCEID.STAGEMAP_MANAGER);
         var engine = new ZQ3DEngine_adapter();
         Set(engine, INSTANCEID.ORV3DENGINE);
-        ZQ3DResource_Adapter models = Services.Get<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE);
+        ZQ3DResource_Adapter models = HeldModels;
         GameLoop.startCoroutine(models.load);
         engine.initialize(Of<Graphics3D>(INSTANCEID.GRAPHICS)!);
         engine.setPerspective(1, 1200, 45);
@@ -166,15 +161,15 @@ public sealed partial class GameMain
 
     private void StartManagers(EzPerfTime timer)
     {
-        Phase(timer, "VB init", m_VB!.cleanup);
-        CSEManager effects = Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
+        Phase(timer, "VB init", Vibration.cleanup);
+        CSEManager effects = Sounds;
         Phase(timer, "SEMan init", () =>
         {
             effects.initialize();
             effects.Clear();
             effects.LoadAudioClip();
         });
-        Phase(timer, "GETCONTENTMan init", () => Services.Get<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER).initialize());
+        Phase(timer, "GETCONTENTMan init", () => Contents.initialize());
         Phase(timer, "ModeNews init", Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize);
         Phase(timer, "ModeConnectAccount init", Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize);
     }
@@ -193,7 +188,7 @@ public sealed partial class GameMain
             }
             game.updateLastGameUid(options.getLastGameUid());
         }
-        m_VB!.setEnable(false);
+        Vibration.setEnable(false);
         Phase(timer, "ItemShortcutData init", game.ItemShortcutDataInit);
     }
 
@@ -229,7 +224,6 @@ public sealed partial class GameMain
 
     private void FinishStart(GameDataSet game)
     {
-        m_recvMessage.cleanup_RegisterAfterObserver();
         GameDataSet.initStaticStrings();
         Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.optionUpdated();
         game.m_opening!.initialize();

@@ -8,7 +8,7 @@ public sealed partial class GameMain
     /// <summary>First in every frame. The caller handles exceptions.</summary>
     public void run()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -17,10 +17,10 @@ public sealed partial class GameMain
             connectionTypeSet(game.m_conChangeFlg);
             game.m_conChangeFlg = -1;
         }
-        if (m_iRmq is not null)
+        if (Connection is not null)
         {
-            m_iRmq.run();
-            game.m_iRmqErrorCount = m_iRmq.getErrCount();
+            Connection.run();
+            game.m_iRmqErrorCount = Connection.getErrCount();
         }
         GameDataSet.sendRewardAdDelayListProceed();
         TakeTyped();
@@ -28,7 +28,7 @@ public sealed partial class GameMain
         game.clearSoftKeyLabelIndex();
 
         long start = JavaSystem.currentTimeMillisStatic();
-        m_sendMessage?.setCurrentClientTime();
+        Requests?.setCurrentClientTime();
         processIMEEventList();
         bool anyKey = processEventList();
         m_multiKeyInput.proceed();
@@ -36,15 +36,15 @@ public sealed partial class GameMain
         {
             game.keyEventProceed();
         }
-        m_iRmq?.proceed();
+        Connection?.proceed();
         networkManager();
         Receive(game);
         m_packetAnswerManager.proceed();
         noControlCheck();
         runMode();
-        m_sendMessage?.proceed();
-        m_VB?.proceed();
-        m_mm?.proceed();
+        Requests?.proceed();
+        Vibration?.proceed();
+        Music?.proceed();
 
         long end = JavaSystem.currentTimeMillisStatic();
         game.m_lastProcessTimeMS = end - start;
@@ -60,7 +60,7 @@ public sealed partial class GameMain
     /// <summary>After <see cref="run"/> in every frame.</summary>
     public void draw()
     {
-        m_iGDS?.mainModeDraw();
+        Game?.mainModeDraw();
         m_appFooter.draw();
         m_ime.imeDraw();
     }
@@ -69,11 +69,11 @@ public sealed partial class GameMain
     public void runMode()
     {
         AskForText();
-        m_iGDS?.mainModeProceed();
+        Game?.mainModeProceed();
         m_appFooter.proceed();
-        float seconds = m_iGDS?.m_oneFlameSpeed ?? 0;
-        m_itemGachaMan?.proceed(seconds);
-        m_rm?.proceed(seconds);
+        float seconds = Game?.m_oneFlameSpeed ?? 0;
+        Gachas?.proceed(seconds);
+        Resources?.proceed(seconds);
         TextureArray.getCommon().proceed(seconds);
         ResPool.getCommonPool().proceed(seconds);
         DownloadResourceInfoManager.getInstance().proceed(seconds);
@@ -100,7 +100,7 @@ public sealed partial class GameMain
         m_errCount = game.m_iRmqErrorCount;
         if (m_errCount > 0 && !game.m_zoneHalt) // -1: this kind of connection does not count errors
         {
-            m_osmk?.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
+            BriefNotices?.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
         }
     }
 }

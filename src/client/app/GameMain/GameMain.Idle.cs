@@ -11,7 +11,7 @@ public sealed partial class GameMain
 
     private void noControlCheck()
     {
-        if (m_iGDS is not { } game || !BootOption.getNoControlToDisconnectMode() || game.isEnableGMMenu || m_iRmq?.getState() != IRMQState.IRMQ_STATE_UP
+        if (Game is not { } game || !BootOption.getNoControlToDisconnectMode() || game.isEnableGMMenu || Connection?.getState() != IRMQState.IRMQ_STATE_UP
             || game.m_nowGameMode is GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.ERRMESSAGE)
         {
             return;
@@ -26,15 +26,15 @@ public sealed partial class GameMain
         else if (m_noControlWarningVibration)
         {
             m_noControlWarningVibration = false;
-            m_VB?.startVibration(CVibration.SHORT_TIME);
+            Vibration?.startVibration(CVibration.SHORT_TIME);
         }
         if (idle <= timeout)
         {
             return;
         }
         game.addErrLogDisconnectReason($"noControlCheck({idle}, {timeout}");
-        m_sendMessage?.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
-        m_iRmq.setWriteOkMode(false);
+        Requests?.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
+        Connection.setWriteOkMode(false);
         game.m_errMessage1 = Texts.LOGOUT_AWAY;
         game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         game.m_errMessageStartTime = now + MessageTime;

@@ -8,9 +8,9 @@ public sealed partial class GameMain
 
     public void processEvent(DisplayEventType type, DisplayKeyCode keyCode)
     {
-        m_iGDS?.updateLastKeyTouch();
+        Game?.updateLastKeyTouch();
         KeyEventData data = new(type, keyCode, JavaSystem.currentTimeMillisStatic());
-        if (!m_initializedFlag || m_iGDS is { m_interruptProcessEvent: true })
+        if (!m_initializedFlag || Game is { m_interruptProcessEvent: true })
         {
             m_multiKeyInput.keyEvent(data.m_type, data.m_keyCode, data.m_time);
         }
@@ -23,7 +23,7 @@ public sealed partial class GameMain
     /// <returns>True when there was one.</returns>
     private bool processEventList()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return false;
         }

@@ -13,7 +13,7 @@ public sealed partial class GameMain
             resetFrameTime();
         }
         m_multiKeyInput.cleanup();
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -21,7 +21,7 @@ public sealed partial class GameMain
         try
         {
             game.onApplicationPause(pause);
-            m_iRmq?.onApplicationPause(pause);
+            Connection?.onApplicationPause(pause);
         }
         catch (Exception e)
         {

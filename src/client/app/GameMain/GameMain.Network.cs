@@ -13,7 +13,7 @@ public sealed partial class GameMain
     /// <summary>Every frame.</summary>
     public void networkManager()
     {
-        if (m_iRmq is not { } rmq || m_iGDS is not { } game)
+        if (Connection is not { } rmq || Game is not { } game)
         {
             return;
         }
@@ -75,33 +75,27 @@ public sealed partial class GameMain
     /// <param name="type">What was asked for.</param>
     public void connectionTypeSet(int type)
     {
-        if (m_iRmq is null || m_iGDS is not { } game || game.m_connectionType == GameDataSet.CONNECTION_WEBSOCKET)
+        if (Connection is null || Game is not { } game || game.m_connectionType == GameDataSet.CONNECTION_WEBSOCKET)
         {
             return;
         }
-        m_iRmq.close();
+        Connection.close();
         game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
         BootOption.setDefaultTcpMode(true);
         game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
         RMQWebSocket rmq = new();
         InstanceManager.getInstance().setInstance(rmq, INSTANCEID.RMQ);
-        m_iRmq = rmq;
-        if (m_rm is not null)
+        if (Resources is not null)
         {
             bool large = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 && !Util.isPoorMemoryTerminal();
-            m_rm.setRequestBlockSize(large ? LargeBlock : SmallBlock);
-            m_rm.setRequestBlockSizeMax(m_rm.getRequestBlockSize());
+            Resources.setRequestBlockSize(large ? LargeBlock : SmallBlock);
+            Resources.setRequestBlockSizeMax(Resources.getRequestBlockSize());
         }
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         rmq.cleanup();
         m_RMQ_Info = rmq.getInfo();
-        m_packetAnswerManager.initialize(rmq);
-        m_recvMessage.initialize(rmq);
+        m_recvMessage.initialize();
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
-        if (m_sendMessage is not null)
-        {
-            m_sendMessage.rmqSet(rmq);
-        }
         Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();
     }
 
@@ -153,7 +147,7 @@ public sealed partial class GameMain
 
     private bool SendLogin(GameDataSet game)
     {
-        if (m_sendMessage?.loginRequest(game.getLastGameUid()) != true)
+        if (Requests?.loginRequest(game.getLastGameUid()) != true)
         {
             return false;
         }

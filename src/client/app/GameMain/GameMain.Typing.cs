@@ -12,10 +12,10 @@ public sealed partial class GameMain
     public void setImeOnStatus(bool on)
     {
         m_imeOnState = on;
-        m_iGDS?.setImeOnStatus(on);
+        Game?.setImeOnStatus(on);
     }
 
-    public bool isImeOn() => m_iGDS?.isImeOn() ?? m_imeOnState;
+    public bool isImeOn() => Game?.isImeOn() ?? m_imeOnState;
 
     public void imeClose() => m_ime.CloseIme();
 
@@ -34,7 +34,7 @@ public sealed partial class GameMain
 
     public void processIMEEvent(int type, string text)
     {
-        m_iGDS?.inputCleanup();
+        Game?.inputCleanup();
         lock (m_imeEventMoniter)
         {
             m_imeEventList.Enqueue(new(type, text));

@@ -16,16 +16,6 @@ public sealed partial class GameMain : ISetting
     private readonly RecvMessage m_recvMessage = new();
     private readonly PacketAnswerManager m_packetAnswerManager = new();
 
-    // From the registry; null before the objects were made.
-    private GameDataSet? m_iGDS;
-    private IRMQ? m_iRmq;
-    private SendMessage? m_sendMessage;
-    private OneSecMessageKeeper? m_osmk;
-    private ResourceManager? m_rm;
-    private MusicManager? m_mm;
-    private ItemGachaManager? m_itemGachaMan;
-    private CVibration? m_VB;
-
     public static bool HasInstance => ins_GameMain is not null;
 
     public static GameMain getInstance()
@@ -46,21 +36,7 @@ public sealed partial class GameMain : ISetting
 
     public void rotateSetting()
     {
-        m_iGDS?.rotateSetting();
+        Game?.rotateSetting();
         m_appFooter.rotateSetting();
-    }
-
-    /// <summary>Looks the shared objects up in the registry.</summary>
-    public void fetchReferences()
-    {
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRmq = im.getInstance<IRMQ>(INSTANCEID.RMQ);
-        m_sendMessage = im.getInstance<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_osmk = im.getInstance<OneSecMessageKeeper>(INSTANCEID.ONESECMESSAGEKEEPER);
-        m_rm = im.getInstance<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-        m_mm = im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_itemGachaMan = im.getInstance<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
-        m_VB = im.getInstance<CVibration>(INSTANCEID.VIBRATION_CTR);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class COpening3
 
     public void onClickSkipButton()
     {
-        m_seMan?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+        Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         doEndProc();
         m_skipOpening = true;
     }

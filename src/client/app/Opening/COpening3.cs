@@ -30,19 +30,10 @@ public sealed partial class COpening3 : IOpenning
     private Node? m_videoObj;
     private VideoPlayer? m_videoPlayer;
     private bool m_skipOpening;
-    private GameOptionDataSet? m_iGOP;
-    private GameDataSet? m_iGDS;
-    private MusicManager? m_mm;
-    private CSEManager? m_seMan;
     private readonly MultiKeyInput m_multiKeyInput = new();
 
     public void initialize()
     {
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGOP = im.getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_mm = im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_seMan = im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER);
         (m_isModify, m_dataLoaded) = (false, false);
         cleanup();
     }
@@ -82,7 +73,7 @@ public sealed partial class COpening3 : IOpenning
         (m_state, m_subMode) = (Ended, FadeOut);
         Scene.Destroy(m_videoObj);
         (m_videoObj, m_videoPlayer) = (null, null);
-        m_mm?.play(MusicAfterwards, Presenter, -1, -1, 0);
+        Music?.play(MusicAfterwards, Presenter, -1, -1, 0);
         GameDataSet.sendAdjustEvent(GameDataSet.ADJUST_EVENT_MOVIE_FINISH);
     }
 
@@ -131,7 +122,7 @@ public sealed partial class COpening3 : IOpenning
     private void Begin()
     {
         (m_subMode, m_state, m_mainCounter, m_alpha) = (FadeIn, Playing, JavaSystem.currentTimeMillisStatic(), 0);
-        if (m_iGDS?.getMovieSetting(GameDataSet.MovieType.OPENING) is { } setting)
+        if (Game?.getMovieSetting(GameDataSet.MovieType.OPENING) is { } setting)
         {
             if (OPENNING_MOVIE_PATH.Length == 0)
             {
@@ -145,7 +136,7 @@ public sealed partial class COpening3 : IOpenning
 
     private void StartVideo()
     {
-        m_mm?.stop(Presenter);
+        Music?.stop(Presenter);
         m_subMode = Video;
         m_movieTime = 0;
         Scene.Destroy(m_videoObj);
@@ -156,8 +147,8 @@ public sealed partial class COpening3 : IOpenning
             return;
         }
         player.Url = OPENNING_MOVIE_PATH;
-        player.Mute = m_iGOP?.isEnableBgm() != true;
-        player.Volume = player.Mute ? 0 : m_iGOP!.getBgmVolume() / 100f;
+        player.Mute = !Options.isEnableBgm();
+        player.Volume = player.Mute ? 0 : Options.getBgmVolume() / 100f;
         player.Started += static _ => Log.Info("video start");
         player.Ended += _ =>
         {

@@ -18,8 +18,6 @@ public sealed partial class GameLoop
         }
     }
 
-    private static GameOptionDataSet? Options => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public static void SaveGameOptionDataSet()
     {
         if (m_bInit)

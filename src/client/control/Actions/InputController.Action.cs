@@ -17,17 +17,17 @@ public sealed partial class InputController
     /// <returns>False when nothing could be done.</returns>
     public bool startAction()
     {
-        if (m_iGDS.m_battleMode)
+        if (Game.m_battleMode)
         {
             return StartAutoSkill();
         }
-        int mode = m_iGDS.m_tgtActMode;
+        int mode = Game.m_tgtActMode;
         LogAction(UserActionLog.ActionType.START_ACTION, "startAction", mode);
         if (mode is < GameDataSet.TGTACT_MODE_TARGET_PCNPC or > GameDataSet.TGTACT_MODE_APPROACH)
         {
             return true;
         }
-        return m_iGDS.m_myStatus.isActable() && (mode, m_dom.getSelect()) switch
+        return Game.m_myStatus.isActable() && (mode, Objects.getSelect()) switch
         {
             (GameDataSet.TGTACT_MODE_BATTLE, { } target) => StartBattle(target),
             (GameDataSet.TGTACT_MODE_PLSTATUS, { m_characterGroupId: GameDataSet.OBJECT_GROUP_PC } player) => ShowStatus(player),
@@ -42,19 +42,19 @@ public sealed partial class InputController
     /// <param name="clearTarget">Also drops a target that the player has chosen.</param>
     public void clearAction(bool stopBattle, bool clearTarget)
     {
-        if (m_iGDS.m_battleMode)
+        if (Game.m_battleMode)
         {
             if (stopBattle)
             {
-                m_akae.stopAutoAttack();
+                Attacks.stopAutoAttack();
             }
-            m_iGDS.stopAssultMode(m_iGDS.getAutoRunMode(), stopBattle: false);
+            Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: false);
         }
         if (clearTarget)
         {
-            if (m_iGDS.isTargetUserSelectTarget())
+            if (Game.isTargetUserSelectTarget())
             {
-                m_dom.setSelect(0, 0, userSelect: true);
+                Objects.setSelect(0, 0, userSelect: true);
             }
             ReleaseTargetLock();
         }
@@ -77,14 +77,14 @@ public sealed partial class InputController
         bool locked = target.m_characterGroupId == GameDataSet.OBJECT_GROUP_MONSTER && target.isMonsterLockedState();
         if (locked && message)
         {
-            m_iGDS.addMonsterOtherLockedMessage(target.m_name);
+            Game.addMonsterOtherLockedMessage(target.m_name);
         }
         return !locked;
     }
 
     public void onChangedTarget()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
             && (game.m_nowTargetGroup, game.m_nowTargetId) != (game.m_assaultTargetGroupId, game.m_assaultTargetId))
         {
@@ -92,7 +92,7 @@ public sealed partial class InputController
         }
         if (game.m_battleMode)
         {
-            m_akae.setStartBattleMusicFlag(m_akae.m_startBattleMusicFlag | (!game.isRaidBossZone() && game.isPlayBattleBGM()));
+            Attacks.setStartBattleMusicFlag(Attacks.m_startBattleMusicFlag | (!game.isRaidBossZone() && game.isPlayBattleBGM()));
             game.m_myCameraCfgBtl.m_needInit = true;
             game.m_myCameraCfgBtl.m_atVecAim[1] = 0;
         }
@@ -107,65 +107,65 @@ public sealed partial class InputController
 
     private static void ReleaseTargetLock()
     {
-        if (m_iGDS.getMoveMode() == GameDataSet.MOVEMODE_TARGETLOCK)
+        if (Game.getMoveMode() == GameDataSet.MOVEMODE_TARGETLOCK)
         {
-            m_iGDS.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
+            Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
         }
     }
 
     private static void AssaultCurrentTarget() =>
-        (m_iGDS.m_assaultTargetGroupId, m_iGDS.m_assaultTargetId) = (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
+        (Game.m_assaultTargetGroupId, Game.m_assaultTargetId) = (Game.m_nowTargetGroup, Game.m_nowTargetId);
 
     private static bool StartAutoSkill()
     {
         const int AutoSkillOff = 2, LoggedSkill = 3, LoggedItem = 4;
-        if (m_gods.getAutoSkillType() == AutoSkillOff || m_iGDS.isUIHide())
+        if (Options.getAutoSkillType() == AutoSkillOff || Game.isUIHide())
         {
             return false;
         }
-        CAutoSkill offer = m_iGDS.m_autoSkill;
+        CAutoSkill offer = Game.m_autoSkill;
         (int kind, int id) = offer.isActionSkill_Skill() ? (LoggedSkill, offer.getActionSkill_SkillId())
-            : offer.isActionSkill_Item() ? (LoggedItem, m_iGDS.findItemDataSet(offer.getActionSkill_ItemId())?.nItemSrcId ?? 0)
+            : offer.isActionSkill_Item() ? (LoggedItem, Game.findItemDataSet(offer.getActionSkill_ItemId())?.nItemSrcId ?? 0)
             : (0, 0);
         LogAction(UserActionLog.ActionType.AUTO_SKILL, "startAction:autoSkill", kind, id);
         if (offer.isActionSkill())
         {
-            m_akae.startActionButtonEffect();
+            Attacks.startActionButtonEffect();
         }
         return offer.exeAutoSkill();
     }
 
     private static void Assault(bool firstAttack)
     {
-        m_iGDS.setMoveMode(GameDataSet.MOVEMODE_ASSAULT);
+        Game.setMoveMode(GameDataSet.MOVEMODE_ASSAULT);
         AssaultCurrentTarget();
-        bool movable = m_iGDS.m_myStatus.isMovable();
+        bool movable = Game.m_myStatus.isMovable();
         if (movable)
         {
-            m_akae.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT);
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT);
         }
-        m_iGDS.startAutoAttack(firstAttack && movable);
+        Game.startAutoAttack(firstAttack && movable);
     }
 
     private static void TurnTo(DrawObjectManagerObject target)
     {
-        m_iGDS.resetInputMyCharacterControl();
-        m_iGDS.lookAtTarget(target, true);
+        Game.resetInputMyCharacterControl();
+        Game.lookAtTarget(target, true);
     }
 
     private static bool TurnToNearestMonster()
     {
-        if (m_ts.searchNearMonster() is not { } monster)
+        if (Targets.searchNearMonster() is not { } monster)
         {
             return false;
         }
         TurnTo(monster);
-        m_myCharaControl.copyToInnerParam(m_iGDS.getRotate(), m_iGDS.getRotate());
-        if (m_dom.getDrawChara(monster.m_characterGroupId, monster.m_characterId) is null)
+        Walker.copyToInnerParam(Game.getRotate(), Game.getRotate());
+        if (Objects.getDrawChara(monster.m_characterGroupId, monster.m_characterId) is null)
         {
-            m_cameraMove.cameraReset();
+            PlayerCamera.cameraReset();
         }
-        m_akae.stopAutoRun();
+        Attacks.stopAutoRun();
         return true;
     }
 
@@ -175,15 +175,15 @@ public sealed partial class InputController
         {
             return false;
         }
-        m_myCharaControl.m_controlData.onTouchCharacter(model, m_iGDS.m_myStatus.isMovable());
+        Walker.m_controlData.onTouchCharacter(model, Game.m_myStatus.isMovable());
         return true;
     }
 
     private static void StartTalk(DrawObjectManagerObject npc)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         int id = npc.m_characterId;
-        m_dom.setUserSelect(true);
+        Objects.setUserSelect(true);
         TurnTo(npc);
         game.m_lastTalkNpcId = id;
         game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, TalkCameraId);
@@ -191,19 +191,19 @@ public sealed partial class InputController
         {
             npc.m_goalRotate = (game.m_myPos.m_value - npc.m_nowPos.m_value).Yaw();
         }
-        if (m_akae.getSkillStackId() != -1)
+        if (Attacks.getSkillStackId() != -1)
         {
-            m_akae.initSkillStackData();
+            Attacks.initSkillStackData();
         }
-        m_akae.stopAutoRun();
-        m_myCharaControl.stopWalk();
+        Attacks.stopAutoRun();
+        Walker.stopWalk();
         if (npc.isStateFlag_TreasureBox())
         {
             game.openTreasureBox(id);
             return;
         }
-        m_sendMessage.clientSendNPCActionLogingNortify(game.m_myCharacterId, id);
-        m_npcman.NpcEventStart(game.m_myCharacterId, id, npc.m_name, m_npcman.GetNpcCurrentEvent(id));
+        Requests.clientSendNPCActionLogingNortify(game.m_myCharacterId, id);
+        Npcs.NpcEventStart(game.m_myCharacterId, id, npc.m_name, Npcs.GetNpcCurrentEvent(id));
     }
 
     private void Remember(int actionType, int groupId = 0, int characterId = 0) =>
@@ -211,14 +211,14 @@ public sealed partial class InputController
 
     private bool StartBattle(DrawObjectManagerObject target)
     {
-        GameDataSet game = m_iGDS;
-        bool wasChosen = m_dom.isUserSelect();
-        m_dom.setSelect(target.m_characterGroupId, target.m_characterId, userSelect: true);
+        GameDataSet game = Game;
+        bool wasChosen = Objects.isUserSelect();
+        Objects.setSelect(target.m_characterGroupId, target.m_characterId, userSelect: true);
         if (!checkAutoAttackTarget(target, message: true))
         {
             return false;
         }
-        m_myCharaControl.resetApproachTimeout();
+        Walker.resetApproachTimeout();
         if (game.m_nowCasting && !game.isSkillCanAttackOnCast(game.m_skillCastId))
         {
             return false;
@@ -241,9 +241,9 @@ public sealed partial class InputController
             return true;
         }
         bool inReach = MyCharacterController.checkMinBattleRange(target, game.m_myPos);
-        if (inReach || m_gods.isActionAssultMode())
+        if (inReach || Options.isActionAssultMode())
         {
-            m_akae.startActionButtonEffect();
+            Attacks.startActionButtonEffect();
             Assault(firstAttack: inReach);
         }
         else if (game.m_myStatus.isMovable())
@@ -253,7 +253,7 @@ public sealed partial class InputController
             {
                 AssaultCurrentTarget();
             }
-            m_akae.startAutoRun(GameDataSet.AUTORUNMODE_APPROACH);
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_APPROACH);
         }
         Remember(GameDataSet.TGTACT_MODE_BATTLE);
         return true;
@@ -262,25 +262,25 @@ public sealed partial class InputController
     private bool ShowStatus(DrawObjectManagerObject player)
     {
         TurnTo(player);
-        m_iGDS.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, StatusCameraId);
-        m_iGDS.openPlayerStatusWindow(player.m_characterId, false, false);
+        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, StatusCameraId);
+        Game.openPlayerStatusWindow(player.m_characterId, false, false);
         Remember(GameDataSet.TGTACT_MODE_PLSTATUS);
         return true;
     }
 
     private bool Talk(DrawObjectManagerObject npc)
     {
-        if (m_iGDS.isCastingAnimMeter())
+        if (Game.isCastingAnimMeter())
         {
             return false;
         }
-        npc.SetTalingControl(m_iGDS.m_myPos);
-        if (!GameDataSet.IsRange(m_iGDS.m_myPos, npc.m_nowPos, TalkRange))
+        npc.SetTalingControl(Game.m_myPos);
+        if (!GameDataSet.IsRange(Game.m_myPos, npc.m_nowPos, TalkRange))
         {
-            m_akae.setDispText(Texts.MES_INDEX_SP_31202, r: 255, g: 255, b: 0, time: 1500, bFlag: false);
+            Attacks.setDispText(Texts.MES_INDEX_SP_31202, r: 255, g: 255, b: 0, time: 1500, bFlag: false);
         }
         else if (m_lastActionType == GameDataSet.TGTACT_MODE_TALK_NPC && m_lastActionTgtCharacterId == npc.m_characterId
-            && m_npcman.isLastEventEndTimer() && m_npcman.getLastEventEndTimerDiff() < ACTION_WAIT_TIME)
+            && Npcs.isLastEventEndTimer() && Npcs.getLastEventEndTimerDiff() < ACTION_WAIT_TIME)
         {
             return false;
         }

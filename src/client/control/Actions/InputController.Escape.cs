@@ -9,9 +9,9 @@ public sealed partial class InputController
     private bool m_bActiveEscapeButton;
 
     public void draw(Graphics g, int drawType, int dcFlags) => SetActiveEscapeButton(
-        (dcFlags & IModeGameMainObserverDCF.DCF_UI_HIDE) == 0 && m_iGDS.m_battleMode && !m_iGDS.isTutorialZone()
-        && m_iGDS.m_controlMode is not (GameDataSet.CTRLMODE_MENU or GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
-        && m_iGDS.m_exclusiveLayer is null && !m_iGDS.isOpen_ExclusiveWindow());
+        (dcFlags & IModeGameMainObserverDCF.DCF_UI_HIDE) == 0 && Game.m_battleMode && !Game.isTutorialZone()
+        && Game.m_controlMode is not (GameDataSet.CTRLMODE_MENU or GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+        && Game.m_exclusiveLayer is null && !Game.isOpen_ExclusiveWindow());
 
     public void Rotated(ScreenOrientation orientation) => UpdateEscapeButtonLayout();
 
@@ -27,7 +27,7 @@ public sealed partial class InputController
         }
         bool appears = f && !m_escapeButton.Node.Active;
         m_escapeButton.Node.Active = f;
-        m_bActiveEscapeButton &= f || m_iGDS.m_battleMode;
+        m_bActiveEscapeButton &= f || Game.m_battleMode;
         if (appears)
         {
             UpdateEscapeButtonLayout();
@@ -36,12 +36,12 @@ public sealed partial class InputController
     }
 
     public void UpdateEscapeButtonLayout() => m_escapeButton?.Place(
-        MainScreen.Instance?.escapedButtonAnchorTarget, PlayerControlData.IsEasyPadMode ? m_iGDS.m_MainUI.m_cameraButton : null);
+        MainScreen.Instance?.escapedButtonAnchorTarget, PlayerControlData.IsEasyPadMode ? Game.m_MainUI.m_cameraButton : null);
 
     public void OnClickEscape()
     {
         const int StillFrames = 3;
-        if (!m_iGDS.m_battleMode)
+        if (!Game.m_battleMode)
         {
             return;
         }
@@ -50,7 +50,7 @@ public sealed partial class InputController
         GameMenu.characterController_cancelMove(StillFrames);
         LogAction(UserActionLog.ActionType.BATTLE_CANCEL, "battleEscape");
         clearTargetAndStopBattle();
-        m_myCharaControl.copyToInnerParam();
+        Walker.copyToInnerParam();
     }
 
     private void ActiveEscapeAnime()

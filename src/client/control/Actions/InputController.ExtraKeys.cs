@@ -10,10 +10,10 @@ public sealed partial class InputController
 
     private static readonly DisplayKeyCode[] s_emoteKeys = [KEY_FAVORITE_EMOTE_1_PLAY, KEY_FAVORITE_EMOTE_2_PLAY, KEY_FAVORITE_EMOTE_3_PLAY];
 
-    private static bool HasGmFlag(int flag) => (m_iGDS.m_myGMStatusFlags & flag) != 0;
+    private static bool HasGmFlag(int flag) => (Game.m_myGMStatusFlags & flag) != 0;
 
-    private static void SendGmCommand(int actionId, int param = 0) => m_sendMessage.clientActionCommandNotifyNetOnly(
-        m_iGDS.m_myPos, m_iGDS.getJumpCounter(), GmActionGroup, actionId, param, m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId);
+    private static void SendGmCommand(int actionId, int param = 0) => Requests.clientActionCommandNotifyNetOnly(
+        Game.m_myPos, Game.getJumpCounter(), GmActionGroup, actionId, param, Game.m_nowTargetGroup, Game.m_nowTargetId);
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
@@ -21,7 +21,7 @@ public sealed partial class InputController
             || ReadChatKeys() || ReadViewKeys();
         if (Held(PAD_L1))
         {
-            m_myCharaControl.beam3DTouchEnable();
+            Walker.beam3DTouchEnable();
         }
     }
 
@@ -29,15 +29,15 @@ public sealed partial class InputController
     {
         if (Pressed(KEY_SCREEN_SHOT))
         {
-            m_iGDS.m_ScreenShotControl.openWindow(0, 2, true);
+            Game.m_ScreenShotControl.openWindow(0, 2, true);
         }
         else if (Pressed(KEY_CAMERA_RESET))
         {
-            m_myCharaControl.m_controlData.ResetCameraSwitch();
+            Walker.m_controlData.ResetCameraSwitch();
         }
         else if (Pressed(KEY_CAMERA_RESET_FULL))
         {
-            m_myCharaControl.resetCameraFull();
+            Walker.resetCameraFull();
         }
         else
         {
@@ -49,14 +49,14 @@ public sealed partial class InputController
 
     private bool ReadOwnLookKeys()
     {
-        if (Pressed(KEY_MYCHARA_SHADOW_ONLY) && m_iGDS.m_myCharacter is { } model)
+        if (Pressed(KEY_MYCHARA_SHADOW_ONLY) && Game.m_myCharacter is { } model)
         {
-            m_iGDS.m_myCharaShadowOnly = !m_iGDS.m_myCharaShadowOnly;
-            model.setShadowOnly(m_iGDS.m_myCharaShadowOnly);
+            Game.m_myCharaShadowOnly = !Game.m_myCharaShadowOnly;
+            model.setShadowOnly(Game.m_myCharaShadowOnly);
         }
         else if (Pressed(KEY_MYCHARA_NAME_SHOW))
         {
-            m_akae.setDispNameMyChara(!m_akae.isDispNameMyChara());
+            Attacks.setDispNameMyChara(!Attacks.isDispNameMyChara());
         }
         else
         {
@@ -68,22 +68,22 @@ public sealed partial class InputController
 
     private bool ReadGmKeys()
     {
-        if (!m_iGDS.isEnableGMDev)
+        if (!Game.isEnableGMDev)
         {
             return false;
         }
-        if (Pressed(KEY_SP_COMMAND_1) && m_iGDS.enableSpGMCommand1)
+        if (Pressed(KEY_SP_COMMAND_1) && Game.enableSpGMCommand1)
         {
             if (HasGmFlag(GameDataSet.GMFLAG_HIDE))
             {
-                m_iGDS.addSystemMessage("SP1は現在の状態では使えません", r: 255, g: 255, b: 0, a: 255);
+                Game.addSystemMessage("SP1は現在の状態では使えません", r: 255, g: 255, b: 0, a: 255);
             }
             else
             {
                 SendGmCommand(GmSpecial1);
             }
         }
-        else if (Pressed(KEY_SP_COMMAND_2) && m_iGDS.enableSpGMCommand2)
+        else if (Pressed(KEY_SP_COMMAND_2) && Game.enableSpGMCommand2)
         {
             SendGmCommand(GmSpecial2);
         }
@@ -107,7 +107,7 @@ public sealed partial class InputController
         int favourite = FirstOf(s_emoteKeys, static (keys, key) => keys.oneCheckKey(key));
         if (favourite >= 0)
         {
-            m_iGDS.StartFavoriteEmote(favourite);
+            Game.StartFavoriteEmote(favourite);
         }
         return favourite >= 0;
     }
@@ -120,13 +120,13 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
-        m_iGDS.m_MainUI.SetMainScreenShowMode(m_iGDS.mainScreenShowMode);
+        Game.m_MainUI.SetMainScreenShowMode(Game.mainScreenShowMode);
         return true;
     }
 
     private bool ReadChatKeys()
     {
-        if (!m_iGDS.isEnableChat() || !m_iGDS.m_MainUI.isChatModeIconEnable())
+        if (!Game.isEnableChat() || !Game.m_MainUI.isChatModeIconEnable())
         {
             return false;
         }
@@ -154,7 +154,7 @@ public sealed partial class InputController
 
     private static void OpenChat()
     {
-        if (m_iGDS.isEnableFreeChat())
+        if (Game.isEnableFreeChat())
         {
             Menu.m_chatMenuControl?.OnClickFreeChat();
         }
@@ -168,17 +168,17 @@ public sealed partial class InputController
     {
         if (Released(KEY_3D_TOUCH))
         {
-            m_myCharaControl.beam3DTouch();
+            Walker.beam3DTouch();
         }
-        else if (Pressed(KEY_DOF) && m_iGDS.isEnableGMDev)
+        else if (Pressed(KEY_DOF) && Game.isEnableGMDev)
         {
             Play(CSEManager.JoyConSE.Cursor);
             ToggleDepthOfField();
         }
         else if (Pressed(KEY_CHANGE_VIEW_MODE))
         {
-            m_gods.setEnableFPVMode(!m_gods.isEnableFPVMode());
-            m_iGDS.setFpvViewMode(m_gods.isEnableFPVMode());
+            Options.setEnableFPVMode(!Options.isEnableFPVMode());
+            Game.setFpvViewMode(Options.isEnableFPVMode());
         }
         else
         {
@@ -189,13 +189,13 @@ public sealed partial class InputController
 
     private static void ToggleDepthOfField()
     {
-        if (m_iGDS.isMainCameraDOF())
+        if (Game.isMainCameraDOF())
         {
-            m_iGDS.mainCameraDOF_Off();
+            Game.mainCameraDOF_Off();
         }
         else
         {
-            m_iGDS.mainCameraDOF_On();
+            Game.mainCameraDOF_On();
         }
     }
 }

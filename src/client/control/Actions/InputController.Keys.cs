@@ -14,7 +14,7 @@ public sealed partial class InputController
         KEY_SKILL_SHORTCUT_4, KEY_SKILL_SHORTCUT_5, KEY_SKILL_SHORTCUT_6, KEY_SKILL_SHORTCUT_7,
     ];
 
-    private static bool IsAlive => m_iGDS.getMyHp() >= 1 && !m_iGDS.isMyDead();
+    private static bool IsAlive => Game.getMyHp() >= 1 && !Game.isMyDead();
 
     private static bool IsMenuButtonPressed => Menu.mainMenuButton?.State == ButtonState.Pressed;
 
@@ -22,7 +22,7 @@ public sealed partial class InputController
 
     public bool onNormalControl()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         game.m_MessageUI.proceed(game.m_oneFlameSpeed, false);
         if (Menu.isTabFocus)
         {
@@ -64,20 +64,20 @@ public sealed partial class InputController
 
     public bool onDeadControl()
     {
-        m_iGDS.m_MessageUI.proceed(m_iGDS.m_oneFlameSpeed, false);
+        Game.m_MessageUI.proceed(Game.m_oneFlameSpeed, false);
         if (MyCharacterController.IsTextInputOpen)
         {
             return false;
         }
         ChatModeAndExtendGamePadInputControl(isDead: true);
-        m_iGDS.m_menu = false;
+        Game.m_menu = false;
         checkMainMenuButton(fromOnDead: true);
         return true;
     }
 
     public bool onMiniMapFullScreenControl()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (game.m_controlMode != GameDataSet.CTRLMODE_MINIMAP || !IsAlive)
         {
             return false;
@@ -122,7 +122,7 @@ public sealed partial class InputController
         {
             return false;
         }
-        bool allowed = m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI && Menu.IsTutorialActionEnable() && !m_iGDS.isUIHide();
+        bool allowed = Game.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI && Menu.IsTutorialActionEnable() && !Game.isUIHide();
         bool active = allowed && Held(PAD_R2) && !Held(PAD_L1);
         palette.ActiveShortcut(active);
         if (allowed)
@@ -162,14 +162,14 @@ public sealed partial class InputController
 
     private void ReadFieldKeys()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
             && !game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET)
             && IsActionKeyPressed() && !game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();
         }
-        if (ReadMapKeys() || ReadCancelKeys() || Services.Get<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER).IsEnable())
+        if (ReadMapKeys() || ReadCancelKeys() || Cutscenes.IsEnable())
         {
             return;
         }
@@ -187,7 +187,7 @@ public sealed partial class InputController
 
     private bool ReadMapKeys()
     {
-        StageAdapter stage = Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
+        StageAdapter stage = Stage;
         if (stage.CheckMinimapKey(m_multiKeyInput))
         {
             return true;
@@ -219,8 +219,8 @@ public sealed partial class InputController
     /// <summary>The cancel key first ends the battle, then drops the target; the escape key does both at once.</summary>
     private bool ReadCancelKeys()
     {
-        bool battle = m_iGDS.m_battleMode;
-        if (!battle && !m_iGDS.isTargetUserSelectTarget())
+        bool battle = Game.m_battleMode;
+        if (!battle && !Game.isTargetUserSelectTarget())
         {
             return false;
         }
@@ -229,7 +229,7 @@ public sealed partial class InputController
         {
             return false;
         }
-        if (!(battle && m_iGDS.isTutorialZone()))
+        if (!(battle && Game.isTutorialZone()))
         {
             Play(CSEManager.JoyConSE.Cancel);
             clearAction(stopBattle: true, clearTarget: !(battle && cancel));
@@ -252,7 +252,7 @@ public sealed partial class InputController
         bool guideForbids = Menu.m_menuNavi.enable
             && Menu.m_menuNavi.m_mode is not (MenuNavi.Mode.MenuTop or MenuNavi.Mode.MenuBook or MenuNavi.Mode.SkillRank
             or MenuNavi.Mode.StatAllocation or MenuNavi.Mode.GachaJewel or MenuNavi.Mode.Achievement);
-        if ((!m_iGDS.isMenuLimit(0) || m_iGDS.isMyPermissionDev) && !guideForbids && Menu.m_mainMenuSelecting < 1)
+        if ((!Game.isMenuLimit(0) || Game.isMyPermissionDev) && !guideForbids && Menu.m_mainMenuSelecting < 1)
         {
             OpenMainMenu(fromOnDead);
         }
@@ -270,10 +270,10 @@ public sealed partial class InputController
         {
             Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: true, bDispChat: false);
         }
-        if (m_iGDS.m_AreaWarpInfo.isOpen())
+        if (Game.m_AreaWarpInfo.isOpen())
         {
-            m_iGDS.m_AreaWarpInfo.closeInfo(0);
+            Game.m_AreaWarpInfo.closeInfo(0);
         }
-        m_gods.addMenuInfoCount();
+        Options.addMenuInfoCount();
     }
 }

@@ -8,9 +8,9 @@ public sealed partial class CameraController
     /// <summary>Milliseconds for which a new easing uses its first speed.</summary>
     private const int FirstEasingTime = 1000;
 
-    private static Vector3 PreviousEye => m_iGDS.m_myCamera.m_cameraPos.m_value;
+    private static Vector3 PreviousEye => Game.m_myCamera.m_cameraPos.m_value;
 
-    private static Vector3 PreviousLook => m_iGDS.m_myCamera.m_cameraFocusPos.m_value;
+    private static Vector3 PreviousLook => Game.m_myCamera.m_cameraFocusPos.m_value;
 
     private static bool IsFirstPlacement => PreviousEye.LengthSquared() <= 1e-5f;
 
@@ -18,7 +18,7 @@ public sealed partial class CameraController
     /// <param name="oneFlameSpeed">Seconds of this frame; 0 places the camera without easing.</param>
     public void cameraOnBack3(DrawObjectManagerObject? target, float oneFlameSpeed, CameraConfig cameraCfg)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (!game.m_ScreenShotControl.isOpen() && !game.m_screenShot.isOpenLayer())
         {
             m_occluders.FadeBetween(PreviousEye.Mirrored(), PreviousLook.Mirrored(), cameraCfg.m_defaultDistance);
@@ -67,7 +67,7 @@ public sealed partial class CameraController
         {
             Vector3 offset = OrbitOffset(cfg, target);
             eye = anchor + offset;
-            m_iGDS.m_cameraMount.m_value = (eye - m_iGDS.m_myPos.m_value).Raised(-height - offset.Y);
+            Game.m_cameraMount.m_value = (eye - Game.m_myPos.m_value).Raised(-height - offset.Y);
             StayBeforeWalls(cfg, anchor, ref eye, ref shift);
             eye.Y += cfg.m_minHeight;
         }
@@ -95,7 +95,7 @@ public sealed partial class CameraController
         return (cfg.m_baseOfsY_affectedByDefaultDistanceMin + distance * cfg.m_baseOfsY_affectedByDefaultDistanceRate, shift);
     }
 
-    private static bool IsPortraitField => ResolutionSetting.RotateScreenNormal() && !m_iGDS.m_battleMode && !PlayerControlData.IsFixedPadMode;
+    private static bool IsPortraitField => ResolutionSetting.RotateScreenNormal() && !Game.m_battleMode && !PlayerControlData.IsFixedPadMode;
 
     private static Vector3 OrbitOffset(CameraConfig cfg, DrawObjectManagerObject? target)
     {
@@ -104,9 +104,9 @@ public sealed partial class CameraController
         {
             yaw += target is null ? 0 : target.m_nowRotate + 180;
         }
-        else if (cfg.m_syncCharaRotate && (m_iGDS.m_battleMode || PlayerControlData.IsFixedPadMode))
+        else if (cfg.m_syncCharaRotate && (Game.m_battleMode || PlayerControlData.IsFixedPadMode))
         {
-            yaw += m_iGDS.getRotate();
+            yaw += Game.getRotate();
         }
         return Vector3.Transform(-Vector3.UnitZ, Angles.ToRotation(new(cfg.m_ang[0] + cfg.m_baseAngX, yaw, 0))) * cfg.m_defaultDistance;
     }
@@ -150,7 +150,7 @@ public sealed partial class CameraController
     private static Vector3 LookPoint(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, float height)
     {
         Vector3 look = anchor;
-        if (m_iGDS.m_battleMode && target is not null && !PlayerControlData.IsEasyPadMode)
+        if (Game.m_battleMode && target is not null && !PlayerControlData.IsEasyPadMode)
         {
             look = cfg.m_atType == CameraConfig.AtMe ? (anchor + target.m_nowPos.m_value) / 2 : anchor;
             look.Y += (int)(target.m_hitEffectHeight * target.getModelScale()) / 100 / 2.5f;
@@ -160,7 +160,7 @@ public sealed partial class CameraController
             height += cfg.m_atOfsY;
             look.Y += PlayerControlData.IsEasyPadMode ? Math.Clamp(height, -60, 70) : Math.Max(height, m_characterHeadHeight);
         }
-        return m_iGDS.m_battleMode ? look : look + Vector3.UnitZ.Turned(m_iGDS.getRotate() + cfg.m_atAng[1]) * cfg.m_atVec[1];
+        return Game.m_battleMode ? look : look + Vector3.UnitZ.Turned(Game.getRotate() + cfg.m_atAng[1]) * cfg.m_atVec[1];
     }
 
     private static Vector3 MoveOffset(CameraConfig cfg, Vector3 view)
@@ -168,7 +168,7 @@ public sealed partial class CameraController
         const float Least = 0.1f;
         Vector3 forward = view.Unit(), side = Vector3.Cross(Vector3.UnitY, forward);
         return view.Length() > Least && side.Length() > Least
-            ? (side.Unit() * cfg.m_moveOfs[0] + forward * cfg.m_moveOfs[2]) with { Y = m_iGDS.m_battleMode ? 0 : cfg.m_moveOfs[1] }
+            ? (side.Unit() * cfg.m_moveOfs[0] + forward * cfg.m_moveOfs[2]) with { Y = Game.m_battleMode ? 0 : cfg.m_moveOfs[1] }
             : Vector3.Zero;
     }
 
@@ -210,7 +210,7 @@ public sealed partial class CameraController
         float share = speed, way = IsFirstPlacement ? 0 : Vector3.Distance(eye, PreviousEye);
         if (way >= Arrived)
         {
-            float gmRate = Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE).getGMMoveSpeedRate();
+            float gmRate = Walker.getGMMoveSpeedRate();
             share = Math.Min(Math.Min(gmRate, seconds * Rate * speed), LongestStep * gmRate / way);
             share = Math.Clamp(share, cfg.m_forceFastComplement > 0 ? 0.5f : 0, 1);
             eye = Vector3.Lerp(PreviousEye, eye, ShareOf(way));

@@ -6,14 +6,9 @@ public sealed partial class CameraController : IModeGameMainObserver
     private readonly OccluderFade m_occluders = new();
     private readonly Matrix m_lookAt = new();
 
-    // Looked up at each use: the server's answers reset the camera before the first cleanup.
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static IORV3DEngine m_iORV3DEngine => Services.Get<IORV3DEngine>(INSTANCEID.ORV3DENGINE);
-
     public void cleanup() => m_occluders.Forget();
 
-    public void proceed(float flameTime) => m_iGDS.m_weather?.proceed();
+    public void proceed(float flameTime) => Game.m_weather?.proceed();
 
     public void exit() => m_occluders.Forget();
 
@@ -28,7 +23,7 @@ public sealed partial class CameraController : IModeGameMainObserver
     /// <summary>Puts the camera of the current view mode behind the character at once.</summary>
     public void cameraReset()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
             cameraFPV(game.m_myCameraCfgFpv);
@@ -51,8 +46,8 @@ public sealed partial class CameraController : IModeGameMainObserver
     {
         for (int pass = 0; pass < 2; pass++)
         {
-            m_iGDS.m_myCameraCfgBack.m_complement = false;
-            PresetOf(m_iGDS)?.m_complement = false;
+            Game.m_myCameraCfgBack.m_complement = false;
+            PresetOf(Game)?.m_complement = false;
             cameraReset();
         }
     }
@@ -61,7 +56,7 @@ public sealed partial class CameraController : IModeGameMainObserver
     public void cameraFPV(CameraConfig cameraCfg)
     {
         const float LookDistance = 10;
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         game.m_myFocus.copyFrom(game.m_myWorld);
         game.m_myFocus.setTranslation(0, 0, 0);
         Vector3 eye = game.m_myPos.m_value.Raised(cameraCfg.m_baseOfsY);
@@ -83,7 +78,7 @@ public sealed partial class CameraController : IModeGameMainObserver
     /// <summary>Makes the placement the result of this frame, for the game state and for the engine.</summary>
     private void Show(Vector3 eye, Vector3 look, CameraConfig cfg, Vector2 extraRotation)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         CameraParam camera = game.m_myCamera;
         camera.m_cameraPos.m_value = eye;
         camera.m_cameraFocusPos.m_value = look;
@@ -98,7 +93,7 @@ public sealed partial class CameraController : IModeGameMainObserver
         camera.m_isDrawForceTarget = cfg.m_isDrawForceTarget;
         camera.m_isTargetNameOnly = cfg.m_isTargetNameOnly;
 
-        m_iORV3DEngine.setView(camera.m_currentView);
+        WorldView.setView(camera.m_currentView);
         game.m_cameraWorld.copyFrom(camera.m_currentView);
         game.m_cameraWorld.m_matrix.setTranslation(0, 0, 0);
         MainCameraUtil.lookAtMainCamera(eye.Mirrored(), look.Mirrored());

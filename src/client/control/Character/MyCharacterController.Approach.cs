@@ -36,12 +36,12 @@ public sealed partial class MyCharacterController
     }
 
     /// <summary>Ends the assault, the run at a target, and the fight with it.</summary>
-    public void forceStopAssult() => EndApproach(m_iGDS.getAutoRunMode(), null, stopBattle: true);
+    public void forceStopAssult() => EndApproach(Game.getAutoRunMode(), null, stopBattle: true);
 
     private static void EndApproach(int autoRunMode, DrawObjectManagerObject? target, bool stopBattle)
     {
-        (int groupId, int characterId) = (m_iGDS.m_assaultTargetGroupId, m_iGDS.m_assaultTargetId);
-        m_iGDS.stopAssultMode(autoRunMode, stopBattle);
+        (int groupId, int characterId) = (Game.m_assaultTargetGroupId, Game.m_assaultTargetId);
+        Game.stopAssultMode(autoRunMode, stopBattle);
         stopTargetLockAssult(autoRunMode, target, groupId, characterId);
     }
 
@@ -50,12 +50,12 @@ public sealed partial class MyCharacterController
         bool approached = autoRunMode == GameDataSet.AUTORUNMODE_APPROACH;
         if (approached || PlayerControlData.IsEasyPadMode)
         {
-            m_iGDS.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
+            Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
         }
         if (approached && target is not null && assaultTargetId == 0
             && (target.m_characterGroupId != assaultTargetGroupId || target.m_characterId != 0))
         {
-            m_dom.resetUserSelect(); // the player had not chosen it: the action button did
+            Objects.resetUserSelect(); // the player had not chosen it: the action button did
         }
     }
 
@@ -65,10 +65,10 @@ public sealed partial class MyCharacterController
     /// <returns>False when the approach has ended without a step.</returns>
     private bool characterMove_targetLock(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)
     {
-        int autoRunMode = m_iGDS.getAutoRunMode();
-        DrawObjectManagerObject? target = m_dom.getSelect();
-        float reach = target is null ? 0 : RadiusOf(target) + m_iGDS.m_myModelBattleHitRadiusXZ;
-        if (target is null || !m_dom.isUserSelect() || m_iGDS.m_myPos.getDistanceXZ(target.m_nowPos) >= reach + GiveUpDistance)
+        int autoRunMode = Game.getAutoRunMode();
+        DrawObjectManagerObject? target = Objects.getSelect();
+        float reach = target is null ? 0 : RadiusOf(target) + Game.m_myModelBattleHitRadiusXZ;
+        if (target is null || !Objects.isUserSelect() || Game.m_myPos.getDistanceXZ(target.m_nowPos) >= reach + GiveUpDistance)
         {
             EndApproach(autoRunMode, target, stopBattle: true);
             return false;
@@ -82,14 +82,14 @@ public sealed partial class MyCharacterController
         int forward = moveflag ? ReadApproachDirection() : 0, sideways = Math.Sign(m_targeLockInputResult.X);
         int away = forward < 0 ? 1 : forward > 0 && distance >= stop ? -1 : 0;
         SetWalking(away != 0 || sideways != 0);
-        float rate = m_iGDS.m_battleMode ? BattleSpeedRate : 1, step = KeyStep(oneFlameSpeed) * rate;
+        float rate = Game.m_battleMode ? BattleSpeedRate : 1, step = KeyStep(oneFlameSpeed) * rate;
         m_currentMotionSpeed *= rate;
 
         float wanted = distance + away * step;
         bool arrived = wanted < stop, lost = wanted > reach + GiveUpDistance;
         if (arrived)
         {
-            m_akae.stopAutoRun();
+            Attacks.stopAutoRun();
             wanted = forward < 0 ? wanted : Math.Min(distance, stop);
         }
         Vector3 beside = Vector3.Cross(toTarget.Unit(), Vector3.UnitY) * sideways * step - toTarget;
@@ -98,12 +98,12 @@ public sealed partial class MyCharacterController
         bool stuck = autoRunMode is GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2 && IsStalemate(distance, step, oneFlameSpeed);
         if (arrived || lost || stuck || (PlayerControlData.IsEasyPadMode && autoRunMode == GameDataSet.AUTORUNMODE_NONE))
         {
-            if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !m_iGDS.m_battleMode && !stuck)
+            if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !Game.m_battleMode && !stuck)
             {
-                m_iGDS.startAutoAttack(m_iGDS.isEnableFirstAutoAttack() && checkMinBattleRange(target, m_iGDS.m_myPos));
+                Game.startAutoAttack(Game.isEnableFirstAutoAttack() && checkMinBattleRange(target, Game.m_myPos));
             }
             EndApproach(autoRunMode, target, stopBattle: false);
-            copyToInnerParam(m_iGDS.getRotate(), -MainCameraUtil.getMainCameraEulerAngles().Y);
+            copyToInnerParam(Game.getRotate(), -MainCameraUtil.getMainCameraEulerAngles().Y);
         }
         return !lost;
     }
@@ -113,7 +113,7 @@ public sealed partial class MyCharacterController
     private int ReadApproachDirection()
     {
         float forward = m_targeLockInputResult.Y;
-        bool running = m_iGDS.getAutoRunMode() != GameDataSet.AUTORUNMODE_NONE;
+        bool running = Game.getAutoRunMode() != GameDataSet.AUTORUNMODE_NONE;
         if (forward == 0)
         {
             return running ? 1 : 0;
@@ -121,12 +121,12 @@ public sealed partial class MyCharacterController
         TraceFreeFinger();
         if (forward < 0 && running)
         {
-            m_akae.stopAutoRun();
+            Attacks.stopAutoRun();
             return 0;
         }
         if (forward > 0 && !running)
         {
-            m_akae.startAutoRun(GameDataSet.AUTORUNMODE_RUN);
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_RUN);
         }
         return Math.Sign(forward);
     }
@@ -147,11 +147,11 @@ public sealed partial class MyCharacterController
         m_controlData.position = MyPos = Move(from, m_controlData.position with { Y = from.Y }, seconds);
         if ((centre - MyPos).Flat().Unit() is var front && front != Vector3.Zero)
         {
-            m_iGDS.m_myWorld.m_matrix.Face(front);
+            Game.m_myWorld.m_matrix.Face(front);
         }
         if (PlayerControlData.IsEasyPadMode)
         {
-            copyToInnerParam(m_iGDS.getRotate(), FollowCamera.GetRotateYCamera());
+            copyToInnerParam(Game.getRotate(), FollowCamera.GetRotateYCamera());
         }
     }
 
@@ -181,16 +181,16 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        TargetSelect targets = Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
+        TargetSelect targets = Targets;
         if (!targets.isEnableActionRange())
         {
             return;
         }
-        if (m_iGDS.updateTarget(m_dom.getSelect(), m_dom.isUserSelect(), true, targets.isEnableAttack(), targets.isEnableApprochRange()))
+        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, targets.isEnableAttack(), targets.isEnableApprochRange()))
         {
-            m_inputController.onChangedTarget();
+            Controls.onChangedTarget();
         }
-        m_inputController.startAction();
+        Controls.startAction();
         m_controlData.ResetTarget();
     }
 }

@@ -9,18 +9,18 @@ public sealed partial class MyCharacterController
 
     /// <summary>The auto-run button is shown.</summary>
     public bool isAutoRunDisp() =>
-        m_iGDS.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI
-        && m_iGDS.getGameMode() == GameDataSet.GAMEMODE.MAIN
-        && !m_iGDS.m_battleMode
-        && !m_iGDS.m_nowCasting
-        && m_iGDS.m_gameMenu.m_menuNavi.m_mode is not (MenuNavi.Mode.PopRaidBoss or MenuNavi.Mode.DefensiveWar)
-        && !m_iGDS.m_ScreenShotControl.isOpen()
-        && m_iGDS.m_viewMode != GameDataSet.VIEWMODE_EVENT
-        && !m_iGDS.isMenuLimit(GameMenu.MID_AUTORUNBUTTON)
-        && !m_sa.isWorldMapOpened();
+        Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI
+        && Game.getGameMode() == GameDataSet.GAMEMODE.MAIN
+        && !Game.m_battleMode
+        && !Game.m_nowCasting
+        && Game.m_gameMenu.m_menuNavi.m_mode is not (MenuNavi.Mode.PopRaidBoss or MenuNavi.Mode.DefensiveWar)
+        && !Game.m_ScreenShotControl.isOpen()
+        && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT
+        && !Game.isMenuLimit(GameMenu.MID_AUTORUNBUTTON)
+        && !Stage.isWorldMapOpened();
 
     /// <summary>False while the player edits the shortcuts.</summary>
-    public bool isAutoRunEnable() => m_iGDS.m_gameMenu.m_GuiShortCutControlProc_Mode == 0 && !m_iGDS.m_gameMenu.m_GuiShortCutCtlWiedView;
+    public bool isAutoRunEnable() => Game.m_gameMenu.m_GuiShortCutControlProc_Mode == 0 && !Game.m_gameMenu.m_GuiShortCutCtlWiedView;
 
     /// <summary>It starts only where the auto-run button could start it.</summary>
     public void setAutoRun(bool autoRun)
@@ -34,7 +34,7 @@ public sealed partial class MyCharacterController
     public void OnClickAutoRun()
     {
         GameMenu.resetCharacterControllerEvent();
-        if (m_iGDS.m_gameMenu.m_menuNavi.m_mode != MenuNavi.Mode.DefensiveWar)
+        if (Game.m_gameMenu.m_menuNavi.m_mode != MenuNavi.Mode.DefensiveWar)
         {
             setAutoRun(!autoRunState());
         }

@@ -64,7 +64,7 @@ public sealed partial class MyCharacterController
 
     private static void ChooseFirstAims(CameraConfig cfg, DrawObjectManagerObject target)
     {
-        CameraConfig back = m_iGDS.m_myCameraCfgBack;
+        CameraConfig back = Game.m_myCameraCfgBack;
         cfg.m_complement = back.m_complement;
         cfg.m_firstComplementTimer = back.m_firstComplementTimer = 0;
         if (cfg.m_angAim[1] == 0)
@@ -134,7 +134,7 @@ public sealed partial class MyCharacterController
 
         float aim = cfg.m_defaultDistanceAim != 0 ? cfg.m_defaultDistanceAim : float.Lerp(BattleNear, far, FollowCamera.CalcDistanceRate());
         cfg.m_defaultDistanceAim = Math.Clamp(aim, BattleNear, far);
-        cfg.m_defaultDistance = Math.Clamp(m_iGDS.m_myCameraCfgBack.m_defaultDistance, BattleNear, far);
+        cfg.m_defaultDistance = Math.Clamp(Game.m_myCameraCfgBack.m_defaultDistance, BattleNear, far);
         cfg.m_slideAtOfsY = ClampSlide(cfg.m_slideAtOfsY);
         cfg.m_battleInAnime = true;
         cfg.m_battleInAnimeSpeed = 4;
@@ -158,7 +158,7 @@ public sealed partial class MyCharacterController
     {
         const float PinchRate = -7, StickZoomRate = -200;
         PointInfo finger = default;
-        bool drags = m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL && m_controlData.FindFreeTouch(out finger);
+        bool drags = Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && m_controlData.FindFreeTouch(out finger);
         if (GameDataSet.m_touchMyCharacterControl is [var first, var second, ..])
         {
             Vector2 d0 = first.deltaPositionNative, d1 = second.deltaPositionNative;
@@ -192,7 +192,7 @@ public sealed partial class MyCharacterController
     private bool MayDragBattleCamera(in PointInfo finger) =>
         !PlayerControlData.IsFixedPadMode && !m_controlData.isTouchCancel && !m_controlData.IsCancelMove && !m_controlData.touchCheckMessage()
         && (PlayerControlData.IsEasyPadMode
-            ? m_iGDS.m_MainUI.m_cameraDrag.Live()
+            ? Game.m_MainUI.m_cameraDrag.Live()
             : finger.keyCode == KeyCode.Mouse1 || !PlayerControlData.IsTouchVirtualPadArea(finger.startPosition));
 
     private static void ZoomBattleCamera(CameraConfig cfg, float speed, float far)
@@ -207,8 +207,8 @@ public sealed partial class MyCharacterController
     /// <param name="turn">Degrees to the right, as the field camera turns for the same input.</param>
     private static void SlideAndTurn(CameraConfig cfg, float slide, float turn)
     {
-        cfg.m_slideAtOfsY = ClampSlide(cfg.m_slideAtOfsY + (m_gods.isCameraPitchSetting() ? slide : -slide));
-        cfg.m_angAim[1] -= m_gods.isCameraSetting() ? turn : -turn;
+        cfg.m_slideAtOfsY = ClampSlide(cfg.m_slideAtOfsY + (Options.isCameraPitchSetting() ? slide : -slide));
+        cfg.m_angAim[1] -= Options.isCameraSetting() ? turn : -turn;
     }
 
     private static void ShowBattleCameraIcon(in PointInfo finger)
@@ -224,7 +224,7 @@ public sealed partial class MyCharacterController
         else if (PlayerControlData.isDragCameraButton)
         {
             effect.FadeCameraIcon(0, TouchEffectController.ButtonIconAlpha);
-            effect.SetCameraIconPositionToolkit(m_iGDS.m_MainUI.m_cameraDrag!.Node.Position);
+            effect.SetCameraIconPositionToolkit(Game.m_MainUI.m_cameraDrag!.Node.Position);
         }
         else if (finger is { phase: TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary, position: { X: > 0, Y: > 0 } })
         {

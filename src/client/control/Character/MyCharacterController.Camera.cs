@@ -18,15 +18,15 @@ public sealed partial class MyCharacterController
     private bool m_subTargetCameraStartCameraBtl;
 
     private static bool UsesBattleCamera =>
-        m_iGDS.m_battleMode && m_iGDS.m_battleTargetLockMode && m_iGDS.getMoveMode() != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
+        Game.m_battleMode && Game.m_battleTargetLockMode && Game.getMoveMode() != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
 
     /// <summary>After the screen has turned: each orientation has its own distance and pitch.</summary>
     public void rotated()
     {
         SetPitchLimits();
         FollowCamera.setCameraPosition();
-        PassZoomAndPitchTo(m_iGDS.m_myCameraCfgBack);
-        m_cameraMove.cameraReset();
+        PassZoomAndPitchTo(Game.m_myCameraCfgBack);
+        PlayerCamera.cameraReset();
     }
 
     /// <summary>The camera goes behind the character, at its first distance and pitch.</summary>
@@ -36,13 +36,13 @@ public sealed partial class MyCharacterController
         {
             ResetZoomAndPitch();
         }
-        PassZoomAndPitchTo(m_iGDS.m_myCameraCfgBack);
+        PassZoomAndPitchTo(Game.m_myCameraCfgBack);
         m_controlData.ResetCameraSwitch();
     }
 
     public void saveCameraConfig() =>
-        RecordStore.saveCameraConfig(m_iGDS.m_myCharacterId, FollowCamera, m_iGDS.m_myCameraCfgBtl.m_defaultDistanceAim,
-            m_iGDS.m_myCameraCfgBtl.m_slideAtOfsY);
+        RecordStore.saveCameraConfig(Game.m_myCharacterId, FollowCamera, Game.m_myCameraCfgBtl.m_defaultDistanceAim,
+            Game.m_myCameraCfgBtl.m_slideAtOfsY);
 
     /// <summary>Call after the character was turned from outside, or the next frame turns it back. Degrees.</summary>
     public void copyToInnerParam(float chara_rot_y, float camera_rot_y)
@@ -54,9 +54,9 @@ public sealed partial class MyCharacterController
     /// <summary>The same; the camera keeps its direction.</summary>
     public void copyToInnerParam(float chara_rot_y)
     {
-        CameraParam camera = m_iGDS.m_myCamera;
+        CameraParam camera = Game.m_myCamera;
         Vector3 view = camera.m_cameraFocusPos.m_value - camera.m_cameraPos.m_value;
-        copyToInnerParam(chara_rot_y, m_iGDS.m_viewMode == GameDataSet.VIEWMODE_BEHIND ? m_iGDS.m_myCameraCfgBack.m_ang[1] : view.Yaw());
+        copyToInnerParam(chara_rot_y, Game.m_viewMode == GameDataSet.VIEWMODE_BEHIND ? Game.m_myCameraCfgBack.m_ang[1] : view.Yaw());
     }
 
     /// <summary>The same, with the direction of the model.</summary>
@@ -72,7 +72,7 @@ public sealed partial class MyCharacterController
 
     private void SetUpCamera()
     {
-        CameraConfig back = m_iGDS.m_myCameraCfgBack, battle = m_iGDS.m_myCameraCfgBtl;
+        CameraConfig back = Game.m_myCameraCfgBack, battle = Game.m_myCameraCfgBtl;
         FollowCamera.SetRotateYCamera(back.m_ang[1], direct: false);
         FollowCamera.SetDistance(back.m_defaultDistance, direct: false);
         if (LimitCamera())
@@ -80,7 +80,7 @@ public sealed partial class MyCharacterController
             return;
         }
         float distance = -1, slide = 0;
-        if (RecordStore.loadCameraConfig(m_iGDS.m_myCharacterId, FollowCamera, ref distance, ref slide))
+        if (RecordStore.loadCameraConfig(Game.m_myCharacterId, FollowCamera, ref distance, ref slide))
         {
             FollowCamera.setCameraPosition();
             battle.m_defaultDistanceAim = Math.Max(distance, 0);
@@ -97,18 +97,18 @@ public sealed partial class MyCharacterController
     {
         SetPitchLimits();
         ClampPitch();
-        if (!m_iGDS.isTutorialZone())
+        if (!Game.isTutorialZone())
         {
             return false;
         }
-        FollowCamera.SetDistance(m_iGDS.m_myCameraCfgBack.m_defaultDistanceCfg, direct: false);
-        m_iGDS.m_myCameraCfgBtl.m_defaultDistanceAim = 0;
+        FollowCamera.SetDistance(Game.m_myCameraCfgBack.m_defaultDistanceCfg, direct: false);
+        Game.m_myCameraCfgBtl.m_defaultDistanceAim = 0;
         return true;
     }
 
     private void SetPitchLimits()
     {
-        if (m_iGDS.isTutorialZone())
+        if (Game.isTutorialZone())
         {
             m_controlData.setClampCamRotX(LowestPitch, HighestTutorialPitch);
         }
@@ -123,7 +123,7 @@ public sealed partial class MyCharacterController
     private void ResetZoomAndPitch()
     {
         FollowCamera.resetRotXandDistance();
-        m_iGDS.m_myCameraCfgBtl.m_slideAtOfsY = 0;
+        Game.m_myCameraCfgBtl.m_slideAtOfsY = 0;
     }
 
     private void PassZoomAndPitchTo(CameraConfig cfg)
@@ -157,7 +157,7 @@ public sealed partial class MyCharacterController
     private CameraConfig OpenSubTargetCamera()
     {
         m_subTargetCameraStartCameraBtl = UsesBattleCamera;
-        CameraConfig copy = new(m_subTargetCameraStartCameraBtl ? m_iGDS.m_myCameraCfgBtl : m_iGDS.m_myCameraCfgBack);
+        CameraConfig copy = new(m_subTargetCameraStartCameraBtl ? Game.m_myCameraCfgBtl : Game.m_myCameraCfgBack);
         m_stackCameraParam = new(FollowCamera.GetRotateXCamera(), FollowCamera.GetRotateYCamera(), FollowCamera.m_distance);
         SetOrbit(OrbitOf(copy));
         ClampPitch();
@@ -166,15 +166,15 @@ public sealed partial class MyCharacterController
 
     private void RestoreSubTargetCamera()
     {
-        if (m_subTargetCameraCfg is not { } saved || m_iGDS.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+        if (m_subTargetCameraCfg is not { } saved || Game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
         {
             return;
         }
         m_subTargetCameraCfg = null;
-        CameraConfig back = m_iGDS.m_myCameraCfgBack;
+        CameraConfig back = Game.m_myCameraCfgBack;
         if (UsesBattleCamera != m_subTargetCameraStartCameraBtl)
         {
-            CameraConfig current = UsesBattleCamera ? m_iGDS.m_myCameraCfgBtl : back;
+            CameraConfig current = UsesBattleCamera ? Game.m_myCameraCfgBtl : back;
             SetOrbit(OrbitOf(current));
             current.m_complement = false;
         }
@@ -184,7 +184,7 @@ public sealed partial class MyCharacterController
         }
         else
         {
-            Vector3 orbit = m_iGDS.getMoveBackMode() != 0 ? m_stackCameraParam : OrbitOf(saved);
+            Vector3 orbit = Game.getMoveBackMode() != 0 ? m_stackCameraParam : OrbitOf(saved);
             (back.m_ang[0], back.m_ang[1], back.m_defaultDistance) = (orbit.X, orbit.Y, orbit.Z);
             SetOrbit(orbit);
         }
@@ -192,24 +192,24 @@ public sealed partial class MyCharacterController
 
     private void PlaceCamera(float frameTime)
     {
-        DrawObjectManagerObject? target = m_dom.getSelect();
-        switch (m_iGDS.m_viewMode)
+        DrawObjectManagerObject? target = Objects.getSelect();
+        switch (Game.m_viewMode)
         {
             case GameDataSet.VIEWMODE_LOCK:
-                m_cameraMove.cameraOnBack3(target, frameTime, m_iGDS.m_myCameraCfgLock);
+                PlayerCamera.cameraOnBack3(target, frameTime, Game.m_myCameraCfgLock);
                 break;
             case GameDataSet.VIEWMODE_BEHIND:
                 PlaceCameraBehind(target, frameTime);
                 break;
             case GameDataSet.VIEWMODE_FPV:
-                m_cameraMove.cameraFPV(m_iGDS.m_myCameraCfgFpv);
+                PlayerCamera.cameraFPV(Game.m_myCameraCfgFpv);
                 break;
             case GameDataSet.VIEWMODE_FREE:
-                m_cameraMove.cameraOnBack3(target, frameTime, m_iGDS.m_myCameraCfgFree);
+                PlayerCamera.cameraOnBack3(target, frameTime, Game.m_myCameraCfgFree);
                 break;
             case GameDataSet.VIEWMODE_EVENT:
-                EventShots.eventCameraAnime(m_iGDS, m_iGDS.m_myCameraCfgEvent, target);
-                m_cameraMove.cameraOnBack3(target, frameTime, m_iGDS.m_myCameraCfgEvent);
+                EventShots.eventCameraAnime(Game, Game.m_myCameraCfgEvent, target);
+                PlayerCamera.cameraOnBack3(target, frameTime, Game.m_myCameraCfgEvent);
                 break;
         }
     }
@@ -217,33 +217,33 @@ public sealed partial class MyCharacterController
     private void PlaceCameraBehind(DrawObjectManagerObject? target, float frameTime)
     {
         const float HighJumpRate = 1.5f, BattleEasing = 0.6f;
-        CameraConfig back = m_iGDS.m_myCameraCfgBack;
+        CameraConfig back = Game.m_myCameraCfgBack;
         if (PlayerControlData.IsEasyPadMode)
         {
-            bool easing = back.m_complement, highJump = !m_isGroundS && m_iGDS.getMyJumpRate() > HighJumpRate;
+            bool easing = back.m_complement, highJump = !m_isGroundS && Game.getMyJumpRate() > HighJumpRate;
             back.m_complement &= !highJump;
-            m_cameraMove.cameraOnBack3(target, frameTime, back);
+            PlayerCamera.cameraOnBack3(target, frameTime, back);
             back.m_complement = highJump ? easing : back.m_complement;
         }
         else if (m_subTargetCameraCfg is { } subTarget)
         {
-            m_cameraMove.cameraOnBack3(target, frameTime, subTarget);
+            PlayerCamera.cameraOnBack3(target, frameTime, subTarget);
         }
         else if (UsesBattleCamera)
         {
-            battleCameraAnime(m_iGDS.m_myCameraCfgBtl, target);
-            m_cameraMove.cameraOnBack3(target, frameTime * BattleEasing, m_iGDS.m_myCameraCfgBtl);
-            back.m_ang[1] = TurnsWithPad ? 0 : (int)m_iGDS.getRotate();
+            battleCameraAnime(Game.m_myCameraCfgBtl, target);
+            PlayerCamera.cameraOnBack3(target, frameTime * BattleEasing, Game.m_myCameraCfgBtl);
+            back.m_ang[1] = TurnsWithPad ? 0 : (int)Game.getRotate();
         }
-        else if (m_isTargetLocked && m_iGDS.getMoveBackMode() == 0 && PlayerControlData.IsFixedPadMode)
+        else if (m_isTargetLocked && Game.getMoveBackMode() == 0 && PlayerControlData.IsFixedPadMode)
         {
             (back.m_ang[1], back.m_syncCharaRotate) = (0, true);
-            m_cameraMove.cameraOnBack3(target, frameTime, back);
-            (back.m_ang[1], back.m_syncCharaRotate) = ((int)m_iGDS.getRotate(), false);
+            PlayerCamera.cameraOnBack3(target, frameTime, back);
+            (back.m_ang[1], back.m_syncCharaRotate) = ((int)Game.getRotate(), false);
         }
         else
         {
-            m_cameraMove.cameraOnBack3(target, frameTime, back);
+            PlayerCamera.cameraOnBack3(target, frameTime, back);
         }
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class MyCharacterController
     private static bool FindMeshAlong(Vector3 from, Vector3 to, float seconds, out Hit hit)
     {
         const int Probes = 10;
-        Vector3 back = (from - to).Unit() * m_iGDS.getWalksSpeedMin() * seconds / Probes;
+        Vector3 back = (from - to).Unit() * Game.getWalksSpeedMin() * seconds / Probes;
         hit = default;
         for (int i = 0; i < Probes; i++)
         {
@@ -118,7 +118,7 @@ public sealed partial class MyCharacterController
     {
         const float SamePlace = 0.1f, Patience = 1;
         bool hangs = !m_isGroundS && m_accelY < 0 && Vector3.Distance(stand, m_tmpPos) < SamePlace
-            && m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
+            && Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
         m_stopInterval = hangs ? m_stopInterval + FrameTime.Delta : 0;
         if (m_stopInterval > Patience)
         {

@@ -18,7 +18,7 @@ public sealed partial class MyCharacterController
 
     public bool IsGround => m_isGroundS;
 
-    private bool CanPushOff => m_isGroundS || (m_iGDS.isEnableDoubleJump && m_doubleJumpCounter <= 1);
+    private bool CanPushOff => m_isGroundS || (Game.isEnableDoubleJump && m_doubleJumpCounter <= 1);
 
     /// <summary>For the jump button of the main screen.</summary>
     public void setJumpButtonPress() => m_jumpButtonPress = true;
@@ -28,7 +28,7 @@ public sealed partial class MyCharacterController
         m_keyInput = mkeyInp;
         bool button = m_jumpButtonPress;
         m_jumpButtonPress = false;
-        if (mCtrl == GameDataSet.CTRLMODE_NORMAL && m_iGDS.m_gameMenu.IsTutorialActionEnable() && !m_iGDS.m_battleMode)
+        if (mCtrl == GameDataSet.CTRLMODE_NORMAL && Game.m_gameMenu.IsTutorialActionEnable() && !Game.m_battleMode)
         {
             m_jumpTrigger |= (mkeyInp.oneCheckKey(DisplayKeyCode.KEY_JUMP) || button) && CanPushOff;
         }
@@ -51,7 +51,7 @@ public sealed partial class MyCharacterController
         if (DrawObjectManager.testHitGround(MyPos.X, MyPos.Y, MyPos.Z, out float height, checkGroundMesh: true, noHitGround: false))
         {
             setGround();
-            m_iGDS.m_myPos.setY(height);
+            Game.m_myPos.setY(height);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class MyCharacterController
     {
         bool asked = m_jumpTrigger;
         m_jumpTrigger = false;
-        if (!asked || !isMyCharaMovable || IsHeldByAction || !CanPushOff || m_iGDS.m_myCharacter is not { } model)
+        if (!asked || !isMyCharaMovable || IsHeldByAction || !CanPushOff || Game.m_myCharacter is not { } model)
         {
             return;
         }
@@ -71,14 +71,14 @@ public sealed partial class MyCharacterController
         }
         else
         {
-            JumpWave.Show(MyPos, m_iGDS.getRotate(), upright: !m_isWalk);
+            JumpWave.Show(MyPos, Game.getRotate(), upright: !m_isWalk);
         }
-        m_accelY = m_iGDS.getMyJumpRate() * JUMP_ACCEL_Y;
+        m_accelY = Game.getMyJumpRate() * JUMP_ACCEL_Y;
         m_touched = 0;
         clearGround();
         model.startJumpAction(m_doubleJumpCounter);
-        Sender.sendInfomationNotify(true, true);
-        Sender.clientCharacterJumpingNotify(m_iGDS.m_myPos, m_iGDS.getRotate(), new(m_isWalk ? m_controlData.front : Vector3.Zero), jumpsBefore);
+        Requests.sendInfomationNotify(true, true);
+        Requests.clientCharacterJumpingNotify(Game.m_myPos, Game.getRotate(), new(m_isWalk ? m_controlData.front : Vector3.Zero), jumpsBefore);
     }
 
     private void ApplyGravity(ORVPlayerCharacter model)
@@ -87,8 +87,8 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        float jumpRate = m_iGDS.getMyJumpRate();
-        m_accelY += m_iGDS.getMyGravityRate() * GRAVITY_Y * FrameTime.Delta;
+        float jumpRate = Game.getMyJumpRate();
+        m_accelY += Game.getMyGravityRate() * GRAVITY_Y * FrameTime.Delta;
         m_accelY = Math.Min(Math.Max(m_accelY, FALL_SPEED_MAX * jumpRate), JUMP_ACCEL_Y * jumpRate);
         if (m_accelY <= 0)
         {
@@ -96,21 +96,21 @@ public sealed partial class MyCharacterController
         }
     }
 
-    private static bool PlaysJumpMotion() => m_iGDS.m_myCharacter is { } model && ORVPlayerCharacter.isJumpingActionNo(model.getAction());
+    private static bool PlaysJumpMotion() => Game.m_myCharacter is { } model && ORVPlayerCharacter.isJumpingActionNo(model.getAction());
 
     private void jumpEnd()
     {
         StompEffect();
         if (m_isWalk)
         {
-            m_iGDS.m_myCharacter?.changeAction(0, repeat: true, force: true);
+            Game.m_myCharacter?.changeAction(0, repeat: true, force: true);
         }
         else
         {
-            m_iGDS.m_myCharacter?.endJumpAction();
+            Game.m_myCharacter?.endJumpAction();
         }
         m_doubleJumpCounter = 0;
-        Sender.forceInformationRequest();
+        Requests.forceInformationRequest();
     }
 
     private void StompEffect() => SetStompSmoke()?.FuncStomp(0);

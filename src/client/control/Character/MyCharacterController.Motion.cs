@@ -18,7 +18,7 @@ public sealed partial class MyCharacterController
 
     private float m_currentMotionSpeed = BASE_MOTION_SPEED;
 
-    public bool isMyCharaDontMoveMotion => m_iGDS.m_myCharacter is { } model && isDontMoveMotionId(model.getAction());
+    public bool isMyCharaDontMoveMotion => Game.m_myCharacter is { } model && isDontMoveMotionId(model.getAction());
 
     public static bool isDontMoveMotionId(int motionId) => ms_dontMoveMotionMap.Contains(motionId);
 
@@ -28,21 +28,21 @@ public sealed partial class MyCharacterController
     /// <summary>A character turned to stone stays paused whatever is asked for.</summary>
     public void MyCharaMotionPause(bool isEmotePause, float motionSpeed)
     {
-        bool paused = isEmotePause || m_iGDS.m_myStatus.isStone();
+        bool paused = isEmotePause || Game.m_myStatus.isStone();
         float speed = paused ? 0 : motionSpeed;
-        m_iGDS.m_myCharacter?.MyCharaMotionPause(paused, isEmotePause, speed);
-        m_iGDS.m_myCharacter?.setMotionSpeed(speed);
+        Game.m_myCharacter?.MyCharaMotionPause(paused, isEmotePause, speed);
+        Game.m_myCharacter?.setMotionSpeed(speed);
     }
 
     /// <summary>Ends a pause of the own motion: the character is idle again, for the other players too.</summary>
     public void RestoreMyCharaMoption()
     {
-        m_iGDS.changeMyAction(0, true, m_iGDS.m_myStatus.isStone() ? 0 : BASE_MOTION_SPEED, false);
+        Game.changeMyAction(0, true, Game.m_myStatus.isStone() ? 0 : BASE_MOTION_SPEED, false);
         MyCharaMotionPause(isEmotePause: false, BASE_MOTION_SPEED);
-        m_iGDS.setMyMotionFromTypeNormal();
-        if (!m_iGDS.isMyDead())
+        Game.setMyMotionFromTypeNormal();
+        if (!Game.isMyDead())
         {
-            Sender.clientCharacterMotionNotify(0);
+            Requests.clientCharacterMotionNotify(0);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed partial class MyCharacterController
             model.sendMessageToCharacterLinkModel(new(LinkModel.MID.SetTag)
             {
                 [LinkModel.PN.TagName] = SceneTags.Player,
-                [LinkModel.PN.CharaID] = m_iGDS.m_myCharacterId,
+                [LinkModel.PN.CharaID] = Game.m_myCharacterId,
                 [LinkModel.PN.GroupID] = GameDataSet.OBJECT_GROUP_PC,
             });
         }
@@ -68,7 +68,7 @@ public sealed partial class MyCharacterController
 
     private void Animate(ORVPlayerCharacter model)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (m_isWalk)
         {
             EndIdleActions(game);

@@ -11,17 +11,17 @@ public sealed partial class MyCharacterController
     private const int CellSize = 200;
 
     /// <summary>The character turns with the pad, and the camera stays behind it.</summary>
-    public static bool TurnsWithPad => m_iGDS.getMoveBackMode() == 1 && PlayerControlData.IsFixedPadMode;
+    public static bool TurnsWithPad => Game.getMoveBackMode() == 1 && PlayerControlData.IsFixedPadMode;
 
     private bool IsHeldByAction => isMyCharaCasting || isMyCharaDontMoveMotion;
 
     private void myCharacterMove(float oneFlameSpeed, bool moveflag)
     {
         bool held = IsHeldByAction;
-        if (m_iGDS.getMyHp() >= 1 && !m_iGDS.isMyDead())
+        if (Game.getMyHp() >= 1 && !Game.isMyDead())
         {
             moveflag &= !held;
-            m_isTargetLocked = m_iGDS.getMoveMode() is >= GameDataSet.MOVEMODE_TARGETLOCK and <= GameDataSet.MOVEMODE_APPROACH
+            m_isTargetLocked = Game.getMoveMode() is >= GameDataSet.MOVEMODE_TARGETLOCK and <= GameDataSet.MOVEMODE_APPROACH
                 && characterMove_targetLock(oneFlameSpeed, moveflag, isNotChangeTarget: held);
             if (!m_isTargetLocked)
             {
@@ -32,11 +32,11 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        m_iGDS.m_myCharacter?.setPos(m_iGDS.m_myPos);
+        Game.m_myCharacter?.setPos(Game.m_myPos);
         int cellX = (int)(MyPos.X / CellSize), cellZ = (int)(MyPos.Z / CellSize);
-        Services.Get<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER).checkMapTrap(cellX + 1, cellZ + 1);
-        m_sa.checkAndOpenMask(cellX, cellZ);
-        if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL)
+        Traps.checkMapTrap(cellX + 1, cellZ + 1);
+        Stage.checkAndOpenMask(cellX, cellZ);
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL)
         {
             CheckAreaWarp();
         }
@@ -44,7 +44,7 @@ public sealed partial class MyCharacterController
 
     private void MoveByViewMode(float oneFlameSpeed, bool moveflag, bool held)
     {
-        switch (m_iGDS.m_viewMode)
+        switch (Game.m_viewMode)
         {
             case GameDataSet.VIEWMODE_BEHIND when TurnsWithPad:
                 characterMove_behind(oneFlameSpeed, moveflag, isNotChangeTarget: held);
@@ -64,28 +64,28 @@ public sealed partial class MyCharacterController
     private void CheckAreaWarp()
     {
         (int x, int y, int z) = ((int)MyPos.X, (int)MyPos.Y, (int)MyPos.Z);
-        int index = m_iGDS.checkAreaWarpPoint(x, z, y);
-        if (index >= 0 && !m_iGDS.isAreaWarpDisable(index))
+        int index = Game.checkAreaWarpPoint(x, z, y);
+        if (index >= 0 && !Game.isAreaWarpDisable(index))
         {
-            if (m_iGDS.isDispAreaWarpSelectList(index))
+            if (Game.isDispAreaWarpSelectList(index))
             {
-                m_iGDS.openAreaWarpSelectListWindow(index);
+                Game.openAreaWarpSelectListWindow(index);
             }
             else
             {
-                m_iGDS.startAreaWarp(index, x, y, z, 0);
+                Game.startAreaWarp(index, x, y, z, 0);
             }
-            m_akae.stopAutoRun();
+            Attacks.stopAutoRun();
             m_controlData.ResetControl(bResetTarget: true);
             saveCameraConfig();
         }
-        m_iGDS.setLastCheckAreaWarpIndex(index);
+        Game.setLastCheckAreaWarpIndex(index);
     }
 
     /// <summary>The direction keys move the character as seen from the camera.</summary>
     private void characterMove_lock(float oneFlameSpeed, bool moveflag)
     {
-        m_akae.stopAutoRun();
+        Attacks.stopAutoRun();
         getMoveVecFromCameraMatrix(out Vector3 front, out Vector3 cross);
         int forward = SteeringKeys.Axis(SteeringKeys.Down, SteeringKeys.Up);
         int right = SteeringKeys.Axis(SteeringKeys.Left, SteeringKeys.Right);
@@ -94,30 +94,30 @@ public sealed partial class MyCharacterController
         if (m_isWalk)
         {
             MyPos += direction * KeyStep(oneFlameSpeed);
-            m_iGDS.m_myWorld.m_matrix.Face(direction);
+            Game.m_myWorld.m_matrix.Face(direction);
         }
     }
 
     /// <param name="cross">To the right.</param>
     private static void getMoveVecFromCameraMatrix(out Vector3 front, out Vector3 cross)
     {
-        Matrix view = m_iGDS.m_myCamera.m_currentView;
+        Matrix view = Game.m_myCamera.m_currentView;
         front = new Vector3(view.getRight().getZ(), 0, view.m_at.getZ()).Unit(); // the inverse of a rotation is its transpose
         cross = Vector3.Cross(front, Vector3.UnitY);
     }
 
-    private float KeyStep(float seconds) => Math.Min(m_iGDS.ClampWalkSpeed(m_iGDS.getWalkSpeed() * seconds), m_moveSpeedLimit) * getGMMoveSpeedRate();
+    private float KeyStep(float seconds) => Math.Min(Game.ClampWalkSpeed(Game.getWalkSpeed() * seconds), m_moveSpeedLimit) * getGMMoveSpeedRate();
 
     private void characterMove_behind(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)
     {
-        if (m_iGDS.isOpen_ExclusiveWindow())
+        if (Game.isOpen_ExclusiveWindow())
         {
             return;
         }
         m_controlData.position = MyPos;
         m_controlData.updateModeBehind2(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isNotChangeTarget);
         TakeStep(m_controlData.isMoved);
-        PassOrbitTo(m_iGDS.m_myCameraCfgBack, withYaw: false);
+        PassOrbitTo(Game.m_myCameraCfgBack, withYaw: false);
     }
 
     private void characterMove_behind2(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget)
@@ -125,12 +125,12 @@ public sealed partial class MyCharacterController
         if (m_controlData.m_TargetObj is not null)
         {
             m_controlData.GetTargetCharacterId(out int groupId, out int characterId);
-            if (groupId != m_dom.getSelectGroupId() || characterId != m_dom.getSelectCharacterId())
+            if (groupId != Objects.getSelectGroupId() || characterId != Objects.getSelectCharacterId())
             {
                 m_controlData.ResetTarget();
             }
         }
-        if ((m_iGDS.isTutorialZone() && m_iGDS.isMenuLimit(GameMenu.MID_VIRTUALPAD)) || m_iGDS.IsScreenShotMode || m_iGDS.isOpen_ExclusiveWindow())
+        if ((Game.isTutorialZone() && Game.isMenuLimit(GameMenu.MID_VIRTUALPAD)) || Game.IsScreenShotMode || Game.isOpen_ExclusiveWindow())
         {
             return;
         }
@@ -146,14 +146,14 @@ public sealed partial class MyCharacterController
                 isNotChangeTarget);
         }
         TakeStep(m_controlData.isMoved
-            || (PlayerControlData.IsEasyPadMode && m_iGDS.getMoveMode() is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
-        PassOrbitTo(m_iGDS.m_myCameraCfgBack, withYaw: true);
+            || (PlayerControlData.IsEasyPadMode && Game.getMoveMode() is GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH));
+        PassOrbitTo(Game.m_myCameraCfgBack, withYaw: true);
         FollowCamera.updateRotateCameraPosition();
     }
 
     private void characterMove_fpv(float oneFlameSpeed, bool moveflag, bool isNotChangeTarget, bool isCharaRotateFlag)
     {
-        if (m_iGDS.isOpen_ExclusiveWindow())
+        if (Game.isOpen_ExclusiveWindow())
         {
             return;
         }
@@ -161,7 +161,7 @@ public sealed partial class MyCharacterController
         m_controlData.updateModeFpv(oneFlameSpeed, MyPos, moveflag, getGMMoveSpeedRate(), isZoomKeyHold, isEnableCameraAngle,
             isNotChangeTarget, isCharaRotateFlag);
         TakeStep(m_controlData.isMoved);
-        PassOrbitTo(m_iGDS.m_myCameraCfgFpv, withYaw: false);
+        PassOrbitTo(Game.m_myCameraCfgFpv, withYaw: false);
     }
 
     private void characterMove_revolve(float oneFlameSpeed, CameraConfig cameraCfg, bool isNotChangeTarget)
@@ -179,7 +179,7 @@ public sealed partial class MyCharacterController
     private void TakeStep(bool walks)
     {
         MyPos = m_controlData.position;
-        m_iGDS.m_myWorld.m_matrix.Face(m_controlData.front);
+        Game.m_myWorld.m_matrix.Face(m_controlData.front);
         SetWalking(walks);
         assaultAction();
     }

@@ -56,11 +56,11 @@ public sealed partial class MyCharacterController
 
     public void onTouch()
     {
-        if (m_iGDS.m_MainUI.touchCheck() || touchCheck() || clickUICheck || IsTextInputOpen)
+        if (Game.m_MainUI.touchCheck() || touchCheck() || clickUICheck || IsTextInputOpen)
         {
             return;
         }
-        if (!m_iGDS.m_battleMode || PlayerControlData.IsEasyPadMode)
+        if (!Game.m_battleMode || PlayerControlData.IsEasyPadMode)
         {
             m_controlData.m_TargetObj = null;
             if (m_setTouchPos)
@@ -90,7 +90,7 @@ public sealed partial class MyCharacterController
                     return HitType.Map;
                 case SceneTags.TargetCircle:
                     SceneTags.FindCharacter(hitGameObj.GetBelow<ORVCharacterInfo>()?.Node, out groupId, out characterId);
-                    hitGameObj = m_dom.getObject(groupId, characterId)?.getTransform();
+                    hitGameObj = Objects.getObject(groupId, characterId)?.getTransform();
                     break;
                 default:
                     SceneTags.FindCharacter(hitGameObj, out groupId, out characterId);
@@ -109,15 +109,15 @@ public sealed partial class MyCharacterController
     /// <returns>False when the character cannot be touched.</returns>
     public bool touchCharacter(Node select_obj, int characterGroupId, int characterId, bool moveFlag, bool isNotChangeTarget)
     {
-        if (isNotChangeTarget || m_dom.getChara(characterGroupId, characterId) is not { } touched || touched.isStateFlag_NoTarget()
+        if (isNotChangeTarget || Objects.getChara(characterGroupId, characterId) is not { } touched || touched.isStateFlag_NoTarget()
             || touched.isStateFlag_NoTouch()
             || (touched.getNowHP() < 1 && touched.getMaxHP() > 0 && !touched.isStateFlag_DeadTalk()))
         {
             return false;
         }
-        bool again = m_dom.getSelect() == touched && m_dom.isUserSelect();
-        m_dom.setSelect(characterGroupId, characterId, userSelect: true);
-        if (again && (characterGroupId != GameDataSet.OBJECT_GROUP_PC || m_gods.isEnableTouchPlayerPopupMenu()))
+        bool again = Objects.getSelect() == touched && Objects.isUserSelect();
+        Objects.setSelect(characterGroupId, characterId, userSelect: true);
+        if (again && (characterGroupId != GameDataSet.OBJECT_GROUP_PC || Options.isEnableTouchPlayerPopupMenu()))
         {
             m_controlData.onTouchCharacter(select_obj, moveFlag);
         }
@@ -145,7 +145,7 @@ public sealed partial class MyCharacterController
 
     private void ResolveTap()
     {
-        uint mask = CastMasks.Scenery | (m_iGDS.m_battleMode ? 0 : CastMasks.Characters);
+        uint mask = CastMasks.Scenery | (Game.m_battleMode ? 0 : CastMasks.Characters);
         HitType first = TapAt(m_onTouchPos, mask, out Node? touched);
         if (first == HitType.Character
             || Array.Exists(m_touchPosOffsetList,
@@ -155,7 +155,7 @@ public sealed partial class MyCharacterController
         }
         switch (first)
         {
-            case HitType.Map when m_onTouchMoveFlag && m_sa.m_minimapNewControl?.IsCloseLargeMap != true:
+            case HitType.Map when m_onTouchMoveFlag && Stage.m_minimapNewControl?.IsCloseLargeMap != true:
                 TapGround();
                 break;
             case HitType.SignageVideo:
@@ -187,8 +187,8 @@ public sealed partial class MyCharacterController
     }
 
     private bool IsWidgetPressed() =>
-        m_toolkitFallThrough.Live() && m_toolkitFallThrough.PressedCount < EventCamera.ActiveSources && !m_iGDS.m_MainUI.IsCameraDrag
-            && !m_iGDS.m_MainUI.IsZoomDrag;
+        m_toolkitFallThrough.Live() && m_toolkitFallThrough.PressedCount < EventCamera.ActiveSources && !Game.m_MainUI.IsCameraDrag
+            && !Game.m_MainUI.IsZoomDrag;
 
     /// <param name="catcher">Null stops listening.</param>
     private void ListenToPresses(ToolkitFallThough? catcher)
@@ -200,7 +200,7 @@ public sealed partial class MyCharacterController
         catcher?.m_onFallThroughGlobalPress += OnToolkitFallThroughGlobalPress;
     }
 
-    private void OnToolkitFallThroughPress(bool press, int touchID) => m_inputController.OnToolkitFallThoughPress(press, touchID);
+    private void OnToolkitFallThroughPress(bool press, int touchID) => Controls.OnToolkitFallThoughPress(press, touchID);
 
     private void OnToolkitFallThroughGlobalPress(Node? go, bool pressed, bool isFallThrough)
     {

@@ -25,20 +25,20 @@ public sealed partial class MyCharacterController
     /// <summary>Where the last step ended, in engine coordinates.</summary>
     private Vector3 m_tmpPos;
 
-    public static uint WallMask => CastMasks.Obstacles | (m_iGDS.m_wallMeshEnable ? CastMasks.WallMeshes : 0);
+    public static uint WallMask => CastMasks.Obstacles | (Game.m_wallMeshEnable ? CastMasks.WallMeshes : 0);
 
     /// <summary>The wall map would push the character away from here. Game coordinates.</summary>
     public static bool TouchesWallMap(Vector3 place, float radius = WallMapRadius)
     {
         s_from.m_value = place;
-        return m_iGDS.m_astarMapWall.getCrossPointSphere(s_from, radius, s_point, s_away);
+        return Game.m_astarMapWall.getCrossPointSphere(s_from, radius, s_point, s_away);
     }
 
     /// <summary>One step of the character, in game coordinates.</summary>
     /// <returns>Where walls, gravity and the ground let it end.</returns>
     public Vector3 Move(Vector3 from, Vector3 to, float seconds)
     {
-        float radius = m_iGDS.m_myModelRadiusXZ * m_iGDS.m_myModelScale / 100f;
+        float radius = Game.m_myModelRadiusXZ * Game.m_myModelScale / 100f;
         normalizeMovePosEngine(to.Mirrored(), from.Mirrored(), radius, out Vector3 result, seconds);
         return result.Mirrored();
     }
@@ -48,7 +48,7 @@ public sealed partial class MyCharacterController
     {
         retPos = normalizeMovePos(newPos.Mirrored(), oldPos.Mirrored(), radius).Mirrored();
         float rise = m_accelY * FrameTime.Delta;
-        if ((m_iGDS.m_myGMStatusFlags & GmFreeMoveFlag) != 0 && m_iGDS.isEnableGMDev)
+        if ((Game.m_myGMStatusFlags & GmFreeMoveFlag) != 0 && Game.isEnableGMDev)
         {
             retPos = Fly(retPos, rise);
         }
@@ -71,11 +71,11 @@ public sealed partial class MyCharacterController
         }
         s_from.m_value = oldPos;
         s_to.m_value = newPos;
-        if (m_iGDS.m_astarMapWall.getCrossPoint(s_from, s_to, s_point, s_away))
+        if (Game.m_astarMapWall.getCrossPoint(s_from, s_to, s_point, s_away))
         {
             newPos = (s_point.m_value + s_away.m_value * Math.Max(radius, 1)) with { Y = newPos.Y };
         }
-        float speedRate = m_iGDS.getMyMoveSpeedRate();
+        float speedRate = Game.getMyMoveSpeedRate();
         int steps = Math.Max((int)((speedRate >= FastRate ? (int)speedRate : INIT_CROSS_POINT_SPHERE_CHECK_NUM) * getGMMoveSpeedRate()), 1);
         Vector3 step = (newPos - oldPos) / steps, place = oldPos;
         for (int i = 0; i < steps; i++)

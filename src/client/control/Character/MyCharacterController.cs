@@ -33,39 +33,22 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
 
     public bool isDisableCharaMoveForCutscene => m_disableCharaMoveForCutscene || m_disableCharaMoveForCutsceneOffTime > 0;
 
-    public bool isMyCharaMovable => m_iGDS.m_myStatus.isMovable();
+    public bool isMyCharaMovable => Game.m_myStatus.isMovable();
 
-    public bool isMyCharaActable => m_iGDS.m_myStatus.isActable();
+    public bool isMyCharaActable => Game.m_myStatus.isActable();
 
-    public bool isMyCharaCasting => m_iGDS.m_nowCasting;
+    public bool isMyCharaCasting => Game.m_nowCasting;
 
     /// <summary>The right stick zooms instead of turning.</summary>
     public bool isZoomKeyHold => m_keyInput is { } keys && keys.checkKey(DisplayKeyCode.PAD_L1) && !keys.checkKey(DisplayKeyCode.PAD_R1);
 
     public bool isEnableCameraAngle => !isZoomKeyHold;
 
-    // Looked up at each use: the server places the character before the first cleanup.
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameOptionDataSet m_gods => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
-    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    private static CameraController m_cameraMove => Services.Get<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE);
-
-    private static AttackKeepAndEffect m_akae => Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-
-    private static StageAdapter m_sa => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
-
-    private static InputController m_inputController => Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
-
-    private static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>Game coordinates.</summary>
     private static Vector3 MyPos
     {
-        get => m_iGDS.m_myPos.m_value;
-        set => m_iGDS.m_myPos.m_value = value;
+        get => Game.m_myPos.m_value;
+        set => Game.m_myPos.m_value = value;
     }
 
     private CameraControlData FollowCamera => m_controlData.FollowCamera;
@@ -129,13 +112,13 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
     public void setPlayerPos(Vector3D pos) => m_controlData.position = pos.m_value;
 
     public void setGMMoveSpeedRate(float rate) =>
-        m_gmMoveSpeedRateS = m_iGDS.isTokken() ? Math.Min(rate, GM_MOVE_SPEED_MAX_RATE) : GM_MOVE_SPEED_DEFAULT_RATE;
+        m_gmMoveSpeedRateS = Game.isTokken() ? Math.Min(rate, GM_MOVE_SPEED_MAX_RATE) : GM_MOVE_SPEED_DEFAULT_RATE;
 
-    public float getGMMoveSpeedRate() => m_iGDS.isTokken() ? m_gmMoveSpeedRateS : GM_MOVE_SPEED_DEFAULT_RATE;
+    public float getGMMoveSpeedRate() => Game.isTokken() ? m_gmMoveSpeedRateS : GM_MOVE_SPEED_DEFAULT_RATE;
 
     private void proceedInternal(float frameTime)
     {
-        if (m_iGDS.m_myCharacter is not { } model || !model.isCreated())
+        if (Game.m_myCharacter is not { } model || !model.isCreated())
         {
             return;
         }
@@ -145,14 +128,14 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
             walls.Position = walls.Position with { Y = MyPos.Y };
         }
         m_targeLockInputResult = Vector2.Zero;
-        m_controlData.m_battleModeDisableVirtualPadTouch = m_iGDS.m_battleMode && !PlayerControlData.IsEasyPadMode;
+        m_controlData.m_battleModeDisableVirtualPadTouch = Game.m_battleMode && !PlayerControlData.IsEasyPadMode;
         TagAsPlayer(model);
         SetWalking(false);
         RestoreSubTargetCamera();
         m_isTargetLocked = false;
 
         float oneFlameSpeed = Math.Min(frameTime, LongestFrame);
-        if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL || m_iGDS.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton)
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL || Game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton)
         {
             MoveInField(frameTime, oneFlameSpeed);
         }
@@ -198,14 +181,14 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
     private void StandStill(float oneFlameSpeed)
     {
         Vector3 above = MyPos.Mirrored().Raised(CheckHeight);
-        switch (m_iGDS.m_controlMode)
+        switch (Game.m_controlMode)
         {
             case GameDataSet.CTRLMODE_PLDEAD:
                 if (GroundProbe.Below(above, out Hit ground, mask: CastMasks.Ground | CastMasks.Solid))
                 {
-                    m_iGDS.m_myPos.setY(ground.Point.Y);
+                    Game.m_myPos.setY(ground.Point.Y);
                 }
-                characterMove_revolveR(oneFlameSpeed, m_iGDS.m_myCameraCfgBack, isNotChangeTarget: false);
+                characterMove_revolveR(oneFlameSpeed, Game.m_myCameraCfgBack, isNotChangeTarget: false);
                 break;
             case GameDataSet.CTRLMODE_SUBTARGET_WINDOW:
                 m_subTargetWait = SubTargetWaitFrames;

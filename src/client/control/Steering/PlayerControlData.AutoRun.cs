@@ -38,7 +38,7 @@ public sealed partial class PlayerControlData
         set
         {
             m_nHoldMove = value ? 1 : 0;
-            m_iGDS.m_tutorialAutoRunFlag = false;
+            Game.m_tutorialAutoRunFlag = false;
             m_tmpTargetObjDistance = 0;
             if (!value)
             {
@@ -107,8 +107,8 @@ public sealed partial class PlayerControlData
         m_tapMoveObj.Position = hit.Point.Raised(20); // it is projected downward
         m_tapMoveObj.Active = true;
         autoRun = true;
-        PlanRoute(m_iGDS.m_myPos.m_value);
-        Controller.copyToInnerParam((m_route[^1] - m_routeStart).Yaw());
+        PlanRoute(Game.m_myPos.m_value);
+        Walker.copyToInnerParam((m_route[^1] - m_routeStart).Yaw());
     }
 
     /// <summary>Leads the character from corner to corner, and stops it at the marker or where it gets no nearer.</summary>

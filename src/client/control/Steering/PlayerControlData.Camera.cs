@@ -68,8 +68,8 @@ public sealed partial class PlayerControlData
         {
             FollowCamera.SetRotateYCamera(360 - player.LocalEuler.Y, direct: true);
         }
-        m_iGDS.m_myCameraCfgBack.m_complement = false;
-        m_iGDS.m_myCameraCfgBack.m_firstComplementTimer = 0;
+        Game.m_myCameraCfgBack.m_complement = false;
+        Game.m_myCameraCfgBack.m_firstComplementTimer = 0;
     }
 
     /// <summary>Only the easy pad turns the character to its opponent by itself.</summary>
@@ -97,8 +97,8 @@ public sealed partial class PlayerControlData
         }
     }
 
-    private static DrawObjectManagerObject? BattleTarget() => m_iGDS.m_battleMode && IsEasyPadMode
-        ? Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getObject(m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId)
+    private static DrawObjectManagerObject? BattleTarget() => Game.m_battleMode && IsEasyPadMode
+        ? Objects.getObject(Game.m_nowTargetGroup, Game.m_nowTargetId)
         : null;
 
     private static float SwipeTurn(float seconds, float swipe, float rate)
@@ -111,8 +111,8 @@ public sealed partial class PlayerControlData
 
     /// <summary>Windows and guides that read the sticks have them to themselves.</summary>
     private static bool SticksSteer(bool enableCameraAngle) =>
-        enableCameraAngle && !m_iGDS.m_InfoDlgMan.IsDialogList && m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI
-        && m_iGDS.m_gameMenu.IsTutorialActionEnable();
+        enableCameraAngle && !Game.m_InfoDlgMan.IsDialogList && Game.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI
+        && Game.m_gameMenu.IsTutorialActionEnable();
 
     private void SetZoom(float distance) =>
         FollowCamera.SetDistance(Math.Clamp(distance, FollowCamera.minDistance, FollowCamera.maxDistance), direct: true);
@@ -145,7 +145,7 @@ public sealed partial class PlayerControlData
     private void ReadCameraDrag(ref SteeringInput input)
     {
         const float PixelsPerTurn = -360, SlideRate = 0.3f;
-        if (!IsEasyPadMode || isDragZoomButton || m_iGDS.m_MainUI.m_cameraDrag is not { Node.ActiveInScene: true } drag)
+        if (!IsEasyPadMode || isDragZoomButton || Game.m_MainUI.m_cameraDrag is not { Node.ActiveInScene: true } drag)
         {
             return;
         }

@@ -39,7 +39,7 @@ public sealed partial class PlayerControlData
 
         if (moveflag)
         {
-            float rate = speed_rate * (m_iGDS.m_battleMode ? MyCharacterController.BattleSpeedRate : 1);
+            float rate = speed_rate * (Game.m_battleMode ? MyCharacterController.BattleSpeedRate : 1);
             float step = move ? Head(steered, yawStep, delta_time * rate) : 0;
             postUpdatePlayer(steered, delta_time, player_pos, move_flag: true, step, input.on_side_l, input.on_side_r);
         }
@@ -180,8 +180,8 @@ public sealed partial class PlayerControlData
         const float CloseCombat = 160;
         if (BattleTarget() is { } target)
         {
-            bool standsOrWalks = m_iGDS.m_myCharacter?.getAction() is 0 or 1 or 7 or 8 or 9 or 44;
-            LookAtBattleTarget(force: !standsOrWalks || GameDataSet.IsRange(m_iGDS.m_myPos, target.m_nowPos, CloseCombat));
+            bool standsOrWalks = Game.m_myCharacter?.getAction() is 0 or 1 or 7 or 8 or 9 or 44;
+            LookAtBattleTarget(force: !standsOrWalks || GameDataSet.IsRange(Game.m_myPos, target.m_nowPos, CloseCombat));
         }
     }
 }

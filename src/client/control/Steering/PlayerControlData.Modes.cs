@@ -58,7 +58,7 @@ public sealed partial class PlayerControlData
     {
         const float TapDistance = 40;
         delta_pos = Vector2.Zero;
-        if (m_iGDS.IsScreenShotMode)
+        if (Game.IsScreenShotMode)
         {
             return;
         }
@@ -151,7 +151,7 @@ public sealed partial class PlayerControlData
     private void ReadLockDrag(in PointInfo touch, ref Vector2 delta_pos)
     {
         const float DeadZone = 80;
-        CMainUI screen = m_iGDS.m_MainUI;
+        CMainUI screen = Game.m_MainUI;
         if (!IsFixedPadMode && (screen.IsCameraDrag || screen.IsZoomDrag || !IsTouchVirtualPadArea(touch.startPosition)))
         {
             return;

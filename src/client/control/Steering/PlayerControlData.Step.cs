@@ -40,12 +40,12 @@ public sealed partial class PlayerControlData
             SetGround(from.Mirrored(), step.Mirrored());
         }
         Vector3 wanted = position with { Y = from.Y };
-        Vector3 to = Controller.Move(from, wanted, delta_time);
-        if (moves && Vector3.Distance(to, from) < m_iGDS.getWalksSpeedMin() * delta_time)
+        Vector3 to = Walker.Move(from, wanted, delta_time);
+        if (moves && Vector3.Distance(to, from) < Game.getWalksSpeedMin() * delta_time)
         {
             to = from;
         }
-        m_iGDS.m_myPos.m_value = position = to;
+        Game.m_myPos.m_value = position = to;
         return (to - from).Flat().LengthSquared();
     }
 
@@ -70,7 +70,7 @@ public sealed partial class PlayerControlData
         return false;
     }
 
-    private static float WalkStep(float seconds) => m_iGDS.ClampWalkSpeed(m_iGDS.getWalkSpeed() * seconds);
+    private static float WalkStep(float seconds) => Game.ClampWalkSpeed(Game.getWalkSpeed() * seconds);
 
     private bool WantsToMove(bool on_up_down, bool on_side_l, bool on_side_r) => on_up_down || on_side_l || on_side_r || autoRun || m_nTargetType != 0;
 

@@ -122,7 +122,7 @@ public sealed partial class PlayerControlData
     /// <returns>True for a swipe.</returns>
     public bool touchCheck(out Vector2 velocity, bool moveFlag, bool isNotChangeTarget)
     {
-        bool mapOpen = Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).isMinimapOpened();
+        bool mapOpen = Stage.isMinimapOpened();
         bool padMayStart = m_pushedTime > LongPushTime || (!IsFixedPadMode && m_pushedTime >= (mapOpen ? LongPushTime2 : 0));
         return ReadPush(RightStick * StickSwipe, padMayStart, out velocity, moveFlag, isNotChangeTarget);
     }
@@ -201,7 +201,7 @@ public sealed partial class PlayerControlData
     private void ReadEasyGesture(Vector2 d0, Vector2 d1, float? pinch, float seconds, ref SteeringInput input)
     {
         const float LeastPinchMove = 2, SlideRate = 8, TurnRate = -0.1f;
-        if (m_iGDS.m_MainUI.IsZoomDrag)
+        if (Game.m_MainUI.IsZoomDrag)
         {
             return;
         }
@@ -253,8 +253,8 @@ public sealed partial class PlayerControlData
 
     private void Tap(Vector2 place, bool moveFlag, bool isNotChangeTarget)
     {
-        Controller.setOnTouchPos(place, moveFlag, isNotChangeTarget);
-        OnTouch = Controller.onTouch;
+        Walker.setOnTouchPos(place, moveFlag, isNotChangeTarget);
+        OnTouch = Walker.onTouch;
     }
 
     /// <summary>Applies the player's swipe speed, and cuts to whole units.</summary>

@@ -32,9 +32,9 @@ public sealed partial class PlayerControlData
     public static Vector2 fixedVirtualPadPos =>
         (IsPortrait ? m_vixedVirtualPadPosPortrait : m_vixedVirtualPadPosLandscape) * LayoutObject.AdjustBaseScale;
 
-    public static bool isDragCameraButton => IsEasyPadMode && m_iGDS.m_MainUI.IsCameraDrag;
+    public static bool isDragCameraButton => IsEasyPadMode && Game.m_MainUI.IsCameraDrag;
 
-    public static bool isDragZoomButton => IsEasyPadMode && m_iGDS.m_MainUI.IsZoomDrag;
+    public static bool isDragZoomButton => IsEasyPadMode && Game.m_MainUI.IsZoomDrag;
 
     public Vector2 virtualPadPos => IsFixedPadMode ? fixedVirtualPadPos : m_virtualPadPos;
 
@@ -100,11 +100,11 @@ public sealed partial class PlayerControlData
                 }
             }
         }
-        if (isVirtualPadTouching && m_iGDS.m_tutorialAutoRunFlag && JavaSystem.currentTimeMillisStatic() - m_virtualPadOnTimer > AutoRunHintDelay)
+        if (isVirtualPadTouching && Game.m_tutorialAutoRunFlag && JavaSystem.currentTimeMillisStatic() - m_virtualPadOnTimer > AutoRunHintDelay)
         {
             m_virtualPadOnTimer = 0;
-            m_iGDS.m_tutorialAutoRunFlag = false;
-            m_iGDS.m_gameMenu.m_menuNavi.registerAutoRunButtonNavi();
+            Game.m_tutorialAutoRunFlag = false;
+            Game.m_gameMenu.m_menuNavi.registerAutoRunButtonNavi();
         }
     }
 

@@ -27,7 +27,7 @@ public sealed partial class PlayerControlData
 
     public static bool IsEasyPadMode => OperationType == EasyPad;
 
-    public static bool IsFpvMode => m_iGDS.m_viewMode == GameDataSet.VIEWMODE_FPV;
+    public static bool IsFpvMode => Game.m_viewMode == GameDataSet.VIEWMODE_FPV;
 
     public CameraControlData FollowCamera { get; private set; } = new();
 
@@ -50,12 +50,6 @@ public sealed partial class PlayerControlData
     public bool enableSliding { get; set; }
 
     public bool IsCancelMove => m_cancelMoveFrame > 0;
-
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
-    private static MyCharacterController Controller => Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     private static bool IsPortrait => ResolutionSetting.RotateScreenNormal();
 
@@ -91,7 +85,7 @@ public sealed partial class PlayerControlData
             m_nTargetType = 0;
         }
         InputPoller.DisableTouchOnce();
-        m_iGDS.resetInputMyCharacterControl();
+        Game.resetInputMyCharacterControl();
         CancelTouch();
     }
 

@@ -11,7 +11,7 @@ public sealed partial class TargetSelect
     /// <summary>By distance.</summary>
     public void selectPartyMember(int dir)
     {
-        List<int> ids = [.. ShownMembers().OrderBy(static member => (int)member.Position.getDistance(m_iGDS.m_myPos)).Select(static member => member.Id)];
+        List<int> ids = [.. ShownMembers().OrderBy(static member => (int)member.Position.getDistance(Game.m_myPos)).Select(static member => member.Id)];
         int index = m_nPT_CurrIndex_Sel >= 0 ? m_nPT_CurrIndex_Sel + dir : dir >= 1 ? 0 : -1;
         index += index < 0 ? ids.Count : index >= ids.Count ? -ids.Count : 0;
         ChooseMember(ids, index >= 0 && index < ids.Count ? index : 0);
@@ -20,18 +20,18 @@ public sealed partial class TargetSelect
     public void selectPartyMemberByView(int dir)
     {
         List<int> ids = [.. ShownMembers().OrderBy(static member => ScreenOrder(member.Position)).Select(static member => member.Id)];
-        ChooseMember(ids, StepIndex(m_iGDS.m_nowTargetGroup == Players ? ids.IndexOf(m_iGDS.m_nowTargetId) : -1, dir, ids.Count));
+        ChooseMember(ids, StepIndex(Game.m_nowTargetGroup == Players ? ids.IndexOf(Game.m_nowTargetId) : -1, dir, ids.Count));
     }
 
     /// <summary>For the choice of a skill's target: the own character, then the members that are in the world, in the party's order.</summary>
     /// <returns>A character id.</returns>
     public int selectNextPartyTarget(int nowGroupId, int nowCharacterId, int dir, int[]? resultCandidateNum)
     {
-        int me = m_iGDS.m_myCharacterId;
+        int me = Game.m_myCharacterId;
         List<int> ids = [me];
-        if (nowGroupId == Players && m_iGDS.isPartyMember(nowCharacterId) && m_iGDS.availablePartyMemberIdList)
+        if (nowGroupId == Players && Game.isPartyMember(nowCharacterId) && Game.availablePartyMemberIdList)
         {
-            ids.AddRange(m_iGDS.partyMemberIdList.Where(id => id != me && m_dom.getObject(Players, id) is not null));
+            ids.AddRange(Game.partyMemberIdList.Where(id => id != me && Objects.getObject(Players, id) is not null));
         }
         resultCandidateNum?[0] = ids.Count;
         int now = ids.IndexOf(nowCharacterId);
@@ -40,14 +40,14 @@ public sealed partial class TargetSelect
 
     private static List<(int Id, Vector3D Position)> ShownMembers()
     {
-        if (!m_iGDS.availablePartyMemberIdList)
+        if (!Game.availablePartyMemberIdList)
         {
             return [];
         }
-        int[] party = [.. m_iGDS.partyMemberIdList], ids = new int[party.Length];
+        int[] party = [.. Game.partyMemberIdList], ids = new int[party.Length];
         Vector3D[] positions = Array.ConvertAll(ids, static _ => new Vector3D());
-        m_dom.GetNextPartyMemberSelect(m_iGDS.m_myCharacterId, party, ids, positions);
-        return [.. ids.Zip(positions).Where(static member => m_iGDS.isPartyMember(member.First))];
+        Objects.GetNextPartyMemberSelect(Game.m_myCharacterId, party, ids, positions);
+        return [.. ids.Zip(positions).Where(static member => Game.isPartyMember(member.First))];
     }
 
     private void ChooseMember(List<int> ids, int index)
@@ -55,10 +55,10 @@ public sealed partial class TargetSelect
         if (ids.Count > 0)
         {
             m_nPT_CurrIndex_Sel = index;
-            m_dom.setSelect(Players, ids[index], userSelect: true);
+            Objects.setSelect(Players, ids[index], userSelect: true);
             return;
         }
-        bool inParty = m_iGDS.availablePartyMemberIdList;
+        bool inParty = Game.availablePartyMemberIdList;
         m_nPT_CurrIndex_Sel = inParty ? m_nPT_CurrIndex_Sel : -1;
         Choose(null);
         TellWhenNothingSelected(inParty ? Texts.MES_INDEX_SP_31405 : Texts.MES_INDEX_SP_31406);

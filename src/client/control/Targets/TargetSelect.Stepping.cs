@@ -34,13 +34,13 @@ public sealed partial class TargetSelect
     /// <summary>The first step confirms an automatic target of the asked kind.</summary>
     public void changeNextSelect(int groupViewId, int dir, int checkAlive) => Choose(AutomaticTargetIn(groupViewId) is { } automatic
         ? new(automatic)
-        : selectNextTarget(groupViewId, addMine: false, checkAlive, m_dom.getSelectGroupId(), m_dom.getSelectCharacterId(), dir, null,
+        : selectNextTarget(groupViewId, addMine: false, checkAlive, Objects.getSelectGroupId(), Objects.getSelectCharacterId(), dir, null,
             NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true));
 
     /// <summary>An automatic target is no starting point.</summary>
     public void changeNextSelectByView(int groupViewId, int dir, int checkAlive)
     {
-        (int groupId, int characterId) = m_dom.isUserSelect() ? (m_dom.getSelectGroupId(), m_dom.getSelectCharacterId()) : (0, 0);
+        (int groupId, int characterId) = Objects.isUserSelect() ? (Objects.getSelectGroupId(), Objects.getSelectCharacterId()) : (0, 0);
         Choose(selectNextTargetByView(groupViewId, addMine: false, checkAlive, groupId, characterId, dir, null, NEXT_TARGET_LIMIT_RANGE,
             checkNoTouch: true));
     }
@@ -87,13 +87,13 @@ public sealed partial class TargetSelect
     }
 
     private static DrawObjectManagerObject? AutomaticTargetIn(int groupViewId) =>
-        !m_dom.isUserSelect() && (m_dom.getSelectGroupId() & groupViewId) != 0 ? m_dom.getSelect() : null;
+        !Objects.isUserSelect() && (Objects.getSelectGroupId() & groupViewId) != 0 ? Objects.getSelect() : null;
 
     private static List<SelectObject> Candidates(int groupViewId, bool addMine, int checkAlive, float range, bool checkNoTouch, bool byView)
     {
         Query(groupViewId, checkAlive, range, checkNoTouch);
         IEnumerable<DrawObjectManagerObject> found = ms_qdata.Select(static record => (DrawObjectManagerObject)record.m_param!);
-        List<SelectObject> list = addMine && (groupViewId & Players) != 0 ? [new(m_iGDS)] : [];
+        List<SelectObject> list = addMine && (groupViewId & Players) != 0 ? [new(Game)] : [];
         list.AddRange((byView ? found.OrderBy(static one => ScreenOrder(one.m_nowPos)) : found).Select(static one => new SelectObject(one)));
         return list;
     }

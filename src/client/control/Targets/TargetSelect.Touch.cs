@@ -40,13 +40,13 @@ public sealed partial class TargetSelect
             {
                 case SceneTags.TargetCircle:
                     SceneTags.FindCharacter(group.GetBelow<ORVCharacterInfo>()?.Node, out int ownerGroup, out int ownerId);
-                    own = ownerGroup == Players && ownerId == m_iGDS.m_myCharacterId;
-                    character = own ? null : m_dom.getObject(ownerGroup, ownerId);
+                    own = ownerGroup == Players && ownerId == Game.m_myCharacterId;
+                    character = own ? null : Objects.getObject(ownerGroup, ownerId);
                     break;
                 case SceneTags.Character:
                     SceneTags.FindCharacter(group, out int itsGroup, out int itsId);
                     own = false;
-                    character = m_dom.getChara(itsGroup, itsId);
+                    character = Objects.getChara(itsGroup, itsId);
                     break;
                 case SceneTags.Player:
                     own = (groupId & Players) != 0;
@@ -66,7 +66,7 @@ public sealed partial class TargetSelect
     private static (int Now, int Most) OwnHp()
     {
         int[] hp = new int[2];
-        m_iGDS.m_myStatus.GetHP(hp);
+        Game.m_myStatus.GetHP(hp);
         return (hp[0], hp[1]);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class TargetSelect
     private static bool CanBeTouched(DrawObjectManagerObject character, int groups, int checkAlive)
     {
         // Where players fight each other, "monsters" means all enemies and "players" only allies.
-        bool fits = character.m_characterGroupId != Players || !m_iGDS.isPvpZone() ? (character.m_characterGroupId & groups) != 0
+        bool fits = character.m_characterGroupId != Players || !Game.isPvpZone() ? (character.m_characterGroupId & groups) != 0
             : (groups & (Players | Monsters)) switch
             {
                 Monsters => character.isEnableAttackTo(),

@@ -15,11 +15,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     /// <summary>The result of the last query: characters with their squared distances, nearest first.</summary>
     private static readonly List<Util.QSData> ms_qdata = [];
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    private static int AutoTargetGroups => Monsters | Npcs | (m_iGDS.m_enableAutoTargetPlayer ? Players : 0);
+    private static int AutoTargetGroups => Monsters | Npcs | (Game.m_enableAutoTargetPlayer ? Players : 0);
 
     public void cleanup() => m_nPT_CurrIndex_Sel = -1;
 
@@ -27,9 +23,9 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     public void proceed(float flameTime)
     {
         const float Close = 200;
-        if (m_iGDS.m_battleMode && m_dom.getSelect() is { } target && GameDataSet.IsRange(m_iGDS.m_myPos, target.m_nowPos, Close))
+        if (Game.m_battleMode && Objects.getSelect() is { } target && GameDataSet.IsRange(Game.m_myPos, target.m_nowPos, Close))
         {
-            target.setAttackStopDir(flameTime, m_iGDS.m_myPos);
+            target.setAttackStopDir(flameTime, Game.m_myPos);
         }
     }
 
@@ -48,7 +44,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     /// <summary>Selects the nearest fitting character in front of the own one, unless the player has chosen one.</summary>
     public void autoSelectTarget()
     {
-        Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: m_iGDS.m_myWorld.m_matrix.m_at);
+        Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: Game.m_myWorld.m_matrix.m_at);
         DrawObjectManagerObject? chosen = null;
         foreach (Util.QSData candidate in ms_qdata)
         {
@@ -65,28 +61,28 @@ public sealed partial class TargetSelect : IModeGameMainObserver
                 chosen = character;
             }
         }
-        m_dom.setSelect(chosen?.m_characterGroupId ?? 0, chosen?.m_characterId ?? 0, userSelect: false);
+        Objects.setSelect(chosen?.m_characterGroupId ?? 0, chosen?.m_characterId ?? 0, userSelect: false);
     }
 
     /// <summary>Drops the player's choice, or makes the automatic or the nearest target the player's choice.</summary>
     public void selectTarget()
     {
-        if (m_dom.getSelect() is { } current)
+        if (Objects.getSelect() is { } current)
         {
-            Choose(m_dom.isUserSelect() ? null : new(current));
+            Choose(Objects.isUserSelect() ? null : new(current));
             return;
         }
-        m_dom.changeNearSelectUseDC(DrawObjectManager.SORTLIST_MYPOS, limitAng: -1, TARGET_LIMIT_RANGE, AutoTargetGroups, Living,
+        Objects.changeNearSelectUseDC(DrawObjectManager.SORTLIST_MYPOS, limitAng: -1, TARGET_LIMIT_RANGE, AutoTargetGroups, Living,
             checkNoTarget: true, checkNoTouch: true);
-        TellWhenNothingSelected(m_iGDS.m_enableAutoTargetPlayer ? Texts.MES_INDEX_SP_31400 : Texts.MES_INDEX_SP_31401);
+        TellWhenNothingSelected(Game.m_enableAutoTargetPlayer ? Texts.MES_INDEX_SP_31400 : Texts.MES_INDEX_SP_31401);
     }
 
-    public bool isEnableActionRange() => IsWithin(m_dom.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
+    public bool isEnableActionRange() => IsWithin(Objects.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
 
     public bool isEnableApprochRange() => false;
 
     public bool isEnableAttack() =>
-        m_dom.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());
+        Objects.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());
 
     /// <returns>True while the battle may go on.</returns>
     public bool isBattleReleaseDistance() => IsWithin(BATTLE_TARGET_RELEASE_RANGE);
@@ -95,17 +91,17 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     public DrawObjectManagerObject? searchNearMonster(float range = TARGET_LIMIT_RANGE)
     {
         List<DrawObjectManagerObject> monsters = [];
-        Vector3D me = m_iGDS.m_myPos;
-        m_dom.getNearAroundGroupObjectOne(monsters, me, Monsters, range, Living, checkNoTarget: true, checkNoTouch: true);
+        Vector3D me = Game.m_myPos;
+        Objects.getNearAroundGroupObjectOne(monsters, me, Monsters, range, Living, checkNoTarget: true, checkNoTouch: true);
         monsters.RemoveAll(monster => CameraControlData.hitTestWall(me.m_value.Mirrored(), monster.m_nowPos.m_value.Mirrored(), out _));
         return monsters.Find(IsTracked) ?? monsters.MinBy(monster => monster.calcDist(me, 0));
     }
 
-    private static bool IsWithin(float range) => m_dom.getSelect()?.calcAttackDist(m_iGDS.m_myPos, m_iGDS.m_myModelAddBattleRadiusXZ) <= range;
+    private static bool IsWithin(float range) => Objects.getSelect()?.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ) <= range;
 
     private static bool IsTracked(DrawObjectManagerObject character)
     {
-        PlayerDataSet me = m_iGDS.m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         return me.IsTrackingQuest() && me.GetTrackingTargetGroupId() == character.m_characterGroupId
             && me.GetTrackingTargetCharacterId() == character.m_characterId;
     }
@@ -114,20 +110,19 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     private static bool Query(int groupViewId, int checkAlive, float range, bool checkNoTouch, Vector3D? facing = null)
     {
         ms_qdata.Clear();
-        return m_dom.getNearGroupObjectUseDC(
+        return Objects.getNearGroupObjectUseDC(
             DrawObjectManager.SORTLIST_MYPOS, ms_qdata, facing, limitAng: -1, range, groupViewId, MostCandidates, checkAlive,
                 checkNoTarget: true, checkNoTouch);
     }
 
     /// <param name="choice">Null clears the selection.</param>
-    private static void Choose(SelectObject? choice) => m_dom.setSelect(choice?.m_groupId ?? 0, choice?.m_characterId ?? 0, userSelect: true);
+    private static void Choose(SelectObject? choice) => Objects.setSelect(choice?.m_groupId ?? 0, choice?.m_characterId ?? 0, userSelect: true);
 
     private static void TellWhenNothingSelected(string text)
     {
-        if (m_dom.getSelect() is null)
+        if (Objects.getSelect() is null)
         {
-            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
-                .setDispText(text, r: 255, g: 255, b: 0, time: 1000, bFlag: false);
+            Attacks.setDispText(text, r: 255, g: 255, b: 0, time: 1000, bFlag: false);
         }
     }
 }

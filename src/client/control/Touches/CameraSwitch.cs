@@ -17,7 +17,6 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
     private int m_zoomRate, m_waitTouchCheck;
     private bool m_isFirst = true;
     private float m_zoomDisplayTime;
-    private GameDataSet? m_iGDS;
     private PlayerControlData? m_pcd;
 
     /// <summary>Shows the number of the step. The node above it fades.</summary>
@@ -36,7 +35,7 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
         m_zoomRate = (m_zoomRate + 1) % zoomList.Length;
         float distance = zoomList[m_zoomRate];
         m_pcd!.FollowCamera.SetRotateXCamera(Pitch, direct: false);
-        m_iGDS!.m_myCameraCfgBack.setDefaultDistanceCfg(distance);
+        Game.m_myCameraCfgBack.setDefaultDistanceCfg(distance);
         m_pcd.onZoomImmediate(distance);
         m_waitTouchCheck = FramesWithoutTouches;
         UpdateZoomRate();
@@ -57,7 +56,7 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
     /// <summary>Finds the step that is nearest to how far the camera is.</summary>
     /// <param name="fixedRate">To how far the player has set it, whatever holds it back now.</param>
     public void AdjustZoomRate(bool fixedRate) =>
-        m_zoomRate = NearestStep(fixedRate ? m_iGDS!.m_myCameraCfgBack.m_defaultDistance : m_pcd!.FollowCamera.m_distance);
+        m_zoomRate = NearestStep(fixedRate ? Game.m_myCameraCfgBack.m_defaultDistance : m_pcd!.FollowCamera.m_distance);
 
     public void UpdateZoomRate()
     {
@@ -73,15 +72,13 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
     /// <returns>False while there is no game.</returns>
     public bool CheckInit()
     {
-        if (m_iGDS is not null)
+        if (m_pcd is not null)
         {
             return true;
         }
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_pcd = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.controlData;
-        if (m_iGDS is null || m_pcd is null)
+        if (m_pcd is null)
         {
-            m_iGDS = null;
             return false;
         }
         m_pcd.addTouchCheckMessage(this);
@@ -121,5 +118,5 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
         }
     }
 
-    private void Log(UserActionLog.ActionType type, int value, string memo) => m_iGDS?.m_userActionLog.addUserActionLog(type, value, 0, 0, memo);
+    private void Log(UserActionLog.ActionType type, int value, string memo) => Game?.m_userActionLog.addUserActionLog(type, value, 0, 0, memo);
 }

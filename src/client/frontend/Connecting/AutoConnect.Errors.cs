@@ -31,16 +31,16 @@ public sealed partial class AutoConnect
         switch (state)
         {
             case IRMQState.IRMQ_STATE_INTERRUPTEDIO:
-                m_iRMQ.resumeReqTcp(); // the connection of the other kind refuses
-                m_iRMQ.resumeReqWebSocket();
+                Connection.resumeReqTcp(); // the connection of the other kind refuses
+                Connection.resumeReqWebSocket();
                 return false;
             case IRMQState.IRMQ_STATE_MEAINTENANCE:
-                (m_maintenance, m_mainteStartTime, m_mainteEndTime) = (true, m_iRMQ.getMainteStartTime(), m_iRMQ.getMainteEndTime());
+                (m_maintenance, m_mainteStartTime, m_mainteEndTime) = (true, Connection.getMainteStartTime(), Connection.getMainteEndTime());
                 return FailIn(CONNECT_PHASE.CONNECT_WAIT);
             case IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_FAILED or IRMQState.IRMQ_STATE_SOCKETCON or IRMQState.IRMQ_STATE_GSWAIT:
                 return FailIn(CONNECT_PHASE.CONNECT_WAIT);
             case IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX:
-                return !m_iGDS.m_serverErrorRetryFlagToZoneLogin && Break();
+                return !Game.m_serverErrorRetryFlagToZoneLogin && Break();
             case IRMQState.IRMQ_STATE_NO_SERVER:
                 m_noGsError = true;
                 return Break();
@@ -55,14 +55,14 @@ public sealed partial class AutoConnect
     public void toGameErrorMode()
     {
         int state = m_lastErrorState;
-        m_iRMQ.cleanup();
+        Connection.cleanup();
         cleanup();
-        m_iGDS.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
-        m_iGDS.setGameMode(GameDataSet.GAMEMODE.ERRMESSAGE, "AutoConnect.toGameErrorMode()");
-        m_iGDS.m_errMessage1 = $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
-        m_iGDS.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
-        m_iGDS.serverErrorRetryDialogOpen(false);
-        m_iGDS.m_autoGreeting.deleteObject();
+        Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
+        Game.setGameMode(GameDataSet.GAMEMODE.ERRMESSAGE, "AutoConnect.toGameErrorMode()");
+        Game.m_errMessage1 = $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
+        Game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        Game.serverErrorRetryDialogOpen(false);
+        Game.m_autoGreeting.deleteObject();
     }
 
     private bool Break()
@@ -70,10 +70,10 @@ public sealed partial class AutoConnect
         switch (ConnectPhase)
         {
             case CONNECT_PHASE.CONNECTED_ERROR:
-                m_iRMQ.cleanup();
+                Connection.cleanup();
                 return true;
             case CONNECT_PHASE.CONNECTED when m_connectedConnectFailTrapMode:
-                m_iRMQ.cleanup();
+                Connection.cleanup();
                 Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
                 return true;
             default:
@@ -87,7 +87,7 @@ public sealed partial class AutoConnect
         {
             return false;
         }
-        m_iRMQ.cleanup();
+        Connection.cleanup();
         Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
         return true;
     }

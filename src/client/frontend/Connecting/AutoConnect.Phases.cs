@@ -10,7 +10,6 @@ public sealed partial class AutoConnect
     /// <summary>Once a frame, while the owner needs the connection.</summary>
     public void proceed()
     {
-        m_iRMQ = Services.Get<IRMQ>(INSTANCEID.RMQ);
         TryFarewell();
         if (m_connectStart)
         {
@@ -22,8 +21,8 @@ public sealed partial class AutoConnect
             m_connectEnd = false;
             End();
         }
-        else if (ConnectPhase == CONNECT_PHASE.CONNECT_WAIT && m_iRMQ.getState() == IRMQState.IRMQ_STATE_UP
-            && m_iRMQ.getSessionType() == IRMQState.SessionType.Resession)
+        else if (ConnectPhase == CONNECT_PHASE.CONNECT_WAIT && Connection.getState() == IRMQState.IRMQ_STATE_UP
+            && Connection.getSessionType() == IRMQState.SessionType.Resession)
         {
             TakeOver(); // the session was still there: no login is sent
             loginResultOK();
@@ -37,12 +36,12 @@ public sealed partial class AutoConnect
         {
             return;
         }
-        int state = m_iRMQ.getState();
+        int state = Connection.getState();
         if (!Util.isNetworkEnable() || state == IRMQState.IRMQ_STATE_CONNECTING)
         {
-            m_iRMQ.setErrorResumeMode(false);
-            m_iRMQ.cleanup();
-            m_iRMQ.addObserver(this);
+            Connection.setErrorResumeMode(false);
+            Connection.cleanup();
+            Connection.addObserver(this);
             Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
         }
         else if (state == IRMQState.IRMQ_STATE_UP)
@@ -59,9 +58,9 @@ public sealed partial class AutoConnect
 
     private void TakeOver()
     {
-        m_iRMQ.addObserver(this);
-        m_iRMQ.setWriteOkMode(true);
-        m_iRMQ.setErrorResumeMode(false);
+        Connection.addObserver(this);
+        Connection.setWriteOkMode(true);
+        Connection.setErrorResumeMode(false);
     }
 
     private void End()
@@ -72,12 +71,12 @@ public sealed partial class AutoConnect
                 SayFarewell(-3, "AutoConnectEnd");
                 break;
             case CONNECT_STATE.LOGOUTING or CONNECT_STATE.LOGOUT_COMPLETED:
-                m_iRMQ.removeObserver(this);
+                Connection.removeObserver(this);
                 break;
             default:
-                m_iRMQ.removeObserver(this);
-                m_iRMQ.setErrorResumeMode(true);
-                m_iRMQ.cleanup();
+                Connection.removeObserver(this);
+                Connection.setErrorResumeMode(true);
+                Connection.cleanup();
                 Go(CONNECT_PHASE.NONE, CONNECT_STATE.NONE);
                 break;
         }
@@ -88,13 +87,13 @@ public sealed partial class AutoConnect
         switch (ConnectPhase)
         {
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE_INFO:
-                m_iGDS.setNetConnectionType(false);
-                m_gods?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
-                m_gods?.save(false);
+                Game.setNetConnectionType(false);
+                Options?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
+                Options?.save(false);
                 changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE:
-                m_iGDS.m_conChangeFlg = GameDataSet.CONNECTION_WEBSOCKET;
+                Game.m_conChangeFlg = GameDataSet.CONNECTION_WEBSOCKET;
                 m_retryCount = m_lastErrorState = 0;
                 changeConnectPhase(CONNECT_PHASE.INIT);
                 break;
@@ -104,11 +103,11 @@ public sealed partial class AutoConnect
             case CONNECT_PHASE.CONNECT_WAIT:
                 WaitForLine();
                 break;
-            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.currentTimeMillisStatic() - m_iGDS.m_loginReuqestStartTime >= LongestLogin:
-                m_iRMQ.cleanup();
+            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.currentTimeMillisStatic() - Game.m_loginReuqestStartTime >= LongestLogin:
+                Connection.cleanup();
                 Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
                 break;
-            case CONNECT_PHASE.CONNECTED when m_iRMQ.getState() != IRMQState.IRMQ_STATE_UP:
+            case CONNECT_PHASE.CONNECTED when Connection.getState() != IRMQState.IRMQ_STATE_UP:
                 Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
                 break;
             default:
@@ -120,7 +119,7 @@ public sealed partial class AutoConnect
     /// <summary>The main loop sends the login as soon as the line is up, and tells so with this number.</summary>
     private void WaitForLine()
     {
-        switch (m_iGDS.m_NetworkManager_lastGameMode_sub)
+        switch (Game.m_NetworkManager_lastGameMode_sub)
         {
             case GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT:
                 break;
@@ -140,20 +139,20 @@ public sealed partial class AutoConnect
             Go(CONNECT_PHASE.CONNECT_AUTH_START, CONNECT_STATE.QLMR_AUTHING);
             return;
         }
-        if (m_iGDS.isQlmrLoginSessionTimeout())
+        if (Game.isQlmrLoginSessionTimeout())
         {
             AskPortal();
             ConnectState = CONNECT_STATE.QLMR_AUTHING;
             return;
         }
-        int state = m_iRMQ.getState();
+        int state = Connection.getState();
         if (state is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_CONNECTING)
         {
             return;
         }
         m_lastErrorState = 0;
-        m_iRMQ.addObserver(this);
-        m_iRMQ.setErrorResumeMode(false);
+        Connection.addObserver(this);
+        Connection.setErrorResumeMode(false);
         if (state != IRMQState.IRMQ_STATE_READY)
         {
             return;
@@ -161,14 +160,14 @@ public sealed partial class AutoConnect
         ChooseServer();
         if (!RequestConnection())
         {
-            m_iRMQ.cleanup();
+            Connection.cleanup();
             Go(CONNECT_PHASE.CONNECT_ERROR, CONNECT_STATE.CONNECT_ERROR);
             return;
         }
-        m_iRMQ.setWriteOkMode(true);
-        m_iRMQ.setErrorResumeMode(false);
-        m_iGDS.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT;
-        m_iGDS.m_errLogNetType = m_iGDS.m_connectionType;
+        Connection.setWriteOkMode(true);
+        Connection.setErrorResumeMode(false);
+        Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT;
+        Game.m_errLogNetType = Game.m_connectionType;
         Go(CONNECT_PHASE.CONNECT_WAIT, CONNECT_STATE.CONNECTING);
     }
 
@@ -177,13 +176,13 @@ public sealed partial class AutoConnect
         if (!m_qlmrAuthOK)
         {
             GameDataSet.m_GameServerURI = GameDataSet.m_LastGameServerURI.Length > 0 ? GameDataSet.m_LastGameServerURI : GameDataSet.m_GameServerURI;
-            m_iGDS.m_connectionTCPPort = m_iGDS.m_lastConnectionTCPPort != -1 ? m_iGDS.m_lastConnectionTCPPort : m_iGDS.m_connectionTCPPort;
+            Game.m_connectionTCPPort = Game.m_lastConnectionTCPPort != -1 ? Game.m_lastConnectionTCPPort : Game.m_connectionTCPPort;
         }
-        ApplyOverrides(m_iGDS);
-        if (m_useAliveGsId && m_iGDS.getServerStateGetter() is { } list)
+        ApplyOverrides(Game);
+        if (m_useAliveGsId && Game.getServerStateGetter() is { } list)
         {
-            int n = Enumerable.Range(0, list.getServerTotal()).FirstOrDefault(i => list.getServerInfo(i)!.m_channelId == m_iGDS.m_channelId, -1);
-            m_iGDS.m_gsId = list.getServerInfo(n) is { m_connectGsId: > 0 and var id } ? id : m_iGDS.m_gsId;
+            int n = Enumerable.Range(0, list.getServerTotal()).FirstOrDefault(i => list.getServerInfo(i)!.m_channelId == Game.m_channelId, -1);
+            Game.m_gsId = list.getServerInfo(n) is { m_connectGsId: > 0 and var id } ? id : Game.m_gsId;
         }
         m_useAliveGsId = false;
     }
@@ -201,25 +200,25 @@ public sealed partial class AutoConnect
 
     private bool RequestConnection()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         game.m_connectURL = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
         string portalSession = game.getQuillMarchSessionId() ?? "", gameUid = game.getGameUid(), carrier = GameDataSet.m_nullGWDocomoId;
         string appId = AppInfo.appId.ToString(CultureInfo.InvariantCulture), osVer = GameDataSet.getOsVerEncoded(), uuid = GameDataSet.getUuidEncoded();
         switch (game.m_connectionType)
         {
             case GameDataSet.CONNECTION_TCP:
-                return m_iRMQ.connectReqTcp(game.m_connectionTCPDomain, game.m_connectURL, carrier, game.m_connectionTCPPort, portalSession,
+                return Connection.connectReqTcp(game.m_connectionTCPDomain, game.m_connectURL, carrier, game.m_connectionTCPPort, portalSession,
                     gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
                     game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
                         osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
             case GameDataSet.CONNECTION_WEBSOCKET:
                 string port = game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{game.m_connectionWebSocketPort}";
                 game.m_connectURL = game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
-                return m_iRMQ.connectReqWebSocket(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
+                return Connection.connectReqWebSocket(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
                     game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
                         osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
             case GameDataSet.CONNECTION_HTTP:
-                return m_iRMQ.connectReqHttp(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
+                return Connection.connectReqHttp(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
                     game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
                         osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
             default:

@@ -48,7 +48,7 @@ public sealed partial class AutoConnect
     private void AskPortal()
     {
         var form = new WWWForm();
-        string url = m_iGDS.makeGameSessionAuthUrl(form);
+        string url = Game.makeGameSessionAuthUrl(form);
         Util.httpRequestPostAccess(url, form);
         changeConnectPhase(CONNECT_PHASE.QLMR_AUTH_WAIT);
     }
@@ -72,7 +72,7 @@ public sealed partial class AutoConnect
         switch (result.m_result)
         {
             case QuillmarchAuth.QLMRRESULT_OK:
-            case QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT when m_iGDS.isTokken():
+            case QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT when Game.isTokken():
                 (m_retryCount, m_waitStartTime, m_qlmrAuthOK) = (0, 0, true);
                 changeConnectPhase(CONNECT_PHASE.INIT);
                 break;

@@ -16,7 +16,7 @@ public sealed partial class AutoConnect
         {
             return;
         }
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
         game.m_docomoUid = docomoUid;
         game.setGameUid(result.m_gameUid, false);

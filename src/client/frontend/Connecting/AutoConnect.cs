@@ -9,10 +9,6 @@ namespace yxMobile;
 [SuppressMessage("Design", "CA1001", Justification = "It lives as long as the game; a clean-up ends its request.")]
 public sealed partial class AutoConnect : IRMQObserver
 {
-    private GameDataSet m_iGDS = null!;
-    private IRMQ m_iRMQ = null!;
-    private SendMessage? m_sendMessage;
-    private GameOptionDataSet? m_gods;
     private USE_CONNECT m_useConnect;
     private bool m_connectStart;
     private bool m_connectEnd;
@@ -75,14 +71,9 @@ public sealed partial class AutoConnect : IRMQObserver
         }
     }
 
-    /// <summary>Fetches its partners and drops a connection that is still there.</summary>
+    /// <summary>Drops a connection that is still there.</summary>
     public void cleanup()
     {
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRMQ = Services.Get<IRMQ>(INSTANCEID.RMQ);
-        m_sendMessage = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_gods = im.getInstance<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         bool useAliveGsId = m_useAliveGsId;
         detachConnect();
         m_useAliveGsId = useAliveGsId;
@@ -90,9 +81,9 @@ public sealed partial class AutoConnect : IRMQObserver
         m_connectedConnectFailTrapMode = false;
         m_connectAuthApi?.Dispose();
         m_connectAuthApi = null;
-        if (m_iRMQ?.isInitialized() == true && m_iRMQ.getState() != IRMQState.IRMQ_STATE_READY)
+        if (Connection?.isInitialized() == true && Connection.getState() != IRMQState.IRMQ_STATE_READY)
         {
-            m_iRMQ.cleanup();
+            Connection.cleanup();
         }
     }
 
@@ -125,10 +116,10 @@ public sealed partial class AutoConnect : IRMQObserver
     public void loginResultOK()
     {
         Go(CONNECT_PHASE.CONNECTED, CONNECT_STATE.CONNECTED);
-        string gameUid = m_iGDS.getGameUid();
-        m_iGDS.setGameUid(gameUid, true);
-        m_gods?.setLastGameUid(gameUid);
-        m_gods?.save(false);
+        string gameUid = Game.getGameUid();
+        Game.setGameUid(gameUid, true);
+        Options?.setLastGameUid(gameUid);
+        Options?.save(false);
     }
 
     /// <summary>The server has let the player go.</summary>
@@ -165,7 +156,7 @@ public sealed partial class AutoConnect : IRMQObserver
         {
             _farewell = null;
         }
-        else if (m_sendMessage?.logoutRequest_NoCtrl(farewell.Second, farewell.From) == true)
+        else if (Requests?.logoutRequest_NoCtrl(farewell.Second, farewell.From) == true)
         {
             _farewell = null;
             Go(CONNECT_PHASE.LOGOUT_WAIT, CONNECT_STATE.LOGOUTING);

@@ -25,7 +25,6 @@ public sealed partial class Kiyaku : Behaviour
     public required Node[] m_cursor;
 
     private readonly MultiKeyInput m_multiKeyInput = new();
-    private CSEManager? m_seman;
     private int m_index = Terms;
 
     /// <summary>1 while the other window is open.</summary>
@@ -103,7 +102,6 @@ public sealed partial class Kiyaku : Behaviour
 
     protected override void Started()
     {
-        m_seman = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
         m_multiKeyInput.cleanup();
         EventCamera.Hovered = EventCamera.NavTarget = null; // the keys are read here
         Grow(m_mainWindow);
@@ -227,5 +225,5 @@ public sealed partial class Kiyaku : Behaviour
         ScaleTween.Begin(window, GrowTime, Vector3.One);
     }
 
-    private void Sound(CSEManager.JoyConSE sound) => m_seman?.PlaySEJoyCon(sound);
+    private void Sound(CSEManager.JoyConSE sound) => Sounds?.PlaySEJoyCon(sound);
 }

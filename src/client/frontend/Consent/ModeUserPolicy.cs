@@ -11,16 +11,17 @@ public sealed class ModeUserPolicy : IMainMode
     private static readonly JoyConInformationDataSet m_joyconInfoAgreement = new(JOYCON_GROUP_ID, JOYCON_GROUP_ID,
         [new(NICON_TYPE.BTN_LEFTRIGHT, Choose), new(NICON_TYPE.BTN_STICK_R, Scroll), new(NICON_TYPE.BTN_SELECT, Decide)]);
 
-    private GameDataSet? m_iGDS;
     private Node? m_window;
 
-    public void cleanUp() => m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+    public void cleanUp()
+    {
+    }
 
     public void start() => ScreenKeys.ShowGuide(m_joyconInfoAgreement);
 
     public void proceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

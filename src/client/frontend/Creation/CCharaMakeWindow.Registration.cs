@@ -11,20 +11,16 @@ public sealed partial class CCharaMakeWindow
     /// <summary>When the request went out, in milliseconds of the client's clock.</summary>
     private long m_netTimer = NoRequest;
 
-    private static AutoConnect Auto => Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
-
-    private static CharacterListManager List => Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
-
     public void OnClickStart()
     {
         if (mode != Mode.Result)
         {
             return;
         }
-        Selection.adjustGsId(ModeCharaSel2.ADJUST_GSID_TYPE.CREATE, characterId: 0);
-        if (!Auto.isConnected())
+        CharacterSelect.adjustGsId(ModeCharaSel2.ADJUST_GSID_TYPE.CREATE, characterId: 0);
+        if (!AutoSignIn.isConnected())
         {
-            List.startAutoConnect("CREATE");
+            OwnCharacters.startAutoConnect("CREATE");
         }
         setMode(Mode.Regist);
     }
@@ -55,7 +51,7 @@ public sealed partial class CCharaMakeWindow
         resultCharaId = id;
         GameDataSet.sendCharaMakeAdjustEvent(GameDataSet.ADJUST_EVENT_CHARAMAKE_FINISH);
         GameDataSet.sendCharaMakeAdjustEvent(GameDataSet.ADJUST_EVENT_CHARAMAKE_FINISH2);
-        if (Selection.isCreatStartGame())
+        if (CharacterSelect.isCreatStartGame())
         {
             setMode(Mode.StartWait);
         }
@@ -69,7 +65,7 @@ public sealed partial class CCharaMakeWindow
 
     private void ProceedRegistration()
     {
-        if (m_netTimer != NoRequest && (JavaSystem.currentTimeMillisStatic() - m_netTimer >= CREATE_REQUEST_TIMEOUT || Auto.isError()))
+        if (m_netTimer != NoRequest && (JavaSystem.currentTimeMillisStatic() - m_netTimer >= CREATE_REQUEST_TIMEOUT || AutoSignIn.isError()))
         {
             setNetError();
         }
@@ -77,21 +73,21 @@ public sealed partial class CCharaMakeWindow
         {
             return;
         }
-        if (List.isAutoConnectError())
+        if (OwnCharacters.isAutoConnectError())
         {
             setMode(Mode.Exit);
             setNetError();
         }
-        else if (Auto.isConnected())
+        else if (AutoSignIn.isConnected())
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(),
+            Requests.clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(),
                 ServerValue(MCID_FACE), ServerValue(MCID_HAIRTYPE), ServerValue(MCID_HAIRCOLOR), ServerValue(MCID_DRESSUP_SET_ID));
             m_netTimer = JavaSystem.currentTimeMillisStatic();
             setMode(Mode.Exit);
         }
-        else if (Auto.isError() && !List.IsAutoConnecting)
+        else if (AutoSignIn.isError() && !OwnCharacters.IsAutoConnecting)
         {
-            List.startAutoConnect("CREATE"); // the line broke after the player had pressed the button
+            OwnCharacters.startAutoConnect("CREATE"); // the line broke after the player had pressed the button
         }
     }
 
@@ -99,13 +95,13 @@ public sealed partial class CCharaMakeWindow
     private void setNetError()
     {
         GameDataSet game = Game;
-        List.detachAutoConnect();
+        OwnCharacters.detachAutoConnect();
         game.setContinueGame(false);
         game.m_autoGreeting.deleteObject();
         game.m_opening?.cleanup();
         (m_netTimer, resultCharaId) = (NoRequest, 0);
-        View.setDialog(Selection.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
-        if (game.isNetConnectionType() != Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isConnectionType())
+        View.setDialog(CharacterSelect.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
+        if (game.isNetConnectionType() != Options.isConnectionType())
         {
             game.setNetConnectionType(true);
         }

@@ -29,10 +29,6 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public string inputName { get; private set; } = "";
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static ModeCharaSel2 Selection => Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2);
-
     /// <summary>For what can happen only while it is open.</summary>
     private CharaMakeControl View => charaMakeControl!;
 
@@ -87,7 +83,7 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
         }
         ProceedModel(oneFrameSpeed);
         ProceedRegistration();
-        if (mode == Mode.StartWait && Selection.isDlinfoWaitCharaMakeMode())
+        if (mode == Mode.StartWait && CharacterSelect.isDlinfoWaitCharaMakeMode())
         {
             setMode(Mode.GameStartAnim);
         }

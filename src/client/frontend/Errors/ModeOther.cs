@@ -4,16 +4,12 @@ namespace mainMode;
 public sealed partial class ModeOther : IMainMode
 {
     private readonly MultiKeyInput m_multiKeyInput = new();
-    private GameDataSet? m_iGDS;
-    private IRMQ? m_iRmq;
     private OtherModeMessage? m_otherMessage;
 
     public void cleanUp()
     {
         InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -37,13 +33,13 @@ public sealed partial class ModeOther : IMainMode
     public void start()
     {
         ZQUITools.DestroyUI("CachedPrefabs");
-        m_iGDS?.clearQlmrLoginSession();
-        m_iGDS?.joyconInfo?.Hide("");
+        Game?.clearQlmrLoginSession();
+        Game?.joyconInfo?.Hide("");
     }
 
     public void proceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -66,7 +62,7 @@ public sealed partial class ModeOther : IMainMode
 
     public void keyEventProceed()
     {
-        if (m_iGDS is { m_nowGameMode: GameDataSet.GAMEMODE.GO_PLAYDIARY } game)
+        if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.GO_PLAYDIARY } game)
         {
             game.m_playDiaryWindow.keyEventProceed(m_multiKeyInput);
         }
@@ -78,7 +74,7 @@ public sealed partial class ModeOther : IMainMode
     public void exit()
     {
         CloseMessage();
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.m_errMessageNoWaitMode = false;
             game.m_playDiaryWindow.close();

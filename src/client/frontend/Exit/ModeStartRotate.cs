@@ -4,13 +4,11 @@ namespace mainMode;
 public sealed class ModeStartRotate : IMainMode
 {
     private ZQResolutionSettings? _settings;
-    private GameStartBackgroundDraw? m_gsbd;
     private int m_seq;
 
     public void cleanUp()
     {
-        m_gsbd = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
-        m_gsbd?.cleanUp();
+        StartBackground?.cleanUp();
         m_seq = 0;
     }
 
@@ -24,11 +22,11 @@ public sealed class ModeStartRotate : IMainMode
     {
         if (_settings.Live() && ++m_seq == 3)
         {
-            Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
+            Game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeStartRotate.proceed()");
         }
     }
 
-    public void draw() => m_gsbd?.draw(nameof(ModeStartRotate));
+    public void draw() => StartBackground?.draw(nameof(ModeStartRotate));
 
     public void resumeEventProceed()
     {

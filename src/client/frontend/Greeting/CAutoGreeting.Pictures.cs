@@ -43,7 +43,7 @@ public sealed partial class CAutoGreeting
     /// <param name="force">Also when the zone is the same.</param>
     public void settingBG(bool force)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

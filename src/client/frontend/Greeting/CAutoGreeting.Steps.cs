@@ -21,8 +21,7 @@ public sealed partial class CAutoGreeting
         switch (m_task)
         {
             case Task.TASK_INIT:
-                init();
-                if (m_iGDS is not { } game || game.m_toZoneImageId == TUTORIAL_ZONE_ID || game.m_createCharaChangeZone)
+                if (Game is not { } game || game.m_toZoneImageId == TUTORIAL_ZONE_ID || game.m_createCharaChangeZone)
                 {
                     changeTask(Task.TASK_DELETE);
                     return true;
@@ -81,7 +80,7 @@ public sealed partial class CAutoGreeting
 
     private bool WaitForGreeting()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return false;
         }

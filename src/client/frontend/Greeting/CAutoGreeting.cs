@@ -11,7 +11,6 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     /// <summary>The picture of who greets is there, or there is none.</summary>
     private bool m_bGreetingLoaded;
 
-    private GameDataSet? m_iGDS;
     private int m_type, m_walkCount;
     private bool m_started;
     private Task m_task;
@@ -25,8 +24,6 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     }
 
     private static ClipPlayer? Animation => GuiManager.guiManagerInstance()?.GetAnimation();
-
-    public void init() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
 
     public void setGreetingLoaded(bool loaded) => m_bGreetingLoaded = loaded;
 
@@ -77,15 +74,15 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         {
             return;
         }
-        bool shown = m_iGDS is { } game && !game.isTutorialZone() && !game.m_createCharaChangeZone;
+        bool shown = Game is { } game && !game.isTutorialZone() && !game.m_createCharaChangeZone;
         m_autoGreetingControl.enable(shown);
-        if (shown && m_iGDS!.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
+        if (shown && Game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
         {
-            m_iGDS.phoneInfoDirectDraw(0);
+            Game.phoneInfoDirectDraw(0);
         }
     }
 
-    public bool isDraw() => m_iGDS is { m_createCharaChangeZone: false } game && !game.isTutorialZone()
+    public bool isDraw() => Game is { m_createCharaChangeZone: false } game && !game.isTutorialZone()
         && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
 
     public void SetTipsMessage()
@@ -189,7 +186,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         {
             m_autoGreetingControl.setMapName(m_task switch
             {
-                Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP => m_iGDS?.m_progBar.getLabel() ?? "",
+                Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP => Game?.m_progBar.getLabel() ?? "",
                 Task.TASK_SKY_HIGH => Texts.GREETING_SKY,
                 _ => "",
             });

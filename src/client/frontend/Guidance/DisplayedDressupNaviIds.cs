@@ -12,10 +12,6 @@ public sealed class DisplayedDressupNaviIds
 
     private bool m_dataLoaded;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public void initialize() => m_dataLoaded = false;
 
     /// <summary>Only the first call reads.</summary>
@@ -38,7 +34,7 @@ public sealed class DisplayedDressupNaviIds
     public bool isDisplayed(int characterId) => !m_dataLoaded || m_displayedIds.Contains(characterId);
 
     /// <summary>The guidance may still show for this character.</summary>
-    public bool isDisplayEnable(int characterId) => !m_iGDS.isChallengeMapMode() && !isDisplayed(characterId);
+    public bool isDisplayEnable(int characterId) => !Game.isChallengeMapMode() && !isDisplayed(characterId);
 
     public void setCharacterIds(int characterId)
     {
@@ -58,7 +54,7 @@ public sealed class DisplayedDressupNaviIds
     /// <summary>Frees the entries of deleted characters, and those that repeat an earlier one.</summary>
     public void checkExistCharacter()
     {
-        HashSet<int> unseen = [.. (m_iGDS.m_myCharIdList ?? []).Take(m_iGDS.getMyCharacterSlotMax())];
+        HashSet<int> unseen = [.. (Game.m_myCharIdList ?? []).Take(Game.getMyCharacterSlotMax())];
         for (int i = 0; i < m_displayedIds.Length; i++)
         {
             if (!unseen.Remove(m_displayedIds[i]))

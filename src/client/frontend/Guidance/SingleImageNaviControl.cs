@@ -17,7 +17,6 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
     private readonly Button m_next, m_back, m_close;
     private readonly Label m_error;
     private readonly WaitingFlame m_loadingIndicator;
-    private GameDataSet? m_iGDS;
     private Action? m_closeCallBack;
     private ImageLoadingMode m_loadingMode;
     private int m_pageNo, m_retryCount, m_nowLoadId;
@@ -55,8 +54,7 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
     /// <param name="closeCallBack">Runs once, however it ends.</param>
     public void Init(List<int> ids, Action? closeCallBack)
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iGDS.changeControlMode(GameDataSet.CTRLMODE_SINGLE_IMAGE_NAVI);
+        Game.changeControlMode(GameDataSet.CTRLMODE_SINGLE_IMAGE_NAVI);
         m_closeCallBack = closeCallBack;
         foreach (int id in ids.Distinct())
         {
@@ -76,9 +74,9 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
 
     public void DestroyObject()
     {
-        m_iGDS?.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+        Game?.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         Action? closed = m_closeCallBack;
-        (m_iGDS, m_closeCallBack) = (null, null);
+        m_closeCallBack = null;
         closed?.Invoke();
         Scene.Destroy(Node);
     }
@@ -88,7 +86,7 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        if (m_iGDS is not { } game)
+        if (m_loadingMode == ImageLoadingMode.None || Game is not { } game)
         {
             return;
         }

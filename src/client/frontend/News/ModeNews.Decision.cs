@@ -74,7 +74,7 @@ public sealed partial class ModeNews
             SetAlarms(alarms); // an empty list takes the old ones back
             if (alarms.Length > 0)
             {
-                m_gods?.addAppAlarmCount();
+                Options?.addAppAlarmCount();
             }
         }
         if (game.m_authStatus == -3)
@@ -89,7 +89,7 @@ public sealed partial class ModeNews
 
     private void Remember(Answer answer)
     {
-        if (m_gods is not { } options)
+        if (Options is not { } options)
         {
             return;
         }
@@ -137,7 +137,7 @@ public sealed partial class ModeNews
 
     private void Answered(Task task)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

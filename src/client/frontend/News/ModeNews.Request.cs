@@ -111,7 +111,7 @@ public sealed partial class ModeNews
         string text = Encoding.UTF8.GetString(m_buff ?? []);
         (m_buff, m_httpCase) = (null, Step.Build);
         GameMain.forceGuiManagerUIInit();
-        m_gsbd?.showConnectInfo(false);
+        StartBackground?.showConnectInfo(false);
         m_newsText = "";
         Decide(game, Read(game, text));
     }

@@ -7,10 +7,6 @@ public sealed partial class ModeNews : IMainMode
     private const int OpeningTime = 499;
 
     private readonly MultiKeyInput m_multiKeyInput = new();
-    private GameStartBackgroundDraw? m_gsbd;
-    private GameDataSet? m_iGDS;
-    private MusicManager? m_mm;
-    private GameOptionDataSet? m_gods;
     private DialogNewsWindow? m_newsAuthObj;
     private Task m_nTaskIndex;
 
@@ -32,17 +28,13 @@ public sealed partial class ModeNews : IMainMode
 
     public void cleanUp()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_gsbd = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
-        m_iGDS?.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        Game?.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_multiKeyInput.cleanup();
         m_newsText = "";
         (ResolutionSetting.m_freezeRotate, ResolutionSetting.m_freezeRotateFirst) = (false, false);
         m_nTaskIndex = Task.TASK_NEWS_LOAD_INIT;
-        m_iGDS?.m_autoGreeting.deleteObject();
-        m_gsbd?.loadBgImage();
+        Game?.m_autoGreeting.deleteObject();
+        StartBackground?.loadBgImage();
     }
 
     public void start()
@@ -57,13 +49,13 @@ public sealed partial class ModeNews : IMainMode
     /// <summary>Asks again, and shows the news even when they are known.</summary>
     public void reloadNews()
     {
-        m_gsbd?.cleanUp();
+        StartBackground?.cleanUp();
         (m_nTaskIndex, m_fromReload) = (Task.TASK_NEWS_LOAD_INIT, true);
     }
 
     public void proceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -71,15 +63,15 @@ public sealed partial class ModeNews : IMainMode
         {
             case Task.TASK_NEWS_LOAD_INIT:
                 m_newsText = "";
-                m_gsbd?.showConnectInfo(true);
+                StartBackground?.showConnectInfo(true);
                 GameMain.getInstance().setAppFooter(false);
                 m_httpCase = Step.Build;
                 m_nTaskIndex = Task.TASK_NEWS_LOAD;
                 break;
             case Task.TASK_NEWS_LOAD:
-                if (m_mm?.isInitialized() == false)
+                if (Music?.isInitialized() == false)
                 {
-                    m_mm.initialize();
+                    Music.initialize();
                 }
                 ProceedRequest(game);
                 break;
@@ -91,7 +83,7 @@ public sealed partial class ModeNews : IMainMode
 
     public void draw()
     {
-        m_gsbd?.draw(nameof(ModeNews));
+        StartBackground?.draw(nameof(ModeNews));
         if (m_nTaskIndex != Task.TASK_NEWS_INIT)
         {
             return;
@@ -111,7 +103,7 @@ public sealed partial class ModeNews : IMainMode
     public void keyEventProceed()
     {
         if (m_nTaskIndex is Task.TASK_ERROR_TO_WEB or Task.TASK_ERROR_TO_MARKET or Task.TASK_ERROR_TO_RETRY
-            && m_iGDS?.checkAndSet_SoftKey2(m_multiKeyInput, GameDataSet.SOFTKEY_LABEL_APPEXIT) == true)
+            && Game?.checkAndSet_SoftKey2(m_multiKeyInput, GameDataSet.SOFTKEY_LABEL_APPEXIT) == true)
         {
             Util.ApplicationQuit(true);
         }
@@ -128,7 +120,7 @@ public sealed partial class ModeNews : IMainMode
     public void exit()
     {
         Util.httpRequestDispose();
-        m_gsbd?.showConnectInfo(false);
+        StartBackground?.showConnectInfo(false);
         CloseWindows();
     }
 
@@ -158,10 +150,10 @@ public sealed partial class ModeNews : IMainMode
             GoOn();
             return;
         }
-        m_gsbd?.showConnectInfo(false);
+        StartBackground?.showConnectInfo(false);
         news.open(null);
         (m_nTaskIndex, m_newsOpenAnimeTimer) = (Task.TASK_NEWS_INIT, 0);
     }
 
-    private void GoOn() => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));
+    private void GoOn() => Game?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));
 }

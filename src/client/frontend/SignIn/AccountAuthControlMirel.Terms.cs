@@ -20,7 +20,7 @@ public sealed partial class AccountAuthControlMirel
                 yield return Tell(Util.getGameMessageFromLabel("SIGN_IN_NO_SERVER"), "SIGN_IN_RETRY");
             }
         }
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             yield break;
         }

@@ -17,7 +17,6 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public required Button m_login;
 
     private readonly MultiKeyInput m_keys = new();
-    private GameDataSet? m_iGDS;
     private Way _way;
     private bool _signedIn;
 
@@ -30,7 +29,6 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public void initialize(bool isError)
     {
         AppNotificationManager.Initialize();
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         Run(SignIn(!isError));
     }
 
@@ -40,7 +38,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         _session.Dispose();
         _listener?.Dispose();
         _listener = null;
-        m_iGDS?.m_browserControllerSW?.ResetStat();
+        Game?.m_browserControllerSW?.ResetStat();
     }
 
     public override bool CheckFocus() => m_choice.Active;
@@ -54,7 +52,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     private IEnumerator SignIn(bool automatic)
     {
         yield return Agree();
-        if (m_iGDS is { m_authStatus: < 0 })
+        if (Game is { m_authStatus: < 0 })
         {
             GameDataSet.setConnectSessionId("", Caller, true); // the portal knows no member of it: the same answer would come again
         }
@@ -72,7 +70,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
                 _ => TryKnown(),
             };
         }
-        m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, Caller);
+        Game?.setGameMode(GameDataSet.GAMEMODE.NEWS, Caller);
     }
 
     /// <summary>Until a button is clicked, or the browser hands over a login that was finished late.</summary>
@@ -106,7 +104,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         dialog.InitWindow(1, Texts.SELECT_LEAVE_QUESTION, LeaveYes, LeaveNo, () =>
         {
             dialog.Close();
-            m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, Caller);
+            Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, Caller);
         }, dialog.Close);
     }
 

@@ -6,9 +6,6 @@ public sealed class ModeConnectAccountMirel : IMainMode, IModeConnectAccount
     private const string ScreenTemplate = "AccountAuthMirel";
 
     private readonly MultiKeyInput m_multiKeyInput = new();
-    private GameStartBackgroundDraw? m_gsbd;
-    private GameDataSet? m_iGDS;
-    private CSEManager? m_seman;
     private Node? m_accountAuthObj;
     private AccountAuthControlMirel? m_accountAuthControl;
 
@@ -16,12 +13,8 @@ public sealed class ModeConnectAccountMirel : IMainMode, IModeConnectAccount
 
     public void initialize()
     {
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGDS ??= Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_gsbd ??= im.getInstance<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
-        m_seman ??= im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER);
-        m_gsbd?.cleanUp();
-        m_gsbd?.showConnectInfo(false);
+        StartBackground?.cleanUp();
+        StartBackground?.showConnectInfo(false);
         m_multiKeyInput.cleanup();
     }
 
@@ -40,7 +33,7 @@ public sealed class ModeConnectAccountMirel : IMainMode, IModeConnectAccount
         m_accountAuthControl?.initialize(false);
     }
 
-    public void draw() => m_gsbd?.draw(nameof(ModeConnectAccountMirel));
+    public void draw() => StartBackground?.draw(nameof(ModeConnectAccountMirel));
 
     public void exit()
     {

@@ -16,7 +16,7 @@ public sealed class GameStartTitle : Behaviour
         root.Add<GameStartTitle>();
         root.Text("Name", "Fernhollow", TextStyle.Logo, Tones.PaperLight, 0, 80).Outlined(5);
         Button again = root.TextButton("Again", Texts.START_TRY_AGAIN, ButtonKind.Yes, 0, -80, Width, static () =>
-            Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, nameof(GameStartTitle))).Loose();
+            Game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, nameof(GameStartTitle))).Loose();
         root.Add(new FocusScope { First = again.Node });
     });
 }

@@ -9,17 +9,13 @@ public sealed partial class ModeGraphicTitle : IMainMode
     private const int TASK_TITLE_OPENING = 0x20000001, TASK_CONNECT_OK = 0x20000016, TASK_LOGIN_RESULT_OK = 0x20000020, TASK_TITLE_IDLE = 0x200001f0;
 
     private readonly MultiKeyInput m_iInputKey = new();
-    private GameDataSet? m_iGDS;
-    private IRMQ? m_iRmq;
 
     public int m_nTaskIndex { get; private set; } = TASK_TITLE_IDLE;
 
     public void cleanUp()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
         Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -30,7 +26,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
         m_iInputKey.cleanup();
         m_nTaskIndex = TASK_TITLE_OPENING;
         ResetMenus();
-        m_iRmq?.cleanup();
+        Connection?.cleanup();
         game.setContinueGame(false);
         game.setContinueGameByOpening(false);
         game.m_progBar.cleanup();
@@ -47,7 +43,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
 
     public void proceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -60,14 +56,14 @@ public sealed partial class ModeGraphicTitle : IMainMode
 
     public void draw()
     {
-        if (m_iGDS is { m_serverErrorRetryFlag: true } game)
+        if (Game is { m_serverErrorRetryFlag: true } game)
         {
             if (game.m_autoGreeting.isStarted())
             {
                 game.m_autoGreeting.draw();
             }
         }
-        else if (m_iGDS?.m_serverErrorRetryFlagByOpening == false)
+        else if (Game?.m_serverErrorRetryFlagByOpening == false)
         {
             Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.draw(nameof(ModeGraphicTitle));
         }
@@ -75,7 +71,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
 
     public void exit()
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.setMiniMailRecvNum(0);
         }
@@ -84,7 +80,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
 
     public void resumeEventProceed()
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.setMiniMailRecvNum(0);
         }
@@ -111,8 +107,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
     /// <summary>Takes the connection anew.</summary>
     public void netCleanUp()
     {
-        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
-        m_iRmq?.cleanup();
+        Connection?.cleanup();
     }
 
     private static void ApplySound(GameOptionDataSet? options)

@@ -110,7 +110,7 @@ public sealed class CharacterEmoteDataSet
     }
 
     /// <summary>Tells the server the slots as they are now.</summary>
-    public void SendFavorites() => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
+    public void SendFavorites() => Requests
         .clientEmoteRegisterFavoriteRequest(string.Join(',', m_characterFavoriteEmoteList.Select(static id => id.ToString(CultureInfo.InvariantCulture))));
 
     private void Clear()

@@ -10,7 +10,7 @@ public abstract class EmoteFlame : LeftLogFlame
 
     public bool IsOpen => m_tween.IsIn;
 
-    protected static CharacterEmoteDataSet m_characterEmoteDataSet => m_iGDS.m_characterEmoteDataSet;
+    protected static CharacterEmoteDataSet m_characterEmoteDataSet => Game.m_characterEmoteDataSet;
 
     protected MainScreen_LeftLogChat Panel { get; }
 

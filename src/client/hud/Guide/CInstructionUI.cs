@@ -6,14 +6,11 @@ public sealed class CInstructionUI : IMapTrapManagerObserver, IModeGameMainObser
     private const int MAP_CELL_SIZE = 200, BoardHeight = 150;
     private const int HidingFlags = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE | IModeGameMainObserverDCF.DCF_EVENT;
 
-    private GameDataSet? m_iGDS;
-
     /// <summary>Null outside the world.</summary>
     private NextMapNameBBList? m_nextMapNameBBList;
 
     public bool initialize()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         return true;
     }
 
@@ -32,7 +29,7 @@ public sealed class CInstructionUI : IMapTrapManagerObserver, IModeGameMainObser
     {
         if (m_nextMapNameBBList.Live())
         {
-            m_nextMapNameBBList.SetActiveAll((dcFlags & HidingFlags) == 0 && m_iGDS?.IsScreenShotMode != true);
+            m_nextMapNameBBList.SetActiveAll((dcFlags & HidingFlags) == 0 && Game?.IsScreenShotMode != true);
         }
     }
 

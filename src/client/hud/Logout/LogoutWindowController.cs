@@ -27,7 +27,6 @@ public sealed class LogoutWindowController : Behaviour
     /// <summary>They appear one after the other.</summary>
     private readonly Sprite[] m_tentAnimSprites;
 
-    private GameDataSet? m_iGDS;
     private bool _padText;
 
     private LogoutWindowController(Node root)
@@ -56,10 +55,9 @@ public sealed class LogoutWindowController : Behaviour
 
     public void Run()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         (isLogoutWait, isLogoutCmdReceived) = (false, false);
         Tell();
-        Run(LogOut(m_iGDS, Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)));
+        Run(LogOut(Game, Requests));
         Run(ForceClose());
         Run(Grow());
         Run(AnimateTent());
@@ -79,12 +77,12 @@ public sealed class LogoutWindowController : Behaviour
         return true;
     }
 
-    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => m_iGDS?.addSystemMessage(Texts.LOGOUT_ATTACKED, 255, 0, 0, 255);
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => Game?.addSystemMessage(Texts.LOGOUT_ATTACKED, 255, 0, 0, 255);
 
     public void OpenPlayDiary()
     {
         Scene.Destroy(Node);
-        Guard.Run(this, m_gameModeName, static w => w.m_iGDS?.setGameMode(GameDataSet.GAMEMODE.GO_PLAYDIARY, m_gameModeName));
+        Guard.Run(this, m_gameModeName, static w => Game?.setGameMode(GameDataSet.GAMEMODE.GO_PLAYDIARY, m_gameModeName));
     }
 
     protected override void Frame()
@@ -151,7 +149,7 @@ public sealed class LogoutWindowController : Behaviour
         m_msgLabel.Node.Active = false;
         sender.logoutRequest(game.logoutKey, "AutoLogout");
         isLogoutWait = true;
-        GameOptionDataSet options = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        GameOptionDataSet options = Options;
         options.setLastGameState(LoggedOut);
         options.save(force: false);
         while (!isLogoutCmdReceived)

@@ -30,8 +30,6 @@ public sealed partial class MiniMapNewControl : FieldView
 
     public bool IsEnableMiniMap => m_uiTop.Active;
 
-    private static StageAdapter Stage => Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
-
     private static bool AreShortcutsBusy => Game?.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
 
     private static bool IsZoneWithoutMap => Game is { } game && (game.isRaidBossZone() || game.isChallengeMapZoneType_BA());

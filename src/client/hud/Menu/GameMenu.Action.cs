@@ -3,8 +3,6 @@ namespace drawLib;
 /// <summary>The action button, and what every press on the main screen does to the own character's control.</summary>
 public sealed partial class GameMenu
 {
-    private static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
-
     public static void characterController_touchEventclear() => Walker?.clearTouchEvent();
 
     public static void characterController_cancelMove(int frame) => Walker?.cancelMove(frame);
@@ -29,15 +27,15 @@ public sealed partial class GameMenu
         {
             SetTutorialEnable(TUTORIAL_TYPE_ATTACK, false, true);
         }
-        CSEManager sounds = Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
-        CAreaWarpInfo warpInfo = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_AreaWarpInfo;
+        CSEManager sounds = Sounds;
+        CAreaWarpInfo warpInfo = Game.m_AreaWarpInfo;
         if (warpInfo.isKeyInterrupt())
         {
             warpInfo.closeInfo(0);
             sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             return false;
         }
-        if (Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER).startAction())
+        if (Controls.startAction())
         {
             sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         }

@@ -10,7 +10,7 @@ public sealed partial class GameMenu
 
     public void buildMenu()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -20,7 +20,7 @@ public sealed partial class GameMenu
 
     public void updateMenuData()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

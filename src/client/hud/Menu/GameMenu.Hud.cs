@@ -39,10 +39,6 @@ public sealed partial class GameMenu
     /// <summary>A region of the main screen has the keys.</summary>
     public bool isTabFocus => m_tabFocusControl?.isTabFocus == true;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static StageAdapter? Stage => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
-
     private MainScreen? Hud => m_mainScreen.Live() ? m_mainScreen : null;
 
     /// <summary>Tells the application whether its footer may show.</summary>

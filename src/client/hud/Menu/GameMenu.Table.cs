@@ -36,7 +36,7 @@ public sealed partial class GameMenu
         {
             return null;
         }
-        return ReadMenuTable(csv, m_iGDS ?? Game);
+        return ReadMenuTable(csv, Game);
     }
 
     /// <summary>A malformed row rejects the whole table: half a menu would hide the mistake. The log has each such row.</summary>

@@ -53,7 +53,7 @@ public sealed partial class GameMenu
         if (walking && Game.m_targetClearMode)
         {
             CMainUI.setTargetClearMode(false);
-            Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).setSelect(0, 0, userSelect: false);
+            Objects.setSelect(0, 0, userSelect: false);
         }
     }
 

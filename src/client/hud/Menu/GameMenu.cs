@@ -29,9 +29,6 @@ public sealed partial class GameMenu
     private int m_topMenuRoot;
     private MultiKeyInput m_keyInput = new();
 
-    /// <summary>Null until <see cref="initialize"/>.</summary>
-    private GameDataSet? m_iGDS;
-
     /// <summary>The level from which the last action was chosen: the way back from its window leads there.</summary>
     private string m_mainMenuCurrentRootMenuID = "";
 
@@ -42,9 +39,9 @@ public sealed partial class GameMenu
         private set;
     }
 
-    public void initialize(MultiKeyInput keyInput, GameDataSet gds)
+    public void initialize(MultiKeyInput keyInput)
     {
-        (m_keyInput, m_iGDS) = (keyInput, gds);
+        m_keyInput = keyInput;
         loadBaseMenuData();
         buildMenu();
         setClassType(-1);

@@ -27,7 +27,7 @@ public sealed partial class CutsceneManager
             string name = place.Node.Name;
             if (name.Contains(Me, StringComparison.Ordinal))
             {
-                if (m_iGDS is { } game)
+                if (Game is { } game)
                 {
                     AddActor(CutsceneCharacter.TYPE_HUMAN, game.createMyCharacter2(), place);
                 }

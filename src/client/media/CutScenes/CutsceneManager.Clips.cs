@@ -83,7 +83,7 @@ public sealed partial class CutsceneManager
     private void ShowMessage(CSEventMessage clip)
     {
         CSEventMessageFlag.Begin(clip.messageEventId);
-        m_npcmanager?.OpenTalkCutscene(m_message?.GetMessage(clip.messageId) ?? "");
+        Npcs?.OpenTalkCutscene(m_message?.GetMessage(clip.messageId) ?? "");
         m_messageEventId = clip.messageEventId;
     }
 

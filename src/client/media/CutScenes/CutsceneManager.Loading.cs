@@ -21,8 +21,6 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
     private int m_oldMaxQueue;
     private long m_startTime;
 
-    private static ResourceManager? Resources => Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
         if ((m_mode, m_submode) != (MODE_LOAD, SUBMODE_LOAD_DOWNLOAD) || datas is not [{ } package, ..])
@@ -113,7 +111,7 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
             return;
         }
         string id = ResourceIdOf(m_play_id);
-        ResourceIdDataSet package = m_iGDS?.findZoneResourceIdSet(id) is { } known
+        ResourceIdDataSet package = Game?.findZoneResourceIdSet(id) is { } known
             ? new(id, known.getHash(), known.getSize())
             : new(id, new byte[HashSize], 1, nocheckHash: true);
         m_submode = SUBMODE_LOAD_DOWNLOAD; // first: what is loaded already comes before the request returns

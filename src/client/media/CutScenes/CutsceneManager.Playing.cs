@@ -41,7 +41,7 @@ public sealed partial class CutsceneManager
             return;
         }
         Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
-        m_npcmanager?.closeWindow(cancel: false);
+        Npcs?.closeWindow(cancel: false);
         bool staysDark = CheckWarpCmd();
         LogAction(UserActionLog.ActionType.CUTSCENE_SKIP);
         Stop();

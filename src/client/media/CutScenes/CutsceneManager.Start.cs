@@ -116,7 +116,6 @@ public sealed partial class CutsceneManager
         m_effectFadeScreen2?.LowerBy(1);
         m_message = new();
         HookClips();
-        m_npcmanager = Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER);
         if (MainCameraUtil.getSkyCameraObject() is { } sky)
         {
             m_skycamera = sky.Get<Camera>();
@@ -168,7 +167,7 @@ public sealed partial class CutsceneManager
         });
     }
 
-    private void LogAction(UserActionLog.ActionType type) => m_iGDS?.m_userActionLog.addUserActionLog(type, m_play_id, 0, 0, "");
+    private void LogAction(UserActionLog.ActionType type) => Game?.m_userActionLog.addUserActionLog(type, m_play_id, 0, 0, "");
 
     /// <summary>What the world had before.</summary>
     private sealed record SaveParams(Camera? Camera, uint cullingMask);

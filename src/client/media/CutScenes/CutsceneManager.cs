@@ -29,9 +29,6 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
     /// <summary>The server has announced a cut-scene for the moment in which the map appears.</summary>
     private bool flagMapInCutsceneWaiting;
 
-    private CNpcManager? m_npcmanager;
-    private GameDataSet? m_iGDS;
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     public bool IsPlaying() => m_status == STATE_PLAY || IsMapInCutsceneWaiting();
@@ -49,7 +46,9 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
         _ => HidesWorld,
     };
 
-    public void cleanup() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
+    public void cleanup()
+    {
+    }
 
     public void exit()
     {
@@ -57,7 +56,6 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
 
     public void proceed(float flameTime)
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         switch (m_mode)
         {
             case MODE_IDLE when flagMapInCutsceneWaiting:
@@ -77,7 +75,7 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
         }
         foreach (CutsceneCharacter actor in m_objectList)
         {
-            actor.m_chara.proceed(m_iGDS?.m_oneFlameSpeed ?? flameTime, ActorTimeLimit, Now, loadModel: true);
+            actor.m_chara.proceed(Game?.m_oneFlameSpeed ?? flameTime, ActorTimeLimit, Now, loadModel: true);
             actor.m_chara.draw();
         }
         if (m_progBar.IsShowProgressBar())
@@ -85,7 +83,7 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
             m_progBar.procceed(ProgressStep);
             m_progBar.getLoadingControl()?.enableProgressBar(true);
         }
-        if ((m_mode != MODE_IDLE || flagMapInCutsceneWaiting) && m_iGDS is { m_controlMode: GameDataSet.CTRLMODE_MENU_NAVI } game)
+        if ((m_mode != MODE_IDLE || flagMapInCutsceneWaiting) && Game is { m_controlMode: GameDataSet.CTRLMODE_MENU_NAVI } game)
         {
             game.m_gameMenu.m_menuNavi.cleanup();
         }

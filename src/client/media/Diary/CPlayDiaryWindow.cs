@@ -8,15 +8,13 @@ public sealed class CPlayDiaryWindow
     /// <summary>False in the frame of its opening: the key that led here must not close it.</summary>
     private bool _takesKeys;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void open()
     {
         m_resultWindowController = ResultWindowController.Open();
         _takesKeys = false;
-        if (m_iGDS.m_emuratorFlag && BootOption.isAppPlatformTypeZQ())
+        if (Game.m_emuratorFlag && BootOption.isAppPlatformTypeZQ())
         {
-            m_iGDS.setMiniMailRecvNum(1); // an emulator has no mailbox to ask
+            Game.setMiniMailRecvNum(1); // an emulator has no mailbox to ask
         }
     }
 
@@ -36,7 +34,7 @@ public sealed class CPlayDiaryWindow
         }
         if (view is null || view.IsTapTitleButton) // without a view there is no button to wait for
         {
-            Guard.Run(this, nameof(CPlayDiaryWindow), static _ => m_iGDS.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)));
+            Guard.Run(this, nameof(CPlayDiaryWindow), static _ => Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(CPlayDiaryWindow)));
         }
     }
 

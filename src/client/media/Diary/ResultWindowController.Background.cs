@@ -18,9 +18,9 @@ public sealed partial class ResultWindowController
     {
         m_bgTexture.AnchorTo(ZQUITools.FindUIRoot(false));
         ColourTween.Begin(m_bgTexture.Node, DarkeningSeconds, s_dark);
-        int zone = CAutoGreeting.convertZoneId(m_iGDS.m_toZoneImageId);
-        bool isEvent = m_iGDS.isWorldEventZone();
-        string first = IsRaid(zone) || IsRaid(m_iGDS.m_zoneImageId) ? DEFAULT_RB_FILENAME
+        int zone = CAutoGreeting.convertZoneId(Game.m_toZoneImageId);
+        bool isEvent = Game.isWorldEventZone();
+        string first = IsRaid(zone) || IsRaid(Game.m_zoneImageId) ? DEFAULT_RB_FILENAME
             : isEvent ? DEFAULT_URA_FILENAME
             : ASSET_BG_FILENAME.Replace("<MAPID>", zone.ToString(CultureInfo.InvariantCulture));
         SetBGTexture(LoadImg(first) ?? LoadImg(Substitute(zone, isEvent)));

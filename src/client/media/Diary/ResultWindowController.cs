@@ -19,7 +19,6 @@ public sealed partial class ResultWindowController : Behaviour
     private readonly Picture m_bgTexture;
     private readonly Node m_mainWindow;
 
-    private GameDataSet m_iGDS = null!;
     private bool m_isTapTitleButton, m_isTapOKButton;
 
     private ResultWindowController(Node root)
@@ -83,7 +82,7 @@ public sealed partial class ResultWindowController : Behaviour
 
     public void SetDiaryRecordData()
     {
-        GameDataSet.GameResultData day = m_iGDS.GetGameResultData();
+        GameDataSet.GameResultData day = Game.GetGameResultData();
         (killEnemy, gainItem) = (day.m_killEnemy, day.m_gainItem);
         myMiniKorb = unchecked((int)day.m_miniKorb.total);
         for (int i = 0; i < m_recordItemList.Length; i++)
@@ -140,11 +139,9 @@ public sealed partial class ResultWindowController : Behaviour
         }
     }
 
-    protected override void Created() => m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)!;
-
     protected override void Started()
     {
-        if (m_iGDS is null)
+        if (Game is null)
         {
             return; // shown without a game
         }

@@ -8,7 +8,6 @@ public sealed class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_S
     private readonly FrameModel m_frameModel = new();
     private readonly StampModel m_stampModel = new();
 
-    private GameDataSet? m_iGDS;
     private ScreenShotControl? m_screenShotControl;
     private bool m_isClose;
 
@@ -30,8 +29,7 @@ public sealed class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_S
 
     public override bool openLayer(int param)
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        if (m_iGDS is null || m_iGDS.isMyDead())
+        if (Game is null || Game.isMyDead())
         {
             return false;
         }

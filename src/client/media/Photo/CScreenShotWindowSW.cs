@@ -13,8 +13,6 @@ public sealed class CScreenShotWindowSW
     private bool m_showLogo = true;
     private float m_defaultMotionSpeed = 1;
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public bool isOpen() => m_bOpenFlag;
 
     public void cleanup() => closeWindow();
@@ -68,7 +66,7 @@ public sealed class CScreenShotWindowSW
     public bool isDrawMyChara()
     {
         const int Hidden = 2;
-        return !m_bOpenFlag || (m_mode is ScreenShotControlSW.MODE_UI_HIDE or ScreenShotControlSW.MODE_UI_SHOW && (Game!.m_myGMStatusFlags & Hidden) == 0);
+        return !m_bOpenFlag || (m_mode is ScreenShotControlSW.MODE_UI_HIDE or ScreenShotControlSW.MODE_UI_SHOW && (Game.m_myGMStatusFlags & Hidden) == 0);
     }
 
     /// <returns>Always true: no other window gets the keys.</returns>

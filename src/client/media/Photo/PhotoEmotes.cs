@@ -3,8 +3,6 @@ namespace ScreenShot;
 /// <summary>The emotes that both photo modes offer, and how the own character plays them.</summary>
 internal static class PhotoEmotes
 {
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Sitting, bowing and waving last: the game state's flags drive them, and tell the others. Anything else is played once.</summary>
     public static void Play(EmoteData emote)
     {
@@ -13,7 +11,7 @@ internal static class PhotoEmotes
         if (emote.Param is not (ORVPlayerCharacter.MOTION_SITDOWN or ORVPlayerCharacter.MOTION_BYE or ORVPlayerCharacter.MOTION_BOW))
         {
             game.startMyEmote(emote.Param, emote.VEffectId, emote.VEffectScale, emote.SoundEffectId);
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCharacterEmoteRequest(emote.EmoteId);
+            Requests.clientCharacterEmoteRequest(emote.EmoteId);
         }
     }
 }

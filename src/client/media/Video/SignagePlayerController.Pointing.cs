@@ -61,7 +61,7 @@ public sealed partial class SignagePlayerController
 
     private void PointerEnter()
     {
-        if (m_iGDS is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL } game || game.isWindowBusy_WithoutExclusiveLayer())
+        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL } game || game.isWindowBusy_WithoutExclusiveLayer())
         {
             RemoveUI();
         }

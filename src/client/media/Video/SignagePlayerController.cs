@@ -36,16 +36,14 @@ public sealed partial class SignagePlayerController : Behaviour
     private bool m_fullscreen;
 
     private VideoPlayer m_video = null!;
-    private GameOptionDataSet? m_iGODS;
-    private GameDataSet? m_iGDS;
 
     /// <summary>Another board plays over the whole screen.</summary>
     public bool isOtherFullscreen => m_SignageAudio.Any(entry => entry.Key != Id && entry.Value.isFullscreen);
 
-    private bool HasSound => m_iGODS?.isEnableSignageVideoAudio() != false;
+    private bool HasSound => Options?.isEnableSignageVideoAudio() != false;
 
     /// <summary>What the player has set, 0 to 1.</summary>
-    private float OptionVolume => (m_iGODS?.getSignageVideoAudioVolume() ?? 0) / 100f;
+    private float OptionVolume => (Options?.getSignageVideoAudioVolume() ?? 0) / 100f;
 
     public static SignagePlayerController? GetPlayerController(int displayNo) =>
         ms_scenePlayerMap.Keys.FirstOrDefault(board => board.m_displayNo == displayNo);
@@ -59,7 +57,7 @@ public sealed partial class SignagePlayerController : Behaviour
     /// <param name="checkGameMode">Only while nothing else is open.</param>
     public void Fullscreen(string from, bool checkGameMode)
     {
-        if (m_fullscreen || m_pcMovieUrl.Length == 0 || m_iGDS is not { } game
+        if (m_fullscreen || m_pcMovieUrl.Length == 0 || Game is not { } game
             || checkGameMode && (game.m_controlMode != GameDataSet.CTRLMODE_NORMAL || game.isOpen_ExclusiveWindow()))
         {
             return;
@@ -102,8 +100,6 @@ public sealed partial class SignagePlayerController : Behaviour
     protected override void Started()
     {
         ms_scenePlayerMap[this] = new(m_displayNo);
-        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_video = Node.GetOrAdd<VideoPlayer>();
         (m_video.Loop, m_video.WebOnly, m_video.Volume) = (true, true, m_currentVolume);
         m_video.Failed += (_, _) => _failed = true;
@@ -113,7 +109,7 @@ public sealed partial class SignagePlayerController : Behaviour
         {
             Node.Add(new Collider { Kind = ColliderKind.Mesh, Mesh = Node.Get<MeshHolder>()?.Mesh });
         }
-        if (m_iGDS?.m_signageVideoList.GetValueOrDefault(m_displayNo) is { } known)
+        if (Game?.m_signageVideoList.GetValueOrDefault(m_displayNo) is { } known)
         {
             SetParams(known); // the records may come before the map
         }

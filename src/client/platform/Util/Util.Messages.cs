@@ -4,12 +4,10 @@ namespace util;
 public static partial class Util
 {
     /// <returns>An empty text when there is no such message.</returns>
-    public static string getGameMessage(int index) => Messages?.GetGameMessageBufferFromIndex(index) ?? "";
+    public static string getGameMessage(int index) => TextTable?.GetGameMessageBufferFromIndex(index) ?? "";
 
     /// <param name="def">For a label that is missing, and while there is no table.</param>
-    public static string getGameMessageFromLabel(string label, string? def = "") => Messages?.GetGameMessageBufferFromLabel(label, def) ?? def ?? "";
+    public static string getGameMessageFromLabel(string label, string? def = "") => TextTable?.GetGameMessageBufferFromLabel(label, def) ?? def ?? "";
 
-    public static bool isEnableGameMessage() => Messages is not null;
-
-    private static CGameMessageData? Messages => Services.Find<CGameMessageData>(INSTANCEID.GAME_MESSAGE_DATA);
+    public static bool isEnableGameMessage() => TextTable is not null;
 }

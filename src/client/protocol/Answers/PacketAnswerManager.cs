@@ -16,15 +16,8 @@ public sealed partial class PacketAnswerManager
     /// <summary>Sent and not answered, oldest first.</summary>
     private readonly List<PacketElm> m_packetList = [];
     private readonly List<IPacketAnswerObserver> m_obsList = [];
-    private IRMQ? IRmq;
     private int m_packetId;
     private long m_nextRequestNo = 1;
-
-    public bool initialize(IRMQ rmq)
-    {
-        IRmq = rmq;
-        return true;
-    }
 
     /// <summary>Those who listen stay.</summary>
     public void cleanup()
@@ -132,7 +125,7 @@ public sealed partial class PacketAnswerManager
 
     private bool Send(PacketElm packet)
     {
-        if (IRmq is not { } connection || !connection.writeBegin())
+        if (Connection is not { } connection || !connection.writeBegin())
         {
             return false;
         }

@@ -26,7 +26,7 @@ public sealed partial class RecvMessageMainGame
         int id = body.readInt32();
         string who = body.readString16S();
         string whom = body.readString16S();
-        if (m_drawObjectManager is not { } objects)
+        if (Objects is not { } objects)
         {
             return;
         }
@@ -80,7 +80,7 @@ public sealed partial class RecvMessageMainGame
         body.skipInt16();
         (int skillId, int castingId) = body.leftSize() >= 1 ? (body.readInt32(), body.readInt32()) : (0, 0);
         int flags = body.leftSize() >= 1 ? body.readInt32() : 0;
-        if (m_drawObjectManager?.getChara(group, id) is { } other)
+        if (Objects?.getChara(group, id) is { } other)
         {
             (other.m_castTime, other.m_castSkillName, other.m_castAnimTimer) = (time, skill, JavaSystem.currentTimeMillisStatic());
             (other.m_castEffectRange, other.m_castEffectPos) = (range, new(place, 0, place));
@@ -151,7 +151,7 @@ public sealed partial class RecvMessageMainGame
 
     private void EndOthersCast(int group, int id, int skillId, int castingId)
     {
-        if (m_drawObjectManager?.getChara(group, id) is not { } other || other.m_castSkillId != skillId || other.m_castSkillCastingId != castingId)
+        if (Objects?.getChara(group, id) is not { } other || other.m_castSkillId != skillId || other.m_castSkillCastingId != castingId)
         {
             return;
         }
@@ -159,7 +159,7 @@ public sealed partial class RecvMessageMainGame
         other.stopCastingSE();
         if (other.m_castingEffect3dClType != 0)
         {
-            m_akae?.stopEffect3D_CLType(other.m_castingEffect3dClType, group, id);
+            Attacks?.stopEffect3D_CLType(other.m_castingEffect3dClType, group, id);
             other.m_castingEffect3dClType = 0;
         }
     }

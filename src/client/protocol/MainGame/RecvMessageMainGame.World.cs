@@ -13,7 +13,7 @@ public sealed partial class RecvMessageMainGame
             (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte8(body.getBuff(), body.leftSize()));
         addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT9,
             (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte9(body.getBuff(), body.leftSize()));
-        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_DELETE_NOTIFY, (_, body) => m_drawObjectManager?.recvDrawObjectDeleteNotify(body));
+        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_DELETE_NOTIFY, (_, body) => Objects?.recvDrawObjectDeleteNotify(body));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY, (game, body) => TakeJump(game, body, counted: false));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY_WITH_JC, (game, body) => TakeJump(game, body, counted: true));
         addProtocolFuncMap(rm, SV_INFORMATION_RESPONSE, TakeCycles);
@@ -24,7 +24,7 @@ public sealed partial class RecvMessageMainGame
     private DrawObjectManager? ImagesFor(GameDataSet game)
     {
         bool leaves = game.m_LogoutWindow.isOpenLayer() && game.m_LogoutWindow.isLogoutWait && !game.isRaidBossZone();
-        return leaves || IRmq?.isWriteOk() != true ? null : m_drawObjectManager;
+        return leaves || Connection?.isWriteOk() != true ? null : Objects;
     }
 
     /// <summary>The server puts the player's character elsewhere in the zone.</summary>
@@ -37,7 +37,7 @@ public sealed partial class RecvMessageMainGame
             game.setJumpCounter(body.readInt8());
         }
         bool forgetTarget = counted && body.leftSize() >= 1 && body.readInt8() == 1;
-        MyCharacterController? controller = Controller;
+        MyCharacterController? controller = Walker;
         FindGround(place, controller);
         game.putMyCharacter(place, angle);
         if (forgetTarget)
@@ -104,8 +104,8 @@ public sealed partial class RecvMessageMainGame
         int information = body.readInt16();
         int inBattle = body.readInt16();
         int position = body.readInt16();
-        m_sm?.setCycleTime(number, unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
-        IRmq?.setErrCheckRate(position);
+        Requests?.setCycleTime(number, unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
+        Connection?.setErrCheckRate(position);
     }
 
     /// <summary>The fallen character may get up.</summary>
@@ -116,13 +116,13 @@ public sealed partial class RecvMessageMainGame
         {
             game.revivePlayer();
             Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.cleanup();
-            if (Controller is { } controller)
+            if (Walker is { } controller)
             {
                 controller.resetControl(true);
                 controller.enableCharacterMove = true;
             }
             Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.Revive);
         }
-        m_sm?.clientReviveNotifyAnswer(number);
+        Requests?.clientReviveNotifyAnswer(number);
     }
 }

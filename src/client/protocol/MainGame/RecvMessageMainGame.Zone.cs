@@ -15,7 +15,7 @@ public sealed partial class RecvMessageMainGame
             Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_NOTIFY, static (game, body) => changeBgm(game, body.readString8S(), body.readInt8() == 1));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_RESOURCE_ID_NOTIFY, TakeMusic);
-        addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => m_sm?.sendSvPingResponse(body.readInt32()));
+        addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => Requests?.sendSvPingResponse(body.readInt32()));
         addProtocolFuncMap(rm, SV_CLIENT_PING_RESPONSE, static (game, body) =>
             game.updatePingTime(unchecked((int)JavaSystem.currentTimeMillisStatic() - body.readInt32()), body.readInt32(), body.readInt32()));
         addProtocolFuncMap(rm, SV_SIGNAGE_VIDEO_DATA_NOTIFY, static (game, body) => game.recvSignageVideoDataNotify(body));
@@ -26,8 +26,6 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_SINGLE_IMAGE_NAVI_DISPLAY_NOTIFY,
             static (game, body) => game.m_gameMenu.m_menuNavi.registerSingleImageNavi(ReadNumbers(body)));
     }
-
-    private static StageAdapter? Stage => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
 
     /// <summary>All that the server sends to one who arrives is there.</summary>
     private static void TakeEndOfArrival(GameDataSet game, BinaryAdapter body)

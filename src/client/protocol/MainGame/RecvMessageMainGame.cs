@@ -4,38 +4,9 @@ namespace yxMobile;
 public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObserver, IDelayProcessObserver
 {
     private readonly Dictionary<int, RecvMessageFuncDelegate> m_protocolFuncMap = [];
-    private IRMQ? IRmq;
-    private GameDataSet? m_iGDS;
-    private DrawObjectManager? m_drawObjectManager;
-    private SendMessage? m_sm;
-    private DelayProcessManager? m_dpm;
-    private AttackKeepAndEffect? m_akae;
 
     /// <param name="body">At its start.</param>
     public delegate void RecvMessageFuncDelegate(GameDataSet game, BinaryAdapter body);
-
-    public bool initialize(IRMQ rmq)
-    {
-        IRmq = rmq;
-        return true;
-    }
-
-    /// <summary>Looks the shared objects up in the registry.</summary>
-    public bool cleanup()
-    {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_drawObjectManager = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_dpm = Services.Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
-        return true;
-    }
-
-    /// <summary>Once those who show the world are there.</summary>
-    public bool cleanup_RegisterAfterObserver()
-    {
-        m_akae = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-        return true;
-    }
 
     public void registerRecvMessage(RecvMessage rm)
     {
@@ -75,13 +46,11 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
-        if (m_iGDS is { } game && m_protocolFuncMap.TryGetValue(protocolType, out RecvMessageFuncDelegate? take))
+        if (Game is { } game && m_protocolFuncMap.TryGetValue(protocolType, out RecvMessageFuncDelegate? take))
         {
             take(game, binAdp);
         }
     }
-
-    private static MyCharacterController? Controller => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     /// <summary>The character of the player here.</summary>
     private static bool IsMe(GameDataSet game, int group, int id) => group == GameDataSet.OBJECT_GROUP_PC && id == game.m_myCharacterId;

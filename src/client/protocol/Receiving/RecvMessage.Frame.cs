@@ -38,7 +38,7 @@ public sealed partial class RecvMessage
     {
         long start = JavaSystem.currentTimeMillisStatic();
         CountSecond(start);
-        if (IRmq is not { } connection || connection.getState() != IRMQState.IRMQ_STATE_UP)
+        if (Connection is not { } connection || connection.getState() != IRMQState.IRMQ_STATE_UP)
         {
             return false;
         }
@@ -60,7 +60,7 @@ public sealed partial class RecvMessage
                 m_waitCount = 1;
                 if (BootOption.getDispRecvProceedTimeMode())
                 {
-                    m_iGDS?.addSystemMessage($"lastProto: {id:x}");
+                    Game?.addSystemMessage($"lastProto: {id:x}");
                 }
                 break;
             }

@@ -9,29 +9,20 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
     /// <summary>Hear of requests without an answer.</summary>
     private readonly List<IRecvMessageObserver> m_recvMessageObserver = [];
 
-    private IRMQ? IRmq;
-    private GameDataSet? m_iGDS;
+    private GameDataSet.GAMEMODE Mode => Game?.m_nowGameMode ?? GameDataSet.GAMEMODE.NONE;
 
-    private GameDataSet.GAMEMODE Mode => m_iGDS?.m_nowGameMode ?? GameDataSet.GAMEMODE.NONE;
-
-    public bool initialize(IRMQ rmq)
+    public bool initialize()
     {
-        IRmq = rmq;
-        m_recvMessageAll.initialize(rmq);
-        m_recvMessageMainGame.initialize(rmq);
         m_lastSecRecvSize = 0;
         protocolCountReset();
         return true;
     }
 
-    /// <summary>Takes the shared objects anew. Who listens and what waits stay.</summary>
+    /// <summary>Who listens and what waits stay.</summary>
     public bool cleanup()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_recvMessageObserver.Clear();
         m_waitCount = 0;
-        m_recvMessageAll.cleanup();
-        m_recvMessageMainGame.cleanup();
         return true;
     }
 
@@ -40,13 +31,6 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
     {
         m_recvMessageAll.registerRecvMessage(this);
         m_recvMessageMainGame.registerRecvMessage(this);
-    }
-
-    /// <summary>After all others have registered theirs.</summary>
-    public bool cleanup_RegisterAfterObserver()
-    {
-        m_recvMessageMainGame.cleanup_RegisterAfterObserver();
-        return true;
     }
 
     public void addObserver2(IRecvMessageObserver? obs)

@@ -31,8 +31,8 @@ public sealed partial class SendMessage
 
     /// <summary>On the present target.</summary>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, string actionName) =>
-        clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, m_iGDS?.m_nowTargetGroup ?? 0,
-            m_iGDS?.m_nowTargetId ?? 0);
+        clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, Game?.m_nowTargetGroup ?? 0,
+            Game?.m_nowTargetId ?? 0);
 
     /// <returns>False when the character cannot do it now, when an observer refuses, and when it could not be sent.</returns>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam,
@@ -41,7 +41,7 @@ public sealed partial class SendMessage
         if (groupActionId is SkillGroup or SkillGroup2)
         {
             m_actionID = actionId;
-            if (m_iGDS is { } game && !CanUse(game, actionId))
+            if (Game is { } game && !CanUse(game, actionId))
             {
                 return false;
             }
@@ -59,7 +59,7 @@ public sealed partial class SendMessage
     /// <summary>Without asking anybody.</summary>
     public bool clientActionCommandNotifyNetOnly(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, int targetGroup, int targetId)
     {
-        if (m_iRMQ?.isWriteOk() != true)
+        if (Connection?.isWriteOk() != true)
         {
             return false;
         }
@@ -95,7 +95,7 @@ public sealed partial class SendMessage
         long actionParam2, long actionParam3, long actionParam4,
         int targetGroup, int targetId, int camX, int camY, string exParam)
     {
-        if (m_iRMQ is not { } connection || !connection.isWriteOk())
+        if (Connection is not { } connection || !connection.isWriteOk())
         {
             return false;
         }
@@ -112,7 +112,7 @@ public sealed partial class SendMessage
     }
 
     public bool clientAssistTarget(Vector3D pos, int targetGroup, int targetId, bool isAssistAttack) =>
-        clientActionCommandNotifyNetOnly(pos, m_iGDS?.getJumpCounter() ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
+        clientActionCommandNotifyNetOnly(pos, Game?.getJumpCounter() ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
             targetGroup, targetId);
 
     private static void AddOnce<T>(List<T> observers, T? added) where T : class
@@ -127,7 +127,7 @@ public sealed partial class SendMessage
     private GameRequest Target(GameRequest request, int group, int id)
     {
         (Vector3D Pos, float Rotate)? target = null;
-        if (id != 0 && m_iGDS is { } game)
+        if (id != 0 && Game is { } game)
         {
             target = group == OwnGroup && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
                 : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)

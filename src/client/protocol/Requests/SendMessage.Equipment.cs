@@ -105,7 +105,7 @@ public sealed partial class SendMessage
 
     private void ExpectDressUpAnswer()
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.m_dressupApiCommunication = true;
         }

@@ -24,7 +24,7 @@ public sealed partial class SendMessage
     /// <param name="cmd">2 and 4 begin a new exchange, which gets the next number.</param>
     public bool clientTreasureBoxRequest(int cmd, string treasureId, int param1, int param2, int param3)
     {
-        if (m_iGDS is not { } game || Begin(CL_TREASURE_BOX_COMMAND_REQUEST) is not { Open: true } request)
+        if (Game is not { } game || Begin(CL_TREASURE_BOX_COMMAND_REQUEST) is not { Open: true } request)
         {
             return false;
         }

@@ -90,7 +90,7 @@ public sealed partial class SendMessage
     /// <summary>The window waits for the new one.</summary>
     private void ForgetSkillTreeResult()
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.m_skillTreeResult = 0;
         }

@@ -26,11 +26,11 @@ public sealed partial class SendMessage
         }
         if (itemCommand == ITEM_COMMAND_ID_USE)
         {
-            m_iGDS?.noticeUseItem(unchecked((int)currentClientTime));
+            Game?.noticeUseItem(unchecked((int)currentClientTime));
         }
         if (itemCommand != ITEM_COMMAND_ID_USE_RESULT)
         {
-            m_iGDS?.itemConnectFlgOn();
+            Game?.itemConnectFlgOn();
         }
         return true;
     }
@@ -42,8 +42,8 @@ public sealed partial class SendMessage
         {
             return false;
         }
-        m_iGDS?.noticeUseItem(0);
-        m_iGDS?.itemConnectFlgOn();
+        Game?.noticeUseItem(0);
+        Game?.itemConnectFlgOn();
         return true;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class SendMessage
     public void clientItemExchangeNotify(long lItemId) => Begin(CL_ITEM_EXCHANGE_NOTIFY).Int64(lItemId).Send();
 
     public void clientItemDressUpCommandNotify(int itemDressUpCommand, long lItemId1, long lItemId2) =>
-        Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(m_iGDS?.isFuseFree() == true).Send();
+        Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(Game?.isFuseFree() == true).Send();
 
     /// <param name="command">One of the BULK_ITEM_COMMAND_ID constants.</param>
     /// <param name="stack">How many of each.</param>
@@ -82,7 +82,7 @@ public sealed partial class SendMessage
     /// <summary>Tells in a red line why nothing happens.</summary>
     private bool CanHandle(int refusal)
     {
-        if (m_iGDS is not { } game || game.m_myStatus.isActable())
+        if (Game is not { } game || game.m_myStatus.isActable())
         {
             return true;
         }

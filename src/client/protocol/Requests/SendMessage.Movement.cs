@@ -7,14 +7,14 @@ public sealed partial class SendMessage
     private const int DirectionScale = 10000;
 
     /// <summary>Milliseconds of the last frame.</summary>
-    private int FrameDuration => (int)((m_iGDS?.m_oneFlameSpeed ?? 0) * 1000);
+    private int FrameDuration => (int)((Game?.m_oneFlameSpeed ?? 0) * 1000);
 
     private static int FrameCount => unchecked((int)Engine.FrameTime.Count);
 
     public void clientCharacterJumpingNotify(Vector3D pos, float rotateY, Vector3D moveDir, int doubleJumpCounter) =>
         Begin(CL_CHARACTER_JUMPING_NOTIFY).Place(pos).Int16((int)rotateY)
             .Int32((int)(moveDir.getX() * DirectionScale)).Int32((int)(moveDir.getY() * DirectionScale)).Int32((int)(moveDir.getZ() * DirectionScale))
-            .Byte(m_iGDS?.getJumpCounter() ?? 0).Fraction(pos.getY()).Time(currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
+            .Byte(Game?.getJumpCounter() ?? 0).Fraction(pos.getY()).Time(currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
             .Byte(doubleJumpCounter).Send();
 
     public bool clientCharacterMotionNotify(int motionId) => Move(CL_CHARACTERMOTION_NOTIFY, motionId);
@@ -27,7 +27,7 @@ public sealed partial class SendMessage
     public void clientAreaWarpRequest(int areaWarpId, int x, int y, int z, int flag, long korb, bool isEventWarp) =>
         Begin(korb >= 1 ? CL_AREA_WARP_WITH_KORB_REQUEST : isEventWarp ? CL_AREA_WARP_FOR_EVENT_REQUEST : CL_AREAWARP_REQUEST)
             .Int32(areaWarpId).Int32(x).Int32(BootOption.getDefaultTcpMode() ? 0 : y).Int32(z).Int32(flag)
-            .Time(currentClientTime).Int32(FrameDuration).Int32(FrameCount).Byte(m_iGDS?.getJumpCounter() ?? 0).Send();
+            .Time(currentClientTime).Int32(FrameDuration).Int32(FrameCount).Byte(Game?.getJumpCounter() ?? 0).Send();
 
     public void clientAreaWarpCancelRequest(int areaWarpId) => Begin(CL_AREAWARP_CANCEL_REQUEST).Int32(areaWarpId).Send();
 
@@ -44,7 +44,7 @@ public sealed partial class SendMessage
 
     private bool Move(int id, int what)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return false;
         }

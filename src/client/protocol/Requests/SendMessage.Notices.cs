@@ -76,7 +76,7 @@ public sealed partial class SendMessage
         {
             return;
         }
-        if (m_iGDS is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
+        if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
         {
             long now = currentClientTime;
             bool fighting = game.m_battleMode || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
@@ -95,7 +95,7 @@ public sealed partial class SendMessage
     /// <summary>Sends the information about the own character, the places of the others, or both.</summary>
     public void sendInfomationNotify(bool sendInfomation, bool sendPosition)
     {
-        if (!CanNotify(out _) || m_iGDS is not { } game)
+        if (!CanNotify(out _) || Game is not { } game)
         {
             return;
         }
@@ -145,7 +145,7 @@ public sealed partial class SendMessage
     /// <returns>False when nothing was sent.</returns>
     public bool positionNotify(int charaCreateMax, long nowTime)
     {
-        if (m_iRMQ is not { } connection || !connection.isWriteOk() ||
+        if (Connection is not { } connection || !connection.isWriteOk() ||
             connection.getNetType() == IRMQState.NET_TYPE.HTTP && !m_forceRenewObjectRequest && connection.sendRecvCount() == m_positionNotifyLastSendCount)
         {
             return false;
@@ -164,7 +164,7 @@ public sealed partial class SendMessage
     public bool drawObjectManager_RenewRequest(int charaCreateMax, long nowTime)
     {
         m_forceRenewObjectRequest = false;
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return false;
         }
@@ -208,7 +208,7 @@ public sealed partial class SendMessage
 
     private bool CanNotify([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out IRMQ? connection)
     {
-        connection = m_iRMQ;
+        connection = Connection;
         return connection is not null && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.sendWaitTest() && connection.isWriteOk();
     }
 }

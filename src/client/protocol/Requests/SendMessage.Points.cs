@@ -15,7 +15,7 @@ public sealed partial class SendMessage
     /// <summary>The offer that ran until now is forgotten.</summary>
     public void clientCampaignPointPaymentRequest()
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             (game.m_saleShopTimer, game.m_saleShopURL) = (0, "");
         }

@@ -52,7 +52,7 @@ public sealed partial class SendMessage
     /// <summary>Also leaves a line in the log of messages.</summary>
     private bool Refuse(int message, int line, int r, int g, int b)
     {
-        m_iGDS?.addSystemMessageToMessageWindow(Util.getGameMessage(line), r, g, b);
+        Game?.addSystemMessageToMessageWindow(Util.getGameMessage(line), r, g, b);
         return Refuse(message);
     }
 }

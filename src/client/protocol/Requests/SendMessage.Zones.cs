@@ -12,7 +12,7 @@ public sealed partial class SendMessage
         string migrationId, string smartphoneMigrationId,
         int lastChatLogIdPublic, int lastChatLogIdNear, int lastChatLogIdChannel)
     {
-        GameDataSet? ad = m_iGDS is { isShowOnMapAd: true, isShowNextOnMapAd: true } ? m_iGDS : null;
+        GameDataSet? ad = Game is { isShowOnMapAd: true, isShowNextOnMapAd: true } ? Game : null;
         GameRequest request = Begin(CL_ONMAP_REQUEST).Int32(CLIENT_VERSION).Int32(areaWarpId).Text(param)
             .Int32(0).Int32(0).Int32(0).Int32(0).Int32(onMapRequestCount).Int32(chatMode).Int32(0)
             .Text(lastClientErrorLog.Length > MostErrorLog ? lastClientErrorLog[..MostErrorLog] : lastClientErrorLog);

@@ -6,12 +6,7 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class SendMessage : PROTOCOL_ID
 {
-    private IRMQ? m_iRMQ;
-
     private static readonly int ms_clientVersion = 0x20004;
-
-    private GameDataSet? m_iGDS;
-    private GameOptionDataSet? m_iGODS;
 
     /// <summary>Counts the actions of the player.</summary>
     private int m_reqNo = 100000000;
@@ -22,19 +17,16 @@ public sealed partial class SendMessage : PROTOCOL_ID
     /// <summary>What the server knows this client by.</summary>
     public static int CLIENT_VERSION => ms_clientVersion;
 
-    public bool isWriteOk => m_iRMQ is { } connection && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.isWriteOk();
+    public bool isWriteOk => Connection is { } connection && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.isWriteOk();
 
     public long currentClientTime => m_currentClientTime;
 
     private static GameMain Main => GameMain.getInstance();
 
-    public void initialize(IRMQ rmq)
+    public void initialize()
     {
-        m_iRMQ = rmq;
         m_positionNotifyCycle = m_cycleHeartBeatNotify = 0;
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.m_oneLoopMotionFlag = 0;
         }
@@ -43,8 +35,6 @@ public sealed partial class SendMessage : PROTOCOL_ID
         m_changedAttackMode = false;
         setCurrentClientTime();
     }
-
-    public void rmqSet(IRMQ rmq) => m_iRMQ = rmq;
 
     /// <summary>First in every frame.</summary>
     public void setCurrentClientTime() => m_currentClientTime = JavaSystem.currentTimeMillisStatic();
@@ -62,7 +52,7 @@ public sealed partial class SendMessage : PROTOCOL_ID
     /// <param name="id">One of the CL_ ids.</param>
     private GameRequest Begin(int id)
     {
-        if (m_iRMQ is not { } connection || !connection.isWriteOk() || !connection.writeBegin())
+        if (Connection is not { } connection || !connection.isWriteOk() || !connection.writeBegin())
         {
             return default;
         }

@@ -24,8 +24,8 @@ public sealed partial class RecvMessageAll
             case SV_CHALLENGEMAP_OPEN_NOTIFY:
                 if (body.readInt8() != 0)
                 {
-                    m_iGODS?.setChallengeMap(true);
-                    m_iGODS?.save(false);
+                    Options?.setChallengeMap(true);
+                    Options?.save(false);
                 }
                 break;
             case SV_MINIMAIL_NOTIFY:

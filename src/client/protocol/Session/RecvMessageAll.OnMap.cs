@@ -18,12 +18,12 @@ public sealed partial class RecvMessageAll
     /// <param name="from">Who calls.</param>
     public void doOnMapYourCharacterNotify(BinaryAdapter binAdp, string from)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
-        m_iGODS?.setEnablePlayed(true);
-        m_iGODS?.save(false);
+        Options?.setEnablePlayed(true);
+        Options?.save(false);
         TakeIdentity(game, binAdp);
         (Vector3D place, int angle) = TakePlace(game, binAdp);
         TakeSwitches(game, binAdp);
@@ -41,7 +41,7 @@ public sealed partial class RecvMessageAll
 
     private void recvG(int protocolType, BinaryAdapter body)
     {
-        if (protocolType != SV_ONMAP_YOURCHARACTER_NOTIFY || m_iGDS?.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
+        if (protocolType != SV_ONMAP_YOURCHARACTER_NOTIFY || Game?.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
         {
             return;
         }
@@ -97,14 +97,12 @@ public sealed partial class RecvMessageAll
     private static void Put(GameDataSet game, Vector3D place, int angle)
     {
         game.putMyCharacter(place, angle);
-        if (Controller is { } controller)
+        if (Walker is { } controller)
         {
             controller.copyToInnerParam(angle);
             controller.setPlayerPos(place);
         }
     }
-
-    private static MyCharacterController? Controller => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
 
     private void TakeSwitches(GameDataSet game, BinaryAdapter body)
     {
@@ -130,7 +128,7 @@ public sealed partial class RecvMessageAll
         game.setTutorialCoreTimeFlag(Has(15));
         game.enableBoxGacha = Has(16);
         game.setAvailableGachaFlag(true);
-        m_sm?.clientBoxGachaBannerRequest();
+        Requests?.clientBoxGachaBannerRequest();
         Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
 
         bool Has(int bit) => (features >> bit & 1) != 0;
@@ -206,7 +204,7 @@ public sealed partial class RecvMessageAll
     private static void ResetForArrival(GameDataSet game)
     {
         game.setAutoRunMode(0);
-        Controller?.resetAutoRun();
+        Walker?.resetAutoRun();
         if (game.m_battleMode)
         {
             Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
@@ -223,7 +221,7 @@ public sealed partial class RecvMessageAll
     private static void Arrive(GameDataSet game, Vector3D place, int angle)
     {
         Put(game, place, angle);
-        if (Controller is { } controller)
+        if (Walker is { } controller)
         {
             controller.forceUpdateGroundPosY();
             controller.copyToInnerParam(angle);

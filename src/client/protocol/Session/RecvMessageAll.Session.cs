@@ -33,7 +33,7 @@ public sealed partial class RecvMessageAll
                 TakeLogout(game, body.readInt32(), body.readStringS());
                 break;
             case SV_HEARTBEAT_RESPONSE:
-                IRmq?.updateRecvHeartBeatResponseTime();
+                Connection?.updateRecvHeartBeatResponseTime();
                 break;
             default:
                 return false;
@@ -59,7 +59,7 @@ public sealed partial class RecvMessageAll
             game.m_errLogQuickLoginResult = 1;
             return;
         }
-        m_sm?.clientAccountActionOfflineList();
+        Requests?.clientAccountActionOfflineList();
         if (game.m_NetworkManager_lastGameMode_sub == GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT)
         {
             Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT)?.loginResultOK();
@@ -136,7 +136,7 @@ public sealed partial class RecvMessageAll
     private void GoToZoneLogin(GameDataSet game)
     {
         game.addErrLogDisconnectReason(nameof(LOGOUT_PARAM.LOGOUT_PARAM_CHANGE_ZONE));
-        m_sm?.resetCycle();
+        Requests?.resetCycle();
         game.setEnableDirectQuickLogin(false);
         if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
         {
@@ -171,8 +171,8 @@ public sealed partial class RecvMessageAll
     private void CloseSession(GameDataSet game, string reason)
     {
         game.addErrLogDisconnectReason(reason);
-        IRmq?.cleanup();
-        IRmq?.setWriteOkMode(false);
+        Connection?.cleanup();
+        Connection?.setWriteOkMode(false);
         game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
     }
 

@@ -18,27 +18,7 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
         SV_SUBSCRIBE_INFO_NOTIFY, SV_GACHA_POINT_NOTIFY, SV_GACHA_POINT_REQUEST_NOTIFY, SV_ONMAP_YOURCHARACTER_NOTIFY,
     ];
 
-    private IRMQ? IRmq;
-    private GameDataSet? m_iGDS;
-    private GameOptionDataSet? m_iGODS;
-    private SendMessage? m_sm;
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
-
-    public bool initialize(IRMQ rmq)
-    {
-        IRmq = rmq;
-        return true;
-    }
-
-    /// <summary>Looks the shared objects up in the registry.</summary>
-    public bool cleanup()
-    {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-        return true;
-    }
 
     public void registerRecvMessage(RecvMessage rm)
     {
@@ -57,7 +37,7 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
     }
 
     /// <returns>False when it has nothing to do for this kind.</returns>
-    private bool recv1(int protocolType, BinaryAdapter binAdp) => m_iGDS is { } game &&
+    private bool recv1(int protocolType, BinaryAdapter binAdp) => Game is { } game &&
         (TakeSession(game, protocolType, binAdp) || TakeCharacters(game, protocolType, binAdp) || TakeZone(game, protocolType, binAdp)
             || TakeNotice(game, protocolType, binAdp));
 

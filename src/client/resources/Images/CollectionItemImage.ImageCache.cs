@@ -13,8 +13,6 @@ public sealed partial class CollectionItemImage
 
         public TextureFilter m_filterMode { get; set; } = TextureFilter.Bilinear;
 
-        private static ResourceManager? Resources => Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-
         /// <returns>False when the request was refused.</returns>
         public bool load(string name)
         {

@@ -18,8 +18,6 @@ public sealed class DownloadImageCache : IGetContentManagerObserver
         NOT_FOUND, LOADING, TEXTURED, ERROR
     }
 
-    private static GetContentManager? Contents => Services.Find<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER);
-
     /// <param name="reload">Also when it is there.</param>
     /// <returns>False when it cannot be asked for now.</returns>
     public bool loadImage(string imagePath, TextureFilter filterMode, bool reload)

@@ -143,8 +143,6 @@ public sealed class GachaImageCache
         public int m_refCount, m_autoReleaseCnt;
         public Texture? m_texture;
 
-        private static ResourceManager? Resources => Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-
         public void load()
         {
             Cancel();
@@ -176,7 +174,7 @@ public sealed class GachaImageCache
             picture.Filter = filter;
             if (file is CacheResourceInfo)
             {
-                Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).gachaImageHashRequest(path, file.getHashString());
+                Requests.gachaImageHashRequest(path, file.getHashString());
             }
             else if (file.getbyte is { } bytes)
             {

@@ -5,18 +5,15 @@ namespace yxMobile;
 /// <summary>Gets the lists, and reads them.</summary>
 public sealed partial class DownloadModelInfoManager2
 {
-    private ResourceManager? m_rm;
-
     /// <param name="requestBlockSize">Not used.</param>
     /// <param name="resourceIdDataSetList">What the server told at the login. Without it only lists that are on the device count.</param>
     /// <returns>False when they must be fetched and may not.</returns>
     public bool startLoad(int requestBlockSize, ResourceIdDataSet?[]? resourceIdDataSetList)
     {
-        m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
         if (resourceIdDataSetList is null or [])
         {
             ResourceIdDataSet[] known = Array.ConvertAll(m_listResourceData, static l => new ResourceIdDataSet(l.m_resourceId, l.m_hash, 0));
-            return m_rm?.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
+            return Resources?.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
         }
         m_commonResIdDataSetList.Clear();
         m_movieResIdDataSetList.Clear();
@@ -50,7 +47,7 @@ public sealed partial class DownloadModelInfoManager2
         return true;
     }
 
-    public void cencelLoad() => m_rm?.cancelDLFromObserver(this, -1);
+    public void cencelLoad() => Resources?.cancelDLFromObserver(this, -1);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
     {
@@ -75,7 +72,7 @@ public sealed partial class DownloadModelInfoManager2
     private bool Request(ResourceIdDataSet[] ids, int flags)
     {
         m_state = STATE.LOADING;
-        if (m_rm?.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this) != true)
+        if (Resources?.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this) != true)
         {
             m_state = STATE.ERROR;
         }

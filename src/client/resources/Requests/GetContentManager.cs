@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed class GetContentManager : IRecvMessageObserver
 {
     private readonly List<RequestElm> m_request_que = [];
-    private SendMessage? m_sm;
     private int m_nextKey = 1;
 
     /// <summary>What a content is.</summary>
@@ -23,7 +22,6 @@ public sealed class GetContentManager : IRecvMessageObserver
     public bool cleanup()
     {
         m_request_que.Clear();
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         return true;
     }
 
@@ -42,7 +40,7 @@ public sealed class GetContentManager : IRecvMessageObserver
     public int getContent(string uri, int type, int id, int param, IGetContentManagerObserver? obs)
     {
         int key = nextKey();
-        if (m_sm?.clientGetContentRequest(uri, key, id, param) != true)
+        if (Requests?.clientGetContentRequest(uri, key, id, param) != true)
         {
             return 0;
         }

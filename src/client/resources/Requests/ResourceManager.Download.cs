@@ -200,5 +200,5 @@ public sealed partial class ResourceManager
     }
 
     /// <summary>One that the connection does not take is sent again by the watchdog.</summary>
-    private void Send(SendServerRequestQueue block) => m_sm?.fileDataRequest(block.Id, block.BlockNo, block.BlockSize, "ResourceManager");
+    private void Send(SendServerRequestQueue block) => Requests?.fileDataRequest(block.Id, block.BlockNo, block.BlockSize, "ResourceManager");
 }

@@ -32,10 +32,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     /// <summary>Requests at a time.</summary>
     public int m_maxQueue;
 
-    private SendMessage? m_sm;
     private DownloadResourceInfoManager m_registry = DownloadResourceInfoManager.getInstance();
-
-    private static IRMQ? Connection => Services.Find<IRMQ>(INSTANCEID.RMQ);
 
     /// <param name="cacheLimitSize">Not used.</param>
     public bool initialize(int queueMax, int cacheLimitSize)
@@ -48,7 +45,6 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     /// <summary>Forgets all requests and tells nobody.</summary>
     public void cleanup()
     {
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_registry = DownloadResourceInfoManager.getInstance();
         m_observerRequestQueue.ForEach(static r => r.Removed = true);
         m_observerRequestQueue.Clear();

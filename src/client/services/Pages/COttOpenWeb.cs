@@ -22,8 +22,6 @@ public sealed partial class COttOpenWeb
     /// <summary>The opening that runs; null when idle. One that was forgotten ends without a page.</summary>
     private IEnumerator? m_routine;
 
-    private static GameDataSet iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public bool isOpened => m_routine is not null;
 
     /// <summary>Ends the request for a token. A page whose token has come opens all the same.</summary>
@@ -112,7 +110,7 @@ public sealed partial class COttOpenWeb
             Show(url, config);
             if (resumePhase != GameDataSet.ResumePhase.NONE)
             {
-                iGDS.setResumePhase(resumePhase, false);
+                Game.setResumePhase(resumePhase, false);
             }
         }
         (m_routine, m_cancel) = (null, false);
@@ -128,11 +126,11 @@ public sealed partial class COttOpenWeb
         }
         else if (config.m_options.HasFlag(GameDataSet.POrvSitePageOption.WebView))
         {
-            iGDS.openWebView(url, GameDataSet.DefOnMirelWebViewCallFromJS, static () => { }, config.m_webViewTitle);
+            Game.openWebView(url, GameDataSet.DefOnMirelWebViewCallFromJS, static () => { }, config.m_webViewTitle);
         }
         else
         {
-            iGDS.openWebString(url);
+            Game.openWebString(url);
         }
     }
 

@@ -8,21 +8,9 @@ public sealed partial class UserActionLog
     /// <summary>Only here it matters whether the quick buttons are used.</summary>
     private const int ZoneOfQuickButtons = 8001;
 
-    // From the registry; null before the world was entered.
-    private GameDataSet? m_iGDS;
-    private SendMessage? m_sm;
-
-    /// <summary>The player enters the world.</summary>
-    public void cleanup()
-    {
-        InstanceManager im = InstanceManager.getInstance();
-        m_iGDS = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sm = im.getInstance<SendMessage>(INSTANCEID.SENDMESSAGE);
-    }
-
     public void addUserActionLog(ActionType actionType, int param2, int param3, int param4, string memo)
     {
-        if (actionType is not (ActionType.EASY_LOUPE_BTN or ActionType.EASY_CAMERA_BTN) || m_iGDS?.m_zoneId == ZoneOfQuickButtons)
+        if (actionType is not (ActionType.EASY_LOUPE_BTN or ActionType.EASY_CAMERA_BTN) || Game?.m_zoneId == ZoneOfQuickButtons)
         {
             Send(ActionGroup, (int)actionType, param2, param3, param4, "memo=" + Utilzq3d.urlEncode($"{memo} actionType({actionType})"));
         }
@@ -44,10 +32,10 @@ public sealed partial class UserActionLog
 
     private void Send(int group, int type, int param2, int param3, int param4, string text)
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             (int x, int y) = game.CameraAngles;
-            m_sm?.clientActionCommandExNotifyNetOnly(game.m_myPos, game.getJumpCounter(), group, 1, type, param2, param3, param4,
+            Requests?.clientActionCommandExNotifyNetOnly(game.m_myPos, game.getJumpCounter(), group, 1, type, param2, param3, param4,
                 game.m_nowTargetGroup, game.m_nowTargetId, x, y, text);
         }
     }

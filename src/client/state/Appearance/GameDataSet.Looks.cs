@@ -67,7 +67,7 @@ public sealed partial class GameDataSet
     {
         MdlBase.staticTextureFilterMode = filterMode;
         changeMyCharacterTextureFilterMode(filterMode);
-        WorldObjects?.changeTextureFilterMode(filterMode);
+        Objects?.changeTextureFilterMode(filterMode);
         Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.changeTextureFilterMode(filterMode);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class GameDataSet
         }
         else
         {
-            Input?.SetActiveEscapeButton(false);
+            Controls?.SetActiveEscapeButton(false);
         }
     }
 

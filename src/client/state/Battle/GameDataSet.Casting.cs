@@ -83,7 +83,7 @@ public sealed partial class GameDataSet
         {
             StopCastSound();
             m_skillCastSoundEffectId = skill.m_castSoundEffectId;
-            m_skillCastingSoundPlayId = SoundEffects?.Play3DSEForSkill((int)skill.m_castSoundEffectId, m_myCharacter?.getEngineObject()) ?? 0;
+            m_skillCastingSoundPlayId = Sounds?.Play3DSEForSkill((int)skill.m_castSoundEffectId, m_myCharacter?.getEngineObject()) ?? 0;
         }
     }
 
@@ -153,7 +153,7 @@ public sealed partial class GameDataSet
     {
         if (m_skillCastingSoundPlayId != 0)
         {
-            SoundEffects?.StopSEByPlayId(m_skillCastingSoundPlayId);
+            Sounds?.StopSEByPlayId(m_skillCastingSoundPlayId);
         }
         (m_skillCastSoundEffectId, m_skillCastingSoundPlayId) = (0, 0);
     }

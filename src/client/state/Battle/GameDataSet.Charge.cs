@@ -57,7 +57,7 @@ public sealed partial class GameDataSet
         TakeCharge(charge, m_elementalChargeDecreaseTimer, animate: true);
         if (getElementalChargeStockNum() > stocks)
         {
-            SoundEffects?.PlaySE(PlaySE_ID.EpBurstGuageMax);
+            Sounds?.PlaySE(PlaySE_ID.EpBurstGuageMax);
         }
     }
 

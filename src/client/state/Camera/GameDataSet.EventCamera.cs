@@ -30,7 +30,7 @@ public sealed partial class GameDataSet
     /// <summary>All types but those that show the own character need somebody selected.</summary>
     public void startEventCamera(int eventCameraType, int eventCameraId)
     {
-        if (WorldObjects is not { } objects)
+        if (Objects is not { } objects)
         {
             return;
         }
@@ -91,11 +91,11 @@ public sealed partial class GameDataSet
         m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
         if (m_viewMode == VIEWMODE_BEHIND)
         {
-            WorldObjects?.resetUserSelect();
+            Objects?.resetUserSelect();
         }
     }
 
-    public void onCanceledNpcEvent() => Input?.onCanceledNpcEvent();
+    public void onCanceledNpcEvent() => Controls?.onCanceledNpcEvent();
 
     /// <summary>Lets the player zoom and turn it.</summary>
     /// <returns>True when one of its keys is down.</returns>

@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
         switch (GetEmoteData(emoteId))
         {
             case { Type: EmoteData.EmoteType.kStamp } stamp:
-                Sender?.clientEmotionRequest(stamp.Param, m_myCharacterId);
+                Requests?.clientEmotionRequest(stamp.Param, m_myCharacterId);
                 break;
             case { Type: EmoteData.EmoteType.kMotion } motion:
                 if (!isMyDead())
@@ -64,7 +64,7 @@ public sealed partial class GameDataSet
         }
         if (soundEffectId > 0)
         {
-            SoundEffects?.Play3DSEForSkill(soundEffectId, m_myCharacter.getEngineObject());
+            Sounds?.Play3DSEForSkill(soundEffectId, m_myCharacter.getEngineObject());
         }
     }
 
@@ -87,12 +87,12 @@ public sealed partial class GameDataSet
             if (emoteMsgId >= EMOTE_MSG_ID_OPEN)
             {
                 changeMyAction(motion, repeat: false, speed: 1, force: true);
-                Sender?.clientCharacterMotionNotify(motion);
+                Requests?.clientCharacterMotionNotify(motion);
             }
         }
         if (targetGroupId == OBJECT_GROUP_PC)
         {
-            Sender?.clientEmoteMessageRequest(OBJECT_GROUP_PC, targetId, emoteMsgId);
+            Requests?.clientEmoteMessageRequest(OBJECT_GROUP_PC, targetId, emoteMsgId);
             recvEmoteMessageNotify(emoteMsgId, m_myStatus.GetName(), targetName, inner: true);
         }
     }
@@ -153,11 +153,11 @@ public sealed partial class GameDataSet
         if (emote.Param is not (ORVPlayerCharacter.MOTION_SITDOWN or ORVPlayerCharacter.MOTION_BYE or ORVPlayerCharacter.MOTION_BOW))
         {
             startMyEmote(emote.Param, emote.VEffectId, emote.VEffectScale, emote.SoundEffectId);
-            Sender?.clientCharacterEmoteRequest(emote.EmoteId);
+            Requests?.clientCharacterEmoteRequest(emote.EmoteId);
         }
-        if (emote.TargetMessage.Length > 0 && WorldObjects?.getSelect() is { m_characterGroupId: OBJECT_GROUP_PC } player)
+        if (emote.TargetMessage.Length > 0 && Objects?.getSelect() is { m_characterGroupId: OBJECT_GROUP_PC } player)
         {
-            Sender?.clientEmoteTargetMessageRequest(OBJECT_GROUP_PC, player.m_characterId, emote.EmoteId);
+            Requests?.clientEmoteTargetMessageRequest(OBJECT_GROUP_PC, player.m_characterId, emote.EmoteId);
             recvEmoteTargetMessageNotify(emote.TargetMessage, m_myStatus.GetName(), player.m_name);
         }
     }

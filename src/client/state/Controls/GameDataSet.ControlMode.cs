@@ -24,7 +24,7 @@ public sealed partial class GameDataSet
         m_controlMode = newMode;
         switch (newMode)
         {
-            case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP && Controller is { } controller:
+            case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP && Walker is { } controller:
                 controller.enableCharacterMove = true;
                 break;
             case CTRLMODE_PLDEAD:
@@ -60,8 +60,6 @@ public sealed partial class GameDataSet
         }
     }
 
-    private MyCharacterController? Controller => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
-
     private void OpenMenuOfFallen()
     {
         if (!m_deadProc)
@@ -77,7 +75,7 @@ public sealed partial class GameDataSet
 
     private void HoldCharacter()
     {
-        if (Controller is { } controller)
+        if (Walker is { } controller)
         {
             controller.enableCharacterMove = false;
             controller.setAutoRun(false);

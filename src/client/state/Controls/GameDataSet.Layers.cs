@@ -79,7 +79,7 @@ public sealed partial class GameDataSet
         else
         {
             m_gameMenu.cleanup();
-            Controller?.resetControl(false);
+            Walker?.resetControl(false);
             changeControlMode(CTRLMODE_NORMAL);
             shortcutMoveFlag = m_shortcutEndFlag = false;
         }

@@ -134,7 +134,7 @@ public sealed partial class GameDataSet
     public bool SendItemUse(int itemCommand, long itemId, int targetGroup, int targetId)
     {
         int request = generateItemCommandReqNo();
-        bool sent = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientItemCommandNotify(itemCommand, itemId, targetGroup, targetId, request);
+        bool sent = Requests.clientItemCommandNotify(itemCommand, itemId, targetGroup, targetId, request);
         m_sendedItemCommandReqNo = sent ? request : m_sendedItemCommandReqNo;
         return sent;
     }

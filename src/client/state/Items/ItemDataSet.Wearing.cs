@@ -55,8 +55,6 @@ public sealed partial class ItemDataSet
     /// <summary>Of a model that a user made; else empty.</summary>
     public string stUgcResourceName { get; set; } = "";
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <returns>The one equip point in the mask; 0 when there are several or none.</returns>
     public static int convertEquipPoint(int equipPointBit)
     {

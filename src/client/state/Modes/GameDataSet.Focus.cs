@@ -12,7 +12,7 @@ public sealed partial class GameDataSet
         }
         else if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            Controller?.saveCameraConfig();
+            Walker?.saveCameraConfig();
         }
     }
 

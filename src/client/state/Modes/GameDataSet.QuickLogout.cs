@@ -22,7 +22,7 @@ public sealed partial class GameDataSet
         }
         if (IsConnected)
         {
-            Sender?.logoutRequest("qck", from);
+            Requests?.logoutRequest("qck", from);
         }
         (m_quickLogoutTimer, m_quickLogoutUserLogout) = (JavaSystem.currentTimeMillisStatic(), userLogout);
     }

@@ -86,7 +86,7 @@ public sealed partial class GameDataSet
     {
         if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            Sender?.resetCycleTime();
+            Requests?.resetCycleTime();
             SendResumeRequests();
             StartResume(ResumePhase.BEGIN);
             if (m_exclusiveLayer == m_guildWindow)
@@ -112,7 +112,7 @@ public sealed partial class GameDataSet
     /// <summary>Asks for all that a page may have changed.</summary>
     private void SendResumeRequests()
     {
-        if (Sender is { } sender)
+        if (Requests is { } sender)
         {
             sender.clientGachaPointRequest();
             sender.clientAccountPointRequest();

@@ -38,7 +38,7 @@ public sealed partial class PlayerDataSet
             : buffer.recv_init(bytes, PLS_POS_TBUF_START, frameSize) == TbxTransBuf.RMR_UPDATE;
         if (!taken)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientMyStatusRequest();
+            Requests.clientMyStatusRequest();
             return 0;
         }
         buffer.expand_tmp();

@@ -68,7 +68,7 @@ public sealed partial class GameDataSet
         {
             return SkillEnableResult.OK;
         }
-        if (WorldObjects?.getSelect() is not { } target)
+        if (Objects?.getSelect() is not { } target)
         {
             return SkillEnableResult.NOTARGET;
         }

@@ -90,7 +90,7 @@ public sealed class SkillDataSet
 
     /// <summary>How the cast is shown.</summary>
     public int getCastSkillType() =>
-        m_isElementalCharge && Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).isEnableBurstSkill() ? SKILL_TYPE_BURST : m_skillType;
+        m_isElementalCharge && Game.isEnableBurstSkill() ? SKILL_TYPE_BURST : m_skillType;
 
     public int getTotalNeedMana(int maxMana) => TotalCost(m_needMana, m_needManaRate, maxMana);
 

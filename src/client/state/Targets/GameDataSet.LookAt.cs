@@ -26,7 +26,7 @@ public sealed partial class GameDataSet
         float angle = calcLookAtTargetRotate(target);
         TurnMyCharacter(angle);
         m_lookAtTargetFromSubTarget = fromSubTarget;
-        if (PlayerControlData.IsEasyPadMode && Controller is { } controller)
+        if (PlayerControlData.IsEasyPadMode && Walker is { } controller)
         {
             controller.copyToInnerParam(angle, controller.m_controlData.FollowCamera.GetRotateYCamera());
         }

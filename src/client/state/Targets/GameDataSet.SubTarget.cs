@@ -91,7 +91,7 @@ public sealed partial class GameDataSet
         {
             (m_subTargetAnimSeqNo, m_subTargetAnimTime) = (0, 0);
         }
-        WorldObjects?.getSelect()?.setGlowLight(false);
+        Objects?.getSelect()?.setGlowLight(false);
         if (changed && oldId != -1)
         {
             FindObject(oldGroup, oldId)?.setGlowLight(false);

@@ -80,10 +80,10 @@ public sealed partial class GameDataSet
     /// <summary>Nobody is chosen, in the world either.</summary>
     public void clearTarget()
     {
-        WorldObjects?.setSelect(0, 0, true);
+        Objects?.setSelect(0, 0, true);
         if (updateTarget(null, true, false, false, false))
         {
-            Input?.onChangedTarget();
+            Controls?.onChangedTarget();
         }
     }
 

@@ -65,7 +65,7 @@ public sealed partial class GameDataSet
         {
             stopAutoAttack();
         }
-        Controller?.saveCameraConfig();
+        Walker?.saveCameraConfig();
     }
 
     /// <param name="displayNo">Of the board that plays the same film.</param>

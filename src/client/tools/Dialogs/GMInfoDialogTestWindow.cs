@@ -40,8 +40,6 @@ public sealed class GMInfoDialogTestWindow : SimpleMessageListWindow
         Window.OnClose.Add(static () => Close());
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static CInfoDialogManager Dialogs => Game.m_InfoDlgMan;
 
     private int NextBtnType => m_btnType = (m_btnType + 1) % BTNTYPE_LENGTH;

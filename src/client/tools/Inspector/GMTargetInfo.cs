@@ -26,8 +26,6 @@ public sealed class GMTargetInfo : FieldView
     /// <summary>Null while there is no field display.</summary>
     public static GMTargetInfo? Instance => ms_instance.Live() ? ms_instance : null;
 
-    private static SendMessage? sendMessage => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public static void Create(Flow place)
     {
         Flow panel = place.Column("GMTargetInfo").On(Ground.Plate).Padded(Sizes.Small, Sizes.Small).Wide(PanelWidth);
@@ -86,7 +84,7 @@ public sealed class GMTargetInfo : FieldView
         if (m_updateTime >= RequestInterval)
         {
             m_updateTime = 0;
-            if (sendMessage is not { } requests)
+            if (Requests is not { } requests)
             {
                 return;
             }

@@ -31,8 +31,6 @@ public sealed partial class GMMenuWindow : WindowView
         m_optionLabel = Window.Footer.Text("Option", "", TextStyle.Small);
     }
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <param name="menuData">The entries that the player's right allows.</param>
     /// <param name="menuId">The entry whose children it shows first.</param>
     /// <param name="onBack">Back from the first level; the window is closed then, without <paramref name="onClose"/>.</param>

@@ -6,7 +6,7 @@ public sealed class CAccountOperationWindow()
 {
     public void onClickAccountDataDelete()
     {
-        Services.Get<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2).TapAccountDelete();
+        CharacterSelect.TapAccountDelete();
         closeLayer();
     }
 

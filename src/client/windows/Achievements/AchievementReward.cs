@@ -38,7 +38,7 @@ public sealed class AchievementReward : Behaviour
     public void OnClickGacha()
     {
         _window.OnClickClose();
-        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).openDressUpGachaWindow(0);
+        Game.openDressUpGachaWindow(0);
     }
 
     public void OnClickClose() => _window.OnClickBack();

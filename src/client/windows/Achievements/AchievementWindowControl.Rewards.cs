@@ -47,7 +47,7 @@ public sealed partial class AchievementWindowControl
     public void sendAchievementRewardRequest()
     {
         ShowPage(m_itemListObj);
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientAchievementRewardRequest(m_rewardAchievementId);
+        Requests.clientAchievementRewardRequest(m_rewardAchievementId);
         Dialog.open(OnRewardFinished, Texts.MES_INDEX_ACHIEVEMENT_REWARD_WAIT, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
     }
 

@@ -49,7 +49,7 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
     /// <summary>Rewards that were taken since the window opened.</summary>
     public int acceptRewardNum { get; private set; }
 
-    private static CAchievementWindow Layer => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_achievementWindow;
+    private static CAchievementWindow Layer => Game.m_achievementWindow;
 
     public void initialize(bool isTutorial)
     {

@@ -44,7 +44,7 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
     {
         if (View is { acceptRewardNum: > 0 })
         {
-            m_sendMessage.clientAchievementAcceptRewardRequest();
+            Requests.clientAchievementAcceptRewardRequest();
         }
         base.closeLayer();
     }
@@ -58,7 +58,7 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
         return view;
     }
 
-    protected override void Closed() => m_iGDS.m_tutorialAchievementFlag = false;
+    protected override void Closed() => Game.m_tutorialAchievementFlag = false;
 
     /// <returns>Null for one that the server has left out.</returns>
     private static AchievementData? ReadAchievement(BinaryAdapter body)

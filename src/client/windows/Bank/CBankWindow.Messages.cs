@@ -43,7 +43,7 @@ public sealed partial class CBankWindow
         }
 
         BankInfo = info;
-        m_iGDS.m_myStatus.m_miniKxPoint = info.m_miniKxPoint;
+        Game.m_myStatus.m_miniKxPoint = info.m_miniKxPoint;
         ShowMoney(info.m_miniKorb, info.m_miniKorbPoint);
         setNetResult(NET_RESULT_OK);
         View?.UpdateBankInfo(info);
@@ -161,8 +161,8 @@ public sealed partial class CBankWindow
 
     private static void ShowMoney(MiniKorbPair purse, MiniKorbPair banked)
     {
-        m_iGDS.m_myStatus.SetMiniKorb(purse);
-        m_iGDS.m_myStatus.SetMiniKorbPoint(banked);
+        Game.m_myStatus.SetMiniKorb(purse);
+        Game.m_myStatus.SetMiniKorbPoint(banked);
     }
 
     private bool IsDone(int result)

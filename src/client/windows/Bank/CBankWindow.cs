@@ -60,7 +60,7 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
 
     public void Close() => closeLayer();
 
-    public bool UpdateBankInfo() => _wait.Start(() => m_sendMessage.clientBankInfoRequest(m_npcId));
+    public bool UpdateBankInfo() => _wait.Start(() => Requests.clientBankInfoRequest(m_npcId));
 
     public bool CashOut(long totalMiniKorbPoint) => Command(SendMessage.BankCommandId.CASH_OUT, totalMiniKorbPoint);
 
@@ -87,7 +87,7 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
 
     private static string Write(MiniKorbPair money) => $"@nF:{money.m_free} P:{money.m_paid} T:{money.total}";
 
-    private bool Command(SendMessage.BankCommandId command, long amount) => _wait.Start(() => m_sendMessage.clientBankCommandRequest(m_npcId, command, amount));
+    private bool Command(SendMessage.BankCommandId command, long amount) => _wait.Start(() => Requests.clientBankCommandRequest(m_npcId, command, amount));
 
     private void ClearCacheData()
     {

@@ -25,7 +25,7 @@ public sealed class BookFilterDialog : ItemWindow_Dialog
 
     public bool IsOpen { get; private set; }
 
-    private static CBookWindow2 Layer => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_BookWindow;
+    private static CBookWindow2 Layer => Game.m_BookWindow;
 
     /// <summary>Offers the classes that the player may know of. Then run the dialog.</summary>
     public void Open()

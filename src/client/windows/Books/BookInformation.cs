@@ -41,21 +41,19 @@ public sealed class BookInformation : Behaviour
 
     public CBookWindow2.BookIndexData CurrentBookData { get; private set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void SetInformation(CBookWindow2.BookIndexData entry)
     {
         CurrentBookData = entry;
-        if (m_iGDS.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter || entry.getPageDataSet() is not { } page)
+        if (Game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter || entry.getPageDataSet() is not { } page)
         {
             return;
         }
-        m_title.Text = m_iGDS.getBookString(Title, page.m_uniq_id);
-        m_chapterTitle.Text = $"～{m_iGDS.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
+        m_title.Text = Game.getBookString(Title, page.m_uniq_id);
+        m_chapterTitle.Text = $"～{Game.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
         ShowState(page);
         (string hint, string reward) =
-            BookPageTexts.Split(m_iGDS.getBookString(Hint, page.m_uniq_id), BookPageTexts.RewardMarker(BootOption.m_appliLanguage));
-        SetDescription(BookPageTexts.Story(m_iGDS.getBookString(Story, page.m_uniq_id)), reward, hint);
+            BookPageTexts.Split(Game.getBookString(Hint, page.m_uniq_id), BookPageTexts.RewardMarker(BootOption.m_appliLanguage));
+        SetDescription(BookPageTexts.Story(Game.getBookString(Story, page.m_uniq_id)), reward, hint);
     }
 
     /// <summary>Shows the text of the chosen tab from its start.</summary>
@@ -86,7 +84,7 @@ public sealed class BookInformation : Behaviour
 
     private void ShowState(BookDataSet.PageDataSet page)
     {
-        bool suits = (m_iGDS.getMyClassBit() & page.m_classFilter) != 0, canReceive = page is { m_completed: true, m_accepted: false } && suits;
+        bool suits = (Game.getMyClassBit() & page.m_classFilter) != 0, canReceive = page is { m_completed: true, m_accepted: false } && suits;
         m_receiveButton.SetShown(canReceive);
         m_clearImage.SetShown(page.m_completed && !canReceive);
         m_infoMessage.SetShown(page.m_completed);

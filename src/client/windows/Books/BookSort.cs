@@ -37,7 +37,7 @@ public sealed class BookSort : ISortState
 
     internal Button Filter { get; }
 
-    private static CBookWindow2 Layer => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_BookWindow;
+    private static CBookWindow2 Layer => Game.m_BookWindow;
 
     /// <summary>Sorts as the player has left it.</summary>
     public void Init()

@@ -26,15 +26,13 @@ public abstract class BookView : BaseFrameBehaviour
 
     private protected WindowFrame Window { get; }
 
-    private protected static GameDataSet m_gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public virtual void OnClickedBackButton()
     {
         m_isCloseMenu = m_isFromQuestList;
         PlayCloseAnim();
         if (m_isFromQuestList)
         {
-            m_gds.openAdventureNoteWindowFromMainMenu();
+            Game.openAdventureNoteWindowFromMainMenu();
         }
     }
 

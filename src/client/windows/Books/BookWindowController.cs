@@ -35,7 +35,7 @@ public sealed partial class BookWindowController : BookView
     /// <summary>Another page was selected.</summary>
     public Action? m_selectedItemEvent { get; set; }
 
-    private static CBookWindow2 m_owner => m_gds.m_BookWindow;
+    private static CBookWindow2 m_owner => Game.m_BookWindow;
 
     /// <summary>Fills the list in the order that the player has left it in.</summary>
     public void Init()

@@ -10,6 +10,6 @@ public sealed partial class CBookWindow2
 
         /// <returns>Null when there is no such page.</returns>
         public BookDataSet.PageDataSet? getPageDataSet() =>
-            Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).getBookPageDataSet(m_selBook, m_selChapter, m_selPage);
+            Game.getBookPageDataSet(m_selBook, m_selChapter, m_selPage);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class CBookWindow2
     }
 
     private static IEnumerable<BookIndexData> AllPages() =>
-        from book in (m_iGDS.m_bookList ?? []).Index()
+        from book in (Game.m_bookList ?? []).Index()
         from chapter in (book.Item.m_chapters ?? []).Index()
         from page in (chapter.Item?.m_pages ?? []).Index()
         where page.Item is not null

@@ -22,8 +22,6 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
 
     private BookWindowController? m_bookWindowController;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void cleanup() => closeLayer();
 
     public override bool isOpenLayer() => m_openFlag;
@@ -55,7 +53,7 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         {
             return;
         }
-        if (m_iGDS.deadCheck() || m_iGDS.m_ErrorEndFlag)
+        if (Game.deadCheck() || Game.m_ErrorEndFlag)
         {
             closeWindow();
         }
@@ -66,9 +64,9 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     /// <summary>Ends the window for its owner. Its view goes with <see cref="closeLayer"/>, or when the book opens again.</summary>
     public void closeWindow()
     {
-        if (m_openFlag && !m_iGDS.isTutorialZone())
+        if (m_openFlag && !Game.isTutorialZone())
         {
-            m_iGDS.m_AdventureNotifier.forceRemoveBookNotify();
+            Game.m_AdventureNotifier.forceRemoveBookNotify();
         }
         m_openFlag = false;
     }
@@ -125,14 +123,14 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     /// <summary>The player takes the reward of the selected page.</summary>
     public void OnClickedDivineDialogYes()
     {
-        if (m_iGDS.getBookPageDataSet(m_selBook, m_selChapter, m_selPage) is { } page)
+        if (Game.getBookPageDataSet(m_selBook, m_selChapter, m_selPage) is { } page)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientBookCommandNotify(BOOK_COMMAND_ID_PAGE_ACCEPT, page.m_uniq_id, 0);
-            m_iGDS.setReloadAdventureNote();
+            Requests.clientBookCommandNotify(BOOK_COMMAND_ID_PAGE_ACCEPT, page.m_uniq_id, 0);
+            Game.setReloadAdventureNote();
         }
         closeLayer();
         m_isReturnMenu = true;
-        m_iGDS.m_AdventureNotifier.forceRemoveBookNotify();
+        Game.m_AdventureNotifier.forceRemoveBookNotify();
     }
 
     private void TakeCloseMenu()

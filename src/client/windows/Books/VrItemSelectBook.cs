@@ -34,7 +34,7 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
     /// <param name="owner">Hears "OnClickedPageItem" and "OnClickItem".</param>
     public void Init(CBookWindow2.BookIndexData entry, Node owner)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         (m_owner, pageData) = (owner, entry.getPageDataSet());
         if (pageData is not { } page || game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter)
         {

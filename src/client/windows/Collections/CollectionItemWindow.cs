@@ -37,7 +37,7 @@ public sealed class CollectionItemWindow : WindowView
 
     private State m_state { get; set; }
 
-    private static CollectionItemImage Images => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_collectionItemImage;
+    private static CollectionItemImage Images => Game.m_collectionItemImage;
 
     /// <param name="parent">Null for the interface itself.</param>
     /// <returns>Null when there is no interface.</returns>

@@ -84,7 +84,7 @@ public sealed class CollectionRewardWindow : WindowView
                 ShowButton();
                 break;
             case State.kReceive:
-                Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCollectionCompleteRewardReceive(m_collectionDataSet.collectionId);
+                Requests.clientCollectionCompleteRewardReceive(m_collectionDataSet.collectionId);
                 break;
             case State.kResult:
                 (m_titleLabel.Text, m_messageLabel.Text) = (Texts.MES_INDEX_ACHIEVEMENT_REWARD_TITLE, Texts.MES_INDEX_ACHIEVEMENT_REWARD_HELP);

@@ -98,7 +98,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
                 m_lastListIndex = 0;
                 break;
             case Mode.kItemListRequest:
-                Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientCollectionItemDataListRequest(m_selectedCollectionData!.collectionId);
+                Requests.clientCollectionItemDataListRequest(m_selectedCollectionData!.collectionId);
                 break;
             case Mode.kList:
                 _window.Title!.Text = m_selectedCollectionData!.collectionName;

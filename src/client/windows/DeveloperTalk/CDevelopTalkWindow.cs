@@ -60,7 +60,7 @@ public sealed class CDevelopTalkWindow() : WindowLayer<DevelopTalkControl>(GameD
     public void OpenTalkDialog(string message)
     {
         CloseTalkDialog();
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         string guided = game.m_enableZozavurView ? ZozavurUtil.convertZozavurControlMessage(message) : message;
         string text = CNpcManager.convertMotionMarker(CNpcManager.convertSpeakMarker(guided));
         ORVPlayerCharacter? model = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)
@@ -85,7 +85,7 @@ public sealed class CDevelopTalkWindow() : WindowLayer<DevelopTalkControl>(GameD
     public void NPC_Talk_KeyInput(MultiKeyInput keys)
     {
         m_Dialog_NPC_Talk!.KeyInput(keys);
-        if (m_iGDS.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
         {
             CloseTalkDialog();
         }
@@ -95,7 +95,7 @@ public sealed class CDevelopTalkWindow() : WindowLayer<DevelopTalkControl>(GameD
     {
         if (!m_bInitLanguage)
         {
-            (m_bInitLanguage, m_languageEn) = (true, m_iGDS.m_stLocale == "en");
+            (m_bInitLanguage, m_languageEn) = (true, Game.m_stLocale == "en");
         }
         if (DevelopTalkControl.CreateWindow() is not { } view)
         {
@@ -103,7 +103,7 @@ public sealed class CDevelopTalkWindow() : WindowLayer<DevelopTalkControl>(GameD
         }
         view.onSetMessage = SetMessage;
         view.InitLanguageEn(m_languageEn);
-        m_iGDS.m_gameMenu.cleanup();
+        Game.m_gameMenu.cleanup();
         return view;
     }
 

@@ -11,7 +11,7 @@ public sealed class EquipMark
 
     public void SetItemData(ItemDataSet item)
     {
-        int classBit = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetClassBit();
+        int classBit = Game.m_myStatus.GetClassBit();
         _sign.SetShown(item.lItemId != 0 && !item.isEquipedClass(classBit) && item.isOtherClassEquiped());
     }
 }

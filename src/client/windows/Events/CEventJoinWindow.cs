@@ -9,7 +9,7 @@ public sealed class CEventJoinWindow() : WindowLayer<Dialog_EventJoin>(GameDataS
 
     protected override Dialog_EventJoin Open(int param)
     {
-        GameDataSet.EventDataSet about = m_iGDS.m_eventDataSet;
+        GameDataSet.EventDataSet about = Game.m_eventDataSet;
         bool mayWarp = about is { IsCanEventWarp: true, IsAllowEventWarpZone: true, AreaWarpID: not NoWarp, Name.Length: > 0 };
         string state = about.Name.Length == 0 ? Texts.EVENT_NONE
             : !about.IsAllowEventWarpZone ? Texts.EVENT_NOT_FROM_HERE
@@ -33,14 +33,14 @@ public sealed class CEventJoinWindow() : WindowLayer<Dialog_EventJoin>(GameDataS
     /// <summary>The event may have ended since the window opened.</summary>
     private void Join()
     {
-        GameDataSet.EventDataSet about = m_iGDS.m_eventDataSet;
+        GameDataSet.EventDataSet about = Game.m_eventDataSet;
         View?.Close();
         if (about.AreaWarpID == NoWarp || about.Name.Length == 0)
         {
             return;
         }
-        m_iGDS.setAreaWarpInfo(about.AreaWarpID, about.Name, "", isJump: false);
-        Vector3 at = m_iGDS.m_myPos.m_value;
-        m_sendMessage.clientAreaWarpRequest(about.AreaWarpID, (int)at.X, (int)at.Y, (int)at.Z, flag: 1, korb: 0, isEventWarp: true);
+        Game.setAreaWarpInfo(about.AreaWarpID, about.Name, "", isJump: false);
+        Vector3 at = Game.m_myPos.m_value;
+        Requests.clientAreaWarpRequest(about.AreaWarpID, (int)at.X, (int)at.Y, (int)at.Z, flag: 1, korb: 0, isEventWarp: true);
     }
 }

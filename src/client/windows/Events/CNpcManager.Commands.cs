@@ -138,7 +138,7 @@ public sealed partial class CNpcManager
         }
     }
 
-    private static void SendScript(Npc_EventCmd script) => Sender.clientScriptCommandNotify(
+    private static void SendScript(Npc_EventCmd script) => Requests.clientScriptCommandNotify(
         script.cmdExe == EVCMD_EXEC_SCRIPT_PE2 ? CL_SCRIPT_COMMAND_ID_EXEC_SILENT : CL_SCRIPT_COMMAND_ID_EXEC, script.eventId, script.Value(0));
 
     /// <param name="cellX">Counted from 1.</param>
@@ -146,7 +146,7 @@ public sealed partial class CNpcManager
     {
         const float Cell = GameDataSet.CellSize;
         GameDataSet game = Game;
-        MyCharacterController walking = Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+        MyCharacterController walking = Walker;
         game.m_myPos.set(cellX * Cell - Cell / 2, 0, cellZ * Cell - Cell / 2);
         game.m_myWorld.setIdentity();
         game.m_myWorld.rotate(0, 1, 0, angle);
@@ -163,7 +163,7 @@ public sealed partial class CNpcManager
         walking.copyToInnerParam(angle, angle);
     }
 
-    private void ReportExecuted(Npc_EventCmd command) => Sender.clentNpcActionCmdExe(Game.m_myCharacterId, m_NowEventNpcId, command.eventId);
+    private void ReportExecuted(Npc_EventCmd command) => Requests.clentNpcActionCmdExe(Game.m_myCharacterId, m_NowEventNpcId, command.eventId);
 
     /// <summary>Runs a command after which the script goes on at once.</summary>
     /// <returns>Which of its parameters names the next command. Null when it has to wait, or is of another kind.</returns>

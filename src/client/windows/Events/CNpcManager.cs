@@ -42,12 +42,6 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     /// <summary>The person of the running event, else the selected one; 0 for none.</summary>
     public int nowTargetNpcId => m_NowEventNpcId > 0 ? m_NowEventNpcId : Game.m_nowTargetGroup == NpcGroup ? Game.m_nowTargetId : 0;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
-    private static DrawObjectManager? Objects => Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     private static bool HasFallen => Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE;
@@ -98,7 +92,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
             (m_EnableEvCancel, m_NowEventNpcId, m_endCurrentPE) = (false, target, PreExecute.None);
             return;
         }
-        Sender.clientSendNPCActionSelect(id, target, EvId);
+        Requests.clientSendNPCActionSelect(id, target, EvId);
         clearMsDialog();
         ClearDialogParams();
         (m_msDialogLockUserCtr, m_EnableEvCancel, _cancelTokens) = (true, true, 0);
@@ -138,11 +132,11 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     public void requestNPCEvent(string eventName)
     {
-        Sender.clientSendNPCActionSelect_EventIdStr(Game.m_myCharacterId, 0, eventName);
+        Requests.clientSendNPCActionSelect_EventIdStr(Game.m_myCharacterId, 0, eventName);
         StartServerWait();
     }
 
-    public void requestNPCReservedEvent(string eventName) => Sender.clientSendNPCActionReserved_EventIdStr(Game.m_myCharacterId, 0, eventName);
+    public void requestNPCReservedEvent(string eventName) => Requests.clientSendNPCActionReserved_EventIdStr(Game.m_myCharacterId, 0, eventName);
 
     /// <summary>In every frame of the world, whichever window is open.</summary>
     public void backgroundProceed()
@@ -250,7 +244,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private void AskServer(int npcId, int eventId)
     {
-        Sender.clientSendNPCActionSelect(Game.m_myCharacterId, npcId, eventId);
+        Requests.clientSendNPCActionSelect(Game.m_myCharacterId, npcId, eventId);
         StartServerWait();
     }
 

@@ -25,10 +25,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     private long m_waitTime;
     private bool isOpen, m_returnBtnClicked;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public override bool isOpenLayer() => isOpen;
 
     public void cleanup()
@@ -43,11 +39,11 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     {
         if (mode == Contents)
         {
-            m_sendMessage.clientFinderContentsRequest(Contents);
+            Requests.clientFinderContentsRequest(Contents);
             (m_waitTime, m_requestFlag) = (JavaSystem.currentTimeMillisStatic(), true);
         }
 
-        m_iGDS.changeExclusiveLayer(this, getType(), modeChange: true, mode);
+        Game.changeExclusiveLayer(this, getType(), modeChange: true, mode);
     }
 
     public override bool openLayer(int param)
@@ -66,7 +62,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
             default:
                 fcon2 = Open<FinderResultController>(FinderResultController.Path);
                 fcon2.SetActiveBackButton(onReturnDelegate is not null);
-                fcon2.setFinderInfo(m_iGDS.m_finderInfo);
+                fcon2.setFinderInfo(Game.m_finderInfo);
                 break;
         }
 
@@ -105,11 +101,11 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
 
     public void sendMatchingRequest(int mode, int id)
     {
-        m_sendMessage.clientFinderMatchingRequest(mode, id);
-        m_iGDS.m_finderMatchingElapsedTime = JavaSystem.currentTimeMillisStatic();
+        Requests.clientFinderMatchingRequest(mode, id);
+        Game.m_finderMatchingElapsedTime = JavaSystem.currentTimeMillisStatic();
     }
 
-    public void sendMatchingCancelRequest() => m_sendMessage.clientFinderMatchingCancelRequest();
+    public void sendMatchingCancelRequest() => Requests.clientFinderMatchingCancelRequest();
 
     /// <summary>The list of challenges. One that comes too late changes nothing.</summary>
     public void recvContentsFromByte(byte[] bytes, int length)
@@ -182,7 +178,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         }
         else if (result == 0)
         {
-            m_iGDS.m_finderInfo.id = -1;
+            Game.m_finderInfo.id = -1;
         }
     }
 

@@ -48,8 +48,6 @@ public sealed class FinderController : WindowView
         Window.OnBack.Add(() => m_isClose = m_isBack = true);
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private DialogWindow m_dialogWindow => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, AboveWindow);
 
     /// <summary>Null while nothing is chosen.</summary>
@@ -101,8 +99,8 @@ public sealed class FinderController : WindowView
         {
             if (answer == DialogWindow.Status.ClickButtonLeft)
             {
-                m_iGDS.m_finderInfo.setInfo(content);
-                m_iGDS.m_finderWindow.sendMatchingRequest(0, content.id);
+                Game.m_finderInfo.setInfo(content);
+                Game.m_finderWindow.sendMatchingRequest(0, content.id);
                 m_dialogWindow.open(null, Texts.MES_INDEX_FINDER_REGISTER, isLoading: true);
                 m_time = 0;
             }
@@ -118,7 +116,7 @@ public sealed class FinderController : WindowView
         m_isClose = true;
         if (!isRegistered)
         {
-            m_iGDS.m_finderInfo.id = -1;
+            Game.m_finderInfo.id = -1;
         }
     }
 
@@ -130,7 +128,7 @@ public sealed class FinderController : WindowView
         {
             if (isUnanswered)
             {
-                m_iGDS.m_finderWindow.sendMatchingCancelRequest();
+                Game.m_finderWindow.sendMatchingCancelRequest();
             }
 
             CloseRegistering(isRegistered: false);

@@ -38,8 +38,6 @@ public sealed class FinderResultController : WindowView
         Window.OnBack.Add(() => m_isClose = m_isBack = true);
     }
 
-    private static GameDataSet gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <returns>Hours, minutes and seconds, with two digits each.</returns>
     public static string ClockText(long milliseconds)
     {
@@ -72,7 +70,7 @@ public sealed class FinderResultController : WindowView
             m_mbDefault.Release();
             if (answer == MessageBox2.RESULT.YES)
             {
-                gds.m_finderWindow.sendMatchingCancelRequest();
+                Game.m_finderWindow.sendMatchingCancelRequest();
                 ShowCancel();
             }
         };
@@ -98,7 +96,7 @@ public sealed class FinderResultController : WindowView
         m_isClose = true;
         if (isCancelled)
         {
-            gds.m_finderInfo.id = -1;
+            Game.m_finderInfo.id = -1;
         }
     }
 
@@ -129,7 +127,7 @@ public sealed class FinderResultController : WindowView
 
     private void ShowClock()
     {
-        long passed = JavaSystem.currentTimeMillisStatic() - gds.m_finderMatchingElapsedTime;
+        long passed = JavaSystem.currentTimeMillisStatic() - Game.m_finderMatchingElapsedTime;
         if (passed / 1000 != _shown)
         {
             _shown = passed / 1000;

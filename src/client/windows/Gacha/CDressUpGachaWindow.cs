@@ -37,7 +37,7 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
     /// <param name="param">With its lowest bit samples stand in for the server.</param>
     protected override DressUpGachaControl Open(int param)
     {
-        bool isTutorial = m_iGDS.getGachaTutorialState() is GachaTutorialStatus.State.START or GachaTutorialStatus.State.WAIT;
+        bool isTutorial = Game.getGachaTutorialState() is GachaTutorialStatus.State.START or GachaTutorialStatus.State.WAIT;
         GachaType type = Choose(isTutorial);
         if (type != GachaType.NONE)
         {
@@ -57,24 +57,24 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
         return view;
     }
 
-    protected override void Closed() => m_iGDS.m_thumbnailImage.delete();
+    protected override void Closed() => Game.m_thumbnailImage.delete();
 
     /// <returns>NONE when the server offers no item gacha.</returns>
     private GachaType Choose(bool isTutorial)
     {
-        if (m_iGDS.isEnableItemGachaDressUp())
+        if (Game.isEnableItemGachaDressUp())
         {
             m_openGachaId = isTutorial ? TutorialGacha : m_openGachaId;
             return GachaType.DRESSUP;
         }
-        if (m_iGDS.isEnableItemGachaSpecial())
+        if (Game.isEnableItemGachaSpecial())
         {
             m_openGachaId = "";
             return GachaType.SPECIAL;
         }
-        if (m_iGDS.isEnableItemGachaRareLottery() || m_iGDS.isEnableItemGachaLottery())
+        if (Game.isEnableItemGachaRareLottery() || Game.isEnableItemGachaLottery())
         {
-            m_openGachaId = m_iGDS.isEnableItemGachaRareLottery() ? RareLotteryGacha : LotteryGacha;
+            m_openGachaId = Game.isEnableItemGachaRareLottery() ? RareLotteryGacha : LotteryGacha;
             return GachaType.LOTTERY;
         }
         return GachaType.NONE;

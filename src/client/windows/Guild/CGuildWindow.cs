@@ -22,7 +22,7 @@ public sealed class CGuildWindow() : WindowLayer<GuildWindow>(GameDataSet.CTRLMO
     protected override GuildWindow Open(int param)
     {
         GuildWindow view = OpenTemplate(GuildWindow.Path);
-        view.initialize(m_iGDS.m_myStatus.isGuildInfo() ? GuildWindow.OpenMode.Info : GuildWindow.OpenMode.Create);
+        view.initialize(Game.m_myStatus.isGuildInfo() ? GuildWindow.OpenMode.Info : GuildWindow.OpenMode.Create);
         return view;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class GuildWindow
         /// <summary>Takes what the own character knows of its guild.</summary>
         public void setMyGuild()
         {
-            PlayerDataSet me = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus;
+            PlayerDataSet me = Game.m_myStatus;
             bool isMember = me.isGuildInfo();
             guildId = isMember ? me.guildId : "";
             guildName = isMember ? me.guildName : "";

@@ -60,7 +60,7 @@ public sealed partial class GuildWindow : WindowView
     /// <summary>The guild that is shown.</summary>
     public GuildInfo m_guildInfo { get; } = new();
 
-    private static CGuildWindow Layer => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_guildWindow;
+    private static CGuildWindow Layer => Game.m_guildWindow;
 
     /// <param name="mode">Only the first two pages can begin.</param>
     public void initialize(OpenMode mode)

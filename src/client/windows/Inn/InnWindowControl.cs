@@ -46,8 +46,6 @@ public sealed class InnWindowControl : WindowView
         None, ReserveStart, ReserveRequesting, Confirm, StayRequesting, StayResultWaiting, StayResult, Error
     }
 
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private bool IsWaiting
     {
         get => m_waitingMark.Node.Active;
@@ -106,7 +104,7 @@ public sealed class InnWindowControl : WindowView
         }
 
         m_yesBtn.IsEnabled = false;
-        if (m_sendMessage.clientInnStayRequest(m_transactionId))
+        if (Requests.clientInnStayRequest(m_transactionId))
         {
             m_step = Step.StayRequesting;
             IsWaiting = true;
@@ -135,7 +133,7 @@ public sealed class InnWindowControl : WindowView
         {
             m_step = Step.ReserveRequesting;
             IsWaiting = true;
-            if (!m_sendMessage.clientInnReserveRequest(m_npcId, m_innType))
+            if (!Requests.clientInnReserveRequest(m_npcId, m_innType))
             {
                 End(Step.Error, Texts.INN_FAILED);
             }

@@ -10,8 +10,8 @@ internal static class GmItemAction
     /// <returns>False when it could not be sent.</returns>
     public static bool Send(int actionId, int number = 0, long itemId = 0, string extra = "")
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        return Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), Group, actionId,
+        GameDataSet game = Game;
+        return Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), Group, actionId,
             actionParam1: number, 0, 0, actionParam4: itemId, game.m_nowTargetGroup, game.m_nowTargetId,
             (int)game.getCameraRotateX(), (int)game.getCameraRotate(), extra, actionName: "");
     }

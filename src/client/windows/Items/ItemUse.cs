@@ -39,7 +39,7 @@ public static class ItemUse
 
     private static bool TurnToSelection(GameDataSet game)
     {
-        if (Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect() is not { } target)
+        if (Objects.getSelect() is not { } target)
         {
             return false;
         }

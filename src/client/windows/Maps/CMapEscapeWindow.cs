@@ -11,7 +11,7 @@ public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataS
 
     protected override Dialog_MapEscape Open(int param)
     {
-        m_enableEscape = m_iGDS.getSkillDataSetFromAll(EscapeSkill) is not null && m_iGDS.checkSkillDowntime(EscapeSkill);
+        m_enableEscape = Game.getSkillDataSetFromAll(EscapeSkill) is not null && Game.checkSkillDowntime(EscapeSkill);
         Dialog_MapEscape dialog = Dialog_MapEscape.CreateWindow(once: false);
         dialog.SetMessageText(m_enableEscape ? Texts.ESCAPE_QUESTION : Texts.ESCAPE_NOT_NOW);
         dialog.SetButtonText(0, Texts.ESCAPE_YES);
@@ -34,8 +34,8 @@ public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataS
     {
         if (m_enableEscape)
         {
-            m_sendMessage.clientActionCommandNotifyNetOnly(
-                m_iGDS.m_myPos, m_iGDS.getJumpCounter(), SkillUse, EscapeSkill, actionParam: 0, targetGroup: 0, targetId: 0);
+            Requests.clientActionCommandNotifyNetOnly(
+                Game.m_myPos, Game.getJumpCounter(), SkillUse, EscapeSkill, actionParam: 0, targetGroup: 0, targetId: 0);
         }
     }
 }

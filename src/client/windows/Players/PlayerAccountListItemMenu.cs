@@ -36,8 +36,6 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
 
     private IEventListener? m_listener => _player.Owner;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>The windows below it take no input.</summary>
     public override bool CheckFocus() => true;
 
@@ -74,7 +72,7 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
             CommandType.TellChat => ("BT_CMN_FRNDCHAT", Texts.PLAYERS_WHISPER, (Action)MenuOpenTellChat),
             _ => throw new ArgumentOutOfRangeException(nameof(cmdType), cmdType, null),
         };
-        bool isTooEarly = cmdType == CommandType.Report && m_iGDS.IsReportInterval(m_characterId);
+        bool isTooEarly = cmdType == CommandType.Report && Game.IsReportInterval(m_characterId);
         button.Show(sprite, caption, command, isEnabled && !isTooEarly);
     }
 

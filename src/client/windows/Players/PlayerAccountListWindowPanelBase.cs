@@ -48,8 +48,6 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     /// <summary>Keys then write, and do not steer.</summary>
     public bool isFocus_FilterInput => m_filterInput.IsSelected;
 
-    protected static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>All players of the list, before the filter. The window fills it after <see cref="InitAccountList()"/> has emptied it.</summary>
     protected List<T> m_itemList { get; } = [];
 
@@ -112,10 +110,10 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     }
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        m_iGDS.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline, fPartyWindow: false);
+        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline, fPartyWindow: false);
 
     public void OpenStatusWindowOffline(string platformAccountId, string platformViewId) =>
-        m_iGDS.openPlayerStatusWindowOffline(platformAccountId, platformViewId);
+        Game.openPlayerStatusWindowOffline(platformAccountId, platformViewId);
 
     /// <summary>The first time it also wires the filter and the sort bar, whose settings then stay.</summary>
     protected void InitAccountList(PlayerAccountListSort.SortListType sortListType, PlayerAccountListSort.eSortType initSortType)

@@ -31,8 +31,7 @@ public sealed partial class PlayerAccountReportDialog
             case REPORT_VIOLATOR_RESULT_PROCESSING:
                 break;
             case REPORT_VIOLATOR_RESULT_OK:
-                Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET)
-                    .AddReportCacheData(m_characterID, m_reportMessage, JavaSystem.currentTimeMillisStatic() / 1000);
+                Game.AddReportCacheData(m_characterID, m_reportMessage, JavaSystem.currentTimeMillisStatic() / 1000);
                 OpenResult(MessageType.Success, "", End);
                 break;
             default:
@@ -74,7 +73,7 @@ public sealed partial class PlayerAccountReportDialog
                 .Select(EvidenceOf),
         ];
         var reason = (Reason)Array.Find(m_selectedReason, static choice => choice.m_isOn)!.m_ID;
-        bool isSent = m_observer is not null && Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
+        bool isSent = m_observer is not null && Requests
             .clientReportViolatorRequest(m_characterID, m_characterName, BareNameId(m_characterNameId), reason, m_reportMessage, evidence);
         if (isSent)
         {

@@ -25,7 +25,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
-        if (binAdp.readInt32() != m_iGDS.m_myCharacterId)
+        if (binAdp.readInt32() != Game.m_myCharacterId)
         {
             return;
         }
@@ -39,8 +39,8 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
                 TakeSaved(binAdp.readInt32() == Saved);
                 break;
             case SV_PLSEARCH_NOWSETTING_NOTIFY:
-                SearchCharResult mine = m_iGDS.m_MySearchInfo;
-                mine.CharacterID = m_iGDS.m_myCharacterId;
+                SearchCharResult mine = Game.m_MySearchInfo;
+                mine.CharacterID = Game.m_myCharacterId;
                 mine.HopeFlag = binAdp.readInt32();
                 mine.Message = binAdp.readStringS();
                 mine.StateFlag = flagToState(mine.HopeFlag);
@@ -71,7 +71,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
     {
         View!.OpenDialog(Texts.SEARCH_RUNNING, canClose: false);
         m_TaskWaitTime = NowInSeconds;
-        m_sendMessage.clientPlayerSearchRequest(m_searchName, m_selectedFlagFilter, m_selectedClassFilter);
+        Requests.clientPlayerSearchRequest(m_searchName, m_selectedFlagFilter, m_selectedClassFilter);
         m_Task = TASK_SEARCHWAIT;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
     {
         View!.OpenDialog(Texts.SEARCH_SAVING, canClose: false);
         m_TaskWaitTime = NowInSeconds;
-        m_sendMessage.clientPlayerSearchSetting(m_MyList.Message, m_selectedMyFlagFilter, OPTION_ALL_CLASS);
+        Requests.clientPlayerSearchSetting(m_MyList.Message, m_selectedMyFlagFilter, OPTION_ALL_CLASS);
         m_MyList.HopeFlag = ConvertFromSearchFlagToHopeFlag(m_selectedMyFlagFilter);
         m_MyList.StateFlag = flagToState(m_MyList.HopeFlag);
         m_Task = TASK_SEARCHFILTEREDIT_WAIT;
@@ -101,7 +101,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
         View?.CloseDialog();
         if (isSaved)
         {
-            SearchCharResult mine = m_iGDS.m_MySearchInfo;
+            SearchCharResult mine = Game.m_MySearchInfo;
             (mine.HopeFlag, mine.Message, mine.StateFlag) = (m_MyList.HopeFlag, m_MyList.Message, m_MyList.StateFlag);
         }
         else
@@ -114,7 +114,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
 
     private void resetMySearchInfo()
     {
-        SearchCharResult mine = m_iGDS.m_MySearchInfo;
+        SearchCharResult mine = Game.m_MySearchInfo;
         (m_MyList.CharacterID, m_MyList.Class, m_MyList.Level, m_MyList.Name) = (mine.CharacterID, mine.Class, mine.Level, mine.Name);
         (m_MyList.HopeFlag, m_MyList.StateFlag, m_MyList.Message) = (mine.HopeFlag, mine.StateFlag, mine.Message);
     }

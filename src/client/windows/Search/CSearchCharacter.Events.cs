@@ -17,7 +17,7 @@ public sealed partial class CSearchCharacter : IInputTextObserver
 
     public bool checkInputText(ImeParam imeParam)
     {
-        if (!m_requestInputKey || m_iGDS.getGameMode() != GameDataSet.GAMEMODE.MAIN)
+        if (!m_requestInputKey || Game.getGameMode() != GameDataSet.GAMEMODE.MAIN)
         {
             return false;
         }
@@ -127,7 +127,7 @@ public sealed partial class CSearchCharacter : IInputTextObserver
     {
         if (title == Texts.SEARCH_SHOW_STATUS)
         {
-            m_iGDS.openPlayerStatusWindow(player.CharacterID, forcedOffline: false, fPartyWindow: false);
+            Game.openPlayerStatusWindow(player.CharacterID, forcedOffline: false, fPartyWindow: false);
         }
         else if (title == Texts.SEARCH_INVITE_TO_PARTY)
         {

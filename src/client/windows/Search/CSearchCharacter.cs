@@ -147,7 +147,7 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
                 break;
         }
 
-        if (m_iGDS.mainMenuDebugMode)
+        if (Game.mainMenuDebugMode)
         {
             view.Window.Title!.Text = ms_taskNames[task];
         }

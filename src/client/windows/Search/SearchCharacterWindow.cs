@@ -62,13 +62,11 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
         void OnSelectedSearchJobNameEdit(string jobName);
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void SetUp(IReadOnlyList<JobFilterSetting> jobFilterSettings, IReadOnlyDictionary<string, int> flagFilterValues, IEventListener listener)
     {
         m_listener = listener;
         m_topDialog.SetUp(jobFilterSettings, flagFilterValues.Keys, listener);
-        m_topDialog.OpenMySettingButton.OnClick.Add(() => m_iGDS.m_SearchCharacter.openWindowEdit());
+        m_topDialog.OpenMySettingButton.OnClick.Add(() => Game.m_SearchCharacter.openWindowEdit());
         Window.OnBack.Set(listener.OnBack);
         Window.OnClose.Set(listener.OnClose);
     }
@@ -149,13 +147,13 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public string? GetDialogMessage() => m_dialog?.message;
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        m_iGDS.openPlayerStatusWindow(nCharacterID, forcedOffline: false, fPartyWindow: false);
+        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: false, fPartyWindow: false);
 
     public void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
     {
-        CPartyInviteWindow invitation = m_iGDS.m_partyInviteWindow;
+        CPartyInviteWindow invitation = Game.m_partyInviteWindow;
         invitation.SetTargetCharacterId(nCharacterID, characterName, characterNameId);
-        m_iGDS.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
+        Game.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
     }
 
     [ModuleInitializer]

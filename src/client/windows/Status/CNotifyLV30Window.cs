@@ -15,8 +15,6 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
         Non, Notify, Warp, End
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void initialize() => m_scene = Mode.Non;
 
     public override bool isOpenLayer() => m_scene is Mode.Notify or Mode.Warp && _dialog.Live();
@@ -27,8 +25,8 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
         {
             return false;
         }
-        bool inChallenge = m_iGDS.isChallengeMapZoneType_LW() || m_iGDS.isChallengeMapZoneType_BA();
-        string notice = Texts.JOB_MASTERED.Replace("<CLASS>", GameDataSet.getClassName(m_iGDS.m_myClass, bFullName: true));
+        bool inChallenge = Game.isChallengeMapZoneType_LW() || Game.isChallengeMapZoneType_BA();
+        string notice = Texts.JOB_MASTERED.Replace("<CLASS>", GameDataSet.getClassName(Game.m_myClass, bFullName: true));
         Ask(Mode.Notify, notice, MES_INDEX_GO, inChallenge ? MES_INDEX_CLOSE : MES_INDEX_LATER, AskToWarp);
         if (inChallenge)
         {
@@ -49,8 +47,8 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
 
     private static void Warp()
     {
-        Vector3 at = m_iGDS.m_myPos.m_value;
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientAreaWarpRequest(AREA_WARP_ID, (int)at.X, (int)at.Y, (int)at.Z, flag: 1);
+        Vector3 at = Game.m_myPos.m_value;
+        Requests.clientAreaWarpRequest(AREA_WARP_ID, (int)at.X, (int)at.Y, (int)at.Z, flag: 1);
         Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
         if (Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE) is { } controller)
         {

@@ -10,9 +10,9 @@ public sealed class CPostWindow() : WindowLayer<PostTopWindowController>(GameDat
 
     protected override bool ToleratesSecondOpen => true;
 
-    public void OpenPostalStorage() => GoOn(npc => m_iGDS.openStorageWindow(npc, PostalStorage));
+    public void OpenPostalStorage() => GoOn(npc => Game.openStorageWindow(npc, PostalStorage));
 
-    public void OpenBuyPostalStorageSlot() => GoOn(npc => m_iGDS.openBuyPostalStorageSlotWindow(npc));
+    public void OpenBuyPostalStorageSlot() => GoOn(npc => Game.openBuyPostalStorageSlotWindow(npc));
 
     protected override PostTopWindowController Open(int param)
     {
@@ -23,15 +23,15 @@ public sealed class CPostWindow() : WindowLayer<PostTopWindowController>(GameDat
 
     protected override void Closed()
     {
-        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
-        m_iGDS.m_thumbnailImage.delete();
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+        Game.m_thumbnailImage.delete();
     }
 
     /// <summary>The storage counts as the same kind of window, so this one must be forgotten first.</summary>
     private void GoOn(Action<int> open)
     {
         closeLayer();
-        m_iGDS.observateExclusiveLayer();
+        Game.observateExclusiveLayer();
         open(m_npcId);
     }
 }

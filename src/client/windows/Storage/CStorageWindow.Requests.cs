@@ -50,11 +50,11 @@ public sealed partial class CStorageWindow
         int session = Game.m_syncItemManager.getSyncItemDataList(type)!.m_syncSessionId, direction = isDeposit ? 1 : 0;
         if (IsPostal)
         {
-            Server.clientPostalStorageItemCommandRequest(m_npcId, ++m_reqNo, session, items, items.Length, direction);
+            Requests.clientPostalStorageItemCommandRequest(m_npcId, ++m_reqNo, session, items, items.Length, direction);
         }
         else
         {
-            Server.clientSharedStorageItemCommandRequest(m_npcId, ++m_reqNo, session, items, items.Length, direction);
+            Requests.clientSharedStorageItemCommandRequest(m_npcId, ++m_reqNo, session, items, items.Length, direction);
         }
 
         BeginRequest();
@@ -141,16 +141,16 @@ public sealed partial class CStorageWindow
         switch (type)
         {
             case ItemListType.ITEM_LIST_POSTALSTORAGEBOX:
-                Server.clientPostalStorageItemListRequest(m_npcId, m_reqNo, mask, needAllList, isFirst, ids);
+                Requests.clientPostalStorageItemListRequest(m_npcId, m_reqNo, mask, needAllList, isFirst, ids);
                 break;
             case ItemListType.ITEM_LIST_SHAREDSTORAGEBOX:
-                Server.clientSharedStorageItemListRequest(m_npcId, m_reqNo, mask, needAllList, isFirst, ids);
+                Requests.clientSharedStorageItemListRequest(m_npcId, m_reqNo, mask, needAllList, isFirst, ids);
                 break;
             case ItemListType.ITEM_LIST_STORAGEBOX:
-                Server.clientStorageItemListRequest2(m_reqNo, mask, needAllList, isFirst, ids);
+                Requests.clientStorageItemListRequest2(m_reqNo, mask, needAllList, isFirst, ids);
                 break;
             default:
-                Server.clientStorageForDressUpItemListRequest(m_reqNo, mask, needAllList, isFirst, ids);
+                Requests.clientStorageForDressUpItemListRequest(m_reqNo, mask, needAllList, isFirst, ids);
                 break;
         }
     }

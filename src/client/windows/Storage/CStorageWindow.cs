@@ -60,10 +60,6 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     /// <summary>From this rank on no identity check is needed.</summary>
     public int minUserRankNoEkyc { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage Server => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private bool IsPostal => m_nStorageType == STORAGE_TYPE_POSTAL;
 
     public void setStorageParameter(int npcId) => m_npcId = npcId;

@@ -86,8 +86,6 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
 
     public int StoredItemsMax => Layer.StorageMax;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static CStorageWindow Layer => Game.m_storageWindow;
 
     private StorageItemList Bag => m_storageItemList[0];

@@ -36,12 +36,6 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
     private float m_limitRange = -1;
     private bool m_checkNoTouch = true;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    private static TargetSelect Targets => Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
-
     public void cleanup()
     {
         closeLayer();
@@ -149,7 +143,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         return m_bOpenFlag;
     }
 
-    private static void Play(CSEManager.JoyConSE sound) => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySEJoyCon(sound);
+    private static void Play(CSEManager.JoyConSE sound) => Sounds.PlaySEJoyCon(sound);
 
     private static void Blink(GameDataSet game, float seconds)
     {
@@ -230,8 +224,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         {
             if (!game.isCastingAnimMeter() || game.m_skillCastId != m_actionId)
             {
-                Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
-                    .skillUseFromSubTarget(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
+                Attacks.skillUseFromSubTarget(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
             }
             return;
         }
@@ -248,8 +241,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         }
         else
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-                .clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
+            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
         }
     }
 

@@ -81,7 +81,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
     {
         if (m_mode == MODE.MAIN && m_playerDegreeData is [var left, var centre, var right])
         {
-            m_sendMessage.clientDegreeChangeRequest(left.m_id, centre.m_id, right.m_id);
+            Requests.clientDegreeChangeRequest(left.m_id, centre.m_id, right.m_id);
             setMode(MODE.CHANGE);
         }
     }
@@ -100,7 +100,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
 
     protected override DegreeWindowControl Open(int param)
     {
-        m_degreeMaxLength = m_iGDS.m_stLocale == "en" ? EnglishMaxLength : DEGREE_MAX_LENGTH;
+        m_degreeMaxLength = Game.m_stLocale == "en" ? EnglishMaxLength : DEGREE_MAX_LENGTH;
         DegreeWindowControl view = OpenTemplate(DegreeWindowControl.Path);
         view.m_listener = new DegreeClickReceiver(this);
         view.m_checkSelectEnableItemDelegate = isEnable;
@@ -114,7 +114,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
         m_degreeDataList = null;
         m_playerDegreeData = null;
         m_newDegreeData.Clear();
-        m_iGDS.m_AdventureNotifier.clearDispDegree();
+        Game.m_AdventureNotifier.clearDispDegree();
     }
 
     private static string NameOrNone(string name) => name.Length > 0 ? name : Texts.TITLES_NO_NAME;
@@ -191,7 +191,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
         m_infoMessageTimer = isDefault ? DefaultText : 0;
         View?.setInfoMessage(!isDefault ? text : Texts.TITLES_MOST_LETTERS
             .Replace("<NUM>", $"{m_degreeMaxLength}")
-            .Replace("\n", m_iGDS.m_stLocale == "en" ? " " : ""));
+            .Replace("\n", Game.m_stLocale == "en" ? " " : ""));
     }
 
     private void ProceedInfoMessage()

@@ -38,11 +38,11 @@ public sealed partial class CCMTowerEnterWindow()
     }
 
     /// <returns>False when nothing was sent, also because another request is under way.</returns>
-    public bool startTowerEnterInfoRequest() => _wait.Start(() => m_sendMessage.clientCMTowerEnterInfoRequest(m_npcId, m_towerId));
+    public bool startTowerEnterInfoRequest() => _wait.Start(() => Requests.clientCMTowerEnterInfoRequest(m_npcId, m_towerId));
 
     /// <inheritdoc cref="startTowerEnterInfoRequest"/>
     public bool startTowerEnterRequest() => CurrentTowerEnterInfoData is { } tower
-        && _wait.Start(() => m_sendMessage.clientCMTowerEnterRequest(m_npcId, m_towerId, tower.m_memberNum));
+        && _wait.Start(() => Requests.clientCMTowerEnterRequest(m_npcId, m_towerId, tower.m_memberNum));
 
     public void recvTowerEnterInfoResult(BinaryAdapter body)
     {
@@ -123,7 +123,7 @@ public sealed partial class CCMTowerEnterWindow()
             tower.SetReset(seconds: body.readInt32(), text: body.readSz2());
         }
 
-        tower.m_memberNum = head.leftDataSize > 0 ? body.readInt32() : m_iGDS.getCMTowerPartyMemberNum() + 1;
+        tower.m_memberNum = head.leftDataSize > 0 ? body.readInt32() : Game.getCMTowerPartyMemberNum() + 1;
         head.end();
     }
 

@@ -61,10 +61,10 @@ public sealed class CCMTowerInfoWindow()
     protected override bool SendRequest()
     {
         CurrentTowerInfo = null;
-        return m_sendMessage.clientCMTowerInfoRequest(m_npcId, m_towerId);
+        return Requests.clientCMTowerInfoRequest(m_npcId, m_towerId);
     }
 
-    protected override bool SendPurchase() => CurrentTowerInfo is not null && m_sendMessage.clientCMTowerBuyInfoRequest(m_npcId, m_towerId);
+    protected override bool SendPurchase() => CurrentTowerInfo is not null && Requests.clientCMTowerBuyInfoRequest(m_npcId, m_towerId);
 
     private static ItemDataSet ReadFind(BinaryAdapter body, TowerInfoData tower)
     {

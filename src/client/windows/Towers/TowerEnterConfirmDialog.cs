@@ -27,7 +27,7 @@ public sealed class TowerEnterConfirmDialog : TowerEnterConfirmDialogBase
 
     public void SetParam(TowerEnterInfoData tower)
     {
-        long funds = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.m_miniKorb.total, price = tower.NextFee();
+        long funds = Game.m_myStatus.m_miniKorb.total, price = tower.NextFee();
         if (price < 0)
         {
             Log.Error($"TowerEnterConfirmDialog:SetParam() invalid price:{price}");

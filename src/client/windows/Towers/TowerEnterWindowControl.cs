@@ -40,8 +40,6 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
         None, LoadInfo, Top, Enter
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private TowerEnterInfoData Tower => m_owner.CurrentTowerEnterInfoData!;
 
     public override bool CheckFocus() => !m_enterTop.IsOn && !m_enterConfirm.IsOn && !m_messageDialog.IsOn;
@@ -99,7 +97,7 @@ public sealed class TowerEnterWindowControl : BaseFrameBehaviour
             case State.EnterTop when !isOk:
                 release();
                 break;
-            case State.EnterTop when m_iGDS.getPartyAllMemberNum() >= 1 && m_iGDS.m_partyLeaderId != m_iGDS.m_myCharacterId:
+            case State.EnterTop when Game.getPartyAllMemberNum() >= 1 && Game.m_partyLeaderId != Game.m_myCharacterId:
                 Tell(Texts.MES_INDEX_TOWERENTER_ERROR_NOT_LEADER);
                 break;
             case State.EnterConfirm when isOk:

@@ -73,7 +73,7 @@ public sealed partial class AttackKeepAndEffect : IDrawObjectObserver
 
     private void MarkTargetOf(DrawObjectManagerObject dobj)
     {
-        if (m_charaNameBBList is not null && dobj.isPC() && dobj.m_partyState == InParty && m_iGDS.getPartyMemberNo(dobj.m_characterId) is > 0 and var no)
+        if (m_charaNameBBList is not null && dobj.isPC() && dobj.m_partyState == InParty && Game.getPartyMemberNo(dobj.m_characterId) is > 0 and var no)
         {
             addPartyTargetMark(no, dobj.m_characterId, dobj.m_targetGroupId, dobj.m_targetCharacterId);
         }

@@ -18,16 +18,9 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
     /// <summary>Players go by their platform's name, where it is known.</summary>
     public bool isShowPlayerViewId => m_bPlayerViewIdShow;
 
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public void optionUpdated()
     {
-        m_gods ??= Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_mm ??= Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_seman ??= Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-        m_DrawObMan ??= Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)!;
-        m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)!;
-        if (m_gods is not { } options || m_mm is null || m_seman is null || m_DrawObMan is null || m_iGDS is null)
+        if (Options is not { } options || Music is null || Sounds is null || Objects is null || Game is null)
         {
             return;
         }
@@ -39,32 +32,32 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
         m_NameBBShowAddRange = options.getNameBBShowAddRange();
 
         options.applySound();
-        m_DrawObMan.TakeOptions(options);
+        Objects.TakeOptions(options);
         changeCreateCharaMax();
-        m_iGDS.m_enableAutoTargetPlayer = options.isEnableAutoTargetPlayer();
-        m_iGDS.setMoveBackMode(options.getMoveBackMode());
+        Game.m_enableAutoTargetPlayer = options.isEnableAutoTargetPlayer();
+        Game.setMoveBackMode(options.getMoveBackMode());
         if (Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.controlData is { } control)
         {
             control.UseSwipeAdjustForDPI = options.useSwipeAdjustForDPI();
             control.SwipeConvertSpeed = options.getSwipeConvertSpeed() / 100f;
         }
-        m_iGDS.changeTextureFilter(options.isEnableTextureFilter() ? GameDataSet.textureFilterMode_HiQuarity() : GameDataSet.textureFilterMode_Standard());
-        m_iGDS.setSkillEffectTarget(options.getSkillEffectTarget());
+        Game.changeTextureFilter(options.isEnableTextureFilter() ? GameDataSet.textureFilterMode_HiQuarity() : GameDataSet.textureFilterMode_Standard());
+        Game.setSkillEffectTarget(options.getSkillEffectTarget());
         InputPoller.changeKeyboardLayout((InputPoller.KeyboardLayoutType)options.getKeyboardLayoutType());
         InputPoller.changeShortcutKeyboardLayout((InputPoller.ShortcutKeyboardLayoutType)options.getShortcutKeyboardLayoutType());
-        m_iGDS.setFpvViewMode(options.isEnableFPVMode());
+        Game.setFpvViewMode(options.isEnableFPVMode());
     }
 
     public void setBgmVolume(int vol)
     {
         vol = Math.Clamp(vol, 0, 100);
-        m_mm?.SetVolume(vol);
+        Music?.SetVolume(vol);
         Store(options => options.setBgmVolume(vol));
     }
 
     public void setEnableBgm(bool enable)
     {
-        m_mm?.SetFlag(enable);
+        Music?.SetFlag(enable);
         Store(options => options.setEnableBgm(enable));
     }
 
@@ -78,19 +71,19 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
 
     public void setCharaCreateMax(int charaCreateMax)
     {
-        m_DrawObMan.setCharaCreateMax(charaCreateMax);
+        Objects.setCharaCreateMax(charaCreateMax);
         Store(options => options.setCharaCreateMax(charaCreateMax));
     }
 
     public bool isDispNameMyChara() => m_bMyCharaNamePlateShow;
 
-    public void changeEffect3DMax() => m_effect3DList?.resize(m_DrawObMan.getCharaCreateMax() < ManyCharacters ? EFFECT3D_MAX : EFFECT3D_SMARTPHONE_MAX);
+    public void changeEffect3DMax() => m_effect3DList?.resize(Objects.getCharaCreateMax() < ManyCharacters ? EFFECT3D_MAX : EFFECT3D_SMARTPHONE_MAX);
 
     /// <summary>Call when the limit on characters has changed.</summary>
     public bool changeCreateCharaMax()
     {
         changeEffect3DMax();
-        m_DrawObMan.resizeGroup(Player, m_DrawObMan.getCharaCreateMax() < ManyCharacters ? FewPlayerObjects : ManyPlayerObjects, oneSpriteInPalette: 1);
+        Objects.resizeGroup(Player, Objects.getCharaCreateMax() < ManyCharacters ? FewPlayerObjects : ManyPlayerObjects, oneSpriteInPalette: 1);
         return true;
     }
 

@@ -9,19 +9,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     private const int DrawType3D = 0;
     private const int CacheLifeLimit = 1800;
 
-    // Fetched each time the player enters the world.
-    private GameDataSet m_iGDS = null!;
-    private DrawObjectManager m_DrawObMan = null!;
-    private MusicManager? m_mm;
-    private BattleEffectController? m_bec;
-    private SendMessage? m_sendMessage;
-    private CSEManager? m_seman;
-    private GameOptionDataSet? m_gods;
-    private DelayProcessManager? m_dpm;
-    private CutsceneManager? m_csm;
-    private MyCharacterController? m_mmc;
-
-    private bool IsCutscenePlaying => m_csm?.IsPlaying() == true;
+    private bool IsCutscenePlaying => Cutscenes?.IsPlaying() == true;
 
     /// <param name="effectCacheMax">How many models of finished effects are kept.</param>
     public void initialize(int effectCacheMax) =>
@@ -29,25 +17,14 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
 
     public void cleanup()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_bec = Services.Find<BattleEffectController>(INSTANCEID.GAMEMODE_GAMEMAIN_BATTLEEFFECTCONTROLLER);
-        m_DrawObMan = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-        m_sendMessage = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_seman = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-        m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_dpm = Services.Find<DelayProcessManager>(INSTANCEID.DELAYPROCESS_MANAGER);
-        m_csm = Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER);
-        m_mmc = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
-
         m_effect3DList?.destroy();
-        m_effect3DList = new(m_iGDS.m_useCharaNumSmartPhoneMax ? EFFECT3D_SMARTPHONE_MAX : EFFECT3D_MAX);
+        m_effect3DList = new(Game.m_useCharaNumSmartPhoneMax ? EFFECT3D_SMARTPHONE_MAX : EFFECT3D_MAX);
         m_modelCache?.destroy();
 
         m_linkCharactersTransform = Scene.Find(LinkModel.RootName);
         m_charaNameBBList = ZQUITools.FindComponent<CharacterNameBBList>(nameof(CharacterNameBBList));
         m_effectBulletList = ZQUITools.FindComponent<EffectBulletList>(nameof(EffectBulletList));
-        m_charaNameBBList?.AddCharacterNameBB(Player, m_iGDS.m_myCharacterId, enableAttackTo: false, "", "", "", "", isShowNameBBFixedSize());
+        m_charaNameBBList?.AddCharacterNameBB(Player, Game.m_myCharacterId, enableAttackTo: false, "", "", "", "", isShowNameBBFixedSize());
         m_effectBulletList?.InitBulletList();
     }
 
@@ -90,9 +67,9 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
 
     /// <summary>A system line in the chat log. The time and the flag mean nothing.</summary>
     public void setDispText(string text, int r, int g, int b, int time, bool bFlag) =>
-        Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).addSystemMessage(text, r, g, b, 255);
+        Game.addSystemMessage(text, r, g, b, 255);
 
-    public void startAutoRun(int mode) => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).setAutoRunMode(mode);
+    public void startAutoRun(int mode) => Game.setAutoRunMode(mode);
 
     public void stopAutoRun()
     {
@@ -105,23 +82,23 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     /// <returns>False: the command does not go to the server.</returns>
     public bool setGMMoveSpeedRate(int actionId, int actionParam)
     {
-        if (m_mmc is not null)
+        if (Walker is not null)
         {
             float rate = actionParam / 1000f;
-            m_mmc.setGMMoveSpeedRate(rate);
+            Walker.setGMMoveSpeedRate(rate);
             setDispText($"移動速度倍率を {rate.ToString(CultureInfo.InvariantCulture)}倍 へ変更しました。", 255, 255, 0, time: 0, bFlag: false);
-            m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MOVE_SPEED_RATE, actionParam, (int)(rate * 1000), 0, "");
+            Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MOVE_SPEED_RATE, actionParam, (int)(rate * 1000), 0, "");
         }
         return false;
     }
 
     /// <returns>The character's own vector, not a copy; null when it is not there.</returns>
-    public Vector3D? getCharacterPos(int group, int id) => IsMe(group, id) ? m_iGDS.m_myPos : m_DrawObMan.getChara(group, id)?.m_nowPos;
+    public Vector3D? getCharacterPos(int group, int id) => IsMe(group, id) ? Game.m_myPos : Objects.getChara(group, id)?.m_nowPos;
 
     /// <returns>Degrees.</returns>
-    public float getCharacterRotate(int group, int id) => IsMe(group, id) ? m_iGDS.getRotate() : m_DrawObMan.getChara(group, id)?.m_nowRotate ?? 0;
+    public float getCharacterRotate(int group, int id) => IsMe(group, id) ? Game.getRotate() : Objects.getChara(group, id)?.m_nowRotate ?? 0;
 
-    private bool IsMe(int group, int id) => group == Player && id == m_iGDS.m_myCharacterId;
+    private bool IsMe(int group, int id) => group == Player && id == Game.m_myCharacterId;
 
     private static bool IsCutscene(int dcFlags) =>
         (dcFlags & (IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE)) != 0;

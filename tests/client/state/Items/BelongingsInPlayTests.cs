@@ -14,7 +14,7 @@ public sealed class BelongingsInPlayTests
     {
         List<string> notes = [];
         using Playthrough play = new(prepare: world => world.Noted += notes.Add);
-        SendMessage send = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+        SendMessage send = Requests;
         GameDataSet game = play.Game;
         SyncItemDataList box = game.m_syncItemManager.getSyncItemDataList(SyncItemManager.ItemListType.ITEM_LIST_ITEMBOX)!;
         void Command(int command, int kind, int slot = 0)

@@ -69,7 +69,7 @@ public sealed class BattlePresentationTests : IDisposable
     [Fact]
     public void AFightBringsMusicLinesAndNumbersAndEndsWithTheEnemy()
     {
-        MusicManager music = Services.Get<MusicManager>(INSTANCEID.MUSIC_MANAGER);
+        MusicManager music = Music;
         Assert.NotEmpty(_battle.getCharacterNameBB(Monsters, _boar)!.CharacterName);
 
         _play.Attack();

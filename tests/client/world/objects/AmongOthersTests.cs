@@ -42,7 +42,7 @@ public sealed class AmongOthersTests : IDisposable
     [Fact]
     public void A_trap_of_the_server_runs_its_talk_when_the_player_walks_into_its_cell()
     {
-        CNpcManager talks = Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER);
+        CNpcManager talks = Npcs;
         _play.StandAt("trap_arch", north: -9);
         Assert.False(talks.isLastEventEndTimer());
 

@@ -47,7 +47,7 @@ public sealed class ZoneTests : IDisposable
             Assert.Equal(zone.Weather, Game.m_weather!.m_worldWeather);
             _play.Until(() => Game.m_weather.getCurrentWeather() == (localWeather ?? zone.Weather)); // a place's own weather is found a little later
             Assert.Equal(Gate.All.Where(gate => gate.From == next).DistinctBy(static gate => gate.At).Count(), Scene.Find("ExitArrow")!.Children.Count);
-            Assert.Equal(_play.World.Zones.Count, Services.Get<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER).WorldMapAreaDataList.Count);
+            Assert.Equal(_play.World.Zones.Count, Shared.Stage.WorldMapAreaDataList.Count);
             Assert.All(zone.Places, place => Assert.NotEmpty(Game.m_astar.searchRoute(Game.m_myPos, new(place.Value.Position), slant: true)));
         }
         Assert.Empty(_notes);

@@ -27,7 +27,7 @@ public sealed partial class ModeGameMain
     /// <summary>The menu and the chat of the fallen.</summary>
     public void updatePlayerDeadMenuWindowDisp()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -71,7 +71,7 @@ public sealed partial class ModeGameMain
         }
         game.resetInputMyCharacterControl();
         m_multiKeyInput.cleanup();
-        m_inputController?.clearTargetAndStopBattle();
+        Controls?.clearTargetAndStopBattle();
         if (game.isSitting())
         {
             game.setSitting(false);
@@ -88,7 +88,7 @@ public sealed partial class ModeGameMain
         game.clearTarget();
         game.m_myStatus.SetCondition(0);
         game.resetFullScreenMode();
-        m_inputController?.clearLastActionParam();
+        Controls?.clearLastActionParam();
         game.startDeadProc();
         m_playerDeadMessage = game.getPlayerDeadMessage() ?? m_playerDeadMessage;
         m_countedFor = default;

@@ -17,7 +17,7 @@ public sealed partial class ModeGameMain
 
     public void draw()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -44,7 +44,7 @@ public sealed partial class ModeGameMain
             DrawWorld(game, g, dcFlags);
         }
         DrawInterface(game, g, dcFlags);
-        m_mcc?.draw(g, 0, dcFlags);
+        Walker?.draw(g, 0, dcFlags);
         game.phoneInfoDirectDraw(dcFlags);
         if (game.m_ScreenShotControl.isOpen())
         {
@@ -56,7 +56,7 @@ public sealed partial class ModeGameMain
 
     private void DrawWorld(GameDataSet game, Graphics g, int dcFlags)
     {
-        m_iORV3DEngine?.setView(game.m_myCamera.m_currentView);
+        WorldView?.setView(game.m_myCamera.m_currentView);
         int over = Math.Min(m_after2DPriority, DRAWPRIORITY_MAX);
         DrawBuckets(0, over, g, dcFlags);
         bool showsMe = (dcFlags & IModeGameMainObserverDCF.DCF_NOMYCHARA) == 0;
@@ -67,13 +67,13 @@ public sealed partial class ModeGameMain
             m_trackingArrowManager.draw();
             DrawTargetCircle(game);
         }
-        if (m_iGOP?.isDisp3dEffect() == true && game.m_nowCastSkillType > 0 && game.isCastingEffect())
+        if (Options?.isDisp3dEffect() == true && game.m_nowCastSkillType > 0 && game.isCastingEffect())
         {
             int type = game.m_nowCastSkillType switch { 10 => 7, 2 => 5, 1 => 4, _ => 6 };
-            m_akae?.overwriteStartEffect3D_CLType(type, OwnGroup, game.m_myCharacterId, 500);
+            Attacks?.overwriteStartEffect3D_CLType(type, OwnGroup, game.m_myCharacterId, 500);
         }
         DrawBuckets(over, DRAWPRIORITY_MAX, g, dcFlags);
-        m_npcman?.drawFade(g);
+        Npcs?.drawFade(g);
     }
 
     private void DrawBuckets(int from, int to, Graphics g, int dcFlags)
@@ -93,7 +93,7 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool shadows = m_dom?.isShowShadow() == true;
+        bool shadows = Objects?.isShowShadow() == true;
         SceneLook.ShadowFocus = shadows ? me.getEngineObject() : null;
         if (!show)
         {
@@ -121,7 +121,7 @@ public sealed partial class ModeGameMain
             circle.setScale(100);
             circle.draw();
         }
-        else if ((choosing ? m_dom?.getObject(game.m_subTargetGroup, game.m_subTargetId) : m_dom?.getSelect()) is { } target)
+        else if ((choosing ? Objects?.getObject(game.m_subTargetGroup, game.m_subTargetId) : Objects?.getSelect()) is { } target)
         {
             int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.m_battleMode ? 0 : CircleRadius);
             circle.setPos(target.m_nowPos);

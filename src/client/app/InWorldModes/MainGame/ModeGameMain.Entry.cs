@@ -17,7 +17,7 @@ public sealed partial class ModeGameMain
         try
         {
             FetchReferences();
-            if (m_iGDS is { } game)
+            if (Game is { } game)
             {
                 Prepare(game);
             }
@@ -25,9 +25,9 @@ public sealed partial class ModeGameMain
         catch (Exception e)
         {
             Log.Exception("Entering the world", e);
-            m_iGDS?.addErrLogException("ModeGameMain.cleanup", e);
+            Game?.addErrLogException("ModeGameMain.cleanup", e);
         }
-        if (m_iGDS is { } state)
+        if (Game is { } state)
         {
             FinishEntry(state);
         }
@@ -38,15 +38,14 @@ public sealed partial class ModeGameMain
         m_showUILowerBlackMask = true;
         KeepConnectionType(game);
         StompSmoke.isEnableAllStompSound = true;
-        AStarMapInterface? ground = m_iORV3DStageMap?.getAstarMap();
+        AStarMapInterface? ground = StageMap?.getAstarMap();
         game.m_astar.initialize(ground, CellSize);
         game.m_astarMapWall.initialize(ground, CellSize);
-        m_ne?.cleanup();
-        m_instUI?.cleanup();
+        FloatingNumbers?.cleanup();
+        ExitBoards?.cleanup();
 
         game.clearDeadProc();
         game.setMyMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);
-        game.m_userActionLog.cleanup();
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         game.m_ezPerf.diff("ModeGameMain cleanup start");
         game.m_myStatus.Clear();
@@ -58,19 +57,19 @@ public sealed partial class ModeGameMain
         game.m_gameMenu = new();
         StartControlMode(game);
         game.m_openAdventureNoteQuestDetailsRequestStartTime = 0;
-        game.m_gameMenu.initialize(m_multiKeyInput, game);
+        game.m_gameMenu.initialize(m_multiKeyInput);
         game.m_gameMenu.cleanup();
         ShowMenu(game, false);
 
         game.resetInputMyCharacterControl();
         m_multiKeyInput.cleanup();
-        m_mcc?.clearTouchEvent();
+        Walker?.clearTouchEvent();
         game.changedDisplayStyle();
         game.setBattleMode(false);
-        m_sendMessage?.clearChangedAttackMode();
+        Requests?.clearChangedAttackMode();
         game.stopCasting(false);
         game.clearCastingStatus();
-        m_seman?.StopLoopSEAll();
+        Sounds?.StopLoopSEAll();
         game.resetFullScreenMode();
 
         ResetPeople(game);
@@ -81,14 +80,14 @@ public sealed partial class ModeGameMain
         {
             part.cleanup();
         }
-        if (m_mcc is not null)
+        if (Walker is not null)
         {
-            m_mcc.m_controlData.addTouchCheckMessage(game.m_MainUI);
-            m_mcc.m_controlData.addTouchCheckMessage(game.m_MainUI.m_shortcutManager2);
+            Walker.m_controlData.addTouchCheckMessage(game.m_MainUI);
+            Walker.m_controlData.addTouchCheckMessage(game.m_MainUI.m_shortcutManager2);
         }
         game.setMoveMode(0);
         game.setAutoRunMode(0);
-        m_mcc?.resetAutoRun();
+        Walker?.resetAutoRun();
         game.clearTarget();
         game.m_MessageWindow.openWindow();
         game.cancelEventCamera(-1);
@@ -99,7 +98,7 @@ public sealed partial class ModeGameMain
 
     private void KeepConnectionType(GameDataSet game)
     {
-        if (m_iGOP is not { } options)
+        if (Options is not { } options)
         {
             return;
         }
@@ -124,7 +123,7 @@ public sealed partial class ModeGameMain
     {
         bool plain = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone() || game.isChallengeMapZoneType_LW()
             || game.isChallengeMapZoneType_BA()
-            || game.m_shownQuestNaviUI || m_iGOP?.getAdventureNoteNotice() != true;
+            || game.m_shownQuestNaviUI || Options?.getAdventureNoteNotice() != true;
         game.m_shownQuestNaviUI |= plain;
         game.changeControlMode(plain ? GameDataSet.CTRLMODE_NORMAL : GameDataSet.CTRLMODE_QUEST_NAVI_UI);
     }
@@ -162,8 +161,8 @@ public sealed partial class ModeGameMain
             game.m_gameMenu.m_menuLimitInfo.load();
         }
         game.m_bossAppearanceTimeLeft = game.m_defensiveWarTimeLeft01 = game.m_defensiveWarTimeLeft02 = 0;
-        m_sendMessage?.clientGachaPointRequest();
-        m_sendMessage?.clientAccountPointRequest();
+        Requests?.clientGachaPointRequest();
+        Requests?.clientAccountPointRequest();
         game.m_gameMenu.SetMainScreenShowMode(game.mainScreenShowMode);
         if (game.isMainCameraDOF())
         {

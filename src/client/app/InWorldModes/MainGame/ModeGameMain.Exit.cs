@@ -5,14 +5,14 @@ public sealed partial class ModeGameMain
 {
     public void exit()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
         try
         {
             game.exit();
-            m_mcc?.saveCameraConfig();
+            Walker?.saveCameraConfig();
             CloseWindows(game);
             StopCharacter(game);
             game.m_ScreenShotControl.closeWindow();
@@ -37,7 +37,7 @@ public sealed partial class ModeGameMain
             game.mainCameraDOF_Release();
         }
         StompSmoke.isEnableAllStompSound = true;
-        m_seman?.StopLoopSEAll();
+        Sounds?.StopLoopSEAll();
         game.onMapAdExit();
     }
 
@@ -62,9 +62,9 @@ public sealed partial class ModeGameMain
         game.stopAssultMode(0, true);
         game.stopCasting(false);
         game.setAutoRunMode(0);
-        m_akae?.stopAutoRun();
-        m_mcc?.stopWalk();
-        m_dom?.setSelect(0, 0, true);
+        Attacks?.stopAutoRun();
+        Walker?.stopWalk();
+        Objects?.setSelect(0, 0, true);
         game.updateTarget(null, true, false, false, false);
     }
 
@@ -72,22 +72,22 @@ public sealed partial class ModeGameMain
     {
         game.m_weather?.release();
         game.m_weather = null;
-        m_iORV3DStageMap?.destroy();
+        StageMap?.destroy();
         game.m_myCharacter?.destroy(false);
         game.m_targetCircle?.destroy(false);
         (game.m_myCharacter, game.m_targetCircle) = (null, null);
-        m_dom?.destroy();
+        Objects?.destroy();
         Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
         game.initGachaTutorialStatus();
-        m_cutscene?.Destroy(false);
+        Cutscenes?.Destroy(false);
         game.m_partyRecruitManager.cleanup();
         TextureArray.getCommon().destroyAll();
         Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.unloadModelResource();
         game.m_PlayerStatusWindow.exit();
         m_trackingArrowManager.destroy();
-        m_mm?.clearChangeBGM();
-        m_rm?.clearQueue();
-        m_ne?.exit();
-        m_instUI?.exit();
+        Music?.clearChangeBGM();
+        Resources?.clearQueue();
+        FloatingNumbers?.exit();
+        ExitBoards?.exit();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class ModeGameMain
 
     public void proceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -58,13 +58,13 @@ public sealed partial class ModeGameMain
         }
         Act(game);
         game.m_autoEquipDialog.proceed(seconds);
-        m_npcman?.backgroundProceed();
+        Npcs?.backgroundProceed();
         game.m_InfoDlgMan.proceed(seconds);
         CloseBelowOverlays(game);
         ProceedRevive(game);
         game.checkMiniMapMode();
         ProceedInput(game, seconds);
-        m_charaPosMan?.proceed(seconds);
+        CharacterPlaces?.proceed(seconds);
         foreach (IModeGameMainObserver part in m_gameObserver)
         {
             part.proceed(seconds);
@@ -81,7 +81,7 @@ public sealed partial class ModeGameMain
     /// <summary>The character has got another shape.</summary>
     public void changeMyModel()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -103,14 +103,14 @@ public sealed partial class ModeGameMain
     /// <summary>Takes over the target that the player has chosen.</summary>
     public void modeGameMain()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
-        bool inRange = m_ts?.isEnableActionRange() == true, mayAttack = m_ts?.isEnableAttack() == true, mayApproach = m_ts?.isEnableApprochRange() == true;
-        if (game.updateTarget(m_dom?.getSelect(), m_dom?.isUserSelect() == true, inRange, mayAttack, mayApproach))
+        bool inRange = Targets?.isEnableActionRange() == true, mayAttack = Targets?.isEnableAttack() == true, mayApproach = Targets?.isEnableApprochRange() == true;
+        if (game.updateTarget(Objects?.getSelect(), Objects?.isUserSelect() == true, inRange, mayAttack, mayApproach))
         {
-            m_inputController?.onChangedTarget();
+            Controls?.onChangedTarget();
         }
         ViewVolume.Instance.proceed();
         game.sendPingProceed();
@@ -136,9 +136,9 @@ public sealed partial class ModeGameMain
         game.m_startDeliveryIconTimer = game.m_startDeliveryIconTimer == 0 ? now : game.m_startDeliveryIconTimer;
         game.m_autoGreeting.setMapInTime();
         game.m_autoGreeting.deleteObject();
-        m_sendMessage?.onMapReadyNotify();
+        Requests?.onMapReadyNotify();
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MAPIN, game.m_onMapReqCount, 0, 0, "MapIn");
-        m_sendMessage?.forceRenewObjectRequest();
+        Requests?.forceRenewObjectRequest();
     }
 
     /// <summary>Asks for the gacha offers again when one that the menu announces has ended.</summary>
@@ -147,7 +147,7 @@ public sealed partial class ModeGameMain
         ItemGachaBadgeInfo offers = game.m_gachaBadgeInfo;
         if (!offers.m_loading && offers.expiration())
         {
-            offers.m_loading = m_sendMessage?.clientGachaBadgeInfoRequest(offers.m_freePlayGachaId) == true;
+            offers.m_loading = Requests?.clientGachaBadgeInfoRequest(offers.m_freePlayGachaId) == true;
         }
     }
 
@@ -185,7 +185,7 @@ public sealed partial class ModeGameMain
     {
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.USE_ITEM_RESULT_RETRY, count, game.getUseItemClientTime(), 0, "");
         game.incUseItemResultRetry();
-        m_sendMessage?.clientItemCommandNotify(AskForUsedItem, 0, game.getUseItemClientTime(), 0, game.getSendedItemCommandReqNo());
+        Requests?.clientItemCommandNotify(AskForUsedItem, 0, game.getUseItemClientTime(), 0, game.getSendedItemCommandReqNo());
     }
 
     private void ChooseHealItems(GameDataSet game, long now)

@@ -58,7 +58,7 @@ public sealed partial class ModeGameMain
     /// <summary>Call when the skill list, the right of a game master or the warps that it brings have changed.</summary>
     public void buildGestureMenu()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -85,7 +85,7 @@ public sealed partial class ModeGameMain
     /// <summary>Does what the entry stands for; some stand for several actions.</summary>
     public void gestureMenuExec(int execCode, int execParam, string execName)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -93,7 +93,7 @@ public sealed partial class ModeGameMain
         {
             if (gesture.execCode == execCode && (gesture.gestureGroupId != -1 || gesture.gestureId != -1))
             {
-                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), gesture.gestureGroupId, gesture.gestureId, execParam, execName);
+                Requests?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), gesture.gestureGroupId, gesture.gestureId, execParam, execName);
             }
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class ModeGameMain
         {
             flags = HideUI | HideNames | Filming | (game.m_screenShot.NeedDisplayCharacter ? 0 : HideMe);
         }
-        if (game.m_ScreenShotControl.isHideUI() || m_npcman is { m_MainUIDraw: false })
+        if (game.m_ScreenShotControl.isHideUI() || Npcs is { m_MainUIDraw: false })
         {
             flags |= HideUI;
         }
@@ -25,15 +25,15 @@ public sealed partial class ModeGameMain
         {
             flags |= HideMe;
         }
-        if (m_cutscene?.IsPlaying() == true && game.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI)
+        if (Cutscenes?.IsPlaying() == true && game.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI)
         {
-            flags |= m_cutscene.GetDCF();
+            flags |= Cutscenes.GetDCF();
         }
         if (game.m_exclusiveLayer == game.m_fullscreenVideo)
         {
             flags |= game.m_fullscreenVideo.GetDCF();
         }
-        if (m_npcman?.isOpenLayer() == true)
+        if (Npcs?.isOpenLayer() == true)
         {
             flags |= IModeGameMainObserverDCF.DCF_EVENT;
         }

@@ -18,7 +18,7 @@ public sealed partial class ModeGameMain
     /// <returns>What the player should go to. Null outside the first zone, or when nothing is there.</returns>
     public DrawObjectManagerObject? getTutorialTarget()
     {
-        if (m_iGDS is not { } game || m_dom is not { } objects || !game.isTutorialZone())
+        if (Game is not { } game || Objects is not { } objects || !game.isTutorialZone())
         {
             return null;
         }
@@ -39,7 +39,7 @@ public sealed partial class ModeGameMain
     /// <summary>Shows to which side to turn the camera.</summary>
     public bool SetCameraTutorial(DrawObjectManagerObject target)
     {
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             Vector3 camera = MainCameraUtil.getMainCameraPosition(), forward = MainCameraUtil.getMainCameraForward();
             float side = (-target.m_nowPos.getX() - camera.X) * forward.Z - (target.m_nowPos.getZ() - camera.Z) * forward.X; // the game's x runs the other way
@@ -63,7 +63,7 @@ public sealed partial class ModeGameMain
             EndHint(game, game.m_gameMenu.m_tutorialType);
             return;
         }
-        DrawObjectManagerObject? selected = m_dom?.getSelect();
+        DrawObjectManagerObject? selected = Objects?.getSelect();
         if (game.getTutorialCoreTimeFlag() && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GroupNpc
             && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC
             && game.m_myStatus.GetMenuLevel() == 0 && game.m_myStatus.GetMenuSubLevel() == 0 && !game.m_myStatus.IsTrackingQuest())
@@ -106,7 +106,7 @@ public sealed partial class ModeGameMain
         {
             game.m_gameMenu.SetTutorialEnable(HintBook, true, true);
         }
-        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || m_npcman?.isActiveEvent() == true || game.m_battleMode
+        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs?.isActiveEvent() == true || game.m_battleMode
             || game.m_autoEquipDialog.isOpen()
             || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation))
         {
@@ -158,7 +158,7 @@ public sealed partial class ModeGameMain
         ShowHint(game, target, MES_INDEX_HINT_WALK, HintWalk, true);
         game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Chara, HintFor(target, MES_INDEX_HINT_WALK));
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_MOVE_NAVI, 0, 0, 0, "TutorialMoveNavi");
-        m_mcc?.resetControl(false);
+        Walker?.resetControl(false);
         m_moveTutorialInterval = 0;
     }
 

@@ -45,7 +45,7 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (!game.isMyDead())
                 {
-                    ShowMenu(game, m_npcman?.isOpenLayer() != true && !game.isOpen_ExclusiveWindow() && m_cutscene?.isScreenMask() != true
+                    ShowMenu(game, Npcs?.isOpenLayer() != true && !game.isOpen_ExclusiveWindow() && Cutscenes?.isScreenMask() != true
                         && !game.m_AdventureNotifier.isPlayingCutInEffect());
                 }
                 EndDeadMessage();

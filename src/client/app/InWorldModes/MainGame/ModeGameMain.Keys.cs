@@ -10,7 +10,7 @@ public sealed partial class ModeGameMain
 
     public void keyEventProceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -19,7 +19,7 @@ public sealed partial class ModeGameMain
         {
             if (game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))
             {
-                m_sendMessage?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, game.m_GmSSMode == 1 ? 1 : 2, 2, "");
+                Requests?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, game.m_GmSSMode == 1 ? 1 : 2, 2, "");
             }
             if (game.m_gameMenu.shortcutDialogPlay(m_multiKeyInput))
             {
@@ -42,7 +42,7 @@ public sealed partial class ModeGameMain
         game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
         if (!game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && game.isEnableGMDev)
         {
-            m_sendMessage?.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), WarpGroup, KillSelf, 0,
+            Requests?.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), WarpGroup, KillSelf, 0,
                 game.m_nowTargetGroup, game.m_nowTargetId);
         }
     }
@@ -61,11 +61,11 @@ public sealed partial class ModeGameMain
         }
         if (game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
         {
-            m_inputController?.onNormalControl();
+            Controls?.onNormalControl();
         }
         else
         {
-            m_inputController?.onNonActiveControl(false);
+            Controls?.onNonActiveControl(false);
         }
     }
 
@@ -76,11 +76,11 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (game.m_gameMenu.m_flagTutorialEnable)
                 {
-                    m_inputController?.onNonActiveControl(true);
+                    Controls?.onNonActiveControl(true);
                 }
                 else
                 {
-                    m_inputController?.onNormalControl();
+                    Controls?.onNormalControl();
                 }
                 if (game.m_controlMode == GameDataSet.CTRLMODE_NORMAL)
                 {
@@ -92,7 +92,7 @@ public sealed partial class ModeGameMain
                 }
                 break;
             case GameDataSet.CTRLMODE_MENU:
-                m_inputController?.onNonActiveControl(false);
+                Controls?.onNonActiveControl(false);
                 onMenuControl();
                 break;
             case GameDataSet.CTRLMODE_PLDEAD:
@@ -105,10 +105,10 @@ public sealed partial class ModeGameMain
                 TakePointAnswer(game);
                 break;
             case GameDataSet.CTRLMODE_MINIMAP:
-                m_inputController?.onMiniMapFullScreenControl();
+                Controls?.onMiniMapFullScreenControl();
                 break;
             case GameDataSet.CTRLMODE_MENU_NAVI:
-                m_inputController?.onNormalControl();
+                Controls?.onNormalControl();
                 break;
         }
     }

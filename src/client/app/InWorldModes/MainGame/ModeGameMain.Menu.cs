@@ -5,7 +5,7 @@ public sealed partial class ModeGameMain
 {
     public void onMenuControl()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

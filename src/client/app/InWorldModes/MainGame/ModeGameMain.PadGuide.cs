@@ -20,7 +20,7 @@ public sealed partial class ModeGameMain
     /// <summary>Every frame of normal play.</summary>
     public void SetJoyconInfoCtrlModeNormal()
     {
-        if (m_iGDS is not { } game || game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN || game.m_gameMenu.m_flagTutorialEnable
+        if (Game is not { } game || game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN || game.m_gameMenu.m_flagTutorialEnable
             || game.m_gameMenu.m_menuNavi.enable
             || game.isOpen_ExclusiveWindow() || game.m_myStatus.GetMenuLevel() <= 1 || (m_lastDCFlagsForJoyconInfoShow & HideUI) != 0)
         {
@@ -32,7 +32,7 @@ public sealed partial class ModeGameMain
         game.joyconInfo?.SetJoyConInformation(guide, true);
     }
 
-    public void HideJoyconInfoCtrlModeNormal() => m_iGDS?.joyconInfo?.Hide(JOYCON_GROUP_ID_CTRL_MODE_NORMAL);
+    public void HideJoyconInfoCtrlModeNormal() => Game?.joyconInfo?.Hide(JOYCON_GROUP_ID_CTRL_MODE_NORMAL);
 
     private static JoyConInformationDataSet Guide(string label, params (NICON_TYPE Button, int Text)[] lines) =>
         new(JOYCON_GROUP_ID_CTRL_MODE_NORMAL, JOYCON_GROUP_ID_CTRL_MODE_NORMAL + label,

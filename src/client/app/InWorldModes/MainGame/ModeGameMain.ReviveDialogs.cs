@@ -9,7 +9,7 @@ public sealed partial class ModeGameMain
 
     public void openReviveDialog(REVIVE_DIALOG_TYPE type)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -80,7 +80,7 @@ public sealed partial class ModeGameMain
         string pay = Texts.MES_INDEX_SP_30313.Replace("<POINT_NAME>", game.getAccountPointName());
         dialog.SetBtnText(1, pay, false);
         dialog.SetBtnEnable(1, hasPrice);
-        dialog.setOutSideTouchClose(true, () => m_seman?.PlaySE(PlaySE_ID.Cancel), () =>
+        dialog.setOutSideTouchClose(true, () => Sounds?.PlaySE(PlaySE_ID.Cancel), () =>
         {
             Scene.Destroy(dialog.Node);
             m_ReviveDlgBase = null;
@@ -113,18 +113,18 @@ public sealed partial class ModeGameMain
     }
 
     /// <summary>A ring may save the fallen from losses.</summary>
-    public string makeReviveAccessoryText() => m_iGDS?.getReviveDlgHintSubNoRing() is { } text ? "@n" + text : "";
+    public string makeReviveAccessoryText() => Game?.getReviveDlgHintSubNoRing() is { } text ? "@n" + text : "";
 
     /// <returns>For the log: which hint about the ring fits.</returns>
     public string getShowReviveAccessoryTextType()
     {
-        if (m_iGDS?.getEquipSlotItem(RingSlot) is not { } ring)
+        if (Game?.getEquipSlotItem(RingSlot) is not { } ring)
         {
             return "False-NoItem";
         }
         bool whole = ring.nBrokenRate < 1;
         int number = whole ? 1 : 2;
-        string? text = whole ? m_iGDS.getReviveDlgHintSub1() : m_iGDS.getReviveDlgHintSub2();
+        string? text = whole ? Game.getReviveDlgHintSub1() : Game.getReviveDlgHintSub2();
         return text is null ? $"True{number}-msg" : text.Contains("<ITEM_NAME>", StringComparison.Ordinal) ? $"True{number}" : $"Empty{number}'{text}'";
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class ModeGameMain
     /// <returns>Null when there is no offer for the character's level.</returns>
     public string? getPayRevivePointMessage()
     {
-        if (m_iGDS is not { } game || MyPrice is not { } price)
+        if (Game is not { } game || MyPrice is not { } price)
         {
             return null;
         }
@@ -38,7 +38,7 @@ public sealed partial class ModeGameMain
             .Replace("<price>", $"{name} {price.m_price}").Replace("<level>", price.m_level.ToString());
     }
 
-    private RevivePointData? MyPrice => m_revivePointData.Find(p => p.m_level == m_iGDS?.m_myStatus.GetLevel());
+    private RevivePointData? MyPrice => m_revivePointData.Find(p => p.m_level == Game?.m_myStatus.GetLevel());
 
     private sealed record RevivePointData(int m_level, long m_price, int m_hprate, int m_mprate);
 }

@@ -27,7 +27,7 @@ public sealed partial class ModeGameMain
     {
         if (!game.m_myStatus.isMovable() || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true)
         {
-            m_akae?.stopAutoRun();
+            Attacks?.stopAutoRun();
             game.resetInputMyCharacterControlForNotMovable();
         }
         else
@@ -50,7 +50,7 @@ public sealed partial class ModeGameMain
             }
             ReadKeys(GameDataSet.m_inputMyCharacterControl);
             CopyTouches();
-            m_ts?.autoSelectTarget();
+            Targets?.autoSelectTarget();
         }
         else
         {

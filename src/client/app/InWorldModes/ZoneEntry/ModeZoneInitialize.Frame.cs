@@ -11,7 +11,7 @@ public sealed partial class ModeZoneInitialize
 
     public override void proceed()
     {
-        if (m_iGDS is not { } game || m_rm is not { } rm || m_iRMQ is not { } rmq)
+        if (Game is not { } game || Resources is not { } rm || Connection is not { } rmq)
         {
             return;
         }
@@ -56,7 +56,7 @@ public sealed partial class ModeZoneInitialize
     }
 
     private void Tell(GameDataSet game, int type, int param2, int param3, int param4, string memo) =>
-        m_sm?.clientAccountActionNotify(type, game.m_myCharacterId, "", param2, param3, param4, "", memo);
+        Requests?.clientAccountActionNotify(type, game.m_myCharacterId, "", param2, param3, param4, "", memo);
 
     private void TakeGreeting(GameDataSet game, IRMQ rmq)
     {
@@ -90,8 +90,8 @@ public sealed partial class ModeZoneInitialize
 
     private void WaitForServer(GameDataSet game, IRMQ rmq, bool filmPlays)
     {
-        m_sm?.sendSafeHeartBeatNotify();
-        byte[]? answer = m_recvMes?.getOnMapYourCharacterNotifyData();
+        Requests?.sendSafeHeartBeatNotify();
+        byte[]? answer = Receiver?.getOnMapYourCharacterNotifyData();
         if (answer is not null && m_zoneInitializeCompleted && !filmPlays && IsUp(rmq))
         {
             EnterWorld(answer);
@@ -114,7 +114,7 @@ public sealed partial class ModeZoneInitialize
 
     private static bool IsUp(IRMQ rmq) => rmq.getState() == IRMQState.IRMQ_STATE_UP && !rmq.isInterruptedIO();
 
-    private void EnterWorld(byte[] answer) => m_recvMes?.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
+    private void EnterWorld(byte[] answer) => Receiver?.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
 
     private void RestartWait()
     {
@@ -135,7 +135,7 @@ public sealed partial class ModeZoneInitialize
         {
             return;
         }
-        m_recvMes?.setTempRecvDataSize(UsualReceiveSize);
+        Receiver?.setTempRecvDataSize(UsualReceiveSize);
         if (!game.m_onMapRequestSended)
         {
             game.m_onMapRequestSended = sendOnMap();

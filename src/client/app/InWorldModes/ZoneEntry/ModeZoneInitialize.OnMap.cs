@@ -9,19 +9,19 @@ public sealed partial class ModeZoneInitialize
     /// <returns>True when the request left.</returns>
     public bool sendOnMap()
     {
-        if (m_iGDS is not { } game || m_sm is not { } sender)
+        if (Game is not { } game || Requests is not { } sender)
         {
             return false;
         }
-        if (!game.m_lastGameState_First && m_gods is { } options)
+        if (!game.m_lastGameState_First && Options is { } options)
         {
             sender.clientLastGameStateNotify(options.getLastGameState());
             options.setLastGameState(InWorld);
             options.save(false);
             game.m_lastGameState_First = true;
         }
-        m_recvMes?.clearRecvQueueData();
-        m_recvMes?.clearOnMapYourCharacterNotifyData();
+        Receiver?.clearRecvQueueData();
+        Receiver?.clearOnMapYourCharacterNotifyData();
         game.m_onMapBlockEnd = false;
         int zone = game.m_zoneId;
         if (game.isReconnectZoneInMode())
@@ -42,7 +42,7 @@ public sealed partial class ModeZoneInitialize
     /// <returns>How the player has set the game, for the server's records.</returns>
     private string OptionText()
     {
-        if (m_gods is not { } o)
+        if (Options is not { } o)
         {
             return "";
         }

@@ -25,12 +25,12 @@ public sealed partial class ModeZoneInitialize
     /// <param name="reload">Again, after an error.</param>
     public ResourceIdDataSet[] requestZoneResources(List<string> removedIds, bool reload)
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return [];
         }
         game.m_ezPerf.diff("requestZoneResources start");
-        ResourceIdDataSet[]? preloading = m_rm?.getRequestListFromRequestId(ModeZoneLogin.PreloadRequest);
+        ResourceIdDataSet[]? preloading = Resources?.getRequestListFromRequestId(ModeZoneLogin.PreloadRequest);
         List<ResourceIdDataSet> wanted = [];
         if (game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } land)
         {
@@ -94,12 +94,12 @@ public sealed partial class ModeZoneInitialize
 
     private static bool IsUnused(string id) => id is "MC000020" or "MC000021";
 
-    private bool IsHere(ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds) => m_zrl is { } zones
+    private bool IsHere(ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds) => ZoneResources is { } zones
         && !zones.isRemovedCacheResource(removedIds, id) && (zones.getResourceCache(id) is not null || zones.isLoadingResource(preloading, id));
 
     private bool NeedsMusic(string id)
     {
-        if (m_mm?.getPlayingResID(0) == id)
+        if (Shared.Music?.getPlayingResID(0) == id)
         {
             return false;
         }
@@ -109,7 +109,7 @@ public sealed partial class ModeZoneInitialize
 
     private bool NeedsSecondMusic(string id)
     {
-        if (m_mm?.getPlayingResID(SecondSlot) == id)
+        if (Shared.Music?.getPlayingResID(SecondSlot) == id)
         {
             return false;
         }
@@ -117,7 +117,7 @@ public sealed partial class ModeZoneInitialize
         {
             return true;
         }
-        m_mm?.loadResource(SecondSlot, loaded);
+        Shared.Music?.loadResource(SecondSlot, loaded);
         return false;
     }
 
@@ -142,7 +142,7 @@ public sealed partial class ModeZoneInitialize
     {
         removed = [];
         ResourceIdDataSet[] now = game.m_resourceIdDataSet ?? [];
-        if (m_zrl?.getResourceZoneData(game.m_gsId) is not { } stored)
+        if (ZoneResources?.getResourceZoneData(game.m_gsId) is not { } stored)
         {
             return true;
         }
@@ -150,7 +150,7 @@ public sealed partial class ModeZoneInitialize
         {
             return false;
         }
-        stored.removeDifferenceCache(m_zrl, now, removed);
+        stored.removeDifferenceCache(ZoneResources, now, removed);
         foreach (string id in removed)
         {
             rm.removeUpdateCache(id, "ZoneInit.cleanUp");
@@ -170,13 +170,13 @@ public sealed partial class ModeZoneInitialize
         ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture), new byte[HashSize], 0);
         rm.autoDLGetBytesFromResourceIds([picture], DLREQID_GREETING, "", 0, false, this);
         game.m_greetingPeople = true;
-        m_iRMQ?.setForceHeartBeat(true);
+        Connection?.setForceHeartBeat(true);
     }
 
     /// <summary>Fetches again what was damaged or got lost.</summary>
     private void reloadZoneResource()
     {
-        if (m_rm is not { } rm)
+        if (Resources is not { } rm)
         {
             return;
         }

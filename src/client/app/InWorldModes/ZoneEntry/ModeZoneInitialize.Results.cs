@@ -11,7 +11,7 @@ public sealed partial class ModeZoneInitialize
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
-        m_iGDS?.m_ezPerf.diff($"resourcesReady start id={id}");
+        Game?.m_ezPerf.diff($"resourcesReady start id={id}");
         switch (id)
         {
             case DLREQID_ZONE:
@@ -22,7 +22,7 @@ public sealed partial class ModeZoneInitialize
                 m_soundsFailed = 0;
                 for (int i = 0; i < idList.Length; i++)
                 {
-                    if (datas[i] is not { } sound || m_mm?.setCommonSound(idList[i].m_id, sound) != true)
+                    if (datas[i] is not { } sound || Shared.Music?.setCommonSound(idList[i].m_id, sound) != true)
                     {
                         m_soundsFailed++;
                     }
@@ -34,7 +34,7 @@ public sealed partial class ModeZoneInitialize
                 m_resultGreeting.m_resultId = DLREQID_GREETING;
                 break;
         }
-        m_iGDS?.m_ezPerf.diff($"resourcesReady end id={id}");
+        Game?.m_ezPerf.diff($"resourcesReady end id={id}");
     }
 
     public void requestDeleted(long id, ResourceIdDataSet[] idList)

@@ -37,7 +37,7 @@ public sealed partial class ModeZoneInitialize
             && Array.Find(requestZoneResources([], true), static id => KindOf(id) == Map) is { } map)
         {
             m_reloadList = [map];
-            m_zrl?.removeResourceCacheFromType(Map);
+            ZoneResources?.removeResourceCacheFromType(Map);
             return BuildResult.MapDamaged;
         }
         PlayMusic(game, stage);
@@ -58,15 +58,15 @@ public sealed partial class ModeZoneInitialize
                     break;
                 case MiniMap:
                     stage.MiniMap = data;
-                    m_zrl?.setResourceCache(id, data, false);
+                    ZoneResources?.setResourceCache(id, data, false);
                     break;
                 case MapWall:
                     stage.Wall = data;
-                    m_zrl?.setResourceCache(id, data, false);
+                    ZoneResources?.setResourceCache(id, data, false);
                     break;
                 case ZoneData:
                     stage.Zone = data;
-                    m_zrl?.setResourceCache(id, data, true);
+                    ZoneResources?.setResourceCache(id, data, true);
                     break;
                 case Music:
                     stage.Music = data;
@@ -113,7 +113,7 @@ public sealed partial class ModeZoneInitialize
                 {
                     return;
                 }
-                if (m_zrl is { } zones && zones.checkResourceHash(id, game.m_resourceIdDataSet!, "ModeZoneInitialize"))
+                if (ZoneResources is { } zones && zones.checkResourceHash(id, game.m_resourceIdDataSet!, "ModeZoneInitialize"))
                 {
                     place = zones.getResourceCache(id);
                     zones.useResourceCache(id.m_id);
@@ -126,7 +126,7 @@ public sealed partial class ModeZoneInitialize
 
     private void PlayMusic(GameDataSet game, Stage stage)
     {
-        if (m_mm is not { } music)
+        if (Shared.Music is not { } music)
         {
             return;
         }
@@ -155,9 +155,9 @@ public sealed partial class ModeZoneInitialize
             return Fail($"{Texts.WORLD_MAP_NOT_LOADED}({retries})");
         }
         long start = JavaSystem.currentTimeMillisStatic();
-        MapManagerCreateObserver progress = new(m_sm);
+        MapManagerCreateObserver progress = new(Requests);
         ZoneInNotifyDataSet? land = game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } zone ? zone : null;
-        int code = m_stageMap?.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress) ?? -1;
+        int code = StageMap?.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress) ?? -1;
         if (code < 0)
         {
             game.m_errLogZoneInitializeErrorMap = 2;
@@ -165,7 +165,7 @@ public sealed partial class ModeZoneInitialize
         }
         progress.addProgress(1);
         progress.setLabel(Texts.WORLD_LOADING_MODELS);
-        if (m_er?.loadModelResource(stage.Models, progress) != true)
+        if (HeldModels?.loadModelResource(stage.Models, progress) != true)
         {
             game.m_errLogZoneInitializeErrorModel = 1;
             return Fail(Texts.WORLD_MODELS_NOT_LOADED);
@@ -204,8 +204,8 @@ public sealed partial class ModeZoneInitialize
             {
                 visited.putResourceIdDataSet([.. stage.ToStore], CommonSounds);
             }
-            m_zrl?.setResourceZoneData(game.m_gsId, visited);
-            m_zrl?.save();
+            ZoneResources?.setResourceZoneData(game.m_gsId, visited);
+            ZoneResources?.save();
         }
         catch (Exception e)
         {
@@ -226,8 +226,8 @@ public sealed partial class ModeZoneInitialize
     private void gotoErrMessage(string message)
     {
         ForgetResults();
-        m_sm?.logoutRequest_NoCtrl(-1, $"ModeZoneInitialize.gotoErrorMessage({message})");
-        if (m_iGDS is not { } game)
+        Requests?.logoutRequest_NoCtrl(-1, $"ModeZoneInitialize.gotoErrorMessage({message})");
+        if (Game is not { } game)
         {
             return;
         }

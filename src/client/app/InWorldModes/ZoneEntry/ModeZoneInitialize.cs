@@ -15,17 +15,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>Bytes that the game's messages need.</summary>
     private const int UsualReceiveSize = 31744;
 
-    // From the registry, fetched at each entry.
-    private SendMessage? m_sm;
-    private ResourceManager? m_rm;
-    private IORV3DStageMap? m_stageMap;
-    private ZQ3DResource_Adapter? m_er;
-    private MusicManager? m_mm;
-    private GameOptionDataSet? m_gods;
-    private ZoneResourceList? m_zrl;
-    private RecvMessage? m_recvMes;
-    private IRMQ? m_iRMQ;
-
     private string m_InfoMessage = "";
 
     /// <summary>The bar follows what is being fetched.</summary>
@@ -47,8 +36,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     public override void cleanUp()
     {
         BuiltIn.ReleaseUnused();
-        FetchReferences();
-        if (m_iGDS is not { } game || m_rm is not { } rm)
+        if (Game is not { } game || Resources is not { } rm)
         {
             return;
         }
@@ -101,12 +89,12 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
 
     public override void exit()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
         game.m_ezPerf.diff("exit start");
-        if (m_rm is { } rm)
+        if (Resources is { } rm)
         {
             rm.clearQueue();
             rm.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
@@ -114,7 +102,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
             rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
             rm.clearRequestMode();
         }
-        m_recvMes?.setTempRecvDataSize(UsualReceiveSize);
+        Receiver?.setTempRecvDataSize(UsualReceiveSize);
         ForgetResults();
         OfferParty(game);
         game.m_progBar.exit();
@@ -122,20 +110,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     }
 
     public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;
-
-    private void FetchReferences()
-    {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-        m_stageMap = Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
-        m_er = Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE);
-        m_mm = Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER);
-        m_gods = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_zrl = Services.Find<ZoneResourceList>(INSTANCEID.ZONE_RESOURCE_LIST);
-        m_recvMes = Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE);
-        m_iRMQ = Services.Get<IRMQ>(INSTANCEID.RMQ);
-    }
 
     private static void PrepareWorld(GameDataSet game)
     {
@@ -152,12 +126,12 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)
     {
-        if (m_gods?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone()
+        if (Options?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone()
             || game.m_partyMemberInfo is not null && !game.availablePartyMemberIdList)
         {
             game.m_AdventureNotifier.forceRemoveAutoPartyNotify();
         }
-        else if (m_gods.isAutoPartyLoginPopupEnable() && game.m_onMapReqCount == 0)
+        else if (Options.isAutoPartyLoginPopupEnable() && game.m_onMapReqCount == 0)
         {
             game.m_AdventureNotifier.notifyAutoPartyOpen();
         }

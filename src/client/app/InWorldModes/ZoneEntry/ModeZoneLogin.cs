@@ -16,11 +16,6 @@ public sealed class ModeZoneLogin : ZoneEntryMode
 
     private readonly string m_InfoMessage = Texts.WORLD_LEAVING;
 
-    // From the registry, fetched at each entry.
-    private IRMQ? m_iRmq;
-    private SendMessage? m_sm;
-    private ResourceManager? m_rm;
-
     /// <summary>The game server to go to; -1 when the connection leads there already.</summary>
     private int cleanUpFlagID = -1;
 
@@ -33,11 +28,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
     public override void cleanUp()
     {
         m_requed = false;
-        m_iRmq = Services.Get<IRMQ>(INSTANCEID.RMQ);
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_rm = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
@@ -67,7 +58,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
 
     public override void proceed()
     {
-        if (m_iGDS is not { } game || m_iRmq is not { } rmq)
+        if (Game is not { } game || Connection is not { } rmq)
         {
             return;
         }
@@ -95,7 +86,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
             LogIn(game);
             return;
         }
-        if (m_rm is { m_downloadInfo: { m_serverReqNum: > 0 } info })
+        if (Resources is { m_downloadInfo: { m_serverReqNum: > 0 } info })
         {
             Loading.ShowCount(game.m_progBar, info.m_serverCompleteNum, info.m_serverReqNum, rmq.getProgress());
         }
@@ -106,15 +97,15 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         }
     }
 
-    public override void exit() => m_iGDS?.m_progBar.exit();
+    public override void exit() => Game?.m_progBar.exit();
 
     protected override void ShowProgress(GameDataSet game) =>
-        Loading.ShowShare(game.m_progBar, m_rm is null ? null : LoadingText.Share(m_rm, game.m_greetingPeople), m_InfoMessage);
+        Loading.ShowShare(game.m_progBar, Resources is null ? null : LoadingText.Share(Resources, game.m_greetingPeople), m_InfoMessage);
 
     private void ChooseServer(GameDataSet game)
     {
         cleanUpFlagID = game.m_gsId;
-        if (m_iRmq?.getState() == IRMQState.IRMQ_STATE_UP && game.isEnableDirectQuickLogin())
+        if (Connection?.getState() == IRMQState.IRMQ_STATE_UP && game.isEnableDirectQuickLogin())
         {
             cleanUpFlagID = -1;
             game.setEnableDirectQuickLogin(false);
@@ -172,18 +163,18 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         }
         ResourceIdDataSet[]? stored = zones?.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone
             && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(zones) : null;
-        bool allHere = stored is { Length: > 0 } && m_rm?.countNeedDownloadResource(stored) == 0;
+        bool allHere = stored is { Length: > 0 } && Resources?.countNeedDownloadResource(stored) == 0;
         game.m_zoneHalt = false;
         if (game.isReconnectZoneInMode())
         {
-            m_sm?.reconnectLoginRequest(game.m_myCharacterId);
+            Requests?.reconnectLoginRequest(game.m_myCharacterId);
         }
         else
         {
-            m_sm?.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
+            Requests?.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
         }
         m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
-        if (m_rm is not { } rm)
+        if (Resources is not { } rm)
         {
             return;
         }

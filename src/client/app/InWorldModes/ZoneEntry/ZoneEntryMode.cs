@@ -5,9 +5,6 @@ public abstract class ZoneEntryMode : IMainMode
 {
     private readonly MultiKeyInput m_multiKeyInput = new();
 
-    /// <summary>Null before the first entry.</summary>
-    protected GameDataSet? m_iGDS { get; set; }
-
     private protected LoadingText Loading { get; } = new();
 
     public abstract void cleanUp();
@@ -22,11 +19,11 @@ public abstract class ZoneEntryMode : IMainMode
     {
     }
 
-    public void keyEventProceed() => m_iGDS?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
+    public void keyEventProceed() => Game?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
 
     public void draw()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

@@ -86,8 +86,6 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
     /// <summary>Null in a picture of the screen alone.</summary>
     public CharaMakeClickListener? listener { get; set; }
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static bool IsEnabledOption(CCharaMakeWindow.Mode mode) =>
         mode is not (CCharaMakeWindow.Mode.Exit or CCharaMakeWindow.Mode.StartWait or CCharaMakeWindow.Mode.GameStartAnim);
 

@@ -21,7 +21,6 @@ public sealed class CCharacterView
 
     private readonly Matrix m_world = new(), m_view = new();
     private readonly CharaChangeMotion _motions = new();
-    private IORV3DEngine? m_iORV3DEngine;
     private LinkCharaView? m_linkCharaView;
     private ORVPlayerCharacter? m_viewModel;
     private bool m_created, m_autoTurn, m_disableAmbient = true;
@@ -34,7 +33,6 @@ public sealed class CCharacterView
 
     public void cleanup()
     {
-        m_iORV3DEngine = Services.Find<IORV3DEngine>(INSTANCEID.ORV3DENGINE);
         deleteModel();
     }
 
@@ -154,7 +152,7 @@ public sealed class CCharacterView
     /// <summary>Draws into the shared texture; place and order on the screen are the caller's matter.</summary>
     public void draw(Graphics? g, int drawType, int dispOfsX, int dispOfsY, int pri)
     {
-        if (g is null || m_iORV3DEngine is null)
+        if (g is null || WorldView is null)
         {
             return;
         }
@@ -167,7 +165,7 @@ public sealed class CCharacterView
         {
             return;
         }
-        m_iORV3DEngine.setView(m_view);
+        WorldView.setView(m_view);
         if (model.getEngineObject() is { } body)
         {
             if (Shared.Model is null)

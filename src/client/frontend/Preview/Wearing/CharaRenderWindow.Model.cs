@@ -13,8 +13,6 @@ public sealed partial class CharaRenderWindow
     private ORVPlayerCharacter? m_playerCharacter;
     private EquipInfo? m_tempEquipInfo;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Destroys the model, and hides the frame that would be empty.</summary>
     public void release()
     {

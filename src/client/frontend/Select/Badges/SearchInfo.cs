@@ -9,8 +9,6 @@ public sealed class SearchInfo : Behaviour
     private const int NearlyDone = 4;
 
     private Mode m_mode;
-    private ModeCharaSel2? m_charaSel;
-    private GameDataSet? m_iGDS;
 
     private enum Mode
     {
@@ -34,16 +32,14 @@ public sealed class SearchInfo : Behaviour
     public void initialize()
     {
         m_mode = Mode.None;
-        m_charaSel = Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2);
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_charaSel?.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
+        CharacterSelect?.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
     }
 
     protected override void Started() => initialize();
 
     protected override void Frame()
     {
-        if (m_charaSel is not { } selection || m_iGDS?.getGameMode() != GameDataSet.GAMEMODE.CHARASEL2)
+        if (CharacterSelect is not { } selection || Game?.getGameMode() != GameDataSet.GAMEMODE.CHARASEL2)
         {
             return;
         }
@@ -60,7 +56,7 @@ public sealed class SearchInfo : Behaviour
                 }
                 break;
             case Mode.WaitReachable when Util.isNetworkEnable():
-                Ask(selection, m_iGDS.getGameUid() ?? "");
+                Ask(selection, Game.getGameUid() ?? "");
                 m_mode = Mode.Wait;
                 break;
             case Mode.Wait when selection.wwwSearchInfo is { } web && (web.httpRequestError() is not null || web.httpRequestState()):

@@ -46,8 +46,6 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         frame.Clickable().OnClick.Add(ClickBunner);
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static CharacterSelectBannerControl AddTo(Flow parent, BaseFrameBehaviour screen)
     {
         Flow frame = parent.Column("Banners").On(Ground.Ink).Wide(Width).High(Height);
@@ -61,7 +59,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
 
     public void makeBannerContents()
     {
-        CharacterSelectBannerInfo info = m_iGDS.m_chrSelBannerInfo;
+        CharacterSelectBannerInfo info = Game.m_chrSelBannerInfo;
         int count = info.getBannerList().Count;
         foreach ((int i, CharacterSelectBannerInfo.BannerData banner) in info.getBannerList().Index())
         {
@@ -79,7 +77,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
 
     public void OnClickBanner(int bannerId)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (m_isMoving || !game.m_chrSelBannerInfo.getBanner(bannerId, out CharacterSelectBannerInfo.BannerData banner) || banner.m_linkUrl.Length == 0)
         {
             return;

@@ -85,7 +85,7 @@ public sealed partial class CharacterSelectBannerInfo
             m_error = m_texture is null;
             if (picture is CacheResourceInfo)
             {
-                Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).characterSelectBannerHashRequest(m_loadImagePath, picture.getHashString());
+                Requests.characterSelectBannerHashRequest(m_loadImagePath, picture.getHashString());
             }
             else if (picture.getbyte is { } bytes)
             {
@@ -97,8 +97,6 @@ public sealed partial class CharacterSelectBannerInfo
         public void requestDeleted(long id, ResourceIdDataSet[] idList)
         {
         }
-
-        private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 
         private void Store(byte[] bytes, string hash) =>
             CacheLib.cachingExpireCache(bytes, hash, m_loadImagePath, DateTime.Now.AddMinutes(Game.getChrSelBannerImageExpireMinutes()), false);

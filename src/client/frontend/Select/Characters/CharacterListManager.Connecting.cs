@@ -10,7 +10,6 @@ public sealed partial class CharacterListManager
 
         private const int MoreTries = 2;
 
-        private readonly AutoConnect m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
         private int m_startNetType, m_retryCnt;
 
         /// <summary>In milliseconds of the client's clock.</summary>
@@ -32,12 +31,12 @@ public sealed partial class CharacterListManager
         public override bool enter(ModeController controller)
         {
             (Phase, m_startNetType, m_retryCnt) = (PHASE.CONNECT_WAIT, Game.m_connectionType, 0);
-            if (m_ac.isError())
+            if (AutoSignIn.isError())
             {
-                m_ac.cleanup();
+                AutoSignIn.cleanup();
                 Connect();
             }
-            else if (!m_ac.isConnected() && !m_ac.isConnecting())
+            else if (!AutoSignIn.isConnected() && !AutoSignIn.isConnecting())
             {
                 Connect();
             }
@@ -58,7 +57,7 @@ public sealed partial class CharacterListManager
             }
             else if (Phase == PHASE.RECONNECT_WAIT && JavaSystem.currentTimeMillisStatic() - m_reconnectStartTime >= Pause)
             {
-                m_ac.cleanup();
+                AutoSignIn.cleanup();
                 Connect();
                 if (Game.m_connectionType != m_startNetType)
                 {
@@ -71,31 +70,31 @@ public sealed partial class CharacterListManager
 
         private void WaitForConnection()
         {
-            if (m_ac.isError())
+            if (AutoSignIn.isError())
             {
-                if (m_ac.ConnectState == AutoConnect.CONNECT_STATE.QLMR_AUTH_ACCOUNT_ERROR)
+                if (AutoSignIn.ConnectState == AutoConnect.CONNECT_STATE.QLMR_AUTH_ACCOUNT_ERROR)
                 {
                     Phase = PHASE.ACCOUNT_ERROR;
                 }
-                else if (m_retryCnt++ >= MoreTries || m_ac.isMaintenance())
+                else if (m_retryCnt++ >= MoreTries || AutoSignIn.isMaintenance())
                 {
                     Phase = PHASE.CONNECT_ERROR;
-                    m_ac.clearUseAliveGsId();
+                    AutoSignIn.clearUseAliveGsId();
                 }
                 else
                 {
-                    if (m_ac.isNoGsError())
+                    if (AutoSignIn.isNoGsError())
                     {
-                        m_ac.useAliveGsId();
+                        AutoSignIn.useAliveGsId();
                     }
                     TryLater();
                 }
             }
-            else if (m_ac.isConnected())
+            else if (AutoSignIn.isConnected())
             {
                 Phase = PHASE.CONNECTED;
             }
-            else if (m_ac.ConnectPhase == AutoConnect.CONNECT_PHASE.NONE)
+            else if (AutoSignIn.ConnectPhase == AutoConnect.CONNECT_PHASE.NONE)
             {
                 if (m_retryCnt++ >= MoreTries)
                 {
@@ -112,8 +111,8 @@ public sealed partial class CharacterListManager
 
         private void Connect()
         {
-            m_ac.UseConnect = AutoConnect.USE_CONNECT.ON;
-            m_ac.proceed();
+            AutoSignIn.UseConnect = AutoConnect.USE_CONNECT.ON;
+            AutoSignIn.proceed();
         }
     }
 }

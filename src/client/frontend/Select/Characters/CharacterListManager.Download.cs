@@ -5,9 +5,6 @@ public sealed partial class CharacterListManager
     /// <summary>Fetches the list. It waits as long as the connection stands.</summary>
     public sealed class ModeExecCharaDownload(bool isChallengeMapMode) : ModeExecute
     {
-        private readonly AutoConnect m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
-        private readonly SendMessage m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
         public enum STATE
         {
             NONE, CONNECTING, LIST_LOADING, LIST_LOAD_OK, LIST_LOAD_ERROR, CONNECT_ERROR, ACCOUNT_ERROR
@@ -26,7 +23,7 @@ public sealed partial class CharacterListManager
 
         public override bool enter(ModeController controller)
         {
-            (List, m_ac.UseConnect, State) = (null, AutoConnect.USE_CONNECT.ON, STATE.CONNECTING);
+            (List, AutoSignIn.UseConnect, State) = (null, AutoConnect.USE_CONNECT.ON, STATE.CONNECTING);
             return true;
         }
 
@@ -34,13 +31,13 @@ public sealed partial class CharacterListManager
 
         public override bool proceed(ModeController controller, float frameTime)
         {
-            if (m_ac.isError())
+            if (AutoSignIn.isError())
             {
-                State = m_ac.ConnectState == AutoConnect.CONNECT_STATE.QLMR_AUTH_ACCOUNT_ERROR ? STATE.ACCOUNT_ERROR : STATE.CONNECT_ERROR;
+                State = AutoSignIn.ConnectState == AutoConnect.CONNECT_STATE.QLMR_AUTH_ACCOUNT_ERROR ? STATE.ACCOUNT_ERROR : STATE.CONNECT_ERROR;
             }
-            else if (State == STATE.CONNECTING && m_ac.isConnected())
+            else if (State == STATE.CONNECTING && AutoSignIn.isConnected())
             {
-                m_sm.clientCharacterListRequest2(isChallengeMapMode);
+                Requests.clientCharacterListRequest2(isChallengeMapMode);
                 State = STATE.LIST_LOADING;
             }
             return true;

@@ -6,8 +6,6 @@ public sealed partial class CharacterListManager
     /// <summary>Bytes of the least that an entry can have.</summary>
     private const int LeastEntry = 4;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static CharaSelData makeCharaSelList(byte[]? bytes, int bytesLength)
     {
         CharaSelData list = NewList();

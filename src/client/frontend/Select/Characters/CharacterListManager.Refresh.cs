@@ -9,7 +9,7 @@ public sealed partial class CharacterListManager
     /// <param name="checkEquip">Its clothes too.</param>
     public void updateCharaSelDataFromMainGame(bool checkEquip)
     {
-        if (m_charaSelData is not { } list || m_iGDS is not { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game
+        if (m_charaSelData is not { } list || Game is not { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game
             || list.findCharaSelOne(game.m_myCharacterId) is not { } one)
         {
             return;

@@ -7,7 +7,6 @@ namespace yxMobile;
 public sealed partial class CharacterListManager
 {
     private readonly ModeController m_modeController = new();
-    private GameDataSet? m_iGDS;
     private CharaSelData? m_charaSelData, m_loadedCharaSelData, m_downloadedCharaSelData;
 
     /// <summary>The last one, also after it has finished.</summary>
@@ -26,8 +25,6 @@ public sealed partial class CharacterListManager
     /// <summary>Of the last download; <see cref="CHARA_DOWNLOAD_RESULT.NONE"/> while it runs.</summary>
     public CHARA_DOWNLOAD_RESULT DownloadResult { get; private set; }
 
-    public void initialize() => m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <returns>The list that the game uses now; null before there is one.</returns>
     public CharaSelData? getCharaSelData() => m_charaSelData;
 
@@ -39,7 +36,7 @@ public sealed partial class CharacterListManager
     public void createNewCharaSelData()
     {
         changeCharaSelData(NewList());
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             game.m_myCharIdList?.AsSpan().Clear();
             game.setMyCharacterNum(0);
@@ -51,7 +48,7 @@ public sealed partial class CharacterListManager
     public void changeCharaSelData(CharaSelData? csd)
     {
         m_charaSelData = csd;
-        if (csd is null || m_iGDS is not { } game)
+        if (csd is null || Game is not { } game)
         {
             return;
         }
@@ -76,7 +73,7 @@ public sealed partial class CharacterListManager
         return m_loadedCharaSelData switch
         {
             not { m_charaSelList.Length: > 0 } => CHARA_LOAD_RESULT.DATA_EMPTY,
-            { m_gameUid: { Length: > 0 } uid } when uid == m_iGDS?.getGameUid() => CHARA_LOAD_RESULT.OK,
+            { m_gameUid: { Length: > 0 } uid } when uid == Game?.getGameUid() => CHARA_LOAD_RESULT.OK,
             _ => CHARA_LOAD_RESULT.DIFFERENT_ACCOUNT,
         };
     }

@@ -9,11 +9,11 @@ public sealed partial class ModeCharaSel2
         {
             CloseScreen();
             PushMenu(CHRSEL_MODE.ACCOUNT);
-            m_iGDS!.m_accountDataOperationWindow.openLayer(0);
+            Game.m_accountDataOperationWindow.openLayer(0);
         }
     }
 
-    public void TapAccountDelete() => m_iGDS!.m_accountDataDeleteWindow.openLayer(0);
+    public void TapAccountDelete() => Game.m_accountDataDeleteWindow.openLayer(0);
 
     private void FollowAccountWindows(GameDataSet game)
     {

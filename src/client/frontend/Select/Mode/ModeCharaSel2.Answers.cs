@@ -8,7 +8,7 @@ public sealed partial class ModeCharaSel2
 
     public void recvCharacterCreateResult(byte[] data, int length)
     {
-        if (m_iGDS is { } game && game.m_charaMakeWindow.isOpenLayer())
+        if (Game is { } game && game.m_charaMakeWindow.isOpenLayer())
         {
             game.m_charaMakeWindow.recvCharacterCreateResult(data, length);
         }
@@ -72,7 +72,7 @@ public sealed partial class ModeCharaSel2
 
     private void onCharacterSelectResult(CharaSelectData answer)
     {
-        GameDataSet game = m_iGDS!;
+        GameDataSet game = Game;
         game.startCharacterCleanUp();
         game.m_myCharacterId = answer.m_selectedCharacterId;
         game.m_mySelectedCharacterLevel = answer.m_level;
@@ -80,18 +80,18 @@ public sealed partial class ModeCharaSel2
         (game.m_zoneChangeName, game.m_toZoneImageId) = (answer.m_zoneName, answer.m_zoneImageId);
         game.setChallengeMapMode(answer.m_isChallengeMap);
         game.m_progBar.cleanup();
-        if (m_clm.getCharaSelData() is { } list)
+        if (OwnCharacters.getCharaSelData() is { } list)
         {
             (list.m_lastPlayerCharacterId, list.m_lastPlayChallengeMapMode) = (answer.m_selectedCharacterId, answer.m_isChallengeMap);
             CharacterListManager.saveStorageCharaSelData(list);
         }
         PlayFilm(game);
-        m_ac.UseConnect = AutoConnect.USE_CONNECT.DETACH; // from here on the main loop looks after the connection
+        AutoSignIn.UseConnect = AutoConnect.USE_CONNECT.DETACH; // from here on the main loop looks after the connection
     }
 
     private void Refuse(CharaSelectData answer)
     {
-        Services.Get<IRMQ>(INSTANCEID.RMQ).setWriteOkMode(true);
+        Connection.setWriteOkMode(true);
         bool needsName = answer.m_resultCode is CharaSelectData.NEED_NAME_CHANGE or CharaSelectData.NEED_NAME_CHANGE2;
         TakeResult(answer.m_resultCode, answer.m_message);
         ChangeMode(CHRSEL_MODE.ERROR); // no answer is awaited while the player reads

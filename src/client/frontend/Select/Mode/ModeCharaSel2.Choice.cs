@@ -26,7 +26,7 @@ public sealed partial class ModeCharaSel2
         }
         if (m_hasNoList)
         {
-            m_iGDS!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
+            Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
             return;
         }
         switch (m_menu.ElementAtOrDefault(SelectedIndex))
@@ -34,7 +34,7 @@ public sealed partial class ModeCharaSel2
             case { m_execId: EXEC_START } when Selected?.m_needChangeName != 0:
                 AskForName();
                 break;
-            case { m_execId: EXEC_START } when m_iGDS!.isChallengeMapMode():
+            case { m_execId: EXEC_START } when Game.isChallengeMapMode():
                 OpenQuestion(CHRSEL_MODE.CHALLENGE_CONFIRM, Texts.SELECT_CHALLENGE_QUESTION, Texts.MES_INDEX_DRAWLIB_03001, Texts.MES_INDEX_DRAWLIB_03002);
                 break;
             case { m_execId: EXEC_START } entry:
@@ -51,7 +51,7 @@ public sealed partial class ModeCharaSel2
 
     public void TapOption()
     {
-        if (m_mode != CHRSEL_MODE.SELECT || m_iGDS is not { m_OpWindow2: { } options })
+        if (m_mode != CHRSEL_MODE.SELECT || Game is not { m_OpWindow2: { } options })
         {
             return;
         }
@@ -66,11 +66,11 @@ public sealed partial class ModeCharaSel2
     {
         if (m_charaSelData?.findCharaSelOne(characterId) is { } one)
         {
-            m_iGDS!.m_gsId = m_iGDS.isChallengeMapMode() && one.m_gsIdCM > 0 ? one.m_gsIdCM : one.m_gsId;
+            Game.m_gsId = Game.isChallengeMapMode() && one.m_gsIdCM > 0 ? one.m_gsIdCM : one.m_gsId;
         }
         else if (type == ADJUST_GSID_TYPE.CREATE)
         {
-            m_iGDS!.m_gsId = FirstGameServer;
+            Game.m_gsId = FirstGameServer;
         }
     }
 
@@ -78,20 +78,20 @@ public sealed partial class ModeCharaSel2
     /// <returns>Whether the game starts with it at once.</returns>
     public bool isCreatStartGame()
     {
-        int id = m_iGDS!.m_charaMakeWindow.resultCharaId;
+        int id = Game.m_charaMakeWindow.resultCharaId;
         m_create = id > 0 ? new() { m_resultCode = 0, m_createdCharacterId = id } : null;
         return m_create is not null;
     }
 
     /// <summary>The lists of the server's files are complete.</summary>
     public bool isDlinfoWaitCharaMakeMode() =>
-        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.isDownloadingInfo() != true || m_ac.isError();
+        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.isDownloadingInfo() != true || AutoSignIn.isError();
 
     private void OpenCreation()
     {
         CloseScreen();
         (m_mode, m_create) = (CHRSEL_MODE.CREATE, null);
-        if (m_iGDS?.m_charaMakeWindow.openLayer(CCharaMakeWindow.LAYER_PARAM_NEWMAKE) != true)
+        if (Game?.m_charaMakeWindow.openLayer(CCharaMakeWindow.LAYER_PARAM_NEWMAKE) != true)
         {
             ChangeMode(CHRSEL_MODE.SELECT);
         }
@@ -110,7 +110,7 @@ public sealed partial class ModeCharaSel2
             StartGame(window.resultCharaId);
             return;
         }
-        if (window.resultReloadCharaList || !m_ac.isConnected())
+        if (window.resultReloadCharaList || !AutoSignIn.isConnected())
         {
             Connect();
         }
@@ -124,13 +124,13 @@ public sealed partial class ModeCharaSel2
     private void StartGame(int characterId)
     {
         m_select = new() { m_selectCharacterId = characterId };
-        if (m_ac.isConnected())
+        if (AutoSignIn.isConnected())
         {
             SendStart();
             return;
         }
         adjustGsId(ADJUST_GSID_TYPE.SELECT, characterId);
-        m_clm.startAutoConnect("START");
+        OwnCharacters.startAutoConnect("START");
         ChangeMode(CHRSEL_MODE.START_CONNECT);
     }
 
@@ -142,7 +142,7 @@ public sealed partial class ModeCharaSel2
         }
         m_requestTime = Now;
         ChangeMode(CHRSEL_MODE.START);
-        m_sm.clientCharacterSelectRequest(m_select.m_selectCharacterId, m_iGDS!.isChallengeMapMode(), true, false);
+        Requests.clientCharacterSelectRequest(m_select.m_selectCharacterId, Game.isChallengeMapMode(), true, false);
     }
 
     /// <summary>One question at a time.</summary>

@@ -56,7 +56,7 @@ public sealed partial class ModeCharaSel2
             return;
         }
         CharacterListManager.deleteStorageCharaSelData(); // or the deleted one would show while the list is on its way
-        m_iGDS!.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
     }
 
     private void ShowDeletion(int window, int message)
@@ -82,7 +82,7 @@ public sealed partial class ModeCharaSel2
 
     private void ProceedDeletion()
     {
-        if (m_deleteSent && (m_ac.isError() || IsLate))
+        if (m_deleteSent && (AutoSignIn.isError() || IsLate))
         {
             CloseDeletion();
             Fail(ConnectionErrorText());
@@ -105,7 +105,7 @@ public sealed partial class ModeCharaSel2
 
     private void SendDeletion()
     {
-        if (!m_ac.isConnected())
+        if (!AutoSignIn.isConnected())
         {
             CloseDeletion();
             Fail(ConnectionErrorText());
@@ -113,7 +113,7 @@ public sealed partial class ModeCharaSel2
         }
         (m_deleteTime, m_deleteSent, m_requestTime) = (0, true, Now);
         ShowDeletion(ResultWindow, MES_INDEX_DELETING);
-        m_sm.clientCharacterDeleteRequest(m_delete.m_deleteCharacterId);
+        Requests.clientCharacterDeleteRequest(m_delete.m_deleteCharacterId);
     }
 
     private void EndDeletion(BinaryAdapter body)

@@ -8,8 +8,6 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
     /// <summary>Milliseconds. A film that comes sooner needs no words.</summary>
     private const int WaitInSilence = 500;
 
-    private static ResourceManager Files => Services.Get<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
         foreach ((int i, IDownloadResource? film) in datas.Index())
@@ -33,18 +31,18 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
     /// <returns>False when nothing is to be fetched.</returns>
     private bool FetchFilm()
     {
-        if (m_iGDS!.m_opening?.isOpeningEnable(m_select.m_selectCharacterId) != true || Films() is not [_, ..] films || AreHere(films, existsOnly: false))
+        if (Game.m_opening?.isOpeningEnable(m_select.m_selectCharacterId) != true || Films() is not [_, ..] films || AreHere(films, existsOnly: false))
         {
             return false;
         }
         m_requestTime = Now;
         ChangeMode(CHRSEL_MODE.FILM);
-        return Files.autoDLGetBytesFromResourceIds(films, DLREQID_OPENING_MOVIE, "", ResourceManager.ADL_FLAG_DL_SAVE_PARTS, delayMode: false, this);
+        return Resources.autoDLGetBytesFromResourceIds(films, DLREQID_OPENING_MOVIE, "", ResourceManager.ADL_FLAG_DL_SAVE_PARTS, delayMode: false, this);
     }
 
     private void WaitForFilm()
     {
-        if (m_ac.isError())
+        if (AutoSignIn.isError())
         {
             ChangeMode(CHRSEL_MODE.ERROR); // so that the film's end does not start the game
             SkipFilm();
@@ -61,7 +59,7 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
     }
 
     /// <summary>What has come of it stays on the device.</summary>
-    private void SkipFilm() => Files.cancelDLFromObserver(this, DLREQID_OPENING_MOVIE);
+    private void SkipFilm() => Resources.cancelDLFromObserver(this, DLREQID_OPENING_MOVIE);
 
     /// <summary>With the film or without it, the game starts.</summary>
     private void LeaveFilm()
@@ -87,5 +85,5 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
         Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getMovieResouceIdDataSet();
 
     private static bool AreHere(ResourceIdDataSet[] films, bool existsOnly) =>
-        Services.Get<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER).isCachedMovieResources(films, existsOnly);
+        DownloadLists.isCachedMovieResources(films, existsOnly);
 }

@@ -55,7 +55,7 @@ public sealed partial class ModeCharaSel2
         {
             model.setTextureFilterMode(filterMode);
         }
-        m_iGDS?.m_charaMakeWindow.m_modelCharaCreate?.setTextureFilterMode(filterMode);
+        Game?.m_charaMakeWindow.m_modelCharaCreate?.setTextureFilterMode(filterMode);
     }
 
     /// <summary>Another menu or window opens over the slots.</summary>
@@ -122,7 +122,7 @@ public sealed partial class ModeCharaSel2
             screen.DetachModel();
             return;
         }
-        bool inChallenge = m_iGDS!.isChallengeMapMode() && one.m_zoneIdCM > 0; // who has never been there shows the usual place
+        bool inChallenge = Game.isChallengeMapMode() && one.m_zoneIdCM > 0; // who has never been there shows the usual place
         screen.SetPlaceLabel(inChallenge ? one.m_zoneNameCM : one.m_zoneName);
         screen.SetPlaceImage(inChallenge ? one.m_zoneIdCM : one.m_zoneId);
         if (!m_models.TryGetValue(one.m_characterId, out ORVPlayerCharacter? model))

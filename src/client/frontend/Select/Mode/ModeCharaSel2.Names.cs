@@ -50,7 +50,7 @@ public sealed partial class ModeCharaSel2
     {
         m_requestTime = Now;
         ChangeMode(CHRSEL_MODE.NAME_SENT);
-        m_sm.clientCharacterChangeNameRequest(Selected?.m_characterId ?? 0, m_newName);
+        Requests.clientCharacterChangeNameRequest(Selected?.m_characterId ?? 0, m_newName);
     }
 
     private void OpenNameInput()

@@ -48,7 +48,7 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    public bool IsOpenWebView() => m_isWebViewOpen || m_iGDS?.m_ottOpenWeb.isOpened == true;
+    public bool IsOpenWebView() => m_isWebViewOpen || Game?.m_ottOpenWeb.isOpened == true;
 
     public void gotoNews()
     {
@@ -56,9 +56,9 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        if (m_iGDS!.strPopupURL.Length > 0)
+        if (Game.strPopupURL.Length > 0)
         {
-            m_popups.Enqueue(new(m_iGDS.strPopupURL));
+            m_popups.Enqueue(new(Game.strPopupURL));
         }
         if (m_popups.TryDequeue(out WebviewPopupRequestData? page))
         {
@@ -75,13 +75,13 @@ public sealed partial class ModeCharaSel2
     public void TapRecommendGame()
     {
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_GAME_LINK);
-        m_iGDS?.openWebIndex(RecommendedGamesPage);
+        Game?.openWebIndex(RecommendedGamesPage);
     }
 
     public void TapEShop()
     {
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_RECOMMEND_APP);
-        if (m_iGDS?.strRecommendAppURL is { Length: > 0 } address)
+        if (Game?.strRecommendAppURL is { Length: > 0 } address)
         {
             OpenPopup(Util.addUrlParam(address, "app=1"));
         }
@@ -96,7 +96,7 @@ public sealed partial class ModeCharaSel2
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_CHARASEL2_OPEN_URL, (int)list.m_adUrlType, list.m_eventBannerJumpUrl);
         if (list.m_adUrlType == GameDataSet.AdUrlType.OneTimeToken)
         {
-            m_iGDS!.OttOpenWeb(list.m_eventBannerJumpUrl, onFinish: null, GameDataSet.POrvSitePageConfig.WebView, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(list.m_eventBannerJumpUrl, onFinish: null, GameDataSet.POrvSitePageConfig.WebView, GameDataSet.ResumePhase.NONE);
         }
         else
         {
@@ -107,7 +107,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>Inside the game where that can show pages, else in the browser.</summary>
     private void OpenPopup(string url)
     {
-        m_isWebViewOpen = m_iGDS!.openWebView(url, GameDataSet.DefOnMirelWebViewCallFromJS, () => m_isWebViewOpen = false, windowTitle: "");
+        m_isWebViewOpen = Game.openWebView(url, GameDataSet.DefOnMirelWebViewCallFromJS, () => m_isWebViewOpen = false, windowTitle: "");
         if (!m_isWebViewOpen)
         {
             OpenWebUtil.OpenNewTab(url);

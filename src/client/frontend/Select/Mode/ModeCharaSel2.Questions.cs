@@ -34,7 +34,7 @@ public sealed partial class ModeCharaSel2
                 SendName();
                 break;
             case CHRSEL_MODE.CHALLENGE_CONFIRM when Selected is { } character:
-                m_iGDS!.setChallengeMapMode(agreed);
+                Game.setChallengeMapMode(agreed);
                 StartGame(character.m_characterId);
                 break;
             default:

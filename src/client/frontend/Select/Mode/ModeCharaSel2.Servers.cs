@@ -18,10 +18,8 @@ public sealed partial class ModeCharaSel2
     /// <summary>One of the state constants of a server.</summary>
     public int m_selectedServerCondition => m_server?.m_state ?? -1;
 
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     private ServerInfo[] Servers =>
-        m_iGDS?.getServerStateGetter() is { } list ? [.. Enumerable.Range(0, list.getServerTotal()).Select(i => list.getServerInfo(i)!)] : [];
+        Game?.getServerStateGetter() is { } list ? [.. Enumerable.Range(0, list.getServerTotal()).Select(i => list.getServerInfo(i)!)] : [];
 
     /// <summary>The emptiest one, offered while the present one is not fine.</summary>
     private ServerInfo? RecommendedServer => m_selectedServerCondition == ServerInfo.SVINFO_STATE_FINE
@@ -74,7 +72,7 @@ public sealed partial class ModeCharaSel2
     private void UseServer(ServerInfo? server)
     {
         m_server = server;
-        if (server is null || m_iGDS is not { } game)
+        if (server is null || Game is not { } game)
         {
             return;
         }
@@ -97,8 +95,8 @@ public sealed partial class ModeCharaSel2
         }
         Options.setLastServerSelected(server.m_serverId ?? "");
         Options.save(false);
-        m_clm.detachAutoConnect();
-        m_ac.cleanup();
+        OwnCharacters.detachAutoConnect();
+        AutoSignIn.cleanup();
         UseServer(server);
         ShowServers();
         m_pulseLeft = PulseTime;

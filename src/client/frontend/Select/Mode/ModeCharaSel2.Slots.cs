@@ -11,7 +11,7 @@ public sealed partial class ModeCharaSel2
     private bool IsBuying => m_addSlot?.m_resultCode == CHARACTER_SLOT_BUY_RESULT_PROCESSING;
 
     /// <returns>The number of the slot that is for sale, from 1; -1 for none.</returns>
-    public int getAddSlotId() => m_charaSelData?.m_slotMax + 1 is <= MostSlots and { } slot && m_iGDS!.getCharacterSlotCost(slot) != -1 ? slot : -1;
+    public int getAddSlotId() => m_charaSelData?.m_slotMax + 1 is <= MostSlots and { } slot && Game.getCharacterSlotCost(slot) != -1 ? slot : -1;
 
     public void clientCharacterSlotPurchaseRequest()
     {
@@ -25,13 +25,13 @@ public sealed partial class ModeCharaSel2
         {
             EndPurchase(CHARACTER_SLOT_BUY_RESULT_ERROR);
         }
-        else if (m_iGDS!.m_myStatus.m_miniKxPoint.total < m_iGDS.getCharacterSlotCost(slot))
+        else if (Game.m_myStatus.m_miniKxPoint.total < Game.getCharacterSlotCost(slot))
         {
             EndPurchase(CHARACTER_SLOT_BUY_RESULT_KX_NOT_ENOUGH);
         }
         else
         {
-            m_sm.clientCharacterSlotPurchaseRequest(slot);
+            Requests.clientCharacterSlotPurchaseRequest(slot);
         }
     }
 
@@ -48,7 +48,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>The window has closed. After a purchase the list comes anew.</summary>
     public void OnAddCharaSlotResult()
     {
-        if (m_addSlot?.m_resultCode == CHARACTER_SLOT_BUY_RESULT_OK || !m_ac.isConnected())
+        if (m_addSlot?.m_resultCode == CHARACTER_SLOT_BUY_RESULT_OK || !AutoSignIn.isConnected())
         {
             Connect();
         }

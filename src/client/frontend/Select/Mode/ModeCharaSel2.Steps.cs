@@ -25,12 +25,12 @@ public sealed partial class ModeCharaSel2
     /// <summary>Why the server cannot be reached.</summary>
     public string ConnectionErrorText()
     {
-        int state = m_ac.getLastErrorState();
+        int state = AutoSignIn.getLastErrorState();
         return state switch
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
-            IRMQState.IRMQ_STATE_MEAINTENANCE when m_iGDS is { } game =>
-                game.getMaintenanceMessage(game.getMyCharacterNum(), m_ac.getMainteStartTime(), m_ac.getMainteEndTime(), false),
+            IRMQState.IRMQ_STATE_MEAINTENANCE when Game is { } game =>
+                game.getMaintenanceMessage(game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
             _ => Texts.MES_INDEX_SP_30166,
         };
     }
@@ -48,26 +48,26 @@ public sealed partial class ModeCharaSel2
     {
         m_create = null;
         m_menuStack.Clear();
-        m_clm.startAutoConnect("LOGIN");
-        if (m_clm.loadCharacter() == CHARA_LOAD_RESULT.OK) // seen while the new list is on its way
+        OwnCharacters.startAutoConnect("LOGIN");
+        if (OwnCharacters.loadCharacter() == CHARA_LOAD_RESULT.OK) // seen while the new list is on its way
         {
-            UseList(m_clm.getLoadedCharaSelData()!);
+            UseList(OwnCharacters.getLoadedCharaSelData()!);
         }
         ChangeMode(CHRSEL_MODE.CONNECT);
     }
 
     private void Step(GameDataSet game)
     {
-        m_ac.setConnectedConnectFailTrapMode(m_ac.isConnected() && m_mode != CHRSEL_MODE.NONE); // a connection that breaks here is this screen's business
+        AutoSignIn.setConnectedConnectFailTrapMode(AutoSignIn.isConnected() && m_mode != CHRSEL_MODE.NONE); // a connection that breaks here is this screen's business
         switch (m_mode)
         {
-            case CHRSEL_MODE.CONNECT or CHRSEL_MODE.START_CONNECT when m_clm.isAutoConnectError():
+            case CHRSEL_MODE.CONNECT or CHRSEL_MODE.START_CONNECT when OwnCharacters.isAutoConnectError():
                 Fail(ConnectionErrorText());
                 break;
-            case CHRSEL_MODE.CONNECT when m_ac.isConnected():
+            case CHRSEL_MODE.CONNECT when AutoSignIn.isConnected():
                 AskForLists(game);
                 break;
-            case CHRSEL_MODE.START_CONNECT when m_ac.isConnected():
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected():
                 SendStart();
                 break;
             case CHRSEL_MODE.LISTS:
@@ -79,7 +79,7 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.BANNERS:
                 WaitForBanners(game.m_chrSelBannerInfo);
                 break;
-            case CHRSEL_MODE.ADD_SLOT when IsBuying && (m_ac.isError() || IsLate):
+            case CHRSEL_MODE.ADD_SLOT when IsBuying && (AutoSignIn.isError() || IsLate):
                 EndPurchase(CharaAddSlotData.CHARACTER_SLOT_BUY_RESULT_ERROR);
                 break;
             case CHRSEL_MODE.CREATE:
@@ -97,7 +97,7 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.FILM:
                 WaitForFilm();
                 break;
-            case CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT when m_ac.isError() || IsLate:
+            case CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT when AutoSignIn.isError() || IsLate:
                 Fail(ConnectionErrorText());
                 break;
         }
@@ -108,14 +108,14 @@ public sealed partial class ModeCharaSel2
     {
         deleteStorageCharaSelData();
         game.m_loadingLoginResourceList = true;
-        m_sm.loginResourceListRequest(game.getLastGameUid());
+        Requests.loginResourceListRequest(game.getLastGameUid());
         (m_requestTime, m_listsAsked) = (Now, false);
         ChangeMode(CHRSEL_MODE.LISTS);
     }
 
     private void LoadLists(GameDataSet game)
     {
-        if (m_ac.isError())
+        if (AutoSignIn.isError())
         {
             Fail(ConnectionErrorText());
             return;
@@ -130,17 +130,17 @@ public sealed partial class ModeCharaSel2
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);
-            m_clm.startDownloadCharacter(game.isChallengeMapMode());
+            OwnCharacters.startDownloadCharacter(game.isChallengeMapMode());
             ChangeMode(CHRSEL_MODE.DOWNLOAD);
         }
     }
 
     private void TakeList()
     {
-        switch (m_clm.DownloadResult)
+        switch (OwnCharacters.DownloadResult)
         {
             case CHARA_DOWNLOAD_RESULT.OK or CHARA_DOWNLOAD_RESULT.DATA_EMPTY:
-                if (m_clm.getDownloadedCharaSelData() is { m_resultCode: 0 } list)
+                if (OwnCharacters.getDownloadedCharaSelData() is { m_resultCode: 0 } list)
                 {
                     UseList(list);
                     saveStorageCharaSelData(list);
@@ -149,7 +149,7 @@ public sealed partial class ModeCharaSel2
                 }
                 else
                 {
-                    string message = m_clm.getDownloadedCharaSelData()?.m_message ?? "";
+                    string message = OwnCharacters.getDownloadedCharaSelData()?.m_message ?? "";
                     m_hasNoList = true;
                     ChangeMode(CHRSEL_MODE.SELECT);
                     Say(message.Length > 0 ? message : Texts.MES_INDEX_SP_30166);
@@ -159,7 +159,7 @@ public sealed partial class ModeCharaSel2
                 Fail(ConnectionErrorText());
                 break;
             default:
-                if (m_ac.isError() || IsLate)
+                if (AutoSignIn.isError() || IsLate)
                 {
                     Fail(ConnectionErrorText());
                 }
@@ -170,7 +170,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>The character that played last stands in front.</summary>
     private void UseList(CharaSelData list)
     {
-        m_clm.changeCharaSelData(list);
+        OwnCharacters.changeCharaSelData(list);
         SelectedIndex = Math.Max(0, Array.FindIndex(list.m_charaSelList ?? [], c => c.m_characterId == list.m_lastPlayerCharacterId));
         ForgetModels();
     }
@@ -180,7 +180,7 @@ public sealed partial class ModeCharaSel2
     {
         ChangeMode(CHRSEL_MODE.ERROR);
         Ask(message, MES_INDEX_AGAIN, MES_INDEX_END,
-            onYes: () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
-            onNo: () => m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+            onYes: () => Game?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
+            onNo: () => Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
     }
 }

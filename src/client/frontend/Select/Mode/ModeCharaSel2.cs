@@ -9,12 +9,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     private readonly MultiKeyInput m_keys = new();
     private readonly WaitProgressData m_waitProgress = new();
 
-    // From the registry, fetched at each entry.
-    private GameDataSet? m_iGDS;
-    private AutoConnect m_ac = null!;
-    private CharacterListManager m_clm = null!;
-    private SendMessage m_sm = null!;
-
     private CharacterSelectControl? m_screen;
     private Dialog_Base? m_dialog;
 
@@ -27,7 +21,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public CHRSEL_MODE m_mode { get; private set; }
 
     /// <summary>Null until a list is known.</summary>
-    public CharaSelData? m_charaSelData => m_iGDS is null ? null : m_clm.getCharaSelData();
+    public CharaSelData? m_charaSelData => Game is null ? null : OwnCharacters.getCharaSelData();
 
     /// <summary>The next one to choose a character logs in anew. Everybody does, so there is nothing to remember.</summary>
     public static void SetNeedLogin()
@@ -36,10 +30,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void cleanUp()
     {
-        GameDataSet game = m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_ac = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
-        m_clm = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
-        m_sm = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+        GameDataSet game = Game;
         m_keys.cleanup();
         (m_mode, m_create, m_hasNoList) = (CHRSEL_MODE.NONE, null, false);
 
@@ -54,27 +45,27 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public void start()
     {
         m_waitProgress.Init();
-        Files.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
-        Files.setRequestBlockSize(ResourceManager.getRequestBlockSizeMax());
+        Resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
+        Resources.setRequestBlockSize(ResourceManager.getRequestBlockSizeMax());
         TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();
         m_view.cleanup();
         m_view.setDisableAmbient(false);
         m_view.create(ViewX, ViewY, ViewWidth, ViewHeight);
-        m_ac.cleanup();
+        AutoSignIn.cleanup();
         UseServer(FirstServer());
         Connect();
     }
 
     public void proceed()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
-        m_ac.proceed();
-        m_clm.proceed(game.m_oneFlameSpeed);
+        AutoSignIn.proceed();
+        OwnCharacters.proceed(game.m_oneFlameSpeed);
 
         // A new character has faded to black: it goes into the world from there.
         bool isLeaving = m_create is not null && m_mode is CHRSEL_MODE.START or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.FILM;
@@ -89,7 +80,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void keyEventProceed()
     {
-        if (m_showsOptions && m_iGDS?.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
+        if (m_showsOptions && Game?.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
         {
             options.closeLayer();
             m_showsOptions = false;
@@ -102,21 +93,21 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
         (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
         SkipFilm();
-        Files.setRequestBlockSizeMax(Util.isPoorMemoryTerminal() ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE);
-        Files.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
+        Resources.setRequestBlockSizeMax(Util.isPoorMemoryTerminal() ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE);
+        Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
         CloseDialog();
         CloseQuestion();
-        m_iGDS?.m_accountDataOperationWindow.closeLayer();
-        m_iGDS?.m_accountDataDeleteWindow.closeLayer();
-        m_iGDS?.m_charaMakeWindow.closeLayer();
-        m_iGDS?.m_OpWindow2.closeLayer();
+        Game?.m_accountDataOperationWindow.closeLayer();
+        Game?.m_accountDataDeleteWindow.closeLayer();
+        Game?.m_charaMakeWindow.closeLayer();
+        Game?.m_OpWindow2.closeLayer();
         CloseScreen();
         m_view.exit();
         m_view.delLinkCharaView();
         RenderModel2D.Main.Release();
-        m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
-        m_iGDS?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
-        m_ac.setConnectedConnectFailTrapMode(false);
+        Game?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
+        Game?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
+        AutoSignIn.setConnectedConnectFailTrapMode(false);
         m_isWebViewOpen = m_requestInputKey = false;
     }
 
@@ -132,7 +123,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
     }
 
-    public void rotateSetting() => m_iGDS?.m_charaMakeWindow.rotateSetting();
+    public void rotateSetting() => Game?.m_charaMakeWindow.rotateSetting();
 
     /// <summary>The start's landscape stands in, should the screen not have come with the first frames.</summary>
     private IEnumerator LoadBackgroundImage()
@@ -153,7 +144,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         {
             return;
         }
-        screen.m_cs2 = this;
         screen.SetConnectIdLabel(GameDataSet.connectId);
         ShowServers();
         ChangeMode(m_mode);

@@ -19,23 +19,23 @@ public sealed partial class CharacterSelectControl
     public void TapDelete()
     {
         ScreenKeys.HideGuide(JOYCON_GROUP_ID);
-        m_cs2?.TapDelete();
+        CharacterSelect?.TapDelete();
     }
 
-    public void TapDelWinSelectButton1() => m_cs2?.SelectDelWinButton1();
+    public void TapDelWinSelectButton1() => CharacterSelect?.SelectDelWinButton1();
 
-    public void TapDelWinSelectButton2() => m_cs2?.SelectDelWinButton2();
+    public void TapDelWinSelectButton2() => CharacterSelect?.SelectDelWinButton2();
 
     public void TapDelWinBackButton()
     {
         ShowDeleteWindow(-1, "", kurukuru: false);
         ScreenKeys.ShowGuide(m_tmpJoyconInfoList);
-        m_cs2?.CancelDelWinButton();
+        CharacterSelect?.CancelDelWinButton();
     }
 
     public void TapDelWinButton3()
     {
         ScreenKeys.ShowGuide(m_tmpJoyconInfoList);
-        m_cs2?.TapDelWinFrame();
+        CharacterSelect?.TapDelWinFrame();
     }
 }

@@ -20,21 +20,21 @@ public sealed partial class CharacterSelectControl
 
     public static string CountdownText(long milliseconds) => $"{milliseconds / 3600000}:{milliseconds / 60000 % 60:D2}:{milliseconds / 1000 % 60:D2}";
 
-    public void GotoNews() => m_cs2?.gotoNews();
+    public void GotoNews() => CharacterSelect?.gotoNews();
 
-    public void TapMyPage() => m_cs2?.TapMyPage();
+    public void TapMyPage() => CharacterSelect?.TapMyPage();
 
-    public void TapRecommend() => m_cs2?.TapRecommendGame();
+    public void TapRecommend() => CharacterSelect?.TapRecommendGame();
 
-    public void TapEShop() => m_cs2?.TapEShop();
+    public void TapEShop() => CharacterSelect?.TapEShop();
 
-    public void TapStampBook() => m_cs2?.TapStampBook();
+    public void TapStampBook() => CharacterSelect?.TapStampBook();
 
-    public void TapAccount() => m_cs2?.TapAccount();
+    public void TapAccount() => CharacterSelect?.TapAccount();
 
-    public void TapEventBanner() => m_cs2?.TapEventBanner();
+    public void TapEventBanner() => CharacterSelect?.TapEventBanner();
 
-    public void OnClickSearchInfo() => m_iGDS?.openWebIndex(SearchPage);
+    public void OnClickSearchInfo() => Game?.openWebIndex(SearchPage);
 
     public void TapCsImport() => OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_NFT_IMPORT, POrvSitePageId.NftImport);
 
@@ -66,14 +66,14 @@ public sealed partial class CharacterSelectControl
     public void TapInviteCode()
     {
         int taps = StoredSettings.GetInt(INVITE_CODE_BUTTON_TAP_COUNT, 0);
-        m_iGDS?.OpenWebPOrvSitePage(taps == 0 ? POrvSitePageId.CampaignInviteCodeExplanLp : POrvSitePageId.CampaignInviteCodeCreateLp, null);
+        Game?.OpenWebPOrvSitePage(taps == 0 ? POrvSitePageId.CampaignInviteCodeExplanLp : POrvSitePageId.CampaignInviteCodeCreateLp, null);
         StoreInviteCount(taps + 1);
         m_inviteCodeBadge.ShowBadge(false);
     }
 
     public void setSearchInfoLabel()
     {
-        (string text, string plate) = m_cs2?.searchInfoStatus switch
+        (string text, string plate) = CharacterSelect?.searchInfoStatus switch
         {
             ModeCharaSel2.SearchInfo.Unexplored => (Texts.SELECT_NOT_SEARCHED, "search_top_red"),
             ModeCharaSel2.SearchInfo.Finish => (Texts.SELECT_SEARCHED, "search_top_green"),
@@ -94,12 +94,12 @@ public sealed partial class CharacterSelectControl
     private static void OpenPage(int action, POrvSitePageId page)
     {
         clientAccountActionNotify(action, param2: 0, param3: 0, param4: 0, paramS1: "", memo: "");
-        m_iGDS?.OpenWebPOrvSitePage(page, null);
+        Game?.OpenWebPOrvSitePage(page, null);
     }
 
     private void CountSearchDown()
     {
-        if (m_cs2 is not { searchInfoStatus: ModeCharaSel2.SearchInfo.Running } mode)
+        if (CharacterSelect is not { searchInfoStatus: ModeCharaSel2.SearchInfo.Running } mode)
         {
             return;
         }

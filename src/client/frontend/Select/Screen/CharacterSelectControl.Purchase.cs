@@ -7,14 +7,14 @@ public sealed partial class CharacterSelectControl
 {
     private readonly AddSlotWindow _purchase;
 
-    private static long Balance => m_iGDS?.m_myStatus.m_miniKxPoint.total ?? 0;
+    private static long Balance => Game?.m_myStatus.m_miniKxPoint.total ?? 0;
 
     /// <summary>-1 when no slot is for sale.</summary>
-    private long SlotPrice => m_cs2?.getAddSlotId() is { } slot and not -1 ? m_iGDS!.getCharacterSlotCost(slot) : -1;
+    private long SlotPrice => CharacterSelect?.getAddSlotId() is { } slot and not -1 ? Game.getCharacterSlotCost(slot) : -1;
 
     public void ShowMiniKxPoint(bool value)
     {
-        _balance.SetShown(value && m_iGDS?.enableCharacterAddSlot() == true);
+        _balance.SetShown(value && Game?.enableCharacterAddSlot() == true);
         SetMiniKxPoint();
     }
 
@@ -27,7 +27,7 @@ public sealed partial class CharacterSelectControl
             return;
         }
         _purchase.Open(Balance, SlotPrice);
-        if (!Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT).isConnected())
+        if (!AutoSignIn.isConnected())
         {
             _purchase.ShowWait(Texts.SELECT_CONNECTING);
             Run(Reconnect());
@@ -41,7 +41,7 @@ public sealed partial class CharacterSelectControl
     public void OnAddSlotBuy()
     {
         _purchase.ShowWait(Texts.SELECT_BUYING);
-        m_cs2?.clientCharacterSlotPurchaseRequest();
+        CharacterSelect?.clientCharacterSlotPurchaseRequest();
     }
 
     public void OnAddSlotBuyCancel() => OpenAddSlotResultDialog(Texts.SELECT_SLOT_CANCELLED, showKx: false, showPrice: false);
@@ -50,13 +50,13 @@ public sealed partial class CharacterSelectControl
     {
         _purchase.Close();
         SetMiniKxPoint();
-        m_cs2?.OnAddCharaSlotResult();
+        CharacterSelect?.OnAddCharaSlotResult();
     }
 
     private IEnumerator Reconnect()
     {
-        CharacterListManager list = Services.Get<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER);
-        AutoConnect line = Services.Get<AutoConnect>(INSTANCEID.AUTO_CONNECT);
+        CharacterListManager list = OwnCharacters;
+        AutoConnect line = AutoSignIn;
         list.startAutoConnect("ADDSLOT");
         while (!list.isAutoConnectError() && !line.isConnected())
         {

@@ -21,9 +21,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     private static readonly JoyConInformationDataSet m_joyconInfoListReload = new(JOYCON_GROUP_ID, "CharacterSelect_Reload", [new(BTN_Y, Reload)]);
 
-    /// <summary>Null in a picture of the screen alone.</summary>
-    public ModeCharaSel2? m_cs2;
-
     private JoyConInformationDataSet? m_tmpJoyconInfoList;
     private int m_bgZoneId = -1;
     private float m_showConnectIdTime;
@@ -40,10 +37,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public GameMode SelectedGameMode { get; private set; }
 
-    /// <summary>Null in a picture of the screen alone.</summary>
-    private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    public override bool CheckFocus() => _focus.IsTop && m_cs2 is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !m_cs2.IsOpenWebView();
+    public override bool CheckFocus() => _focus.IsTop && CharacterSelect is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !CharacterSelect.IsOpenWebView();
 
     /// <summary>At once, so that the next screen finds the world's cameras as they were.</summary>
     public void Close()
@@ -100,7 +94,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             return;
         }
         CharaSlotBar bar = m_charaSlotBars[index];
-        GameDataSet? game = m_iGDS;
+        GameDataSet? game = Game;
         bool isOwned = game is null || index < game.getMyCharacterSlotMax(), hasCharacter = isOwned && (name is not null || classId != -1 || level != -1);
         long price = isOwned ? 0 : game!.getCharacterSlotCost(index + 1);
         if (hasCharacter)
@@ -123,7 +117,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <summary>Shows only this many slots, and gives the characters' bars their portraits, places and times.</summary>
     public void SetRoster(IReadOnlyList<CharacterListManager.CharaSelOne> characters, int slots)
     {
-        int owned = Math.Min(slots, m_iGDS?.getMyCharacterSlotMax() ?? slots);
+        int owned = Math.Min(slots, Game?.getMyCharacterSlotMax() ?? slots);
         bool isCrowded = owned > CharaSlotBar.MostLarge || (slots > owned && m_recommendServerButton.Node.Active);
         for (int i = 0; i < m_charaSlotBars.Length; i++)
         {
@@ -147,7 +141,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             picture.Texture = BuiltIn.Load<Texture>($"map2D/map_{CAutoGreeting.convertZoneId(zone)}");
             m_bgZoneId = zone;
         }
-        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && m_iGDS?.isChallengeMapMode() != true);
+        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && Game?.isChallengeMapMode() != true);
     }
 
     /// <param name="s">Empty hides the button.</param>
@@ -161,7 +155,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public void SetServerButtonInfo(bool f, float scale)
     {
         m_serverButton.SetShown(f);
-        int state = m_cs2?.m_selectedServerCondition ?? ServerStateGetter.ServerInfo.SVINFO_STATE_FINE;
+        int state = CharacterSelect?.m_selectedServerCondition ?? ServerStateGetter.ServerInfo.SVINFO_STATE_FINE;
         m_serverName.Text = GameDataSet.m_GameServerName;
         m_serverName.Node.LocalScale = new(scale);
         m_serverStatus.Toned(ServerStates.ToneOf(state)).Text = ServerStates.TextOf(state);
@@ -196,7 +190,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         m_eventBanner.SetShown(enable);
         if (enable)
         {
-            m_eventBanner.SetBannerUrl(m_cs2?.m_charaSelData?.m_eventBannerImageUrl ?? "");
+            m_eventBanner.SetBannerUrl(CharacterSelect?.m_charaSelData?.m_eventBannerImageUrl ?? "");
         }
     }
 
@@ -208,7 +202,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             return;
         }
         m_isBannerLoaded = true;
-        if (m_iGDS?.m_chrSelBannerInfo.isLoadedAllResources() == true)
+        if (Game?.m_chrSelBannerInfo.isLoadedAllResources() == true)
         {
             m_bannerControl.SetShown(true);
             m_bannerControl.makeBannerContents();
@@ -231,19 +225,19 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         _focus.First = m_optionButton.Node;
     }
 
-    public void TapStartButton() => m_cs2?.TapStartButton();
+    public void TapStartButton() => CharacterSelect?.TapStartButton();
 
-    public void TapCharacterSlotBar(int index) => m_cs2?.TapCharacterSlotBar(index, onTap: true);
+    public void TapCharacterSlotBar(int index) => CharacterSelect?.TapCharacterSlotBar(index, onTap: true);
 
-    public void TapChangeServer() => m_cs2?.TapChangeServer();
+    public void TapChangeServer() => CharacterSelect?.TapChangeServer();
 
-    public void TapRecommendServerButton() => m_cs2?.TapRecommendServerButton();
+    public void TapRecommendServerButton() => CharacterSelect?.TapRecommendServerButton();
 
     public void TapOption()
     {
         if (!m_mask.IsShown)
         {
-            m_cs2?.TapOption();
+            CharacterSelect?.TapOption();
         }
     }
 
@@ -258,7 +252,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public void TapExitYes()
     {
         m_exitDialog.TapCloseButton();
-        m_iGDS?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, "keyEventAppExitConfirm");
+        Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, "keyEventAppExitConfirm");
     }
 
     /// <summary>The focus goes back to where it was.</summary>
@@ -266,8 +260,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     protected override void Started()
     {
-        m_newsButton.SetShown(m_iGDS?.strPopupURL.Length > 0);
-        m_inviteCodeButton.SetShown(m_iGDS?.m_showInviteCampaignButton == true);
+        m_newsButton.SetShown(Game?.strPopupURL.Length > 0);
+        m_inviteCodeButton.SetShown(Game?.m_showInviteCampaignButton == true);
         SetMiniKxPoint();
     }
 
@@ -275,7 +269,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     {
         CountSearchDown();
         _waited += FrameTime.RealDelta;
-        _giveUp.SetShown(_waited >= Patience && m_cs2?.CanGiveUp == true);
+        _giveUp.SetShown(_waited >= Patience && CharacterSelect?.CanGiveUp == true);
         if (m_showConnectIdTime > 0 && (m_showConnectIdTime -= FrameTime.RealDelta) <= 0)
         {
             m_connectIdLabel.SetShown(false);

@@ -24,10 +24,6 @@ public sealed partial class ModeGraphicTitle
 
     public int m_scroll { get; private set; }
 
-    private GameDataSet Game => m_iGDS!;
-
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public void changeTask(int task)
     {
         m_nTaskIndex = task is TASK_SHOW_SERVERLIST_NOSEL or TASK_GETSVERVERSTATE_WAIT2 ? TASK_SHOW_SERVERLIST : task;

@@ -26,9 +26,7 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
 
     public int EmotePageIndex { get; set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static CMessageWindow Log => m_iGDS.m_MessageWindow;
+    private static CMessageWindow Log => Game.m_MessageWindow;
 
     private static MainScreen_LeftLogChat? Panel => MainScreen_LeftLogChat.Instance;
 
@@ -95,9 +93,9 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
     /// <summary>Hides the panel under windows. The menu shows it again.</summary>
     public void draw(Graphics g, int drawType, int dcFlags)
     {
-        bool mayShow = m_iGDS.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_PLDEAD
+        bool mayShow = Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_PLDEAD
             or GameDataSet.CTRLMODE_CHAT_MODE_WINDOW or GameDataSet.CTRLMODE_EMOTE_WINDOW;
-        if (!mayShow || m_iGDS.isOpen_ExclusiveWindow())
+        if (!mayShow || Game.isOpen_ExclusiveWindow())
         {
             Panel?.EnableChange(false);
         }
@@ -112,9 +110,9 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
         int type = Log.getCurrentTabMessageType();
         string? key = ignoreKey ? null : Log.getCurrentTabChildKey();
         (string title, Colour colour) = TitleOf(type);
-        if (type == MESSAGETYPE_TELL && m_iGDS.getTellCharacterId() >= 1 && !string.IsNullOrEmpty(getSelectedMsgKey()))
+        if (type == MESSAGETYPE_TELL && Game.getTellCharacterId() >= 1 && !string.IsNullOrEmpty(getSelectedMsgKey()))
         {
-            title = Log.getCurrentTabChildName() is { Length: > 0 } shown ? shown : m_iGDS.getTellCharacterName(); // a new whisper changes the partner
+            title = Log.getCurrentTabChildName() is { Length: > 0 } shown ? shown : Game.getTellCharacterName(); // a new whisper changes the partner
         }
         Log.setRead(type, key);
         (m_currentMsgType, m_currentKey, m_needMsgUpdate) = (type, key, false);
@@ -130,17 +128,17 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
             return;
         }
         Log.setCurrentTabFromChannel(msgType);
-        m_iGDS.m_MainUI.setChatMode(ChatModes.ModeOf(msgType));
+        Game.m_MainUI.setChatMode(ChatModes.ModeOf(msgType));
         string key = getSelectedMsgKey() ?? "";
         switch (msgType)
         {
             case MESSAGETYPE_TELL when int.TryParse(key, CultureInfo.InvariantCulture, out int partner):
                 Log.changeTellCharacterCurrentId(partner);
-                m_iGDS.setTellChatParam(partner, getSelectedMsgKeyName()!, getSelectedMsgParam1()!);
+                Game.setTellChatParam(partner, getSelectedMsgKeyName()!, getSelectedMsgParam1()!);
                 break;
             case MESSAGETYPE_TELL when openSelectWindow:
-                m_iGDS.clearTellChatParam();
-                m_iGDS.openFriendListWindow(backBtn: false);
+                Game.clearTellChatParam();
+                Game.openFriendListWindow(backBtn: false);
                 break;
             case MESSAGETYPE_GUILD when key.Length > 0:
                 Log.changeGuildCurrentId(key);

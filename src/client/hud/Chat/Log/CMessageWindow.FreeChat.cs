@@ -25,8 +25,8 @@ public sealed partial class CMessageWindow
         MESSAGETYPE_PUBLIC => Texts.MES_INDEX_SP_36008,
         MESSAGETYPE_PARTY => Texts.MES_INDEX_SP_36009,
         MESSAGETYPE_NEAR => Texts.MES_INDEX_SP_36007,
-        MESSAGETYPE_TELL => Texts.MES_INDEX_SP_36010 + (HasPartner ? $"{m_iGDS.getTellCharacterName()}({m_iGDS.getTellCharacterNameId()})" : Nobody),
-        MESSAGETYPE_GUILD => Texts.MES_INDEX_SP_36011 + (HasGuild ? m_iGDS.getGuildChatGuildName() : Nobody),
+        MESSAGETYPE_TELL => Texts.MES_INDEX_SP_36010 + (HasPartner ? $"{Game.getTellCharacterName()}({Game.getTellCharacterNameId()})" : Nobody),
+        MESSAGETYPE_GUILD => Texts.MES_INDEX_SP_36011 + (HasGuild ? Game.getGuildChatGuildName() : Nobody),
         MESSAGETYPE_CHANNEL => Texts.MES_INDEX_SP_36018,
         _ => "",
     };
@@ -36,7 +36,7 @@ public sealed partial class CMessageWindow
     /// <returns>False when the player cannot chat now, or types already.</returns>
     public bool startFreeChat()
     {
-        bool starts = setFreeChatMode() && !m_iGDS.isImeOn();
+        bool starts = setFreeChatMode() && !Game.isImeOn();
         m_requestInputKey |= starts;
         return starts;
     }
@@ -44,7 +44,7 @@ public sealed partial class CMessageWindow
     /// <summary>Takes the channel of the input from the current tab.</summary>
     public bool setFreeChatMode()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         bool allowed = game.m_GmSSMode == 0 && game.isEnableChat() && game.isEnableFreeChat() || game.isTokken() || game.isEnableGMMenu;
         bool possible = allowed && m_currentTabMsgType switch
         {
@@ -62,7 +62,7 @@ public sealed partial class CMessageWindow
 
     public bool checkInputText(ImeParam imeParam)
     {
-        if (!m_requestInputKey || m_iGDS.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
+        if (!m_requestInputKey || Game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
         {
             return false;
         }
@@ -79,7 +79,7 @@ public sealed partial class CMessageWindow
         {
             return;
         }
-        m_iGDS.m_MainUI.setChatMode();
+        Game.m_MainUI.setChatMode();
         if (setFreeChatMode())
         {
             Send(m_inputChannelId, text);
@@ -91,17 +91,17 @@ public sealed partial class CMessageWindow
             MESSAGETYPE_TELL => Texts.MES_INDEX_SP_36015,
             _ => Texts.MES_INDEX_SP_36017,
         };
-        m_iGDS.addSystemMessage(notSent.Replace("<TEXT>", text), 255, 0, 0, 255);
+        Game.addSystemMessage(notSent.Replace("<TEXT>", text), 255, 0, 0, 255);
     }
 
-    private static bool HasPartner => m_iGDS.getTellCharacterId() >= 1;
+    private static bool HasPartner => Game.getTellCharacterId() >= 1;
 
-    private static bool HasGuild => m_iGDS.getGuildChatGuildId().Length > 0;
+    private static bool HasGuild => Game.getGuildChatGuildId().Length > 0;
 
     private static void Send(int channel, string text)
     {
-        GameDataSet game = m_iGDS;
-        SendMessage sender = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+        GameDataSet game = Game;
+        SendMessage sender = Requests;
         switch (channel)
         {
             case MESSAGETYPE_TELL:

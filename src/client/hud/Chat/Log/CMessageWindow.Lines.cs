@@ -74,7 +74,7 @@ public sealed partial class CMessageWindow
     /// <summary>The log holds that line already.</summary>
     public bool existsMessage(int msgType, int tellCharacterId, string guildId, int logId, DateTime timestamp, int characterId) =>
         logId != 0 && getTab(msgType) is { } tab
-        && tab.getChild(tab.makeKey(tellCharacterId, guildId)).existsMessage(m_iGDS.m_zoneId, logId, msgType, timestamp, characterId);
+        && tab.getChild(tab.makeKey(tellCharacterId, guildId)).existsMessage(Game.m_zoneId, logId, msgType, timestamp, characterId);
 
     /// <returns>New rows for the lines of a child, the oldest first.</returns>
     public List<LogData> logInfoGet(RowForm type, int id, string? key, bool isShowViewId)
@@ -89,7 +89,7 @@ public sealed partial class CMessageWindow
     public List<ChatUserData> GetCurrentChatUserList(int msgType) =>
     [
         .. (getTab(msgType)?.getCurrentChild().m_list ?? [])
-            .Where(static data => data.Line.TalksCharacterId > 0 && data.Line.TalksCharacterId != m_iGDS.m_myCharacterId && data.m_nameId.Length > 0)
+            .Where(static data => data.Line.TalksCharacterId > 0 && data.Line.TalksCharacterId != Game.m_myCharacterId && data.m_nameId.Length > 0)
             .DistinctBy(static data => data.Line.TalksCharacterId)
             .Select(static data => new ChatUserData(
                 data.Line.TalksCharacterId, data.Line.Name, data.m_nameId, data.Line.TalksPlatformViewId, data.Line.TalksPlatformAccountId)),
@@ -116,15 +116,15 @@ public sealed partial class CMessageWindow
     };
 
     private static bool StaysInGuildTab(ChatLine line) =>
-        line is { MsgType: MESSAGETYPE_GUILD, GuildId.Length: > 0 } && m_iGDS.m_myStatus.isGuildInfo()
-        && !Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isGuildChatAllLogEnable();
+        line is { MsgType: MESSAGETYPE_GUILD, GuildId.Length: > 0 } && Game.m_myStatus.isGuildInfo()
+        && !Options.isGuildChatAllLogEnable();
 
     /// <summary>Among all lines a tell names its addressee, and a guild line its guild.</summary>
     private void addAllFilterMessage(ChatLine line) => AddTo(MESSAGETYPE_ALL, line, line switch
     {
         { Category: MESSAGECAT_CHAT, MsgType: MESSAGETYPE_TELL } => $"[{line.ToName}] <{line.Text}",
         { Category: MESSAGECAT_CHAT, MsgType: MESSAGETYPE_GUILD } =>
-            $"{ChatText.OneLine(m_iGDS.getGuildChatGuildName(), ChatText.LongestName)}<{line.Name}>{line.Text}",
+            $"{ChatText.OneLine(Game.getGuildChatGuildName(), ChatText.LongestName)}<{line.Name}>{line.Text}",
         _ => makeMessageText(line.MsgType, line.Category, line.Text, line.Name),
     });
 
@@ -139,7 +139,7 @@ public sealed partial class CMessageWindow
         MessageChild child = toPartner
             ? tab.getCreateChild(key, line.ToName, line.ToNameId, line.ToPlatformViewId)
             : tab.getCreateChild(key, line.GroupName, line.NameId, line.TalksPlatformViewId);
-        bool result = child.addMessage(m_iGDS.m_zoneId, text, line);
+        bool result = child.addMessage(Game.m_zoneId, text, line);
         tab.setCurrentChildKey(tab.getCurrentChildKey() ?? key);
         foreach (IMessageWindowObserver observer in m_obsList)
         {

@@ -15,7 +15,7 @@ public sealed partial class CMessageWindow
     {
         m_tabs.Clear();
         addTab(MESSAGETYPE_ALL, "統合", useKeys: false);
-        if (m_iGDS.isEnableChat() || m_iGDS.isTokken())
+        if (Game.isEnableChat() || Game.isTokken())
         {
             addTab(MESSAGETYPE_NEAR, "近話", useKeys: false);
             addTab(MESSAGETYPE_PARTY, "ﾊﾟｰﾃｨ", useKeys: false);

@@ -31,8 +31,6 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
 
     public bool m_bOpenFlag { get; private set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static bool IsDeveloper => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isEnableGMDev == true;
 
     public static void LoadLOGCACHE() => LOGCACHE = IsDeveloper ? StoredSettings.GetInt(LOGCACHE_PLAYFAB_NAME, LOGCACHE_DEFAULT) : LOGCACHE_DEFAULT;

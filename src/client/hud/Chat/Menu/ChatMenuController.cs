@@ -63,8 +63,8 @@ public sealed class ChatMenuController : Behaviour
 
     public void setChatMenu(bool forced)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        bool easy = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isOperationTypeEasy();
+        GameDataSet game = Game;
+        bool easy = Options.isOperationTypeEasy();
         ChatType type = game.isEnableFreeChat() ? easy ? ChatType.EasyFree : ChatType.Free : game.isChatNoneMode() ? ChatType.None : ChatType.Fix;
         if (forced || type != chatType)
         {

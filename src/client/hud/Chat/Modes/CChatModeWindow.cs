@@ -19,21 +19,21 @@ public sealed class CChatModeWindow() : WindowLayer<ChatModeController>(GameData
     public void ClickBG() => m_cancel = true;
 
     public override bool proceed(float oneFrameSpeed) =>
-        isOpenLayer() && Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isOperationTypeEasy() && !ActOnRequest();
+        isOpenLayer() && Options.isOperationTypeEasy() && !ActOnRequest();
 
     /// <returns>True when the window has done its work.</returns>
     public bool ActOnRequest()
     {
         if (m_startChatMode >= 0)
         {
-            m_iGDS.m_MainUI.setChatMode(m_startChatMode);
-            m_iGDS.m_MainUI.startFreeChatInput();
+            Game.m_MainUI.setChatMode(m_startChatMode);
+            Game.m_MainUI.startFreeChatInput();
             m_startChatMode = NoMode;
             return true;
         }
         if (m_startFixedChat)
         {
-            m_iGDS.openFixedChatListWindow(dispBackBtn: false);
+            Game.openFixedChatListWindow(dispBackBtn: false);
         }
         return m_startFixedChat || m_cancel;
     }

@@ -29,9 +29,7 @@ public sealed class ChatModeController : WindowView
         root.Child("Dimmer")!.Get<Widget>()!.Click(OnClick_BG);
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static CChatModeWindow Layer => m_iGDS.m_chatModeWindow;
+    private static CChatModeWindow Layer => Game.m_chatModeWindow;
 
     /// <summary>A name with its id in grey.</summary>
     public static string WithNameId(string name, string nameId) => $"{ChatText.Name(name)}[c0c0c0]({ChatText.Name(nameId)})[-]";
@@ -107,9 +105,9 @@ public sealed class ChatModeController : WindowView
         return plate.Node.Text("Name", "", TextStyle.Strong, Tones.OnInk.Main, Sizes.Wide - PlateWidth / 2, 0, Pivot.Left, plate.Depth + 1);
     }
 
-    private void OnClick_TellChat() => SpeakOrChoose(m_iGDS.getTellCharacterId() != 0, CMainUI.CHAT_MODE_TELL, ListType.FRIEND);
+    private void OnClick_TellChat() => SpeakOrChoose(Game.getTellCharacterId() != 0, CMainUI.CHAT_MODE_TELL, ListType.FRIEND);
 
-    private void OnClick_GuildChat() => SpeakOrChoose(m_iGDS.getGuildChatGuildId().Length > 0, CMainUI.CHAT_MODE_GUILD, ListType.GUILD);
+    private void OnClick_GuildChat() => SpeakOrChoose(Game.getGuildChatGuildId().Length > 0, CMainUI.CHAT_MODE_GUILD, ListType.GUILD);
 
     private void OnClick_TellList() => OpenPopupList(ListType.FRIEND);
 

@@ -29,8 +29,6 @@ public sealed class ChatModePopupList : WindowView
         FRIEND, GUILD
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void StartContents(ListType listType)
     {
         m_listType = listType;
@@ -49,8 +47,8 @@ public sealed class ChatModePopupList : WindowView
     internal static void Register() => Template.Add(Path, static root => root.Add(new ChatModePopupList(root)));
 
     private static IEnumerable<ListData> Friends() =>
-        from index in Enumerable.Range(0, m_iGDS.m_mergeFriendList.getListSize())
-        let friend = m_iGDS.m_mergeFriendList.getDataFromIndex(index)!
+        from index in Enumerable.Range(0, Game.m_mergeFriendList.getListSize())
+        let friend = Game.m_mergeFriendList.getDataFromIndex(index)!
         where friend.m_enableTellChat
         select new ListData(ChatModeController.WithNameId(friend.m_friendCharacterName, friend.m_friendCharacterNameId))
         {
@@ -61,20 +59,20 @@ public sealed class ChatModePopupList : WindowView
         };
 
     private static IEnumerable<ListData> Guilds() =>
-        from index in Enumerable.Range(0, m_iGDS.m_guildList.getListSize())
-        let guild = m_iGDS.m_guildList.getDataFromIndex(index)!
+        from index in Enumerable.Range(0, Game.m_guildList.getListSize())
+        let guild = Game.m_guildList.getDataFromIndex(index)!
         select new ListData(ChatText.Name(guild.m_guildName)) { m_name = guild.m_guildName, m_guildId = guild.m_guildId };
 
     private static void TalkIn(int msgType)
     {
-        m_iGDS.m_MessageWindow.setCurrentTabFromChannel(msgType);
-        m_iGDS.m_MessageUI.updateList();
-        m_iGDS.m_chatModeWindow.ChatInput(ChatModes.ModeOf(msgType));
+        Game.m_MessageWindow.setCurrentTabFromChannel(msgType);
+        Game.m_MessageUI.updateList();
+        Game.m_chatModeWindow.ChatInput(ChatModes.ModeOf(msgType));
     }
 
     private void OnClickItem(ListData entry)
     {
-        CMessageWindow log = m_iGDS.m_MessageWindow;
+        CMessageWindow log = Game.m_MessageWindow;
         if (entry.m_guildId.Length > 0)
         {
             log.useGuildTab(entry.m_guildId, entry.m_name);
@@ -83,7 +81,7 @@ public sealed class ChatModePopupList : WindowView
         }
         else if (entry.m_characterId != 0)
         {
-            m_iGDS.setTellChatParam(entry.m_characterId, entry.m_name, entry.m_nameId);
+            Game.setTellChatParam(entry.m_characterId, entry.m_name, entry.m_nameId);
             log.useTellTab(entry.m_characterId, entry.m_name, entry.m_nameId, entry.m_platformViewId);
             log.changeTellCharacterCurrentId(entry.m_characterId);
             TalkIn(CMessageWindow.MESSAGETYPE_TELL);

@@ -69,8 +69,6 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     internal GPadSlider PadSlider { get; }
 
-    private static InputTextManager? Typing => Services.Find<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER);
-
     /// <summary>A row in its colour. Only what the game itself wrote may change that colour.</summary>
     public static string Paint(LogData row)
     {
@@ -133,9 +131,9 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         m_base.Arrange();
     }
 
-    protected override void Created() => Typing?.addObserver(this);
+    protected override void Created() => TypedTexts?.addObserver(this);
 
-    protected override void Destroyed() => Typing?.removeObserver(this);
+    protected override void Destroyed() => TypedTexts?.removeObserver(this);
 
     protected override void LateFrame()
     {

@@ -5,6 +5,4 @@ public abstract class LeftLogFlame : Behaviour
 {
     /// <summary>Of every frame, and the margin inside it.</summary>
     public const int Width = 392, Inside = 10;
-
-    protected static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
 }

@@ -37,9 +37,9 @@ public sealed partial class MainScreen_LeftLogChat
             {
                 m_Filterlist.Add(row);
             }
-            else if (m_iGDS.m_myStatus.isGuildInfo())
+            else if (Game.m_myStatus.isGuildInfo())
             {
-                m_Filterlist.Add(row with { m_key = m_iGDS.getGuildChatGuildId(), m_name = m_iGDS.getGuildChatGuildName() });
+                m_Filterlist.Add(row with { m_key = Game.getGuildChatGuildId(), m_name = Game.getGuildChatGuildName() });
             }
             if (type == MESSAGETYPE_TELL && Log.getChildKeyDataListFromChannel(type) is { } partners)
             {
@@ -69,9 +69,9 @@ public sealed partial class MainScreen_LeftLogChat
     private bool SelectRowOf(int messageType)
     {
         List<FilterData> rows = m_Filterlist.FindAll(row => row.m_msgType == messageType);
-        if (rows.Count > 1 && messageType == MESSAGETYPE_TELL && m_iGDS.getTellCharacterId() >= 0)
+        if (rows.Count > 1 && messageType == MESSAGETYPE_TELL && Game.getTellCharacterId() >= 0)
         {
-            rows.RemoveAll(static row => row.m_key != KeyOf(m_iGDS.getTellCharacterId()));
+            rows.RemoveAll(static row => row.m_key != KeyOf(Game.getTellCharacterId()));
         }
         if (rows is [var first, ..])
         {
@@ -103,7 +103,7 @@ public sealed partial class MainScreen_LeftLogChat
     private void changeLogMode(FilterData row, bool openSelectWindow)
     {
         bool applied = m_selectedFilterDataSet is { } last && last.m_msgType == row.m_msgType && Log.getCurrentTabId() == row.m_msgType
-            && (row.m_msgType != MESSAGETYPE_TELL || row.m_key.Length > 0 && row.m_key == last.m_key && row.m_key == KeyOf(m_iGDS.getTellCharacterId()));
+            && (row.m_msgType != MESSAGETYPE_TELL || row.m_key.Length > 0 && row.m_key == last.m_key && row.m_key == KeyOf(Game.getTellCharacterId()));
         if (applied)
         {
             return;

@@ -51,7 +51,7 @@ public sealed partial class MainScreen_LeftLogChat
             case Mode.EMOTE:
                 ModeChange(Mode.EMOTE);
                 return false;
-            case Mode.ENTER when m_iGDS.isImeOn():
+            case Mode.ENTER when Game.isImeOn():
                 CloseInput();
                 return false;
             case Mode.FILTER:

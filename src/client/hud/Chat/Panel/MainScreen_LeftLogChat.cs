@@ -70,11 +70,9 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
     /// <summary>The rows that are shown, without colour codes.</summary>
     public IReadOnlyList<LogData> LogList => m_logList;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private static CMessageWindow Log => Game.m_MessageWindow;
 
-    private static CMessageWindow Log => m_iGDS.m_MessageWindow;
-
-    private static CMessageUI MessageUI => m_iGDS.m_MessageUI;
+    private static CMessageUI MessageUI => Game.m_MessageUI;
 
     /// <summary>Builds the panel, hidden, at the end of a column.</summary>
     public static MainScreen_LeftLogChat Create(Flow into)
@@ -122,7 +120,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
     {
         bool refused = mode switch
         {
-            Mode.ENTER => m_mode is Mode.EMOTE or Mode.FILTER || m_iGDS.isImeOn(),
+            Mode.ENTER => m_mode is Mode.EMOTE or Mode.FILTER || Game.isImeOn(),
             Mode.EMOTE or Mode.FILTER => false,
             _ => mode == m_mode,
         };
@@ -148,7 +146,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
     /// <summary>For a privileged player.</summary>
     public void SwitchShowLogCopyButton()
     {
-        if (m_iGDS.isTokken())
+        if (Game.isTokken())
         {
             m_toolBar.SetShown(!m_toolBar.Node.Active);
         }
@@ -258,7 +256,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
 
     private void TextSend()
     {
-        m_iGDS.m_MainUI.startFreeChatInput();
+        Game.m_MainUI.startFreeChatInput();
         UpdateFilterList();
     }
 

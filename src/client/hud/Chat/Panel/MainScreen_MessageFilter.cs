@@ -157,7 +157,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
     private void Pick(FilterData row)
     {
         m_Grid.Chosen = -1; // paper would swallow the colours of the rows
-        if (!Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).isImeOn())
+        if (!Game.isImeOn())
         {
             SelectItemDataSet = row;
             ItemUpdata();

@@ -39,7 +39,7 @@ public sealed class MainScreen_MessageFilterText
         string key = row.m_msgType == CMessageWindow.MESSAGETYPE_CHANNEL ? CMessageWindow.KeyOf(0) : row.m_key;
         SetText(row.m_text, row.m_color);
         SetSize(isChild: row is { m_msgType: CMessageWindow.MESSAGETYPE_TELL, m_key.Length: > 0 });
-        SetCount(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_MessageWindow.getUnreadMessageNum(row.m_msgType, key));
+        SetCount(Game.m_MessageWindow.getUnreadMessageNum(row.m_msgType, key));
         ShowSelectedFrame(_filter.IsSelected(row));
     }
 }

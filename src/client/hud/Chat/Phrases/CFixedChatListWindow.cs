@@ -77,7 +77,7 @@ public sealed class CFixedChatListWindow() : WindowLayer<FixedChatListWindowCont
     {
         if (id == FIXEDCHATLISTWINDOW2_INPUT_TEXT_ID && result && !string.IsNullOrEmpty(text) && checkLastSend(Typed))
         {
-            m_sendMessage.clientChatMessageRequest(m_inputChannelId, text);
+            Requests.clientChatMessageRequest(m_inputChannelId, text);
             m_isToClose = true;
         }
     }
@@ -106,8 +106,7 @@ public sealed class CFixedChatListWindow() : WindowLayer<FixedChatListWindowCont
         long now = JavaSystem.currentTimeMillisStatic();
         if (now - m_lastSendTime < (id == Typed || id == m_lastSendId ? SEND_WAIT_TIME_CHAT : SEND_WAIT_TIME_FIXEDCHAT))
         {
-            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)
-                .setDispText(Texts.CHAT_TOO_FAST, r: 255, g: 0, b: 0, time: 0, bFlag: false);
+            Attacks.setDispText(Texts.CHAT_TOO_FAST, r: 255, g: 0, b: 0, time: 0, bFlag: false);
             return false;
         }
         (m_lastSendTime, m_lastSendId) = (now, id);

@@ -30,7 +30,7 @@ public sealed partial class FixedChatListWindowControl
 
     private void LoadTargetList()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         m_PartyUse = game.availablePartyMemberIdList && game.m_partyMemberInfo is not null;
         m_tgtDataList[Players] = Around(GameDataSet.OBJECT_GROUP_PC);
         m_tgtDataList[Monsters] = Around(GameDataSet.OBJECT_GROUP_MONSTER);

@@ -51,9 +51,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
 
     public string NowTargetText => m_SelectTargetData?.m_name ?? "";
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static int MsgType => ChatModes.TypeOf(m_iGDS.m_MainUI.m_chatMode);
+    private static int MsgType => ChatModes.TypeOf(Game.m_MainUI.m_chatMode);
 
     private Node m_CategoryPanel => m_SelectTextGrid.Node.Parent!;
 
@@ -95,7 +93,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
     /// <summary>The soft key; the buttons of the window take the way back by themselves.</summary>
     public bool keyEventProceed(MultiKeyInput keys)
     {
-        if (m_mode == WINDOW_MODE.CATEGORY && m_iGDS.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        if (m_mode == WINDOW_MODE.CATEGORY && Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
         {
             (m_CategoryPanel.Active ? Window.OnBack : Window.OnClose).Run();
             ControlSounds.Play(CSEManager.JoyConSE.Cancel);
@@ -126,7 +124,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
         Button button = Window.Footer.Button(name, CMessageUI.TitleOf(msgType).Title, icon: "glyph_circle-outline", height: Sizes.SmallButton);
         button.OnClick.Add(() =>
         {
-            m_iGDS.m_MainUI.setChatMode(ChatModes.ModeOf(msgType));
+            Game.m_MainUI.setChatMode(ChatModes.ModeOf(msgType));
             ShowListeners();
         });
         return button;
@@ -249,8 +247,8 @@ public sealed partial class FixedChatListWindowControl : WindowView
 
     private void SendChatMessage(TextData word)
     {
-        GameDataSet game = m_iGDS;
-        SendMessage sender = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+        GameDataSet game = Game;
+        SendMessage sender = Requests;
         string replaceMsg = getReplaceMsg(word, m_SelectTargetData);
         int type = MsgType;
         game.m_MainUI.setChatMode(); // turns the log, and the panel with it, to where the phrase will come back

@@ -66,13 +66,13 @@ public sealed class CChatSpeakerListWindow()
         {
             return;
         }
-        PlayerDataSet shown = m_iGDS.m_StatusShow;
+        PlayerDataSet shown = Game.m_StatusShow;
         int characterId = binAdp.readInt32();
         shown.Clear();
         int count = binAdp.readInt16();
         if (count <= 0)
         {
-            m_iGDS.m_InfoDlgMan.startClientOnlyDialog(binAdp.readInt32() == 1
+            Game.m_InfoDlgMan.startClientOnlyDialog(binAdp.readInt32() == 1
                 ? Texts.STATUS_NOT_FALLEN : Texts.STATUS_NOT_LOADED, canClose: true, noWait: false);
             return;
         }

@@ -8,7 +8,7 @@ public sealed class CChatUserListWindow() : WindowLayer<ChatUserListController>(
     protected override ChatUserListController Open(int param)
     {
         ChatUserListController view = OpenTemplate(ChatUserListController.Path);
-        view.InitList(m_iGDS.m_MessageWindow.GetCurrentChatUserList(m_iGDS.m_MessageUI.m_currentMsgType));
+        view.InitList(Game.m_MessageWindow.GetCurrentChatUserList(Game.m_MessageUI.m_currentMsgType));
         return view;
     }
 }

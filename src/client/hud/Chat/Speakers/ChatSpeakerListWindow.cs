@@ -30,7 +30,7 @@ public sealed class ChatSpeakerListWindow : PlayerAccountListWindowPanelBase<Log
     {
         InitAccountList(PlayerAccountListSort.SortListType.ACCOUNT, PlayerAccountListSort.eSortType.NAME);
         m_logList = [.. MainScreen_LeftLogChat.Instance?.LogList ?? []];
-        m_itemList.AddRange(SpeakersOf(m_logList, m_iGDS.m_myCharacterId));
+        m_itemList.AddRange(SpeakersOf(m_logList, Game.m_myCharacterId));
         DispAccountList();
     }
 

@@ -61,7 +61,7 @@ public sealed class EmoteIcon : Behaviour
     {
         (m_EmoteData, _name.Text) = (emoteData, emoteData.Name);
         _focusAction = focusAction ?? _focusAction;
-        if (Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).GetEmoteData(emoteData.EmoteId) is null)
+        if (Game.GetEmoteData(emoteData.EmoteId) is null)
         {
             _picture.SetDefaultIcon();
         }

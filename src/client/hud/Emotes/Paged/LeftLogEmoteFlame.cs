@@ -48,8 +48,8 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
 
     private static int PageIndex
     {
-        get => m_iGDS.m_MessageUI.EmotePageIndex;
-        set => m_iGDS.m_MessageUI.EmotePageIndex = value;
+        get => Game.m_MessageUI.EmotePageIndex;
+        set => Game.m_MessageUI.EmotePageIndex = value;
     }
 
     /// <param name="corner">The lower left corner of the chat panel.</param>
@@ -155,7 +155,7 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
         }
         else
         {
-            m_iGDS.StartEmote(data.EmoteId);
+            Game.StartEmote(data.EmoteId);
         }
     }
 
@@ -172,7 +172,7 @@ public sealed class LeftLogEmoteFlame : EmoteFlame
     {
         m_characterEmoteDataSet.GetFavoriteList()[obj_index] = m_id;
         m_characterEmoteDataSet.SendFavorites();
-        m_iGDS.EmoteDataDisplayUpdate();
+        Game.EmoteDataDisplayUpdate();
         Close_Editmode();
     }
 

@@ -101,7 +101,7 @@ public sealed partial class LeftLogEmoteFlame2 : EmoteFlame
         switch (m_mode)
         {
             case Mode.None:
-                m_iGDS.StartEmote(emoteData.EmoteId);
+                Game.StartEmote(emoteData.EmoteId);
                 break;
             case Mode.RegistFavorite:
                 OpenFavoriteRegistWindow(emoteData);
@@ -139,11 +139,11 @@ public sealed partial class LeftLogEmoteFlame2 : EmoteFlame
             _historyIsStale = false;
             List<int> history = m_characterEmoteDataSet.GetEmoteHistoryList();
             history.FindAll(static id => !IsKnown(id)).ForEach(m_characterEmoteDataSet.RemoveEmoteHistoty);
-            m_emoteHistoryWindow.SetHistoryEmoteIcons(history.ConvertAll(static id => m_iGDS.GetEmoteData(id)!));
+            m_emoteHistoryWindow.SetHistoryEmoteIcons(history.ConvertAll(static id => Game.GetEmoteData(id)!));
         }
     }
 
-    private static bool IsKnown(int emoteId) => m_iGDS.GetEmoteData(emoteId) is not null;
+    private static bool IsKnown(int emoteId) => Game.GetEmoteData(emoteId) is not null;
 
     private void PageShown(Node page)
     {

@@ -81,7 +81,7 @@ public sealed class BalloonUIView : Behaviour
         if (_state == AnimationState.Show && !_fade.Enabled)
         {
             _state = AnimationState.Loop;
-            _loopEnds = now + 1000L * Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).getBalloonShowTopListSec();
+            _loopEnds = now + 1000L * Options.getBalloonShowTopListSec();
         }
         else if (_state == AnimationState.Loop && _loopEnds < now)
         {

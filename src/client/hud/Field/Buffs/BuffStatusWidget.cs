@@ -36,7 +36,7 @@ public sealed class BuffStatusWidget : Behaviour
         {
             return;
         }
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         ReadOnlySpan<PlayerDataSet.Buff_Detail> buffs = playerData.FirstBuffs(maxBuffNum);
         for (int i = 0; i < Rows; i++)
         {

@@ -9,8 +9,6 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
     internal const int Stock = 10000;
     private const int Width = 130, Height = 8, SignSize = 18;
 
-    private GameDataSet? _game;
-
     /// <summary>In stocks.</summary>
     private float m_barGaugeValue;
 
@@ -34,16 +32,15 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
 
     protected override void Started()
     {
-        _game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        _charge = _game?.getElementalCharge() ?? 0;
+        _charge = Game?.getElementalCharge() ?? 0;
         Rest();
     }
 
     protected override void Frame()
     {
-        if (_game is not null && _charge != _game.getElementalCharge())
+        if (Game is not null && _charge != Game.getElementalCharge())
         {
-            _charge = _game.getElementalCharge();
+            _charge = Game.getElementalCharge();
             _speed = (_charge / (float)Stock - m_barGaugeValue) / BURST_GAUGE_ANIM_TIME;
         }
         if (_speed == 0)
@@ -65,6 +62,6 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
     {
         _speed = 0;
         m_barGaugeValue = _charge / (float)Stock;
-        bar.Set(Shown = _charge == _game?.getElementalChargeMax() ? 0 : m_barGaugeValue % 1);
+        bar.Set(Shown = _charge == Game?.getElementalChargeMax() ? 0 : m_barGaugeValue % 1);
     }
 }

@@ -27,10 +27,10 @@ public sealed partial class CMainUI
     /// <summary>What the face was last made of: its text is fitted anew only when that changes.</summary>
     private (int Mode, bool Compact, int TellId, string Tell, string TellNameId, string Guild) _faceOf;
 
-    private static bool GuidanceHidesChat => m_iGDS.m_gameMenu.m_menuNavi is { enable: true, m_mode: not MenuNavi.Mode.GachaJewel } navi
+    private static bool GuidanceHidesChat => Game.m_gameMenu.m_menuNavi is { enable: true, m_mode: not MenuNavi.Mode.GachaJewel } navi
         && navi.getRunOrder() != MenuNavi.RunOrder.Always;
 
-    private static bool HasTellPartner => m_iGDS.getTellCharacterId() >= 1;
+    private static bool HasTellPartner => Game.getTellCharacterId() >= 1;
 
     private ChatFace Face => s_chatFaces[m_chatMode is > 0 and < CHAT_MODE_MAX ? m_chatMode : CHAT_MODE_NEAR];
 
@@ -55,7 +55,7 @@ public sealed partial class CMainUI
 
     public void freeChatIconEnable(bool flag)
     {
-        bool wanted = flag && !m_iGDS.isTutorialCoreTime() && !GuidanceHidesChat;
+        bool wanted = flag && !Game.isTutorialCoreTime() && !GuidanceHidesChat;
         if (m_chatMenuController.Live() && m_chatMenuController.disp != wanted)
         {
             m_chatMenuController.disp = wanted;
@@ -74,38 +74,38 @@ public sealed partial class CMainUI
         m_mkeyInp?.oneCheckKey(DisplayKeyCode.KEY_SELECT); // the key that clicked must not act in the field too
         switch (type)
         {
-            case ChatMenuController.ClickType.Switching when !m_iGDS.isImeOn():
+            case ChatMenuController.ClickType.Switching when !Game.isImeOn():
                 int before = m_chatMode;
                 m_chatMode = before is >= 0 and < CHAT_MODE_CHANNEL ? before + 1 : CHAT_MODE_NEAR;
                 setFreeChat(forced: true);
-                m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.CHAT_MODE_CHANGE, m_chatMode, before, 0, "ChatModeChange");
+                Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.CHAT_MODE_CHANGE, m_chatMode, before, 0, "ChatModeChange");
                 break;
             case ChatMenuController.ClickType.FreeChat:
                 startFreeChatInput();
                 break;
             case ChatMenuController.ClickType.EasyFreeChat:
-                m_iGDS.openChatModeWindow();
+                Game.openChatModeWindow();
                 break;
-            case ChatMenuController.ClickType.FixChat when FindListeners(m_iGDS.m_MessageUI.m_currentMsgType):
-                m_iGDS.openFixedChatListWindow(dispBackBtn: false);
+            case ChatMenuController.ClickType.FixChat when FindListeners(Game.m_MessageUI.m_currentMsgType):
+                Game.openFixedChatListWindow(dispBackBtn: false);
                 break;
         }
     }
 
     public void startFreeChatInput()
     {
-        m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.CHAT_START, m_chatMode, 0, 0, "ChatStart");
+        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.CHAT_START, m_chatMode, 0, 0, "ChatStart");
         if (FindListeners(Face.MessageType))
         {
             setChatMode();
-            m_iGDS.m_MessageWindow.startFreeChat();
+            Game.m_MessageWindow.startFreeChat();
         }
     }
 
     /// <summary>Moves the chat log to the tab of the chat mode.</summary>
     public void setChatMode()
     {
-        CMessageWindow log = m_iGDS.m_MessageWindow;
+        CMessageWindow log = Game.m_MessageWindow;
         int before = log.getCurrentTabId();
         if (m_chatMode == CHAT_MODE_NEAR && before is CMessageWindow.MESSAGETYPE_ALL or CMessageWindow.MESSAGETYPE_NEAR)
         {
@@ -115,7 +115,7 @@ public sealed partial class CMainUI
         if (log.getCurrentTabId() != before || m_chatMode == CHAT_MODE_TELL)
         {
             MainScreen.Instance?.CenterMessage?.ChangeFilterList(Face.MessageType);
-            m_iGDS.m_MessageUI.updateList();
+            Game.m_MessageUI.updateList();
         }
     }
 
@@ -128,12 +128,12 @@ public sealed partial class CMainUI
     /// <returns>0xAARRGGBB.</returns>
     public int getBalloonColor() => m_chatMode switch
     {
-        CHAT_MODE_NEAR => m_iGDS.m_chatColorNear,
-        CHAT_MODE_PARTY => m_iGDS.m_chatColorParty,
-        CHAT_MODE_PUBLIC => m_iGDS.m_chatColorPublic,
-        CHAT_MODE_TELL => m_iGDS.m_chatColorTell,
-        CHAT_MODE_GUILD => m_iGDS.m_chatColorGuild,
-        CHAT_MODE_CHANNEL => m_iGDS.m_chatColorChannel,
+        CHAT_MODE_NEAR => Game.m_chatColorNear,
+        CHAT_MODE_PARTY => Game.m_chatColorParty,
+        CHAT_MODE_PUBLIC => Game.m_chatColorPublic,
+        CHAT_MODE_TELL => Game.m_chatColorTell,
+        CHAT_MODE_GUILD => Game.m_chatColorGuild,
+        CHAT_MODE_CHANNEL => Game.m_chatColorChannel,
         _ => 0,
     };
 
@@ -142,15 +142,15 @@ public sealed partial class CMainUI
     {
         if (messageType == CMessageWindow.MESSAGETYPE_TELL && !HasTellPartner)
         {
-            m_iGDS.openFriendListWindow(backBtn: false);
+            Game.openFriendListWindow(backBtn: false);
             return false;
         }
-        return messageType != CMessageWindow.MESSAGETYPE_GUILD || m_iGDS.getGuildChatGuildId().Length > 0;
+        return messageType != CMessageWindow.MESSAGETYPE_GUILD || Game.getGuildChatGuildId().Length > 0;
     }
 
     private void BindChatMenu()
     {
-        m_chatMenuController = m_iGDS.m_gameMenu.m_chatMenuControl;
+        m_chatMenuController = Game.m_gameMenu.m_chatMenuControl;
         if (m_chatMenuController is not null)
         {
             m_chatMenuController.disp = false;
@@ -161,7 +161,7 @@ public sealed partial class CMainUI
 
     private void setFreeChat(bool forced)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         bool compact = ResolutionSetting.RotateScreenNormal() || game.m_battleMode;
         var faceOf = (m_chatMode, compact, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId(), game.getGuildChatGuildName());
         if (!m_chatMenuController.Live() || !forced && faceOf == _faceOf)

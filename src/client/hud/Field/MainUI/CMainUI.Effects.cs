@@ -16,7 +16,7 @@ public sealed partial class CMainUI
         {
             return;
         }
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         (int, int) who = (characterGroupId, characterId);
         if (who == (Player, game.m_myCharacterId))
         {
@@ -51,7 +51,7 @@ public sealed partial class CMainUI
 
     public void startBurstSkillEffect(int skillId)
     {
-        if (m_iGDS.isEnableBurstSkill() && m_effectBurstControl.Live() && m_iGDS.getSkillDataSetFromAll(skillId) is { m_isElementalCharge: true } skill)
+        if (Game.isEnableBurstSkill() && m_effectBurstControl.Live() && Game.getSkillDataSetFromAll(skillId) is { m_isElementalCharge: true } skill)
         {
             m_effectBurstControl.start(skill.m_name);
         }
@@ -64,11 +64,11 @@ public sealed partial class CMainUI
     /// <summary>A player who is hit while doing nothing gets the attacker as the target.</summary>
     public void startDamageMeEffect(int attackGroupId, int attackCharaId)
     {
-        if (m_iGDS is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_battleMode: false } game
+        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_battleMode: false } game
             && !(game.m_nowTargetUserSelect && ORVMobileTypes.IsValidCharacterId(game.m_nowTargetId))
-            && m_dom.getChara(attackGroupId, attackCharaId)?.getNowHP() > 0)
+            && Objects.getChara(attackGroupId, attackCharaId)?.getNowHP() > 0)
         {
-            m_dom.setSelect(attackGroupId, attackCharaId, userSelect: true);
+            Objects.setSelect(attackGroupId, attackCharaId, userSelect: true);
         }
     }
 

@@ -22,7 +22,7 @@ public sealed partial class CMainUI
             return;
         }
         m_assistData[entry] = new(memberId, targetGroupId, targetId, JavaSystem.currentTimeMillisStatic());
-        if (m_dom.getChara(Player, memberId) is { } member)
+        if (Objects.getChara(Player, memberId) is { } member)
         {
             (member.m_targetGroupId, member.m_targetCharacterId) = (targetGroupId, targetId);
         }
@@ -39,7 +39,7 @@ public sealed partial class CMainUI
     private static DrawData.PartyData Describe(GameDataSet game, PlayerDataSet member)
     {
         int id = member.GetCharacterID();
-        DrawObjectManagerObject? inView = m_dom.getChara(Player, id);
+        DrawObjectManagerObject? inView = Objects.getChara(Player, id);
         bool matches = game.isOpenSubTargetWindow() && game.isSubTargetMatchWithRange(Player, id);
         return new()
         {
@@ -66,7 +66,7 @@ public sealed partial class CMainUI
 
     private void collectDrawData()
     {
-        (GameDataSet game, DrawData data) = (m_iGDS, m_drawData);
+        (GameDataSet game, DrawData data) = (Game, m_drawData);
         data.clear();
         Span<int> pair = stackalloc int[2];
         game.m_myStatus.GetExp(pair);
@@ -150,7 +150,7 @@ public sealed partial class CMainUI
 
     private bool FightsReportedTarget(in DrawData.PartyData member) => AssistEntry(member.m_characterId) is >= 0 and int entry
         && (m_assistData[entry].m_targetGroupId, m_assistData[entry].m_targetId) == (member.m_targetGroupId, member.m_targetCharacterId)
-        && m_dom.getChara(member.m_targetGroupId, member.m_targetCharacterId) is not null;
+        && Objects.getChara(member.m_targetGroupId, member.m_targetCharacterId) is not null;
 
     private int AssistEntry(int memberId)
     {
@@ -168,9 +168,9 @@ public sealed partial class CMainUI
     {
         foreach (ref AssistData entry in m_assistData.AsSpan())
         {
-            bool holds = m_iGDS.isPartyMember(entry.m_memberId)
+            bool holds = Game.isPartyMember(entry.m_memberId)
                 && JavaSystem.currentTimeMillisStatic() - entry.m_startTime < AssistMilliseconds
-                && (m_dom.getChara(Player, entry.m_memberId) is not { } member
+                && (Objects.getChara(Player, entry.m_memberId) is not { } member
                     || (member.getTargetGroupId(), member.getTargetCharacterId()) == (entry.m_targetGroupId, entry.m_targetId));
             entry = holds ? entry : default;
         }
@@ -179,18 +179,18 @@ public sealed partial class CMainUI
     private static void OnTapGauge(DrawData.PartyData member)
     {
         GameMenu.characterController_touchEventclear();
-        if (!m_iGDS.isOpenSubTargetWindow())
+        if (!Game.isOpenSubTargetWindow())
         {
-            if (IsFieldFree && !m_iGDS.m_battleMode)
+            if (IsFieldFree && !Game.m_battleMode)
             {
-                m_dom.setSelect(Player, member.m_characterId, userSelect: true);
+                Objects.setSelect(Player, member.m_characterId, userSelect: true);
             }
         }
-        else if (m_iGDS.isSubTargetGroupPlayer() && member.m_subTgtInRange)
+        else if (Game.isSubTargetGroupPlayer() && member.m_subTgtInRange)
         {
-            m_iGDS.setSubTargetPartyGaugeTouch(member.m_characterId);
+            Game.setSubTargetPartyGaugeTouch(member.m_characterId);
         }
-        else if (m_iGDS.isSubTargetGroupPlayer() && member.m_inZone)
+        else if (Game.isSubTargetGroupPlayer() && member.m_inZone)
         {
             SimplePopInfo.TellOutOfRange();
         }
@@ -199,7 +199,7 @@ public sealed partial class CMainUI
     private void OnTapAssist(int memberId)
     {
         GameMenu.characterController_touchEventclear();
-        if (m_iGDS.isOpenSubTargetWindow() || !IsFieldFree)
+        if (Game.isOpenSubTargetWindow() || !IsFieldFree)
         {
             return;
         }
@@ -209,13 +209,13 @@ public sealed partial class CMainUI
         {
             return;
         }
-        if (!isChosen && m_assistData[entry] is var reported && m_dom.getChara(reported.m_targetGroupId, reported.m_targetId) is not null)
+        if (!isChosen && m_assistData[entry] is var reported && Objects.getChara(reported.m_targetGroupId, reported.m_targetId) is not null)
         {
-            m_dom.setSelect(reported.m_targetGroupId, reported.m_targetId, userSelect: true);
+            Objects.setSelect(reported.m_targetGroupId, reported.m_targetId, userSelect: true);
         }
         else
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientAssistTarget(m_iGDS.m_myPos, Player, memberId, isAssistAttack: false);
+            Requests.clientAssistTarget(Game.m_myPos, Player, memberId, isAssistAttack: false);
         }
     }
 

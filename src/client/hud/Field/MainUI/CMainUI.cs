@@ -25,17 +25,13 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     public bool IsZoomDrag => m_zoomDrag?.IsDrag == true;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     /// <summary>Nothing lies between the player and the field.</summary>
-    private static bool IsFieldFree => m_iGDS is { m_exclusiveLayer: null, m_fullScreenMode: false, m_controlMode: GameDataSet.CTRLMODE_NORMAL };
+    private static bool IsFieldFree => Game is { m_exclusiveLayer: null, m_fullScreenMode: false, m_controlMode: GameDataSet.CTRLMODE_NORMAL };
 
     /// <summary>The point that collected items fly to.</summary>
     public static RectF getItemMenuButtonRect() => new(Screen.Width, 0, 1, 1);
 
-    public static void setTargetClearMode(bool mode) => m_iGDS.m_targetClearMode = mode;
+    public static void setTargetClearMode(bool mode) => Game.m_targetClearMode = mode;
 
     public bool initialize()
     {
@@ -58,7 +54,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
         m_drawData.clear();
         m_shortcutManager2 = ShortcutManager2.getInstance();
         m_shortcutManager2.create();
-        m_iGDS.m_targetClearMode = false;
+        Game.m_targetClearMode = false;
         m_mainScreenHUDFocus = false;
         Array.Clear(m_assistData);
         freeChatIconEnable(false);
@@ -74,7 +70,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
         setFreeChat(forced: false);
         updateAssistData();
         m_shortcutManager2.update(flameTime);
-        if (m_iGDS.isOpen_EventWindow() || m_iGDS.isWindowBusy() || m_iGDS.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
+        if (Game.isOpen_EventWindow() || Game.isWindowBusy() || Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
         {
             m_itemDropGetEffect.disable();
         }
@@ -82,7 +78,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
         {
             m_itemDropGetEffect.proceed();
         }
-        if (m_iGDS.isTutorialZone() || GuidanceHidesChat)
+        if (Game.isTutorialZone() || GuidanceHidesChat)
         {
             freeChatIconEnable(false);
         }
@@ -91,7 +87,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
     {
         m_mkeyInp = mkeyInp;
-        if (IsFieldFree && !m_iGDS.isOpenSubTargetWindow() && m_iGDS.m_gameMenu.IsTutorialActionEnable()
+        if (IsFieldFree && !Game.isOpenSubTargetWindow() && Game.m_gameMenu.IsTutorialActionEnable()
             && !m_mainScreenHUDFocus && !mkeyInp.checkKey(DisplayKeyCode.PAD_L1))
         {
             MainScreen.Instance?.changeTargetController.ReceiveMultiKeyInput(mkeyInp);
@@ -107,28 +103,28 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
             screen?.statusBar.Node.Active = false;
             return;
         }
-        if (m_iGDS.isUIHide())
+        if (Game.isUIHide())
         {
             HideGauges(from: 0);
             screen?.statusBar.Node.Active = false;
             screen?.ShowHateEffect(false);
             return;
         }
-        if (m_iGDS.m_myHateIsEffect)
+        if (Game.m_myHateIsEffect)
         {
-            m_iGDS.m_myHateIsEffect = false;
+            Game.m_myHateIsEffect = false;
             screen?.ShowHateEffect(true);
         }
         collectDrawData();
         screen?.statusBar.SetBadge(MenuBadge());
         m_shortcutManager2.draw(g);
         DrawParty();
-        if (m_iGDS.m_controlMode != GameDataSet.CTRLMODE_MENU)
+        if (Game.m_controlMode != GameDataSet.CTRLMODE_MENU)
         {
             DrawExpBar(MainScreen.eExpBarType.TYPE_LEVEL_EXP, m_drawData.m_myExp, m_drawData.m_myExpMax);
             DrawExpBar(MainScreen.eExpBarType.TYPE_SKILL_EXP, m_drawData.m_mySkillExp, m_drawData.m_mySkillExpMax);
         }
-        if (!m_itemDropGetEffect.empty() && !m_iGDS.isOpen_EventWindow() && !m_iGDS.isWindowBusy())
+        if (!m_itemDropGetEffect.empty() && !Game.isOpen_EventWindow() && !Game.isWindowBusy())
         {
             m_itemDropGetEffect.draw();
         }
@@ -159,7 +155,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     private static StatusBar.eBadgeKind MenuBadge()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuBooks)
             || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuEquipment)
             || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuDressUp);

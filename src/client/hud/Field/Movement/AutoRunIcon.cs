@@ -19,8 +19,6 @@ public sealed class AutoRunIcon : FieldView
         _naviCursor = button.GuideCursor().Cursor;
     }
 
-    internal static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
-
     public static void OnClickIcon() => Walker?.OnClickAutoRun();
 
     public override bool CheckFocus() => Game is { m_exclusiveLayer: null } game && !game.isOpen_ExclusiveWindow();

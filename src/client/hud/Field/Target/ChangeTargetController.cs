@@ -61,8 +61,6 @@ public sealed class ChangeTargetController : FieldView
         }
     }
 
-    private static TargetSelect Select => Services.Get<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
-
     public static ChangeTargetController Create(Flow place, Button shiftLeft, Button shiftRight)
     {
         Flow holder = place.Row("ChangeTarget");
@@ -89,21 +87,21 @@ public sealed class ChangeTargetController : FieldView
         }
     }
 
-    public static bool ChangeTargetMonster(int dir) => Step(Select.selectMonsterCheck(), Select.selectMonsterByView, dir, Texts.MES_INDEX_SP_31402);
+    public static bool ChangeTargetMonster(int dir) => Step(Targets.selectMonsterCheck(), Targets.selectMonsterByView, dir, Texts.MES_INDEX_SP_31402);
 
-    public static bool ChangeTargetNpc(int dir) => Step(Select.selectNpcCheck(), Select.selectNpcByView, dir, Texts.MES_INDEX_SP_31407);
+    public static bool ChangeTargetNpc(int dir) => Step(Targets.selectNpcCheck(), Targets.selectNpcByView, dir, Texts.MES_INDEX_SP_31407);
 
-    public static bool ChangeTargetPlayerByView(int dir) => Step(HasPlayer(), Select.selectPlayerByView, dir, Texts.MES_INDEX_SP_31404);
+    public static bool ChangeTargetPlayerByView(int dir) => Step(HasPlayer(), Targets.selectPlayerByView, dir, Texts.MES_INDEX_SP_31404);
 
-    public static bool ChangeTargetPartyMember(int dir) => Step(Select.selectPartyMemberCheck(), Select.selectPartyMemberByView, dir, Texts.MES_INDEX_SP_31405);
+    public static bool ChangeTargetPartyMember(int dir) => Step(Targets.selectPartyMemberCheck(), Targets.selectPartyMemberByView, dir, Texts.MES_INDEX_SP_31405);
 
     /// <summary>To the next player by distance.</summary>
-    public static void ChangeTargetPlayer() => TickWhen(Step(HasPlayer(), Select.selectPlayer, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31404));
+    public static void ChangeTargetPlayer() => TickWhen(Step(HasPlayer(), Targets.selectPlayer, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31404));
 
     /// <summary>By distance; in battle among monsters only.</summary>
     public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.m_battleMode == true
-        ? Step(Select.selectMonsterCheck(), Select.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
-        : Step(Select.selectMonsterAndNpcCheck(), Select.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));
+        ? Step(Targets.selectMonsterCheck(), Targets.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
+        : Step(Targets.selectMonsterAndNpcCheck(), Targets.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));
 
     /// <returns>False when there is nobody of the present kind.</returns>
     public bool ChangeTargetDir(int dir) => m_targetMode switch
@@ -159,7 +157,7 @@ public sealed class ChangeTargetController : FieldView
     private static int PressedDirection(MultiKeyInput keys, DisplayKeyCode back, DisplayKeyCode on) =>
         keys.oneCheckKey(back) ? -1 : keys.oneCheckKey(on) ? 1 : 0;
 
-    private static bool HasPlayer() => Select.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.getCheckAlive() : Living);
+    private static bool HasPlayer() => Targets.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.getCheckAlive() : Living);
 
     private static void TickWhen(bool changed)
     {
@@ -177,7 +175,7 @@ public sealed class ChangeTargetController : FieldView
         }
         else
         {
-            Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).setDispText(nobodyText, 255, 255, 0, NoticeMilliseconds, false);
+            Attacks.setDispText(nobodyText, 255, 255, 0, NoticeMilliseconds, false);
         }
         return hasCandidate;
     }

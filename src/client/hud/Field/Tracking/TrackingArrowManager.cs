@@ -23,16 +23,14 @@ public sealed class TrackingArrowManager
 
     public TrackingArrowManager() => (_plain, _firstPerson, _overTarget) = (new(m_trackingArrow), new(m_trackingArrow), new(m_trackingArrowTarget));
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+    private static Vector3 m_myPos => Game.m_myPos.m_value;
 
-    private static Vector3 m_myPos => m_iGDS.m_myPos.m_value;
-
-    public static DrawObjectManagerObject? getTargetObject() => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)
-        .getObject(m_iGDS.m_myStatus.GetTrackingTargetGroupId(), m_iGDS.m_myStatus.GetTrackingTargetCharacterId());
+    public static DrawObjectManagerObject? getTargetObject() => Objects
+        .getObject(Game.m_myStatus.GetTrackingTargetGroupId(), Game.m_myStatus.GetTrackingTargetCharacterId());
 
     public static bool isTargetArrowShow() => getTargetObject() is { } target && ViewVolume.Instance.isViewable(target.getDispBBox());
 
-    public static Vector3 getCameraDirection() => m_iGDS.m_myCamera.m_cameraFocusPos.m_value - m_iGDS.m_myCamera.m_cameraPos.m_value;
+    public static Vector3 getCameraDirection() => Game.m_myCamera.m_cameraFocusPos.m_value - Game.m_myCamera.m_cameraPos.m_value;
 
     /// <summary>Swings a direction towards a new point, so that the arrow does not jump.</summary>
     /// <param name="speed">The seconds of this frame.</param>
@@ -74,7 +72,7 @@ public sealed class TrackingArrowManager
     public void update()
     {
         setArrowHide();
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         m_tracking = game.m_myStatus.IsTrackingQuest() && game.m_myStatus.IsTrackingPos() && !game.m_battleMode
             && Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.isActiveEvent() != true;
         if (!m_tracking || GuiManager.guiManagerInstance() is not { } gui)
@@ -118,7 +116,7 @@ public sealed class TrackingArrowManager
 
     public void draw()
     {
-        bool shown = m_tracking && !m_iGDS.IsScreenShotMode;
+        bool shown = m_tracking && !Game.IsScreenShotMode;
         if (!shown || !_overTarget.isVisible())
         {
             m_trackingArrowTarget.Hide();
@@ -133,7 +131,7 @@ public sealed class TrackingArrowManager
 
     public bool isGuideArrowShow(int showDistance, bool distanceOnly)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (getTargetObject() is not { } target || !distanceOnly && !isTargetArrowShow())
         {
             return true;
@@ -147,7 +145,7 @@ public sealed class TrackingArrowManager
     /// <summary>The next point on the way: around a wall, else along the quest's road, else the aim itself.</summary>
     public Vector3 getTargetPosition()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         DrawObjectManagerObject? target = getTargetObject();
         Vector3 aim = target?.m_nowPos.m_value ?? new(game.m_myStatus.GetTrackingTargetPosX(), 0, game.m_myStatus.GetTrackingTargetPosZ());
         _goal.m_value = aim with { Y = 0 };
@@ -187,8 +185,7 @@ public sealed class TrackingArrowManager
         else if (monsterRule && !show)
         {
             m_trackingQuestHideAreaIn = target;
-            Services.Get<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)
-                .addInfo(Texts.MES_INDEX_TRACKING_ARROW_NEAR_TARGET, Graphics.getColorOfColor(gui.m_trackingQuestHideAreaInColor));
+            FieldNotices.addInfo(Texts.MES_INDEX_TRACKING_ARROW_NEAR_TARGET, Graphics.getColorOfColor(gui.m_trackingQuestHideAreaInColor));
         }
     }
 }

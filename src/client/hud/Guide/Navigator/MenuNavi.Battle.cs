@@ -13,12 +13,12 @@ public sealed partial class MenuNavi
     public void registerPopRaidBoss()
     {
         IEnumerable steps = Alarm(static () =>
-            m_iGDS.m_bossAppearanceAppearanceMessage is { Length: > 0 } own ? own : Texts.GUIDE_BOSS);
+            Game.m_bossAppearanceAppearanceMessage is { Length: > 0 } own ? own : Texts.GUIDE_BOSS);
         addAction(Guidance(Mode.PopRaidBoss, delay: 0, steps, Seen.RaidBoss), RunOrder.Later);
     }
 
     public void registerDefensiveWar() =>
-        addAction(Guidance(Mode.DefensiveWar, delay: 0, Alarm(static () => m_iGDS.m_defensiveWarMessage), Seen.DefensiveWar), RunOrder.Later);
+        addAction(Guidance(Mode.DefensiveWar, delay: 0, Alarm(static () => Game.m_defensiveWarMessage), Seen.DefensiveWar), RunOrder.Later);
 
     public void registerBattleStart() => registerScreenAnim(Mode.BattleStart, null);
 
@@ -34,7 +34,7 @@ public sealed partial class MenuNavi
 
     private static IEnumerable Fanfare(Mode mode)
     {
-        if (mode == Mode.ResultWin || mode == Mode.ResultLose && !m_iGDS.m_deadProc)
+        if (mode == Mode.ResultWin || mode == Mode.ResultLose && !Game.m_deadProc)
         {
             FadeMusic(volume: 0, seconds: 1);
             PlaySE(mode == Mode.ResultWin ? PlaySE_ID.Win : PlaySE_ID.Lose);
@@ -52,7 +52,7 @@ public sealed partial class MenuNavi
     /// <param name="text">Empty ends it without a dialog.</param>
     private IEnumerable Alarm(Func<string> text)
     {
-        m_iGDS.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
+        Game.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
         Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         setScreenMask(true, new(1, 0, 0, AlarmAlpha));
         FadeMusic(volume: 0, seconds: 1);
@@ -86,7 +86,7 @@ public sealed partial class MenuNavi
 
     private void PulseAlarm()
     {
-        if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_MENU_NAVI)
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_MENU_NAVI)
         {
             m_raidBossAnimTime += Math.Min(FrameTime.Delta, LongestAlarmStep);
         }

@@ -10,18 +10,18 @@ public sealed partial class MenuNavi
 
     public void registerSkillButtonNavi()
     {
-        IEnumerable steps = TellUntil(MES_INDEX_SKILL_BUTTON, static () => m_iGDS.m_controlMode == GameDataSet.CTRLMODE_MENU);
-        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton)).onEnd += static () => m_iGDS.m_tutorialSkillFlag = false;
+        IEnumerable steps = TellUntil(MES_INDEX_SKILL_BUTTON, static () => Game.m_controlMode == GameDataSet.CTRLMODE_MENU);
+        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton)).onEnd += static () => Game.m_tutorialSkillFlag = false;
     }
 
     public void registerItemButtonNavi() => addAction(Guidance(Mode.ItemButton, delay: 1,
-        TellUntil(MES_INDEX_ITEM_BUTTON, static () => m_iGDS.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
+        TellUntil(MES_INDEX_ITEM_BUTTON, static () => Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
 
     public void registerAutoRunButtonNavi()
     {
         if (Walker is { } walker)
         {
-            IEnumerable steps = TellUntil(MES_INDEX_AUTO_RUN, () => m_iGDS.m_battleMode || walker.m_controlData.autoRun);
+            IEnumerable steps = TellUntil(MES_INDEX_AUTO_RUN, () => Game.m_battleMode || walker.m_controlData.autoRun);
             addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
         }
     }
@@ -69,7 +69,7 @@ public sealed partial class MenuNavi
             yield return null;
         }
         openDialog(Texts.GUIDE_MINI_MAP_MARKS, change_mode: true);
-        m_iGDS.setMinimap(false);
+        Game.setMinimap(false);
         try
         {
             foreach (object? frame in Reading(guard: 0))
@@ -79,7 +79,7 @@ public sealed partial class MenuNavi
         }
         finally
         {
-            m_iGDS.setMinimap(true);
+            Game.setMinimap(true);
         }
     }
 }

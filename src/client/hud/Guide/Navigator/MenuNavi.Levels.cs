@@ -24,7 +24,7 @@ public sealed partial class MenuNavi
 
     private void updateMenuLevel()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         (int level, int subLevel) = (game.m_myStatus.GetMenuLevel(), game.m_myStatus.GetMenuSubLevel());
         if (Level == NoLevelSeen && level >= 0)
         {

@@ -59,10 +59,10 @@ public sealed partial class MenuNavi
         MenuNaviAction action = Guidance(Mode.GachaNavi, delay, Steps());
         action.onEnd = static () =>
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientGachaTutorilStatusResponse(GachaTutorialStatus.State.START);
-            if (m_iGDS.getGachaTutorialState() == GachaTutorialStatus.State.START)
+            Requests.clientGachaTutorilStatusResponse(GachaTutorialStatus.State.START);
+            if (Game.getGachaTutorialState() == GachaTutorialStatus.State.START)
             {
-                m_iGDS.changeGachaTutorialStatus(GachaTutorialStatus.State.WAIT);
+                Game.changeGachaTutorialStatus(GachaTutorialStatus.State.WAIT);
             }
         };
         AddOnce(TagOf(Mode.GachaNavi), action, RunOrder.Later);
@@ -73,7 +73,7 @@ public sealed partial class MenuNavi
     {
         static IEnumerable Steps()
         {
-            while (!m_iGDS.m_MainUI.m_itemDropGetEffect.empty() || m_iGDS.m_MainUI.m_itemDropGetEffect.isPlaying)
+            while (!Game.m_MainUI.m_itemDropGetEffect.empty() || Game.m_MainUI.m_itemDropGetEffect.isPlaying)
             {
                 yield return null;
             }
@@ -109,9 +109,9 @@ public sealed partial class MenuNavi
     {
         IEnumerable Steps()
         {
-            while (m_iGDS.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW))
+            while (Game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW))
             {
-                if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+                if (Game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
                 {
                     yield break;
                 }
@@ -122,7 +122,7 @@ public sealed partial class MenuNavi
                 yield return frame;
             }
             PlaySE(PlaySE_ID.ItemDrop_4);
-            m_iGDS.m_collectionWindow.openItemWindow(collectionId, title, message, linkId);
+            Game.m_collectionWindow.openItemWindow(collectionId, title, message, linkId);
         }
 
         AddOnce(TagOf(Mode.ViewCollectionItem), Guidance(Mode.ViewCollectionItem, delay: 0, Steps()), RunOrder.MoreLater);
@@ -134,9 +134,9 @@ public sealed partial class MenuNavi
         const int AboveWindows = 200;
         IEnumerable Steps()
         {
-            while (m_iGDS.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
+            while (Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
             {
-                if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+                if (Game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
                 {
                     yield break;
                 }

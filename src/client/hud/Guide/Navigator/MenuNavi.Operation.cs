@@ -27,7 +27,7 @@ public sealed partial class MenuNavi
         GuideDevice.PS4 => ms_typeList_PS4,
         GuideDevice.Xbox => ms_typeList_Xbox,
         GuideDevice.Mouse => ms_typeList_WebGL_Mouse,
-        _ => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isOperationWideType() != 0
+        _ => Options.isOperationWideType() != 0
             ? ms_typeList_Smartphone_Easy
             : ms_typeList_Smartphone_Rudizu,
     };
@@ -51,7 +51,7 @@ public sealed partial class MenuNavi
     /// <param name="walkedFrom">Null when walking does not end it.</param>
     private static bool TutorialGoesOn(Vector3? walkedFrom)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         return Menu.m_flagTutorialEnable && game.m_myCharacter is { } me && !game.m_autoEquipDialog.isOpen() && !game.m_battleMode
             && !(walkedFrom is { } start && me.getAction() == 0 && Vector3.Distance(start, game.m_myPos.m_value) > WalkedEnough);
     }
@@ -64,7 +64,7 @@ public sealed partial class MenuNavi
             CMainUI.setTargetClearMode(false);
             Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.setSelect(0, 0, userSelect: true);
             yield return frame;
-            if (m_iGDS.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
+            if (Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
             {
                 yield break;
             }
@@ -77,7 +77,7 @@ public sealed partial class MenuNavi
     private IEnumerable CameraDistance()
     {
         const float Nearest = 130, Swing = 100, LeastSeconds = 1;
-        CameraConfig camera = m_iGDS.m_myCameraCfgBack;
+        CameraConfig camera = Game.m_myCameraCfgBack;
         openDialog(Texts.GUIDE_CAMERA_DISTANCE, change_mode: true);
         try
         {
@@ -117,7 +117,7 @@ public sealed partial class MenuNavi
     private IEnumerable SwitchMoveGuide(SwitchMoveNaviControl.Type type, string message)
     {
         Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
-        Vector3? start = type == SwitchMoveNaviControl.Type.Move ? m_iGDS.m_myPos.m_value : null;
+        Vector3? start = type == SwitchMoveNaviControl.Type.Move ? Game.m_myPos.m_value : null;
         SwitchMoveNaviControl? guide = OpenOverlay<SwitchMoveNaviControl>(SwitchMoveNaviControl.PathOf(GuideOverlays.Device));
         guide?.init(type, message, helpmode: false, fromEasyMoveNavi: false);
         while (guide.Live() && TutorialGoesOn(start))
@@ -130,7 +130,7 @@ public sealed partial class MenuNavi
     private IEnumerable EasyMoveGuide(Guide type, string message)
     {
         Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
-        Vector3? start = type == Guide.Move3 ? m_iGDS.m_myPos.m_value : null;
+        Vector3? start = type == Guide.Move3 ? Game.m_myPos.m_value : null;
         EasyMoveNaviControl? guide = OpenOverlay<EasyMoveNaviControl>(EasyMoveNaviControl.Path);
         guide?.init(type, message, helpmode: false);
         Menu.SetTutorialEnable(GameMenu.TUTORIAL_TYPE_QUEST, bEnable: true, bAction: true);

@@ -13,7 +13,7 @@ public sealed partial class MenuNavi
 
     private const int Players = 1;
 
-    private static bool IsMenuOpen => m_iGDS.m_controlMode == GameDataSet.CTRLMODE_MENU && Menu.m_mainMenuController is not null;
+    private static bool IsMenuOpen => Game.m_controlMode == GameDataSet.CTRLMODE_MENU && Menu.m_mainMenuController is not null;
 
     public void registerBookMenuNavi() =>
         addAction(Guidance(Mode.MenuBook, delay: 2, LeadThroughMenu([MenuIds.Book], MES_INDEX_BOOK, MES_INDEX_OPEN_MENU_PAD)));
@@ -22,7 +22,7 @@ public sealed partial class MenuNavi
     {
         IEnumerable steps = LeadThroughMenu([MenuIds.Character, MenuIds.SkillTree], MES_INDEX_SKILL_RANK, MES_INDEX_OPEN_MENU_PAD);
         addAction(Guidance(Mode.SkillRank, delay: 2, steps, Seen.Menu)).isStart = static () =>
-            Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.getEmotionOne(Players, m_iGDS.m_myCharacterId) != RankUpEmotion;
+            Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.getEmotionOne(Players, Game.m_myCharacterId) != RankUpEmotion;
     }
 
     /// <summary>The menu's button is locked until it runs, so that the player does not get there first.</summary>
@@ -96,7 +96,7 @@ public sealed partial class MenuNavi
                 yield return frame;
             }
         }
-        m_iGDS.m_shortcutEndFlag = false;
+        Game.m_shortcutEndFlag = false;
     }
 
     private IEnumerable LeadToMenuButton(int? introduction, int padHint)
@@ -110,7 +110,7 @@ public sealed partial class MenuNavi
             setScreenMask(true);
         }
         bool isRead = false, hasSecondDialog = m_mode == Mode.SkillRank && !RawInput.UsesPad;
-        for (float time = 0; m_iGDS.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_NORMAL; time += FrameTime.Delta)
+        for (float time = 0; Game.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_NORMAL; time += FrameTime.Delta)
         {
             if (time > ShortGuard && !m_enableDialogKeyEvent)
             {

@@ -11,7 +11,7 @@ public sealed partial class MenuNavi
     /// <summary>The recommended apps, at most once a day.</summary>
     public void registerStampBookNavi()
     {
-        if (Util.isLowMemoryTerminal() || Util.isPoorMemoryTerminal() || m_iGDS.strRecommendAppURL.Length == 0)
+        if (Util.isLowMemoryTerminal() || Util.isPoorMemoryTerminal() || Game.strRecommendAppURL.Length == 0)
         {
             return;
         }
@@ -36,11 +36,11 @@ public sealed partial class MenuNavi
 
     private static IEnumerable SaleShop()
     {
-        if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV || m_iGDS.m_saleShopURL.Length == 0)
+        if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV || Game.m_saleShopURL.Length == 0)
         {
             yield break;
         }
-        StartPopup($"{m_iGDS.m_saleShopURL}&connect_app_id={AppInfo.m_appId}", hitClose: true);
+        StartPopup($"{Game.m_saleShopURL}&connect_app_id={AppInfo.m_appId}", hitClose: true);
         int status;
         do
         {
@@ -57,15 +57,15 @@ public sealed partial class MenuNavi
         JavaNativeInterface.initStatusPopup();
         if (chosen.Length > 0)
         {
-            JavaNativeInterface.startBrowserURL(chosen, jumpId: -1, m_iGDS.getMyMaxCharacterLevel());
-            m_iGDS.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
+            JavaNativeInterface.startBrowserURL(chosen, jumpId: -1, Game.getMyMaxCharacterLevel());
+            Game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
         }
     }
 
     private IEnumerable Recommendation()
     {
         setScreenMask(true);
-        StartPopup(Util.addUrlParam(ORV_url.replaceUrlHostAndLanguage(m_iGDS.strRecommendAppURL, BootOption.getAppliLanguage()), "app=1"), hitClose: false);
+        StartPopup(Util.addUrlParam(ORV_url.replaceUrlHostAndLanguage(Game.strRecommendAppURL, BootOption.getAppliLanguage()), "app=1"), hitClose: false);
         StorePopupDate();
         do
         {

@@ -25,14 +25,14 @@ public sealed partial class MenuNavi
             {
                 yield return frame;
             }
-            while (m_iGDS.m_controlMode != GameDataSet.CTRLMODE_NORMAL || m_iGDS.m_AdventureNotifier.isPlayingCutInEffect())
+            while (Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL || Game.m_AdventureNotifier.isPlayingCutInEffect())
             {
                 yield return null;
             }
         }
 
         MenuNaviAction action = Guidance(Mode.QuestComplete, delay: 0, Steps());
-        action.onEnd = () => OpenNoteAfterQuest(m_iGDS, openMode, questId, chapterFinish);
+        action.onEnd = () => OpenNoteAfterQuest(Game, openMode, questId, chapterFinish);
         AddOnce(TagOf(Mode.QuestComplete), action);
     }
 
@@ -40,7 +40,7 @@ public sealed partial class MenuNavi
     {
         bool isEventZone = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone()
             || game.isChallengeMapZoneType_LW() || game.isChallengeMapZoneType_BA();
-        bool wantsNote = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).getAdventureNoteNotice() && !game.m_myStatus.IsTrackingQuest();
+        bool wantsNote = Options.getAdventureNoteNotice() && !game.m_myStatus.IsTrackingQuest();
         if (isEventZone || !chapterFinish && !wantsNote)
         {
             return;
@@ -68,23 +68,23 @@ public sealed partial class MenuNavi
             yield return null;
         }
         cleanupGui();
-        if (!m_iGDS.isMyDead())
+        if (!Game.isMyDead())
         {
             PlaySE(PlaySE_ID.PopupOpen);
-            m_iGDS.openAdventureNoteWindow(NoteAfterNotice);
+            Game.openAdventureNoteWindow(NoteAfterNotice);
         }
     }
 
     private IEnumerable QuestDialog()
     {
         m_gameObj = MainScreen.Instance?.CreateQuestNotice(isShowMask: false, isShowIcon: false);
-        bool tracks = m_iGDS.m_myStatus.IsTrackingQuest();
+        bool tracks = Game.m_myStatus.IsTrackingQuest();
         openDialog(tracks ? Texts.GUIDE_QUEST_TRACKED : Texts.GUIDE_QUEST_NOT_TRACKED, change_mode: false);
-        m_iGDS.changeControlMode(GameDataSet.CTRLMODE_QUEST_NAVI_UI);
+        Game.changeControlMode(GameDataSet.CTRLMODE_QUEST_NAVI_UI);
         foreach (object? frame in Reading(ShortGuard))
         {
             yield return frame;
         }
-        m_iGDS.openAdventureNoteWindow(tracks ? NoteAtTrackedQuest : 0);
+        Game.openAdventureNoteWindow(tracks ? NoteAtTrackedQuest : 0);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class MenuNavi
         _goOnHint.Active = false;
         if (change_mode)
         {
-            m_iGDS.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
+            Game.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
         }
     }
 

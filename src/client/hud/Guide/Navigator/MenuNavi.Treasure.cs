@@ -14,15 +14,15 @@ public sealed partial class MenuNavi
     public void registerResultDisciplineStart(int characterId) =>
         addAction(Guidance(Mode.DisciplineStart, delay: 0, TreasureBox(characterId)), RunOrder.Later);
 
-    private static void MoveBox(int characterId, int motion) => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).changeMotion(
+    private static void MoveBox(int characterId, int motion) => Objects.changeMotion(
         Things, characterId, motion, motionNotifyFlags: 0, pos: null, GameDataSet.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
 
     private IEnumerable TreasureBox(int characterId)
     {
-        CTreasureInfo box = m_iGDS.m_treasureInfo;
+        CTreasureInfo box = Game.m_treasureInfo;
         m_enableDialogKeyEvent = true;
         Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
-        m_iGDS.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
+        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
         try
         {
             while (box.getStatus() is not (CTreasureInfo.STAT_OBTAIN_INFO or CTreasureInfo.STAT_ERROR))
@@ -53,14 +53,14 @@ public sealed partial class MenuNavi
         finally
         {
             FadeMusic(volume: 1, seconds: 1);
-            m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
+            Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
             box.setStatus(CTreasureInfo.STAT_STANDBY); // also after a success, or no other box could be opened
         }
     }
 
     private IEnumerable OpenBox(int characterId)
     {
-        static float TimeInField() => m_iGDS.m_controlMode == GameDataSet.CTRLMODE_NORMAL ? FrameTime.Delta : 0;
+        static float TimeInField() => Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL ? FrameTime.Delta : 0;
 
         MoveBox(characterId, BoxOpens);
         for (float time = 0; time <= BoxOpeningTime; time += TimeInField())

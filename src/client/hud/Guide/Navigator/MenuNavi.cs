@@ -25,11 +25,7 @@ public sealed partial class MenuNavi
     /// <summary>A guidance runs.</summary>
     public bool enable => m_mode != Mode.None;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameMenu Menu => m_iGDS.m_gameMenu;
-
-    private static MyCharacterController? Walker => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+    private static GameMenu Menu => Game.m_gameMenu;
 
     private static bool IsBigMapOpen => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() == true;
 
@@ -37,7 +33,7 @@ public sealed partial class MenuNavi
 
     private bool IsTapOrSelect => IsTap || _selectPressed;
 
-    public static void setNavigation(int id) => m_iGDS.m_adventureNoteWindow.setNavigationFlag(m_iGDS.m_adventureNoteWindow.m_navigationFlag | (id == NAVIGATION_ID_QUEST));
+    public static void setNavigation(int id) => Game.m_adventureNoteWindow.setNavigationFlag(Game.m_adventureNoteWindow.m_navigationFlag | (id == NAVIGATION_ID_QUEST));
 
     public void proceed()
     {
@@ -109,15 +105,15 @@ public sealed partial class MenuNavi
     /// <summary>Gives the input back to the field, unless a window has taken it meanwhile.</summary>
     private static void ReturnToField()
     {
-        if (m_iGDS.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+        if (Game.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_QUEST_NAVI_UI)
         {
-            m_iGDS.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+            Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         }
     }
 
     /// <summary>Tells the server that the player has seen a guidance. The client keeps no record of it.</summary>
     private static void Acknowledge(Seen guidance) =>
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientPlayerOnlyMessageResponse((int)guidance, keyId: 0);
+        Requests.clientPlayerOnlyMessageResponse((int)guidance, keyId: 0);
 
     private static void PlaySE(CSEManager.JoyConSE se) => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(se);
 

@@ -37,8 +37,6 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
 
     public Type m_type { get; private set; }
 
-    private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void init(Type type, string msg, bool helpmode)
     {
         Scene.DestroyNow(m_extNaviInstanceObj);
@@ -54,7 +52,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         _questFocus.Enabled = CheckFocusForQuest();
         if (type == Type.Quest)
         {
-            m_iGDS?.m_gameMenu.m_easyMoveNaviPlaying = true;
+            Game?.m_gameMenu.m_easyMoveNaviPlaying = true;
         }
         else if (helpmode)
         {
@@ -65,7 +63,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
     public override bool CheckFocus() => m_maskCollider.Enabled;
 
     /// <summary>The quest button has the keys, unless the navigator reads them.</summary>
-    public bool CheckFocusForQuest() => m_type == Type.Quest && m_maskCollider.Enabled && m_iGDS?.m_gameMenu.m_menuNavi.enable != true;
+    public bool CheckFocusForQuest() => m_type == Type.Quest && m_maskCollider.Enabled && Game?.m_gameMenu.m_menuNavi.enable != true;
 
     /// <returns>False when it stays.</returns>
     public bool Close()
@@ -105,11 +103,11 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
 
     protected override void Created() => _start = GuideStart.Now;
 
-    protected override void Destroyed() => m_iGDS?.m_gameMenu.m_easyMoveNaviPlaying = false;
+    protected override void Destroyed() => Game?.m_gameMenu.m_easyMoveNaviPlaying = false;
 
     protected override void Frame()
     {
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }

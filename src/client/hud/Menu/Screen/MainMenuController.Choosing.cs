@@ -30,7 +30,7 @@ public sealed partial class MainMenuController
     /// <returns>Null when the click is refused.</returns>
     private GameMenu.MenuData? Choose(MainMenuIcon icon)
     {
-        if (m_gameDataSet is null || m_checkTutorial && !icon.IsNaviTarget || !icon.m_enabled || GetMenuData(icon.m_setting) is not { } entry)
+        if (Game is null || m_checkTutorial && !icon.IsNaviTarget || !icon.m_enabled || GetMenuData(icon.m_setting) is not { } entry)
         {
             return null;
         }
@@ -67,7 +67,7 @@ public sealed partial class MainMenuController
 
     private void OnClickedCloseButton()
     {
-        if (m_gameDataSet is not null && !m_checkTutorial)
+        if (Game is not null && !m_checkTutorial)
         {
             OnMenuOff();
         }

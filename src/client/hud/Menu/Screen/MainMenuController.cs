@@ -21,8 +21,6 @@ public sealed partial class MainMenuController : WindowView
     private readonly MainMenuIcon m_gmIcon;
     private readonly Flow m_mainGrid;
 
-    /// <summary>Null until <see cref="Setup"/>.</summary>
-    private GameDataSet? m_gameDataSet;
     private MultiKeyInput m_multiKeyInput = new();
     private int m_selectedMenuExecID = -1;
     private string m_currentMenuParentID = "";
@@ -62,15 +60,12 @@ public sealed partial class MainMenuController : WindowView
     /// <summary>The id of the level that shows; empty at the top.</summary>
     public string CurrentRootMenuID { get; private set; } = "";
 
-    private GameDataSet Game => m_gameDataSet!;
-
     /// <returns>Null while there is no interface.</returns>
     public static MainMenuController? Open() =>
         ZQUITools.OpenPrefab(null, Template.Find(Path), once: false, addDepth: AboveField)?.Get<MainMenuController>();
 
     public void Setup(MultiKeyInput keyInput, string rootMenuID)
     {
-        m_gameDataSet = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_allIconOn = Game.mainMenuDebugMode;
         m_multiKeyInput = keyInput;
         Game.m_gameMenu.updateMenuData();
@@ -123,7 +118,7 @@ public sealed partial class MainMenuController : WindowView
 
     protected override void Frame()
     {
-        if (m_gameDataSet is not { } game || IsClosed)
+        if (Game is not { } game || IsClosed)
         {
             return;
         }

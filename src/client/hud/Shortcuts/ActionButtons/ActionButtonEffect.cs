@@ -24,8 +24,6 @@ public sealed class ActionButtonEffect : Behaviour
         m_tutorialObj = face.GuideCursor().Cursor;
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static DrawObjectManagerObject? Selected => Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect();
 
     public void startUseAnim() => m_useAnimator.Play();
@@ -65,7 +63,7 @@ public sealed class ActionButtonEffect : Behaviour
             return true;
         }
         bool isBusy = !game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || game.m_battleMode || game.m_autoEquipDialog.isOpen()
-            || Services.Get<CNpcManager>(INSTANCEID.NPC_MANAGER).isActiveEvent() || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation);
+            || Npcs.isActiveEvent() || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation);
         return game.isTutorialZone() && !isBusy
             && (game.m_tgtActMode == TGTACT_MODE_BATTLE || (talks && (game.iMainMode as ModeGameMain)?.getTutorialTarget() == target));
     }

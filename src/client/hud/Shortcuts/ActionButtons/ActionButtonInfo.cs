@@ -29,10 +29,6 @@ public sealed class ActionButtonInfo : Behaviour
         m_targetInfoObj.Active = false;
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public bool isTargetInfo() => Game is { m_nowCasting: false } game && ActionButtonControl.IsInView(game)
         && (game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!game.m_battleMode && game.isActionInstructionDisp()));
 

@@ -47,8 +47,6 @@ public sealed class ActionButtonSub : Behaviour
         Item, Skill, Target
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>The step of the guidance that explains this button.</summary>
     private MenuNavi.Mode Explained => m_buttonSubType == ButtonSubType.Item ? MenuNavi.Mode.ItemButton : MenuNavi.Mode.SkillButton;
 

@@ -40,8 +40,6 @@ public sealed class ActionButtonType : Behaviour
 
     public ButtonType m_buttonType { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static string GetIconSpriteName(IconType type) => m_iconSpriteNames[(int)type];
 
     /// <summary>An offer of the automatic skill goes before everything else.</summary>
@@ -88,7 +86,7 @@ public sealed class ActionButtonType : Behaviour
 
     /// <summary>The option lets the button offer something in a fight, and it does.</summary>
     internal static bool HasOffer(GameDataSet game) =>
-        Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).getAutoSkillType() != CAutoSkill.TypeOff && game.m_autoSkill.isActionSkill();
+        Options.getAutoSkillType() != CAutoSkill.TypeOff && game.m_autoSkill.isActionSkill();
 
     protected override void Started() => setButtonType(m_buttonType, forced: true);
 

@@ -15,8 +15,6 @@ public sealed partial class CAutoSkill
     private readonly List<SkillDataSet> _heals = [], _blows = [], _boosts = [], _bursts = [];
     private int m_rand_LFSR = 1;
 
-    private static DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     private static bool checkUseAutoSkill(SkillDataSet skill) => skill.m_targetType switch
     {
         SKILLTGT_TYPE_DEAD_PC or SKILLTGT_TYPE_OTHER_PC => false,

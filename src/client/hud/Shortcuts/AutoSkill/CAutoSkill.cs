@@ -19,9 +19,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     private ActionSkill m_actionSkill = ActionSkill.None;
     private bool m_disableFindHealHPItem;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static int OptionType => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).getAutoSkillType();
+    private static int OptionType => Options.getAutoSkillType();
 
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
@@ -224,7 +222,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
         (int group, int id) = offer.m_skillTargetType == SKILLTGT_TYPE_PC
             ? (OBJECT_GROUP_PC, game.m_myCharacterId)
             : (game.m_nowTargetGroup, game.m_nowTargetId);
-        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.SkillOnTarget,
+        if (Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.SkillOnTarget,
             offer.m_skillId, offer.m_skillTargetType, offer.m_name, group, id))
         {
             m_waitResultTimer = Now;

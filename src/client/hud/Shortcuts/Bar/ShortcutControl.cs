@@ -50,8 +50,6 @@ public sealed class ShortcutControl : Behaviour
     /// <summary>The pad's buttons belong to the slots.</summary>
     public bool m_isActiveShortcut { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static ShortcutControl Create(MainScreen screen) =>
         screen.ShortcutPlace.Node.Add(new ShortcutControl(screen.ShortcutPlace, screen.showPadIconController));
 
@@ -83,7 +81,7 @@ public sealed class ShortcutControl : Behaviour
         if (game.m_skillCastId != 0)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Cursor);
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(),
+            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(),
                 ActionGroup.SkillCancel, game.m_skillCastId, game.m_skillCastingInstanceId, targetGroup: 0, targetId: 0);
         }
     }

@@ -26,10 +26,6 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         None, OK, NG, Open
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static AttackKeepAndEffect? Attacks => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-
     private static ShortcutManager2 Palettes => getInstance();
 
     private ShortcutData? Slot => Palettes.getShortcutData(m_id);
@@ -225,8 +221,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
             attacks.initSkillStackData();
             return ResultUse.OK;
         }
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE)
-            .clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
+        Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
         Palettes.navigationFlag = false;
         return ResultUse.OK;
     }

@@ -22,8 +22,6 @@ public sealed class ShortcutMessage : Behaviour
         _plate.SetShown(false);
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <param name="always">Shows the hint at once.</param>
     public void setMessage(bool pressed, int id, bool always)
     {

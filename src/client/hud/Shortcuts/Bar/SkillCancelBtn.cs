@@ -35,7 +35,7 @@ public sealed class SkillCancelBtn : Behaviour
 
     protected override void Frame()
     {
-        if (Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).isCastingAnimMeter())
+        if (Game.isCastingAnimMeter())
         {
             Show();
         }

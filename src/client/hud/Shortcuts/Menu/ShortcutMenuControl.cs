@@ -40,8 +40,6 @@ public sealed class ShortcutMenuControl : Behaviour
 
     public GameDataSet.QuestProgressInfoType m_questInfoType { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static ShortcutMenuControl Create(MainScreen screen) => screen.QuestPlace.Node.Add(new ShortcutMenuControl(screen.QuestPlace));
 
     /// <summary>The goal of a jewel's flight. Null: no icon here stands for the draws.</summary>
@@ -99,7 +97,7 @@ public sealed class ShortcutMenuControl : Behaviour
     private static bool IsHeldBy(MenuNavi guide) => guide.enable && guide.m_mode switch
     {
         MenuNavi.Mode.GachaJewel => false,
-        MenuNavi.Mode.EasyMoveOperationSlide => !Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_gameMenu.m_menuNaviOperationSlide_DispShortcutMenu,
+        MenuNavi.Mode.EasyMoveOperationSlide => !Game.m_gameMenu.m_menuNaviOperationSlide_DispShortcutMenu,
         _ => true,
     };
 

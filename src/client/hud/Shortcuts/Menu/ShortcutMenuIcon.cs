@@ -29,8 +29,6 @@ public sealed class ShortcutMenuIcon : Behaviour
         Auto = -1, Quest = GameMenu.SHORTCUT_ID_ADVNOTE, Navi = GameMenu.SHORTCUT_ID_OPERATION_NAVI
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void OnClickIcon()
     {
         m_owner.ClearTabFocus();

@@ -40,7 +40,7 @@ public sealed partial class ShortcutManager2
     {
         if (HasKnownClass && m_palletData.Length > 0)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientShortcutV2ListUpdate(Game.m_myClass, PALLET_MAX, SHORTCUT_MAX,
+            Requests.clientShortcutV2ListUpdate(Game.m_myClass, PALLET_MAX, SHORTCUT_MAX,
                 [.. Slots.Select(static one => new SendMessage.ShortcutV2Data(one.Pallet, one.No, one.Slot.m_type, one.Slot.m_id))]);
         }
     }

@@ -18,7 +18,7 @@ public sealed partial class ShortcutManager2
 
     private static string CUAI_RESULT_ERRLOG_COVER_MAX => Texts.MES_INDEX_SP_29417;
 
-    private static DrawObjectManagerObject? Selected => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect();
+    private static DrawObjectManagerObject? Selected => Objects.getSelect();
 
     /// <summary>Every frame: sends the stacked skill once the cast before it is over.</summary>
     public void update(float flameTime)

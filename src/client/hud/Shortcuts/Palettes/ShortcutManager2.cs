@@ -33,8 +33,6 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
 
     public int m_palletNo { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static ShortcutControl? Bar => Game.m_gameMenu.m_shortcutControl;
 
     private IEnumerable<(int Pallet, int No, ShortcutData Slot)> Slots =>

@@ -40,7 +40,7 @@ public sealed class ARController : Behaviour
 
     public void Init()
     {
-        m_myCharacter = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).createMyCharacter2();
+        m_myCharacter = Game.createMyCharacter2();
         m_linkModel = m_myCharacter.findLinkModel();
         if (m_linkModel is not null)
         {

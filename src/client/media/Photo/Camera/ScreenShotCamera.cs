@@ -51,8 +51,6 @@ public sealed partial class ScreenShotCamera
     /// <summary>The player holds the centre cross.</summary>
     public bool IsDragCenter { get; set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Seconds.</summary>
     private static float Seconds => Game.m_oneFlameSpeed;
 

@@ -17,7 +17,7 @@ public sealed partial class ScreenShotControlSW
     private void ListEmotes()
     {
         m_emoteDataList.Clear();
-        if (m_iGDS is { } game)
+        if (Game is { } game)
         {
             m_emoteDataList.AddRange(game.m_characterEmoteDataSet.GetCharacterEmoteDataList(EmoteData.EmoteType.kMotion));
             m_emoteDataList.AddRange(game.m_screenshotEmoteData);
@@ -53,7 +53,7 @@ public sealed partial class ScreenShotControlSW
 
     private void PlayEmotion(EmoteData emote)
     {
-        if (!m_iGDS!.isMyDead())
+        if (!Game.isMyDead())
         {
             PhotoEmotes.Play(emote);
         }
@@ -61,7 +61,7 @@ public sealed partial class ScreenShotControlSW
 
     private void EmotePause()
     {
-        if (m_iGDS!.isMyDead())
+        if (Game.isMyDead())
         {
             return;
         }
@@ -69,8 +69,8 @@ public sealed partial class ScreenShotControlSW
         (m_pauseIcon.SpriteName, m_pauseIcon.Colour) = m_isPause ? ("ss_teishi_on", Tones.Reward) : ("ss_teishi", Tones.OnInk.Main);
         if (m_isPause)
         {
-            m_defaultMotionSpeed = m_iGDS.m_myCharacter?.getMotionSpeed() ?? m_defaultMotionSpeed;
+            m_defaultMotionSpeed = Game.m_myCharacter?.getMotionSpeed() ?? m_defaultMotionSpeed;
         }
-        Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE).MyCharaMotionPause(m_isPause, m_defaultMotionSpeed);
+        Walker.MyCharaMotionPause(m_isPause, m_defaultMotionSpeed);
     }
 }

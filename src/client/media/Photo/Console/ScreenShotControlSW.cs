@@ -9,15 +9,12 @@ public sealed partial class ScreenShotControlSW : Behaviour
     public const int MODE_UI_HIDE = 0, MODE_UI_SHOW = 1, MODE_UI_HIDE_NOMYCHARA = 2, MODE_UI_SHOW_NOMYCHARA = 3;
 
     private MultiKeyInput? m_keyInput;
-    private GameDataSet? m_iGDS;
 
     /// <summary>Where the game's own camera is.</summary>
     public Vector3 CameraPos => m_mainCamera.Live() ? m_mainCamera.Position : Vector3.Zero;
 
     /// <summary>What this camera circles.</summary>
     public Vector3 CameraFocusPos => m_transCameraRoot.Live() ? m_transCameraRoot.Position : Vector3.Zero;
-
-    private static CSEManager? Sounds => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
 
     public void OpenController(bool showLogo, float motionSpeed)
     {
@@ -30,7 +27,6 @@ public sealed partial class ScreenShotControlSW : Behaviour
     /// <summary>Gives the game its cameras back, and begins with the emotes anew.</summary>
     public void Cleanup()
     {
-        m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         RemoveRig();
         ListEmotes();
     }
@@ -41,11 +37,11 @@ public sealed partial class ScreenShotControlSW : Behaviour
         return true;
     }
 
-    public void OnClose() => m_iGDS?.m_ScreenShotControl.closeWindow();
+    public void OnClose() => Game?.m_ScreenShotControl.closeWindow();
 
     protected override void Frame()
     {
-        if (m_iGDS is null)
+        if (Game is null)
         {
             return; // not begun
         }

@@ -4,7 +4,6 @@ namespace ScreenShot;
 public sealed class ScreenShotButton : Behaviour
 {
     private bool m_isPortrait, m_isEasy;
-    private GameDataSet? m_iGDS;
     private ZQResolutionSettings? m_resolution;
 
     public required Widget m_icon { get; init; }
@@ -23,7 +22,6 @@ public sealed class ScreenShotButton : Behaviour
 
     public void Init()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         m_resolution = ZQUITools.FindResolutionSettings();
         SetAnchor();
     }
@@ -31,7 +29,7 @@ public sealed class ScreenShotButton : Behaviour
     /// <summary>Once a frame.</summary>
     public void Proceed()
     {
-        Node.Active = string.IsNullOrEmpty(m_iGDS?.m_zoneChangeName);
+        Node.Active = string.IsNullOrEmpty(Game?.m_zoneChangeName);
         if (CheckRotate())
         {
             SetAnchor();

@@ -9,8 +9,6 @@ public abstract class PhotoPicture : IResourceManagerObserver
     private Texture? m_texture;
     private string m_resourceId = "", m_hash = "";
 
-    private static ResourceManager? Resources => Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-
     public bool isError() => m_error;
 
     /// <returns>Null until it is there.</returns>

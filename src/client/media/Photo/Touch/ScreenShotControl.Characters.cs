@@ -70,7 +70,7 @@ public sealed partial class ScreenShotControl
         }
         foreach (Node character in m_linkCharacters.Children)
         {
-            if (character.Get<DrawObjectInfo>() is { m_characterGroupId: GameDataSet.OBJECT_GROUP_PC } info && info.m_characterId != m_iGDS.m_myCharacterId)
+            if (character.Get<DrawObjectInfo>() is { m_characterGroupId: GameDataSet.OBJECT_GROUP_PC } info && info.m_characterId != Game.m_myCharacterId)
             {
                 character.Active = show;
                 m_drawList.Add(character);

@@ -20,7 +20,7 @@ public sealed partial class ScreenShotControl
     private void MakeEmoteTable()
     {
         m_emoteList.Clear();
-        foreach (EmoteData emote in m_iGDS.m_characterEmoteDataSet.GetCharacterEmoteDataList().Values.Concat(m_iGDS.m_screenshotEmoteData))
+        foreach (EmoteData emote in Game.m_characterEmoteDataSet.GetCharacterEmoteDataList().Values.Concat(Game.m_screenshotEmoteData))
         {
             m_emoteList.TryAdd(emote.EmoteId, emote); // what the character has itself comes first
         }
@@ -59,19 +59,19 @@ public sealed partial class ScreenShotControl
 
     private void StartEmote(int emoteId)
     {
-        if (!m_emoteList.TryGetValue(emoteId, out EmoteData? emote) || m_iGDS.isMyDead())
+        if (!m_emoteList.TryGetValue(emoteId, out EmoteData? emote) || Game.isMyDead())
         {
             return;
         }
         if (emote.Type == EmoteData.EmoteType.kStamp)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientEmotionRequest(emote.Param, m_iGDS.m_myCharacterId);
+            Requests.clientEmotionRequest(emote.Param, Game.m_myCharacterId);
             return;
         }
         m_isPause = false;
-        m_mcc.MyCharaMotionPause(isEmotePause: false, m_defaultMotionSpeed);
+        Walker.MyCharaMotionPause(isEmotePause: false, m_defaultMotionSpeed);
         SwitchButton(Button.ButtonID.Pause, false);
-        m_iGDS.changeMyAction(0, repeat: true, speed: 1, force: false);
+        Game.changeMyAction(0, repeat: true, speed: 1, force: false);
         PhotoEmotes.Play(emote);
     }
 }

@@ -9,8 +9,6 @@ public sealed partial class ScreenShotControl : Behaviour
     private readonly SortedDictionary<int, EmoteData> m_emoteList = [];
     private readonly List<Node> m_drawList = [];
 
-    private GameDataSet m_iGDS = null!;
-    private MyCharacterController m_mcc = null!;
     private ScreenShotCamera? m_cameraControl;
     private FrameControl m_frameControl = new();
     private StampControl m_stampControl = new();
@@ -20,12 +18,10 @@ public sealed partial class ScreenShotControl : Behaviour
     private float m_defaultMotionSpeed = 1;
     private bool m_isPause;
 
-    private static CScreenShot Layer => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_screenShot;
+    private static CScreenShot Layer => Game.m_screenShot;
 
     public void Init()
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_mcc = Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
         m_button.Init();
         Layer.NeedDisplayCharacter = true;
         m_dialog.Active = m_log.Node.Active = false;
@@ -36,7 +32,7 @@ public sealed partial class ScreenShotControl : Behaviour
             page.Init(m_safeArea!);
         }
         m_cameraControl = new(m_tiltL, m_tiltR);
-        m_defaultMotionSpeed = m_iGDS.m_myCharacter?.getMotionSpeed() ?? 1;
+        m_defaultMotionSpeed = Game.m_myCharacter?.getMotionSpeed() ?? 1;
         m_helpWindow = Template.Find(CommonHelpWindowControl.Path)!.Open(Node).Get<CommonHelpWindowControl>()!;
         m_helpWindow.Node.Add(new DepthStep { By = HelpDepth });
         BindButtons();
@@ -49,7 +45,7 @@ public sealed partial class ScreenShotControl : Behaviour
         m_stampControl = new();
         m_stampControl.Init(m_stampView, Layer.GetStampModel);
         m_stampControl.AddOpenCallback(() => CloseBeside(m_frameControl.CloseList));
-        m_eyeAnim = m_iGDS.m_myCharacter?.getEngineObject()?.GetBelow<CharacterAnimationEye>(true);
+        m_eyeAnim = Game.m_myCharacter?.getEngineObject()?.GetBelow<CharacterAnimationEye>(true);
         ChangeBlink(BlinkState.None);
         m_eyeAnim?.Enabled = false;
         ScreenCapture.RemoveTouchEffects();
@@ -74,12 +70,12 @@ public sealed partial class ScreenShotControl : Behaviour
         {
             m_eyeAnim.Enabled = true;
         }
-        m_iGDS.setSitting(false);
-        m_iGDS.setBow(false);
-        m_iGDS.setByeBye(false);
-        if (!m_iGDS.isMyDead())
+        Game.setSitting(false);
+        Game.setBow(false);
+        Game.setByeBye(false);
+        if (!Game.isMyDead())
         {
-            m_mcc.RestoreMyCharaMoption();
+            Walker.RestoreMyCharaMoption();
         }
         m_drawList.ForEach(static shown => ZQUITools.SetObjActive(shown, true));
         m_drawList.Clear();
@@ -95,9 +91,9 @@ public sealed partial class ScreenShotControl : Behaviour
         SwitchButton(Button.ButtonID.Pause, m_isPause);
         if (m_isPause)
         {
-            m_defaultMotionSpeed = m_iGDS.m_myCharacter?.getMotionSpeed() ?? m_defaultMotionSpeed;
+            m_defaultMotionSpeed = Game.m_myCharacter?.getMotionSpeed() ?? m_defaultMotionSpeed;
         }
-        m_mcc.MyCharaMotionPause(m_isPause, m_defaultMotionSpeed);
+        Walker.MyCharaMotionPause(m_isPause, m_defaultMotionSpeed);
     }
 
     protected override void Frame()

@@ -8,8 +8,6 @@ public sealed partial class GameDataSet
     /// <summary>One list for each ad that is over. Main thread.</summary>
     private static readonly List<List<RewardAdDelaySendQueueData>> ms_mainLoopRewardAdSendList = [];
 
-    private static IRMQ? Connection => InstanceManager.Instance.getInstance<IRMQ>(INSTANCEID.RMQ);
-
     public static void addMainLoopRewardAdSendList(List<RewardAdDelaySendQueueData> list) => ms_mainLoopRewardAdSendList.Add(list);
 
     /// <summary>Sends what waits, once the player is in the world. Every frame.</summary>

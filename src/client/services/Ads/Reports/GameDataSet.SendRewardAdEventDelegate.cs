@@ -19,8 +19,6 @@ public sealed partial class GameDataSet
 
         private readonly Lock m_lock = new();
         private GameDataSet m_iGDS = null!;
-        private MyCharacterController? m_mcc;
-        private AttackKeepAndEffect? m_akae;
 
         /// <summary>The main thread's; null for a receiver that was made on another one, which hears nothing.</summary>
         private TbxMainThreadDispatcher? m_context;
@@ -61,7 +59,7 @@ public sealed partial class GameDataSet
             m_context.Enqueue(() =>
             {
                 InvalidInput();
-                m_akae?.stopAutoRun();
+                Attacks?.stopAutoRun();
             });
         }
 
@@ -172,15 +170,13 @@ public sealed partial class GameDataSet
 
         private void Initialize(bool useThread)
         {
-            m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-            m_mcc = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
-            m_akae = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+            m_iGDS = Game;
             m_context = TbxMainThreadDispatcher.Instance is { isMainThread: true } main ? main : null;
             m_useThread = useThread;
         }
 
         /// <summary>What was held down when the ad came is not released in the game.</summary>
-        private void InvalidInput() => m_mcc?.resetControl(false);
+        private void InvalidInput() => Walker?.resetControl(false);
 
         /// <returns>False when it has begun already, or is over.</returns>
         private bool Begin()

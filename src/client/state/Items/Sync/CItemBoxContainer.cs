@@ -15,8 +15,6 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
     private long m_lastSyncDataReloadTime;
     private int m_lastSyncDataReloadSessionId;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static SyncItemDataList ItemBox => Game.m_syncItemManager.getSyncItemDataList(ItemListType.ITEM_LIST_ITEMBOX)!;
 
     public void cleanup()
@@ -62,7 +60,7 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
         bool justAsked = ItemBox.m_syncSessionId == m_lastSyncDataReloadSessionId && now - m_lastSyncDataReloadTime < ReloadIntervalMs;
         if (itemListType == ItemListType.ITEM_LIST_ITEMBOX && !justAsked)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientItemListRequest();
+            Requests.clientItemListRequest();
             m_lastSyncDataReloadTime = now;
             m_lastSyncDataReloadSessionId = ItemBox.m_syncSessionId;
         }

@@ -12,8 +12,6 @@ public sealed class CActionParamInput : IInputTextObserver
 
     public delegate void OnInputTextDelegate(bool result, string text);
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void cleanup() => _prompt = null;
 
     public void start(int actionGroupId, int actionId, string placeHolderText) => start(actionGroupId, actionId, false, placeHolderText);

@@ -104,7 +104,7 @@ public sealed partial class CInfoDialogManager
         closeDialog();
         if (data.msgId > 0)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientPlayerOnlyMessageResponse(data.msgId, button);
+            Requests.clientPlayerOnlyMessageResponse(data.msgId, button);
         }
         if (button == Yes && data.Has(DIALOG_FLAG_OPEN_STORAGE))
         {

@@ -19,8 +19,6 @@ public sealed partial class CInfoDialogManager
     /// <summary>One is shown or waits.</summary>
     public bool IsDialogList => isOpenDialog() || _waiting.Count > 0;
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <param name="dlgId">Who asks; nothing depends on it.</param>
     /// <param name="defBtnIdx">Where keys begin; -1 for nowhere.</param>
     /// <param name="r">Colour of the text, 0 to 255 as the other two.</param>

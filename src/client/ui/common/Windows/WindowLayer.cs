@@ -15,11 +15,6 @@ public abstract class WindowLayer<TView>(int type, string typeName) : ExclusiveL
     /// <summary>Null while the window is closed.</summary>
     public TView? View => _view.Live() ? _view : null;
 
-    /// <summary>No window opens without it.</summary>
-    protected static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    protected static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>What opening answers while the window is open. There is never a second view.</summary>
     protected virtual bool ToleratesSecondOpen => false;
 

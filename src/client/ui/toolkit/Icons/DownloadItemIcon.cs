@@ -21,7 +21,7 @@ public sealed class DownloadItemIcon : Behaviour
 
     public ItemSlot Slot { get; }
 
-    private static ThumbnailImage Thumbnails => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_thumbnailImage;
+    private static ThumbnailImage Thumbnails => Game.m_thumbnailImage;
 
     public static DownloadItemIcon On(ItemSlot slot) => slot.Node.Add(new DownloadItemIcon(slot) { Enabled = false });
 

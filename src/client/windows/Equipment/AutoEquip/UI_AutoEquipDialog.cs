@@ -31,13 +31,9 @@ public sealed class UI_AutoEquipDialog
         None, Confirm, Wait, Result
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
-    private static bool HasCamera => m_iGDS.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP;
+    private static bool HasCamera => Game.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP;
 
     public void initialize() => cleanup(exitMode: false);
 
@@ -50,7 +46,7 @@ public sealed class UI_AutoEquipDialog
     {
         if (m_phaseType == Phase.Confirm && m_autoEquipDialog.Live())
         {
-            m_iGDS.m_autoEquipInfoList.addInfo(m_activeAutoEquipInfo!, reregistTop: true);
+            Game.m_autoEquipInfoList.addInfo(m_activeAutoEquipInfo!, reregistTop: true);
         }
         cleanup(exitMode: true);
     }
@@ -59,9 +55,9 @@ public sealed class UI_AutoEquipDialog
     {
         if (!isOpen())
         {
-            ShowNextOffer(m_iGDS);
+            ShowNextOffer(Game);
         }
-        else if (m_autoEquipDialog.Live() && m_iGDS.m_InfoDlgMan.isOpenDialog())
+        else if (m_autoEquipDialog.Live() && Game.m_InfoDlgMan.isOpenDialog())
         {
             m_autoEquipDialog.Node.Active = false;
         }
@@ -72,7 +68,7 @@ public sealed class UI_AutoEquipDialog
         if (HasCamera && (m_phaseType != Phase.Result || Now - m_cameraManualControlTimer > ManualCameraTime))
         {
             m_cameraManualControlTimer = 0;
-            m_iGDS.cameraRoundControl_Rotate(frametime * OrbitSpeed, dir: 1);
+            Game.cameraRoundControl_Rotate(frametime * OrbitSpeed, dir: 1);
         }
     }
 
@@ -83,10 +79,10 @@ public sealed class UI_AutoEquipDialog
         {
             return;
         }
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
         {
-            m_sendMessage.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, 0, 0, "ss from auto equip");
+            Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, 0, 0, "ss from auto equip");
         }
         else if (game.cameraRoundControl(keys))
         {
@@ -133,7 +129,7 @@ public sealed class UI_AutoEquipDialog
     /// <summary>Notes the values of what is worn in the offer.</summary>
     private static bool BeatsWhatIsWorn(AutoEquipInfo offer, int point)
     {
-        ItemDataSet? worn = m_iGDS.m_itemList?.FirstOrDefault(item => item?.nEquipPoint == point);
+        ItemDataSet? worn = Game.m_itemList?.FirstOrDefault(item => item?.nEquipPoint == point);
         if (worn is null || offer.isDressUpComp())
         {
             return true;
@@ -147,9 +143,9 @@ public sealed class UI_AutoEquipDialog
     {
         CloseViews();
         (m_activeAutoEquipInfo, m_phaseType) = (null, Phase.None);
-        if (HasCamera && (exitMode || !m_iGDS.m_autoEquipInfoList.isData() && m_continueResultCount == 0))
+        if (HasCamera && (exitMode || !Game.m_autoEquipInfoList.isData() && m_continueResultCount == 0))
         {
-            m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP);
+            Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP);
             m_cameraManualControlTimer = 0;
         }
         m_continueResultCount = exitMode ? 0 : m_continueResultCount;
@@ -182,7 +178,7 @@ public sealed class UI_AutoEquipDialog
             return;
         }
         AutoEquipInfoList offers = game.m_autoEquipInfoList;
-        if (offers.isData() && !Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isAutoEquipEnable())
+        if (offers.isData() && !Options.isAutoEquipEnable())
         {
             offers.clear();
         }
@@ -230,7 +226,7 @@ public sealed class UI_AutoEquipDialog
 
     private void sendEquipMessage(AutoEquipInfo offer, int point)
     {
-        m_sendMessage.clientItemAutoEquipCommandRequest(AUTO_EQUIP_COMMAND_EQUIP, offer.m_itemId, lItemId2: 0, point, param2: 0);
+        Requests.clientItemAutoEquipCommandRequest(AUTO_EQUIP_COMMAND_EQUIP, offer.m_itemId, lItemId2: 0, point, param2: 0);
         CloseViews();
         m_waitDialog = WaitDialog.CreateWindow();
         m_waitDialog.SetMessage(Texts.AUTO_EQUIP_WAIT);

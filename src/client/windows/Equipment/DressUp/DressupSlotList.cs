@@ -19,7 +19,7 @@ public sealed class DressupSlotList : WindowView
 
     public bool IsOpen => Node.Active;
 
-    private static Dictionary<int, string> Names => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_dressupSlotNameList;
+    private static Dictionary<int, string> Names => Game.m_dressupSlotNameList;
 
     public static string NameOf(int set) => Names.GetValueOrDefault(set) is { Length: > 0 } name ? name : $"Set {set}";
 

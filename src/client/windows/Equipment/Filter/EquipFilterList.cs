@@ -36,7 +36,7 @@ public static class EquipFilterList
     /// <summary>What a list offers: the server's entries first, then these. An id stands there once.</summary>
     public static Dictionary<int, string> Offer()
     {
-        Dictionary<int, string> offered = new(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_equipDressupFilterList);
+        Dictionary<int, string> offered = new(Game.m_equipDressupFilterList);
         foreach ((int id, int name) in FilterList)
         {
             offered.TryAdd(id, Util.getGameMessage(name));

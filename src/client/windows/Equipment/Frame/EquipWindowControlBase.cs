@@ -100,10 +100,6 @@ public abstract partial class EquipWindowControlBase : WindowView
     /// <summary>The panels serve dress-up items.</summary>
     public bool IsDressUp => m_equipTopControl.isDressUp;
 
-    protected static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    protected static SendMessage m_iSendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     protected Scene m_scene { get; set; }
 
     /// <summary>The entry of the menu whose level opens reinforcement.</summary>
@@ -125,7 +121,7 @@ public abstract partial class EquipWindowControlBase : WindowView
     {
         m_charaRenderWindow = CreateCharacterRenderWindow();
         m_reinforceMenuButton.IsEnabled = IsOpenedReinforceMenu;
-        m_iSendMessage.clientReinforceSkillInfoRequest();
+        Requests.clientReinforceSkillInfoRequest();
     }
 
     public override bool CheckFocus() => base.CheckFocus() && IsFree;

@@ -43,7 +43,7 @@ public sealed partial class EquipInfoControl
                 break;
         }
 
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientDressUpLinkCommandRequest2(set, entry);
+        Requests.clientDressUpLinkCommandRequest2(set, entry);
         Wait();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class EquipInfoControl
         {
             clientDressUpLinkCommandRequest();
         }
-        else if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientItemCommandNotify(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, m_lItemId,
+        else if (Requests.clientItemCommandNotify(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, m_lItemId,
             m_removeFlag ? 0 : m_slot, m_jobId, request))
         {
             game.setSendedItemCommandReqNo(request);
@@ -101,7 +101,7 @@ public sealed partial class EquipInfoControl
 
     private void FinishWell(int status)
     {
-        Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.EquipChange);
+        Sounds.PlaySE(PlaySE_ID.EquipChange);
         Finish(status, m_removeFlag ? Texts.MES_INDEX_SP_00727 : Texts.MES_INDEX_SP_00728);
     }
 

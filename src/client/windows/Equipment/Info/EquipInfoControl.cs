@@ -30,8 +30,6 @@ public sealed partial class EquipInfoControl
         set => _bar.SetShown(value);
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private EquipDressupWindowControl? DressUpWindow => _window as EquipDressupWindowControl;
 
     private EquipDressupWindowControl.EquipType EquipType => DressUpWindow?.m_equipType ?? EquipDressupWindowControl.EquipType.None;

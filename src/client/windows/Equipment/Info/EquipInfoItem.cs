@@ -59,8 +59,6 @@ public sealed class EquipInfoItem
         set => m_cursorObj.SetShown(value);
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void setItemName(string itemName, bool isEquipMark, bool isEquipOtherMark, bool enable)
     {
         m_name.Toned(enable ? Tone.Main : Tone.Bad).Text = itemName;

@@ -38,8 +38,6 @@ public sealed class EquipThumbnail
         set => m_isDressUpAppearanceMode = value;
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <param name="thumbnailDownload">Shows the picture from the server, whatever the option says.</param>
     public void setIcon(ItemDataSet? item, bool isDressUp, bool thumbnailDownload) =>
         Show(item, isDressUp, Game.m_myStatus.GetSexBit(), isForced: false, thumbnailDownload);
@@ -117,7 +115,7 @@ public sealed class EquipThumbnail
         }
 
         GameDataSet game = Game;
-        bool isThumbnail = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isThumbnail();
+        bool isThumbnail = Options.isThumbnail();
         int iconNo = DrawItemUtility.getItemIconNo(game, item, !isDressUp, isThumbnail);
         int source = iconNo == Thumbnail && item.nDressUpItemSrcId != 0 ? item.nDressUpItemSrcId : item.nItemSrcId;
         m_downloadItemIcon.SetItemSrcId(source, isForced || item.isCategoryEquip() ? sexBit : FirstSex, item.nEquipLimitSexBit,

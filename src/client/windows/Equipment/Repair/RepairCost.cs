@@ -7,8 +7,6 @@ public static class RepairCost
 
     private static readonly string[] s_dressUpGrades = ["", "[N]", "[R]", "[SR]", "[LR]"];
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <returns>In Kx for dress-up items, else in Korb; 0 when it is not known.</returns>
     public static long Of(ItemDataSet item) => Share(UnitOf(item), item.nDurability, item.nDurabilityMax);
 

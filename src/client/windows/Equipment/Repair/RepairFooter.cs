@@ -28,7 +28,7 @@ public sealed class RepairFooter
     /// <param name="cost">0 for a piece that needs nothing.</param>
     public void Init(long cost)
     {
-        PlayerDataSet me = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         bool isDressUp = m_repairWindow.IsDressUp;
         long current = isDressUp ? me.miniKxPoint.total : me.miniKorb.total;
         m_cost = cost;

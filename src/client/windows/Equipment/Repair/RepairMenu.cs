@@ -37,10 +37,6 @@ public sealed class RepairMenu
         SELECT_BASE, SELECTED_BASE, CONFIRM, RESULT
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     public void SetShown(bool shown) => _page.SetShown(shown);
 
     /// <summary>Nothing is chosen then.</summary>

@@ -17,14 +17,12 @@ public sealed partial class RepairWindow
     /// <summary>No answer is awaited.</summary>
     private bool m_infinityWaiting = true;
 
-    private static SendMessage Server => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>Opens the list of kits once the server has sent it.</summary>
     public void OnClickedBuyRepairItem()
     {
         _subTitle.Text = Texts.MES_INDEX_REPAIR_SUB_TITLE_BUY_REPAIR_ITEM;
         ChangeMenu(eRepairWindowType.BUY_REPAIR_ITEM);
-        Server.clientRepairItemLeftKitRequest();
+        Requests.clientRepairItemLeftKitRequest();
         _loading.SetShown(true);
         BeginWait();
     }
@@ -35,13 +33,13 @@ public sealed partial class RepairWindow
         var request = new RepairItemDataSet();
         request.Allocate(1);
         request.AddRepairItemDataSet(item, dressUpItemSrcId: 0, kitCount: 0);
-        Server.clientRepairItemRequest2(_layer?.m_npcId ?? 0, [request]);
+        Requests.clientRepairItemRequest2(_layer?.m_npcId ?? 0, [request]);
         ShowWait();
     }
 
     public void SendBuyKitRequest(ItemDataSet kit, int count)
     {
-        Server.clientRepairItemBuyKitRequest(kit.nItemSrcId, count);
+        Requests.clientRepairItemBuyKitRequest(kit.nItemSrcId, count);
         ShowWait();
     }
 

@@ -47,10 +47,6 @@ public sealed partial class EquipSelectControl
         set => _page.SetShown(value);
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     private EquipDressupWindowControl? DressUpWindow => _window as EquipDressupWindowControl;
 
     /// <summary>It serves the slot of whole outfits.</summary>

@@ -33,8 +33,6 @@ public sealed class EquipJobListControl
         set => _arrows.ForEach(arrow => arrow.IsEnabled = value);
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public int getSelectJob() => m_rootJobIcon.JobId >= 0 ? m_rootJobIcon.JobId : Game.m_myStatus.GetClassID();
 
     /// <summary>The list is made once; it begins with the present class.</summary>

@@ -39,7 +39,7 @@ public sealed partial class EquipTopControl
 
         if (game.m_myStatus.GetJobLinkSetId(JobId) != id)
         {
-            Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientJobLinkSetCheangeRequest(JobId, id);
+            Requests.clientJobLinkSetCheangeRequest(JobId, id);
             SetDressupSlotCurrentName(id);
             DressUp.ShowCommunication(EquipDressupWindowControl.SendType.ChangeSlot);
         }
@@ -49,7 +49,7 @@ public sealed partial class EquipTopControl
 
     public void ChangeNameDressupSlot(int id, string name)
     {
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientDressUpLinkSetNameCheangeResult(id, name);
+        Requests.clientDressUpLinkSetNameCheangeResult(id, name);
         SetDressupSlotCurrentName(id, name);
         _renamedSet = id;
         DressUp.ShowCommunication(EquipDressupWindowControl.SendType.ChangeSlotName);

@@ -80,8 +80,6 @@ public sealed partial class EquipTopControl
         }
     } = true;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private ItemDataSet?[] ShownList => IsAppearanceViewList ? m_appearanceEquipList : m_equipList;
 
     /// <summary>The chosen looks contain a whole outfit.</summary>

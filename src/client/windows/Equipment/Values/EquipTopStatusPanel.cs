@@ -55,8 +55,6 @@ public sealed partial class EquipTopStatusPanel
 
     public Node ButtonArea => m_btnOpenPotential.Node.Parent!;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>The values as they are.</summary>
     /// <param name="disabled">Grey: the considered item cannot be worn.</param>
     public void ResetData(bool disabled)

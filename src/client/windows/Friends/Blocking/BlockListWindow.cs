@@ -33,7 +33,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     public required IBlockListRecvMessageObserver BlockListObserver { private get; set; }
 
     protected override string NobodyText =>
-        m_iGDS.IsDirtyBlockedAccountDataCache ? Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE : Texts.BLOCKING_NOBODY;
+        Game.IsDirtyBlockedAccountDataCache ? Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE : Texts.BLOCKING_NOBODY;
 
     public override bool IsOpenedDialog() => base.IsOpenedDialog() || BlockDialog is not null || m_errorDialog.Live();
 
@@ -42,7 +42,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     {
         InitAccountList(PlayerAccountListSort.SortListType.ACCOUNT, PlayerAccountListSort.eSortType.NAME);
         UpdateDisplayCountMax();
-        if (m_iGDS.IsDirtyBlockedAccountDataCache)
+        if (Game.IsDirtyBlockedAccountDataCache)
         {
             m_screenMask = true;
             ExecuteSendRequest();
@@ -107,7 +107,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
 
     [ModuleInitializer]
     internal static void Register() =>
-        Template.Add(Path, static root => root.Add(new BlockListWindow(root) { BlockListObserver = m_iGDS.m_blockListWindow }));
+        Template.Add(Path, static root => root.Add(new BlockListWindow(root) { BlockListObserver = Game.m_blockListWindow }));
 
     protected override void ShowItem(PlayerAccountListItem item, BlockListAccountDataCache player)
     {
@@ -133,14 +133,14 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     }
 
     private void UpdateDisplayCountMax() =>
-        UpdateListHeaderTitle(Heading, m_iGDS.BlockedAccountDataCache.Count, m_iGDS.m_blockListWindow.maxBlockListNum);
+        UpdateListHeaderTitle(Heading, Game.BlockedAccountDataCache.Count, Game.m_blockListWindow.maxBlockListNum);
 
     /// <summary>Also those who were unblocked since the list came.</summary>
     private void CreateBlockList()
     {
         m_itemList.Clear();
-        m_itemList.AddRange(m_iGDS.BlockedAccountDataCache);
-        if (m_iGDS.m_blockDummyDeleteEnable)
+        m_itemList.AddRange(Game.BlockedAccountDataCache);
+        if (Game.m_blockDummyDeleteEnable)
         {
             m_itemList.AddRange(DummyPlayers.Blocked());
         }

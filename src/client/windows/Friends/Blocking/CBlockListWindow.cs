@@ -35,12 +35,12 @@ public sealed class CBlockListWindow()
     public int maxBlockListNum { get; set; }
 
     /// <summary>The dialog that waits for an answer: this window's, or that of the status window.</summary>
-    private PlayerAccountBlockDialog? BlockDialog => View?.BlockDialog ?? m_iGDS.m_PlayerStatusWindow.View?.BlockDialog;
+    private PlayerAccountBlockDialog? BlockDialog => View?.BlockDialog ?? Game.m_PlayerStatusWindow.View?.BlockDialog;
 
     public bool startBlockListUpdateRequest(bool dryRun = false)
     {
         m_isStartBlockListRequest = true;
-        return Start(dryRun || m_sendMessage.clientBlockListRequest());
+        return Start(dryRun || Requests.clientBlockListRequest());
     }
 
     public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId, bool dryRun = false) =>
@@ -50,7 +50,7 @@ public sealed class CBlockListWindow()
         StartCommand(BlockListCommandId.Unregister, platformAccountId, platformViewId, dryRun);
 
     public bool setBlockUserMemoRequest(string platformAccountId, string platformViewId, string memo) =>
-        Remember(m_sendMessage.clientBlockListSetMemoRequest(platformAccountId, memo), platformAccountId, platformViewId);
+        Remember(Requests.clientBlockListSetMemoRequest(platformAccountId, memo), platformAccountId, platformViewId);
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => View?.KeyEventProceed(mkeyInput) == true;
 
@@ -106,10 +106,10 @@ public sealed class CBlockListWindow()
         {
             return;
         }
-        m_iGDS.ClearBlockListDataCache();
+        Game.ClearBlockListDataCache();
         maxBlockListNum = most;
-        Array.ForEach(entries, static entry => m_iGDS.AddBlockedUser(entry.AccountId, entry.ViewId, entry.Memo));
-        m_iGDS.IsDirtyBlockedAccountDataCache = false;
+        Array.ForEach(entries, static entry => Game.AddBlockedUser(entry.AccountId, entry.ViewId, entry.Memo));
+        Game.IsDirtyBlockedAccountDataCache = false;
         View?.OnUpdatedBlockListDataCache();
         clearNetStatus();
     }
@@ -132,7 +132,7 @@ public sealed class CBlockListWindow()
                 break;
             default:
                 BlockDialog?.OpenErrorDialog(result, () => View?.InitAccountList());
-                m_iGDS.IsDirtyBlockedAccountDataCache = true;
+                Game.IsDirtyBlockedAccountDataCache = true;
                 break;
         }
         m_requestDataCache = null;
@@ -168,7 +168,7 @@ public sealed class CBlockListWindow()
     private bool StartCommand(BlockListCommandId command, string accountId, string viewId, bool dryRun)
     {
         m_lastRequestCommandId = command;
-        return Start(dryRun || Remember(m_sendMessage.clientBlockListCommandRequest(command, accountId), accountId, viewId));
+        return Start(dryRun || Remember(Requests.clientBlockListCommandRequest(command, accountId), accountId, viewId));
     }
 
     private bool Start(bool isSent)
@@ -193,11 +193,11 @@ public sealed class CBlockListWindow()
         }
         if (command == BlockListCommandId.Register)
         {
-            m_iGDS.AddBlockedUser(account.m_platformAccountId, account.m_platformViewId, "");
+            Game.AddBlockedUser(account.m_platformAccountId, account.m_platformViewId, "");
         }
         else
         {
-            m_iGDS.RemoveBlockedUser(account.m_platformAccountId, account.m_platformViewId);
+            Game.RemoveBlockedUser(account.m_platformAccountId, account.m_platformViewId);
         }
     }
 

@@ -8,7 +8,7 @@ public sealed partial class CFriendListWindow
     /// <summary>Gets the focus back when the player keeps the friend.</summary>
     private Node? m_selectedMenuObj;
 
-    private CFriendList.CFriendData? Selected => m_iGDS.m_mergeFriendList.findDataFromPlatformAccountId(m_listWindow?.selectedFriendPlatformId ?? "");
+    private CFriendList.CFriendData? Selected => Game.m_mergeFriendList.findDataFromPlatformAccountId(m_listWindow?.selectedFriendPlatformId ?? "");
 
     public void OnClickedMenuChat()
     {
@@ -16,7 +16,7 @@ public sealed partial class CFriendListWindow
         {
             return;
         }
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         (int id, string name, string nameId) = (friend.m_friendCharacterId, friend.m_friendCharacterName, friend.m_friendCharacterNameId);
         game.setTellChatParam(id, name, nameId);
         game.m_MessageWindow.useTellTab(id, name, nameId, friend.m_friendPlatformViewId);
@@ -27,7 +27,7 @@ public sealed partial class CFriendListWindow
         ZQUITools.DestroyGameObject(m_listWindow);
         m_listWindow = null;
         bool isFree = game.isEnableFreeChat();
-        m_akae?.clientActionCommandNotify(gameMainParts.ActionGroup.Chat, isFree ? ChatWindow : PhraseList, isFree ? 0 : 1, "chat");
+        Attacks?.clientActionCommandNotify(gameMainParts.ActionGroup.Chat, isFree ? ChatWindow : PhraseList, isFree ? 0 : 1, "chat");
     }
 
     public void OnClickedMenuDelete()
@@ -46,7 +46,7 @@ public sealed partial class CFriendListWindow
 
     private void Remove()
     {
-        m_sendMessage.clientFriendCommandRequest((int)FriendCommand.SnsDelete, m_commandCharacterId, 0, m_commandPlatformAccountId);
+        Requests.clientFriendCommandRequest((int)FriendCommand.SnsDelete, m_commandCharacterId, 0, m_commandPlatformAccountId);
         AskForPatience(913);
     }
 

@@ -40,14 +40,6 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
     /// <summary>How many friends the player can have, as the server said last.</summary>
     public int maxFriendListNum { get; set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    private static AttackKeepAndEffect? m_akae => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public override bool isOpenLayer() => m_listWindow.Live() || m_waitingListWindow.Live() || HasDialog;
 
     /// <param name="param">1 for the list, 13 to pick whom to whisper to, 2 to apply to the target, 5 to answer an application, 15 for applications.</param>
@@ -69,7 +61,7 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public override void closeLayer()
     {
-        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE);
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE);
         release();
     }
 
@@ -96,16 +88,16 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
         {
             return true;
         }
-        m_iGDS.addSystemMessage(Texts.FRIENDS_NO_ANSWER);
+        Game.addSystemMessage(Texts.FRIENDS_NO_ANSWER);
         return false;
     }
 
-    public bool checkRegistFriendList(int characterId) => m_iGDS.m_mergeFriendList.findDataFromCharacterId(characterId) is not null;
+    public bool checkRegistFriendList(int characterId) => Game.m_mergeFriendList.findDataFromCharacterId(characterId) is not null;
 
     /// <summary>Puts those first whom the player can meet: in this zone, elsewhere, on another channel; then those who are away.</summary>
     public void mergeFriendList()
     {
-        CFriendList received = m_iGDS.m_snsFriendList, merged = m_iGDS.m_mergeFriendList;
+        CFriendList received = Game.m_snsFriendList, merged = Game.m_mergeFriendList;
         merged.setup(received.getLimitSize());
         IEnumerable<CFriendList.CFriendData> friends = Enumerable.Range(0, received.getListSize()).Select(index => received.getDataFromIndex(index)!);
         foreach (CFriendList.CFriendData friend in friends.OrderBy(Distance))
@@ -119,7 +111,7 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
     }
 
     private static int Distance(CFriendList.CFriendData friend) =>
-        !friend.m_friendOnline ? 3 : friend.m_friendOtherChannel ? 2 : friend.m_friendZoneId == m_iGDS.m_zoneId ? 0 : 1;
+        !friend.m_friendOnline ? 3 : friend.m_friendOtherChannel ? 2 : friend.m_friendZoneId == Game.m_zoneId ? 0 : 1;
 
     private bool OpenList(bool picksPartner)
     {

@@ -49,7 +49,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
     public override void InitAccountList()
     {
         InitAccountList(PlayerAccountListSort.SortListType.FRIEND, PlayerAccountListSort.eSortType.ONLINE);
-        CFriendList friends = m_iGDS.m_friendDummyCreateEnable ? DummyPlayers.Friends() : m_iGDS.m_mergeFriendList;
+        CFriendList friends = Game.m_friendDummyCreateEnable ? DummyPlayers.Friends() : Game.m_mergeFriendList;
         bool showsViewIds = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.m_bPlayerViewIdShow == true;
         for (int i = 0; friends.getDataFromIndex(i) is { } friend; i++)
         {
@@ -60,7 +60,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
 
     public override void DispAccountList()
     {
-        UpdateListHeaderTitle(Heading, m_itemList.Count, m_iGDS.m_friendListWindow.maxFriendListNum);
+        UpdateListHeaderTitle(Heading, m_itemList.Count, Game.m_friendListWindow.maxFriendListNum);
         base.DispAccountList();
     }
 

@@ -75,24 +75,24 @@ public sealed partial class CFriendListWindow
     {
     }
 
-    private static string NameOf(string name, string platformViewId) => m_akae?.m_bPlayerViewIdShow == true && platformViewId.Length > 0 ? platformViewId : name;
+    private static string NameOf(string name, string platformViewId) => Attacks?.m_bPlayerViewIdShow == true && platformViewId.Length > 0 ? platformViewId : name;
 
     private static void Send(ApplyParam param, int characterId) =>
-        m_sendMessage.clientFriendCommandRequest((int)FriendCommand.Apply, characterId, (int)param, null);
+        Requests.clientFriendCommandRequest((int)FriendCommand.Apply, characterId, (int)param, null);
 
     private static void Send(AnswerParam param, int characterId) =>
-        m_sendMessage.clientFriendCommandRequest((int)FriendCommand.ApplyRecv, characterId, (int)param, null);
+        Requests.clientFriendCommandRequest((int)FriendCommand.ApplyRecv, characterId, (int)param, null);
 
     private static void AnswerBusy(DrawObjectManagerObject applicant)
     {
         Send(AnswerParam.NgBusy, applicant.m_characterId);
-        m_iGDS.addSystemMessage(Message(879, NameOf(applicant.m_name, applicant.m_platformViewId)));
+        Game.addSystemMessage(Message(879, NameOf(applicant.m_name, applicant.m_platformViewId)));
     }
 
     private bool AskWhetherToApply()
     {
-        DrawObjectManagerObject? target = m_dom.getSelect();
-        CFriendList friends = m_iGDS.m_mergeFriendList;
+        DrawObjectManagerObject? target = Objects.getSelect();
+        CFriendList friends = Game.m_mergeFriendList;
         int refusal = target switch
         {
             null => 897,
@@ -103,7 +103,7 @@ public sealed partial class CFriendListWindow
         };
         if (refusal != 0)
         {
-            m_iGDS.addSystemMessage(Util.getGameMessage(refusal));
+            Game.addSystemMessage(Util.getGameMessage(refusal));
             m_returnMenu = false; // the menu would hide the message
             return false;
         }
@@ -130,9 +130,9 @@ public sealed partial class CFriendListWindow
     /// <summary>Asks the player, unless they are busy: then the applicant hears that at once.</summary>
     private void TakeApplication(int applicantId)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         const int players = GameDataSet.OBJECT_GROUP_PC;
-        DrawObjectManagerObject? applicant = m_dom.getObject(players, applicantId) ?? m_dom.forceCreateStageObject(players, applicantId);
+        DrawObjectManagerObject? applicant = Objects.getObject(players, applicantId) ?? Objects.forceCreateStageObject(players, applicantId);
         if (applicant is null)
         {
             Send(AnswerParam.NgBusy, applicantId);

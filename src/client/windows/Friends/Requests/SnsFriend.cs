@@ -19,8 +19,6 @@ public sealed class SnsFriend
 
     private State _state;
 
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public State getState() => _state;
 
     public void resetState() => _state = State.NONE;
@@ -77,6 +75,6 @@ public sealed class SnsFriend
     private bool Send()
     {
         m_startTime = JavaSystem.currentTimeMillisStatic();
-        return m_sendMessage.clientSnsFriendRequest(m_greetingKey!);
+        return Requests.clientSnsFriendRequest(m_greetingKey!);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class Gacha2Window
 
     public void onSyncItemListUpdate(SyncItemManager.ItemListType itemListType, int reqNo)
     {
-        if (itemListType != PrizeList || m_iGDS.m_syncItemManager.getSyncItemDataList(itemListType) is not { } list)
+        if (itemListType != PrizeList || Game.m_syncItemManager.getSyncItemDataList(itemListType) is not { } list)
         {
             return;
         }
@@ -38,7 +38,7 @@ public sealed partial class Gacha2Window
     /// <summary>Something of the list was lost on its way.</summary>
     public void onSyncItemListReload(SyncItemManager.ItemListType itemListType)
     {
-        if (itemListType != PrizeList || m_iGDS.m_syncItemManager.getSyncItemDataList(itemListType) is not { } list)
+        if (itemListType != PrizeList || Game.m_syncItemManager.getSyncItemDataList(itemListType) is not { } list)
         {
             return;
         }
@@ -47,7 +47,7 @@ public sealed partial class Gacha2Window
         bool isAsked = list.m_syncSessionId == m_lastSyncDataReloadSessionId && now - m_lastSyncDataReloadTime < BetweenReloads;
         if (!isAsked && View?.m_selectedGachaInfo is { } box)
         {
-            m_sendMessage.clientBoxGachaReceiveBoxInfo(box.gachaId, 0, AllOfIt);
+            Requests.clientBoxGachaReceiveBoxInfo(box.gachaId, 0, AllOfIt);
             (m_lastSyncDataReloadTime, m_lastSyncDataReloadSessionId) = (now, list.m_syncSessionId);
         }
     }
@@ -60,6 +60,6 @@ public sealed partial class Gacha2Window
     public void RequestPrizes(Gacha2Info box)
     {
         m_storageItemList = null;
-        m_sendMessage.clientBoxGachaReceiveBoxInfo(box.gachaId, 0, AllOfIt);
+        Requests.clientBoxGachaReceiveBoxInfo(box.gachaId, 0, AllOfIt);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class Gacha2WindowController
         {
             m_state = State.Execute;
             OpenNetworking();
-            m_sm.clientBoxGachaPlayRequest(info.gachaId, playNum);
+            Requests.clientBoxGachaPlayRequest(info.gachaId, playNum);
         }
     }
 
@@ -151,7 +151,7 @@ public sealed partial class Gacha2WindowController
     {
         m_isNextReceive = nextReceive;
         GameDataSet.Gacha2ResultDataSet result = Game.m_gacha2Result!;
-        m_sm.clientBoxGachaResultConfirmed(result.m_gachaId, result.m_transactionId);
+        Requests.clientBoxGachaResultConfirmed(result.m_gachaId, result.m_transactionId);
         UpdateMyFundLabel();
         ZQUITools.DestroyGameObject(m_resultWidget);
         m_resultWidget = null;
@@ -161,7 +161,7 @@ public sealed partial class Gacha2WindowController
     private void CallbackUnfinishedDialog()
     {
         OpenNetworking();
-        m_sm.clientBoxGachaPlayRequest(m_unfinishedGachaInfo!.gachaId, m_unfinishedGachaInfo.transactionId);
+        Requests.clientBoxGachaPlayRequest(m_unfinishedGachaInfo!.gachaId, m_unfinishedGachaInfo.transactionId);
     }
 
     private void CloseAnimeEffect()

@@ -47,7 +47,7 @@ public sealed partial class Gacha2WindowController
                 Game.m_userActionLog.addUserActionLogKpiBoxGacha(banner.gachaId, UserActionLog.KpiBoxGacha.MENU_BANNER, 0);
             }
 
-            m_sm.clientBoxGachaListRequest(m_selectedGachaInfo?.gachaId ?? "");
+            Requests.clientBoxGachaListRequest(m_selectedGachaInfo?.gachaId ?? "");
         }
 
         m_state = state;

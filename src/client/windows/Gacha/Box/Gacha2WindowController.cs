@@ -74,10 +74,6 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     /// <summary>A draw fills the screen.</summary>
     public bool HidesField => m_state is State.Play or State.Result;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sm => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private static Gacha2Window Layer => Game.m_gacha2Window;
 
     /// <summary>Keys are on the page of a box, not on the list.</summary>

@@ -68,7 +68,7 @@ public sealed partial class DressUpGachaControl
     {
         if (IsYes(dialog))
         {
-            m_iGDS.openItemWindow(Bag);
+            Game.openItemWindow(Bag);
         }
         else
         {
@@ -82,7 +82,7 @@ public sealed partial class DressUpGachaControl
         if (IsYes(dialog))
         {
             if (dialog.Get<ZQDialogResult>()!.UserData is GachaGetBonusInfo { m_gachaItemId: { Length: > 0 } prize } && !IsPlaying && Gacha is not null
-                && m_itemGachaMan!.isEnableBonusGetItem(m_type) && m_itemGachaMan.bonusGetItemStart(m_type, prize))
+                && Gachas.isEnableBonusGetItem(m_type) && Gachas.bonusGetItemStart(m_type, prize))
             {
                 BeginToWait();
                 ChangeMode(Mode.BONUS_REQUEST_WAIT);

@@ -7,7 +7,7 @@ namespace yxMobile;
 /// <summary>Fills each page when it says that it is there.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private PlayerDataSet Me => m_iGDS.m_myStatus;
+    private PlayerDataSet Me => Game.m_myStatus;
 
     public void OnEnableDressUpGachaTopControl(DressUpGachaTopControl page)
     {
@@ -156,7 +156,7 @@ public sealed partial class DressUpGachaControl
         getCurrentView()?.Get<DressUpGachaBaseControl>()?.UpdateGachaPoint(makeGachaPointText());
     }
 
-    public string makePointText() => $"{Me.GetAccountPoint():#,0} {m_iGDS.getAccountPointUnitName()}";
+    public string makePointText() => $"{Me.GetAccountPoint():#,0} {Game.getAccountPointUnitName()}";
 
     public string makeGachaPointText() => $"{Me.GetGachaPoint():#,0}";
 
@@ -248,7 +248,7 @@ public sealed partial class DressUpGachaControl
 
     private void Recommend(DressUpGachaResultControl page)
     {
-        if (m_itemGachaMan?.getItemGachaDataSet(GachaType.DRESSUP)?.getRandomGachaInfo() is { } other)
+        if (Gachas?.getItemGachaDataSet(GachaType.DRESSUP)?.getRandomGachaInfo() is { } other)
         {
             page.SetRandomBanner(other.m_gachaType, other.m_gachaId, other.m_gachaName, other.getSmallImagePath(), Texts.GACHA_RECOMMENDED);
         }

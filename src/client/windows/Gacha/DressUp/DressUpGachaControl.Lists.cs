@@ -51,7 +51,7 @@ public sealed partial class DressUpGachaControl
 
     public void OnEnableDressUpGachaOtherGachaListControl(DressUpGachaOtherGachaListControl page)
     {
-        if (m_itemGachaMan?.getItemGachaDataSet(GachaType.DRESSUP) is not { m_otherGachaInfoList: { } others })
+        if (Gachas?.getItemGachaDataSet(GachaType.DRESSUP) is not { m_otherGachaInfoList: { } others })
         {
             return;
         }
@@ -79,7 +79,7 @@ public sealed partial class DressUpGachaControl
         (row.m_type, row.m_gachaId) = (other.m_gachaType, other.m_gachaId);
         string end = other.getExpireDateText();
         row.Init(other.m_gachaName, end.Length > 0 ? makeExpireDateText(end) : "", byRandomBanner: false);
-        row.SetBadgeType(badge: true, other.m_price > PremiumAbove, m_iGDS.m_gachaBadgeInfo.m_freePlayGachaId == other.m_gachaId, other.m_generalTicketIdList);
+        row.SetBadgeType(badge: true, other.m_price > PremiumAbove, Game.m_gachaBadgeInfo.m_freePlayGachaId == other.m_gachaId, other.m_generalTicketIdList);
         row.SetGachaStar(other.m_canGachaBonus || other.m_sliverStarNum > 0 || other.m_canBonusExchange > 0, other.m_sliverStarNum, other.m_canBonusExchange > 0);
         row.Banner.m_gachaId = other.m_gachaId;
         row.Banner.SetImagePath(other.getSmallImagePath(), m_type);

@@ -32,11 +32,11 @@ public sealed partial class DressUpGachaControl
 
     public void OnClick_LotteryGacha() => Choose(MenuCategory.LotteryGacha, MENU_LOTTERY, () => ChangeLotteryGacha(0));
 
-    public void OnClick_SpecialShop() => Choose(MenuCategory.SpecialShop, MENU_SPECIAL_SHOP, () => m_iGDS.openPayItemVendorWindow(fromGacha: true));
+    public void OnClick_SpecialShop() => Choose(MenuCategory.SpecialShop, MENU_SPECIAL_SHOP, () => Game.openPayItemVendorWindow(fromGacha: true));
 
-    public void OnClick_FernhoShop() => Choose(MenuCategory.FernhoShop, MENU_FERNHO_SHOP, () => m_iGDS.openWebIndex(ShopPage));
+    public void OnClick_FernhoShop() => Choose(MenuCategory.FernhoShop, MENU_FERNHO_SHOP, () => Game.openWebIndex(ShopPage));
 
-    public void OnClick_GlimMarkExchange() => Choose(MenuCategory.GlimMarkExchange, MENU_GLIMMARK_EXCHANGE, () => m_iGDS.openWebIndex(ExchangePage));
+    public void OnClick_GlimMarkExchange() => Choose(MenuCategory.GlimMarkExchange, MENU_GLIMMARK_EXCHANGE, () => Game.openWebIndex(ExchangePage));
 
     /// <param name="gachaId">Below 1 for the newest.</param>
     public void ChangeDressUpGacha(int gachaId) => ChangeGacha(GachaType.DRESSUP, gachaId < 1 ? "" : $"{gachaId}", PlayMode.ONE);
@@ -125,18 +125,18 @@ public sealed partial class DressUpGachaControl
     {
         if (Gacha is { m_siteDetailPageUrl: { Length: > 0 } url })
         {
-            m_iGDS.openWebString(url, DetailPage, auth: true);
+            Game.openWebString(url, DetailPage, auth: true);
         }
     }
 
     /// <summary>Shows the gachas that the server offers.</summary>
     private void GachaMenuDisp()
     {
-        m_hMenuBtnNewDressUpGacha.SetShown(m_iGDS.isEnableItemGachaDressUp());
-        m_hMenuBtnGachaList.SetShown(m_iGDS.isEnableItemGachaDressUp());
-        m_hMenuBtnSpecialGacha.SetShown(m_iGDS.isEnableItemGachaSpecial());
-        m_hMenuBtnRareLotteryGacha.SetShown(m_iGDS.isEnableItemGachaRareLottery());
-        m_hMenuBtnLotteryGacha.SetShown(m_iGDS.isEnableItemGachaLottery());
+        m_hMenuBtnNewDressUpGacha.SetShown(Game.isEnableItemGachaDressUp());
+        m_hMenuBtnGachaList.SetShown(Game.isEnableItemGachaDressUp());
+        m_hMenuBtnSpecialGacha.SetShown(Game.isEnableItemGachaSpecial());
+        m_hMenuBtnRareLotteryGacha.SetShown(Game.isEnableItemGachaRareLottery());
+        m_hMenuBtnLotteryGacha.SetShown(Game.isEnableItemGachaLottery());
         m_hMenuScrollView.ToTop();
     }
 
@@ -162,7 +162,7 @@ public sealed partial class DressUpGachaControl
 
     private void ChangeGacha(GachaType type, string openGachaId, PlayMode playMode)
     {
-        m_itemGachaMan?.loadStart(type, openGachaId, reload: true, m_useDebug);
+        Gachas?.loadStart(type, openGachaId, reload: true, m_useDebug);
         (m_type, m_lastPlayMode) = (type, playMode);
         BeginToWait();
         ChangeMode(Mode.LOADING);

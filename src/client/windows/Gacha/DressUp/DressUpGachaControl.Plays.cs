@@ -27,7 +27,7 @@ public sealed partial class DressUpGachaControl
         }
         else
         {
-            string text = Say(2601, ("POINT_NAME", m_iGDS.getAccountPointName()), ("UNIT", m_iGDS.getAccountPointUnitName()),
+            string text = Say(2601, ("POINT_NAME", Game.getAccountPointName()), ("UNIT", Game.getAccountPointUnitName()),
                 ("POINT", $"{offer.Price - Me.GetAccountPoint()}"));
             Ask(text, Texts.GACHA_BUY_POINTS, Texts.GACHA_CANCEL, nameof(OnConfirmResult_BuyPoint));
         }
@@ -70,12 +70,12 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <summary>Opens the page that sells points. When the player is back, the gacha is loaded again.</summary>
-    public void openWebPointSite() => m_iGDS.openWebIndex(PointPage);
+    public void openWebPointSite() => Game.openWebIndex(PointPage);
 
     /// <returns>Null for a way to play that asks nothing.</returns>
     private PlayOffer? OfferOf(PlayMode mode, ItemGachaDataSet gacha)
     {
-        string unit = m_iGDS.getAccountPointUnitName();
+        string unit = Game.getAccountPointUnitName();
         long points = Me.GetAccountPoint();
         switch (mode)
         {
@@ -156,7 +156,7 @@ public sealed partial class DressUpGachaControl
         {
             return true; // a second answer of the same dialog must not pay again
         }
-        if (m_itemGachaMan?.isEnablePlayGacha(m_type) != true || !m_itemGachaMan.playStart(m_type, mode))
+        if (Gachas?.isEnablePlayGacha(m_type) != true || !Gachas.playStart(m_type, mode))
         {
             return false;
         }

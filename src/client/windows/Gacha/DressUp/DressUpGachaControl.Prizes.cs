@@ -20,7 +20,7 @@ public sealed partial class DressUpGachaControl
         }
         m_lineupItemStatusList = ListPrizes(list, static index => $"item {index}", lineup.Where(static prize => prize.m_type is NORMAL or COMPLETE or STAR_REL));
         list.ClearCheckedElementAll();
-        foreach (int worn in m_itemGachaMan!.getViewModelMineEquipPayItemIdList(MineModelType.Prize, m_type) ?? [])
+        foreach (int worn in Gachas.getViewModelMineEquipPayItemIdList(MineModelType.Prize, m_type) ?? [])
         {
             list.CheckedElement(worn, isChecked: true);
             Check(status => status.m_payItemId == worn, isChecked: true);
@@ -62,7 +62,7 @@ public sealed partial class DressUpGachaControl
         {
             if (item.isCategoryEquip())
             {
-                int takenOff = m_itemGachaMan!.changeViewModelMineEquip(element.m_id, isChecked, m_type);
+                int takenOff = Gachas.changeViewModelMineEquip(element.m_id, isChecked, m_type);
                 Uncheck(list, status => takenOff != 0 && takenOff != element.m_id && status.m_payItemId == takenOff); // it may have been worn already
             }
             else
@@ -77,7 +77,7 @@ public sealed partial class DressUpGachaControl
     public void OnReleaseAllPrizeEquip(GachaPopupPrizeList list)
     {
         list.ClearCheckedElementAll();
-        m_itemGachaMan?.releaseAllEquipViewModelMine();
+        Gachas?.releaseAllEquipViewModelMine();
     }
 
     /// <summary>From the window about one prize.</summary>
@@ -87,7 +87,7 @@ public sealed partial class DressUpGachaControl
         {
             m_topView.OnReleaseAllEquipFromControl();
         }
-        m_itemGachaMan?.releaseAllEquipViewModelMine();
+        Gachas?.releaseAllEquipViewModelMine();
     }
 
     /// <param name="pair">The prize that was put on, and the one that was taken off; 0 for none.</param>
@@ -113,7 +113,7 @@ public sealed partial class DressUpGachaControl
     {
         if (ShowsTop)
         {
-            m_itemGachaMan?.reloadViewModel();
+            Gachas?.reloadViewModel();
         }
     }
 
@@ -151,7 +151,7 @@ public sealed partial class DressUpGachaControl
 
     private ItemLook LookOf(PrizeData? prize) => prize is null
         ? new(0, Me.GetSexBit(), BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
-        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? BothSexes, prize.getIconNo(m_iGDS), prize.m_item?.isCategoryEquip() == true);
+        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? BothSexes, prize.getIconNo(Game), prize.m_item?.isCategoryEquip() == true);
 
     /// <summary>A row of the line-up.</summary>
     public sealed class LineupItemStatus(int index, PrizeData prize, bool isChecked)

@@ -8,7 +8,7 @@ public sealed partial class DressUpGachaControl
     /// <summary>In each frame.</summary>
     private void AdjustState()
     {
-        if (m_itemGachaMan is not { } gachas)
+        if (Gachas is not { } gachas)
         {
             return;
         }

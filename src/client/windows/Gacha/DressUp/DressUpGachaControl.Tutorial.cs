@@ -39,10 +39,10 @@ public sealed partial class DressUpGachaControl
 
     private void Report(State from, State to)
     {
-        if (m_iGDS.getGachaTutorialState() == from)
+        if (Game.getGachaTutorialState() == from)
         {
             Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientGachaTutorilStatusResponse(to);
-            m_iGDS.changeGachaTutorialStatus(to);
+            Game.changeGachaTutorialStatus(to);
         }
     }
 }

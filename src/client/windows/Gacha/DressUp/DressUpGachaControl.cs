@@ -14,9 +14,6 @@ public sealed partial class DressUpGachaControl : WindowView
     /// <summary>Closing the window leads back to where it was opened.</summary>
     public Action? m_onEventReturn;
 
-    private readonly GameDataSet m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-    private readonly ItemGachaManager? m_itemGachaMan = Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
-
     /// <summary>How the play buttons begin.</summary>
     private PlayMode m_lastPlayMode = PlayMode.ONE;
 
@@ -31,7 +28,7 @@ public sealed partial class DressUpGachaControl : WindowView
 
     public Mode m_mode { get; private set; }
 
-    private ItemGachaDataSet? Gacha => m_itemGachaMan?.getItemGachaDataSet(m_type);
+    private ItemGachaDataSet? Gacha => Gachas?.getItemGachaDataSet(m_type);
 
     /// <summary>Also when the player went back to it, which changes no mode.</summary>
     private bool ShowsTop => getCurrentView() == m_topView.Node;
@@ -74,7 +71,7 @@ public sealed partial class DressUpGachaControl : WindowView
     public void OnEventSimpleDestroyReturn() => m_onEventReturn?.Invoke();
 
     /// <summary>Ends the one-time part of the start, as soon as there is something to show.</summary>
-    public void Setup() => m_setuped = m_itemGachaMan is not null && m_mode != Mode.LOADING;
+    public void Setup() => m_setuped = Gachas is not null && m_mode != Mode.LOADING;
 
     protected override void Started()
     {
@@ -85,7 +82,7 @@ public sealed partial class DressUpGachaControl : WindowView
         GachaItemInfoControl.ResetStaticSetting();
         if (m_mode != Mode.ERROR)
         {
-            ChangeMode(m_itemGachaMan?.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
+            ChangeMode(Gachas?.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
         }
         m_played = false;
         BeginToWait();
@@ -100,26 +97,26 @@ public sealed partial class DressUpGachaControl : WindowView
         }
     }
 
-    protected override void TurnedOff() => m_itemGachaMan?.destroyViewModel();
+    protected override void TurnedOff() => Gachas?.destroyViewModel();
 
     /// <summary>What was won waits for the player, and the field display tells so.</summary>
-    protected override void Destroyed() => m_iGDS.setDeliveryItem(m_iGDS.isExistDeliveryItem() | m_played);
+    protected override void Destroyed() => Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
 
     private void SetupInThisMode()
     {
-        switch (m_iGDS.getGameMode())
+        switch (Game.getGameMode())
         {
             case GameDataSet.GAMEMODE.MAIN:
                 Setup();
                 break;
             case GameDataSet.GAMEMODE.CHARASEL2
                 when Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT:
-                m_itemGachaMan?.loadStart(m_type, "", reload: false, useDebug: true);
+                Gachas?.loadStart(m_type, "", reload: false, useDebug: true);
                 Setup();
                 break;
         }
     }
 
     private void Log(ItemGachaActionLog.ActionType what, long value1 = 0, long value2 = 0, string memo = "") =>
-        m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.ITEM_GACHA, (int)what, (int)value1, (int)value2, memo);
+        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.ITEM_GACHA, (int)what, (int)value1, (int)value2, memo);
 }

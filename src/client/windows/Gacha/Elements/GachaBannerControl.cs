@@ -28,8 +28,6 @@ public sealed class GachaBannerControl : Behaviour
 
     public Texture? Shown => m_texture;
 
-    private static ItemGachaManager? Gachas => Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
-
     public static GachaBannerControl Create(Flow flow, string typeName, int width, int height, Node? owner)
     {
         Picture picture = flow.Picture(typeName, null, width, height);

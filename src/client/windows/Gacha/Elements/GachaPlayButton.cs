@@ -21,8 +21,6 @@ public sealed partial class GachaPlayButton : Behaviour
     private PlayMode m_playMode = PlayMode.ONE;
     private bool m_reload = true;
     private int m_lastLotteryPlayCount;
-    private GameDataSet? m_iGDS;
-    private ItemGachaManager? m_itemGachaMan;
 
     private GachaPlayButton(Button button)
     {
@@ -63,7 +61,7 @@ public sealed partial class GachaPlayButton : Behaviour
     /// <summary>The player has what it costs.</summary>
     public bool isEnablePlayMode => m_playMode is >= PlayMode.ONE and <= PlayMode.GACHA_POINT;
 
-    private ItemGachaDataSet? Gacha => m_itemGachaMan?.getItemGachaDataSet(m_type);
+    private ItemGachaDataSet? Gacha => Gachas?.getItemGachaDataSet(m_type);
 
     public static GachaPlayButton Create(Flow flow, string name, Node? owner, PlayMode mode = PlayMode.ONE, bool isFixed = false)
     {
@@ -74,7 +72,6 @@ public sealed partial class GachaPlayButton : Behaviour
     /// <param name="playMode">Of the last play in the window.</param>
     public void SetPlayMode(int playMode)
     {
-        FindServices();
         Show(m_fixedPlayMode ? m_playMode : m_type == GachaType.LOTTERY ? PlayMode.LOTTERY : (PlayMode)playMode);
     }
 
@@ -88,7 +85,6 @@ public sealed partial class GachaPlayButton : Behaviour
 
     protected override void Frame()
     {
-        FindServices();
         Validate();
         if (m_reload)
         {
@@ -103,21 +99,14 @@ public sealed partial class GachaPlayButton : Behaviour
     private void Setup()
     {
         m_owner?.Tell("OnSetupGachaType", Node);
-        FindServices();
         m_owner?.Tell("OnSetupGachaPlayButtonPlayMode", this);
         Validate();
         CheckPlayMode();
     }
 
-    private void FindServices()
-    {
-        m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_itemGachaMan ??= Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
-    }
-
     private void Validate()
     {
-        if (m_itemGachaMan?.isEnablePlayGacha(m_type) is { } enabled && m_uiButton.IsEnabled != enabled)
+        if (Gachas?.isEnablePlayGacha(m_type) is { } enabled && m_uiButton.IsEnabled != enabled)
         {
             m_uiButton.IsEnabled = enabled;
         }

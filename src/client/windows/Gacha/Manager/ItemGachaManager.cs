@@ -14,8 +14,6 @@ public sealed partial class ItemGachaManager : IRecvMessageObserver
     private readonly InstanceManager m_im = InstanceManager.getInstance();
     private readonly GachaImageCache m_imageCache = new();
     private bool m_initialized;
-    private GameDataSet? m_iGDS;
-    private SendMessage? m_sendMessage;
 
     /// <summary>Samples stand in for the server.</summary>
     private bool m_useDebug = true;
@@ -28,8 +26,6 @@ public sealed partial class ItemGachaManager : IRecvMessageObserver
     /// <summary>Forgets every gacha.</summary>
     public void cleanup()
     {
-        m_iGDS = m_im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sendMessage = m_im.getInstance<SendMessage>(INSTANCEID.SENDMESSAGE);
         m_stateData = [new(), new(), new()];
         destroyViewModel();
         m_initialized = true;
@@ -94,7 +90,7 @@ public sealed partial class ItemGachaManager : IRecvMessageObserver
                 recvPreloadImages(binAdp);
                 break;
             case SV_ITEM_GACHA_BADGE_INFO_NOTIFY:
-                m_iGDS?.m_gachaBadgeInfo.Read(binAdp);
+                Game?.m_gachaBadgeInfo.Read(binAdp);
                 break;
             case SV_GACHA_IMAGE_HASH_RESULT:
                 recvGachaImageHashResult(binAdp);

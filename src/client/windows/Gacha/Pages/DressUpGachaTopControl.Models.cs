@@ -8,8 +8,6 @@ public sealed partial class DressUpGachaTopControl
     private Label _changeModelLabel = null!, _modelTitle = null!;
     private bool m_setuped;
 
-    private static ItemGachaManager? Gachas => Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
-
     /// <summary>The game is where characters can be built.</summary>
     private static bool CanBuildModels => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGameMode() switch
     {

@@ -19,7 +19,6 @@ public sealed class GachaItemInfoControl : WindowView
     private readonly Button m_btnChangeView, _receive, _wear;
     private readonly DownloadItemIcon _icon;
     private readonly GachaPreview _preview;
-    private ItemGachaManager? m_itemGachaMan;
     private ItemGachaManager.GachaType m_gachaType = ItemGachaManager.GachaType.NONE;
     private int m_id;
     private bool m_statusOnly, m_equipped, m_firstRest = true;
@@ -92,11 +91,11 @@ public sealed class GachaItemInfoControl : WindowView
     /// <summary>Puts the prize on the player's own characters, or takes it off.</summary>
     public void ChangeEquip(bool equip)
     {
-        if (m_id == 0 || m_itemGachaMan?.getItemGachaDataSet(m_gachaType)?.findPrizeDataFromPayItemId(m_id)?.m_item?.isCategoryEquip() != true)
+        if (m_id == 0 || Gachas?.getItemGachaDataSet(m_gachaType)?.findPrizeDataFromPayItemId(m_id)?.m_item?.isCategoryEquip() != true)
         {
             return;
         }
-        int replaced = m_itemGachaMan.changeViewModelMineEquip(m_id, equip, m_gachaType);
+        int replaced = Gachas.changeViewModelMineEquip(m_id, equip, m_gachaType);
         ShowEquipped(equip);
         m_owner?.Tell("SyncPrizeListChecked", equip ? new KeyValuePair<int, int>(m_id, replaced) : new KeyValuePair<int, int>(0, m_id));
     }
@@ -120,12 +119,11 @@ public sealed class GachaItemInfoControl : WindowView
 
     protected override void Started()
     {
-        m_itemGachaMan = Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER);
-        if (m_itemGachaMan?.isCreatedViewModel() == false)
+        if (Gachas?.isCreatedViewModel() == false)
         {
-            m_itemGachaMan.createViewModel(nameof(GachaItemInfoControl));
+            Gachas.createViewModel(nameof(GachaItemInfoControl));
         }
-        _preview.Attach(m_itemGachaMan?.getViewModelMine(ItemGachaManager.MineModelType.InfoWindow));
+        _preview.Attach(Gachas?.getViewModelMine(ItemGachaManager.MineModelType.InfoWindow));
         Show(ViewMode.STATUS);
         ResetCharaViewPosition(ms_lastZoom);
         ChangeEquip(true);

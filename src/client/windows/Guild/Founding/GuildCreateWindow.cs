@@ -27,15 +27,11 @@ public sealed class GuildCreateWindow : BaseFrameBehaviour
         foot.Button("Create", Texts.GUILD_FOUND_YES, ButtonKind.Yes).OnClick.Add(OnClickCreate);
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public override bool CheckFocus() => !m_guildWindow.isOpenCommonDialog();
 
     public void initialize()
     {
-        m_miniKxLabel.Text = $"{m_iGDS.m_myStatus.m_miniKxPoint.total:#,0}";
+        m_miniKxLabel.Text = $"{Game.m_myStatus.m_miniKxPoint.total:#,0}";
         m_createCostLabel.Text = "";
         sendGuildInfoRequest();
     }
@@ -43,7 +39,7 @@ public sealed class GuildCreateWindow : BaseFrameBehaviour
     /// <summary>The answer tells what a guild costs.</summary>
     public void sendGuildInfoRequest()
     {
-        m_sendMessage.clientGuildInfoRequest(m_iGDS.m_myStatus.guildId, GuildWindow.GUILD_INFO_PARAM_DETAIL);
+        Requests.clientGuildInfoRequest(Game.m_myStatus.guildId, GuildWindow.GUILD_INFO_PARAM_DETAIL);
         m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_TOP_CONNECTING);
     }
 
@@ -66,7 +62,7 @@ public sealed class GuildCreateWindow : BaseFrameBehaviour
         {
             if (isDecided)
             {
-                m_sendMessage.clientGuildCerateRequest(name, comment.Replace("\n", "@n"));
+                Requests.clientGuildCerateRequest(name, comment.Replace("\n", "@n"));
                 m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_CREATE_CONNECTING);
             }
         });
@@ -83,8 +79,8 @@ public sealed class GuildCreateWindow : BaseFrameBehaviour
             return;
         }
 
-        m_iGDS.m_myStatus.SetMiniKxPoint(new(free: body.readInt64(), paid: body.readInt64()));
-        m_guildWindow.OpenResultDialogMessage01(Texts.MES_INDEX_GUILD_CREATE_DIALOG_MSG.Naming(m_iGDS.m_myStatus.guildName), m_guildWindow.Close);
+        Game.m_myStatus.SetMiniKxPoint(new(free: body.readInt64(), paid: body.readInt64()));
+        m_guildWindow.OpenResultDialogMessage01(Texts.MES_INDEX_GUILD_CREATE_DIALOG_MSG.Naming(Game.m_myStatus.guildName), m_guildWindow.Close);
     }
 
     private static Label Amount(Flow foot, string name, string caption)
@@ -102,7 +98,7 @@ public sealed class GuildCreateWindow : BaseFrameBehaviour
         (Check.Empty, _) => Texts.MES_INDEX_GUILD_CREATE_ERROR_GUILD_NAME,
         (_, Check.TooLong) => Texts.MES_INDEX_GUILD_CREATE_ERROR_GUILD_COMMENT_LENGTH,
         (_, Check.Empty) => Texts.MES_INDEX_GUILD_CREATE_ERROR_GUILD_COMMENT,
-        _ when m_iGDS.m_myStatus.m_miniKxPoint.total < m_guildCreateCost => Texts.MES_INDEX_GUILD_ERROR_NOT_ENOUGH_MONEY,
+        _ when Game.m_myStatus.m_miniKxPoint.total < m_guildCreateCost => Texts.MES_INDEX_GUILD_ERROR_NOT_ENOUGH_MONEY,
         _ => null,
     };
 }

@@ -10,7 +10,7 @@ public sealed partial class GuildFundItemListWindow
             return;
         }
 
-        if (m_iGDS.m_myStatus.GetGuildMemberType() != PlayerDataSet.GuildMemberType.MASTER)
+        if (Game.m_myStatus.GetGuildMemberType() != PlayerDataSet.GuildMemberType.MASTER)
         {
             m_guildWindow.OpenResultDialogMessage01(Texts.MES_INDEX_GUILD_FUND_WARNING);
         }
@@ -71,7 +71,7 @@ public sealed partial class GuildFundItemListWindow
             m_inputField.resetInputText();
         }
 
-        m_sendMessage.clientGuildFundItemBuyRequest(Info.guildId, item.m_fundType, item.m_fundId, item.m_miniKorb, newName);
+        Requests.clientGuildFundItemBuyRequest(Info.guildId, item.m_fundType, item.m_fundId, item.m_miniKorb, newName);
         m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_FUND_CONNECTING_BUY);
     }
 

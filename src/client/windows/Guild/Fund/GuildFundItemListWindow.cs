@@ -56,10 +56,6 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
     /// <summary>Null while nothing is chosen.</summary>
     public FundItemData? SelectItem { get; private set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private GuildWindow.GuildInfo Info => m_guildWindow.m_guildInfo;
 
     private IReadOnlyDictionary<int, FundItemData> Master => m_guildWindow.m_guildInfoWindow.FundItemMasterList;
@@ -84,7 +80,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
         if (isFundPurchaseItemUpdate)
         {
             m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_FUND_CONNECTING);
-            m_sendMessage.clientGuildInfoRequest(Info.guildId, GuildWindow.GUILD_FUND_PARAM_BASE);
+            Requests.clientGuildInfoRequest(Info.guildId, GuildWindow.GUILD_FUND_PARAM_BASE);
         }
         else
         {

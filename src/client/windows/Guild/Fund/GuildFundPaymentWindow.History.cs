@@ -107,9 +107,9 @@ public sealed partial class GuildFundPaymentWindow
 
         _rows.ForEach(static row => row.ResetData());
         _noHistory.SetShown(false);
-        if (m_iGDS.m_myStatus.isGuildInfo())
+        if (Game.m_myStatus.isGuildInfo())
         {
-            m_sendMessage.clientGuildFundHistoryRequest(m_iGDS.m_myStatus.guildId, HistoryLimit);
+            Requests.clientGuildFundHistoryRequest(Game.m_myStatus.guildId, HistoryLimit);
             m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_FUND_CONNECTING);
         }
     }

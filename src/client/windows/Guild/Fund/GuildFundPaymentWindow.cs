@@ -37,10 +37,6 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
         CashIn, History, Info, Undefined
     }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private GuildWindow.GuildInfo Info => m_guildWindow.m_guildInfo;
 
     public override bool CheckFocus() => !m_confirmDialog.Live();
@@ -90,7 +86,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
         }
 
         Info.guildMiniKorb = body.readInt64();
-        m_iGDS.m_myStatus.SetMiniKorb(new(free: body.readInt64(), paid: body.readInt64()));
+        Game.m_myStatus.SetMiniKorb(new(free: body.readInt64(), paid: body.readInt64()));
         ShowAmounts();
         m_guildWindow.OpenResultDialogMessage01(
             Texts.MES_INDEX_GUILD_FUND_DONATE_DIALOG_OK.Replace("{0}", UIUtility.GetNumberInsertCommma(m_miniKorbDonation)));
@@ -109,12 +105,12 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
 
     private void ShowAmounts()
     {
-        m_miniKorbLabel.Text = UIUtility.GetNumberInsertCommma(m_iGDS.m_myStatus.m_miniKorb.total);
+        m_miniKorbLabel.Text = UIUtility.GetNumberInsertCommma(Game.m_myStatus.m_miniKorb.total);
         m_totalLabel.Text = UIUtility.GetNumberInsertCommma(Info.guildMiniKorb);
     }
 
     private void SetupSlider() => m_slider.Setup(Texts.MES_INDEX_GUILD_FUND_DONATE_BALANCE_LABEL, Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL,
-        from: m_iGDS.m_myStatus.m_miniKorb.total, to: 0, UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_GUILD, AskToDonate);
+        from: Game.m_myStatus.m_miniKorb.total, to: 0, UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_GUILD, AskToDonate);
 
     private void AskToDonate(bool isOk, long amount)
     {
@@ -131,7 +127,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
         {
             if (isDecided)
             {
-                m_sendMessage.clientGuildFundDepositRequest(Info.guildId, amount);
+                Requests.clientGuildFundDepositRequest(Info.guildId, amount);
                 m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_CONNECT_AUTH_CONNECTING);
             }
         });

@@ -35,8 +35,8 @@ public sealed partial class GuildInfoWindow
         string token = m_openWebCancel || web.httpRequestError() is not null ? "" : COttOpenWeb.TokenFrom(web.httpResponseText());
         if (token.Length > 0)
         {
-            m_iGDS.openWebString(Util.addUrlParam(url, $"token={Uri.EscapeDataString(token)}"));
-            m_iGDS.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
+            Game.openWebString(Util.addUrlParam(url, $"token={Uri.EscapeDataString(token)}"));
+            Game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
         }
 
         onFinish?.Invoke(token.Length > 0);

@@ -17,7 +17,7 @@ public sealed partial class GuildInfoWindow
     /// <param name="callback">Hears whether it went well, once the player has read the outcome.</param>
     public void sendGuildMemberLeaveRequest(string guildId, string targetPlatformAccountId, string waitDialogMessage, Action<bool> callback)
     {
-        m_sendMessage.clientGuildMemberLeaveRequest(guildId, targetPlatformAccountId);
+        Requests.clientGuildMemberLeaveRequest(guildId, targetPlatformAccountId);
         m_guildWindow.OpenWaitDialogMessage(waitDialogMessage);
         (m_guildMemberLeaveCallback, m_guildMemberLeaveTargetPlatformAccountId) = (callback, targetPlatformAccountId);
     }

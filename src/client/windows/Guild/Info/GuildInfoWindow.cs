@@ -61,10 +61,6 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
     /// <summary>What is known is old: the next showing asks for it again.</summary>
     public bool isGuildInfoUpdate { get; set; } = true;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private GuildWindow.GuildInfo Info => m_guildWindow.m_guildInfo;
 
     public override bool CheckFocus() => !m_guildDisbandDialog.Live();
@@ -95,7 +91,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         }
 
         memberList.Clear();
-        m_sendMessage.clientGuildInfoRequest(m_iGDS.m_myStatus.guildId, GuildWindow.GUILD_INFO_PARAM_BASE);
+        Requests.clientGuildInfoRequest(Game.m_myStatus.guildId, GuildWindow.GUILD_INFO_PARAM_BASE);
         m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_TOP_CONNECTING);
     }
 
@@ -107,7 +103,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
             return false;
         }
 
-        m_sendMessage.clientGuildFundItemInfoRequest();
+        Requests.clientGuildFundItemInfoRequest();
         m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_TOP_CONNECTING);
         return true;
     }
@@ -119,7 +115,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         m_subMasterNumLabel.Text = $"{Info.subMasterNum}/{Info.subMasterMax}";
         m_memberNumLabel.Text = $"{Info.memberNum}/{Info.memberMax}";
         m_guildMiniKorbLabel.Text = UIUtility.GetNumberInsertCommma(Info.guildMiniKorb);
-        bool isMaster = m_iGDS.m_myStatus.GetGuildMemberType() == PlayerDataSet.GuildMemberType.MASTER;
+        bool isMaster = Game.m_myStatus.GetGuildMemberType() == PlayerDataSet.GuildMemberType.MASTER;
         _introduction.Show(Info.guildComment, isMaster);
         m_memberLeaveObj.SetShown(!isMaster);
         m_memberDisbandObj.SetShown(isMaster);
@@ -183,7 +179,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         }
         else if (field.inputText != Info.guildComment)
         {
-            m_sendMessage.clientGuildInfoEditRequest(Info.guildId, field.inputText.Replace("\n", "@n"));
+            Requests.clientGuildInfoEditRequest(Info.guildId, field.inputText.Replace("\n", "@n"));
             m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_MODE_GRAPHIC_TITLE_WAIT_COMMUNICATION);
         }
     }

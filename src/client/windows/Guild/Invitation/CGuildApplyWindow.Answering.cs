@@ -19,7 +19,7 @@ public sealed partial class CGuildApplyWindow
 
         string text = result switch
         {
-            Joined when m_mode == Mode.ApplyRecvPlay => Texts.MES_INDEX_GUILD_APPLY_JOIN_OK.Naming(m_gds.m_myStatus.guildName),
+            Joined when m_mode == Mode.ApplyRecvPlay => Texts.MES_INDEX_GUILD_APPLY_JOIN_OK.Naming(Game.m_myStatus.guildName),
             Joined => Texts.MES_INDEX_GUILD_APPLY_JOIN_NOTIFY.Naming(m_commandCharacter.m_characterName),
             Failed => Texts.MES_INDEX_GUILD_APPLY_ERROR_JOIN,
             IsBusy => Texts.MES_INDEX_GUILD_APPLY_ERROR_BUSY,
@@ -37,23 +37,23 @@ public sealed partial class CGuildApplyWindow
     /// <summary>Somebody invites the player. Who has other things to do is not asked.</summary>
     public void recvApplyRequest(int characterId)
     {
-        if (m_isOpenLayer && m_gds.m_exclusiveLayer == this && characterId == m_commandCharacter.m_characterId)
+        if (m_isOpenLayer && Game.m_exclusiveLayer == this && characterId == m_commandCharacter.m_characterId)
         {
             return; // the question is on the screen
         }
 
         bool isShown = false;
-        if (m_dom.getObject(GameDataSet.OBJECT_GROUP_PC, characterId) is { } inviter && m_gds.m_exclusiveLayer != this && !isBusy()
-            && !m_gds.isMenuLimit(PlayerStatusApproach.GuildInviteMenu))
+        if (Objects.getObject(GameDataSet.OBJECT_GROUP_PC, characterId) is { } inviter && Game.m_exclusiveLayer != this && !isBusy()
+            && !Game.isMenuLimit(PlayerStatusApproach.GuildInviteMenu))
         {
             m_commandCharacter = CommandCharacter.Of(inviter);
-            isShown = m_gds.changeExclusiveLayer(this, getType(), modeChange: true, OPEN_PARAM_APPLY_RECV);
+            isShown = Game.changeExclusiveLayer(this, getType(), modeChange: true, OPEN_PARAM_APPLY_RECV);
         }
 
         Request(Answering, characterId, isShown ? Shown : Busy);
     }
 
-    public bool isBusy() => m_gds.isBattleMode() || m_gds.isMyDead() || m_gds.isOpen_ExclusiveWindow() || m_gds.m_controlMode != GameDataSet.CTRLMODE_NORMAL;
+    public bool isBusy() => Game.isBattleMode() || Game.isMyDead() || Game.isOpen_ExclusiveWindow() || Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL;
 
     public void startApplyRecv()
     {

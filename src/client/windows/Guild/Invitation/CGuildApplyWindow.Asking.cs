@@ -9,17 +9,17 @@ public sealed partial class CGuildApplyWindow
     public void startApply()
     {
         m_commandCharacter = new();
-        bool mayInvite = !m_gds.isBattleMode() && !m_gds.isMyDead()
-            && m_gds.m_myStatus.GetGuildMemberType() is PlayerDataSet.GuildMemberType.MASTER or PlayerDataSet.GuildMemberType.SUBMASTER;
+        bool mayInvite = !Game.isBattleMode() && !Game.isMyDead()
+            && Game.m_myStatus.GetGuildMemberType() is PlayerDataSet.GuildMemberType.MASTER or PlayerDataSet.GuildMemberType.SUBMASTER;
         if (!mayInvite)
         {
             systemMessage(Texts.MES_INDEX_GUILD_APPLY_CANCEL, isExit: true);
         }
-        else if (m_gds.m_myStatus.isGuildMemberMax())
+        else if (Game.m_myStatus.isGuildMemberMax())
         {
             openErrorDialog(Texts.MES_INDEX_GUILD_APPLY_ERROR_MEMBER_MAX_02);
         }
-        else if (m_dom.getSelect() is { } target && m_dom.getSelectGroupId() == GameDataSet.OBJECT_GROUP_PC)
+        else if (Objects.getSelect() is { } target && Objects.getSelectGroupId() == GameDataSet.OBJECT_GROUP_PC)
         {
             m_mode = Mode.ApplyPlay;
             m_commandCharacter = CommandCharacter.Of(target);
@@ -45,5 +45,5 @@ public sealed partial class CGuildApplyWindow
 
     private void Request(int command, int param) => Request(command, m_commandCharacter.m_characterId, param);
 
-    private static void Request(int command, int characterId, int param) => m_sendMessage.clientGuildCommandRequest(command, characterId, param, platformAccountId: "");
+    private static void Request(int command, int characterId, int param) => Requests.clientGuildCommandRequest(command, characterId, param, platformAccountId: "");
 }

@@ -20,12 +20,6 @@ public sealed partial class CGuildApplyWindow() : ExclusiveLayer(GameDataSet.CTR
         None, ApplyStart, ApplyPlay, ApplyRecvStart, ApplyRecvPlay, Wait, Exit
     }
 
-    private static GameDataSet m_gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
-    private static DrawObjectManager m_dom => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     public override bool isOpenLayer() => m_isOpenLayer;
 
     public override bool openLayer(int param)
@@ -70,7 +64,7 @@ public sealed partial class CGuildApplyWindow() : ExclusiveLayer(GameDataSet.CTR
     /// <param name="isExit">The invitation is over.</param>
     public void systemMessage(string msg, bool isExit)
     {
-        m_gds.addSystemMessage(msg);
+        Game.addSystemMessage(msg);
         if (isExit && m_isOpenLayer)
         {
             m_mode = Mode.Exit;

@@ -55,7 +55,7 @@ public sealed partial class GuildMemberListWindow
             row.SetMenuEvent(place, command, isOffered, inCancel: true, sprite, caption);
     }
 
-    private void OpenMyStatusWindow() => m_iGDS.openPlayerStatusWindow(m_iGDS.m_myCharacterId, forcedOffline: false, fPartyWindow: false);
+    private void OpenMyStatusWindow() => Game.openPlayerStatusWindow(Game.m_myCharacterId, forcedOffline: false, fPartyWindow: false);
 
     private void AppointOrDismiss(MemberInfo member)
     {
@@ -81,7 +81,7 @@ public sealed partial class GuildMemberListWindow
     private void AskForRole(MemberInfo member, GuildMemberType role, string question, int yes, string waiting, string outcome) => Ask(member, question, yes, () =>
     {
         _outcome = outcome.Naming(member.accountName);
-        m_sendMessage.clientGuildMemberPermissionRequest(Info.guildId, member.platformAccountId, (int)role);
+        Requests.clientGuildMemberPermissionRequest(Info.guildId, member.platformAccountId, (int)role);
         m_guildWindow.OpenWaitDialogMessage(waiting);
     });
 
@@ -101,7 +101,7 @@ public sealed partial class GuildMemberListWindow
 
     private void AskForMembers()
     {
-        m_sendMessage.clientGuildInfoRequest(Info.guildId, GuildWindow.GUILD_INFO_PARAM_DETAIL | GuildWindow.GUILD_INFO_PARAM_MEMBER_LIST);
+        Requests.clientGuildInfoRequest(Info.guildId, GuildWindow.GUILD_INFO_PARAM_DETAIL | GuildWindow.GUILD_INFO_PARAM_MEMBER_LIST);
         m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_TOP_CONNECTING);
     }
 

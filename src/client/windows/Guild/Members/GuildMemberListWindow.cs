@@ -20,13 +20,11 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
 
     protected override string NobodyText => Texts.GUILD_NOBODY;
 
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private GuildWindow.GuildInfo Info => m_guildWindow.m_guildInfo;
 
     public void initialize()
     {
-        m_myPlatformAccountId = m_iGDS.m_myStatus.GetPlatformAccountId();
+        m_myPlatformAccountId = Game.m_myStatus.GetPlatformAccountId();
         UpdateList();
     }
 

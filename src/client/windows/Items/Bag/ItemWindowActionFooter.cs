@@ -47,7 +47,7 @@ public sealed class ItemWindowActionFooter
             additionalButton.SetShown(value == ShowMode.EQUIP);
             equipButton.SetShown(false);
             useButton.SetShown(value == ShowMode.ITEM_INFO && selectedItemData is { } item && ItemUse.IsUsable(item));
-            gmDelButton.SetShown(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET) is { isMyPermissionDev: true, m_gmItemDeleteButton: true });
+            gmDelButton.SetShown(Game is { isMyPermissionDev: true, m_gmItemDeleteButton: true });
         }
     }
 

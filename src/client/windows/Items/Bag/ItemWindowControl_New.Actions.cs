@@ -18,7 +18,7 @@ public sealed partial class ItemWindowControl_New
 
     public void OnClickItemUse(long itemId, bool isOpenDialog)
     {
-        if (itemId == CItemWindow.INVALID_ITEM_ID || m_iGDS.isMyDead())
+        if (itemId == CItemWindow.INVALID_ITEM_ID || Game.isMyDead())
         {
             return;
         }
@@ -47,7 +47,7 @@ public sealed partial class ItemWindowControl_New
         }
 
         m_itemUseResult = item.nItemSrcId == HealEntries.Hp ? ItemUseFailedResult.HP_ITEM_NOT_FOUND : ItemUseFailedResult.MP_ITEM_NOT_FOUND;
-        return HealEntries.Resolve(m_iGDS, item.nItemSrcId);
+        return HealEntries.Resolve(Game, item.nItemSrcId);
     }
 
     public void OpenItemUseFailedDialog()
@@ -65,13 +65,13 @@ public sealed partial class ItemWindowControl_New
     {
         if (!_isReleased)
         {
-            ItemUse.Begin(m_iGDS, item, OnClickClose);
+            ItemUse.Begin(Game, item, OnClickClose);
         }
     }
 
     public void OnClickEquip(long itemId)
     {
-        if (itemId == CItemWindow.INVALID_ITEM_ID || m_iGDS.isMyDead() || Listed(itemId) is not { } item)
+        if (itemId == CItemWindow.INVALID_ITEM_ID || Game.isMyDead() || Listed(itemId) is not { } item)
         {
             return;
         }
@@ -86,8 +86,8 @@ public sealed partial class ItemWindowControl_New
     {
         selectedItem = Listed(itemId);
         if (selectedItem is not { } item
-            || !m_iGDS.SendItemUse(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, itemId, remove ? 0 : item.GetAttachIdToSlotId(),
-            m_iGDS.m_myStatus.GetClassID()))
+            || !Game.SendItemUse(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, itemId, remove ? 0 : item.GetAttachIdToSlotId(),
+            Game.m_myStatus.GetClassID()))
         {
             return;
         }
@@ -97,7 +97,7 @@ public sealed partial class ItemWindowControl_New
         {
             for (int i = 0; i < m_itemDataList.Count; i++) // the answer has replaced the records of what changed
             {
-                m_itemDataList[i] = m_iGDS.findItemDataSet(m_itemDataList[i].lItemId) ?? m_itemDataList[i];
+                m_itemDataList[i] = Game.findItemDataSet(m_itemDataList[i].lItemId) ?? m_itemDataList[i];
             }
 
             selectedItem = Listed(itemId);
@@ -118,7 +118,7 @@ public sealed partial class ItemWindowControl_New
         };
         if (result is >= RESULT_OK and <= RESULT_OK_UNEQUIP)
         {
-            Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.EquipChange);
+            Sounds.PlaySE(PlaySE_ID.EquipChange);
         }
 
         m_equipInfoDialog.SetText(text.Replace("<EQUIP_TITLE>", "").Replace("<ITEM_NAME>", $"[ff8040]{selectedItem?.getName()}[-]"));
@@ -168,7 +168,7 @@ public sealed partial class ItemWindowControl_New
 
     public void OnClickRegist(long itemId, Node? parent)
     {
-        int kind = HealEntries.Is(itemId) ? (int)itemId : m_iGDS.findItemDataSet(itemId)?.nItemSrcId ?? -1;
+        int kind = HealEntries.Is(itemId) ? (int)itemId : Game.findItemDataSet(itemId)?.nItemSrcId ?? -1;
         if (kind == -1)
         {
             return;

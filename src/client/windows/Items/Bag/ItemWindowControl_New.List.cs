@@ -7,7 +7,7 @@ public sealed partial class ItemWindowControl_New
 {
     private List<ItemDataSet> m_itemDataList = [];
 
-    public static List<ItemDataSet> CreateDataList() => [.. (m_iGDS.m_itemList ?? []).OfType<ItemDataSet>()];
+    public static List<ItemDataSet> CreateDataList() => [.. (Game.m_itemList ?? []).OfType<ItemDataSet>()];
 
     public static List<ItemDataSet> GetFilteredItem(eCategoryType type, List<ItemDataSet> list) => type switch
     {
@@ -25,8 +25,8 @@ public sealed partial class ItemWindowControl_New
     public void OnClickFilter(eCategoryType type)
     {
         List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(type, all);
-        (m_iGDS.ItemFilterType, m_itemDataList) = kept.Count > 0 ? (type, kept) : (eCategoryType.ALL, all);
-        m_filter.Node.Get<ButtonSkin>()!.Kind = m_iGDS.ItemFilterType == eCategoryType.ALL ? ButtonKind.Plain : ButtonKind.Reward;
+        (Game.ItemFilterType, m_itemDataList) = kept.Count > 0 ? (type, kept) : (eCategoryType.ALL, all);
+        m_filter.Node.Get<ButtonSkin>()!.Kind = Game.ItemFilterType == eCategoryType.ALL ? ButtonKind.Plain : ButtonKind.Reward;
         OnClickBaseSortType();
     }
 
@@ -39,15 +39,15 @@ public sealed partial class ItemWindowControl_New
     public void OnClickBaseSortType()
     {
         ItemListUpdate(m_sort.Operator.Sort(m_itemDataList, m_sort.IsLow));
-        m_iGDS.ItemSortType = m_sort.SortTypeIndex;
-        m_iGDS.ItemSortDir = m_sort.IsLow;
+        Game.ItemSortType = m_sort.SortTypeIndex;
+        Game.ItemSortDir = m_sort.IsLow;
     }
 
     public void OnClickBaseReverse()
     {
         m_itemDataList.Reverse();
         ItemListUpdate(m_itemDataList);
-        m_iGDS.ItemSortDir = m_sort.IsLow;
+        Game.ItemSortDir = m_sort.IsLow;
     }
 
     /// <summary>Nothing is chosen afterwards.</summary>

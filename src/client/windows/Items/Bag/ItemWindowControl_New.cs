@@ -81,10 +81,6 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
     /// <summary>Answers about more room are dropped while it is OVER.</summary>
     public SendResult GetSendResult { get; set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_iSendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private InfoBrokerRightWindowBase[] Panes => [m_nonInfo, m_equipInfo, m_itemInfo];
 
     public static ItemWindowControl_New? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<ItemWindowControl_New>();
@@ -113,12 +109,12 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
         }
     }
 
-    public void ItemCntUpdate() => _itemCount.Text = $"{m_iGDS.getItemUsedSlotNum()} / {m_iGDS.getItemSlotMax()}";
+    public void ItemCntUpdate() => _itemCount.Text = $"{Game.getItemUsedSlotNum()} / {Game.getItemSlotMax()}";
 
     public void MoneyUpdate()
     {
-        _korb.Text = $"{m_iGDS.m_myStatus.miniKorb.total:#,0}";
-        _kx.Text = $"{m_iGDS.m_myStatus.miniKxPoint.total:#,0}";
+        _korb.Text = $"{Game.m_myStatus.miniKorb.total:#,0}";
+        _kx.Text = $"{Game.m_myStatus.miniKxPoint.total:#,0}";
     }
 
     public void OnClickClose() => listener?.OnClickClose();
@@ -164,8 +160,8 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
     {
         const int equipmentMode = 1, dressUpMode = 2;
         openRepairWindow = true;
-        m_iGDS.openRepairWindow(npcId: 0, isDressUp ? dressUpMode : equipmentMode, modeChange: false);
-        if (!m_iGDS.m_repairWindow.isOpenLayer())
+        Game.openRepairWindow(npcId: 0, isDressUp ? dressUpMode : equipmentMode, modeChange: false);
+        if (!Game.m_repairWindow.isOpenLayer())
         {
             openRepairWindow = false; // nobody would bring this window back
             OnClickClose();
@@ -195,7 +191,7 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
 
         Window.OnBack.Add(OnClickBack);
         Window.OnClose.Add(OnClickClose);
-        m_sort.Init(dispOther: false, m_iGDS.ItemSortType, m_iGDS.ItemSortDir, baseItemData: null);
+        m_sort.Init(dispOther: false, Game.ItemSortType, Game.ItemSortDir, baseItemData: null);
         m_sort.OnClickSortTypeItem(OnClickBaseSortType);
         m_sort.AddOnClickReverse(OnClickBaseReverse);
         m_filter.OnClick.Add(OnClickFilterOpen);
@@ -209,10 +205,10 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
         OnSelected(m_itemInfoAddon.registButton, item => OnClickRegist(item.lItemId, null));
         m_filterDialog.OnClickFilter = OnClickFilter;
         m_equipInfo.m_enableButtonAction = EnableButtons;
-        OnClickFilter(m_iGDS.ItemFilterType);
+        OnClickFilter(Game.ItemFilterType);
         Window.Focus.First = m_Grid.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
         Instance = this;
-        m_iSendMessage.clientReinforceSkillInfoRequest();
+        Requests.clientReinforceSkillInfoRequest();
     }
 
     protected override void Destroyed()

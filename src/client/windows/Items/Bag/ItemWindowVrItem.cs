@@ -70,7 +70,7 @@ public sealed class ItemWindowVrItem
     /// <summary>The window that the row belongs to. Unless a shop has set it, the one that the open shop shows.</summary>
     public WindowView? ownerObject
     {
-        get => field ?? Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_vendorWindow.m_DialogWindow?.Node?.Get<WindowView>();
+        get => field ?? Game.m_vendorWindow.m_DialogWindow?.Node?.Get<WindowView>();
         set;
     }
 
@@ -118,7 +118,7 @@ public sealed class ItemWindowVrItem
 
     private void ShowEquipment(ItemDataSet item)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         PlayerDataSet me = game.m_myStatus;
         int point = item.getSrcEquipPoint();
         ItemDataSet? worn = game.m_PlayerStatusWindow.getMyEquipItem(point);

@@ -95,8 +95,6 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     /// <summary>The area that holds the story or the bars.</summary>
     protected Flow Story { get; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static string MakeFlavorText(ItemDataSet item) => item.getComment(ItemDataSet.COMMENT_FLAG_NONE);
 
     public virtual void InfoUpdate(ItemDataSet item)
@@ -146,7 +144,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
 
     public void OnClickPotential()
     {
-        Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.Select);
+        Sounds.PlaySE(PlaySE_ID.Select);
         if (PotentialDialog is null && m_selectedItemData is not null)
         {
             PotentialDialog = OpenPopup<PotentialDialog>(PotentialDialog.Path);

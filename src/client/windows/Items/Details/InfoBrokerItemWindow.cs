@@ -31,7 +31,7 @@ public class InfoBrokerItemWindow : InfoBrokerRightWindowBase
 
     public virtual void InfoUpdate(ItemDataSet item)
     {
-        int held = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).getHaveItemNum(item);
+        int held = Game.getHaveItemNum(item);
         m_nameLabel.Text = item.getName();
         m_iconThumbnail.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_infoButton.SetShown(OnClickInfoAction is not null);

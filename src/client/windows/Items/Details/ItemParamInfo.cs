@@ -7,7 +7,7 @@ public sealed class ItemParamInfo(Flow pane)
 
     public void ItemInit(ItemDataSet item)
     {
-        ItemDataSet? worn = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_PlayerStatusWindow.getMyEquipItem(item.getSrcEquipPoint());
+        ItemDataSet? worn = Game.m_PlayerStatusWindow.getMyEquipItem(item.getSrcEquipPoint());
         void Add(string caption, Func<ItemDataSet, int> value, bool always = false)
         {
             if (always || value(item) != 0)

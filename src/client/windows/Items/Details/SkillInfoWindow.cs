@@ -14,7 +14,7 @@ public sealed class SkillInfoWindow : ItemSkillInfoWindow
     public void Init(int skillId, Action? finished)
     {
         _finished = finished;
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         SkillDataSet skill = game.getSkillDataSetFromAll(skillId) ?? game.m_ItemSkillList?.FirstOrDefault(one => one.m_id == skillId)
             ?? new() { m_name = Texts.MES_INDEX_COMMON_NOTHING_STR };
         m_iconThumbnail.Show(GuiImage.getItemIconSpriteName(skill.IconImageNo));

@@ -29,6 +29,6 @@ public sealed class ItemWindow_Dialog_FilterIcon
         _name.Toned(num > 0 ? Tone.Main : Tone.Disabled);
         _slot.Icon.Colour = num > 0 ? Colour.White : Tones.Greyed;
         _slot.Count.Text = $"{Math.Clamp(num, 0, MostShown)}";
-        _slot.IsChosen = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).ItemFilterType == m_categoryType;
+        _slot.IsChosen = Game.ItemFilterType == m_categoryType;
     }
 }

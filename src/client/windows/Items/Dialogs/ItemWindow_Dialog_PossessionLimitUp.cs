@@ -47,8 +47,6 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
         Limit, Expansion
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void SlotDataResult(bool result, int currentNum, int maxNum, long miniKxPrice, long miniKorbPrice, int addNum)
     {
         m_SlotData = new(result, currentNum, maxNum, miniKxPrice, miniKorbPrice, addNum);
@@ -118,7 +116,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 
     private IEnumerator Requests()
     {
-        SendMessage server = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
+        SendMessage server = Shared.Requests;
         yield return Ask(server.clientBuyItemBoxSlotDataRequest);
         if (m_SendResult != SendResult.Non)
         {

@@ -43,7 +43,7 @@ public sealed class ItemWindow_Dialog_Shortcut : ItemWindow_Dialog
     {
         ThirdEntry => Texts.ITEM_AUTO_POTIONS,
         HealEntries.Hp or HealEntries.Mp => HealEntries.Make(itemSrcId).getName(),
-        _ => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).findItemDataSet(itemSrcId)?.getName() ?? "",
+        _ => Game.findItemDataSet(itemSrcId)?.getName() ?? "",
     };
 
     public void Init(int srcId)

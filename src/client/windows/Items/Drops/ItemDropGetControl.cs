@@ -153,7 +153,7 @@ public sealed class ItemDropGetControl : Behaviour
             DropSparks.Fireworks(_effects);
         }
 
-        Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(m_se);
+        Sounds.PlaySE(m_se);
         if (m_extraEffect == JewelEffect)
         {
             m_objGachaJewelGet = GachaJewelGetEffect.Instantiate();

@@ -16,8 +16,6 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public ItemWindowControl_New? itemWindow => m_itemWindowControl.Live() ? m_itemWindowControl : null;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private bool m_netWaitFlag => m_netWaitTime != NotWaiting;
 
     public void cleanup()
@@ -87,7 +85,7 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
     {
         if (m_selCategory == ITEM_CATEGORY_SELL && result == Sold)
         {
-            Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.ShopPayment);
+            Sounds.PlaySE(PlaySE_ID.ShopPayment);
         }
 
         m_netWaitTime = NotWaiting;
@@ -105,7 +103,7 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
             return;
         }
 
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_CHANGE_LOCK_STATE,
+        Requests.clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_CHANGE_LOCK_STATE,
             [.. changed.Select(static item => item.lItemId)], [.. changed.Select(static item => item.nLockState ^ 1)]);
         m_netWaitTime = JavaSystem.currentTimeMillisStatic();
     }

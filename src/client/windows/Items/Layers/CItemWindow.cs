@@ -8,8 +8,6 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
 
     public const int INVALID_ITEM_ID = -1, SHORTCUT_ITEM_MAX = 8;
 
-    private GameDataSet? m_iGDS;
-
     public enum ItemCommandResult
     {
         RESULT_ERROR_CASTING = -6, RESULT_ERROR_EQUIP_DEAD, RESULT_ERROR_EQUIP_CLASS, RESULT_ERROR_EQUIP, RESULT_ERROR_NO_ITEM, RESULT_ERROR,
@@ -18,13 +16,12 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
 
     public void cleanup()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
         closeLayer();
     }
 
     public override bool openLayer(int param) => false;
 
-    public override void closeLayer() => m_iGDS?.UpdateArmsTimeStamp();
+    public override void closeLayer() => Game?.UpdateArmsTimeStamp();
 
     public void closeLayerDelete() => closeLayer();
 
@@ -48,12 +45,12 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
     /// <summary>Why selling it deserves a second thought, a line for each reason.</summary>
     public IEnumerable<string> Warnings(ItemDataSet? item)
     {
-        if (m_iGDS is null || item is null)
+        if (Game is null || item is null)
         {
             yield break;
         }
 
-        if (m_iGDS.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX)
+        if (Game.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX)
         {
             yield return Texts.MES_INDEX_SP_00779;
         }

@@ -97,8 +97,6 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
         set => m_checkBoxLabel.Text = $"x{value}";
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public override bool CheckFocus() => !m_itemWindowControl.isPopupWindowOpen;
 
     public void ShowParts(bool use = false, bool equip = false, bool comp = false, bool compRelease = false, bool checkBox = false)

@@ -11,8 +11,6 @@ public sealed partial class ItemWindowControl
         set => m_sellButton.IsEnabled = value;
     }
 
-    private static SendMessage Server => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private IReadOnlyList<VrItemListControl.ListData> Selection => m_vrItemListControl.selListData;
 
     private bool CanSell => m_itemFooterControl.HasIcon(CItemSimpleWindow.ITEM_CATEGORY_SELL);
@@ -24,7 +22,7 @@ public sealed partial class ItemWindowControl
     {
         sellButtonTouchEnable = Selection.Count > 0;
         m_itemHeaderControl.sellTotalNum = Selection.Sum(static entry => entry.m_checkBoxNum);
-        m_itemHeaderControl.sellTotalKorb = Selection.Sum(static entry => PriceOf(entry, m_iGDS.findItemDataSet(entry.m_itemId)));
+        m_itemHeaderControl.sellTotalKorb = Selection.Sum(static entry => PriceOf(entry, Game.findItemDataSet(entry.m_itemId)));
     }
 
     public void OnClickSell()
@@ -37,7 +35,7 @@ public sealed partial class ItemWindowControl
         List<string> lines = [];
         foreach (VrItemListControl.ListData entry in Selection)
         {
-            if (m_iGDS.findItemDataSet(entry.m_itemId) is not { } item)
+            if (Game.findItemDataSet(entry.m_itemId) is not { } item)
             {
                 notFoundItemError();
                 return;
@@ -55,16 +53,16 @@ public sealed partial class ItemWindowControl
 
     public string getItemSellWarnMessage()
     {
-        List<ItemDataSet> items = [.. Selection.Select(static entry => m_iGDS.findItemDataSet(entry.m_itemId)).OfType<ItemDataSet>()];
+        List<ItemDataSet> items = [.. Selection.Select(static entry => Game.findItemDataSet(entry.m_itemId)).OfType<ItemDataSet>()];
         string[] rules = [Texts.MES_INDEX_SP_00779, Texts.MES_INDEX_SP_00780, Texts.MES_INDEX_SP_00781];
-        string[] lines = [.. rules.Where(rule => items.Exists(item => m_iGDS.m_ItemWindow.Warnings(item).Contains(rule)))];
+        string[] lines = [.. rules.Where(rule => items.Exists(item => Game.m_ItemWindow.Warnings(item).Contains(rule)))];
         return lines.Length == 0 ? "" : string.Concat(lines.Select(static line => $"[ff8040]{line}[-]\n")) + Texts.ITEM_SELL_ANYWAY;
     }
 
     /// <summary>A row's check box was pressed.</summary>
     public void OnClickCheckBox(int index, long itemId, bool check)
     {
-        if (m_iGDS.findItemDataSet(itemId) is not { } item)
+        if (Game.findItemDataSet(itemId) is not { } item)
         {
             notFoundItemError();
             return;
@@ -101,7 +99,7 @@ public sealed partial class ItemWindowControl
 
     private static long PriceOf(VrItemListControl.ListData entry, ItemDataSet? item) => (long)(item?.nSellPrice ?? 0) * entry.m_checkBoxNum;
 
-    private static bool IsRare(ItemDataSet item) => m_iGDS.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX;
+    private static bool IsRare(ItemDataSet item) => Game.m_reinforceWindow.getRareImageId(item.nRareId) >= CReinforceWindow.RARE_WARNING_INDEX;
 
     private void OnConfirmResult(DialogScrollWindow.Status status)
     {
@@ -110,7 +108,7 @@ public sealed partial class ItemWindowControl
             return;
         }
 
-        if (m_itemHeaderControl.sellTotalKorb > MostMoney - m_iGDS.m_myStatus.miniKorb.total)
+        if (m_itemHeaderControl.sellTotalKorb > MostMoney - Game.m_myStatus.miniKorb.total)
         {
             m_dialogWindow.open(null, Texts.ITEM_TOO_MUCH_MONEY, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
         }
@@ -140,7 +138,7 @@ public sealed partial class ItemWindowControl
             return;
         }
 
-        Server.clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_SELL,
+        Requests.clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_SELL,
             [.. Selection.Select(static entry => entry.m_itemId)], [.. Selection.Select(static entry => entry.m_checkBoxNum)]);
         m_dialogWindow.open(OnSellFinished, Texts.ITEM_SELLING, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
     }

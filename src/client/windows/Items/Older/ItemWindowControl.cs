@@ -76,8 +76,6 @@ public sealed partial class ItemWindowControl : WindowView
 
     public bool isOpenMessageDialog => m_dialogWindow.IsOpen || m_dialogScrollWindow.IsOpen;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static ItemWindowControl? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AbovePopups)?.Get<ItemWindowControl>();
 
     public override bool CheckFocus() => !isPopupWindowOpen;

@@ -76,7 +76,7 @@ public sealed class VrItemList : BaseFrameBehaviour
 
     /// <returns>Null when it has gone.</returns>
     public static ItemDataSet? Find(long itemId) =>
-        HealEntries.Is(itemId) ? HealEntries.Make((int)itemId) : Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).findItemDataSet(itemId);
+        HealEntries.Is(itemId) ? HealEntries.Make((int)itemId) : Game.findItemDataSet(itemId);
 
     public override bool CheckFocus() => EventCamera.Hovered == Node;
 
@@ -123,7 +123,7 @@ public sealed class VrItemList : BaseFrameBehaviour
         _rareMark.SetShown(rareName.Length > 0);
         _rareMark.SpriteName = rareName;
         bool showsGarment = isThumbnail && iconNo == (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL && item.nDressUpItemSrcId != 0;
-        int sexBit = item.isCategoryEquip() ? Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetSexBit() : ManBit;
+        int sexBit = item.isCategoryEquip() ? Game.m_myStatus.GetSexBit() : ManBit;
         m_downloadItemIcon.SetItemSrcId(showsGarment ? item.nDressUpItemSrcId : item.nItemSrcId, sexBit, item.nEquipLimitSexBit, iconNo,
             item.getUgcResourceName());
     }

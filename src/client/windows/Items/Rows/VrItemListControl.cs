@@ -27,8 +27,6 @@ public sealed class VrItemListControl
 
     public int lastItemIndex { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void reset()
     {
         m_listData.Clear();
@@ -125,7 +123,7 @@ public sealed class VrItemListControl
         }
 
         ItemDataSet? item = VrItemList.Find(entry.m_itemId);
-        bool isThumbnail = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isThumbnail();
+        bool isThumbnail = Options.isThumbnail();
         row.setIcon(DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail),
             item is null ? "" : DrawItemUtility.getRareSpriteName(item.nRareId), item?.isPresentable() == true, isThumbnail);
         if (item is null)

@@ -21,7 +21,7 @@ public sealed class CItemViewerWindow()
     /// <summary>A part of the list changes nothing: the rest is on its way.</summary>
     public void onSyncItemListUpdate(SyncItemManager.ItemListType itemListType, int reqNo)
     {
-        if (itemListType != Box || m_iGDS.m_syncItemManager.getSyncItemDataList(Box) is not { } box || box.getItemListNum() != box.getItemListAllNum())
+        if (itemListType != Box || Game.m_syncItemManager.getSyncItemDataList(Box) is not { } box || box.getItemListNum() != box.getItemListAllNum())
         {
             return;
         }

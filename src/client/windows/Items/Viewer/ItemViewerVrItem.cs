@@ -23,7 +23,7 @@ public sealed class ItemViewerVrItem
         m_name.Toned(Tone.Main);
         if (item.isCategoryEquip())
         {
-            item.EquipNG(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus,
+            item.EquipNG(Game.m_myStatus,
                 () => m_name.Toned(Tone.Good), () => m_name.Toned(Tone.Title), () => m_name.Toned(Tone.Bad));
         }
 

@@ -20,9 +20,9 @@ public sealed partial class ItemViewerWindowControl
     /// <summary>All that the own character has, also its dress-up in store.</summary>
     public void TapAddOwnedButton()
     {
-        SyncItemDataList? wardrobe = m_iGDS.m_syncItemManager.getSyncItemDataList(SyncItemManager.ItemListType.ITEM_LIST_STORAGEBOXDRESSUPLINK);
+        SyncItemDataList? wardrobe = Game.m_syncItemManager.getSyncItemDataList(SyncItemManager.ItemListType.ITEM_LIST_STORAGEBOXDRESSUPLINK);
         IEnumerable<ItemDataSet?> stored = Enumerable.Range(0, wardrobe?.getItemListNum() ?? 0).Select(index => wardrobe!.getItemDataSet(index));
-        foreach (int[] ids in (m_iGDS.m_itemList ?? []).Concat(stored).OfType<ItemDataSet>().Select(static item => item.nItemSrcId).Chunk(IdsInMessage))
+        foreach (int[] ids in (Game.m_itemList ?? []).Concat(stored).OfType<ItemDataSet>().Select(static item => item.nItemSrcId).Chunk(IdsInMessage))
         {
             GmItemAction.Send(GmItemAction.AddItems, extra: EXTRA_ACTION_PARAM_PREFIX + string.Concat(ids.Select(static id => $"{id}\n")));
         }

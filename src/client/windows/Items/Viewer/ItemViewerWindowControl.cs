@@ -63,8 +63,6 @@ public sealed partial class ItemViewerWindowControl : WindowView
     /// <summary>Runs once it has faded out.</summary>
     public Action? Closed { private get; set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static ItemViewerWindowControl? CreateWindow() =>
         ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<ItemViewerWindowControl>();
 
@@ -72,7 +70,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
 
     public void InitData(List<ItemDataSet> list, int itemListMax)
     {
-        m_sort.Init(dispOther: true, m_iGDS.ItemSortType, m_iGDS.ItemSortDir, baseItemData: null);
+        m_sort.Init(dispOther: true, Game.ItemSortType, Game.ItemSortDir, baseItemData: null);
         m_sort.OnClickSortTypeItem(OnClickBaseSortType);
         m_sort.AddOnClickReverse(OnClickBaseReverse);
         m_FilterDialog.OnClickFilter = OnClickFilter;
@@ -85,7 +83,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
     public void SetItemList(List<ItemDataSet> list, int itemListMax)
     {
         (m_orgItemDataList, m_itemListMax) = (list, itemListMax);
-        OnClickFilter(m_iGDS.ItemFilterType);
+        OnClickFilter(Game.ItemFilterType);
     }
 
     /// <summary>The bag's categories, but without its automatic potions.</summary>
@@ -96,10 +94,10 @@ public sealed partial class ItemViewerWindowControl : WindowView
     public void OnClickFilter(eCategoryType type)
     {
         m_itemDataList = GetFilteredItem(type, m_orgItemDataList);
-        m_iGDS.ItemFilterType = type;
+        Game.ItemFilterType = type;
         if (m_itemDataList.Count == 0)
         {
-            m_iGDS.ItemFilterType = eCategoryType.ALL;
+            Game.ItemFilterType = eCategoryType.ALL;
             m_itemDataList = [.. m_orgItemDataList];
         }
 
@@ -118,14 +116,14 @@ public sealed partial class ItemViewerWindowControl : WindowView
     public void OnClickBaseSortType()
     {
         ItemListUpdate(m_sort.Operator.Sort(m_itemDataList, m_sort.IsLow));
-        (m_iGDS.ItemSortType, m_iGDS.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
+        (Game.ItemSortType, Game.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
     }
 
     public void OnClickBaseReverse()
     {
         m_itemDataList.Reverse();
         ItemListUpdate(m_itemDataList);
-        m_iGDS.ItemSortDir = m_sort.IsLow;
+        Game.ItemSortDir = m_sort.IsLow;
     }
 
     /// <summary>First what lies over the window, then the window itself.</summary>

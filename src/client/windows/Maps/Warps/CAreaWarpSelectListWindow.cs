@@ -15,7 +15,7 @@ public sealed class CAreaWarpSelectListWindow()
 
     protected override AreaWarpSelectListWindowController? Open(int param)
     {
-        if (m_iGDS.getAreaWarpData(m_areaWarpIndex) is not { } exit)
+        if (Game.getAreaWarpData(m_areaWarpIndex) is not { } exit)
         {
             return null;
         }

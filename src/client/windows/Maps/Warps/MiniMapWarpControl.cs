@@ -38,8 +38,6 @@ public sealed class MiniMapWarpControl : WindowView
 
     public bool IsInit { get; private set; }
 
-    private static StageAdapter? Stage => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
-
     /// <param name="left">The player's money.</param>
     /// <param name="trackingIndex">The warp id of the place to which the tracked quest leads.</param>
     public void SetParam(int cost, int left, int currentIndex, int trackingIndex, IReadOnlyList<WorldMapAreaData> elements)

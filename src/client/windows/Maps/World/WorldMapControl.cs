@@ -12,8 +12,6 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
     /// <summary>The buttons of the shown area, by warp id.</summary>
     private readonly Dictionary<int, WorldMapPlaceItem> m_placeDic = [];
 
-    private GameDataSet _game = null!;
-    private StageAdapter _stage = null!;
     private WorldMap3DObjectControl? _rig;
     private CameraEffectUtil.CameraEffectStore? m_cameraStore;
     private int m_currentIndex = NoPlace, m_currentAreaIndex, m_nextArea = 1;
@@ -42,7 +40,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
 
     public bool CanAfford => Money >= m_cost;
 
-    private long Money => _game.m_myStatus?.GetMoney() ?? 0;
+    private long Money => Game.m_myStatus?.GetMoney() ?? 0;
 
     public override bool CheckFocus() => m_task == Task.Main && _help.IsClose;
 
@@ -74,7 +72,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
         if (selectedPlaceItem is not null)
         {
             Deselect();
-            _stage.TapWindowFrameInworldMap();
+            Stage.TapWindowFrameInworldMap();
         }
     }
 
@@ -93,7 +91,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
     {
         if (place is not null && !m_isClose)
         {
-            _stage.TapWarpButtonInWorldMap(place);
+            Stage.TapWarpButtonInWorldMap(place);
             ScaleTween.Begin(Node, GrowSeconds, Vector3.Zero);
             End();
         }
@@ -105,7 +103,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
         {
             return;
         }
-        m_nextArea = _stage.WorldMapAreaList[(m_currentAreaIndex + 1) % _stage.WorldMapAreaList.Count].m_areaId;
+        m_nextArea = Stage.WorldMapAreaList[(m_currentAreaIndex + 1) % Stage.WorldMapAreaList.Count].m_areaId;
         (_curtain.Node.Active, _curtain.Alpha) = (true, 0);
         FadeTween.Begin(_curtain.Node, CurtainSeconds, 1);
         (m_task, m_ctask) = (Task.ChangeArea, ChangeStep.Cover);
@@ -152,14 +150,14 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
 
     protected override void Started()
     {
-        if (m_task == Task.Closing || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game
+        if (m_task == Task.Closing || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is null
             || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER) is not { WolrdMapPlayerInfo: { } here } stage
             || stage.WorldMapAreaList.Count == 0)
         {
             End();
             return;
         }
-        (_game, _stage, m_cost) = (game, stage, stage.WarpCost);
+        m_cost = stage.WarpCost;
         _rig = WorldMap3DObjectControl.Create();
         if (!_rig.StartLoadMapObject(here.m_worldAreaId))
         {
@@ -245,11 +243,11 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
         m_bottomInfo.Text = WarpLook.Priced(WarpLook.MES_INDEX_PRICE, m_cost, Money);
         _warpButton.SetText(WarpLook.Priced(WarpLook.MES_INDEX_WARP_FOR, m_cost));
         ClearPlaces();
-        m_currentAreaIndex = Math.Max(_stage.WorldMapAreaList.ToList().FindIndex(one => one.m_areaId == area), 0);
-        _title.Text = _stage.WorldMapAreaList[m_currentAreaIndex].m_areaName;
+        m_currentAreaIndex = Math.Max(Stage.WorldMapAreaList.ToList().FindIndex(one => one.m_areaId == area), 0);
+        _title.Text = Stage.WorldMapAreaList[m_currentAreaIndex].m_areaName;
 
-        int tutorialId = _game.m_zoneId == StageAdapter.FirstTownZoneId && _stage.m_tutorialFlag ? TutorialPlaceId : NoPlace;
-        foreach (WorldMapAreaData place in _stage.WorldMapAreaDataList)
+        int tutorialId = Game.m_zoneId == StageAdapter.FirstTownZoneId && Stage.m_tutorialFlag ? TutorialPlaceId : NoPlace;
+        foreach (WorldMapAreaData place in Stage.WorldMapAreaDataList)
         {
             if (place.m_worldAreaId == area && (place.m_samePlace || place.m_enable || place.m_hasTransStone) && !m_placeDic.ContainsKey(place.m_id))
             {
@@ -276,7 +274,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
             item.EnableIcon(place.m_hasTransStone);
             _focus.First = item.keyNavigation.Node;
         }
-        if (_game.m_myStatus?.GetTrackingMenuAreaWarpId() == place.m_id)
+        if (Game.m_myStatus?.GetTrackingMenuAreaWarpId() == place.m_id)
         {
             Show(_questMarker, item.IconTransform, Vector3.Zero, new(2));
         }

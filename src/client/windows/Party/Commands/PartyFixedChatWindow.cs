@@ -24,7 +24,7 @@ public sealed class PartyFixedChatWindow : SimpleMessageListWindow
     protected override void OnClickedItem(int row)
     {
         base.OnClickedItem(row);
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         if (game.isPartyMember(game.m_myCharacterId))
         {
             string? target = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect()?.m_name;

@@ -20,7 +20,7 @@ public sealed class PartyLeaveWindow : SimpleMessageListWindow
     protected override void OnClickedItem(int row)
     {
         base.OnClickedItem(row);
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         if (!game.isPartyMember(game.m_myCharacterId))
         {
             PressClose();

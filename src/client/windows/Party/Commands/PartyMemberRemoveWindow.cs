@@ -22,8 +22,6 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
         EmptyText = Texts.PARTY_REMOVE_NOBODY;
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static bool IsLeader => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { availablePartyMemberIdList: true, m_partyMemberInfo: not null, m_partyLeaderId: not 0 } game
         && game.m_partyLeaderId == game.m_myCharacterId;
 

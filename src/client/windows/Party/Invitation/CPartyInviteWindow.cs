@@ -27,7 +27,7 @@ public sealed class CPartyInviteWindow() : WindowLayer<PartyInviteWindow>(GameDa
     {
         if (isOpenLayer())
         {
-            m_iGDS.cameraRoundControl(mkeyInput);
+            Game.cameraRoundControl(mkeyInput);
         }
         return isOpenLayer();
     }
@@ -39,5 +39,5 @@ public sealed class CPartyInviteWindow() : WindowLayer<PartyInviteWindow>(GameDa
         return view;
     }
 
-    protected override void Closed() => m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK);
+    protected override void Closed() => Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK);
 }

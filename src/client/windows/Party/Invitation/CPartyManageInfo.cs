@@ -13,8 +13,6 @@ public sealed class CPartyManageInfo
     private string m_inviterName = "", m_inviterPlatformViewId = "", m_mosterName = "";
     private int m_partyInviteType = PartyInvitation;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public bool isInviteRequest() => m_inviteResultMenuStack;
 
     /// <returns>1 for a party, 2 for help against a mighty enemy.</returns>
@@ -51,12 +49,12 @@ public sealed class CPartyManageInfo
     public void setInviteBoss(string reqCharaName, string bossName)
     {
         (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (reqCharaName, "", bossName);
-        m_iGDS.m_partyWindow.setInviteRequest(Texts.PARTY_BOSS_CALL.Replace("<TARGET_NAME>", bossName), reqCharaName, platformViewId: "");
+        Game.m_partyWindow.setInviteRequest(Texts.PARTY_BOSS_CALL.Replace("<TARGET_NAME>", bossName), reqCharaName, platformViewId: "");
         Wait(BossCall);
     }
 
     /// <summary>Each frame in the world: the button shows while the field is free.</summary>
-    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack && m_iGDS is { m_exclusiveLayer: null } game
+    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack && Game is { m_exclusiveLayer: null } game
         && game.m_controlMode != GameDataSet.CTRLMODE_MENU
         && Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() != true);
 
@@ -82,8 +80,8 @@ public sealed class CPartyManageInfo
 
         string prefix = tellsClass ? $"{GameDataSet.getClassName(classId, true)}{level} " : "";
         (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (prefix + name, viewId.Length > 0 ? prefix + viewId : "", "");
-        string text = message.Length > 0 ? message : m_iGDS.getPartyInviteMsg(purpose);
-        m_iGDS.m_partyWindow.setInviteRequest($"{Texts.PARTY_INVITED}@n@n{text}", m_inviterName, m_inviterPlatformViewId);
+        string text = message.Length > 0 ? message : Game.getPartyInviteMsg(purpose);
+        Game.m_partyWindow.setInviteRequest($"{Texts.PARTY_INVITED}@n@n{text}", m_inviterName, m_inviterPlatformViewId);
         Wait(PartyInvitation);
     }
 

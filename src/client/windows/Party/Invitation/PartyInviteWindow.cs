@@ -25,10 +25,6 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
         root.GetBelow<WindowMotion>()!.Home = new(FromMiddle, 0, 0);
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static DrawObjectManager Objects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     private bool TargetIsGone => Objects.getChara(GameDataSet.OBJECT_GROUP_PC, m_TargetCharaId) is not { } target
         || ((target.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() > Reach;
 

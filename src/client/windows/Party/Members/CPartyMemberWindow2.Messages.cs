@@ -15,7 +15,7 @@ public sealed partial class CPartyMemberWindow2 : IRecvMessageObserver
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         Action<byte[], int> take = protocolType switch
         {
             SV_PARTY_STATUS_NOTIFY7 => game.setMemberList,

@@ -29,7 +29,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
     /// <summary>Call when the members or their values have changed.</summary>
     public void Update_PTList()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         PlayerDataSet[] members = game.availablePartyMemberIdList ? game.m_partyMemberInfo ?? [] : [];
         m_partyMemberData = [.. members.Take(game.partyMemberIdListNum).Select(PartyMemberData.Of)];
         onUpdatePartyList?.Invoke(m_partyMemberData);
@@ -38,7 +38,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
 
     protected override BaseFrameBehaviour Open(int param)
     {
-        if (m_iGDS.m_PartyManageInfo.isInviteRequest())
+        if (Game.m_PartyManageInfo.isInviteRequest())
         {
             return OpenInvitation();
         }
@@ -63,14 +63,14 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
 
     private static void Answer(INVITE_RESULT result)
     {
-        m_iGDS.m_PartyManageInfo.setInviteResultMenu(false);
-        m_sendMessage.clientPartyInviteResult((int)result);
+        Game.m_PartyManageInfo.setInviteResultMenu(false);
+        Requests.clientPartyInviteResult((int)result);
     }
 
     /// <summary>The status window leads back here.</summary>
     private void OpenStatus(int characterId)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         game.openPlayerStatusWindow(characterId == game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: true);
         game.m_PlayerStatusWindow.onReturnDelegate = () => game.changeExclusiveLayer(this, getType(), modeChange: true, HasBackButton);
     }

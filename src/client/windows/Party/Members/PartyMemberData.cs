@@ -33,7 +33,7 @@ public sealed class PartyMemberData
             m_def = member.GetDefensePoint(),
             m_magicAtk = member.GetMATK(),
             m_guard = member.GetGuard(),
-            m_leader = member.GetCharacterID() == Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_partyLeaderId,
+            m_leader = member.GetCharacterID() == Game.m_partyLeaderId,
             m_onmap = member.isOnMap,
             m_hidePos = member.isHidePos,
             m_zoneId = member.zoneId,

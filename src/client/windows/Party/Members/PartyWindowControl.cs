@@ -20,7 +20,7 @@ public sealed class PartyWindowControl : WindowView
     /// <summary>The own character comes first, the others in the party's order.</summary>
     public void Show(PartyMemberData[] members)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         _grid.SetMemberNum(members.Length);
         int place = 1;
         foreach (PartyMemberData member in members)

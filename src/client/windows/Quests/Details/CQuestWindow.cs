@@ -40,10 +40,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
 
     public QuestDetailWindowController? m_detailWindowController { get; private set; }
 
-    private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     /// <summary>The player comes into the world.</summary>
@@ -51,7 +47,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     {
         closeLayer();
         (m_finishedQuestList, m_finishedQuestListTimer) = (null, 0);
-        m_iGDS?.m_miniMapBeforeCtrl = 0;
+        Game?.m_miniMapBeforeCtrl = 0;
         m_fromAdvNoteReturnFlag = false;
     }
 
@@ -61,7 +57,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     public override bool openLayer(int param)
     {
         m_fromAdvNoteReturnFlag = false;
-        if (m_bOpenFlag || m_iGDS is null)
+        if (m_bOpenFlag || Game is null)
         {
             return false;
         }
@@ -156,7 +152,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     public void requestFinishedListCommand()
     {
         m_finishedQuestListTimer = Now;
-        m_sendMessage.clientQuestCommandNotify(QUEST_COMMAND_FINISHED_LIST, 0, 0);
+        Requests.clientQuestCommandNotify(QUEST_COMMAND_FINISHED_LIST, 0, 0);
         m_questCompleteListNetStat = false;
     }
 
@@ -178,7 +174,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <summary>The player has confirmed the way to where the quest is received or reported.</summary>
     public void requestWarp(int questId)
     {
-        if (m_iGDS is not { } game || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
+        if (Game is not { } game || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
         {
             return;
         }
@@ -186,10 +182,10 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
         switch (game.m_adventureNoteWindow.getWarpType(questId))
         {
             case CAdventureNoteWindow.WarpType.Receive:
-                m_sendMessage.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_START);
+                Requests.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_START);
                 break;
             case CAdventureNoteWindow.WarpType.Complete:
-                m_sendMessage.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_SATISFY);
+                Requests.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_SATISFY);
                 break;
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class QuestDetailWindowController
     {
         if (_trackOn.Node.Active)
         {
-            int tracked = m_gameDataSet.m_myStatus.GetTrackingQuestId();
+            int tracked = Game.m_myStatus.GetTrackingQuestId();
             Ask(tracked != 0 && tracked != questId ? Texts.MES_INDEX_QUEST_WINDOW_MESSAGE_TRACKING_CHANGE : Texts.MES_INDEX_QUEST_WINDOW_MESSAGE_TRACKING_QUEST,
                 focus: 0, OnClickedYesTrackOn);
         }
@@ -77,10 +77,10 @@ public sealed partial class QuestDetailWindowController
     public void OnClickedYesQuestCancel()
     {
         CloseQuestion();
-        m_sendMessage.clientQuestCommandNotify(CQuestWindow.QUEST_COMMAND_CANCEL_REQUEST, questId, 0);
-        if (IsTracked(m_gameDataSet))
+        Requests.clientQuestCommandNotify(CQuestWindow.QUEST_COMMAND_CANCEL_REQUEST, questId, 0);
+        if (IsTracked(Game))
         {
-            m_sendMessage.clientTrackingQuestRequest(0);
+            Requests.clientTrackingQuestRequest(0);
             m_isTrackingQuest = false;
         }
         _cancelQuest.SetShown(false);
@@ -117,11 +117,11 @@ public sealed partial class QuestDetailWindowController
         TrackingResult answer = TrackingResult.Read(body);
         if (answer.QuestId != 0 && !m_isTrackingQuest)
         {
-            m_gameDataSet.setTrackingQuestTitle(answer.Title); // another quest goes on being tracked
+            Game.setTrackingQuestTitle(answer.Title); // another quest goes on being tracked
         }
         else
         {
-            answer.Apply(m_gameDataSet);
+            answer.Apply(Game);
         }
         Tell(MessageOf(answer), OnClickedConfirmButton);
     }
@@ -132,7 +132,7 @@ public sealed partial class QuestDetailWindowController
         CloseWait();
         if (result == 0 && command is 0 or CQuestWindow.QUEST_COMMAND_CANCEL_REQUEST)
         {
-            m_gameDataSet.addSystemMessage(Texts.MES_INDEX_QUEST_WINDOW_ERR_CANCEL_WAIT);
+            Game.addSystemMessage(Texts.MES_INDEX_QUEST_WINDOW_ERR_CANCEL_WAIT);
         }
         m_closeFlag = true;
     }
@@ -148,7 +148,7 @@ public sealed partial class QuestDetailWindowController
 
     private void RequestTracking(bool start)
     {
-        m_sendMessage.clientTrackingQuestRequest(start ? questId : 0);
+        Requests.clientTrackingQuestRequest(start ? questId : 0);
         m_isTrackingQuest = start;
         CloseQuestion();
         Wait();

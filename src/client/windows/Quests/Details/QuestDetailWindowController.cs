@@ -69,11 +69,7 @@ public sealed partial class QuestDetailWindowController : WindowView
     /// <summary>The quests close with it.</summary>
     public bool isCloseQuestList { get; private set; }
 
-    private static GameDataSet m_gameDataSet => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
-    private static CAdventureNoteWindow Note => m_gameDataSet.m_adventureNoteWindow;
+    private static CAdventureNoteWindow Note => Game.m_adventureNoteWindow;
 
     public override bool CheckFocus() => !_popupRoot.Children.Any(static popup => popup.Active);
 

@@ -47,8 +47,6 @@ public sealed class QuestFooterIcon : Behaviour
         }
     }
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void OnClickIcon()
     {
         if (m_status != Status.Disable)

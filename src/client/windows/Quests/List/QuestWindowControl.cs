@@ -115,8 +115,6 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     internal Node PopupRoot { get; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static CAdventureNoteWindow Note => Game.m_adventureNoteWindow;
 
     public override bool CheckFocus() =>

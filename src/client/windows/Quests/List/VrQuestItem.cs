@@ -42,8 +42,6 @@ public sealed class VrQuestItem : BaseFrameBehaviour
 
     public ZQUIKeyNavigation keyNavigation => Node.Get<ZQUIKeyNavigation>()!;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public override bool CheckFocus() => m_control.CheckFocus() && EventCamera.Hovered == Node;
 
     public void OnClickWarp() => ClickWarpNotice?.Invoke(Index);

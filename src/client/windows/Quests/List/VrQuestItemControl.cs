@@ -23,8 +23,6 @@ public sealed class VrQuestItemControl : Behaviour
     /// <summary>Gets the row that was clicked.</summary>
     public Action<int>? ClickItemNotice { get; set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <param name="navigationFlag">Only as many rows as can be seen.</param>
     public void addItem(IReadOnlyList<CAdventureNoteWindow.IDataSet> rows, bool navigationFlag)
     {

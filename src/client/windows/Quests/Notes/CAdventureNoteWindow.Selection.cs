@@ -139,7 +139,7 @@ public sealed partial class CAdventureNoteWindow
         m_questWindow?.loadFlag = true;
         Details.setQuestIDFromADVNote(page.getQuestId());
         Details.setStateFlagsFromADVNote(page.getQuestStateFlags());
-        Sender.clientQuestDetailRequst(page.getQuestId(), finished: false);
+        Requests.clientQuestDetailRequst(page.getQuestId(), finished: false);
     }
 
     private void OpenTowers()
@@ -184,7 +184,7 @@ public sealed partial class CAdventureNoteWindow
             return;
         }
         m_openParam &= ~OLP_AUTO_OPEN;
-        GameOptionDataSet options = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
+        GameOptionDataSet options = Options;
         string question = Texts.NOTE_KEEP_OPENING;
         if (question.Length == 0 || !options.getAdventureNoteNotice() || RecordStore.loadAdventureNoteNoticeAgreement()
             || Game.m_myStatus.GetMaxJobLevel() <= HighestBeginnerLevel)

@@ -103,7 +103,7 @@ public sealed partial class CAdventureNoteWindow
         if (Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_WARP)
         {
             Game.changeControlMode(GameDataSet.CTRLMODE_QUEST_WARP);
-            Sender.clientQuestCommandNotify(CQuestWindow.QUEST_COMMAND_WARP, m_questWarpId, type);
+            Requests.clientQuestCommandNotify(CQuestWindow.QUEST_COMMAND_WARP, m_questWarpId, type);
         }
     }
 

@@ -73,10 +73,6 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         Warp, Tracking
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private static CQuestWindow Details => Game.m_QuestWindow;
 
     public QuestWindowMode getQuestWindowMode() => m_questWindowMode;
@@ -266,7 +262,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         resetList();
         (m_mode, m_questListNetStat) = (MODE_WAIT, false);
         m_questWindow?.loadFlag = true;
-        Sender.clientAdventureNoteQuestRequest();
+        Requests.clientAdventureNoteQuestRequest();
         RequestRecruitCounts();
     }
 

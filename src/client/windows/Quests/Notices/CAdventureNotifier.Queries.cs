@@ -36,7 +36,7 @@ public sealed partial class CAdventureNotifier
 
     /// <summary>The dialog comes by itself at the first arrival after a login.</summary>
     public bool isForceOpenAutoParty() =>
-        Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET).isAutoPartyLoginPopupEnable() && Game.m_onMapReqCount == 1;
+        Options.isAutoPartyLoginPopupEnable() && Game.m_onMapReqCount == 1;
 
     public bool isPromptBookOpen() => containsEffect(BOOK_OPEN) || containsEffect(BOOK_COMPLETE);
 

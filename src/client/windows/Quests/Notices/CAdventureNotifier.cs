@@ -27,10 +27,6 @@ public sealed partial class CAdventureNotifier
         BOSS_APPEARANCE_ANIME, MAX
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static CSEManager? Sounds => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     /// <summary>Another character begins to play.</summary>

@@ -38,7 +38,7 @@ public sealed partial class QuestRoadMapControl
         if (page.isActive())
         {
             page.QuestDetailConvertFormattedText("");
-            Sender.clientQuestDetailRequst(questId, finished: page.isActiveComplete());
+            Requests.clientQuestDetailRequst(questId, finished: page.isActiveComplete());
         }
         else
         {

@@ -28,7 +28,7 @@ public sealed partial class QuestRoadMapControl
         (m_ctask, m_workf) = (0, 0);
         ShowModal();
         Game.m_questPrizeResult = new(NoAnswerYet, m_currentChapterId, "");
-        Sender.clientQuestChapterRewardRequest(m_currentChapterId);
+        Requests.clientQuestChapterRewardRequest(m_currentChapterId);
     }
 
     public void TapGetPrizeDialog() => ClosePrize(_prize);

@@ -51,13 +51,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
         }
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static CAdventureNoteWindow Note => Game.m_adventureNoteWindow;
-
-    private static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
-    private static CSEManager? Sounds => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
 
     /// <summary>Empty before the server has told the story.</summary>
     private static List<RoadMapData.RoadMapChapterData> Chapters => Game.m_roadMapData?.m_roadMapChapterList ?? [];

@@ -32,8 +32,6 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
     /// <summary>Boxes that are alive.</summary>
     public int Count => m_treasurebox.Count;
 
-    private static GameDataSet m_gds => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static bool IsCutScene => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
 
     public void cleanup()
@@ -116,7 +114,7 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
         if (MainCameraUtil.getUi3dCameraObject()?.Get<Camera>() is { } camera && m_objCollectTargetPoint.Live())
         {
             RectF button = CMainUI.getItemMenuButtonRect();
-            Vector2 place = m_gds.isMenuLimit(ItemMenuId) ? new(Screen.Width + 0.5f, 0.5f) : new(button.X + button.Width / 2, button.Y + button.Height / 2);
+            Vector2 place = Game.isMenuLimit(ItemMenuId) ? new(Screen.Width + 0.5f, 0.5f) : new(button.X + button.Width / 2, button.Y + button.Height / 2);
             m_objCollectTargetPoint.Position = camera.ScreenToWorld(new(place, CollectDepth));
         }
     }
@@ -126,7 +124,7 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
         Vector3 place = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(request.m_gid, request.m_cid)?.m_nowPos.m_value
             ?? request.m_posision;
         DrawObjectManager.testHitGround(place.X, 0, place.Z, out float ground, checkGroundMesh: false, noHitGround: false);
-        Vector3 me = m_gds.m_myPos.m_value, position = new(-place.X, ground, place.Z), away = new(place.X - me.X, 0, me.Z - place.Z);
+        Vector3 me = Game.m_myPos.m_value, position = new(-place.X, ground, place.Z), away = new(place.X - me.X, 0, me.Z - place.Z);
         Node? box = Copy(m_prefabTreasureBox, m_TreasureBoxEffectFolder, position, away);
         Vector3 opening = (box?.FindBelow("finishpoint")?.Position ?? position) with { Y = ground };
 

@@ -39,7 +39,7 @@ public sealed class PlayerAccountReportInputMessage : PlayerAccountReportDialogB
     {
         get
         {
-            GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+            GameDataSet game = Game;
             LastSubmitErrorID = Check(Result, game.GetLastReportCacheData(m_characterId), game.IsReportInterval(m_characterId));
             return LastSubmitErrorID == ErrorReason.NoError;
         }

@@ -48,8 +48,6 @@ public sealed class ShopDialog_Detail : WindowView
 
     public Action? FinishAction { get; set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void Init(ItemDataSet item)
     {
         SetDataTop(item);

@@ -7,7 +7,7 @@ public sealed class COreSearchingWindow()
     /// <summary>The pool of the present opening.</summary>
     private string m_groupId = "";
 
-    public ItemPoolInfoDetailData? Pool => m_iGDS.getItemPoolInfoDetailData(m_groupId);
+    public ItemPoolInfoDetailData? Pool => Game.getItemPoolInfoDetailData(m_groupId);
 
     public void recvOreSearchingPoolInfoDetailResult(int result) => TakeResult(result);
 
@@ -22,9 +22,9 @@ public sealed class COreSearchingWindow()
 
     protected override bool SendRequest()
     {
-        m_groupId = m_iGDS.itemPoolInfoGroupId_KorbOre;
-        return m_sendMessage.clientItemPoolInfoDetailRequest(m_groupId);
+        m_groupId = Game.itemPoolInfoGroupId_KorbOre;
+        return Requests.clientItemPoolInfoDetailRequest(m_groupId);
     }
 
-    protected override bool SendPurchase() => Pool is { } pool && m_sendMessage.clientItemPoolInfoDetailBuyRequest(m_groupId, pool.m_costType, pool.m_cost);
+    protected override bool SendPurchase() => Pool is { } pool && Requests.clientItemPoolInfoDetailBuyRequest(m_groupId, pool.m_costType, pool.m_cost);
 }

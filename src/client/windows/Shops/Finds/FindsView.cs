@@ -54,7 +54,7 @@ public abstract class FindsView : ItemTradeView
     {
         (_buy, _close) = (buy, close);
         MoneyUpdate();
-        m_sort.Init(dispOther: false, SharesOrder ? m_iGDS.ItemSortType : 0, SharesOrder && m_iGDS.ItemSortDir, baseItemData: null);
+        m_sort.Init(dispOther: false, SharesOrder ? Game.ItemSortType : 0, SharesOrder && Game.ItemSortDir, baseItemData: null);
         SetBusy(true);
     }
 
@@ -88,7 +88,7 @@ public abstract class FindsView : ItemTradeView
     {
         Sounds.PlaySE(PlaySE_ID.Cursor);
         List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(category, all);
-        m_iGDS.ItemFilterType = kept.Count > 0 || all.Count == 0 ? category : eCategoryType.ALL;
+        Game.ItemFilterType = kept.Count > 0 || all.Count == 0 ? category : eCategoryType.ALL;
         m_itemDataList = kept.Count > 0 ? kept : all;
         OnClickSortType();
     }
@@ -104,7 +104,7 @@ public abstract class FindsView : ItemTradeView
         m_itemDataList = m_sort.Operator.Sort(m_itemDataList, m_sort.IsLow);
         if (SharesOrder)
         {
-            (m_iGDS.ItemSortType, m_iGDS.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
+            (Game.ItemSortType, Game.ItemSortDir) = (m_sort.SortTypeIndex, m_sort.IsLow);
         }
 
         ItemLIstUpdate();
@@ -113,7 +113,7 @@ public abstract class FindsView : ItemTradeView
     protected override void OnClickSortReverse()
     {
         m_itemDataList.Reverse();
-        m_iGDS.ItemSortDir = m_sort.IsLow;
+        Game.ItemSortDir = m_sort.IsLow;
         ItemLIstUpdate();
     }
 
@@ -132,14 +132,14 @@ public abstract class FindsView : ItemTradeView
     {
         MoneyUpdate();
         m_actionFooter.SetShown(true);
-        OnClickFilter(m_iGDS.ItemFilterType);
+        OnClickFilter(Game.ItemFilterType);
         Choose();
     }
 
     protected void MoneyUpdate()
     {
-        m_korbNum.Text = UIUtility.GetNumberInsertCommma(m_iGDS.m_myStatus.m_miniKorb.total);
-        m_kxNum.Text = UIUtility.GetNumberInsertCommma(m_iGDS.m_myStatus.m_miniKxPoint.total);
+        m_korbNum.Text = UIUtility.GetNumberInsertCommma(Game.m_myStatus.m_miniKorb.total);
+        m_kxNum.Text = UIUtility.GetNumberInsertCommma(Game.m_myStatus.m_miniKxPoint.total);
     }
 
     private void ItemLIstUpdate()

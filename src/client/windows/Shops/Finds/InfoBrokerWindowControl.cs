@@ -22,7 +22,7 @@ public sealed class InfoBrokerWindowControl : FindsView
 
     protected override int ShortageMessage => 3527;
 
-    private static CCMTowerInfoWindow.TowerInfoData? Tower => m_iGDS.m_cmTowerInfoWindow.CurrentTowerInfo;
+    private static CCMTowerInfoWindow.TowerInfoData? Tower => Game.m_cmTowerInfoWindow.CurrentTowerInfo;
 
     /// <summary>The tower's finds have come.</summary>
     public void InitData()

@@ -21,7 +21,7 @@ public sealed class OreSearchingConfirmWindow : ShopQuestion
     /// <returns>Null for money with which nobody can pay here.</returns>
     public static long? GetMyFunds(CurrencyType type)
     {
-        PlayerDataSet me = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         return type switch
         {
             CurrencyType.MKORB_TOTAL => me.m_miniKorb.total,

@@ -25,7 +25,7 @@ public sealed class OreSearchingWindowControl : FindsView
 
     protected override int ShortageMessage => 3757;
 
-    private static ItemPoolInfoDetailData? m_detailData => m_iGDS.m_oreSearchingWindow.Pool;
+    private static ItemPoolInfoDetailData? m_detailData => Game.m_oreSearchingWindow.Pool;
 
     /// <summary>The pool has come, or a search has changed it.</summary>
     public void InitData()

@@ -40,7 +40,7 @@ public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
 
     public void InfoUpdate(ItemDataSet item)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         m_NameLabel.Text = item.getName();
         m_NameLabel.Toned(Tone.Main);
         if (item.isCategoryEquip())

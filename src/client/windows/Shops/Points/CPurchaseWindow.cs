@@ -6,7 +6,7 @@ public sealed class CPurchaseWindow() : WindowLayer<PurchaseWindow>(GameDataSet.
     /// <summary>Another character plays.</summary>
     public void initialize() => closeLayer();
 
-    public override bool openLayer(int param) => m_iGDS.isEnableBillingShop() && base.openLayer(param);
+    public override bool openLayer(int param) => Game.isEnableBillingShop() && base.openLayer(param);
 
     /// <summary>Something was paid for that nobody waits for any more.</summary>
     /// <param name="lockTime">Seconds until the next purchase.</param>

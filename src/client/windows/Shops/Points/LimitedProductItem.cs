@@ -61,7 +61,7 @@ public sealed class LimitedProductItem : Behaviour
         m_gachaInfo.SetCurrencyInfo(info.priceType);
         string url = string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.LIMITED_PRODUCT_URL_FORMAT),
             ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST));
-        string language = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_stLocale switch { "ja" => "ja", "zh-tw" => "zhtw", _ => "en" };
+        string language = Game.m_stLocale switch { "ja" => "ja", "zh-tw" => "zhtw", _ => "en" };
         isCompletedLoad = false;
         m_loading.SetShown(true);
         m_noImage.SetShown(false);

@@ -41,13 +41,13 @@ public sealed partial class PurchaseWindow
         m_adTop.ToTop();
         m_adButton.SetSmallBadge(m_rewardItemList.Exists(static row => row.CurrentPlayItemIcon?.RewardData?.m_appStatus == RewardAdAppStatus.ENABLED));
         m_adButton.SetOpenCallback(static () =>
-            m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.SELECT_ADREWARD_PAGE, 0, 0, 0, m_iGDS.m_stLocale));
+            Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.SELECT_ADREWARD_PAGE, 0, 0, 0, Game.m_stLocale));
         EnableFocus(true);
     }
 
     public void AddAdRewardItem(RewardAdType type)
     {
-        if (m_iGDS.m_rewardAdDataMap?.GetRewardAdData(type) is { } ads)
+        if (Game.m_rewardAdDataMap?.GetRewardAdData(type) is { } ads)
         {
             AdRewardItem row = AdRewardItem.AddTo(m_adGrid);
             row.SetParamList(type, ads);
@@ -84,7 +84,7 @@ public sealed partial class PurchaseWindow
         if (result == AdRewardDialog.ResultIds.Play && CurrentPlayItem is { RewardData: { } ad } icon)
         {
             m_communicationIcon.Active = true;
-            m_iGDS.showRewardVideoAd(icon.RewardType, ad.m_adUnitId, ad.m_adTransactionId, ad.m_count);
+            Game.showRewardVideoAd(icon.RewardType, ad.m_adUnitId, ad.m_adTransactionId, ad.m_count);
             DestroyDialog();
         }
         else if (result == AdRewardDialog.ResultIds.Close && m_messageDialog?.DialogTypeId == AdRewardDialog.DialogType.Reward)
@@ -132,7 +132,7 @@ public sealed partial class PurchaseWindow
             case RewardAdResult.REWARD_AVAILABLE:
                 if (CurrentPlayItem is not null)
                 {
-                    Sender.clientRewardAdWatchRewardRequest(type, transactionId); // a late answer may be about the film before
+                    Requests.clientRewardAdWatchRewardRequest(type, transactionId); // a late answer may be about the film before
                     _waitsSince = FrameTime.RealNow;
                 }
                 break;
@@ -178,7 +178,7 @@ public sealed partial class PurchaseWindow
     {
         m_communicationIcon.Active = true;
         _waitsSince = FrameTime.RealNow;
-        Sender.clientRewardAdStatusRequest();
+        Requests.clientRewardAdStatusRequest();
     }
 
     private void DestroyDialog()

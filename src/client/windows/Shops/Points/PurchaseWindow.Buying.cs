@@ -70,7 +70,7 @@ public sealed partial class PurchaseWindow
     {
         if (!this.Live())
         {
-            m_iGDS.m_purchaseWindow.updatePurchase(product.Id, lockTime);
+            Game.m_purchaseWindow.updatePurchase(product.Id, lockTime);
             return;
         }
         if (!m_productList.TryGetValue(product.Id, out ProductData? pack))
@@ -81,7 +81,7 @@ public sealed partial class PurchaseWindow
             ? (UserActionLog.ActionKpiType.APP_PURCHASE_MKX, "mKX", KxAdded)
             : (UserActionLog.ActionKpiType.APP_PURCHASE_MKORB, "mK", KorbAdded);
         int points = ProductData.Number(pack.m_billingItem.add_point) ?? 0;
-        m_iGDS.m_userActionLog.addUserActionLogKpiAppPurchase(kind, points, m_iGDS.m_stLocale);
+        Game.m_userActionLog.addUserActionLogKpiAppPurchase(kind, points, Game.m_stLocale);
         string message = Texts.POINTS_ADDED.Replace("{0}", pack.addPoint + unit);
         ShowBought(message, Util.getGameMessage(about), pack.m_billingItem.thumbnail_name);
         UpdatePurchaseItem(pack.productId, false, lockTime);

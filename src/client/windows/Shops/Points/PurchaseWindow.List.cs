@@ -34,9 +34,9 @@ public sealed partial class PurchaseWindow
             m_productList[item.product_id] = new(item);
         }
         block.end();
-        RewardAdDataMap ads = m_iGDS.m_rewardAdDataMap = new();
+        RewardAdDataMap ads = Game.m_rewardAdDataMap = new();
         ads.Parse(body);
-        m_iGDS.setMainMenuShopBadge(ads.isShopBadge);
+        Game.setMainMenuShopBadge(ads.isShopBadge);
         if (m_productList.Count > 0)
         {
             initInAppPurchase();

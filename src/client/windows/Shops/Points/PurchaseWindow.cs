@@ -54,10 +54,6 @@ public sealed partial class PurchaseWindow : WindowView
     /// <summary>The player leaves; true for the menu.</summary>
     public event Action<bool>? Closed;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>Asks for what is sold. Until it has come there is nothing to do here.</summary>
     public void initialize()
     {
@@ -69,7 +65,7 @@ public sealed partial class PurchaseWindow : WindowView
         m_terms02Obj.SetShown(hasTerms);
         ShowPages(false);
         SetMyPoint();
-        Sender.clientBillingShopItemListRequest();
+        Requests.clientBillingShopItemListRequest();
         EnableFocus(false);
     }
 
@@ -98,7 +94,7 @@ public sealed partial class PurchaseWindow : WindowView
     /// <summary>Shows how many points the player has, free and paid ones together.</summary>
     public void SetMyPoint()
     {
-        PlayerDataSet me = m_iGDS.m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         m_miniKxPointLabel.Text = UIUtility.GetNumberInsertCommma(me.m_miniKxPoint.total);
         m_miniKorbPointLabel.Text = UIUtility.GetNumberInsertCommma(me.miniKorbPoint.total);
     }
@@ -132,7 +128,7 @@ public sealed partial class PurchaseWindow : WindowView
     internal static void Register() => Template.Add(Path, static root => root.Add(new PurchaseWindow(root)));
 
     private static void OpenTerms(ORV_url.ACCESS_INDEX page) =>
-        m_iGDS.openWebString(ORV_url.getAccessWithLanguage(page, BootOption.m_appliLanguage));
+        Game.openWebString(ORV_url.getAccessWithLanguage(page, BootOption.m_appliLanguage));
 
     private Label AddBalance(UIUtility.CurrencyType currency)
     {

@@ -61,10 +61,6 @@ public abstract class ItemTradeView : WindowView
     /// <summary>The window takes input: no dialog is up and no answer is awaited.</summary>
     public bool Focus { get; private set; }
 
-    protected static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    protected static CSEManager Sounds => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER);
-
     /// <summary>How the filter counts what a category has.</summary>
     protected virtual ItemWindow_Dialog_Filter.COUNT_TYPE FilterCounts => ItemWindow_Dialog_Filter.COUNT_TYPE.ITEM_CNT;
 

@@ -20,13 +20,13 @@ public sealed partial class ShopBuyWindow
     /// <summary>How many units the bag can take.</summary>
     public static int GetItemMaxCount(ItemDataSet item)
     {
-        int freeSlots = m_iGDS.getItemSlotMax() - m_iGDS.getItemUsedSlotNum();
+        int freeSlots = Game.getItemSlotMax() - Game.getItemUsedSlotNum();
         if (!item.isStackable())
         {
             return freeSlots;
         }
 
-        int held = m_iGDS.getHaveItemNum(item);
+        int held = Game.getHaveItemNum(item);
         int count = held > 0 || freeSlots > 0 ? item.nMaxStackCnt - held : 0;
         return item.nStackCnt >= 2 ? count / item.nStackCnt : count;
     }
@@ -43,7 +43,7 @@ public sealed partial class ShopBuyWindow
         int most = GetItemMaxCount(item);
         if (most < 1)
         {
-            bool isStackFull = item.isStackable() && m_iGDS.getItemUsedSlotNum() < m_iGDS.getItemSlotMax();
+            bool isStackFull = item.isStackable() && Game.getItemUsedSlotNum() < Game.getItemSlotMax();
             yield return Tell((isStackFull ? Texts.SHOP_HOLDS_MOST : Texts.SHOP_BAG_FULL)
                 .Replace("<ITEM>", item.getName()).Replace("<MAX>", $"{item.nMaxStackCnt}"));
             yield break;

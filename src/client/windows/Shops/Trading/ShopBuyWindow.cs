@@ -44,7 +44,7 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
         m_vendorItemList = goods is null ? m_vendorItemList : [.. goods];
         foreach (ItemDataSet item in m_vendorItemList)
         {
-            item.nItemNum = m_iGDS.findItemDataSet(item.nItemSrcId)?.nItemNum ?? 0;
+            item.nItemNum = Game.findItemDataSet(item.nItemSrcId)?.nItemNum ?? 0;
         }
     }
 

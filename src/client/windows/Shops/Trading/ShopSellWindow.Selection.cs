@@ -20,7 +20,7 @@ public sealed partial class ShopSellWindow
     [
         .. from data in ListDataList
            where data.m_checkBoxNum > 0
-           let item = m_iGDS.findItemDataSet(data.m_itemId)
+           let item = Game.findItemDataSet(data.m_itemId)
            where item is not null
            select new Sold(item, data.m_checkBoxNum),
     ];
@@ -60,7 +60,7 @@ public sealed partial class ShopSellWindow
 
     /// <summary>All pieces of one entry.</summary>
     private static int FullQuantity(ItemDataSet item) =>
-        item.isCategoryEquip() ? m_iGDS.GetHaveItemNum(item.lItemId) : item.isStackable() ? item.nStackCnt : item.nItemNum;
+        item.isCategoryEquip() ? Game.GetHaveItemNum(item.lItemId) : item.isStackable() ? item.nStackCnt : item.nItemNum;
 
     /// <returns>The number of a text; 0 when it can be sold.</returns>
     private static int WhyNotSold(ItemDataSet item) =>

@@ -29,7 +29,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
     /// <returns>Null while there is no interface.</returns>
     public static WindowBase_1? CreateWindow() => Create<WindowBase_1>(Path);
 
-    public override List<ItemDataSet> CreateDataList() => [.. (m_iGDS.m_itemList ?? []).OfType<ItemDataSet>()];
+    public override List<ItemDataSet> CreateDataList() => [.. (Game.m_itemList ?? []).OfType<ItemDataSet>()];
 
     public void Init()
     {

@@ -42,7 +42,7 @@ public sealed class ShopVrItem
         set
         {
             string unit = Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT;
-            m_count.Text = $"{Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).GetHaveItemNum(item.lItemId):#,0}{unit}"
+            m_count.Text = $"{Game.GetHaveItemNum(item.lItemId):#,0}{unit}"
                 + (value != 0 ? $"\n[FF3838](-{value:#,0})[-]" : "");
             m_checkMark.SpriteName = value > 0 ? Ticked : Unticked;
             m_checkBox.Node.Get<ButtonSkin>()!.Kind = value > 0 ? ButtonKind.Yes : ButtonKind.Plain;

@@ -8,7 +8,6 @@ public abstract partial class ShopWindow_Base
     private const int TIME_OUT = 30;
 
     private int m_npcId, m_VendorId;
-    private SendMessage? m_sendMessenger;
     private NET_RESULT m_NetResult;
 
     /// <summary>The server's reason for a refusal; empty without one.</summary>
@@ -21,8 +20,6 @@ public abstract partial class ShopWindow_Base
 
     public void SetVenderId(int npcId, int vendorId) => (m_npcId, m_VendorId) = (npcId, vendorId);
 
-    public void SetSendMessanger(SendMessage sendMessage) => m_sendMessenger = sendMessage;
-
     public void setNetResult(NET_RESULT result, string reason) => (m_NetResult, m_NetResultMessage) = (result, reason);
 
     /// <summary>Sends a command and shows what came of it. It ends when the player has closed the message.</summary>
@@ -31,7 +28,7 @@ public abstract partial class ShopWindow_Base
     protected IEnumerator Trade(int command, SendMessage.VendorCommandParam2[] what, int waitMessage, string operation, string itemName = "")
     {
         m_NetResult = NET_RESULT.NO_SET;
-        m_sendMessenger?.clientVendorCommandNotify2(m_npcId, m_VendorId, command, what);
+        Requests?.clientVendorCommandNotify2(m_npcId, m_VendorId, command, what);
         Dialog_Wait wait = Dialog_Wait.CreateWindow(m_popupRoot);
         wait.SetLoopText(Util.getGameMessage(waitMessage));
         yield return TimeOutCounter();

@@ -46,17 +46,17 @@ public abstract partial class ShopWindow_Base : ItemTradeView
     /// <summary>Shows the details of an item.</summary>
     public abstract void ItemClick(ItemDataSet? item);
 
-    public void ItemCntUpdate() => _slots.Text = $"{m_iGDS.getItemUsedSlotNum()} / {m_iGDS.getItemSlotMax()}";
+    public void ItemCntUpdate() => _slots.Text = $"{Game.getItemUsedSlotNum()} / {Game.getItemSlotMax()}";
 
     public void MoneyUpdate()
     {
         m_BaseWindow.SetMoney(GetBuyGoldCnt());
         m_BaseWindow.SetMoneyCurrencyType(VendorMoney.Of(VendorType).Currency);
-        m_kxNum.Text = UIUtility.GetNumberInsertCommma(m_iGDS.m_myStatus.m_miniKxPoint.m_paid);
+        m_kxNum.Text = UIUtility.GetNumberInsertCommma(Game.m_myStatus.m_miniKxPoint.m_paid);
     }
 
     /// <summary>How much the player has of the money that this vendor takes.</summary>
-    public long GetBuyGoldCnt() => VendorMoney.Of(VendorType).Held(m_iGDS);
+    public long GetBuyGoldCnt() => VendorMoney.Of(VendorType).Held(Game);
 
     protected override void Started()
     {

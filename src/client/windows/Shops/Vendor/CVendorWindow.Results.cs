@@ -82,7 +82,7 @@ public sealed partial class CVendorWindow
             return NET_RESULT_NG;
         }
 
-        (m_iGDS.m_myStatus.m_miniKorb, m_iGDS.m_myStatus.m_miniKxPoint) = (korb, kx);
+        (Game.m_myStatus.m_miniKorb, Game.m_myStatus.m_miniKxPoint) = (korb, kx);
         return code;
     }
 
@@ -122,7 +122,7 @@ public sealed partial class CVendorWindow
         bool isTrade = m_nDispMode == DISP_MODE.ITEM_LIST;
         if (isTrade && result == NET_RESULT_OK)
         {
-            Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.ShopPayment);
+            Sounds.PlaySE(PlaySE_ID.ShopPayment);
         }
 
         int operation = isTrade ? m_vendorModeStr[(int)m_nVendorMode] : ShopMessage;

@@ -101,7 +101,7 @@ public sealed partial class CVendorWindow
     /// <returns>True when the player wants to go.</returns>
     private bool LeavesTopMenu(MultiKeyInput keys)
     {
-        if (m_DialogWindow is null || m_DialogSelectId == CancelId || m_iGDS.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        if (m_DialogWindow is null || m_DialogSelectId == CancelId || Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
         {
             return true;
         }
@@ -146,7 +146,6 @@ public sealed partial class CVendorWindow
         m_DialogWindow = frame;
         T? view = frame?.Node.Get<T>();
         view?.SetVenderId(m_npcId, m_nVendorId);
-        view?.SetSendMessanger(m_sendMessage);
         frame?.FinishAction = LeaveList;
         return view;
     }
@@ -176,7 +175,7 @@ public sealed partial class CVendorWindow
             _ => static _ => false,
         };
         return Array.Find(goods, item => m_openItemId != 0 && item.nItemSrcId == m_openItemId)
-            ?? Array.Find(goods, item => wanted(item) && m_iGDS.getHaveItemNum(item) == 0)
+            ?? Array.Find(goods, item => wanted(item) && Game.getHaveItemNum(item) == 0)
             ?? Array.Find(goods, item => wanted(item));
     }
 

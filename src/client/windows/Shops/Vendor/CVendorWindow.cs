@@ -36,10 +36,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     /// <summary>The menu or the shop's window, whichever is open.</summary>
     public WindowBase_1? m_DialogWindow { get; private set; }
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public bool isMedalTrader() => m_vendorType == VendorType.TradeMedal;
 
     public bool isPayItemVendor() => m_vendorType == VendorType.PayItemVendor;
@@ -68,7 +64,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
         (m_nVendorId, m_npcId, m_isSilentLoad) = (vendorId, characterId, mode == OPEN_PARAM_SILENT_LOAD);
         if (!isPayVendor)
         {
-            m_sendMessage.clientVendorCommandNotify2(characterId, vendorId, VENDOR_COMMAND_ID_DATA_REQUEST2,
+            Requests.clientVendorCommandNotify2(characterId, vendorId, VENDOR_COMMAND_ID_DATA_REQUEST2,
                 [new() { m_intParams = [vendorId, characterId, m_isSilentLoad ? 1 : 0] }]);
         }
 
@@ -79,7 +75,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
             return;
         }
 
-        m_iGDS.m_userActionLog.addUserActionLog(UserActionLog.ActionType.SHOP_OPEN, vendorId, mode, m_openItemId, "ShopOpen");
+        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.SHOP_OPEN, vendorId, mode, m_openItemId, "ShopOpen");
         setOpenItemSelect(openItemId);
         OpenFrom(mode);
         m_itemSelectMode = itemSelectMode;
@@ -114,11 +110,11 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
         Dispose();
         if (goesBack && m_isFromItemWIndow)
         {
-            m_iGDS.openItemWindow(BagMenu);
+            Game.openItemWindow(BagMenu);
         }
         else if (goesBack && m_isFromCombine)
         {
-            m_iGDS.openItemWindow(CombineMenu);
+            Game.openItemWindow(CombineMenu);
         }
     }
 
@@ -146,19 +142,19 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
         switch (mode)
         {
             case OPEN_PARAM_FROM_REPAIR_WINDOW:
-                m_iGDS.openVendorWindowFromRepairWindow();
+                Game.openVendorWindowFromRepairWindow();
                 break;
             case OPEN_PARAM_FROM_DISCIPLINE_WINDOW:
-                m_iGDS.openVendorWindowFromDisciplineWindow();
+                Game.openVendorWindowFromDisciplineWindow();
                 break;
             case OPEN_PARAM_FROM_ITEM_WINDOW:
-                m_iGDS.openVendorWindowFromItemWindow();
+                Game.openVendorWindowFromItemWindow();
                 break;
             case OPEN_PARAM_FROM_COMBINE:
-                m_iGDS.openVendorWindowFromCombine();
+                Game.openVendorWindowFromCombine();
                 break;
             default:
-                m_iGDS.openVendorWindow(mode == OPEN_PARAM_FROM_GACHA ? mode : OPEN_PARAM_VENDOR_WINDOW);
+                Game.openVendorWindow(mode == OPEN_PARAM_FROM_GACHA ? mode : OPEN_PARAM_VENDOR_WINDOW);
                 break;
         }
     }
@@ -166,7 +162,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     /// <summary>Coming back from a page begins with the menu again: what the player has may have changed.</summary>
     private void FollowResume()
     {
-        GameDataSet.ResumePhase phase = m_iGDS.getResumePhase();
+        GameDataSet.ResumePhase phase = Game.getResumePhase();
         if (!m_bOpenFlag)
         {
             return;
@@ -195,6 +191,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
         CloseView();
         CloseNotice();
         m_itemSelectMode = 0;
-        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class CJobChangeWindow
     private void OpenSuccessionSkillWindow()
     {
         CloseDialogs();
-        m_iGDS.openSuccessionSkillWindow(m_npcId, m_eventJobChangeMode ? 1 : 0, fromOtherOpen: true);
+        Game.openSuccessionSkillWindow(m_npcId, m_eventJobChangeMode ? 1 : 0, fromOtherOpen: true);
     }
 
     private void CloseSuccesionSkillConfirmDialog()

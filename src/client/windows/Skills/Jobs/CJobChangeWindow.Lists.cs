@@ -26,7 +26,7 @@ public sealed partial class CJobChangeWindow
         cursorIndex >= 0 && cursorIndex < m_jobListIndex.Count ? m_jobList[m_jobListIndex[cursorIndex]] : null;
 
     /// <summary>The present class is in the list.</summary>
-    public bool checkJobId() => m_jobList.Exists(job => job.m_id == m_iGDS.m_myStatus.GetClassID());
+    public bool checkJobId() => m_jobList.Exists(job => job.m_id == Game.m_myStatus.GetClassID());
 
     /// <summary>Forgets all lists, and takes the windows away that show them.</summary>
     public void resetList()
@@ -57,10 +57,10 @@ public sealed partial class CJobChangeWindow
         {
             return;
         }
-        int mode = m_iGDS.m_controlMode;
+        int mode = Game.m_controlMode;
         if (mode == GameDataSet.CTRLMODE_SKILL_LIST_WINDOW)
         {
-            m_skillList[m_iGDS.m_myClass] = [.. skills];
+            m_skillList[Game.m_myClass] = [.. skills];
         }
         else if (mode == getType() && getSelectedJob() is { } job)
         {
@@ -133,7 +133,7 @@ public sealed partial class CJobChangeWindow
         m_reload = false;
         SetMode(MODE_WAIT, SUB_MODE_WAIT_LIST);
         ClearLists();
-        m_sendMessage.clientJobChangeListRequest();
+        Requests.clientJobChangeListRequest();
     }
 
     private void ClearLists()
@@ -153,11 +153,11 @@ public sealed partial class CJobChangeWindow
         }
         m_jobList.Clear();
         m_jobList.AddRange(jobs);
-        if (m_iGDS.m_controlMode == GameDataSet.CTRLMODE_SKILL_LIST_WINDOW)
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_SKILL_LIST_WINDOW)
         {
             m_cursorJobListIndex = 0;
         }
-        else if (m_iGDS.m_controlMode == getType())
+        else if (Game.m_controlMode == getType())
         {
             clearWait();
             if (m_listType == LIST_TYPE_JOB && m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_LIST)
@@ -176,7 +176,7 @@ public sealed partial class CJobChangeWindow
 
     private void createJobListIndex()
     {
-        int own = m_iGDS.m_myStatus.GetClassID();
+        int own = Game.m_myStatus.GetClassID();
         m_jobListIndex.Clear();
         m_jobListIndex.AddRange(Enumerable.Range(0, m_jobList.Count).OrderBy(i => m_jobList[i].m_id != own));
     }

@@ -45,10 +45,6 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public JobChangeWindow? DetailWindow => _detail.Live() ? _detail : null;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>The character has entered the world.</summary>
     public void cleanup() => closeLayer();
 
@@ -71,8 +67,8 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         (m_waitTimeoutTimer, m_listType, m_cursorJobListIndex) = (0, LIST_TYPE_JOB, 0);
         SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
         (m_isJobChanged, m_bOpenFlag, m_CButtonFlg) = (false, true, false);
-        m_reload |= m_characterId != m_iGDS.m_myCharacterId;
-        m_characterId = m_iGDS.m_myCharacterId;
+        m_reload |= m_characterId != Game.m_myCharacterId;
+        m_characterId = Game.m_myCharacterId;
         _top.OpenWindow(enablePreparingWindow: m_reload);
         if (m_reload)
         {
@@ -80,7 +76,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
             return true;
         }
         createJobListIndex();
-        getCurrentJob()?.m_level = m_iGDS.m_myStatus.GetLevel();
+        getCurrentJob()?.m_level = Game.m_myStatus.GetLevel();
         SetJobList();
         return true;
     }
@@ -93,9 +89,9 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         }
         m_bOpenFlag = false;
         SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
-        m_iGDS.setSitting(false);
+        Game.setSitting(false);
         m_reload |= m_jobList.Count == 0;
-        m_iGDS.cancelEventCamera(ErrorEventCamera);
+        Game.cancelEventCamera(ErrorEventCamera);
         DestroyWindows();
         CloseDialogs();
         m_npcId = 0;
@@ -103,7 +99,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public override void exitLayer() => closeLayer();
 
-    public override bool isReturnMenu() => m_CButtonFlg && !m_iGDS.shortcutMoveFlag;
+    public override bool isReturnMenu() => m_CButtonFlg && !Game.shortcutMoveFlag;
 
     public override bool proceed(float oneFrameSpeed)
     {
@@ -143,8 +139,8 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         {
             return;
         }
-        m_iGDS.setSitting(false);
-        m_iGDS.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
+        Game.setSitting(false);
+        Game.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
         closeLayer();
     }
 
@@ -177,15 +173,15 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>A class was chosen in the list.</summary>
     public void SelectJob(int selectIndex)
     {
-        if ((!m_iGDS.isJobChange() && !m_eventJobChangeMode) || GetSelectedJob(selectIndex) is not { } job || DetailWindow is not null)
+        if ((!Game.isJobChange() && !m_eventJobChangeMode) || GetSelectedJob(selectIndex) is not { } job || DetailWindow is not null)
         {
             return;
         }
         m_cursorJobListIndex = selectIndex;
         _detail = ZQUITools.OpenPrefab(null, Template.Find(JobChangeWindow.Path), addDepth: AboveField)!.Get<JobChangeWindow>()!;
-        bool hasTree = m_iGDS.m_enableSkillTree && m_iGDS.m_myStatus.isSaModeSkillTree(job.m_id);
+        bool hasTree = Game.m_enableSkillTree && Game.m_myStatus.isSaModeSkillTree(job.m_id);
         _detail.Open(hasTree ? JobChangeWindow.Mode.JobDescription : JobChangeWindow.Mode.SkillList, job.m_id, job.m_name, job.m_level, job.m_skillRank,
-            FormatTextCodeToUICode.ConvertToUICode(job.m_exposition2), isCurrentJob: job.m_id == m_iGDS.m_myClass);
+            FormatTextCodeToUICode.ConvertToUICode(job.m_exposition2), isCurrentJob: job.m_id == Game.m_myClass);
         if (!hasTree)
         {
             ShowSkills(job);
@@ -212,7 +208,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         SetMode(MODE_WAIT, SUB_MODE_WAIT_LIST);
         _detail!.ShowPreparingWindow(true);
         m_skillList.Clear();
-        m_sendMessage.clientJobSkillListRequest(job.m_id);
+        Requests.clientJobSkillListRequest(job.m_id);
     }
 
     private bool TakeResult(JobChangeWindow.WindowResult result)
@@ -248,7 +244,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         else
         {
             SetMode(MODE_WAIT, SUB_MODE_WAIT_JOB_CHANGE);
-            m_iGDS.setSitting(true);
+            Game.setSitting(true);
         }
         ZQUITools.DestroyGameObject(_top);
         _top = null;
@@ -260,7 +256,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         m_waitTimeoutTimer = 0;
         if (getSelectedJob() is { } job)
         {
-            m_sendMessage.clientJobChangeCommandNotify(m_npcId, job.m_id);
+            Requests.clientJobChangeCommandNotify(m_npcId, job.m_id);
         }
     }
 
@@ -283,7 +279,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         else
         {
             RequestChange();
-            m_iGDS.setSitting(false);
+            Game.setSitting(false);
             ShowWait(Texts.JOB_CHANGE_RUNNING);
         }
     }

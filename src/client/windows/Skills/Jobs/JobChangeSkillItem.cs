@@ -35,7 +35,7 @@ public sealed class JobChangeSkillItem : Behaviour
             SetInheritIcon(InheritIconId.None);
             return;
         }
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         bool isLearned = game.m_jobChangeWindow.isLearningSkill(_index);
         InheritIconId mark = skill.m_isPassive ? InheritIconId.Passive
             : !skill.m_isSuccession ? InheritIconId.None

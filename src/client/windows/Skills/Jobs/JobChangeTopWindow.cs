@@ -30,7 +30,7 @@ public sealed class JobChangeTopWindow : WindowView
 
     public bool IsOpen { get; private set; }
 
-    private static CJobChangeWindow Layer => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_jobChangeWindow;
+    private static CJobChangeWindow Layer => Game.m_jobChangeWindow;
 
     /// <param name="enablePreparingWindow">The list has not come yet.</param>
     public void OpenWindow(bool enablePreparingWindow)

@@ -58,8 +58,6 @@ public sealed class JobChangeWindow : WindowView
 
     public WindowResult Result { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void Open(Mode mode, int id, string name, int lv, int rank, string mes, bool isCurrentJob)
     {
         _icon.SpriteName = SkillSphereController.ClassIconSpriteName.ElementAtOrDefault(id) ?? SkillSphereController.ClassIconSpriteName[0];

@@ -15,9 +15,6 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
     /// <summary>The click that the next frame carries out.</summary>
     private ClickType m_skillClickType = ClickType.None;
 
-    /// <summary>Null outside the world.</summary>
-    internal static AttackKeepAndEffect? m_akae => Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-
     /// <returns>0xRRGGBB.</returns>
     public static int getSkillRecastBarColor(SkillDataSet skill) => skill.m_skillEffectType switch
     {
@@ -40,13 +37,13 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         {
             return;
         }
-        GameDataSet game = m_iGDS;
-        if (game.isCastingAnimMeter() && m_akae is { } attacks && attacks.getSkillStackId() == skill.m_id)
+        GameDataSet game = Game;
+        if (game.isCastingAnimMeter() && Attacks is { } attacks && attacks.getSkillStackId() == skill.m_id)
         {
             attacks.initSkillStackData();
             return;
         }
-        m_sendMessage.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
+        Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
     }
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
@@ -57,7 +54,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         procedSkillWindow();
         if (toSkillTree)
         {
-            m_iGDS.openSkillTreeWindow();
+            Game.openSkillTreeWindow();
         }
         return true;
     }
@@ -79,7 +76,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
 
     protected override SkillWindowControl Open(int param)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         m_selectCommand = NoRow;
         m_skillClickType = ClickType.None;
         SkillWindowControl view = OpenTemplate(SkillWindowControl.Path);
@@ -100,7 +97,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
 
     private static int? RefusalOf(SkillDataSet skill)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         return !game.m_myStatus.isActable() ? CannotAct
             : game.m_myStatus.isSilence() ? Silenced
             : !game.checkSkillDowntime(skill.m_id) ? CoolsDown
@@ -119,7 +116,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         {
             return true;
         }
-        if (Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER).getSelect() is not { } target || !target.okTargetType(skill.m_targetType))
+        if (Objects.getSelect() is not { } target || !target.okTargetType(skill.m_targetType))
         {
             return false;
         }
@@ -139,13 +136,13 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
             skillGetSetUp(m_selectCommand);
 
             // The skill may have opened the choice of a target, which then has the input.
-            if (m_iGDS.getCurrentExclusiveLayer() == this)
+            if (Game.getCurrentExclusiveLayer() == this)
             {
-                m_iGDS.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+                Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
             }
             else
             {
-                m_iGDS.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
+                Game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
             }
         }
         closeLayer();

@@ -41,8 +41,6 @@ public sealed class VrSkillItem : Behaviour
         row.Node.Add(new DisplayKeyToOnClick { m_displayKeyCode = RegisterKey, m_onClick = register.Node, m_focusCheckBySelfHover = true });
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public int getIndex() => _index;
 
     /// <param name="index">Among the game state's visible skills.</param>
@@ -111,7 +109,7 @@ public sealed class VrSkillItem : Behaviour
 
     private void updateStatus(SkillDataSet skill)
     {
-        _queued.Node.Parent!.Active = CSkillWindow.m_akae?.getSkillStackId() == skill.m_id;
+        _queued.Node.Parent!.Active = Attacks?.getSkillStackId() == skill.m_id;
         string refusal = CSkillWindow.updateSkillStatus(_index);
         _refusal.SetShown(refusal.Length > 0);
         if (refusal != _refusal.Text)

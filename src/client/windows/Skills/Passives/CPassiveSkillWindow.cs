@@ -8,13 +8,13 @@ public sealed class CPassiveSkillWindow() : WindowLayer<PassiveWindowControl>(Ga
     public void initialize() => closeLayer();
 
     /// <param name="result">1 when the list has come, -1 when not.</param>
-    public void SetCommunicateResult(int result) => View?.SetCommunicateResult(result, m_iGDS.m_passiveSkillList);
+    public void SetCommunicateResult(int result) => View?.SetCommunicateResult(result, Game.m_passiveSkillList);
 
     protected override PassiveWindowControl Open(int param)
     {
         PassiveWindowControl view = OpenTemplate(PassiveWindowControl.Path);
-        m_iGDS.m_passiveSkillList = null;
-        m_sendMessage.clientPassiveSkillListRequest();
+        Game.m_passiveSkillList = null;
+        Requests.clientPassiveSkillListRequest();
         return view;
     }
 }

@@ -36,7 +36,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     /// <summary>A slot has changed since the opening.</summary>
     private bool m_updateFlag;
 
-    private bool MayChange => m_iGDS.isJobChange() || m_eventJobChangeMode;
+    private bool MayChange => Game.isJobChange() || m_eventJobChangeMode;
 
     private bool IsFromOther => (m_openParam & FromOtherFlag) != 0;
 
@@ -88,7 +88,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
                 m_isReturnMenu = !IsFromOther;
                 break;
             case DISP_MODE_WAIT:
-                m_sendMessage.clientSuccessionSkillListRequest();
+                Requests.clientSuccessionSkillListRequest();
                 openWaitingDialog("");
                 break;
             case DISP_MODE_PROC:
@@ -112,7 +112,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         view.reset();
         if (menuId == MID_CTG_ITEM_LIST)
         {
-            foreach (SkillDataSet skill in m_iGDS.m_succesionSkillList ?? [])
+            foreach (SkillDataSet skill in Game.m_succesionSkillList ?? [])
             {
                 view.addList(skill, SlotOf(skill.m_id) is not null);
             }
@@ -149,7 +149,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     /// <summary>A skill was chosen for the slot: it goes in, or out of the slot in which it is already.</summary>
     public void OnClickSelect(int index)
     {
-        if (m_iGDS.m_succesionSkillList?.ElementAtOrDefault(index) is not { } skill || View is not { } view)
+        if (Game.m_succesionSkillList?.ElementAtOrDefault(index) is not { } skill || View is not { } view)
         {
             return;
         }
@@ -237,15 +237,15 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         int[] skills = [.. m_equipSkill.Select(static slot => Math.Max(slot.m_id, 0))];
         foreach ((int slot, int skill) in skills.Index())
         {
-            m_iGDS.setInheritedSkillList(slot, skill);
+            Game.setInheritedSkillList(slot, skill);
         }
         if (skills.Contains(0))
         {
-            m_sendMessage.clientSuccessionSkillCommandNotify(m_npcId, SKILL_COMMAND_ID_EQUIP, param1: 0, skills);
+            Requests.clientSuccessionSkillCommandNotify(m_npcId, SKILL_COMMAND_ID_EQUIP, param1: 0, skills);
         }
         if (Array.Exists(skills, static skill => skill != 0))
         {
-            m_sendMessage.clientSuccessionSkillCommandNotify(m_npcId, SKILL_COMMAND_ID_EQUIP, param1: 1, skills);
+            Requests.clientSuccessionSkillCommandNotify(m_npcId, SKILL_COMMAND_ID_EQUIP, param1: 1, skills);
         }
     }
 }

@@ -40,7 +40,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         game.m_skillTreeStatus = null; // only what comes from now on counts
         m_mode = MODE.INIT;
         int number = game.generateSkillTreeCommandReqNo();
-        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeInfoRequest(number))
+        if (Requests.clientSkillTreeInfoRequest(number))
         {
             game.setSendedSkillTreeCommandReqNo(number);
         }
@@ -80,7 +80,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         m_mode = m_mode switch
         {
             MODE.INIT => MODE.WAIT,
-            MODE.WAIT when Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_skillTreeStatus is not null => MODE.MAIN,
+            MODE.WAIT when Game.m_skillTreeStatus is not null => MODE.MAIN,
             _ => m_mode,
         };
         if (View is { IsClose: false })

@@ -20,8 +20,8 @@ public sealed class CBuffDetailsWindow() : WindowLayer<BuffDetailsWindow>(GameDa
     protected override BuffDetailsWindow Open(int param)
     {
         BuffDetailsWindow view = OpenTemplate(BuffDetailsWindow.Path);
-        view.Window.HasBack = !m_iGDS.shortcutMoveFlag;
-        view.Open(requestList: static () => m_sendMessage.clientBuffDetailsCommandNotify3(BuffDetailsWindow.BUFF_DETAILS_COMMAND_REQ_LIST, 0, 0));
+        view.Window.HasBack = !Game.shortcutMoveFlag;
+        view.Open(requestList: static () => Requests.clientBuffDetailsCommandNotify3(BuffDetailsWindow.BUFF_DETAILS_COMMAND_REQ_LIST, 0, 0));
         return view;
     }
 

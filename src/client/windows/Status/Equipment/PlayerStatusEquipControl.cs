@@ -68,7 +68,7 @@ public sealed class PlayerStatusEquipControl
 
     private static AppearanceOffMode SwitchOf(int point, bool isOwn)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         return isOwn
             ? game.getAppearanceOffMode(game.m_myStatus.GetLinkSetId(), point)
             : (AppearanceOffMode)game.m_StatusShow.getAppearanceOffAttachMode(point);

@@ -54,7 +54,7 @@ public sealed class PlayerStatusEquipItem
             Show(EmptyName, s_slotPictures[EquipPoint], isEmpty: true);
             return;
         }
-        int icon = DrawItemUtility.getItemIconNo(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET), itemData, !isDressUp, isThumbnail: false);
+        int icon = DrawItemUtility.getItemIconNo(Game, itemData, !isDressUp, isThumbnail: false);
         Show(name, GuiImage.getItemIconSpriteName(icon), isEmpty: false);
     }
 

@@ -38,7 +38,7 @@ public sealed class VrPotentialItem : Behaviour
 
     protected override void FixedFrame()
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         bool isOwn = game.m_StatusShow.GetCharacterID() == game.m_myCharacterId;
         int percent = (isOwn && m_lineId != 0 ? game.getSkillStatusSet(m_lineId) : null)?.BarPercent ?? 0;
         m_slider.SetShown(percent > 0);

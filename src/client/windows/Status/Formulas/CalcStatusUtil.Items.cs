@@ -57,7 +57,7 @@ public static partial class CalcStatusUtil
     /// <summary>The attack of all that the own character wears, without the hand weapons' own.</summary>
     public static int getWeaponAtkOffset()
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         int classBit = GameDataSet.getClassBit(game.m_myClass);
         int[] slots = game.getItemEquipSlotTable(isDressup: false, dispSetup: false, dispSetupAppearanceOff: false);
         int worn = game.getEquipList(classBit, isDressUp: false, dispSetup: false)

@@ -21,7 +21,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
 
     public void OnClickApproach(ApproachId approachId)
     {
-        PlayerDataSet status = m_iGDS.m_StatusShow;
+        PlayerDataSet status = Game.m_StatusShow;
         if (IsOwn)
         {
             openApproachErrorDialog();
@@ -84,7 +84,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     }
 
     private static bool IsInReach(DrawObjectManagerObject player) =>
-        ((player.m_nowPos.m_value - m_iGDS.m_myPos.m_value) with { Y = 0 }).Length() <= ApproachReach;
+        ((player.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() <= ApproachReach;
 
     private void openApproachErrorDialog() => View?.openApproachErrorDialog(Texts.STATUS_PLAYER_AWAY);
 
@@ -110,7 +110,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
 
     private void Approach(ApproachId approachId, DrawObjectManagerObject player)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         switch (approachId)
         {
             case ApproachId.Party:
@@ -142,19 +142,19 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     private void InviteToParty(DrawObjectManagerObject player)
     {
         closeLayer();
-        m_iGDS.observateExclusiveLayer();
-        CPartyInviteWindow invitation = m_iGDS.m_partyInviteWindow;
+        Game.observateExclusiveLayer();
+        CPartyInviteWindow invitation = Game.m_partyInviteWindow;
         invitation.SetTargetCharacterId(player.m_characterId, player.m_name, player.m_nameId);
-        m_iGDS.changeExclusiveLayer(invitation, GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, modeChange: true, param: 0);
+        Game.changeExclusiveLayer(invitation, GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, modeChange: true, param: 0);
     }
 
     private void LeaveFor(Func<bool> openWindow)
     {
         closeLayer();
-        m_iGDS.observateExclusiveLayer();
+        Game.observateExclusiveLayer();
         if (!openWindow())
         {
-            m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_PRESENT);
+            Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_PRESENT);
         }
     }
 
@@ -185,9 +185,9 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         }
 
         // The block list times its request, but only the current layer gets frames.
-        if (m_useBlockListProceedNet && !m_iGDS.m_blockListWindow.isOpenLayer())
+        if (m_useBlockListProceedNet && !Game.m_blockListWindow.isOpenLayer())
         {
-            m_iGDS.m_blockListWindow.proceedNet(frameTime);
+            Game.m_blockListWindow.proceedNet(frameTime);
         }
     }
 }

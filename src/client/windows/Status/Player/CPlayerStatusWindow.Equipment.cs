@@ -33,16 +33,16 @@ public sealed partial class CPlayerStatusWindow
 
     private bool ListsDressUp => EquipListMode is EquipListType.DressUp or EquipListType.Appearance;
 
-    public static int getMyItemListNum() => m_iGDS.countItemListValidNum();
+    public static int getMyItemListNum() => Game.countItemListValidNum();
 
     /// <summary>The equip points of the current list, in the order of its rows.</summary>
-    public int[] getItemEquipSlotTable() => m_iGDS.getItemEquipSlotTable(ListsDressUp, ListsDressUp, dispSetupAppearanceOff: false);
+    public int[] getItemEquipSlotTable() => Game.getItemEquipSlotTable(ListsDressUp, ListsDressUp, dispSetupAppearanceOff: false);
 
     /// <returns>For each position of the slot table the index of the worn item in the own item list, or -1.</returns>
     public int[] getMyEquipListIndex()
     {
         int[] indexes = [.. Enumerable.Repeat(-1, OwnEquipEntries)];
-        ItemDataSet?[] items = m_iGDS.m_itemList ?? [];
+        ItemDataSet?[] items = Game.m_itemList ?? [];
         int count = getMyItemListNum();
         foreach ((int position, int point) in getItemEquipSlotTable().Index())
         {
@@ -54,7 +54,7 @@ public sealed partial class CPlayerStatusWindow
     public ItemDataSet? getMyEquipItem(int equipPoint) => getMyEquipData(Array.IndexOf(getItemEquipSlotTable(), equipPoint));
 
     public ItemDataSet? getMyEquipData(int index) =>
-        (uint)index < OwnEquipEntries && getMyEquipListIndex()[index] is >= 0 and var item ? m_iGDS.m_itemList![item] : null;
+        (uint)index < OwnEquipEntries && getMyEquipListIndex()[index] is >= 0 and var item ? Game.m_itemList![item] : null;
 
     /// <param name="index">A position in the slot table.</param>
     public ItemDataSetWork getEquipItemDataSet(int index)
@@ -63,10 +63,10 @@ public sealed partial class CPlayerStatusWindow
         if (IsOwn)
         {
             (ItemDataSet? worn, ItemDataSet? dress) = OwnItemsAt(point);
-            ItemDataSet?[] looks = m_iGDS.getAppearanceDataSetList(m_iGDS.m_myStatus.GetClassID(), dispSetup: true, dispSetupAppearanceOff: false);
+            ItemDataSet?[] looks = Game.getAppearanceDataSetList(Game.m_myStatus.GetClassID(), dispSetup: true, dispSetupAppearanceOff: false);
             return new(worn, dress, looks.ElementAtOrDefault(index));
         }
-        PlayerDataSet other = m_iGDS.m_StatusShow;
+        PlayerDataSet other = Game.m_StatusShow;
         return new(Among(other.itemBaseEquip), Among(other.itemDressupEquip), Among(other.m_appearanceItemEquip));
 
         ItemDataSet? Among(ItemDataSet?[]? items) =>
@@ -102,9 +102,9 @@ public sealed partial class CPlayerStatusWindow
 
     private static (ItemDataSet? Worn, ItemDataSet? Dress) OwnItemsAt(int point)
     {
-        PlayerDataSet me = m_iGDS.m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         ItemDataSet? worn = null, dress = null;
-        foreach (ItemDataSet? item in m_iGDS.mergeDressUpLinkItemDataSet(m_iGDS.m_itemList))
+        foreach (ItemDataSet? item in Game.mergeDressUpLinkItemDataSet(Game.m_itemList))
         {
             if (item?.isCategoryEquip() != true)
             {

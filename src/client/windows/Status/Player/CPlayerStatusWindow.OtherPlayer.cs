@@ -26,7 +26,7 @@ public sealed partial class CPlayerStatusWindow
     private string m_offlinePlatformAccountId = "", m_offlinePlatformViewId = "";
 
     /// <summary>For developers: a player without values is shown as offline.</summary>
-    public bool OfflineViewEnabled { get; set => field = m_iGDS.isMyPermissionDev ? value : field; }
+    public bool OfflineViewEnabled { get; set => field = Game.isMyPermissionDev ? value : field; }
 
     public bool IsEnabledOfflineStatusData => !IsOwn && m_isEnabledTimeOutOfflineView && m_isFailedRecvStatusData;
 
@@ -43,7 +43,7 @@ public sealed partial class CPlayerStatusWindow
     }
 
     private static void TellFailure(int message, int width, int top) =>
-        m_iGDS.m_InfoDlgMan.startDialog(InfoDialogId, Util.getGameMessage(message), CInfoDialogManager.MB_OK, defBtnIdx: 0,
+        Game.m_InfoDlgMan.startDialog(InfoDialogId, Util.getGameMessage(message), CInfoDialogManager.MB_OK, defBtnIdx: 0,
             UI_ResourceManager.RS_WINDOW_TYPE_SMT1, r: 255, g: 255, b: 255, CInfoDialogManager.DIALOG_FLAG_NONE,
             x: (int)LayoutObject.getCenterPositionX(width, true), top, width, InfoHeight, msgId: 0);
 
@@ -60,7 +60,7 @@ public sealed partial class CPlayerStatusWindow
             OpenWithoutValues(byAccount ? 0 : id);
             return;
         }
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientGetStatusCommandNotify(id);
+        Requests.clientGetStatusCommandNotify(id);
         m_netTimer = JavaSystem.currentTimeMillisStatic();
         m_loadingCharacterId = id;
         m_loadingOtherPlayer = true;
@@ -70,7 +70,7 @@ public sealed partial class CPlayerStatusWindow
     {
         m_offlineCharacterId = characterId;
         cleanup(bMyStatus: false);
-        m_iGDS.m_StatusShow.Clear();
+        Game.m_StatusShow.Clear();
         openLayer(OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS);
     }
 
@@ -106,7 +106,7 @@ public sealed partial class CPlayerStatusWindow
 
     private void TakeOtherStatus(int protocolType, BinaryAdapter body)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (!m_bOpenFlag || !m_loadingOtherPlayer || body.readInt32() != m_loadingCharacterId
             || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE)
         {
@@ -138,7 +138,7 @@ public sealed partial class CPlayerStatusWindow
 
     private void ShowOffline(PlayerStatusWindowControl view)
     {
-        bool blocked = KnowsOfflineAccount && m_iGDS.IsUserBlocked(m_offlinePlatformAccountId, m_offlinePlatformViewId);
+        bool blocked = KnowsOfflineAccount && Game.IsUserBlocked(m_offlinePlatformAccountId, m_offlinePlatformViewId);
         view.playerStatusProfile.setProfile(KnowsOfflineAccount ? m_offlinePlatformViewId : OfflineIdText, m_offlinePlatformViewId, blocked, isOffline: true);
         view.setModeProfile(sex: 0, url: "", blocked, isOffline: true);
         view.playerStatusProfile.setPlayerStatusOffline(isOffline: true, blocked, m_offlineCharacterId);

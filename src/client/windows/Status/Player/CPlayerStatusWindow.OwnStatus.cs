@@ -35,7 +35,7 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
 
     private void TakeOwnStatus(int protocolType, byte[] bytes, int length)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         if (length < sizeof(int) || new BinaryAdapter(bytes, 0, length).readInt32() != game.m_myCharacterId)
         {
             return;

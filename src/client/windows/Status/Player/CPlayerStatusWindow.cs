@@ -33,22 +33,20 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     /// <summary>The own comment as it is being edited.</summary>
     public string m_inputPlayerComment { get; private set; } = "";
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private bool IsOwn => m_AutoUpdateOK != 0;
 
-    private PlayerDataSet Shown => IsOwn ? m_iGDS.m_myStatus : m_iGDS.m_StatusShow;
+    private PlayerDataSet Shown => IsOwn ? Game.m_myStatus : Game.m_StatusShow;
 
     /// <summary>The player has a page on the portal.</summary>
     public static bool isDispProfile() =>
-        (BootOption.isAppPlatformTypeZQ() && m_iGDS.m_StatusShow.isAppPlatformTypeZQ()) || BootOption.isAppPlatformTypeCONNECT();
+        (BootOption.isAppPlatformTypeZQ() && Game.m_StatusShow.isAppPlatformTypeZQ()) || BootOption.isAppPlatformTypeCONNECT();
 
     public void SetFromPartyWindow(bool fromParty) => IsFromPartyWindow = fromParty;
 
     /// <summary>Sets the window up for the own character or for another player.</summary>
     public void cleanup(bool bMyStatus)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         m_AutoUpdateOK = bMyStatus ? game.m_myCharacterId : 0;
         if (bMyStatus)
         {
@@ -98,7 +96,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         }
         m_bOpenFlag = false;
         StopLoading();
-        m_iGDS.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
         ReleaseView();
         Action? onReturn = onReturnDelegate;
         onReturnDelegate = null;
@@ -144,7 +142,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         View?.playerStatusProfile.setMessage(comment);
     }
 
-    public bool checkUpdateComment() => IsOwn && m_inputPlayerComment != m_iGDS.m_myStatus.GetPlayerComment();
+    public bool checkUpdateComment() => IsOwn && m_inputPlayerComment != Game.m_myStatus.GetPlayerComment();
 
     public void recvUpdatePlayerCommentResult(BinaryAdapter body) => View?.recvUpdatePlayerCommentResult(body);
 

@@ -44,7 +44,7 @@ public sealed partial class PlayerStatusWindowControl
             LeaveWithStoredComment();
             return;
         }
-        Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).sendUpdatePlayerCommentRequest(_layer.m_inputPlayerComment);
+        Requests.sendUpdatePlayerCommentRequest(_layer.m_inputPlayerComment);
         Dialog.open(OnSavingEnded, Texts.STATUS_SAVING, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: true);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class PlayerStatusWindowControl
 
     private void LeaveWithStoredComment()
     {
-        _layer.setPlayerComment(Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus.GetPlayerComment());
+        _layer.setPlayerComment(Game.m_myStatus.GetPlayerComment());
         Leave(_layer.m_returnBtnClicked);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class PlayerStatusWindowControl
         private set;
     }
 
-    private static CBlockListWindow BlockList => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_blockListWindow;
+    private static CBlockListWindow BlockList => Game.m_blockListWindow;
 
     private DialogWindow Dialog => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, PopupDepth);
 

@@ -44,8 +44,6 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
 
     private protected override CharaViewRenderBase? Driven => _render;
 
-    private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static StatAllocationCharaViewControl Create(Node parent)
     {
         Node node = parent.Add("CharaView");
@@ -104,7 +102,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
     /// <summary>A fresh copy, so that the world's own character stays as it is.</summary>
     public void LoadCharacter()
     {
-        m_chara = m_iGDS?.createMyCharacter2();
+        m_chara = Game?.createMyCharacter2();
         _render.AttachModel(m_chara);
     }
 
@@ -119,7 +117,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
         if (m_chara is { } model)
         {
             UpdateCharaAnimation(model);
-            model.proceed(m_iGDS?.m_oneFlameSpeed ?? FrameTime.RealDelta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+            model.proceed(Game?.m_oneFlameSpeed ?? FrameTime.RealDelta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         }
         else
         {

@@ -125,7 +125,7 @@ public sealed partial class StatAllocationControl
         m_effectPowerup?.StopEffect44Soft();
         m_effectPowerup?.StopEffect45();
         m_effectPowerup?.PlayPowerUpEffect();
-        m_seMan?.PlaySE(PlaySE_ID.StatAllocationPowerUp);
+        Sounds?.PlaySE(PlaySE_ID.StatAllocationPowerUp);
     }
 
     private void Submit()

@@ -42,7 +42,6 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     /// <summary>What the rows were made from.</summary>
     private (int Class, int Level, int Left, int Spent) _read;
 
-    private GameDataSet? m_iGDS;
     private RadarChartControl? m_radarChart;
     private StatAllocationCharaViewControl? m_charaView;
     private StatAllocationPowerupEffect? m_effectPowerup;
@@ -54,20 +53,16 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     public int Mode => m_mode;
 
-    private static CSEManager? m_seMan => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-
     private (int Class, int Level, int Left, int Spent) StatusNow
     {
         get
         {
-            PlayerDataSet s = m_iGDS!.m_myStatus;
+            PlayerDataSet s = Game.m_myStatus;
             return (s.GetClassID(), s.GetLevel(), s.GetLeftStPoint(), s.GetPtSTR() + s.GetPtVIT() + s.GetPtINT() + s.GetPtMND() + s.GetPtAGI() + s.GetPtDEX());
         }
     }
 
     private bool CanAct => Mode == MODE_EDIT && !m_isTutorial;
-
-    public void SetGameDataSet(GameDataSet game) => m_iGDS = game;
 
     public void SetRadarChartControl(RadarChartControl chart) => m_radarChart = chart;
 
@@ -81,7 +76,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     public void InitUI()
     {
-        m_saMode = m_iGDS!.m_myStatus.isSaModeStatus(m_iGDS.m_myStatus.GetClassID());
+        m_saMode = Game.m_myStatus.isSaModeStatus(Game.m_myStatus.GetClassID());
         CreateRows();
         ReadStatus();
         m_isTutorial = m_saMode && m_tutorial is not null;
@@ -97,7 +92,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         CreateRows();
         Array.ForEach(m_data, static row => row.m_point = row.m_base = anyValue);
         m_radarChart?.SetMaxPoint(m_totalPoint);
-        _read = m_iGDS is null ? default : StatusNow;
+        _read = Game is null ? default : StatusNow;
     }
 
     /// <summary>No dialog lies over the screen.</summary>
@@ -137,14 +132,14 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     internal void Open()
     {
         RaiseLayers();
-        m_subCurrent.InitInfoAbility(m_iGDS!, m_data);
+        m_subCurrent.InitInfoAbility(m_data);
         ShowTexts();
         m_radarChart!.m_objBasePoint = m_subCurrent.m_objBaseRadarChart;
         m_objMagicSquqre?.LocalPosition = m_subCurrent.m_objBaseRadarChart.LocalPosition;
         ShowChart();
         RefillButtons();
         ShowEditStatusAll(showName: false, showValue: false);
-        m_subCurrent.ShowJob(m_iGDS!.m_myStatus.GetClassID(), m_iGDS.m_myStatus.GetLevel());
+        m_subCurrent.ShowJob(Game.m_myStatus.GetClassID(), Game.m_myStatus.GetLevel());
         EnableButtons(submit: false);
         m_effectPowerup!.Follow(m_subCurrent.m_objBaseRadarChart, m_charaView!.Node);
         if (!m_saMode)
@@ -169,7 +164,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        if (m_iGDS is null)
+        if (Game is null)
         {
             return;
         }
@@ -193,7 +188,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         }
         (int job, _, _, int spent) = _read;
         int pending = GetTotoalAllocatingPoint();
-        m_saMode = m_iGDS!.m_myStatus.isSaModeStatus(m_iGDS.m_myStatus.GetClassID());
+        m_saMode = Game.m_myStatus.isSaModeStatus(Game.m_myStatus.GetClassID());
         ReadStatus();
         if (job == _read.Class && spent == _read.Spent && pending <= m_leftPoint0)
         {
@@ -214,7 +209,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     private void FollowPowerUp()
     {
         m_timePowerUpEffect += Mode == MODE_POWERUP ? FrameTime.RealDelta : FrameTime.Delta;
-        if (Mode == MODE_POWERUP && m_iGDS!.m_myStatus.GetLeftStPoint() != m_leftPoint0)
+        if (Mode == MODE_POWERUP && Game.m_myStatus.GetLeftStPoint() != m_leftPoint0)
         {
             (m_mode, m_timePowerUpEffect) = (MODE_POWERUP2, 0);
         }
@@ -282,7 +277,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     private void UpdateStatusData()
     {
-        PlayerDataSet s = m_iGDS!.m_myStatus;
+        PlayerDataSet s = Game.m_myStatus;
         m_leftPoint0 = m_leftPoint = s.GetLeftStPoint();
         m_totalPoint = s.GetTotalStPoint();
         Fill(StatusId.STR, s.GetStrPoint(), s.GetPtBaseSTR(), s.GetPtSTR(), s.GetPtBetterSTR());
@@ -295,7 +290,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     private void UpdateStatusDataNotSAMode()
     {
-        PlayerDataSet s = m_iGDS!.m_myStatus;
+        PlayerDataSet s = Game.m_myStatus;
         m_leftPoint0 = m_leftPoint = 0;
         m_totalPoint = s.GetTotalStPoint();
         int[] points = [s.GetStrPoint(), s.GetVitPoint(), s.GetIntPoint(), s.GetMndPoint(), s.GetAgiPoint(), s.GetDexPoint()];

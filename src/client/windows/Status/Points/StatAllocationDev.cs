@@ -15,16 +15,8 @@ public sealed class StatAllocationDev : Behaviour
     public int m_addSTR, m_addVIT, m_addINT, m_addMND, m_addAGI, m_addDEX, m_addPoint;
     public TutorialStatusData.State m_tutorialState;
 
-    private GameDataSet? m_iGDS;
-    private SendMessage? m_sendMessage;
-
     /// <returns>False while there is no character.</returns>
-    public bool SetupOrv()
-    {
-        m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_sendMessage ??= Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-        return m_iGDS?.m_myStatus is not null;
-    }
+    public bool SetupOrv() => Game?.m_myStatus is not null;
 
     public void sendAddPoint(StatusId statusId, int addPoint)
     {
@@ -32,11 +24,11 @@ public sealed class StatAllocationDev : Behaviour
         {
             return;
         }
-        int total = addPoint + AllocatedOf(statusId), number = m_iGDS!.generateStatAllocationCommandReqNo();
-        if (m_sendMessage!.clientStatAllocationCommandRequest_AddPoint(number, statusId, addPoint, total))
+        int total = addPoint + AllocatedOf(statusId), number = Game.generateStatAllocationCommandReqNo();
+        if (Requests.clientStatAllocationCommandRequest_AddPoint(number, statusId, addPoint, total))
         {
             Tell(statusId, addPoint, total);
-            m_iGDS.setSendedStatAllocationCommandReqNo(number);
+            Game.setSendedStatAllocationCommandReqNo(number);
         }
     }
 
@@ -59,29 +51,29 @@ public sealed class StatAllocationDev : Behaviour
         {
             return;
         }
-        PlayerDataSet status = m_iGDS!.m_myStatus;
+        PlayerDataSet status = Game.m_myStatus;
         (m_leftPoint, m_totalPoint) = (status.GetLeftStPoint(), status.GetTotalStPoint());
         (m_ptSTR, m_ptVIT, m_ptINT) = (status.GetPtSTR(), status.GetPtVIT(), status.GetPtINT());
         (m_ptMND, m_ptAGI, m_ptDEX) = (status.GetPtMND(), status.GetPtAGI(), status.GetPtDEX());
         m_saMode = status.isSaModeStatus(status.GetClassID());
-        m_tutorialState = m_iGDS.getCharacterTutorialStatus().getState(TutorialStatusData.Type.STAT_ALLOCATION);
+        m_tutorialState = Game.getCharacterTutorialStatus().getState(TutorialStatusData.Type.STAT_ALLOCATION);
     }
 
     private bool HasPoints(int wanted)
     {
-        int left = m_iGDS!.m_myStatus.GetLeftStPoint();
+        int left = Game.m_myStatus.GetLeftStPoint();
         if (wanted > left)
         {
-            m_iGDS.addSystemMessage($"[GM]ステ振り可能ポイントは、{left}です。");
+            Game.addSystemMessage($"[GM]ステ振り可能ポイントは、{left}です。");
         }
         return wanted <= left;
     }
 
-    private void Tell(StatusId id, int added, int total) => m_iGDS!.addSystemMessage($"[GM]ステ振り:{id} addPoint={added} totalPointo={total}");
+    private void Tell(StatusId id, int added, int total) => Game.addSystemMessage($"[GM]ステ振り:{id} addPoint={added} totalPointo={total}");
 
     private int AllocatedOf(StatusId id)
     {
-        PlayerDataSet status = m_iGDS!.m_myStatus;
+        PlayerDataSet status = Game.m_myStatus;
         return id switch
         {
             StatusId.STR => status.GetPtSTR(),

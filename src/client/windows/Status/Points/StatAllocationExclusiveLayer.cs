@@ -10,8 +10,6 @@ public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.
     /// <summary>Null while it is closed.</summary>
     public StatAllocationMain? View => m_main.Live() ? m_main : null;
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Another character has entered the world.</summary>
     public void initialize() => closeLayer();
 
@@ -42,11 +40,11 @@ public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.
     /// <returns>False when it could not be written.</returns>
     public bool SendStatAllocationCommandRequest_BulkAddPoint(SendMessage.StatAllocationData[] requestData)
     {
-        int number = m_iGDS.generateStatAllocationCommandReqNo();
-        bool isWritten = Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientStatAllocationCommandRequest_BulkAddPoint(number, requestData);
+        int number = Game.generateStatAllocationCommandReqNo();
+        bool isWritten = Requests.clientStatAllocationCommandRequest_BulkAddPoint(number, requestData);
         if (isWritten)
         {
-            m_iGDS.setSendedStatAllocationCommandReqNo(number);
+            Game.setSendedStatAllocationCommandReqNo(number);
         }
         return isWritten;
     }

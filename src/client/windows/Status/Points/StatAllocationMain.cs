@@ -84,7 +84,6 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
             control.SetTutorialControl(m_Tutorial);
         }
         control.delegateClose = OnClose;
-        control.SetGameDataSet(game);
         control.SetRadarChartControl(chart);
         control.SetCharaViewControl(m_CharaViewControl);
         control.SetPowerupEffect(effect);

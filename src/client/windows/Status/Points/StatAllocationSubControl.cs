@@ -17,8 +17,6 @@ public sealed class StatAllocationSubControl : Behaviour
     private readonly Node m_infoAbilityFrame;
     private readonly MoveTween m_tweenInfoAbilityFrame;
 
-    private GameDataSet? m_iGDS;
-
     // Whether the frame is open, will be after its move, and moves
     private bool m_isOpenInfoAbility, m_isOpenInfoAbilityNext, m_playingInfoAbility;
 
@@ -89,9 +87,8 @@ public sealed class StatAllocationSubControl : Behaviour
         _ => false,
     };
 
-    public void InitInfoAbility(GameDataSet gds, StatAllocationControl.AbilityEditData[] data)
+    public void InitInfoAbility(StatAllocationControl.AbilityEditData[] data)
     {
-        m_iGDS = gds;
         ShowInfoAbility(flag: false, animation: false, force: true);
         UpdateInfoAbility(data);
         m_btnOpenInfoAbility.Node.Active = true;
@@ -149,7 +146,7 @@ public sealed class StatAllocationSubControl : Behaviour
             m_btnOpenInfoAbility.Node.Active = !m_isOpenInfoAbility;
             m_btnCloseInfoAbility.Node.Active = m_isOpenInfoAbility;
         }
-        if (m_iGDS?.m_myStatus is not { } s)
+        if (Game?.m_myStatus is not { } s)
         {
             return;
         }

@@ -24,8 +24,6 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         ShowState();
     }
 
-    private static GetContentManager Contents => Services.Get<GetContentManager>(INSTANCEID.GETCONTENT_MANAGER);
-
     public static AvatarControl Create(Flow parent)
     {
         Flow pile = parent.Pile("Avatar");

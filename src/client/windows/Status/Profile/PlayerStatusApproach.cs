@@ -38,8 +38,6 @@ public sealed class PlayerStatusApproach
 
     public Action<ApproachId>? Pressed { get; set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private DrawObjectManagerObject? Target => m_isOffline ? null : FindPlayer(m_characterID);
 
     /// <returns>Null for a player who is out of sight.</returns>

@@ -107,7 +107,7 @@ public sealed class PlayerStatusProfileControl
     /// <summary>A dialog may have blocked or reported the player.</summary>
     public void OnClosedPopupDialog()
     {
-        PlayerDataSet status = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_StatusShow;
+        PlayerDataSet status = Game.m_StatusShow;
         if (!m_isMyStatus && status.GetCharacterID() != 0)
         {
             Approach.initialize(status);

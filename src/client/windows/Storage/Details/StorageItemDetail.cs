@@ -96,8 +96,6 @@ public sealed partial class StorageItemDetail : FadingView
     /// <summary>The player wants to leave the details.</summary>
     public Action? Dismissed { get; set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Makes it below its window, hidden.</summary>
     /// <param name="owner">Null for a window that only shows items.</param>
     public static StorageItemDetail Create(Node parent, IStorageOwner? owner = null) => new(parent.Add("ItemDetail"), owner);

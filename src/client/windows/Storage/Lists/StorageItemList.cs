@@ -59,8 +59,6 @@ public sealed partial class StorageItemList
     /// <summary>Of the row that was clicked last.</summary>
     public int lastItemIndex { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static CStorageWindow Layer => Game.m_storageWindow;
 
     private bool IsBag => Type == StorageOperationType.ItemBox;

@@ -73,8 +73,6 @@ public sealed class VrItemSelect
         }
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public void Init(ItemDataSet item, bool isEnableMove, bool enableCheckBox, bool isFreeCount)
     {
         (itemDataSet, IsEnableMove, IsEnableCheckBox, IsFreeCount) = (item, isEnableMove, enableCheckBox, isFreeCount);

@@ -28,10 +28,6 @@ public sealed partial class CBuySharedStorageSlotWindow()
         private set;
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage Server => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     private bool IsPostal => m_itemListType == SyncItemManager.ItemListType.ITEM_LIST_POSTALSTORAGEBOX;
@@ -85,15 +81,15 @@ public sealed partial class CBuySharedStorageSlotWindow()
         m_itemListType = itemListType;
         if (type == StorageOperationType.ItemBox)
         {
-            Server.clientBuyItemBoxSlotDataRequest();
+            Requests.clientBuyItemBoxSlotDataRequest();
         }
         else if (IsPostal)
         {
-            Server.clientBuyPostalStorageSlotDataRequest(m_npcId);
+            Requests.clientBuyPostalStorageSlotDataRequest(m_npcId);
         }
         else
         {
-            Server.clientBuySharedStorageSlotDataRequest(m_npcId);
+            Requests.clientBuySharedStorageSlotDataRequest(m_npcId);
         }
 
         BeginWait();
@@ -105,15 +101,15 @@ public sealed partial class CBuySharedStorageSlotWindow()
         bool inKorb = _offer.KorbPrice > 0;
         if (type == StorageOperationType.ItemBox)
         {
-            Server.clientBuyItemBoxSlotCommandRequest(_offer.Added, inKorb);
+            Requests.clientBuyItemBoxSlotCommandRequest(_offer.Added, inKorb);
         }
         else if (IsPostal)
         {
-            Server.clientBuyPostalStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
+            Requests.clientBuyPostalStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
         }
         else
         {
-            Server.clientBuySharedStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
+            Requests.clientBuySharedStorageSlotCommandRequest(m_npcId, _offer.Added, inKorb);
         }
 
         BeginWait();

@@ -47,8 +47,6 @@ public sealed class ExtendSlotWindowController : WindowBase_1
     /// <summary>What gets more slots.</summary>
     public StorageOperationType ExtendStorageType { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static CBuySharedStorageSlotWindow Layer => Game.m_buySharedStorageSlotWindow;
 
     public void OpenTopMenu(int storageType)

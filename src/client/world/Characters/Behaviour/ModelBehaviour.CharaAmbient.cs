@@ -29,7 +29,6 @@ public sealed partial class ModelBehaviour
         public Vector3 m_lastCheckPos = new(-1000);
         public float m_currentAlpha;
         public float m_goalAlpha;
-        public GameDataSet? m_iGDS;
         public bool m_isPlayer;
         public StompSmoke? m_stompSmoke;
 
@@ -45,7 +44,6 @@ public sealed partial class ModelBehaviour
             m_nowHitCol = m_nowHitWeatherCollider = m_nowHitStompCollider = m_nowHitDLightCollider = null;
             m_nowHeight = m_sceneObject.Position.Y;
             TakeZoneLight();
-            m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
             m_stompSmoke = m_sceneObject.Get<StompSmoke>();
             setupPlayer();
         }

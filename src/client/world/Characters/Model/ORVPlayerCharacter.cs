@@ -23,8 +23,6 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
 
     private const string FallbackBody = "m1000";
 
-    /// <summary>Null where no game runs.</summary>
-    public readonly GameDataSet? m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
     public string m_label = "";
 
     /// <summary>The body; null before setModel and after <see cref="destroy"/>.</summary>

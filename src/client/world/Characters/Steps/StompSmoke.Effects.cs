@@ -18,7 +18,7 @@ public sealed partial class StompSmoke
     /// <param name="isSplash">The ripples emit.</param>
     public void FireEffect(bool moveF, bool isSplash)
     {
-        bool wanted = m_iGODS?.isWeatherEffect() ?? false;
+        bool wanted = Options?.isWeatherEffect() ?? false;
         for (StompType type = StompType.NONE; type < StompType.MAX; type++)
         {
             if (m_stompEffectDic[(int)type] is not { } effect)

@@ -34,7 +34,6 @@ public sealed partial class StompSmoke : Behaviour
     /// <summary>By ground attribute; null for a model without sounds.</summary>
     public SoundSource?[]? m_audioSource;
     public Vector3 m_lastPosition = new(9999);
-    public GameOptionDataSet? m_iGODS;
 
     /// <summary>A footstep volume has set the type, and the ground does not count.</summary>
     public bool m_lockChangeFromRaycast;
@@ -85,7 +84,6 @@ public sealed partial class StompSmoke : Behaviour
     protected override void Started()
     {
         m_lastPosition = Node.Position;
-        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         if (m_audioSource is null && m_isEnableStompSound)
         {
             m_audioSource = Array.ConvertAll(FootstepSoundName, name => name is null ? null : Node.Add(new SoundSource

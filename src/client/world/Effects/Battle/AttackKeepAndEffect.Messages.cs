@@ -67,14 +67,14 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
 
     public bool isShowEffect(CommonEffectType type, int useGroupId, int useCharaId, int tgtGroupId, int tgtCharaId)
     {
-        if (!m_iGDS.isDispSkillEffect() && type is CommonEffectType.SKILL_REF_EFFECT or < CommonEffectType.ALWAYS or > CommonEffectType.SKILL_EP_COMBO)
+        if (!Game.isDispSkillEffect() && type is CommonEffectType.SKILL_REF_EFFECT or < CommonEffectType.ALWAYS or > CommonEffectType.SKILL_EP_COMBO)
         {
             return false;
         }
         return type is not (CommonEffectType.SKILL_REF_EFFECT or CommonEffectType.SKILL_WEAPON_EFFECT or CommonEffectType.SKILL_FIRE_EFFECT)
-            || m_iGDS.m_dispSkillEffectMode == GameDataSet.DispSkillEffectMode.ALL
-            || (tgtGroupId == Player && m_iGDS.isDispSkillEffect(tgtCharaId))
-            || (useGroupId == Player && m_iGDS.isDispSkillEffect(useCharaId));
+            || Game.m_dispSkillEffectMode == GameDataSet.DispSkillEffectMode.ALL
+            || (tgtGroupId == Player && Game.isDispSkillEffect(tgtCharaId))
+            || (useGroupId == Player && Game.isDispSkillEffect(useCharaId));
     }
 
     /// <summary>Logs a message that ends before its last needed field.</summary>
@@ -99,7 +99,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         bool waits = body.leftSize() > 0 && body.readInt8() == 1;
         var sound = (PlaySE_ID)(body.leftSize() > 0 ? body.readInt32() : 0);
 
-        if (!IsWhole(body, "an effect") || (IsMe(group, id) && !waits && m_iGDS.isGMMovieMode()) || !isShowEffect(type, userGroup, userId, group, id))
+        if (!IsWhole(body, "an effect") || (IsMe(group, id) && !waits && Game.isGMMovieMode()) || !isShowEffect(type, userGroup, userId, group, id))
         {
             return;
         }
@@ -118,7 +118,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         int kind = body.readInt32();
         if (kind == COMMON_EFFECT_ID2_SKILL_BURST_EFFECT)
         {
-            m_iGDS.m_MainUI.startBurstSkillEffect(body.readInt32());
+            Game.m_MainUI.startBurstSkillEffect(body.readInt32());
         }
         else if (kind is COMMON_EFFECT_ID2_GET_EXP or COMMON_EFFECT_ID2_GET_SKILL_EXP)
         {
@@ -144,8 +144,8 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         }
         else if (mode == AttackBegins)
         {
-            m_iGDS.startAutoAttack(
-                MyCharacterController.isFirstAutoAttackDist(m_DrawObMan.getSelect(), m_iGDS.m_myPos, m_iGDS.getWalkSpeed(), m_iGDS.isLongRangeAttack()));
+            Game.startAutoAttack(
+                MyCharacterController.isFirstAutoAttackDist(Objects.getSelect(), Game.m_myPos, Game.getWalkSpeed(), Game.isLongRangeAttack()));
         }
     }
 
@@ -161,7 +161,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         }
         if (effectId == WarpEffect)
         {
-            m_seman?.PlaySE(PlaySE_ID.Warp);
+            Sounds?.PlaySE(PlaySE_ID.Warp);
         }
         if (startEffect3D(effectId, scale, PlaySE_ID.None, group, id, UntilItEnds) && findEffect3D(effectId, group, id) is { } effect)
         {
@@ -169,7 +169,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
             {
                 if (clip?.Time > WarpVanishes)
                 {
-                    (IsMe(group, id) ? m_iGDS.m_myCharacter : m_DrawObMan.getObject(group, id)?.m_sprite)?.setVisible(false);
+                    (IsMe(group, id) ? Game.m_myCharacter : Objects.getObject(group, id)?.m_sprite)?.setVisible(false);
                 }
             };
         }

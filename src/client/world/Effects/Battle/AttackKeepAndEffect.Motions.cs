@@ -34,7 +34,7 @@ public sealed partial class AttackKeepAndEffect
         else
         {
             bool isPlayer = characterGroupId == Player;
-            DrawObjectManagerObject? dobj = m_DrawObMan.getObject(characterGroupId, characterId);
+            DrawObjectManagerObject? dobj = Objects.getObject(characterGroupId, characterId);
             int before = dobj?.getMotion() ?? MOTION_IDLE;
             if (isPlayer ? before == MOTION_DOWN && dobj!.m_motionFromType != MotionFromType.FROM_EMOTE : before is MOTION_DEAD or MOTION_DOWN)
             {
@@ -42,12 +42,12 @@ public sealed partial class AttackKeepAndEffect
             }
             if (!isDamageMotionNum(motionNum) || (isPlayer && motionFromType == MotionFromType.FROM_EMOTE) || (dobj is not null && IsInterruptible(before)))
             {
-                m_DrawObMan.changeMotion(characterGroupId, characterId, motionNum, motionNotifyFlags, pos, motionFromType, needCharacterCreate);
-                dobj ??= m_DrawObMan.getObject(characterGroupId, characterId);
+                Objects.changeMotion(characterGroupId, characterId, motionNum, motionNotifyFlags, pos, motionFromType, needCharacterCreate);
+                dobj ??= Objects.getObject(characterGroupId, characterId);
             }
             if (dobj is not null)
             {
-                m_DrawObMan.changeRotate(characterGroupId, characterId, !isPlayer && isAttackMotion(motionNum) ? TowardsTarget(dobj, rotate) : rotate);
+                Objects.changeRotate(characterGroupId, characterId, !isPlayer && isAttackMotion(motionNum) ? TowardsTarget(dobj, rotate) : rotate);
                 if (isPlayer)
                 {
                     ShowPlayerCast(dobj, motionNum, before);
@@ -86,7 +86,7 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>False when the motion is refused.</returns>
     private bool StartOwnMotion(int motion, MotionFromType from, PlaySE_ID castSound, PlaySE_ID forcedSound)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (isJumpingActionNo(motion) || game.m_myMotionNum == MOTION_DOWN)
         {
             return false;
@@ -115,7 +115,7 @@ public sealed partial class AttackKeepAndEffect
         }
 
         bool turns = isAttackMotion(motion) || (flinches && PlayerControlData.IsEasyPadMode && game.getAutoRunMode() == GameDataSet.AUTORUNMODE_NONE);
-        if (turns && game.m_viewMode != GameDataSet.VIEWMODE_FPV && m_DrawObMan.getObject(game.m_nowTargetGroup, game.m_nowTargetId) is { } target)
+        if (turns && game.m_viewMode != GameDataSet.VIEWMODE_FPV && Objects.getObject(game.m_nowTargetGroup, game.m_nowTargetId) is { } target)
         {
             game.lookAtTarget(target, force: false);
         }
@@ -128,7 +128,7 @@ public sealed partial class AttackKeepAndEffect
         }
         if (forcedSound > PlaySE_ID.None)
         {
-            m_seman?.Play3DSEForSkill((int)forcedSound, null);
+            Sounds?.Play3DSEForSkill((int)forcedSound, null);
         }
         return true;
     }
@@ -152,7 +152,7 @@ public sealed partial class AttackKeepAndEffect
 
     private void ShowPlayerCast(DrawObjectManagerObject dobj, int motion, int before)
     {
-        if (!m_iGDS.isDispSkillEffect(dobj.m_characterId))
+        if (!Game.isDispSkillEffect(dobj.m_characterId))
         {
             dobj.stopCastingSE();
         }
@@ -177,19 +177,19 @@ public sealed partial class AttackKeepAndEffect
 
     private void PlayMotionSounds(DrawObjectManagerObject dobj, PlaySE_ID castSound, PlaySE_ID forcedSound)
     {
-        if (m_seman is null)
+        if (Sounds is null)
         {
             return;
         }
-        if (castSound > PlaySE_ID.None && (dobj.m_castingSoundId != castSound || !m_seman.IsPlayingByPlayId(dobj.m_castingSoundPlayId)))
+        if (castSound > PlaySE_ID.None && (dobj.m_castingSoundId != castSound || !Sounds.IsPlayingByPlayId(dobj.m_castingSoundPlayId)))
         {
             dobj.stopCastingSE();
             dobj.m_castingSoundId = castSound;
-            dobj.m_castingSoundPlayId = m_seman.Play3DSEForSkill((int)castSound, dobj.getTransform());
+            dobj.m_castingSoundPlayId = Sounds.Play3DSEForSkill((int)castSound, dobj.getTransform());
         }
         if (forcedSound > PlaySE_ID.None)
         {
-            m_seman.Play3DSEForSkill((int)forcedSound, dobj.getTransform());
+            Sounds.Play3DSEForSkill((int)forcedSound, dobj.getTransform());
         }
     }
 }

@@ -43,9 +43,9 @@ public sealed partial class AttackKeepAndEffect
 
     public void startBattleMusic()
     {
-        int? music = m_DrawObMan.getSelect() is not { } enemy || !enemy.isEnableAttackTo() ? MUSIC_GAMEMAIN_ONBATTLE1
-            : m_iGDS.isRaidBossZone() || m_iGDS.isChallengeMapZoneType() ? MUSIC_GAMEMAIN_EX_BATTLE
-            : BattleMusicOf(enemy.m_battleBGM, enemy.m_level - m_iGDS.m_myStatus.GetLevel(), m_iGDS.isVindaraZone());
+        int? music = Objects.getSelect() is not { } enemy || !enemy.isEnableAttackTo() ? MUSIC_GAMEMAIN_ONBATTLE1
+            : Game.isRaidBossZone() || Game.isChallengeMapZoneType() ? MUSIC_GAMEMAIN_EX_BATTLE
+            : BattleMusicOf(enemy.m_battleBGM, enemy.m_level - Game.m_myStatus.GetLevel(), Game.isVindaraZone());
         if (music is not null)
         {
             ChangeMusic(music.Value, BattleFade, delay: BattleFade);
@@ -55,9 +55,9 @@ public sealed partial class AttackKeepAndEffect
 
     private void ChangeMusic(int music, float fade, float delay)
     {
-        if (m_mm is not null && m_mm.getPlayingMusicId(MusicSlot) != music)
+        if (Music is not null && Music.getPlayingMusicId(MusicSlot) != music)
         {
-            m_mm.play(music, MusicSlot, fade, fade, delay);
+            Music.play(music, MusicSlot, fade, fade, delay);
         }
     }
 }

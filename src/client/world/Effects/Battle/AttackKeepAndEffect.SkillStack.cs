@@ -23,7 +23,7 @@ public sealed partial class AttackKeepAndEffect
     public bool setSkillStackData(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, int targetGroup, int targetId)
     {
         updateSkillStackData();
-        if (m_iGDS.getSkillDataSetFromAll(actionId) is null)
+        if (Game.getSkillDataSetFromAll(actionId) is null)
         {
             return false;
         }
@@ -42,22 +42,22 @@ public sealed partial class AttackKeepAndEffect
     public void sendSkillStack()
     {
         updateSkillStackData();
-        if (m_skillStackData is { } stacked && !m_iGDS.m_myStatus.isDead)
+        if (m_skillStackData is { } stacked && !Game.m_myStatus.isDead)
         {
-            if (m_DrawObMan.getObject(stacked.m_targetGroup, stacked.m_targetId) is { } target)
+            if (Objects.getObject(stacked.m_targetGroup, stacked.m_targetId) is { } target)
             {
-                m_iGDS.lookAtTarget(target, force: false, fromSubTarget: true);
+                Game.lookAtTarget(target, force: false, fromSubTarget: true);
             }
-            SkillDataSet? skill = m_iGDS.getSkillDataSetFromAll(stacked.m_actionId);
-            m_iGDS.m_nowCastSkillType = skill?.getCastSkillType() ?? -1;
-            m_iGDS.startCasting(changeMotion: true, GameDataSet.getMotionFromSkillType(m_iGDS.m_nowCastSkillType, m_iGDS.m_myClass), PlaySE_ID.None, skill);
-            m_sendMessage?.clientActionCommandNotifyNetOnly(m_iGDS.m_myPos, stacked.m_jumpCounter, stacked.m_groupActionId,
+            SkillDataSet? skill = Game.getSkillDataSetFromAll(stacked.m_actionId);
+            Game.m_nowCastSkillType = skill?.getCastSkillType() ?? -1;
+            Game.startCasting(changeMotion: true, GameDataSet.getMotionFromSkillType(Game.m_nowCastSkillType, Game.m_myClass), PlaySE_ID.None, skill);
+            Requests?.clientActionCommandNotifyNetOnly(Game.m_myPos, stacked.m_jumpCounter, stacked.m_groupActionId,
                 stacked.m_actionId, stacked.m_actionParam, stacked.m_targetGroup, stacked.m_targetId);
         }
         m_skillStackData = null;
     }
 
-    public void startActionButtonEffect() => m_iGDS.m_gameMenu.m_actionButtonControl?.actionButtonEffect?.startUseAnim();
+    public void startActionButtonEffect() => Game.m_gameMenu.m_actionButtonControl?.actionButtonEffect?.startUseAnim();
 
     /// <param name="m_timer">When it was stacked, in milliseconds.</param>
     private sealed record SkillStackData(

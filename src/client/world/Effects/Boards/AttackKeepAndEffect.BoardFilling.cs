@@ -51,12 +51,12 @@ public sealed partial class AttackKeepAndEffect
         FillRows(cnbb, param, ob);
 
         (int, int) key = (ob.m_characterGroupId, ob.m_characterId);
-        bool hints = key == view.Target && key == (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId) && !m_iGDS.m_battleMode
-            && m_iGDS.isActionInstructionDisp() && !m_iGDS.m_ScreenShotControl.isHideUI();
+        bool hints = key == view.Target && key == (Game.m_nowTargetGroup, Game.m_nowTargetId) && !Game.m_battleMode
+            && Game.isActionInstructionDisp() && !Game.m_ScreenShotControl.isHideUI();
         cnbb.SetSamllEmotionIcon(param.smallEmotionIconId, ob.m_questIcon);
         cnbb.SetPvpIcon(param.pvpIconNo);
         cnbb.SetUserBlockedIcon(ob.m_userBlockStatus == BlockedUser);
-        cnbb.SetTargetActionIcon(hints ? m_iGDS.m_tgtActMode : -1);
+        cnbb.SetTargetActionIcon(hints ? Game.m_tgtActMode : -1);
         cnbb.SetCollectMarkIcon(ob.m_collectState is STATE_FLAG_COLLECT_NORMAL or STATE_FLAG_COLLECT_NORMAL_AND_BOOK_FLAG);
         cnbb.SetBookMarkIcon(ob.m_collectState is STATE_FLAG_BOOK_FLAG or STATE_FLAG_COLLECT_NORMAL_AND_BOOK_FLAG);
     }
@@ -65,13 +65,13 @@ public sealed partial class AttackKeepAndEffect
     {
         bool isPlayer = ob.m_characterGroupId == Player;
         return view.HidesAll || view.Has(DCF_NONAME) || (isPlayer && view.Has(DCF_PCNONAME)) || ob.m_noNameBB
-            || (ob.m_dobj?.isStateFlag_NoTarget() == true && !(isPlayer && m_iGDS.isPvpZone() && m_bPvpOtherPcNamePlateShow && m_bPlayerNamePlateShow));
+            || (ob.m_dobj?.isStateFlag_NoTarget() == true && !(isPlayer && Game.isPvpZone() && m_bPvpOtherPcNamePlateShow && m_bPlayerNamePlateShow));
     }
 
     /// <summary>Members of the party and of guilds have options of their own.</summary>
     private bool IsInViewedGroup(PlayerObjectInfo ob, int groups) => (groups & ob.m_characterGroupId) != 0
-        || (ob is { m_characterGroupId: Player, m_isMe: false } && m_gods is { } options
-            && ((options.isDispNamePartyMember() && m_iGDS.isPartyMember(ob.m_characterId))
+        || (ob is { m_characterGroupId: Player, m_isMe: false } && Options is { } options
+            && ((options.isDispNamePartyMember() && Game.isPartyMember(ob.m_characterId))
                 || (ob.m_guildId.Length > 0 && options.getDispNameGuildMember() != 0)));
 
     /// <summary>While a sub-target is chosen, the target has no mark.</summary>
@@ -80,7 +80,7 @@ public sealed partial class AttackKeepAndEffect
         (int, int) key = (ob.m_characterGroupId, ob.m_characterId);
         param.isSubTargetMark = view.SubTarget.Id != 0 && key == view.SubTarget;
         param.isTargetMark = view.SubTarget.Id == 0 && key == view.Target;
-        bool battles = ob.m_characterGroupId == Player && m_iGDS.isPvpZone() && GameDataSet.PvpUtl.isBattler(ob.m_pvpPlayerType);
+        bool battles = ob.m_characterGroupId == Player && Game.isPvpZone() && GameDataSet.PvpUtl.isBattler(ob.m_pvpPlayerType);
         if (ob.m_maxhp > 0 && ((param.IsTargeted && ob.m_characterGroupId != Npc) || battles || ob.m_alwaysShowHpBar))
         {
             param.isHPBar = param.isDrawName;
@@ -96,18 +96,18 @@ public sealed partial class AttackKeepAndEffect
     private bool checkTitle(ref DrawBillboardParam param, PlayerObjectInfo ob, bool isInViewedGroup, in BoardView view)
     {
         param.fDist2 = param.IsTargeted ? 0 : ob.m_fDist2;
-        float range = m_iGDS.isNearNameRange() ? MAX_NAME_RANGE_NEAR
+        float range = Game.isNearNameRange() ? MAX_NAME_RANGE_NEAR
             : MAX_NAME_RANGE_NORMAL + Math.Clamp(m_NameBBShowAddRange, ADD_NAME_RANGE_MIN, ADD_NAME_RANGE_MAX);
         bool isWanted = param.IsTargeted || ob.m_alwaysShowName || param.m_trackingMark != TrackingMark.None || ob.m_isMe || isInViewedGroup
             || (view.ShowsGM && HasGMState(ob)) || HasGMTag(ob);
-        return param.fDist2 <= range * range && isWanted && (param.isTargetMark || !m_iGDS.m_myCamera.m_isTargetNameOnly);
+        return param.fDist2 <= range * range && isWanted && (param.isTargetMark || !Game.m_myCamera.m_isTargetNameOnly);
     }
 
     private void FillBars(CharacterNameBB cnbb, in DrawBillboardParam param, PlayerObjectInfo ob)
     {
-        bool isStranger = !ob.m_isMe && !(ob.m_characterGroupId == Player && m_iGDS.isPartyMember(ob.m_characterId));
+        bool isStranger = !ob.m_isMe && !(ob.m_characterGroupId == Player && Game.isPartyMember(ob.m_characterId));
         bool hasOwnBar = isStranger && param.isHPBar, isTargeted = ob.m_dobj is not null && param.IsTargeted;
-        if (hasOwnBar || (isTargeted && m_iGDS.m_battleMode && m_gods?.getDispAutoBattleHpBar() == true))
+        if (hasOwnBar || (isTargeted && Game.m_battleMode && Options?.getDispAutoBattleHpBar() == true))
         {
             cnbb.SetHpBar(param.hpPercent / 100f);
         }
@@ -115,7 +115,7 @@ public sealed partial class AttackKeepAndEffect
         {
             cnbb.SetEnableHpBar(false);
         }
-        DrawObjectManagerObject? buffed = hasOwnBar || (isTargeted && m_iGDS.getDispBuffIcon() != NoBuffIcons) ? ob.m_dobj : null;
+        DrawObjectManagerObject? buffed = hasOwnBar || (isTargeted && Game.getDispBuffIcon() != NoBuffIcons) ? ob.m_dobj : null;
         cnbb.SetBuffList(buffed?.m_buffList, buffed?.m_serverTime ?? 0);
     }
 

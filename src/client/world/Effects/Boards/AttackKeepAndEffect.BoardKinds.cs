@@ -29,12 +29,12 @@ public sealed partial class AttackKeepAndEffect
     {
         param.isDrawName = true;
         param.smallEmotionIconId = ob.m_smallEmotionIconId;
-        if (!from3D && m_iGDS.m_battleMode && view.Target == (Monster, ob.m_characterId))
+        if (!from3D && Game.m_battleMode && view.Target == (Monster, ob.m_characterId))
         {
             param.ShowNothing();
         }
         bool hates = ob.m_hateId != 0;
-        bool hatesUs = hates && (ob.m_hateId == m_iGDS.m_myCharacterId || m_iGDS.isPartyMember(ob.m_hateId));
+        bool hatesUs = hates && (ob.m_hateId == Game.m_myCharacterId || Game.isPartyMember(ob.m_hateId));
         param.nameColorIdx = NameColours.OfMonster(ob.m_monsterLockState, hates, hatesUs, param.IsTargeted, IsNearEnemy(param));
         param.smallEmotionIconId = param.nameColorIdx switch
         {
@@ -46,7 +46,7 @@ public sealed partial class AttackKeepAndEffect
 
     private void setParam_drawBBPC(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view)
     {
-        bool isInOwnParty = m_iGDS.isPartyMember(ob.m_characterId);
+        bool isInOwnParty = Game.isPartyMember(ob.m_characterId);
         param.nameColorIdx = NameColours.OfPlayer(isInOwnParty, ob.m_partyState == InParty, param.IsTargeted);
         if (ob.m_partyState == SeeksParty && !view.Has(DCF_NONAME | DCF_PCNONAME))
         {
@@ -54,7 +54,7 @@ public sealed partial class AttackKeepAndEffect
         }
         if (ob.m_enableAttackTo && !isInOwnParty)
         {
-            if (m_iGDS.m_battleMode && view.Target == (Player, ob.m_characterId))
+            if (Game.m_battleMode && view.Target == (Player, ob.m_characterId))
             {
                 param.ShowNothing();
             }
@@ -64,8 +64,8 @@ public sealed partial class AttackKeepAndEffect
             : (ob.m_pvpPlayerType & PvpPlayerType.TEAM) != 0 ? FirstTeamIcon + ob.m_pvpTeamId
             : (ob.m_pvpPlayerType & PvpPlayerType.PVP) != 0 ? FirstTeamIcon : 0;
 
-        param.isGuild = ob.m_guildName.Length > 0 && m_gods?.getDispNameGuildMember() is not (null or 0);
-        if (param is { isGuild: true, nameColorIdx: INDEX_COLOR_PC_NORMAL or INDEX_COLOR_PC_TARGET_NORMAL } && ob.m_guildId == m_iGDS.m_myStatus.guildId)
+        param.isGuild = ob.m_guildName.Length > 0 && Options?.getDispNameGuildMember() is not (null or 0);
+        if (param is { isGuild: true, nameColorIdx: INDEX_COLOR_PC_NORMAL or INDEX_COLOR_PC_TARGET_NORMAL } && ob.m_guildId == Game.m_myStatus.guildId)
         {
             param.nameColorIdx = INDEX_COLOR_PC_GUILD;
         }
@@ -76,11 +76,11 @@ public sealed partial class AttackKeepAndEffect
     private string GMStates(PlayerObjectInfo ob, in BoardView view)
     {
         string states = Tag(GMFLAG_HIDE, " [HIDE]") + Tag(GMFLAG_INVINCIBLE, " [無敵]") + Tag(GMFLAG_FLY, " [飛行]");
-        if (states.Length == 0 || !ob.m_isMe || m_DrawObMan.getObject(view.Target.Group, view.Target.Id) is not { } target)
+        if (states.Length == 0 || !ob.m_isMe || Objects.getObject(view.Target.Group, view.Target.Id) is not { } target)
         {
             return states;
         }
-        Vector3D here = m_iGDS.m_myPos, there = target.m_nowPos;
+        Vector3D here = Game.m_myPos, there = target.m_nowPos;
         string name = m_bPlayerViewIdShow && target.m_platformViewId.Length > 0 ? target.m_platformViewId : target.m_name;
         int rise = (int)(there.getY() - here.getY());
         return $"{states}: {(int)target.calcDist(here, 0)},D{(int)there.getDistanceXZ(here)},Y{(int)there.getY()},dY{rise} {name}";

@@ -29,7 +29,7 @@ public sealed partial class AttackKeepAndEffect
         balloons?.hideAll();
         BoardView view = ViewOf(dcFlags);
         bool isCutscenePlaying = IsCutscenePlaying;
-        bool showsBalloons = !view.HidesAll && m_gods?.isShowChatBalloon() == true;
+        bool showsBalloons = !view.HidesAll && Options?.isShowChatBalloon() == true;
 
         m_charaNameBBList.GetCharacterNameBBList(ms_characterNameBBsWork);
         foreach (CharacterNameBB board in ms_characterNameBBsWork)
@@ -66,28 +66,28 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>A record that is good until the frame ends.</returns>
     public PlayerObjectInfo makeMyCharacterPlayerObjectInfo()
     {
-        PlayerDataSet status = m_iGDS.m_myStatus;
+        PlayerDataSet status = Game.m_myStatus;
         PlayerObjectInfo me = Mem.PlayerObjectInfo.alloc();
         me.m_isMe = true;
         me.m_characterGroupId = Player;
-        me.m_characterId = m_iGDS.m_myCharacterId;
-        me.m_nowPos.set(m_iGDS.m_myPos);
-        me.m_height = m_iGDS.m_myCharacter?.getHeight() ?? 0;
-        me.m_scale = m_iGDS.m_myCharacter?.getScale() ?? 100;
-        me.m_nameHeight = m_iGDS.m_myNameHeight;
-        me.m_hitEffectHeight = m_iGDS.m_myHitEffectHeight;
+        me.m_characterId = Game.m_myCharacterId;
+        me.m_nowPos.set(Game.m_myPos);
+        me.m_height = Game.m_myCharacter?.getHeight() ?? 0;
+        me.m_scale = Game.m_myCharacter?.getScale() ?? 100;
+        me.m_nameHeight = Game.m_myNameHeight;
+        me.m_hitEffectHeight = Game.m_myHitEffectHeight;
         me.m_level = status.GetLevel();
         me.m_name = status.GetName();
-        me.m_title = m_iGDS.m_myTitle;
+        me.m_title = Game.m_myTitle;
         me.m_guildId = status.guildId;
         me.m_guildName = status.guildName;
         me.m_guildIconUrl = status.guildIconUrl;
         me.m_platformViewId = status.GetPlatformViewId();
         me.m_pvpPlayerType = status.pvpPlayerType;
         me.m_pvpTeamId = status.pvpTeamId;
-        me.m_nowhp = m_iGDS.getMyHp();
-        me.m_maxhp = m_iGDS.getMyMaxHp();
-        me.m_GMStatusFlags = m_iGDS.m_myGMStatusFlags;
+        me.m_nowhp = Game.getMyHp();
+        me.m_maxhp = Game.getMyMaxHp();
+        me.m_GMStatusFlags = Game.m_myGMStatusFlags;
         return me;
     }
 
@@ -101,11 +101,11 @@ public sealed partial class AttackKeepAndEffect
 
     private BoardView ViewOf(int dcFlags)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         bool isMovie = game.isGMMovieMode(), noNames = Has(DCF_NONAME);
         bool showsPlayers = !Has(DCF_UI_HIDE) || (isMovie && !Has(DCF_NONAME | DCF_PCNONAME));
         bool mayName = !noNames && (!Has(DCF_NOMYCHARA) || isMovie) && (game.m_myGMStatusFlags & GameDataSet.GMFLAG_MOVIE) == 0;
-        DrawObjectManagerObject? target = m_DrawObMan.getSelect();
+        DrawObjectManagerObject? target = Objects.getSelect();
         return new()
         {
             Flags = dcFlags,
@@ -123,22 +123,22 @@ public sealed partial class AttackKeepAndEffect
         bool Has(int flags) => (dcFlags & flags) != 0;
     }
 
-    private bool IsOwnBodyDrawn() => m_iGDS.m_viewMode != GameDataSet.VIEWMODE_FPV && m_iGDS.m_myCamera.m_isDrawMe
-        && m_iGDS.m_ScreenShotControl.isDrawMyChara() && !m_iGDS.m_myCharaShadowOnly;
+    private bool IsOwnBodyDrawn() => Game.m_viewMode != GameDataSet.VIEWMODE_FPV && Game.m_myCamera.m_isDrawMe
+        && Game.m_ScreenShotControl.isDrawMyChara() && !Game.m_myCharaShadowOnly;
 
     /// <summary>Where the own head is not seen, the board moves to where its balloons are.</summary>
     private PlayerObjectInfo OwnRecord(CharacterNameBB board)
     {
         PlayerObjectInfo me = makeMyCharacterPlayerObjectInfo();
-        bool choosing = m_iGDS.m_subTargetMode is >= GameDataSet.SUBTGT_MODE_SKILL and <= GameDataSet.SUBTGT_MODE_COMMAND
-            && m_iGDS.m_subTargetUseName.Length > 0;
-        MainScreen.Instance?.SetSkillNameText(choosing, choosing ? m_iGDS.m_subTargetUseName : "");
-        if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        bool choosing = Game.m_subTargetMode is >= GameDataSet.SUBTGT_MODE_SKILL and <= GameDataSet.SUBTGT_MODE_COMMAND
+            && Game.m_subTargetUseName.Length > 0;
+        MainScreen.Instance?.SetSkillNameText(choosing, choosing ? Game.m_subTargetUseName : "");
+        if (Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
             me.m_nowPos.m_value += MainCameraUtil.getMainCameraForward().Mirrored() * FirstPersonBoardAhead;
             me.m_nameHeight = FirstPersonBoardHeight;
         }
-        else if (m_iGDS.m_viewMode == GameDataSet.VIEWMODE_EVENT && m_DrawObMan.getSelect() is { } partner && partner.isNPC()
+        else if (Game.m_viewMode == GameDataSet.VIEWMODE_EVENT && Objects.getSelect() is { } partner && partner.isNPC()
             && board.isShowLevelUpEffectBalloon())
         {
             me.m_nowPos.set(partner.m_GoalPos);
@@ -150,11 +150,11 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>Null when the character is not drawn.</returns>
     private PlayerObjectInfo? OthersRecord(CharacterNameBB board, bool isCutscenePlaying)
     {
-        if (m_DrawObMan.getObject(board.CharacterGroupId, board.CharacterId) is not { } dobj)
+        if (Objects.getObject(board.CharacterGroupId, board.CharacterId) is not { } dobj)
         {
             return null;
         }
-        if (!m_DrawObMan.checkDraw(dobj, isCutscenePlaying))
+        if (!Objects.checkDraw(dobj, isCutscenePlaying))
         {
             hide3DBillboard(board);
             board.SetEnableSkillCastBar(false);
@@ -162,7 +162,7 @@ public sealed partial class AttackKeepAndEffect
             return null;
         }
         board.ShowsWords = true;
-        return m_DrawObMan.convertToPlayerObjectInfo(dobj, dobj.calcDist2(m_iGDS.m_myCamera.m_cameraPos, 0));
+        return Objects.convertToPlayerObjectInfo(dobj, dobj.calcDist2(Game.m_myCamera.m_cameraPos, 0));
     }
 
     /// <summary>What holds for all boards of one frame.</summary>

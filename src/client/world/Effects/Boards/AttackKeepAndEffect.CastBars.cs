@@ -31,7 +31,7 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>Whether there is a bar.</returns>
     private bool ShowOwnCast(CharacterNameBB board)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (game.m_skillCastAnimTimer == 0)
         {
             return false;

@@ -33,7 +33,6 @@ public sealed partial class CharacterNameBB : Behaviour
     private Node? m_partyTargetMarkList;
 
     private Camera? _camera;
-    private AttackKeepAndEffect? m_akae;
 
     internal CharacterNameBB(Node root)
     {
@@ -130,7 +129,6 @@ public sealed partial class CharacterNameBB : Behaviour
 
     protected override void Started()
     {
-        m_akae = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
         _camera = ZQUITools.FindUI3DCamera();
         m_limitScaleBB.m_baseScale *= MainCameraUtil.isEnableOculusRift() ? HeadsetScale : 1;
     }

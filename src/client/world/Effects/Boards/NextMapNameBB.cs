@@ -8,7 +8,6 @@ public sealed class NextMapNameBB : Behaviour
 
     private readonly Sprite m_baseWidget;
     private readonly NameLabel m_labelMapName;
-    private GameDataSet? m_iGDS;
 
     internal NextMapNameBB(Node root)
     {
@@ -26,15 +25,11 @@ public sealed class NextMapNameBB : Behaviour
         m_baseWidget.SetSize((int)m_labelMapName.Label.PrintedSize.X + SideMargins, Height);
     }
 
-    public void SetupOrv() => m_iGDS ??= Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    protected override void Started() => SetupOrv();
-
     protected override void LateFrame()
     {
-        if (m_iGDS is not null)
+        if (Game is not null)
         {
-            m_baseWidget.Node.Active = Vector3.Distance(Node.Position, m_iGDS.m_myPos.m_value.Mirrored()) <= m_showRange;
+            m_baseWidget.Node.Active = Vector3.Distance(Node.Position, Game.m_myPos.m_value.Mirrored()) <= m_showRange;
         }
         if (Camera.Main is { } camera)
         {

@@ -9,8 +9,6 @@ public sealed class PartyTargetMark(Label label) : Behaviour
 
     private readonly Label m_label = label;
     private int m_targetCharacterGroupId, m_targetCharacterId;
-    private GameDataSet? m_iGDS;
-    private DrawObjectManager? m_dom;
 
     /// <summary>From 1.</summary>
     public int PartyMemberNo
@@ -42,15 +40,13 @@ public sealed class PartyTargetMark(Label label) : Behaviour
 
     protected override void Started()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_dom = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
     }
 
     protected override void Frame()
     {
         (int, int) target = (m_targetCharacterGroupId, m_targetCharacterId);
-        if (m_iGDS?.getPartyMemberNo(PartyCharacterId) is not (> 0 and var number)
-            || m_dom?.getObject(GameDataSet.OBJECT_GROUP_PC, PartyCharacterId) is not { } member
+        if (Game?.getPartyMemberNo(PartyCharacterId) is not (> 0 and var number)
+            || Objects?.getObject(GameDataSet.OBJECT_GROUP_PC, PartyCharacterId) is not { } member
             || (member.m_targetGroupId, member.m_targetCharacterId) != target)
         {
             Scene.Destroy(Node);
@@ -60,7 +56,7 @@ public sealed class PartyTargetMark(Label label) : Behaviour
         {
             PartyMemberNo = number;
         }
-        Colour[] colours = (m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId) == target ? m_activeColorTbl : m_deactiveColorTbl;
+        Colour[] colours = (Game.m_nowTargetGroup, Game.m_nowTargetId) == target ? m_activeColorTbl : m_deactiveColorTbl;
         if (number <= colours.Length)
         {
             m_label.Colour = colours[number - 1];

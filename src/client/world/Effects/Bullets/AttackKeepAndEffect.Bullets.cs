@@ -32,7 +32,7 @@ public sealed partial class AttackKeepAndEffect
 
         bool iFire = IsMe(userGroup, userId);
         bool concernsMe = iFire || IsMe(targetGroup, targetId);
-        if (!IsWhole(body, "a shot") || (concernsMe && m_iGDS.isGMMovieMode()))
+        if (!IsWhole(body, "a shot") || (concernsMe && Game.isGMMovieMode()))
         {
             return;
         }
@@ -56,7 +56,7 @@ public sealed partial class AttackKeepAndEffect
         ShowIcon();
         if (soundId > 0)
         {
-            m_seman?.Play3DSEForSkill(soundId, iFire ? null : user.Obj, iFire ? MyBlowPriority : OthersBlowPriority);
+            Sounds?.Play3DSEForSkill(soundId, iFire ? null : user.Obj, iFire ? MyBlowPriority : OthersBlowPriority);
         }
 
         void ShowIcon()
@@ -69,8 +69,8 @@ public sealed partial class AttackKeepAndEffect
     }
 
     private BulletEnd? BulletEndAt(int group, int id) =>
-        IsMe(group, id) ? new(group, id, m_iGDS.m_myCharacter?.getEngineObject(), OwnBulletHeight, m_iGDS.m_myPos.m_value.Mirrored())
-        : m_DrawObMan.getObject(group, id) is { m_sprite: { } model } dobj
+        IsMe(group, id) ? new(group, id, Game.m_myCharacter?.getEngineObject(), OwnBulletHeight, Game.m_myPos.m_value.Mirrored())
+        : Objects.getObject(group, id) is { m_sprite: { } model } dobj
             ? new(group, id, model.getEngineObject(), dobj.getHitEffectHeight() * dobj.getModelScale() / 100f, dobj.m_nowPos.m_value.Mirrored())
         : null;
 

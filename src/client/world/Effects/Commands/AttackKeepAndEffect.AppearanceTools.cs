@@ -8,16 +8,16 @@ public sealed partial class AttackKeepAndEffect
         switch (group)
         {
             case 0x20110420:
-                WorldObjects.setSilhouetteType(WorldObjects.getSilhouetteType() == DrawObjectManager.SILHOUETTE_TYPE.SILHOUETTE
+                Objects.setSilhouetteType(Objects.getSilhouetteType() == DrawObjectManager.SILHOUETTE_TYPE.SILHOUETTE
                     ? DrawObjectManager.SILHOUETTE_TYPE.SOUL : DrawObjectManager.SILHOUETTE_TYPE.SILHOUETTE);
                 return Consumed;
             case 0x20110421:
-                WorldObjects.setSilhouetteShowTime(actionParam);
+                Objects.setSilhouetteShowTime(actionParam);
                 return Consumed;
             case 0x20110430:
                 if (actionParam is >= (int)TextureFilter.Point and <= (int)TextureFilter.Trilinear)
                 {
-                    Commanded.changeTextureFilter((TextureFilter)actionParam);
+                    Game.changeTextureFilter((TextureFilter)actionParam);
                 }
                 return Consumed;
             case 0x20110600 or 0x20110700 or 0x20110701 or 0x20110800 or 0x20110900 or 0x20110B00:
@@ -38,7 +38,7 @@ public sealed partial class AttackKeepAndEffect
     private static void ChangeAppearance(int group, int value)
     {
         const int usualTouchOffset = 20;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (group)
         {
             case 0x20110600:
@@ -77,7 +77,7 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Switches between many and few drawn characters.</summary>
     private bool notifyCreateCharaMax()
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         game.m_useCharaNumSmartPhoneMax = !game.m_useCharaNumSmartPhoneMax;
         TellInYellow($"[GM]CreateCharaMax={(game.m_useCharaNumSmartPhoneMax ? 100 : 32)}");
         changeCreateCharaMax();
@@ -87,12 +87,12 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyViewModeChange(int actionId, int actionParam)
     {
         const int change = 1, behind = 0, firstPerson = 1;
-        InputController input = Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER);
+        InputController input = Controls;
         if (actionId == change && actionParam == firstPerson)
         {
             input.EnterFirstPersonView();
         }
-        else if (actionId == change && actionParam == behind && Commanded.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        else if (actionId == change && actionParam == behind && Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
             input.LeaveFirstPersonView();
         }
@@ -106,7 +106,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         game.startEmoteAndMessage(actionParam, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, game.m_myStatus.GetName(), lookAt: true);
         return Consumed;
     }
@@ -122,7 +122,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        Later(() => Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).Play3DSEForSkill(actionParam, Commanded.m_myCharacter?.getEngineObject()));
+        Later(() => Sounds.Play3DSEForSkill(actionParam, Game.m_myCharacter?.getEngineObject()));
         return Consumed;
     }
 }

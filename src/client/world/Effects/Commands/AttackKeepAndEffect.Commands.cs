@@ -7,10 +7,6 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
 
     private bool m_initializeActionCommandSendingNotify;
 
-    private static GameDataSet Commanded => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage Requests => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public void SetRecvActionCommandSendingNotify(SendMessage sendMessage)
     {
         if (!m_initializeActionCommandSendingNotify)
@@ -23,7 +19,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
 
     public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         return clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), actionGroupId, actionId, actionParam, actionName,
             game.m_nowTargetGroup, game.m_nowTargetId);
     }
@@ -53,7 +49,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
 
     public bool clientActionCommandNotifyEx(int actionGroupId, int actionId, int actionParam1, int actionParam2, int actionParam3, long actionParam4,
         int targetGroup, int targetId, string exParam, string actionName) =>
-        clientActionCommandNotifyEx(Commanded.m_myPos, Commanded.getJumpCounter(), actionGroupId, actionId, actionParam1, actionParam2, actionParam3,
+        clientActionCommandNotifyEx(Game.m_myPos, Game.getJumpCounter(), actionGroupId, actionId, actionParam1, actionParam2, actionParam3,
             actionParam4, targetGroup, targetId, exParam, actionName);
 
     public bool clientActionCommandNotifyEx(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam1, int actionParam2,
@@ -65,7 +61,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
             notifyGMSetMenuLevel(pos, jumpCounter, ActionGroup.ServerCommand, actionId, actionParam1, actionParam2, actionParam3, actionParam4,
                 targetGroup, targetId, exParam, actionName);
         }
-        else if (actionGroupId == GMInfoDialogTestWindow.TextGroup && Commanded.isMyPermissionDev)
+        else if (actionGroupId == GMInfoDialogTestWindow.TextGroup && Game.isMyPermissionDev)
         {
             GMInfoDialogTestWindow.StartDialog(exParam);
         }
@@ -78,7 +74,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     {
         if (groupActionId is >= ActionGroup.Skill and <= ActionGroup.SkillCancel)
         {
-            Commanded.m_skillCastingReqNo = success ? reqNo : 0;
+            Game.m_skillCastingReqNo = success ? reqNo : 0;
         }
     }
 
@@ -103,7 +99,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
         }
         int kind = group & kindMask;
         bool isUnsigned = kind == unsignedNumber || (group == valuesGroup && action == largeValueAction);
-        Commanded.m_ActionParamInput.start(ActionGroup.ServerCommand, action, hexMode: false, placeHolderText: "", multiLine: kind == severalLines,
+        Game.m_ActionParamInput.start(ActionGroup.ServerCommand, action, hexMode: false, placeHolderText: "", multiLine: kind == severalLines,
             forceSubmit: false, sendActEx: kind is oneLine or severalLines, uintMode: isUnsigned);
         return Consumed;
     }
@@ -153,7 +149,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     private static bool notifySelectTargetPCNPC_dead(int actionId, int actionParam)
     {
         const int revive = 14;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         if (actionId == revive && game.isMyDead())
         {
             Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, revive, actionParam, 0, 0);
@@ -169,7 +165,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     private static bool PickTarget(string caption, int actionId, int actionParam, int groups, int targetType)
     {
         const float range = 1200;
-        Commanded.openCommandSubTargetSelectWindow(caption, ActionGroup.ServerCommand, actionId, actionParam, groups,
+        Game.openCommandSubTargetSelectWindow(caption, ActionGroup.ServerCommand, actionId, actionParam, groups,
             GameDataSet.makeCheckAliveFromSkillTargetType(targetType), range, targetType, checkNoTouch: false);
         return Consumed;
     }

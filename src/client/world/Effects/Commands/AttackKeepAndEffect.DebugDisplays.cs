@@ -9,7 +9,7 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool notifyDebugDisp(int actionId, int actionParam)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (actionId)
         {
             case 1:
@@ -44,7 +44,7 @@ public sealed partial class AttackKeepAndEffect
                 game.setShowMinimapMaskGrid(!game.m_showMinimapMaskGrid);
                 break;
             case 11:
-                IORV3DStageMap map = Services.Get<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
+                IORV3DStageMap map = StageMap;
                 map.setDispMapWallHit(!map.isDispMapWallHit());
                 MainCameraUtil.setCameraMaskForMapWallCollision(map.isDispMapWallHit());
                 break;
@@ -70,7 +70,7 @@ public sealed partial class AttackKeepAndEffect
                 game.showGMTargetInfo = !game.showGMTargetInfo;
                 break;
             case 27:
-                WorldObjects.ShowTouchCollision(actionParam == 1);
+                Objects.ShowTouchCollision(actionParam == 1);
                 break;
             case 29:
                 if (SelectedObject?.getTransform()?.Get<DrawObjectInfo>() is { } info)
@@ -137,7 +137,7 @@ public sealed partial class AttackKeepAndEffect
 
     private static void ReportSize(DrawObjectManagerObject? selected)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         if (selected is null)
         {
             game.addSystemMessage("[DEV]objBVSize:ターゲットがありません。");

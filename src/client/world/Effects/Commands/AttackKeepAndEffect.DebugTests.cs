@@ -8,7 +8,7 @@ public sealed partial class AttackKeepAndEffect
         const int dialogId = 1000, paper = 13, width = 300, height = 184;
         const string text = "受取箱に次のアイテムが追加されました@n@cffff00２　テストテキスト@cdefault@n@cffff00３　テストテキスト@cdefault@n"
             + "@cffff00４　テストテキスト@cdefault@n詳しくはアイテム受取箱を見てください";
-        Commanded.m_InfoDlgMan.startDialog(dialogId, text, CInfoDialogManager.MB_YESNO, defBtnIdx: 0, paper, r: 255, g: 255, b: 255,
+        Game.m_InfoDlgMan.startDialog(dialogId, text, CInfoDialogManager.MB_YESNO, defBtnIdx: 0, paper, r: 255, g: 255, b: 255,
             CInfoDialogManager.DIALOG_FLAG_BTN_DELIVERY, x: (LayoutObject.VirtualScrWidth - width) / 2, y: (LayoutObject.VirtualScrHeight - height) / 2,
             width, height, msgId: 0);
         return Consumed;
@@ -17,7 +17,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyNoticeEventTest(int actionId, int actionParam)
     {
         const int allWithText = 36866, bookWithoutText = 36865, questWithoutText = 0x9000, serverNotice = 1024, roadMap = 1025;
-        CAdventureNotifier notices = Commanded.m_AdventureNotifier;
+        CAdventureNotifier notices = Game.m_AdventureNotifier;
         switch (actionParam)
         {
             case allWithText:
@@ -56,7 +56,7 @@ public sealed partial class AttackKeepAndEffect
     private static void FinishChapter()
     {
         const int finished = 10010, next = 10020, accepted = 2, lastQuest = 20015003, opensRoadMap = 16;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         foreach (RoadMapData.RoadMapChapterData chapter in game.m_roadMapData?.m_roadMapChapterList ?? [])
         {
             if (chapter.m_chapterId == finished)
@@ -77,11 +77,11 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Shows a guidance again. The main menu offers it too, when a developer has opened all of it.</summary>
     public bool notifyTutorialReproduction(int actionParam)
     {
-        if (!Commanded.isMyPermissionDev)
+        if (!Game.isMyPermissionDev)
         {
             return Consumed;
         }
-        MenuNavi guide = Commanded.m_gameMenu.m_menuNavi;
+        MenuNavi guide = Game.m_gameMenu.m_menuNavi;
         switch (actionParam)
         {
             case 0:
@@ -103,7 +103,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyCMTower(int actionGroupId, int actionId, int actionParam)
     {
         const int askForInfo = 1, info = 2, askForEntry = 3, entry = 4;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (actionId)
         {
             case askForInfo or askForEntry:
@@ -127,7 +127,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        if (Commanded.isMyPermissionDev)
+        if (Game.isMyPermissionDev)
         {
             Later(() => TestRewardAd(actionId));
         }
@@ -143,7 +143,7 @@ public sealed partial class AttackKeepAndEffect
             Requests.clientRewardAdStatusRequest();
             return;
         }
-        RewardAdDataSet? ads = Commanded.m_rewardAdDataMap.GetRewardAdData(type);
+        RewardAdDataSet? ads = Game.m_rewardAdDataMap.GetRewardAdData(type);
         if (ads?.GetRewardData(ads.m_rewardedCount + 1) is not { } next)
         {
             return;
@@ -153,7 +153,7 @@ public sealed partial class AttackKeepAndEffect
         switch (step)
         {
             case show when isEnabled:
-                Commanded.showRewardVideoAd(type, next.m_adUnitId, next.m_adTransactionId, next.m_count);
+                Game.showRewardVideoAd(type, next.m_adUnitId, next.m_adTransactionId, next.m_count);
                 break;
             case watch when isEnabled:
                 Requests.clientRewardAdWatchEventNotify(type, next.m_adTransactionId, "", GameDataSet.RewardAdEvent.IMPRESSION_RECORDED, now, watchOrder, fromQueue: false);

@@ -14,12 +14,12 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>A report about the present target.</summary>
     private const int ReportAction = 36866;
 
-    private static CActionParamInput Prompt => Commanded.m_ActionParamInput;
+    private static CActionParamInput Prompt => Game.m_ActionParamInput;
 
     /// <returns>True when the command goes on to the server; null when the group is not one of these.</returns>
     private bool? NotifyGameMasterTool(int group, int actionId, int actionParam)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (group)
         {
             case 0x101001:
@@ -93,7 +93,7 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>The tools that are one switch.</summary>
     private static bool? SetSwitch(int group, int actionParam)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (group)
         {
             case 0x20200001:
@@ -122,7 +122,7 @@ public sealed partial class AttackKeepAndEffect
         return Consumed;
     }
 
-    private static void TellInYellow(string text) => Commanded.addSystemMessage(text, 255, 255, 0, 255);
+    private static void TellInYellow(string text) => Game.addSystemMessage(text, 255, 255, 0, 255);
 
     /// <summary>The number goes to the server as a game master's command.</summary>
     private static bool AskForServer(int action, string hint = "", bool hexMode = false)
@@ -138,7 +138,7 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Past the observers, on the present target.</summary>
     private static bool SendToServer(int action, int param)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, action, param,
             game.m_nowTargetGroup, game.m_nowTargetId);
         return Consumed;
@@ -149,7 +149,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyScreenShotGM(int actionId, int actionParam)
     {
         const int setMode = 3, setDepthOfField = 6;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (actionId)
         {
             case 1 or 2 or 4 or 5:
@@ -197,8 +197,8 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool setGMDebug(int actionParam)
     {
-        Commanded.m_gmDebug = actionParam == 1;
-        TellInYellow("GM_DEBUG_" + (Commanded.m_gmDebug ? "ON" : "OFF"));
+        Game.m_gmDebug = actionParam == 1;
+        TellInYellow("GM_DEBUG_" + (Game.m_gmDebug ? "ON" : "OFF"));
         return Consumed;
     }
 
@@ -207,11 +207,11 @@ public sealed partial class AttackKeepAndEffect
         const int stars = 0, rareNotice = 1;
         if (actionId == stars)
         {
-            Commanded.m_debugItemGacha_Star = actionParam;
+            Game.m_debugItemGacha_Star = actionParam;
         }
         else if (actionId == rareNotice)
         {
-            Commanded.m_debugitemGacha_RareItemNotify = actionParam;
+            Game.m_debugitemGacha_RareItemNotify = actionParam;
         }
         return Consumed;
     }
@@ -223,7 +223,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Consumed;
         }
-        if (!WorldObjects.isUserSelect())
+        if (!Objects.isUserSelect())
         {
             return Passes;
         }
@@ -237,7 +237,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         bool enabled = actionParam == 1 && game.isMyPermissionDev;
         if (actionId == 1)
         {
@@ -256,7 +256,7 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool AskForChatLogSize()
     {
-        if (Commanded.isMyPermissionDev)
+        if (Game.isMyPermissionDev)
         {
             Prompt.start(multiline: false, "", static (_, text) => SetChatLogSize(text));
         }
@@ -280,13 +280,13 @@ public sealed partial class AttackKeepAndEffect
     private bool AskForGameMasterText(int actionParam)
     {
         const int freeText = 5124;
-        if (Commanded.isMyPermissionDev)
+        if (Game.isMyPermissionDev)
         {
             Prompt.start(multiline: false, "", (_, text) =>
             {
                 if (text.Length > 0)
                 {
-                    GameDataSet game = Commanded;
+                    GameDataSet game = Game;
                     (int pitch, int turn) = CameraAngles;
                     Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, freeText, actionParam, 0, 0, 0,
                         game.m_nowTargetGroup, game.m_nowTargetId, pitch, turn, TextParameter + Uri.EscapeDataString(text.Replace("\r", "")), "");

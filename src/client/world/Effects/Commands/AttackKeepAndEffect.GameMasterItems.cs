@@ -6,7 +6,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyAddGMItem(int actionId, int actionParam)
     {
         const int guidance = 1000;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (actionId)
         {
             case 1:
@@ -81,7 +81,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyVendorTest(int actionId, int actionParam)
     {
         const int testMode = 6;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         if (actionId != Ask || !game.isMyPermissionDev)
         {
             return Passes;

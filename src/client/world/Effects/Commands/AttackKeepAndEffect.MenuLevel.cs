@@ -10,7 +10,7 @@ public sealed partial class AttackKeepAndEffect
 
     /// <summary>Degrees, as the server takes them.</summary>
     private (int Pitch, int Turn) CameraAngles =>
-        m_mmc?.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
+        Walker?.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
 
     /// <param name="exParam">Level, sub-level, and "false" when the guidance of the new level is not wanted, with colons between them.</param>
     private void notifyGMSetMenuLevel(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam1, int actionParam2,
@@ -33,8 +33,8 @@ public sealed partial class AttackKeepAndEffect
 
         (int pitch, int turn) = CameraAngles;
         Requests.clientActionCommandExNotifyNetOnly(pos, jumpCounter, actionGroupId, actionId, 0, 0, 0, 0, targetGroup, targetId, pitch, turn, exParam);
-        Commanded.m_myStatus.SetMenuLevel(level);
-        Commanded.m_myStatus.SetMenuSubLevel(subLevel);
+        Game.m_myStatus.SetMenuLevel(level);
+        Game.m_myStatus.SetMenuSubLevel(subLevel);
 
         // The guidance starts when the level rises above the one that was seen last.
         if (resets)

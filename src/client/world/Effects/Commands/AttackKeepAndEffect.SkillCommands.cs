@@ -3,28 +3,26 @@ namespace gameMainParts;
 /// <summary>The action commands of a fight. A cast begins here, before the server has agreed to it.</summary>
 public sealed partial class AttackKeepAndEffect
 {
-    private static DrawObjectManager WorldObjects => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    private static DrawObjectManagerObject? SelectedObject => WorldObjects.getSelect();
+    private static DrawObjectManagerObject? SelectedObject => Objects.getSelect();
 
     /// <summary>The player has picked the target of a skill.</summary>
     public void skillUseFromSubTarget(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam, int targetGroup, int targetId)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         var use = new SkillUse(pos, jumpCounter, actionGroupId, actionId, actionParam, targetGroup, targetId);
         SkillDataSet? skill = game.getSkillDataSetFromAll(actionId);
         if ((IsCastingAnother(game, actionId) && WaitsForCast(game, use, skill)) || !MayAimAt(game, targetGroup, targetId))
         {
             return;
         }
-        game.lookAtTarget(WorldObjects.getObject(targetGroup, targetId), force: false, fromSubTarget: true);
+        game.lookAtTarget(Objects.getObject(targetGroup, targetId), force: false, fromSubTarget: true);
         BeginCast(game, skill);
         Requests.clientActionCommandNotifyNetOnly(pos, jumpCounter, actionGroupId, actionId, actionParam, targetGroup, targetId);
     }
 
     private bool notifySkillUse(SkillUse use, string name)
     {
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         SkillDataSet? skill = game.getSkillDataSetFromAll(use.SkillId);
         int groups = GameDataSet.makeObjectGroupViewIdFromSkillTargetType(use.TargetType);
         bool asksForTarget = use.Group != ActionGroup.SkillOnTarget && skill?.m_subTargetType == GameDataSet.SKILLSUBTGT_TYPE_SELECT_ON;
@@ -61,7 +59,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Consumed;
         }
-        game.lookAtTarget(WorldObjects.getObject(use.TargetGroup, use.TargetId), force: false);
+        game.lookAtTarget(Objects.getObject(use.TargetGroup, use.TargetId), force: false);
         BeginCast(game, skill);
         return Passes;
     }
@@ -94,7 +92,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return true;
         }
-        DrawObjectManagerObject? monster = WorldObjects.getObject(group, id);
+        DrawObjectManagerObject? monster = Objects.getObject(group, id);
         if (monster?.isMonsterLockedState() == true)
         {
             game.addMonsterOtherLockedMessage(monster.m_name);
@@ -112,7 +110,7 @@ public sealed partial class AttackKeepAndEffect
     private bool notifyAttackMode(int actionId, int actionParam)
     {
         const int start = 1, stop = 2, cooperate = 32, preview = 256;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (actionId)
         {
             case start:
@@ -122,7 +120,7 @@ public sealed partial class AttackKeepAndEffect
                 stopAutoAttack();
                 break;
             case cooperate when actionParam == 0:
-                Services.Get<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER).ChangeAttackCooperationPlay();
+                Controls.ChangeAttackCooperationPlay();
                 return Consumed;
             case preview:
                 PreviewAttack(game);
@@ -152,7 +150,7 @@ public sealed partial class AttackKeepAndEffect
         startCharacterMotion(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, motion, pos: null, (int)game.getRotate(), motionNotifyFlags: 0,
             GameDataSet.MotionFromType.FROM_AUTO_ATTACK, needCharacterCreate: false, PlaySE_ID.None, vEffectId: 0, fullScale, PlaySE_ID.None);
         var blow = new CAttackDamage(game.m_nowTargetGroup, game.m_nowTargetId, damage, 0, 0, silent, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId);
-        m_dpm?.add(blow, delaySeconds, this, DPID_ATTACK_DAMAGE);
+        Delays?.add(blow, delaySeconds, this, DPID_ATTACK_DAMAGE);
     }
 
     private readonly record struct SkillUse(Vector3D Pos, int JumpCounter, int Group, int SkillId, int TargetType, int TargetGroup, int TargetId);

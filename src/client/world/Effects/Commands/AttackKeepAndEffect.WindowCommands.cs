@@ -67,24 +67,24 @@ public sealed partial class AttackKeepAndEffect
         const int screenshotQuality = 2;
         if (group == ActionGroup.Screenshot)
         {
-            Commanded.m_ScreenShotControl.openWindow(actionParam, screenshotQuality, true);
+            Game.m_ScreenShotControl.openWindow(actionParam, screenshotQuality, true);
             return true;
         }
         Windows.TryGetValue(group, out Action<GameDataSet>? open);
-        open?.Invoke(Commanded);
+        open?.Invoke(Game);
         return open is not null;
     }
 
     private static void OpenLayer(IExclusiveLayer layer, Action? cleanup, int param)
     {
         cleanup?.Invoke();
-        Commanded.changeExclusiveLayer(layer, layer.getType(), modeChange: true, param);
+        Game.changeExclusiveLayer(layer, layer.getType(), modeChange: true, param);
     }
 
     private static bool notifyPartyRelation(int actionId)
     {
         const int leave = 3;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         if (actionId == leave
             && game.m_controlMode is not (GameDataSet.CTRLMODE_PARTY_RECRUIT_LIST_WINDOW or GameDataSet.CTRLMODE_PARTY_RECRUIT_INFO_WINDOW))
         {
@@ -99,7 +99,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        OpenLayer(Commanded.m_SearchCharacter, cleanup: null, param: actionId - 1);
+        OpenLayer(Game.m_SearchCharacter, cleanup: null, param: actionId - 1);
         return Consumed;
     }
 
@@ -107,7 +107,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyGetStatusAnotherPlayer(int characterId)
     {
         const int dialogId = 2000, top = 80, width = 300, height = 184;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         if (characterId == 0 && SelectedObject is { } selected && selected.isPC())
         {
             characterId = selected.m_characterId;
@@ -125,7 +125,7 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool notifyOption()
     {
-        COptionWindow2 options = Commanded.m_OpWindow2;
+        COptionWindow2 options = Game.m_OpWindow2;
         options.cleanup();
         options.m_isGameMain = true;
         OpenLayer(options, cleanup: null, param: 1);
@@ -136,7 +136,7 @@ public sealed partial class AttackKeepAndEffect
     {
         if (actionParam == 0)
         {
-            Commanded.openFixedChatListWindow();
+            Game.openFixedChatListWindow();
         }
         return Consumed;
     }
@@ -144,7 +144,7 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyChatWindow(int actionId, int actionParam)
     {
         const int phrases = 1, phrases2 = 17, plainPhrases = 33, freeChat = 3, freeChat2 = 19, tell = 4, guild = 5;
-        GameDataSet game = Commanded;
+        GameDataSet game = Game;
         switch (actionId)
         {
             case phrases or phrases2:

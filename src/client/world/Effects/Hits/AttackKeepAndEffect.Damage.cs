@@ -25,9 +25,9 @@ public sealed partial class AttackKeepAndEffect
             return;
         }
         var hit = new Blow(type, type2);
-        int height = m_DrawObMan.getObjectHitEffectHeight(characterGroupId, characterId);
+        int height = Objects.getObjectHitEffectHeight(characterGroupId, characterId);
         var hitPos = new Vector3D(pos.getX(), (int)pos.getY() + (height < 1 ? UsualHitHeight : height), pos.getZ());
-        DrawObjectManagerObject? victim = m_DrawObMan.getObject(characterGroupId, characterId);
+        DrawObjectManagerObject? victim = Objects.getObject(characterGroupId, characterId);
         Node? body = victim?.m_sprite?.getEngineObject();
 
         PlayHit(hit, soundEffectId, hit.IsCritical ? PlaySE_ID.CRIT_PHYSICALDMG_PC2MOB : PlaySE_ID.PHYSICALDMG_PC2MOB, body,
@@ -43,12 +43,12 @@ public sealed partial class AttackKeepAndEffect
         {
             createDamageObject(DAMAGETYPE_GUARD, place, hit.IsCritical ? null : body, flash);
         }
-        if (m_iGDS.IsScreenShotMode)
+        if (Game.IsScreenShotMode)
         {
             return;
         }
 
-        ShowNumber(hit, damage, hit.IsMiss ? FontColor.GRAY : hit.Colour, characterGroupId, characterId, hit.IsCounter ? m_iGDS.m_myPos : hitPos, pos);
+        ShowNumber(hit, damage, hit.IsMiss ? FontColor.GRAY : hit.Colour, characterGroupId, characterId, hit.IsCounter ? Game.m_myPos : hitPos, pos);
         if (damage >= 0 && !hit.IsMiss)
         {
             GameDataSet.MotionNotifyFlag flags = victim?.isStopAtCast() == true ? GameDataSet.MotionNotifyFlag.STOP_AT_CAST
@@ -56,13 +56,13 @@ public sealed partial class AttackKeepAndEffect
             int flinch = type == DAMAGETYPE_CRITICAL ? ORVPlayerCharacter.MOTION_DAMAGE2 : ORVPlayerCharacter.MOTION_DAMAGE;
             StartPlainMotion(characterGroupId, characterId, flinch, flags, GameDataSet.MotionFromType.FROM_NORMAL);
         }
-        m_bec?.startDamageTgtEffect();
+        BattleEvents?.startDamageTgtEffect();
     }
 
     /// <summary>Shows a hit on the own character.</summary>
     public void startDamageEffect(int damage, int type, int attackGroupId, int attackCharaId, int type2, int soundEffectId)
     {
-        if (m_iGDS.m_myCharacter?.getEngineObject() is not { } body)
+        if (Game.m_myCharacter?.getEngineObject() is not { } body)
         {
             return;
         }
@@ -83,42 +83,40 @@ public sealed partial class AttackKeepAndEffect
         {
             Guard(atFeet: hit.IsCritical);
         }
-        if (m_iGDS.IsScreenShotMode)
+        if (Game.IsScreenShotMode)
         {
             return;
         }
 
-        ShowNumber(hit, damage, hit.Colour, GameDataSet.OBJECT_GROUP_MYSELF, m_iGDS.m_myCharacterId, at: null, m_iGDS.m_myPos);
-        m_bec?.startDamageMeEffect(attackGroupId, attackCharaId);
+        ShowNumber(hit, damage, hit.Colour, GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId, at: null, Game.m_myPos);
+        BattleEvents?.startDamageMeEffect(attackGroupId, attackCharaId);
         if (!hit.IsMiss)
         {
-            startEffect3D(OwnHitEffect, 100, PlaySE_ID.None, Player, m_iGDS.m_myCharacterId, UntilItEnds);
+            startEffect3D(OwnHitEffect, 100, PlaySE_ID.None, Player, Game.m_myCharacterId, UntilItEnds);
         }
 
         void Guard(bool atFeet) =>
-            createDamageObject(DAMAGETYPE_GUARD, atFeet ? m_iGDS.m_myPos.m_value.Mirrored() : OwnHitPlace(), atFeet ? null : body, flash);
+            createDamageObject(DAMAGETYPE_GUARD, atFeet ? Game.m_myPos.m_value.Mirrored() : OwnHitPlace(), atFeet ? null : body, flash);
     }
 
-    public void startExpEffect(int exp) => Numbers?.createEffect(DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, m_iGDS.m_myCharacterId, x: 0, y: 0,
-        NUMBER_EFFECT_TYPE_EXP, NUMBER_EFFECT_TYPE2_NONE, exp, signe: true, FontColor.YELLOW, vec3D: null, HEIGHT_TYPE_NAME, CameraDistance(m_iGDS.m_myPos));
+    public void startExpEffect(int exp) => FloatingNumbers?.createEffect(DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId, x: 0, y: 0,
+        NUMBER_EFFECT_TYPE_EXP, NUMBER_EFFECT_TYPE2_NONE, exp, signe: true, FontColor.YELLOW, vec3D: null, HEIGHT_TYPE_NAME, CameraDistance(Game.m_myPos));
 
     public void startSkillExpEffect(int exp) => startExpEffect(exp);
 
-    private static CNumberEffect? Numbers => Services.Find<CNumberEffect>(INSTANCEID.NUMBER_EFFECT);
+    private float CameraDistance(Vector3D pos) => Vector3.Distance(pos.m_value.Mirrored(), Game.GetCameraPos());
 
-    private float CameraDistance(Vector3D pos) => Vector3.Distance(pos.m_value.Mirrored(), m_iGDS.GetCameraPos());
-
-    private Vector3 OwnHitPlace() => m_iGDS.m_myPos.m_value.Mirrored() + new Vector3(0, m_iGDS.m_myHitEffectHeight, 0);
+    private Vector3 OwnHitPlace() => Game.m_myPos.m_value.Mirrored() + new Vector3(0, Game.m_myHitEffectHeight, 0);
 
     private void PlayHit(Blow hit, int soundEffectId, PlaySE_ID usual, Node? place, int priority)
     {
         if (hit.IsMiss || soundEffectId is < 0 and not Silent)
         {
-            m_seman?.Play3DSE(hit.IsMiss ? PlaySE_ID.MISS_ATTACK : usual, place, priority);
+            Sounds?.Play3DSE(hit.IsMiss ? PlaySE_ID.MISS_ATTACK : usual, place, priority);
         }
         else if (soundEffectId != Silent)
         {
-            m_seman?.Play3DSEForSkill(soundEffectId, place, priority);
+            Sounds?.Play3DSEForSkill(soundEffectId, place, priority);
         }
     }
 
@@ -144,7 +142,7 @@ public sealed partial class AttackKeepAndEffect
         }
         Show(hit.NumberKind, hit.Kind2);
 
-        void Show(int kind, int kind2) => Numbers?.createEffect(at is null ? DRAW_TYPE_3D_MY_POS : DRAW_TYPE_3D_POS, group, id, x: 0, y: 0, kind, kind2,
+        void Show(int kind, int kind2) => FloatingNumbers?.createEffect(at is null ? DRAW_TYPE_3D_MY_POS : DRAW_TYPE_3D_POS, group, id, x: 0, y: 0, kind, kind2,
             damage, signe: at is null && damage != 0, colour, at, HEIGHT_TYPE_HIT_EFFECT, CameraDistance(victimPos));
     }
 }

@@ -28,13 +28,13 @@ public sealed partial class AttackKeepAndEffect : IDelayProcessObserver
                     delayProceed(hit with { m_type2 = CNumberEffect.NUMBER_EFFECT_TYPE2_NONE }, id);
                 }
                 break;
-            case LocalHate hate when m_DrawObMan.getObject(hate.m_characterGroupId, hate.m_characterId) is { m_hp: > 0 } dobj
+            case LocalHate hate when Objects.getObject(hate.m_characterGroupId, hate.m_characterId) is { m_hp: > 0 } dobj
                 && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId):
-                dobj.m_hateId = m_iGDS.m_myCharacterId;
+                dobj.m_hateId = Game.m_myCharacterId;
                 dobj.m_targetGroupId = Player;
-                dobj.m_targetCharacterId = m_iGDS.m_myCharacterId;
+                dobj.m_targetCharacterId = Game.m_myCharacterId;
                 break;
-            case LocalDamage hurt when m_DrawObMan.getObject(hurt.m_characterGroupId, hurt.m_characterId) is { m_hp: > 0 } dobj:
+            case LocalDamage hurt when Objects.getObject(hurt.m_characterGroupId, hurt.m_characterId) is { m_hp: > 0 } dobj:
                 dobj.m_localDamaged = true;
                 dobj.m_hp = Math.Max(dobj.m_hp - hurt.m_damage, 1); // only the server kills
                 break;
@@ -55,7 +55,7 @@ public sealed partial class AttackKeepAndEffect : IDelayProcessObserver
         int sound = ReadDamageSound(body, version);
         if (IsWhole(body, "own damage"))
         {
-            m_dpm?.add(new CDamageEffect(damage, type, type2, attackerGroup, attackerId, sound), OwnDamageDelay, this, DPID_DAMAGE_EFFECT);
+            Delays?.add(new CDamageEffect(damage, type, type2, attackerGroup, attackerId, sound), OwnDamageDelay, this, DPID_DAMAGE_EFFECT);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class AttackKeepAndEffect : IDelayProcessObserver
         (int attackerGroup, int attackerId) = ReadAttacker(body);
         if (IsWhole(body, "damage") && !IsMe(group, id))
         {
-            m_dpm?.add(new CAttackDamage(group, id, damage, type, type2, sound, attackerGroup, attackerId), OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
+            Delays?.add(new CAttackDamage(group, id, damage, type, type2, sound, attackerGroup, attackerId), OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
         }
     }
 

@@ -89,16 +89,16 @@ public sealed partial class AttackKeepAndEffect
     {
         if (IsMe(group, id))
         {
-            height = m_iGDS.m_myHitEffectHeight;
-            return m_iGDS.m_myPos;
+            height = Game.m_myHitEffectHeight;
+            return Game.m_myPos;
         }
-        DrawObjectManagerObject? dobj = m_DrawObMan.getDrawChara(group, id);
+        DrawObjectManagerObject? dobj = Objects.getDrawChara(group, id);
         height = dobj is null ? 0 : dobj.getHitEffectHeight() * dobj.getModelScale() / 100;
         return dobj?.m_nowPos;
     }
 
     public float getCharacterScale(int group, int id) =>
-        (IsMe(group, id) ? m_iGDS.m_myModelScale : m_DrawObMan.getObject(group, id)?.getModelScale() ?? 100) / 100f;
+        (IsMe(group, id) ? Game.m_myModelScale : Objects.getObject(group, id)?.getModelScale() ?? 100) / 100f;
 
     public void setModelRotate(ORVPlayerCharacter model, int group, int id)
     {
@@ -132,7 +132,7 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>Degrees from 0 to 180 between the z axis and the camera's line of sight.</returns>
     private int CameraAngleTo(Vector3D pos)
     {
-        Vector3 sight = pos.m_value.Mirrored() - m_iGDS.GetCameraPos();
+        Vector3 sight = pos.m_value.Mirrored() - Game.GetCameraPos();
         return (int)float.RadiansToDegrees(MathF.Atan2(Math.Abs(sight.X), sight.Z));
     }
 

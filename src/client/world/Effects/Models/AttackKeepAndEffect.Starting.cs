@@ -18,7 +18,7 @@ public sealed partial class AttackKeepAndEffect
     private long m_effectCreateIndex = 1;
     private ModelCache? m_modelCache;
 
-    private bool ShowsEffects => m_effect3DList is not null && m_gods?.isDisp3dEffect() == true;
+    private bool ShowsEffects => m_effect3DList is not null && Options?.isDisp3dEffect() == true;
 
     /// <param name="effectScale">Percent.</param>
     /// <param name="timer">Milliseconds.</param>
@@ -70,7 +70,7 @@ public sealed partial class AttackKeepAndEffect
 
     /// <summary>A machine that draws few characters gets few effects too.</summary>
     public int limitNumEffect3D() =>
-        m_DrawObMan.getDynamicCharaCreateMax() is >= SmallCrowd and var most && m_effect3DList is { } pool ? Math.Min(pool.listMax, most) : EFFECT3D_MAX;
+        Objects.getDynamicCharaCreateMax() is >= SmallCrowd and var most && m_effect3DList is { } pool ? Math.Min(pool.listMax, most) : EFFECT3D_MAX;
 
     private Effect3D? findNewEffect3D() => m_effect3DList?.alloc(limitNumEffect3D());
 
@@ -104,7 +104,7 @@ public sealed partial class AttackKeepAndEffect
 
     private void startEffect3D_After(Effect3D effect, int effectScale, PlaySE_ID sound, int timer)
     {
-        if (m_DrawObMan.getObject(effect.m_characterGroupId, effect.m_characterId) is { } dobj)
+        if (Objects.getObject(effect.m_characterGroupId, effect.m_characterId) is { } dobj)
         {
             float percent = dobj.m_modelEffectRadiusXZ < 1 ? dobj.m_modelScale
                 : Math.Clamp(dobj.m_modelEffectRadiusXZ * (float)dobj.m_modelScale / UsualEffectRadius, 100, LIMIT_EFFECT_BASE_SCALE);
@@ -115,7 +115,7 @@ public sealed partial class AttackKeepAndEffect
         effect.m_disp = true;
         if (sound != PlaySE_ID.None)
         {
-            m_seman?.Play3DSEForSkill((int)sound, null);
+            Sounds?.Play3DSEForSkill((int)sound, null);
         }
     }
 

@@ -80,7 +80,7 @@ public sealed partial class CNumberEffect
             float scale = 1;
             if (drawType == DRAW_TYPE_3D_MY_POS)
             {
-                GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+                GameDataSet game = Game;
                 point = game.m_myPos.m_value.Mirrored();
                 if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
                 {

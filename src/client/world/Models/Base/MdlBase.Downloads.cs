@@ -19,10 +19,6 @@ public partial class MdlBase
     /// <summary>The packages after the first.</summary>
     private List<ResPool.ResourceContainer>? m_optModelList;
 
-    private static ResourceManager? Resources => Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER);
-
-    private static DownloadModelInfoManager2? DownloadLists => Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
-
     public virtual void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[]? datas)
     {
         if (datas is null)

@@ -7,11 +7,8 @@ public sealed class ZQ3DEngine_adapter : IORV3DEngine
 
     private ZQ3dEnvironment? m_3denv;
 
-    public Graphics? m_g { get; private set; }
-
     public bool initialize(Graphics g)
     {
-        m_g = g;
         m_3denv = ZQ3dEnvironment.getCommon();
         m_3denv.initialize(g);
         setPerspective(Near, Far, Fovy);

@@ -44,14 +44,14 @@ public sealed partial class DrawObjectManager
         TbxTransBuf image = m_dorTransBuf;
         if ((image.gbuf_size() == 0 ? image.recv_init24(bytes, 0, length) : image.recv_modify24(bytes, 0, length)) < 0)
         {
-            m_iGDS.setRenewResetFlag(true);
+            Game.setRenewResetFlag(true);
             return;
         }
         m_enableProceedTime = true;
 
         image.expand_tmp();
         var own = new ImageBlock(image, 0, layout.OwnRuns);
-        OwnBlockReader.Read(own, layout, m_iGDS);
+        OwnBlockReader.Read(own, layout, Game);
         bool complete = ReadRecords(image, own.I32(DOR_OFS_MYDATA_DATA_SIZE), layout);
         image.release_tmp();
         if (!complete)
@@ -133,10 +133,10 @@ public sealed partial class DrawObjectManager
 
     private Urgency UrgencyOf(RenewObject record)
     {
-        PlayerDataSet status = m_iGDS.m_myStatus;
+        PlayerDataSet status = Game.m_myStatus;
         bool wanted = record.Key == SearchCharaList.makeKey(getSelectGroupId(), getSelectCharacterId())
             || IsMe(record.m_targetGroupId, record.m_targetCharacterId)
-            || (!m_iGDS.m_battleMode && record.Key == SearchCharaList.makeKey(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId()));
+            || (!Game.m_battleMode && record.Key == SearchCharaList.makeKey(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId()));
         return wanted ? Urgency.Wanted
             : record.IsScenery ? Urgency.Scenery
             : record.HasFlag(DrawObjectManagerObject.STATE_FLAG_ALWAYS_VISIBLE) ? Urgency.AlwaysVisible

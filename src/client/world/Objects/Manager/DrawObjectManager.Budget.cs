@@ -36,12 +36,12 @@ public sealed partial class DrawObjectManager
             getChara(m_renewObject[i].m_groupId, m_renewObject[i].m_Id)?.m_draw = 0;
         }
 
-        PlayerDataSet status = m_iGDS.m_myStatus;
+        PlayerDataSet status = Game.m_myStatus;
         if (status.IsTrackingQuest())
         {
             Need(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId())?.m_draw = 1;
         }
-        Need(m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId)?.m_draw = 1;
+        Need(Game.m_nowTargetGroup, Game.m_nowTargetId)?.m_draw = 1;
     }
 
     /// <summary>Creates a character of the last image at once, and lets its model load without a limit.</summary>
@@ -68,7 +68,7 @@ public sealed partial class DrawObjectManager
                 continue;
             }
             m_lastCharaCreateTime += CHARA_CREATE_PER_TIME;
-            m_iGDS.setRenewResetFlag(m_iGDS.getRenewResetFlag() | !createStageObject(record));
+            Game.setRenewResetFlag(Game.getRenewResetFlag() | !createStageObject(record));
             return;
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class DrawObjectManager
         foreach (DrawObjectManagerObject dobj in m_charaList.m_list)
         {
             dobj.m_sprite!.setVisible(false);
-            bool shown = m_iGDS.isShowCharacter(dobj.m_characterGroupId, dobj.m_characterId);
+            bool shown = Game.isShowCharacter(dobj.m_characterGroupId, dobj.m_characterId);
             dobj.m_inDrawList = shown && dobj.m_sprite.isCreated();
             if (dobj.m_inDrawList)
             {
@@ -50,7 +50,7 @@ public sealed partial class DrawObjectManager
         SortedCharaList sorted = m_sortedDrawCharaList[type];
         if (!sorted.m_sorted)
         {
-            sorted.m_pos.copyFrom(type == SORTLIST_MYPOS ? m_iGDS.m_myPos : m_iGDS.m_myCamera.m_cameraPos);
+            sorted.m_pos.copyFrom(type == SORTLIST_MYPOS ? Game.m_myPos : Game.m_myCamera.m_cameraPos);
             sorted.Fill(m_drawCharaList.m_list);
         }
     }

@@ -17,17 +17,17 @@ public sealed partial class DrawObjectManager
     /// <summary>Whether the camera and the state of the game let the character show.</summary>
     public bool checkDraw(DrawObjectManagerObject dobj, bool isCutscenePlay)
     {
-        CameraParam camera = m_iGDS.m_myCamera;
+        CameraParam camera = Game.m_myCamera;
         bool forced = camera.m_isDrawForceTarget && IsSelected(dobj);
-        if (dobj.isPC() && ((!camera.m_isDrawOtherPc && !forced) || (dobj.IsGMStatusHidden && !m_iGDS.m_ScreenShotControl.isDrawMyChara())))
+        if (dobj.isPC() && ((!camera.m_isDrawOtherPc && !forced) || (dobj.IsGMStatusHidden && !Game.m_ScreenShotControl.isDrawMyChara())))
         {
             return false;
         }
-        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (m_iGDS.m_battleMode && m_iGDS.isTutorialZone())))
+        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (Game.m_battleMode && Game.isTutorialZone())))
         {
             return false;
         }
-        if (m_iGDS.m_eventCameraId == MonstersOnlyCamera && !dobj.isMonster() && dobj.m_characterId != m_iGDS.m_myCharacterId)
+        if (Game.m_eventCameraId == MonstersOnlyCamera && !dobj.isMonster() && dobj.m_characterId != Game.m_myCharacterId)
         {
             return false;
         }
@@ -87,7 +87,7 @@ public sealed partial class DrawObjectManager
     {
         int level = model.getLODLevel();
         float border = level == FullDetail ? LowDetailBeyond : FullDetailWithin;
-        bool low = m_iGDS.m_myCamera.m_cameraPos.getDistanceSq(dobj.m_nowPos) > border * border && !IsInParty(dobj);
+        bool low = Game.m_myCamera.m_cameraPos.getDistanceSq(dobj.m_nowPos) > border * border && !IsInParty(dobj);
         if (level == UndecidedDetail || low == (level == FullDetail))
         {
             model.setLOD(low);

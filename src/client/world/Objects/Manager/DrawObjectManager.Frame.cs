@@ -110,7 +110,7 @@ public sealed partial class DrawObjectManager
                 (matters ? _order : _ordinary).Add(dobj);
             }
         }
-        _ordinaryByDistance.m_pos.copyFrom(m_iGDS.m_myPos);
+        _ordinaryByDistance.m_pos.copyFrom(Game.m_myPos);
         _ordinaryByDistance.Fill(_ordinary);
         for (int i = 0; i < _ordinary.Count; i++)
         {
@@ -135,8 +135,8 @@ public sealed partial class DrawObjectManager
             HiddenMayLoad = !m_spriteProceedOne_LoadModel,
             LastLoaded = NoResume,
         };
-        long work = m_iGDS.m_lastProcessTimeMS + m_iGDS.m_lastDrawTimeMS;
-        float frame = m_iGDS.m_realOneFrameSpeed * 1000;
+        long work = Game.m_lastProcessTimeMS + Game.m_lastDrawTimeMS;
+        float frame = Game.m_realOneFrameSpeed * 1000;
         if (work >= 1 && frame > 0)
         {
             pass.ModelLimit = 2 * frame <= work ? 1 : Math.Clamp((int)(pass.ModelLimit * frame / (2 * work)), 1, 2 * pass.ModelLimit);

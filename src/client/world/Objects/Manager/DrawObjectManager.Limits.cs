@@ -23,12 +23,12 @@ public sealed partial class DrawObjectManager
 
     private static bool IsShortOfMemory => Util.isNativeDevicePlayer() && (Util.isPoorMemoryTerminal() || Util.isLowMemoryTerminal());
 
-    public int getCharaNumMax() => NoLimitProcessFlag ? UnlimitedCharaMax : m_iGDS.m_useCharaNumSmartPhoneMax ? LargeCharaMax : UsualCharaMax;
+    public int getCharaNumMax() => NoLimitProcessFlag ? UnlimitedCharaMax : Game.m_useCharaNumSmartPhoneMax ? LargeCharaMax : UsualCharaMax;
 
     /// <summary>The option's highest value stands for a hundred where the machine can bear them.</summary>
     public int getCharaCreateMax() =>
         NoLimitProcessFlag ? UnlimitedCharaMax
-        : m_charaCreateMax >= UsualCharaMax && m_iGDS.m_useCharaNumSmartPhoneMax && !IsShortOfMemory ? LargeCharaMax
+        : m_charaCreateMax >= UsualCharaMax && Game.m_useCharaNumSmartPhoneMax && !IsShortOfMemory ? LargeCharaMax
         : m_charaCreateMax;
 
     public void setCharaCreateMax(int charaCreateMax) => m_charaCreateMax = Math.Clamp(charaCreateMax, FewestCharas, UsualCharaMax);
@@ -90,7 +90,7 @@ public sealed partial class DrawObjectManager
     private int TargetCharaMax(float rate)
     {
         int target = m_dynamicCharaCreateMax;
-        if (rate >= 0.5f && !m_iGDS.isWalking())
+        if (rate >= 0.5f && !Game.isWalking())
         {
             target = Math.Min(target + (rate >= 0.85f ? 3 : 1), getCharaListNum() + CharaHeadroom);
         }

@@ -84,19 +84,19 @@ public sealed partial class DrawObjectManager
         return null;
     }
 
-    private bool IsMe(int groupId, int characterId) => groupId == GameDataSet.OBJECT_GROUP_PC && characterId == m_iGDS.m_myCharacterId;
+    private bool IsMe(int groupId, int characterId) => groupId == GameDataSet.OBJECT_GROUP_PC && characterId == Game.m_myCharacterId;
 
     private bool IsSelected(DrawObjectManagerObject dobj) => dobj.Is(getSelectGroupId(), getSelectCharacterId());
 
     /// <summary>The player's quest leads to it.</summary>
     private bool IsTracked(DrawObjectManagerObject dobj) =>
-        m_iGDS.m_myStatus is var status && status.IsTrackingQuest() && dobj.Is(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId());
+        Game.m_myStatus is var status && status.IsTrackingQuest() && dobj.Is(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId());
 
-    private bool IsInParty(DrawObjectManagerObject dobj) => dobj.isPC() && m_iGDS.isPartyMember(dobj.m_characterId);
+    private bool IsInParty(DrawObjectManagerObject dobj) => dobj.isPC() && Game.isPartyMember(dobj.m_characterId);
 
     // Older servers send no group with the hate: 0 means a player too.
     private static bool HatesPlayer(DrawObjectManagerObject dobj) =>
         ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) && dobj.m_hateGroupId is 0 or GameDataSet.OBJECT_GROUP_PC;
 
-    private bool HatesMe(DrawObjectManagerObject dobj) => HatesPlayer(dobj) && dobj.m_hateId == m_iGDS.m_myCharacterId;
+    private bool HatesMe(DrawObjectManagerObject dobj) => HatesPlayer(dobj) && dobj.m_hateId == Game.m_myCharacterId;
 }

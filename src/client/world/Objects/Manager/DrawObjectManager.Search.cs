@@ -27,7 +27,7 @@ public sealed partial class DrawObjectManager
         }
         sortDrawCharaList(type);
         SortedCharaList sorted = m_sortedDrawCharaList[type];
-        var filter = new CharacterFilter(groupViewId, m_iGDS.isPvpZone(), checkAlive, checkNoTarget, checkNoTouch);
+        var filter = new CharacterFilter(groupViewId, Game.isPvpZone(), checkAlive, checkNoTarget, checkNoTouch);
         for (int i = 0; i < sorted.m_list.Count; i++)
         {
             DrawObjectManagerObject dobj = sorted[i];
@@ -80,7 +80,7 @@ public sealed partial class DrawObjectManager
     public int getNearAroundGroupObjectOne(List<DrawObjectManagerObject> vecDobj, Vector3D pos, int groupViewId, float limitRange,
         int checkAlive, bool checkNoTarget, bool checkNoTouch)
     {
-        var filter = new CharacterFilter(groupViewId, m_iGDS.isPvpZone(), checkAlive, checkNoTarget, checkNoTouch);
+        var filter = new CharacterFilter(groupViewId, Game.isPvpZone(), checkAlive, checkNoTarget, checkNoTouch);
         int before = vecDobj.Count;
         foreach (DrawObjectManagerObjectGroup group in m_group)
         {

@@ -23,16 +23,16 @@ public sealed partial class DrawObjectManager
 
     /// <summary>Whether the selected character may be attacked, and from where the player stands.</summary>
     public bool checkAttachRange() =>
-        getSelect() is { } target && target.isEnableAttackTo() && target.calcAttackDist(m_iGDS.m_myPos, m_iGDS.m_myModelAddBattleRadiusXZ) <= AttackReach;
+        getSelect() is { } target && target.isEnableAttackTo() && target.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ) <= AttackReach;
 
     /// <summary>The selected character has died or gone: the fight with it is over.</summary>
     private void LoseSelection()
     {
         m_selectObject?.cleanUp();
-        if (m_iGDS.m_battleMode)
+        if (Game.m_battleMode)
         {
-            m_iGDS.stopAutoAttack();
-            m_iGDS.stopAssultMode(m_iGDS.getAutoRunMode(), stopBattle: true);
+            Game.stopAutoAttack();
+            Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: true);
         }
     }
 }

@@ -80,6 +80,6 @@ public sealed partial class DrawObjectManager
         {
             dobj.m_sprite?.ShowTouchCollision(show);
         }
-        m_iGDS.m_myCharacter?.ShowTouchCollision(show);
+        Game.m_myCharacter?.ShowTouchCollision(show);
     }
 }

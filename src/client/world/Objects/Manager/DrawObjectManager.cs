@@ -16,9 +16,6 @@ public sealed partial class DrawObjectManager
     /// <summary>All that were created and not deleted yet.</summary>
     private readonly SearchCharaList m_charaList = new();
 
-    // All four from initialize on.
-    private GameDataSet m_iGDS = null!;
-    private CSEManager? m_seman;
     private ModelCache m_modelCache = null!, m_modelCachePC = null!;
 
     private bool m_optLimitedGC = true;
@@ -28,9 +25,7 @@ public sealed partial class DrawObjectManager
     /// <param name="cacheMaxPC">The same for all others.</param>
     public void initialize(bool optLimitedGC, int cacheMax, int cacheMaxPC)
     {
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_seman = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-        m_selectObject = new(this, m_iGDS);
+        m_selectObject = new();
         m_group.Clear();
         m_optLimitedGC = optLimitedGC;
         m_DCCM_FrameCounter = 0;
@@ -47,7 +42,7 @@ public sealed partial class DrawObjectManager
     /// <summary>The player enters the world.</summary>
     public void cleanUp()
     {
-        m_selectObject = new(this, m_iGDS);
+        m_selectObject = new();
         cleanUpObjectAll();
         deleteDelSpriteAll();
         m_renewObject.Clear();

@@ -1,10 +1,8 @@
 namespace yxMobile;
 
 /// <summary>Which character is selected; its model glows. It may name one that is not there.</summary>
-public sealed class DrawObjectManagerSelectObject(DrawObjectManager manager, GameDataSet game)
+public sealed class DrawObjectManagerSelectObject
 {
-    private readonly DrawObjectManager m_dom = manager;
-
     /// <summary>0 for none.</summary>
     private int m_groupId, m_characterId;
 
@@ -26,13 +24,13 @@ public sealed class DrawObjectManagerSelectObject(DrawObjectManager manager, Gam
         {
             return;
         }
-        DrawObjectManagerObject? before = m_dom.getChara(m_groupId, m_characterId);
-        DrawObjectManagerObject? after = m_dom.getChara(groupId, characterId);
+        DrawObjectManagerObject? before = Objects.getChara(m_groupId, m_characterId);
+        DrawObjectManagerObject? after = Objects.getChara(groupId, characterId);
         if (groupId == 0 && characterId == 0)
         {
             before?.setGlowLight(false);
         }
-        else if (before != after && !game.m_battleMode && game.m_viewMode != GameDataSet.VIEWMODE_EVENT)
+        else if (before != after && !Game.m_battleMode && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT)
         {
             before?.setGlowLight(false);
             after?.setGlowLight(true);
@@ -44,7 +42,7 @@ public sealed class DrawObjectManagerSelectObject(DrawObjectManager manager, Gam
 
     public void cleanUp() => set(0, 0, userSelect: false, force: true);
 
-    public void lightOn() => m_dom.getChara(m_groupId, m_characterId)?.setGlowLight(true);
+    public void lightOn() => Objects.getChara(m_groupId, m_characterId)?.setGlowLight(true);
 
-    public void lightOff() => m_dom.getChara(m_groupId, m_characterId)?.setGlowLight(false);
+    public void lightOff() => Objects.getChara(m_groupId, m_characterId)?.setGlowLight(false);
 }

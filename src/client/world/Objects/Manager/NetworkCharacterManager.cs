@@ -5,11 +5,11 @@ public sealed class NetworkCharacterManager : IModeGameMainObserver
 {
     private const int MostDrawn = 500;
 
-    private DrawObjectManager? _objects;
+    public void cleanup()
+    {
+    }
 
-    public void cleanup() => _objects = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
-    public void proceed(float flameTime) => _objects?.proceed(flameTime);
+    public void proceed(float flameTime) => Objects?.proceed(flameTime);
 
     public void exit()
     {
@@ -23,11 +23,11 @@ public sealed class NetworkCharacterManager : IModeGameMainObserver
     {
         if (drawType == 0)
         {
-            _objects?.draw(MostDrawn, g);
+            Objects?.draw(MostDrawn, g);
         }
         else
         {
-            _objects?.drawShadow(MostDrawn, g);
+            Objects?.drawShadow(MostDrawn, g);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class DrawObjectManager
     private void Chase(DrawObjectManagerObject dobj, float turnSpeed, float seconds)
     {
         bool me = HatesMe(dobj);
-        Vector3 goal = (!me ? dobj.m_moveGoalPos : dobj.isStopAtCast() ? dobj.m_nowPos : m_iGDS.m_myPos).m_value;
+        Vector3 goal = (!me ? dobj.m_moveGoalPos : dobj.isStopAtCast() ? dobj.m_nowPos : Game.m_myPos).m_value;
         Vector3 way = WayTo(dobj, goal);
         float distance = way.Length();
         dobj.m_hateAttackInRange &= me;
@@ -38,7 +38,7 @@ public sealed partial class DrawObjectManager
     /// <summary>How far from the player it stops. Once within its least range it stays until the player has left its greatest.</summary>
     private float StopDistance(DrawObjectManagerObject dobj, float distance, float seconds)
     {
-        float bodies = m_iGDS.m_myModelBattleHitRadiusXZ + dobj.getModelBattleRadiusXZ();
+        float bodies = Game.m_myModelBattleHitRadiusXZ + dobj.getModelBattleRadiusXZ();
         dobj.m_hateAttackInRange = dobj.m_hateAttackInRange
             ? dobj.m_attackMoveMax >= 1 && distance < bodies + dobj.m_attackMoveMax
             : dobj.m_attackMoveMin > 0 && distance <= bodies + dobj.m_attackMoveMin + 1;

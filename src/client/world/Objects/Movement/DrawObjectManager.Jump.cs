@@ -150,7 +150,7 @@ public sealed partial class DrawObjectManager
     {
         Vector3D back = Mem.Vector3D.alloc(from - to);
         back.normalize();
-        back.scale(m_iGDS.getWalksSpeedMin() * seconds / GroundRays);
+        back.scale(Game.getWalksSpeedMin() * seconds / GroundRays);
         for (int i = 0; i < GroundRays; i++)
         {
             if (PhysicsUtil.RaycastWrap(to + back.m_value * i + GroundRayLift * Vector3.UnitY, -Vector3.UnitY, out Hit hit, SkyToAbyss, GroundMask))

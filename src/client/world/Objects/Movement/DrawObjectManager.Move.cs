@@ -99,7 +99,7 @@ public sealed partial class DrawObjectManager
         if (FacesAttacker(dobj))
         {
             dobj.m_GoalPos.copyFrom(dobj.m_nowPos);
-            dobj.setSyncRotate(DrawObjectManagerObject.RotateOf(m_iGDS.m_myPos.m_value - dobj.m_nowPos.m_value));
+            dobj.setSyncRotate(DrawObjectManagerObject.RotateOf(Game.m_myPos.m_value - dobj.m_nowPos.m_value));
             TurnInPlace(dobj, TurnSpeed, seconds, force: false);
             return;
         }
@@ -122,13 +122,13 @@ public sealed partial class DrawObjectManager
         {
             dobj.cancelAsdTimer();
         }
-        if (m_iGDS.m_battleMode && !dobj.isPC() && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) &&
-            dobj.Is(m_iGDS.m_nowTargetGroup, m_iGDS.m_nowTargetId) && dobj.m_firstAttackMotionId != 0)
+        if (Game.m_battleMode && !dobj.isPC() && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) &&
+            dobj.Is(Game.m_nowTargetGroup, Game.m_nowTargetId) && dobj.m_firstAttackMotionId != 0)
         {
             dobj.m_targetGroupId = GameDataSet.OBJECT_GROUP_PC;
-            dobj.m_targetCharacterId = m_iGDS.m_myCharacterId;
+            dobj.m_targetCharacterId = Game.m_myCharacterId;
         }
-        return dobj.isAsdTimer() && dobj.m_nowPos.getDistanceXZSq(m_iGDS.m_myPos) is > 1 and < FacesAttackerWithin2;
+        return dobj.isAsdTimer() && dobj.m_nowPos.getDistanceXZSq(Game.m_myPos) is > 1 and < FacesAttackerWithin2;
     }
 
     private void TurnInPlace(DrawObjectManagerObject dobj, float turnSpeed, float seconds, bool force) =>
@@ -142,7 +142,7 @@ public sealed partial class DrawObjectManager
     private Vector3? AlongRoute(DrawObjectManagerObject dobj, Vector3 goal, float distance)
     {
         Vector3D end = Mem.Vector3D.alloc(goal with { Y = dobj.m_nowPos.getY() });
-        Vector3D[] route = m_iGDS.m_astar.searchRoute(dobj.m_nowPos, end, slant: true, borrow: true);
+        Vector3D[] route = Game.m_astar.searchRoute(dobj.m_nowPos, end, slant: true, borrow: true);
         return route.Length < 2 ? null : AStar.calcPos(route, distance, end, Mem.Vector3D.alloc()).m_value with { Y = dobj.m_nowPos.getY() };
     }
 

@@ -26,8 +26,6 @@ public sealed class BalloonData
     public bool m_drawEnd;
     public float m_elapsedSec;
 
-    private readonly AttackKeepAndEffect? m_akae = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-
     public BalloonData(ChatLine line, int characterGroupId)
     {
         m_key = SearchCharaList.makeKey(characterGroupId, line.TalksCharacterId);
@@ -56,7 +54,7 @@ public sealed class BalloonData
     public required Vector3D m_pos { get; init; }
     public required int m_range { get; init; }
 
-    private CharacterNameBB? Board => m_akae?.isEnable3DNameBillboard() == true ? m_akae.getCharacterNameBB(m_characterGroupId, m_characterId) : null;
+    private CharacterNameBB? Board => Attacks?.isEnable3DNameBillboard() == true ? Attacks.getCharacterNameBB(m_characterGroupId, m_characterId) : null;
 
     private Colour TextColour => m_subColor == 0 ? Colour.Black : Graphics.getFloatColorOfColor(m_color).WithAlpha(1);
 

@@ -20,10 +20,6 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     /// <summary>The same balloons, the oldest first.</summary>
     private readonly List<BalloonData> m_drawTopList = [];
 
-    private readonly GameDataSet m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-    private readonly GameOptionDataSet m_iGOP = Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-    private readonly DrawObjectManager m_dom = Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     internal static BalloonUIController? ScreenBalloons => MainScreen.Instance?.ballonControl;
 
     public static void SetVisibleToolkitBalloonAll(bool visible) => ScreenBalloons?.SetVisibleAll(visible);
@@ -41,9 +37,9 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     public bool addBalloon(ChatLine line, bool checkTime, int characterGroupId, int subColor, int showSec, Vector3D pos, int range)
     {
         int speaker = line.TalksCharacterId;
-        bool isMe = characterGroupId == GameDataSet.OBJECT_GROUP_PC && speaker == m_iGDS.m_myCharacterId;
+        bool isMe = characterGroupId == GameDataSet.OBJECT_GROUP_PC && speaker == Game.m_myCharacterId;
         StartSpeakAnim(isMe, characterGroupId, speaker, line.Text);
-        if (!m_iGDS.isEnableChatBalloonUI() || line.BalloonType == BALLOONTYPE_NONE || !m_iGOP.isShowChatBalloon())
+        if (!Game.isEnableChatBalloonUI() || line.BalloonType == BALLOONTYPE_NONE || !Options.isShowChatBalloon())
         {
             return false;
         }
@@ -96,7 +92,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         if (findBalloon(characterGroupId, characterId) is { } balloon)
         {
             bool tooFar = balloon.m_msgType == CMessageWindow.MESSAGETYPE_NEAR && balloon.m_range > 0
-                && balloon.m_pos.getDistanceXZ(m_iGDS.m_myPos) > balloon.m_range;
+                && balloon.m_pos.getDistanceXZ(Game.m_myPos) > balloon.m_range;
             balloon.setShow(show && Lasts(balloon) && !tooFar);
         }
     }
@@ -115,7 +111,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 
     public void StartSpeakAnim(bool isMe, int characterGroupId, int characterId, string message)
     {
-        ORVPlayerCharacter? model = isMe ? m_iGDS.m_myCharacter : m_dom.getChara(characterGroupId, characterId)?.m_sprite;
+        ORVPlayerCharacter? model = isMe ? Game.m_myCharacter : Objects.getChara(characterGroupId, characterId)?.m_sprite;
         if (model is not null && model.isModelCreatedAll() && model.isActiveInScene())
         {
             int letters = message.Length == 2 ? 3 : message.Length; // or the mouth would open only once
@@ -159,12 +155,12 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
             return;
         }
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
-        bool allowed = m_iGDS.m_myCamera.m_isDrawOtherPc // a talk hides the other players
+        bool allowed = Game.m_myCamera.m_isDrawOtherPc // a talk hides the other players
             && Camera.Main is not { Mask: 0 } // a map covers the world
-            && !m_iGDS.IsScreenShotMode && m_iGOP.isShowChatBalloon() && m_iGOP.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
+            && !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
         foreach (BalloonData balloon in m_drawTopList)
         {
-            balloon.m_drawEnd |= !allowed || (balloon.m_show && !m_iGDS.isImeOn()) || !HasToolkitBalloon(balloon.m_key);
+            balloon.m_drawEnd |= !allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key);
             SetVisibleToolkitBalloon(balloon.m_key, !balloon.m_drawEnd);
             if (!balloon.m_drawEnd)
             {
@@ -191,7 +187,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 
     public void deleteNotify(DrawObjectManagerObject dobj) => findBalloon(dobj.m_characterGroupId, dobj.m_characterId)?.setShow(false);
 
-    private bool Lasts(BalloonData balloon) => balloon.checkShowTime(m_iGOP.getBalloonShowExtendSec());
+    private bool Lasts(BalloonData balloon) => balloon.checkShowTime(Options.getBalloonShowExtendSec());
 
     private bool IsStale(BalloonData balloon)
     {
@@ -209,7 +205,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     {
         GameDataSet.OBJECT_GROUP_NPC => DrawNameColorUtility.INDEX_COLOR_NPC_NORMAL,
         GameDataSet.OBJECT_GROUP_MONSTER => DrawNameColorUtility.INDEX_COLOR_MONSTER_NORMAL,
-        GameDataSet.OBJECT_GROUP_PC when m_iGDS.isPartyMember(characterId) => DrawNameColorUtility.INDEX_COLOR_PC_PARTY,
+        GameDataSet.OBJECT_GROUP_PC when Game.isPartyMember(characterId) => DrawNameColorUtility.INDEX_COLOR_PC_PARTY,
         _ => DrawNameColorUtility.INDEX_COLOR_PC_NORMAL,
     };
 }

@@ -11,10 +11,8 @@ public sealed partial class CDrawPopEmotion : IActionCommandObserver
     private const int BowMessage = 1, ByeByeMessage = 2, FirstGestureMessage = 3;
     private const int FirstGestureMotion = 63;
 
-    private static SendMessage m_sendMessage => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>Asks for a pop-up. It shows when the server tells everybody of it.</summary>
-    public static void StartAndServerNotify(int CharId, int emotionType) => m_sendMessage.clientEmotionRequest(emotionType, CharId);
+    public static void StartAndServerNotify(int CharId, int emotionType) => Requests.clientEmotionRequest(emotionType, CharId);
 
     /// <returns>False when the command is dealt with and must not go to the server.</returns>
     public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName)
@@ -22,10 +20,10 @@ public sealed partial class CDrawPopEmotion : IActionCommandObserver
         switch (actionGroupId == ActionGroup.Emotions ? actionId : 0)
         {
             case >= FirstFeeling and <= LastFeeling:
-                StartAndServerNotify(m_iGDS.m_myCharacterId, EMOTION_ODOROKI + actionId - FirstFeeling);
+                StartAndServerNotify(Game.m_myCharacterId, EMOTION_ODOROKI + actionId - FirstFeeling);
                 return false;
             case >= FirstLaterFeeling and <= LastLaterFeeling:
-                StartAndServerNotify(m_iGDS.m_myCharacterId, EMOTION_SORRY + actionId - FirstLaterFeeling);
+                StartAndServerNotify(Game.m_myCharacterId, EMOTION_SORRY + actionId - FirstLaterFeeling);
                 return false;
             case Sit:
                 Pose(Sit);
@@ -47,31 +45,31 @@ public sealed partial class CDrawPopEmotion : IActionCommandObserver
     /// <param name="action">Any other than the three poses lets the character stand.</param>
     private static void Pose(int action)
     {
-        m_iGDS.setSitting(action == Sit);
-        m_iGDS.setBow(action == Bow);
-        m_iGDS.setByeBye(action == ByeBye);
+        Game.setSitting(action == Sit);
+        Game.setBow(action == Bow);
+        Game.setByeBye(action == ByeBye);
     }
 
     private static void Gesture(int index)
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         if (game.isMyDead() || game.m_battleMode || game.m_nowCasting || game.isMyFeignDeath() || AddressSelected(FirstGestureMessage + index))
         {
             return;
         }
         Pose(FirstGesture + index);
         game.changeMyAction(FirstGestureMotion + index, repeat: false, speed: 1, force: true);
-        m_sendMessage.clientCharacterMotionNotify(FirstGestureMotion + index);
+        Requests.clientCharacterMotionNotify(FirstGestureMotion + index);
     }
 
     /// <returns>False when no other player is selected.</returns>
     private static bool AddressSelected(int emoteMessage)
     {
-        if (m_DrawObMan.getSelect() is not { } other || !other.isPC())
+        if (Objects.getSelect() is not { } other || !other.isPC())
         {
             return false;
         }
-        m_iGDS.startEmoteAndMessage(emoteMessage, GameDataSet.OBJECT_GROUP_PC, other.m_characterId, other.m_name, lookAt: false);
+        Game.startEmoteAndMessage(emoteMessage, GameDataSet.OBJECT_GROUP_PC, other.m_characterId, other.m_name, lookAt: false);
         return true;
     }
 }

@@ -35,11 +35,11 @@ public sealed partial class CDrawPopEmotion : IRecvMessageObserver
             case ProtocolIds.SV_LEVELUP_PL_NOTIFY:
                 LevelUp(characterId: binAdp.readInt32(), level: binAdp.leftSize() >= IdSize ? binAdp.readInt32() : 0);
                 break;
-            case ProtocolIds.SV_SKILL_LEVELUP_PL_NOTIFY when !m_iGDS.isTutorialZone():
+            case ProtocolIds.SV_SKILL_LEVELUP_PL_NOTIFY when !Game.isTutorialZone():
                 SkillLevelUp(characterId: binAdp.readInt32());
                 break;
-            case ProtocolIds.SV_STATUSUP_PL_NOTIFY when binAdp.readInt32() == m_iGDS.m_myCharacterId:
-                startEmotionOne(GameDataSet.OBJECT_GROUP_PC, m_iGDS.m_myCharacterId, EMOTION_STATUSUP);
+            case ProtocolIds.SV_STATUSUP_PL_NOTIFY when binAdp.readInt32() == Game.m_myCharacterId:
+                startEmotionOne(GameDataSet.OBJECT_GROUP_PC, Game.m_myCharacterId, EMOTION_STATUSUP);
                 CMainUI.startStatusUpEffect();
                 break;
         }
@@ -48,17 +48,17 @@ public sealed partial class CDrawPopEmotion : IRecvMessageObserver
     private void LevelUp(int characterId, int level)
     {
         startEmotionOne(GameDataSet.OBJECT_GROUP_PC, characterId, EMOTION_LEVELUP);
-        if (characterId == m_iGDS.m_myCharacterId)
+        if (characterId == Game.m_myCharacterId)
         {
             playLevelupSound();
-            m_iGDS.setReloadAdventureNote();
-            m_iGDS.updateMyMaxCharacterLevel(level);
+            Game.setReloadAdventureNote();
+            Game.updateMyMaxCharacterLevel(level);
         }
     }
 
     private void SkillLevelUp(int characterId)
     {
-        if (characterId == m_iGDS.m_myCharacterId)
+        if (characterId == Game.m_myCharacterId)
         {
             playLevelupSound();
         }

@@ -13,10 +13,6 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
 
     private readonly EMOTION_TASKDATA[] m_Data = new EMOTION_TASKDATA[POPPRIMITIVE_MAX];
 
-    private static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static DrawObjectManager m_DrawObMan => Services.Get<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
-
     /// <summary>Shows a pop-up, unless the character shows the same or a stronger one.</summary>
     public void startEmotionOne(int characterGroupId, int characterId, int emoteType)
     {
@@ -112,8 +108,8 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
 
     /// <summary>The mark of a condition comes back after a stronger pop-up.</summary>
     public void ResumeCondition(int characterGroupId, int characterId) => createNotify(characterGroupId, characterId, IsMe(characterGroupId, characterId)
-        ? m_iGDS.m_myStatus.GetCondition()
-        : m_DrawObMan.getChara(characterGroupId, characterId)?.m_condition ?? 0);
+        ? Game.m_myStatus.GetCondition()
+        : Objects.getChara(characterGroupId, characterId)?.m_condition ?? 0);
 
     public void createNotify(DrawObjectManagerObject dobj) => createNotify(dobj.m_characterGroupId, dobj.m_characterId, dobj.m_condition);
 
@@ -136,7 +132,7 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
                 continue;
             }
             (int group, int id) = (task.m_nGroup, task.m_nCharID);
-            if (!IsMe(group, id) && m_DrawObMan.getChara(group, id) is null)
+            if (!IsMe(group, id) && Objects.getChara(group, id) is null)
             {
                 Stop(slot);
                 continue;
@@ -159,7 +155,7 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
     }
 
     private static bool IsMe(int groupId, int characterId) =>
-        characterId == m_iGDS.m_myCharacterId && (groupId is GameDataSet.OBJECT_GROUP_PC or GameDataSet.OBJECT_GROUP_MYSELF);
+        characterId == Game.m_myCharacterId && (groupId is GameDataSet.OBJECT_GROUP_PC or GameDataSet.OBJECT_GROUP_MYSELF);
 
     /// <summary>The character's name board, with the icon on it. A character that has just been created gets its board later than its mark.</summary>
     private static CharacterNameBB? BoardOf(ref EMOTION_TASKDATA task)
@@ -195,7 +191,7 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
     /// <summary>Takes the photo window's request, when it has one for this kind.</summary>
     private static bool TakenAwayForPhoto(in EMOTION_TASKDATA task)
     {
-        CScreenShot photo = m_iGDS.m_screenShot;
+        CScreenShot photo = Game.m_screenShot;
         bool asked = task.Definition.Family == Family.Common && photo.NeedStopStamp && photo.isOpenLayer();
         photo.NeedStopStamp &= !asked;
         return asked;

@@ -25,16 +25,16 @@ public sealed partial class DrawObjectManager
         bool shown = Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
             ?.addBalloon(line, checkTime: true, dobj.m_characterGroupId, subColor, dobj.m_chatLogShowSec, dobj.m_chatLogPos, dobj.m_chatLogRange) == true;
         if (shown && line.TargetDispMode != CMessageWindow.TARGETDISP_NONE &&
-            !m_iGDS.m_MessageWindow.existsMessage(line.MsgType, line.TellCharacterId, line.GuildId, line.LogId, line.ChatTime, line.TalksCharacterId))
+            !Game.m_MessageWindow.existsMessage(line.MsgType, line.TellCharacterId, line.GuildId, line.LogId, line.ChatTime, line.TalksCharacterId))
         {
-            m_iGDS.addMessage(line);
+            Game.addMessage(line);
         }
     }
 
     private ChatLine LineOf(DrawObjectManagerObject dobj)
     {
         string text = dobj.m_chatLogDataType == ReadyMadeLine
-            ? m_iGDS.m_FixedChatListWindow.getFixedChatMsg(dobj.m_chatLogMsgId, dobj.m_chatLogMsg) : dobj.m_chatLogMsg;
+            ? Game.m_FixedChatListWindow.getFixedChatMsg(dobj.m_chatLogMsgId, dobj.m_chatLogMsg) : dobj.m_chatLogMsg;
         int colour = dobj.m_chatLogColor;
         bool tell = dobj.m_chatLogMsgType == CMessageWindow.MESSAGETYPE_TELL;
         return new(dobj.m_chatLogMsgType, dobj.m_chatLogMsgCat, dobj.m_chatLogTargetDispMode, text, colour & 255, (colour >> 8) & 255, (colour >> 16) & 255)
@@ -42,7 +42,7 @@ public sealed partial class DrawObjectManager
             TalksCharacterId = dobj.m_characterId,
             Name = dobj.m_name,
             NameId = dobj.m_nameId,
-            ToCharacterId = tell ? m_iGDS.m_myCharacterId : 0,
+            ToCharacterId = tell ? Game.m_myCharacterId : 0,
             TellCharacterId = tell ? dobj.m_characterId : 0,
             GuildId = dobj.m_chatLogGuildId,
             GroupName = dobj.m_chatLogGuildName,

@@ -53,7 +53,7 @@ public sealed partial class DrawObjectManager
     }
 
     private bool Lingers(DrawObjectManagerObject dobj) =>
-        (dobj.calcDist(m_iGDS.m_myPos, 0) < DeathShowsWithin && !dobj.m_sprite!.checkNoCharaDelete(dobj.m_deadDeleteTimeSec)) ||
+        (dobj.calcDist(Game.m_myPos, 0) < DeathShowsWithin && !dobj.m_sprite!.checkNoCharaDelete(dobj.m_deadDeleteTimeSec)) ||
         (IsSelected(dobj) && !dobj.isDead() && dobj.m_hp > 0 && !dobj.checkSelectedDeleteTimer());
 
     private void Delete(DrawObjectManagerObject dobj)
@@ -64,7 +64,7 @@ public sealed partial class DrawObjectManager
         }
         else if (dobj.isDead() && !CutscenePlays && dobj.getTransform() is { } body)
         {
-            DeathPuff.Show(body, dobj.getModelScale() / 100f, m_seman);
+            DeathPuff.Show(body, dobj.getModelScale() / 100f, Sounds);
         }
         dobj.m_draw = 0;
         deleteNotify(dobj);

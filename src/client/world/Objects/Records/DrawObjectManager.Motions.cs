@@ -45,11 +45,11 @@ public sealed partial class DrawObjectManager
         ReportDeath(dobj);
         if (IsSelected(dobj))
         {
-            bool fought = m_iGDS.m_battleMode;
+            bool fought = Game.m_battleMode;
             LoseSelection();
             if (fought)
             {
-                Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.copyToInnerParam(m_iGDS.getRotate());
+                Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.copyToInnerParam(Game.getRotate());
             }
         }
         Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.CharaStop(dobj.m_characterGroupId, dobj.m_characterId);

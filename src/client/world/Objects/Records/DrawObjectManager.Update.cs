@@ -134,7 +134,7 @@ public sealed partial class DrawObjectManager
 
     /// <summary>False while the client holds the character: it talks to the player, or turns to the player's attack.</summary>
     private bool FollowsServer(DrawObjectManagerObject dobj) =>
-        !dobj.isLocalControl() && !dobj.isTalkingControl(m_iGDS.m_myPos) && (!dobj.isAsdTimer() || (dobj.m_hateId != 0 && !HatesMe(dobj)));
+        !dobj.isLocalControl() && !dobj.isTalkingControl(Game.m_myPos) && (!dobj.isAsdTimer() || (dobj.m_hateId != 0 && !HatesMe(dobj)));
 
     /// <summary>The character walks to where the server has it. Only when the server has put it somewhere else, it is there at once.</summary>
     private static void TakePlace(DrawObjectManagerObject dobj, RenewObject record)
@@ -226,7 +226,7 @@ public sealed partial class DrawObjectManager
     private void CheckHateLine(DrawObjectManagerObject dobj)
     {
         (int group, int id) = (dobj.m_characterGroupId, dobj.m_characterId);
-        if (dobj.isMonster() && m_iGDS.m_linkLine is { } lines && lines.contains(group, id) &&
+        if (dobj.isMonster() && Game.m_linkLine is { } lines && lines.contains(group, id) &&
             (dobj.m_hp < 1 || lines.getTargetCharacterId(group, id) != dobj.m_targetCharacterId))
         {
             lines.remove(group, id);

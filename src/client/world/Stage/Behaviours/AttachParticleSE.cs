@@ -10,12 +10,10 @@ public sealed class AttachParticleSE : Behaviour
 
     private float m_time;
     private bool m_isFire;
-    private GameOptionDataSet? m_iGOP;
     private Particles? m_ps;
 
     protected override void Started()
     {
-        m_iGOP = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         m_ps = Node.Get<Particles>();
         m_time = m_delayTime;
     }
@@ -26,9 +24,9 @@ public sealed class AttachParticleSE : Behaviour
         {
             return;
         }
-        if (m_iGOP is not null)
+        if (Options is not null)
         {
-            m_clip.Volume = m_iGOP.isSeEnable() ? m_iGOP.getSeVolume() / 100f : 0;
+            m_clip.Volume = Options.isSeEnable() ? Options.getSeVolume() / 100f : 0;
         }
         if (m_ps is not { Count: > 0 })
         {

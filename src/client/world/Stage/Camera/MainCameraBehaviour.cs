@@ -18,8 +18,6 @@ public sealed class MainCameraBehaviour : Behaviour
     private Bloom m_bloom = null!;
     private SunShafts m_sunShafts = null!;
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static MainCameraBehaviour? Find() => MainCameraUtil.getNormalCameraObject()?.Get<MainCameraBehaviour>();
 
     /// <returns>The character that the collider belongs to, or null.</returns>

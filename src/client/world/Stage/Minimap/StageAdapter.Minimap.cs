@@ -28,7 +28,7 @@ public sealed partial class StageAdapter
         set
         {
             m_tutorialFlag = value;
-            Window?.setTutorial(value, m_iGDS?.m_zoneId == FirstTownZoneId ? Texts.MAP_TRY_WARP_HINT : Texts.MAP_WARP_HINT);
+            Window?.setTutorial(value, Game?.m_zoneId == FirstTownZoneId ? Texts.MAP_TRY_WARP_HINT : Texts.MAP_WARP_HINT);
         }
     }
 
@@ -36,7 +36,7 @@ public sealed partial class StageAdapter
 
     public void ChangeMiniMap(MiniMapType mtype)
     {
-        m_enableMiniMap = m_iGDS is { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI } game
+        m_enableMiniMap = Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI } game
             && game.isShowMiniMap() && !game.isMenuLimit(GameMenu.MID_MINIMAP);
         m_miniMapType = mtype;
         Window?.SetType(mtype, m_enableMiniMap);
@@ -52,7 +52,7 @@ public sealed partial class StageAdapter
         }
         if (Window is { m_isEnabledWorldMap: true })
         {
-            m_iGDS?.openWorldMapWindow();
+            Game?.openWorldMapWindow();
         }
         ChangeMiniMap(MiniMapType.MiniMap);
     }
@@ -77,22 +77,22 @@ public sealed partial class StageAdapter
     /// <returns>Whether the pad's map button was pressed and used.</returns>
     public bool CheckMinimapKey(MultiKeyInput mkeyInp)
     {
-        if (m_iGDS is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_MainUI.m_mainScreenHUDFocus: false }
+        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_MainUI.m_mainScreenHUDFocus: false }
             || isWorldMapOpened() || Window is not { } window
             || mkeyInp.checkKey(DisplayKeyCode.PAD_L1) || !mkeyInp.oneCheckKey(DisplayKeyCode.PAD_WEST))
         {
             return false;
         }
-        m_seMan?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+        Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         window.TapMiniMapFrame();
         return true;
     }
 
     private void OpenMinimap()
     {
-        m_gifMapS = m_iStageMap?.getMinimapRes();
+        m_gifMapS = StageMap?.getMinimapRes();
         isTutorial = false;
-        if (m_iGDS?.isTutorialZone() == false && Scene.Find("UI Root/SafeArea") is { } area)
+        if (Game?.isTutorialZone() == false && Scene.Find("UI Root/SafeArea") is { } area)
         {
             m_minimapNewControl = MiniMapNewControl.Open(area);
         }
@@ -106,12 +106,12 @@ public sealed partial class StageAdapter
 
     private bool ShowsMinimap(int dcFlags)
     {
-        if (m_iGDS is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MINIMAP or GameDataSet.CTRLMODE_MENU_NAVI } game)
+        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MINIMAP or GameDataSet.CTRLMODE_MENU_NAVI } game)
         {
             return false;
         }
         MenuNavi guide = game.m_gameMenu.m_menuNavi;
-        return (!game.m_battleMode || m_GODS?.isMiniMapOnInBattle() == true)
+        return (!game.m_battleMode || Options?.isMiniMapOnInBattle() == true)
             && game.isShowMiniMap()
             && (!guide.enable || guide.m_mode == MenuNavi.Mode.GachaJewel || guide.getRunOrder() == MenuNavi.RunOrder.Always)
             && !game.isWindowBusy()

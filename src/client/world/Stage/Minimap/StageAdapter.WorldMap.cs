@@ -38,9 +38,9 @@ public sealed partial class StageAdapter
     /// <summary>Where the player stands; null before the server has told.</summary>
     public WorldMapAreaData? WolrdMapPlayerInfo => m_worldMapPlayerInfo;
 
-    public bool isWorldMapOpened() => m_iGDS?.m_worldMapWindow.m_worldMapControl is { m_isClose: false } view && view.Live();
+    public bool isWorldMapOpened() => Game?.m_worldMapWindow.m_worldMapControl is { m_isClose: false } view && view.Live();
 
-    public long getWorldMapCost() => m_iGDS?.m_myStatus is { } status
+    public long getWorldMapCost() => Game?.m_myStatus is { } status
         ? m_worldMapCostList.GetValueOrDefault(Math.Max(status.GetLevel(), status.GetMaxLevel()), UnknownCost)
         : UnknownCost;
 
@@ -81,14 +81,14 @@ public sealed partial class StageAdapter
     public void TapWarpButtonInWorldMap(WorldMapAreaData areaData)
     {
         m_worldMapAreaSelect = NoPlace;
-        if (m_iGDS is not { } game)
+        if (Game is not { } game)
         {
             return;
         }
         Vector3 at = game.m_myPos.m_value;
-        m_sendMessage?.clientAreaWarpRequest(areaData.m_id, (int)at.X, (int)at.Y, (int)at.Z, WarpFromMap, m_worldMapCost, isEventWarp: false);
-        Services.Get<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT).stopAutoRun();
-        MyCharacterController walking = Services.Get<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
+        Requests?.clientAreaWarpRequest(areaData.m_id, (int)at.X, (int)at.Y, (int)at.Z, WarpFromMap, m_worldMapCost, isEventWarp: false);
+        Attacks.stopAutoRun();
+        MyCharacterController walking = Walker;
         walking.resetControl(true);
         walking.saveCameraConfig();
         game.setAreaWarpInfo(areaData.m_id, areaData.m_name, "", false);

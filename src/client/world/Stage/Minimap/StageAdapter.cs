@@ -8,22 +8,11 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     /// <summary>The kinds of a mission's variables.</summary>
     private const int NumberVariable = 1, TextVariable = 2;
 
-    private GameDataSet? m_iGDS;
-    private GameOptionDataSet? m_GODS;
-    private SendMessage? m_sendMessage;
-    private CSEManager? m_seMan;
-    private IORV3DStageMap? m_iStageMap;
-
     public void cleanup()
     {
-        m_iGDS = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iStageMap = Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER);
-        m_GODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_sendMessage = Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-        m_seMan = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
         unuse();
         OpenMinimap();
-        m_iGDS?.m_MainUI.Enable(true);
+        Game?.m_MainUI.Enable(true);
         m_worldMapFlag = false;
         m_worldMapCost = UnknownCost;
         m_mmMaskAnimInfoMap.Clear();
@@ -40,7 +29,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     {
         if (drawType == DrawStage)
         {
-            m_iStageMap?.draw();
+            StageMap?.draw();
         }
         else if (drawType is DrawMinimap or DrawMinimapLate)
         {
@@ -63,7 +52,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     {
         m_gifMapS = null;
         m_enableMiniMap = false;
-        m_iGDS?.m_MainUI.Enable(false);
+        Game?.m_MainUI.Enable(false);
         ForgetWorldMap();
         CloseWarpPanel();
         Scene.Destroy(Window?.Node);
@@ -73,7 +62,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     /// <summary>Names the floor of a tower on the main screen.</summary>
     private void missionProceed()
     {
-        if (MainScreen.Instance is not null && m_iGDS is { } game && game.isChallengeMapZoneType_BA()
+        if (MainScreen.Instance is not null && Game is { } game && game.isChallengeMapZoneType_BA()
             && game.isMissionActiveVariableData_Int(NumberVariable, 0))
         {
             string floor = game.isMissionActiveVariableData_Str(TextVariable, 0) ? game.getMissionActiveVariableData_Str(TextVariable, 0) : "";

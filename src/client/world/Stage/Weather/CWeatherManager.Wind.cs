@@ -9,16 +9,11 @@ public sealed partial class CWeatherManager
 
         private const int MostStreaks = 5, LongestWaitSeconds = 3;
 
-        private readonly GameDataSet m_iGDS;
         private readonly List<CWindObj> m_windObjList = [];
         private Node? m_weatherEffectsParent;
         private float m_waitTime, m_startWidth = UsualStartWidth, m_endWidth = UsualEndWidth;
 
-        public CWindObjManager(GameDataSet gds)
-        {
-            m_iGDS = gds;
-            initialize();
-        }
+        public CWindObjManager() => initialize();
 
         public bool enable { get; set; } = true;
 
@@ -50,7 +45,7 @@ public sealed partial class CWeatherManager
             m_waitTime -= FrameTime.Delta;
             if (m_waitTime <= 0 && m_windObjList.Count < MostStreaks)
             {
-                m_windObjList.Add(new(m_iGDS.m_myPos, angle, m_weatherEffectsParent, m_startWidth, m_endWidth));
+                m_windObjList.Add(new(Game.m_myPos, angle, m_weatherEffectsParent, m_startWidth, m_endWidth));
                 m_waitTime = UpTo(LongestWaitSeconds);
             }
             for (int i = m_windObjList.Count - 1; i >= 0; i--)

@@ -14,11 +14,9 @@ public sealed partial class CWeatherManager
     private bool m_isWeatherFollowCamera;
     public int m_worldWeather;
     private int m_currentWeather, m_localWeather;
-    private GameDataSet? m_iGDS;
-    private GameOptionDataSet? m_iGODS;
     private Node? m_weatherEffectsParent;
 
-    private bool IsSwitchedOff => m_iGODS?.isWeatherEffect() == false;
+    private bool IsSwitchedOff => Options?.isWeatherEffect() == false;
 
     public static Node? findWeatherEffectParent() => Scene.Find(ParentName);
 
@@ -40,9 +38,7 @@ public sealed partial class CWeatherManager
         release();
         m_weatherOffset = Vector3.Zero;
         m_isWeatherFollowCamera = true;
-        m_iGDS = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_iGODS = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        m_windObjManager = new(m_iGDS) { enable = false };
+        m_windObjManager = new() { enable = false };
         MainCameraUtil.SetEnableFlareLayerForMainCamera(enable: false, add: true);
         MainCameraUtil.SetEnableFlareLayerForSkyCamera(enable: true, add: true);
         m_weatherEffectsParent = findWeatherEffectParent();
@@ -71,13 +67,13 @@ public sealed partial class CWeatherManager
     /// <summary>In every frame, after the camera has moved.</summary>
     public void proceed()
     {
-        if (IsSwitchedOff || m_iGDS is null)
+        if (IsSwitchedOff || Game is null)
         {
             return;
         }
         if (m_isWeatherFollowCamera && m_weatherObjList.Count > 0 && MainCameraUtil.getMainCameraObject() is { } camera)
         {
-            Follow(camera, m_iGDS.m_myPos.m_value with { X = -m_iGDS.m_myPos.getX() });
+            Follow(camera, Game.m_myPos.m_value with { X = -Game.m_myPos.getX() });
         }
         m_windObjManager?.proceed();
     }

@@ -51,7 +51,7 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
 
     private static (ReinforceRandomParameterInfoDataSet? Table, int? Set) RulesOf(ItemDataSet item)
     {
-        GameDataSet game = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
+        GameDataSet game = Game;
         return item.isDressUpFlag()
             ? (game.m_dressUpReinforceWindow.RandomParamInfoDataSet, game.m_dressUpReinforceWindow.getReinforceSettingDataSet(item.nDressUpRank)?.m_randomBonusId)
             : (game.m_reinforceWindow.RandomParamInfoDataSet, game.m_reinforceWindow.getReinforceSettingDataSet(item.nRareId)?.m_randomBonusId);

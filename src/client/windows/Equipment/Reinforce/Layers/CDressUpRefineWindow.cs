@@ -9,7 +9,7 @@ public sealed class CDressUpRefineWindow() : RefineLayer(GameDataSet.CTRLMODE_DR
 
     public override int getReinforceSettingExp(ItemDataSet? baseItem, ItemDataSet material)
     {
-        CDressUpReinforceWindow rules = m_iGDS.m_dressUpReinforceWindow;
+        CDressUpReinforceWindow rules = Game.m_dressUpReinforceWindow;
         if (baseItem is null || material.nItemSrcId != baseItem.nItemSrcId || rules.getReinforceSettingDataSet(material) is null)
         {
             return rules.getReinforceSettingExp(baseItem, material);

@@ -9,5 +9,5 @@ public sealed partial class CDressUpReinforceWindow() : ReinforceLayer(GameDataS
 
     protected override int? BonusOf(ItemDataSet item) => getReinforceSettingDataSet(item.nDressUpRank)?.m_bonusId;
 
-    protected override void OpenEquipment() => m_iGDS.openDressUpEquipWindow();
+    protected override void OpenEquipment() => Game.openDressUpEquipWindow();
 }

@@ -20,7 +20,7 @@ public sealed class CRefineWindow() : RefineLayer(GameDataSet.CTRLMODE_REFINE_WI
 
     public override int getReinforceSettingExp(ItemDataSet? baseItem, ItemDataSet material) => material.nItemSrcId == baseItem?.nItemSrcId
         ? SameItemExp
-        : m_iGDS.m_reinforceWindow.getReinforceSettingDataSet(material.nRareId)?.m_materialExp ?? 0;
+        : Game.m_reinforceWindow.getReinforceSettingDataSet(material.nRareId)?.m_materialExp ?? 0;
 
     protected override RefineWindowControl? Open(int param) => Open(ReinforceWindowControl.Mode.REFINE);
 }

@@ -26,5 +26,5 @@ public sealed partial class CReinforceWindow() : ReinforceLayer(GameDataSet.CTRL
 
     protected override int? BonusOf(ItemDataSet item) => getReinforceSettingDataSet(item.nRareId)?.m_bonusId;
 
-    protected override void OpenEquipment() => m_iGDS.openEquipWindow();
+    protected override void OpenEquipment() => Game.openEquipWindow();
 }

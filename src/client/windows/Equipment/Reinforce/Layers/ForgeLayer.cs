@@ -9,6 +9,6 @@ public abstract class ForgeLayer<TView>(int type, string typeName) : WindowLayer
     {
         View?.SaveStateSort();
         base.closeLayer();
-        m_iGDS.m_thumbnailImage.delete();
+        Game.m_thumbnailImage.delete();
     }
 }

@@ -22,7 +22,7 @@ public sealed class RefineResultController : ForgeResultController
         if (Take(result) is { } item)
         {
             _name.Text = item.getName();
-            Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.QuestClear);
+            Sounds.PlaySE(PlaySE_ID.QuestClear);
         }
     }
 

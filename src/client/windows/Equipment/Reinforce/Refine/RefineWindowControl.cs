@@ -65,18 +65,18 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
         switch (state)
         {
             case State.kSelectBase:
-                Sender.clientReinforceSkillInfoRequest();
+                Requests.clientReinforceSkillInfoRequest();
                 ShowBaseView(hasTitle: false);
                 break;
             case State.kExpTableRequest when selectedItem is { } item:
                 ShowLoading(true);
                 if (mode == Mode.REFINE_DRESS_UP)
                 {
-                    Sender.clientDressUpRefineExpTableRequest(item.nDressUpRank);
+                    Requests.clientDressUpRefineExpTableRequest(item.nDressUpRank);
                 }
                 else
                 {
-                    Sender.clientReinforceExpTableRequest(item.nRareId);
+                    Requests.clientReinforceExpTableRequest(item.nRareId);
                 }
 
                 break;
@@ -134,11 +134,11 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
         long cost = GetReinforceTotalSelectMaterialCost();
         if (mode == Mode.REFINE_DRESS_UP)
         {
-            Sender.clientDressUpRefineCommandRequest(baseItem.lItemId, cost, materials);
+            Requests.clientDressUpRefineCommandRequest(baseItem.lItemId, cost, materials);
         }
         else
         {
-            Sender.clientReinforceRefineCommandRequest(baseItem.lItemId, cost, materials);
+            Requests.clientReinforceRefineCommandRequest(baseItem.lItemId, cost, materials);
         }
 
         Await<RefineResultController>(RefineResultController.Path, OnRefineEnd, GoAway).Init(baseItem);

@@ -37,8 +37,6 @@ public abstract class ForgeResultController : WindowView
 
     protected EquipThumbnail m_icon { get; }
 
-    protected static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>As the server has it now; null when it has left the bag.</summary>
     protected ItemDataSet? BaseItem => Game.findLinkItemDataSet(m_baseItemId);
 

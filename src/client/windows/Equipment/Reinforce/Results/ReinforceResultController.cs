@@ -39,7 +39,7 @@ public sealed class ReinforceResultController : ForgeResultController
         m_levelUp.Text = isLevelUp ? Texts.FORGE_LEVEL_UP : Texts.FORGE_REINFORCED;
         if (isLevelUp)
         {
-            Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.QuestClear);
+            Sounds.PlaySE(PlaySE_ID.QuestClear);
         }
 
         _level.Show(m_beforeLv, level);

@@ -29,8 +29,6 @@ public abstract class ForgeMaterialItem : Behaviour
 
     protected EquipThumbnail m_itemIcon { get; }
 
-    protected static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>How many of it can be chosen.</summary>
     protected abstract int Most { get; }
 

@@ -35,8 +35,6 @@ public sealed class ReinforceBaseItem : Behaviour
     /// <summary>Null before the row is filled.</summary>
     public RepairData? Data { get; private set; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>An item whose limits are all broken cannot break another one.</summary>
     public static bool IsActiveView(Mode mode, ItemDataSet item) => mode != Mode.BREAK_LIMIT
         || Game.m_reinforceWindow.getLimitBreakSettingMaxLv(item) != Game.m_reinforceWindow.getReinforceSettingMaxLv(item);

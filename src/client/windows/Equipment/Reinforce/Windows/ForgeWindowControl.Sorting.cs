@@ -7,8 +7,6 @@ public abstract partial class ForgeWindowControl
 {
     private bool _isSortLoaded;
 
-    private static GameOptionDataSet Options => Services.Get<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-
     private List<RepairData> ShownList => IsSelectingMaterial ? m_materialItemList : m_baseItemList;
 
     /// <summary>Keeps how the shown list is sorted.</summary>

@@ -82,10 +82,6 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 
     public bool isPopupWindowOpen => m_commonHelpWindow?.IsOpen == true || IsFiltering || Result is not null || m_popupRoot.Children.Any(static popup => popup.Active);
 
-    protected static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    protected static SendMessage Sender => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>Garments are paid for in Kx, and have no classes.</summary>
     protected bool IsForGarments => mode is ReinforceWindowControl.Mode.REINFORCE_DRESS_UP or ReinforceWindowControl.Mode.REFINE_DRESS_UP;
 

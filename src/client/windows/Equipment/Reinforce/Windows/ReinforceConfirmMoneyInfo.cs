@@ -20,7 +20,7 @@ public sealed class ReinforceConfirmMoneyInfo
     /// <param name="mode">Garments are paid for in Kx, equipment in Korb.</param>
     public void SetInfo(long totalMoney, ReinforceWindowControl.Mode mode)
     {
-        PlayerDataSet me = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         bool isKx = mode is ReinforceWindowControl.Mode.REINFORCE_DRESS_UP or ReinforceWindowControl.Mode.REFINE_DRESS_UP;
         _total.Show(totalMoney, isKx);
         _fund.Show(isKx ? me.miniKxPoint.total : me.miniKorb.total, isKx);

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The sort bar of the lists at the forge: materials can also be sorted by what they give to the chosen item.</summary>
 public sealed class ReinforceEquipSort(Flow bar) : EquipSort(bar)
 {
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     protected override IReadOnlyList<ISortListOperator> CriteriaFor(bool isDressUp, ItemDataSet? baseItemData)
     {
         IReadOnlyList<ISortListOperator> criteria = base.CriteriaFor(isDressUp, baseItemData);

@@ -72,8 +72,6 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
 
     public long baseItemId { set => m_baseItemId = value; }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private bool IsForGarments => m_mode is ReinforceWindowControl.Mode.REINFORCE_DRESS_UP or ReinforceWindowControl.Mode.REFINE_DRESS_UP;
 
     /// <summary>Looked up each time: an answer of the server replaces the record.</summary>
@@ -133,7 +131,7 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
 
     public void OnClickPotential()
     {
-        Services.Get<CSEManager>(INSTANCEID.SE_MANAGER).PlaySE(PlaySE_ID.Select);
+        Sounds.PlaySE(PlaySE_ID.Select);
         if (GetItemDataSet() is { } item && m_potentialDialog is null)
         {
             m_potentialDialog = Popups.Open<PotentialDialog>(m_popupRoot, PotentialDialog.Path, AboveOwner);

@@ -91,7 +91,7 @@ public sealed partial class ReinforceWindowControl
             return;
         }
 
-        Sender.clientLimitBreakCommandRequest(CReinforceWindow.COMMAND_LIMIT_BREAK, baseItem.lItemId, m_limitBreakTotalCost,
+        Requests.clientLimitBreakCommandRequest(CReinforceWindow.COMMAND_LIMIT_BREAK, baseItem.lItemId, m_limitBreakTotalCost,
             Array.ConvertAll(used, static entry => entry.m_itemDataSet.nItemSrcId), Array.ConvertAll(used, static entry => entry.m_useNum));
         Await<LimitBreakResultController>(LimitBreakResultController.Path, OnLimitBreakEnd, GoBack).Init(mode, baseItem);
         m_state = State.kReinforceCommandRequest;

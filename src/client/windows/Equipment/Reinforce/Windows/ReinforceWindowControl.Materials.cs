@@ -138,11 +138,11 @@ public sealed partial class ReinforceWindowControl
         int exp = GetTotalSelectMaterialExp();
         if (mode == Mode.REINFORCE_DRESS_UP)
         {
-            Sender.clientDressUpReinforceCommandRequest(CDressUpReinforceWindow.COMMAND_REINFORCE, baseItem.lItemId, cost, exp, ids);
+            Requests.clientDressUpReinforceCommandRequest(CDressUpReinforceWindow.COMMAND_REINFORCE, baseItem.lItemId, cost, exp, ids);
         }
         else
         {
-            Sender.clientReinforceCommandRequest(CReinforceWindow.COMMAND_REINFORCE, baseItem.lItemId, cost, exp, ids);
+            Requests.clientReinforceCommandRequest(CReinforceWindow.COMMAND_REINFORCE, baseItem.lItemId, cost, exp, ids);
         }
 
         Await<ReinforceResultController>(ReinforceResultController.Path, OnReinforceEnd, GoAway).Init(mode, baseItem);

@@ -74,18 +74,18 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
         switch (state)
         {
             case State.kSelectBase:
-                Sender.clientReinforceSkillInfoRequest();
+                Requests.clientReinforceSkillInfoRequest();
                 ShowBaseView(hasTitle: mode == Mode.BREAK_LIMIT);
                 break;
             case State.kExpTableRequest when selectedItem is { } item:
                 ShowLoading(true);
                 if (mode == Mode.REINFORCE_DRESS_UP)
                 {
-                    Sender.clientDressUpReinfroceExpTableRequest(item.nDressUpRank);
+                    Requests.clientDressUpReinfroceExpTableRequest(item.nDressUpRank);
                 }
                 else
                 {
-                    Sender.clientReinforceExpTableRequest(item.nRareId);
+                    Requests.clientReinforceExpTableRequest(item.nRareId);
                 }
 
                 break;

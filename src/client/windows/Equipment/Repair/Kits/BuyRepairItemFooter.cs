@@ -27,7 +27,7 @@ public sealed class BuyRepairItemFooter
 
     public void UpdateFooter(long cost)
     {
-        PlayerDataSet me = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         long current = isDressUp ? me.miniKxPoint.total : me.miniKorb.total;
         _total.Text = UIUtility.GetNumberInsertCommma(cost);
         _current.Text = UIUtility.GetNumberInsertCommma(current);

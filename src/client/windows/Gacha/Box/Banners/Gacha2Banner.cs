@@ -69,7 +69,7 @@ public sealed class Gacha2Banner
         m_noImage.SetShown(false);
         string folder = string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.GACHA_BANNER_URL_FORMAT),
             ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST));
-        m_image.LoadResource(folder, FileNameOf(info.gachaId, Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_stLocale, type));
+        m_image.LoadResource(folder, FileNameOf(info.gachaId, Game.m_stLocale, type));
     }
 
     /// <summary>Enables or disables the banner; a disabled one does not show.</summary>

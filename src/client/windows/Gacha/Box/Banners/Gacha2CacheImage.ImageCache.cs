@@ -50,7 +50,7 @@ public sealed partial class Gacha2CacheImage
                 byte[]? bytes = web.httpRequestError() is null ? web.httpResponseData() : null;
                 if (Take(bytes))
                 {
-                    int minutes = Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).getGacha2BannerImageExpireMinutes();
+                    int minutes = Game.getGacha2BannerImageExpireMinutes();
                     CacheLib.cachingExpireCache(bytes, Util.MD5ToStringS(Util.makeHash(bytes)), m_cacheName, DateTime.Now.AddMinutes(minutes), false);
                 }
             }

@@ -64,7 +64,7 @@ public sealed partial class Gacha2Detail
         if (!info.gachaAttentionConfirmed)
         {
             m_owner.OpenNetworking();
-            m_sm.clientBoxGachaAttentionConfirmed(info.gachaId, Gacha2WindowController.ATTENSION_CONFIRMTYPE_GACHA);
+            Requests.clientBoxGachaAttentionConfirmed(info.gachaId, Gacha2WindowController.ATTENSION_CONFIRMTYPE_GACHA);
         }
         else if (m_fromPlayGacha)
         {

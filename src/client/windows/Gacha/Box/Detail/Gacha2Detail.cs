@@ -60,10 +60,6 @@ public sealed partial class Gacha2Detail : Behaviour
     /// <summary>The first draw that the player can pay, or else what is there besides.</summary>
     public Node DefaultFocus => Array.Find(m_playButtonList, static play => play.IsEnabled)?.Node ?? (m_receiveButton.IsEnabled ? m_receiveButton : m_attentionButton).Node;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sm => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     public static Gacha2Detail Create(Flow paper, Gacha2WindowController owner) => paper.Node.Add(new Gacha2Detail(paper, owner));
 
     /// <returns>False while the details of the box are still on their way.</returns>
@@ -80,12 +76,12 @@ public sealed partial class Gacha2Detail : Behaviour
 
         if (m_owner.IsLoadedGachaDetail(info))
         {
-            m_sm.clientBoxGachaLeftInfoRequest(info.gachaId);
+            Requests.clientBoxGachaLeftInfoRequest(info.gachaId);
             Game.m_userActionLog.addUserActionLogKpiBoxGacha(info.gachaId, UserActionLog.KpiBoxGacha.GACHA_DETAIL, 1);
             return true;
         }
 
-        m_sm.clientBoxGachaDetailRequest(info.gachaId);
+        Requests.clientBoxGachaDetailRequest(info.gachaId);
         return false;
     }
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Hears from the motion of the scene, and tells the window.</summary>
 public sealed class Gacha2AnimeEventHandler : Behaviour
 {
-    private static Gacha2WindowController? Window => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_gacha2Window.m_gacha2Window;
+    private static Gacha2WindowController? Window => Game.m_gacha2Window.m_gacha2Window;
 
     public void AnimEvent_Damage() => Window?.DamageAnim();
 

@@ -50,8 +50,6 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
         Init, WaitFirst, Open, WaitEnd
     }
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     public static float OrthoSizeFor(float ratio) => BASE_ORTHO_SIZE
         + (BASE_ASPECT_RATIO - Math.Clamp(ratio, LeastRatio, BASE_ASPECT_RATIO)) / (BOTTOM_ASPECT_RATIO - BASE_ASPECT_RATIO) * (BASE_ORTHO_SIZE - BOTTOM_ORTHO_SIZE);
 

@@ -76,7 +76,7 @@ public sealed partial class Gacha2StorageWindowController
             chosen[entry.m_itemSrcId] = chosen.GetValueOrDefault(entry.m_itemSrcId) + entry.m_checkBoxNum; // two rows may hold the same kind
         }
 
-        m_sm.clientBoxGachaItemCommand(m_gachaInfo.gachaId, StorageConfirmOperation == Gacha2StorageConfirmDialog.Operation.Exchange, chosen);
+        Requests.clientBoxGachaItemCommand(m_gachaInfo.gachaId, StorageConfirmOperation == Gacha2StorageConfirmDialog.Operation.Exchange, chosen);
     }
 
     private void CallbackResult()

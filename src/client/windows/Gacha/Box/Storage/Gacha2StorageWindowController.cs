@@ -63,10 +63,6 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     /// <summary>The lists know the states by the numbers of the other storages, which differ only in the second.</summary>
     public PaidStorageWindowController.StorageState CurrentStorageState => (PaidStorageWindowController.StorageState)m_state;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage m_sm => Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     private static Gacha2Window Layer => Game.m_gacha2Window;
 
     private StorageItemList Bag => m_storageItemList[0];
@@ -207,7 +203,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
         if (!m_gachaInfo.boxGachaAttentionConfirmed)
         {
             m_owner.OpenNetworking();
-            m_sm.clientBoxGachaAttentionConfirmed(m_gachaInfo.gachaId, Gacha2WindowController.ATTENSION_CONFIRMTYPE_STORAGE);
+            Requests.clientBoxGachaAttentionConfirmed(m_gachaInfo.gachaId, Gacha2WindowController.ATTENSION_CONFIRMTYPE_STORAGE);
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class CPartyRecruitInfoWindow()
 
     protected override PartyRecruitDetailWindowControl Open(int param)
     {
-        PartyRecruitManager recruits = m_iGDS.m_partyRecruitManager;
+        PartyRecruitManager recruits = Game.m_partyRecruitManager;
         if (recruits.m_myRecruitId != PartyRecruitManager.INVALID_PARTY_RECRUIT_ID)
         {
             recruits.recruitDetailRequest(recruits.m_myRecruitId);

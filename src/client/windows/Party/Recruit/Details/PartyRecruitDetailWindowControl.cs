@@ -88,8 +88,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>A view alone shows its layout.</summary>
     private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
     /// <summary>The player belongs to the recruitment.</summary>

@@ -8,8 +8,8 @@ public sealed class CPartyRecruitRequestWaitWindow()
 
     protected override Dialog_Wait Open(int param)
     {
-        m_iGDS.m_partyRecruitManager.onRecruitAutoJoinResponsed += OnRecruitAutoJoinResponsed;
-        m_iGDS.m_partyRecruitManager.onRecruitReqeustTimeout += OnRecruitRequestTimeout;
+        Game.m_partyRecruitManager.onRecruitAutoJoinResponsed += OnRecruitAutoJoinResponsed;
+        Game.m_partyRecruitManager.onRecruitReqeustTimeout += OnRecruitRequestTimeout;
         Dialog_Wait dialog = Dialog_Wait.CreateWindow();
         dialog.SetLoopText(Texts.MES_INDEX_PT_RECRUIT_AUTO_JOIN_WAIT_MESSAGE);
         return dialog;
@@ -17,8 +17,8 @@ public sealed class CPartyRecruitRequestWaitWindow()
 
     protected override void Closed()
     {
-        m_iGDS.m_partyRecruitManager.onRecruitAutoJoinResponsed -= OnRecruitAutoJoinResponsed;
-        m_iGDS.m_partyRecruitManager.onRecruitReqeustTimeout -= OnRecruitRequestTimeout;
+        Game.m_partyRecruitManager.onRecruitAutoJoinResponsed -= OnRecruitAutoJoinResponsed;
+        Game.m_partyRecruitManager.onRecruitReqeustTimeout -= OnRecruitRequestTimeout;
     }
 
     private void OnRecruitAutoJoinResponsed(int partyRecruitId, PartyRecruitManager.JoinRecruitResult result) => closeLayer();

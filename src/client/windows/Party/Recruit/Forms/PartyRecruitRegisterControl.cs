@@ -62,7 +62,7 @@ public sealed class PartyRecruitRegisterControl : WindowView
     public RecruitDetailInfo value { get; }
 
     /// <summary>Once the player can press something.</summary>
-    private static PartyRecruitManager Recruits => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET).m_partyRecruitManager;
+    private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
     [ModuleInitializer]
     internal static void Register()

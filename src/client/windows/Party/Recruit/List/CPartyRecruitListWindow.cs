@@ -27,7 +27,7 @@ public sealed class CPartyRecruitListWindow()
 
     protected override PartyRecruitListControl Open(int param)
     {
-        PartyRecruitManager recruits = m_iGDS.m_partyRecruitManager;
+        PartyRecruitManager recruits = Game.m_partyRecruitManager;
         m_forceReturnToClose = false;
         if ((param & OP_NO_LOAD) == 0)
         {

@@ -69,8 +69,6 @@ public sealed partial class PartyRecruitListControl : WindowView
     /// <summary>A view alone shows its layout.</summary>
     private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
 
-    private static GameDataSet Game => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
     /// <summary>Who is in a party may only recruit for it as its leader.</summary>

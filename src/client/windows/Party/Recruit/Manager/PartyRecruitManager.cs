@@ -40,10 +40,6 @@ public sealed partial class PartyRecruitManager
     /// <summary>How many recruitments there are for each target, by its id.</summary>
     private readonly Dictionary<RecruitType, Dictionary<int, int>> m_typeCountMap = [];
 
-    private static GameDataSet? m_iGDS => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
-    private static SendMessage? m_sendMessage => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE);
-
     /// <summary>The world was entered or left. What is known stays; answers that were waited for do not come any more.</summary>
     public void cleanup()
     {

@@ -48,7 +48,7 @@ public abstract class SkillDialog : BaseFrameBehaviour
     /// <summary>Between the head and the points.</summary>
     private protected Flow Middle { get; }
 
-    private static int LeftPoints => SkillSphereController.m_iGDS.m_myStatus.GetLeftSkillStPoint();
+    private static int LeftPoints => Game.m_myStatus.GetLeftSkillStPoint();
 
     private protected bool CanPay => LeftPoints >= m_totalCost;
 

@@ -103,7 +103,7 @@ public sealed class SkillLearningWindow : SkillDialog
         SkillTreeStatus.ClassSkillTreeStatus? status = SkillSphereController.OwnStatus;
         if (info.m_needSkillRank > 0)
         {
-            AddCondition(SkillSphereController.m_iGDS.m_myStatus.GetSkillLevel() >= info.m_needSkillRank,
+            AddCondition(Game.m_myStatus.GetSkillLevel() >= info.m_needSkillRank,
                 Texts.SKILLTREE_NEEDS_RANK.Replace("<SKILLRANK>", $"{info.m_needSkillRank}"));
         }
         foreach (int needed in info.m_needSkillIdList)

@@ -20,8 +20,6 @@ public sealed partial class SkillSphereController
     private bool m_getSkillLightEffect, m_isGetSkillLightEffectLong;
     private bool m_playedConnectLineSound, m_finishSoundFlag;
 
-    private static CSEManager? m_seMan => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-
     private void GrowLines()
     {
         m_workf += FrameTime.Delta * GrowthSpeed;
@@ -74,7 +72,7 @@ public sealed partial class SkillSphereController
             return false;
         }
         m_finishSoundFlag = false;
-        m_seMan?.PlaySE(PlaySE_ID.SkillTreeLong);
+        Sounds?.PlaySE(PlaySE_ID.SkillTreeLong);
         return true;
     }
 
@@ -83,12 +81,12 @@ public sealed partial class SkillSphereController
         if (sparkles)
         {
             m_playedConnectLineSound = false;
-            m_seMan?.PlaySE(m_isGetSkillLightEffectLong ? PlaySE_ID.SkillTreeLong : PlaySE_ID.SkillTreeShort);
+            Sounds?.PlaySE(m_isGetSkillLightEffectLong ? PlaySE_ID.SkillTreeLong : PlaySE_ID.SkillTreeShort);
         }
         else if (grows && !m_playedConnectLineSound && m_task == Task.Introduction)
         {
             m_playedConnectLineSound = true;
-            m_seMan?.PlaySE(PlaySE_ID.SkillTreeConnectLine);
+            Sounds?.PlaySE(PlaySE_ID.SkillTreeConnectLine);
         }
     }
 

@@ -14,12 +14,10 @@ public sealed partial class SkillSphereController
     /// <summary>The plan, in the order in which it is learned.</summary>
     private readonly List<SkillInfo> m_learnSkillList = [];
 
-    internal static GameDataSet m_iGDS => Services.Get<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     /// <summary>Of the own class; null until the server has told them.</summary>
-    internal static ClassSkillTreeDataSet? OwnTree => m_iGDS.m_skillTreeData?.getClassSkillTreeData(m_iGDS.m_myClass);
+    internal static ClassSkillTreeDataSet? OwnTree => Game.m_skillTreeData?.getClassSkillTreeData(Game.m_myClass);
 
-    internal static SkillTreeStatus.ClassSkillTreeStatus? OwnStatus => m_iGDS.m_skillTreeStatus?.getClassTreeStatus(m_iGDS.m_myClass);
+    internal static SkillTreeStatus.ClassSkillTreeStatus? OwnStatus => Game.m_skillTreeStatus?.getClassTreeStatus(Game.m_myClass);
 
     public static bool CheckCondition(int skillid) => CheckCondition(skillid, null);
 
@@ -27,7 +25,7 @@ public sealed partial class SkillSphereController
     /// <param name="tmpList">Skills that a plan learns before.</param>
     public static bool CheckCondition(int skillid, List<int>? tmpList) =>
         OwnTree?.getSkillInfo(skillid) is { } info && OwnStatus is { } status
-        && m_iGDS.m_myStatus.GetSkillLevel() >= info.m_needSkillRank
+        && Game.m_myStatus.GetSkillLevel() >= info.m_needSkillRank
         && Array.TrueForAll(info.m_needSkillIdList, needed => tmpList?.Contains(needed) == true || status.LevelOf(needed) >= 1)
         && HasParent(skillid, status, tmpList)
         && Array.TrueForAll(info.m_needQuestIdList, quest => status.m_questIdMap.GetValueOrDefault(quest.m_questId) > 0);

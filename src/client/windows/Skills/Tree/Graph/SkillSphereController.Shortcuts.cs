@@ -36,7 +36,7 @@ public sealed partial class SkillSphereController
         {
             if (m_tmpShortcutPallets.TryGetValue(baseId, out int[]? place))
             {
-                m_sm2.setShortcutSkill(place[0], place[1], m_iGDS.getSkillDataSetFromAll(skillId));
+                m_sm2.setShortcutSkill(place[0], place[1], Game.getSkillDataSetFromAll(skillId));
             }
             else if (tree.getSkillInfo(skillId)?.m_passiveType == PassiveType.FALSE)
             {
@@ -51,7 +51,7 @@ public sealed partial class SkillSphereController
     {
         if (m_sm2.getShortcutSkill(id1) is [int pallet, int no])
         {
-            m_sm2.setShortcutSkill(pallet, no, m_iGDS.getSkillDataSetFromAll(id2));
+            m_sm2.setShortcutSkill(pallet, no, Game.getSkillDataSetFromAll(id2));
             m_sm2.save(saveServerMode: true);
         }
     }

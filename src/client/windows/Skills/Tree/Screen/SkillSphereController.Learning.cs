@@ -20,11 +20,11 @@ public sealed partial class SkillSphereController
 
     private void SendRequest()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         int number = game.generateSkillTreeCommandReqNo();
         m_touchMask.Node.Active = true; // nothing else may be learned meanwhile
         HideDialogs();
-        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeCommandRequest_BulkUnlock(number, game.m_myClass, m_unlockData))
+        if (Requests.clientSkillTreeCommandRequest_BulkUnlock(number, game.m_myClass, m_unlockData))
         {
             game.setSendedSkillTreeCommandReqNo(number);
         }
@@ -36,7 +36,7 @@ public sealed partial class SkillSphereController
 
     private void WaitForResult()
     {
-        int result = m_iGDS.m_skillTreeResult;
+        int result = Game.m_skillTreeResult;
         if (result == 0)
         {
             m_workf += FrameTime.Delta;
@@ -52,7 +52,7 @@ public sealed partial class SkillSphereController
         else if (OwnStatus is { } status)
         {
             EndWaiting();
-            ShowPoints(status.m_leftPoint, m_iGDS.m_myStatus.GetTotalSkillStPoint());
+            ShowPoints(status.m_leftPoint, Game.m_myStatus.GetTotalSkillStPoint());
             m_workf = 0;
             if (m_taskOld == Task.Main)
             {
@@ -69,12 +69,12 @@ public sealed partial class SkillSphereController
     private void FinishPlan()
     {
         SetSphereParam(start: false);
-        m_iGDS.m_skillTreeResult = 0;
+        Game.m_skillTreeResult = 0;
         HashSet<int> learned = [.. m_learnSkillList.Where(static skill => skill.m_level == 1).Select(static skill => skill.m_baseSkillId)];
         foreach (int raised in m_learnSkillList.Select(static skill => skill.m_baseSkillId).Distinct().Where(id => !learned.Contains(id)))
         {
             PlayEffect(m_skillItemList[raised], isLong: false);
-            m_seMan?.PlaySE(PlaySE_ID.SkillTreeShort);
+            Sounds?.PlaySE(PlaySE_ID.SkillTreeShort);
         }
         SetShortcutUpgradeList(m_learnSkillList.Count - 1);
         (m_getSkillLightEffect, m_isGetSkillLightEffectLong, m_finishSoundFlag) = (true, false, true);
@@ -94,7 +94,7 @@ public sealed partial class SkillSphereController
         }
         if (isRaised)
         {
-            m_seMan?.PlaySE(PlaySE_ID.SkillTreeLong);
+            Sounds?.PlaySE(PlaySE_ID.SkillTreeLong);
             m_getSkillLightEffect = false;
             ChangeShortcut(m_beforeUpgradeID, m_selectedID);
         }
@@ -120,8 +120,8 @@ public sealed partial class SkillSphereController
     /// <summary>The server learns a plan up to the first skill that it refuses.</summary>
     private void KeepWhatWasLearned()
     {
-        int stopId = m_iGDS.m_skillTreeLastUnlockSkillId;
-        m_iGDS.m_skillTreeLastUnlockSkillId = 0;
+        int stopId = Game.m_skillTreeLastUnlockSkillId;
+        Game.m_skillTreeLastUnlockSkillId = 0;
         int stop = stopId == 0 ? 0 : m_learnSkillList.FindIndex(skill => skill.m_skillId == stopId);
         m_tmpSkillListString = stop < 0 ? "" : string.Concat(m_learnSkillList.Skip(stop).Select(static skill => $"\n{skill.m_skillName}"));
         SetShortcutUpgradeList(stop - 1);

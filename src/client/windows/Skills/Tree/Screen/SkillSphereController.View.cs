@@ -91,7 +91,7 @@ public sealed partial class SkillSphereController
     }
 
     private static (int Left, int Total, int Rank) PointsAndRank =>
-        (m_iGDS.m_myStatus.GetLeftSkillStPoint(), m_iGDS.m_myStatus.GetTotalSkillStPoint(), m_iGDS.m_myStatus.GetSkillLevel());
+        (Game.m_myStatus.GetLeftSkillStPoint(), Game.m_myStatus.GetTotalSkillStPoint(), Game.m_myStatus.GetSkillLevel());
 
     private Panel Layer(Node root, string name, int above)
     {
@@ -136,7 +136,7 @@ public sealed partial class SkillSphereController
 
     private void ShowHeader()
     {
-        GameDataSet game = m_iGDS;
+        GameDataSet game = Game;
         (_shownClass, _shownPoints) = (game.m_myClass, PointsAndRank);
         string emblem = ClassIconSpriteName.ElementAtOrDefault(game.m_myClass) ?? ClassIconSpriteName[0];
         m_classInfo.SpriteName = emblem;

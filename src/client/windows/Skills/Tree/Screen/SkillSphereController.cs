@@ -62,7 +62,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     {
         if (no is SOUND_GRADE_UP or SOUND_GRADE_DOWN)
         {
-            m_seMan?.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
+            Sounds?.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
         }
     }
 
@@ -187,7 +187,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     /// <summary>The character may rise, or change its class, while the tree is open.</summary>
     private void FollowStatus()
     {
-        if (_shownClass != m_iGDS.m_myClass)
+        if (_shownClass != Game.m_myClass)
         {
             TapCloseButton();
         }
@@ -200,7 +200,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
 
     private void WaitForStatus()
     {
-        if (m_iGDS.m_skillTreeStatus is null)
+        if (Game.m_skillTreeStatus is null)
         {
             m_workf += FrameTime.Delta;
             if (m_workf > TIMEOUT_RECEIVE_INFO)
@@ -223,7 +223,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
             ShowError(Texts.SKILLTREE_WRONG_CLASS);
             return;
         }
-        if (!m_iGDS.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.SKILL_TREE))
+        if (!Game.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.SKILL_TREE))
         {
             BeginTutorial();
         }

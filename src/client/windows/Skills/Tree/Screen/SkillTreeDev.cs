@@ -7,8 +7,6 @@ public sealed class SkillTreeDev : Behaviour
     public int m_leftPoint, m_totalPoint, m_resetParam;
     public TutorialStatusData.State m_tutorialState;
 
-    private static GameDataSet? Game => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-
     protected override void Started()
     {
         if (Game is not { } game)
@@ -18,7 +16,7 @@ public sealed class SkillTreeDev : Behaviour
         Refresh(game);
         (m_reset, m_resetParam) = (false, 0);
         int number = game.generateSkillTreeCommandReqNo();
-        if (Services.Get<SendMessage>(INSTANCEID.SENDMESSAGE).clientSkillTreeInfoRequest(number))
+        if (Requests.clientSkillTreeInfoRequest(number))
         {
             game.setSendedSkillTreeCommandReqNo(number);
         }

@@ -90,7 +90,7 @@ public sealed class ActionButtonInfo : Behaviour
     {
         m_targetLabel.Text = target is null ? "" : NameLabel.OrViewId(target.m_name, target.m_platformViewId);
         bool endsQuest = game.m_tgtActMode == TGTACT_MODE_TALK_NPC && target?.isNPC() == true && target.m_questIcon == QuestFulfilled;
-        bool attacks = game is { m_tgtActMode: TGTACT_MODE_BATTLE, m_battleMode: false } && target is not null
+        bool attacks = game.m_tgtActMode == TGTACT_MODE_BATTLE && !game.isBattleMode() && target is not null
             && (Options.isActionAssultMode() || MyCharacterController.checkMinBattleRange(target, game.m_myPos));
         Show(m_questLabel, endsQuest ? Texts.MES_INDEX_ACTION_BTN_NAVI_QUEST_SATISFTY : "");
         Show(_actionLabel, attacks ? Texts.MES_INDEX_SP_31701 : "");

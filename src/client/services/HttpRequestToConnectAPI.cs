@@ -22,9 +22,6 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
     /// <summary>After the purchase that was made last.</summary>
     public int m_point;
 
-    /// <summary>Comes with the items; empty for none. Never log it.</summary>
-    public string m_browserToken = "";
-
     // Paths alone: the hosts stand in the table of addresses, which has one for each kind of servers.
     private static readonly Dictionary<ConnectApi, string> ApiURLs = new()
     {
@@ -188,7 +185,6 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
         }
         else
         {
-            m_browserToken = Util.jsonGetValue2(answer, Wrapper, "token") ?? "";
             m_stat = NetworkStat.Exit;
         }
     }

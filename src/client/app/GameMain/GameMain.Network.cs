@@ -93,7 +93,6 @@ public sealed partial class GameMain
         }
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         rmq.cleanup();
-        m_RMQ_Info = rmq.getInfo();
         m_recvMessage.initialize();
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
         Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();

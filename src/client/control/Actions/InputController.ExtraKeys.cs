@@ -120,7 +120,6 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
-        Game.m_MainUI.SetMainScreenShowMode(Game.mainScreenShowMode);
         return true;
     }
 

@@ -68,7 +68,7 @@ public sealed partial class AutoConnect
             return;
         }
         QuillmarchAuth.ResultData result = QuillmarchAuth.autoAuth(out string sessionId, out string docomoUid);
-        updateAuthStatus(result, sessionId, docomoUid, true, true, true, nameof(AutoConnect));
+        updateAuthStatus(result, sessionId, true, true, true);
         switch (result.m_result)
         {
             case QuillmarchAuth.QLMRRESULT_OK:

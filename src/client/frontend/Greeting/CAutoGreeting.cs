@@ -29,8 +29,6 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public bool isStarted() => m_started;
 
-    public Task getTask() => m_task;
-
     public void endTask() => changeTask(Task.TASK_DELETE);
 
     public bool endCheck() => m_task is Task.TASK_END or Task.TASK_WALK_BG_LOOP;

@@ -10,8 +10,6 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
     /// <summary>The request is on its way.</summary>
     public bool isLogoutWait => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutWait;
 
-    public bool isLogoutCmdReceived => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutCmdReceived;
-
     public override bool isOpenLayer() => m_logoutWindowController.Live() && m_logoutWindowController.IsOn;
 
     /// <param name="param">Not used.</param>

@@ -21,8 +21,6 @@ public sealed partial class CutsceneManager
 
     public bool IsEnableSkipButton() => m_movieSkipButton.Live() && m_movieSkipButton.Active;
 
-    public bool IsSkpipable() => true;
-
     /// <summary>The player has read the message.</summary>
     public void EndMessage()
     {

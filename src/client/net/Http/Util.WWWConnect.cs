@@ -141,12 +141,6 @@ public static partial class Util
         /// <summary>A part of the host names of the test servers; empty for none.</summary>
         public static string EnvironmentMarker { get; set; } = "";
 
-        public bool httpRequestErrorClose()
-        {
-            Dispose();
-            return true;
-        }
-
         public void Dispose()
         {
             m_httpCon?.Dispose();

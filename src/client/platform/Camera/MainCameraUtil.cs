@@ -34,8 +34,6 @@ public static partial class MainCameraUtil
         return [.. m_tempList];
     }
 
-    public static Texture? getGUIRenderTexture() => null;
-
     public static Vector3 getMainCameraPosition() => getMainCameraObject()!.Position;
 
     public static void setMainCameraPosition(Vector3 pos) => getMainCameraObject()!.Position = pos;

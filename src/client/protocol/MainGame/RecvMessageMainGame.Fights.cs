@@ -51,8 +51,7 @@ public sealed partial class RecvMessageMainGame
         }
         var selector = Services.Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
         DrawObjectManagerObject? selected = objects.getSelect();
-        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true,
-            selector?.isEnableApprochRange() == true))
+        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true))
         {
             Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER)?.onChangedTarget();
         }

@@ -9,9 +9,6 @@ public sealed partial class SendMessage
     private readonly List<IActionCommandObserver> m_observer = [];
     private readonly List<IActionCommandExObserver> m_observerEx = [];
 
-    /// <summary>The skill that the player used last, -1 for none.</summary>
-    private int m_actionID = -1;
-
     public delegate void ActionCommandSendingNotifyDelegate(bool success, int reqNo, Vector3D pos, int jumpCounter, int groupActionId,
         int actionId, int actionParam, int targetGroup, int targetId);
 
@@ -27,8 +24,6 @@ public sealed partial class SendMessage
 
     public void addObserverEx(IActionCommandExObserver? obs) => AddOnce(m_observerEx, obs);
 
-    public int getActionID() => m_actionID;
-
     /// <summary>On the present target.</summary>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, string actionName) =>
         clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, Game?.m_nowTargetGroup ?? 0,
@@ -40,7 +35,6 @@ public sealed partial class SendMessage
     {
         if (groupActionId is SkillGroup or SkillGroup2)
         {
-            m_actionID = actionId;
             if (Game is { } game && !CanUse(game, actionId))
             {
                 return false;

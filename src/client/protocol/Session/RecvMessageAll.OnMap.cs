@@ -106,13 +106,12 @@ public sealed partial class RecvMessageAll
 
     private void TakeSwitches(GameDataSet game, BinaryAdapter body)
     {
-        game.setEnableTrade(body.readInt8() == 1);
-        game.setEnableTradeUI(body.readInt8() == 1);
+        body.skipInt8(); // enableTrade
+        body.skipInt8(); // enableTradeUI
         game.setEnableItemIconDetail(body.readInt8() == 1);
         game.setEnablePartyInviteTrackingQuest(body.readInt8() == 1);
         int features = body.readInt32();
         game.setEnableZozavurView(Has(0));
-        game.setEnableBulkDeli(Has(1));
         game.setEnableChatBalloonUI(Has(2));
         game.setEnableFuseFree(Has(3));
         game.setEnableItemGachaDressUp(Has(4));
@@ -127,7 +126,6 @@ public sealed partial class RecvMessageAll
         game.setEnableStatAllocation(Has(14));
         game.setTutorialCoreTimeFlag(Has(15));
         game.enableBoxGacha = Has(16);
-        game.setAvailableGachaFlag(true);
         Requests?.clientBoxGachaBannerRequest();
         Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
 
@@ -240,7 +238,6 @@ public sealed partial class RecvMessageAll
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
         game.m_AdventureNotifier.adjustNotifyPeriod();
         game.m_zoneChangeName = "";
-        game.m_popupedCheckFreePointWindow = false;
         game.clearClientErrorLogAtMapInSucceed();
         if (GameMain.HasInstance)
         {

@@ -45,11 +45,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
         m_state = STATE.NONE;
     }
 
-    /// <summary>It has nothing to do in a frame.</summary>
-    public void proceed()
-    {
-    }
-
     /// <param name="ugcResourceName">What a player made; empty or null for the server's own model.</param>
     public DownloadDataInfo? getDownloadModelInfo(int modelId, string? ugcResourceName) =>
         Find(m_dataListModel, modelId.ToString(CultureInfo.InvariantCulture), ugcResourceName, modelId);
@@ -101,8 +96,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
 
         /// <summary>What the file was that is in use.</summary>
         public byte[] m_realHash = new byte[16];
-
-        public int m_size;
 
         public bool IsSame(byte[] hash) => Util.compareHash(m_realHash, hash);
     }

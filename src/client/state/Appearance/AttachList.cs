@@ -16,7 +16,6 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
     /// <summary>A whole outfit decides the look, the skin too.</summary>
     public void AddOutfit(EquipSetupDispInfo outfit)
     {
-        info.m_fullViewMode = true;
         info.m_skinBaseColor = outfit.m_skinBaseColor;
         info.m_skinShadowColor = outfit.m_skinShadowColor;
         foreach (EquipSetupDispInfo.AttachItem? item in outfit.m_attachInfoList)

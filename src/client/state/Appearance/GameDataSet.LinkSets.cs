@@ -124,7 +124,6 @@ public sealed partial class GameDataSet
         // 0 for none.
         public long m_mainItemId, m_appearanceItemId;
         public AppearanceOffMode m_appearanceOffMode;
-        public int m_specialSkillId;
         public readonly List<long> m_subItemList = [];
 
         public long ShownItemId => m_appearanceItemId != 0 ? m_appearanceItemId : m_mainItemId;

@@ -92,8 +92,6 @@ public sealed partial class ItemDataSet
 
     public bool hasPotentialSkill() => nPotentialSkillId != 0;
 
-    public bool isNft() => stNftTokenId.Length > 0;
-
     public bool isUgc() => stUgcResourceName.Length > 0;
 
     public bool IsMithril() => nRareId is >= FirstMithril and <= LastMithril;
@@ -101,8 +99,6 @@ public sealed partial class ItemDataSet
     public bool isUniversalFiber() => nDressUpRank is >= UNIVERSAL_FIBER_DRESSUP_RANK_MIN and <= UNIVERSAL_FIBER_DRESSUP_RANK_MAX;
 
     public bool isVeskeSetup() => nDressUpRank is >= VESKE_SETUP_DRESSUP_RANK_MIN and <= VESKE_SETUP_DRESSUP_RANK_MAX;
-
-    public bool isUniqueChanged() => bUniqueChanged;
 
     private bool Fits(int equipPoint) => (nSrcEquipPointBit & (1 << equipPoint)) != 0;
 }

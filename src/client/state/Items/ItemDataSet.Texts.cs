@@ -13,7 +13,6 @@ public sealed partial class ItemDataSet
     private const int FirstEquipPointMessage = 1699;
 
     private static readonly string[] ms_rareNameShortTbl = ["[N]", "[R]", "[SR]", "[LR]"];
-    private static readonly string[] ms_rareNameLongTbl = ["Normal", "Rare", "Super Rare", "Legend Rare"];
 
     public enum RareNameId
     {
@@ -21,23 +20,20 @@ public sealed partial class ItemDataSet
     }
 
     public string stEquipEffectStr = "", stRepairBonus = "", stReinforceBonus = "";
-    public bool bUniqueChanged, bDispBrandNew, bDispUniqueChanged;
+    public bool bDispBrandNew, bDispUniqueChanged;
 
     private RareNameId m_rareNameId;
-    private string m_rareNameStrShort = "", m_rareNameStrLong = "";
+    private string m_rareNameStrShort = "";
 
     public RareNameId rareNameId => m_rareNameId;
 
     public string rareNameStrShort => m_rareNameStrShort;
-
-    public string rareNameStrLong => m_rareNameStrLong;
 
     public void setRaraNameId(RareNameId rareNameId)
     {
         int index = rareNameId is > RareNameId.None and < RareNameId.Max ? rareNameId - RareNameId.Normal : 0;
         m_rareNameId = rareNameId;
         m_rareNameStrShort = ms_rareNameShortTbl[index];
-        m_rareNameStrLong = ms_rareNameLongTbl[index];
     }
 
     public void setName(string? name) => stName = name ?? "";
@@ -54,10 +50,6 @@ public sealed partial class ItemDataSet
 
     /// <summary>The mark of equipment that has taken the look of a garment.</summary>
     public string getDUStr() => "*";
-
-    public int getDUStrSize() => 6;
-
-    public string getUniqueChangedStr() => "#";
 
     /// <returns>The name with its marks for broken, changed or brand-new.</returns>
     public string getName() => WithMarks(stName);

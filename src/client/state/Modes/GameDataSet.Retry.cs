@@ -15,7 +15,6 @@ public sealed partial class GameDataSet
 
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
     public bool m_serverErrorRetryFlagToZoneLogin;
-    public int m_serverErrorRetryFlagToZoneLoginGsId { get; private set; }
 
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
@@ -37,7 +36,6 @@ public sealed partial class GameDataSet
         m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
-        m_serverErrorRetryFlagToZoneLoginGsId = m_serverErrorRetryFlagToZoneLogin ? m_gsId : 0;
         serverErrorRetryDialogOpen(false);
         m_autoGreeting.deleteObject();
         if (Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER) is { } npc && npc.isActiveEvent())

@@ -70,13 +70,9 @@ public sealed partial class PlayerDataSet
     public bool isAdditionalDressUpInfoUnexpectedTwistAttack() => m_additionalDressUpInfo.isUnexpectedTwistAttack();
 
     /// <summary>An equip point whose look is switched off.</summary>
-    public sealed class AppearanceOffAttachData(int equipPoint, int attachId, int mode)
+    public sealed class AppearanceOffAttachData(int mode)
     {
-        public readonly int m_equipPoint = equipPoint, m_attachIdS = attachId, m_appearanceOffModeS = mode;
-
-        public int equipPoint => m_equipPoint;
-
-        public int attachId => m_attachIdS;
+        public readonly int m_appearanceOffModeS = mode;
 
         public int appearanceOffMode => m_appearanceOffModeS;
     }

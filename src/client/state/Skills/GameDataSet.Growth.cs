@@ -12,26 +12,18 @@ public sealed partial class GameDataSet
     public int m_skillTreeResult, m_skillTreeLastUnlockSkillId;
 
     // The number of the next request, and of the one that waits for its answer.
-    private int m_skillTreeCommandReqNo = 1, m_sendedSkillTreeCommandReqNo;
-    private int m_statAllocationCommandReqNo = 1, m_sendedStatAllocationCommandReqNo;
+    private int m_skillTreeCommandReqNo = 1;
+    private int m_statAllocationCommandReqNo = 1;
 
     public void setEnableSkillTree(bool enable) => m_enableSkillTree = enable;
 
     public int generateSkillTreeCommandReqNo() => m_skillTreeCommandReqNo++;
-
-    public int getSendedSkillTreeCommandReqNo() => m_sendedSkillTreeCommandReqNo;
-
-    public void setSendedSkillTreeCommandReqNo(int reqNo) => m_sendedSkillTreeCommandReqNo = reqNo;
 
     public bool isEnableStatAllocation() => m_enableStatAllocation;
 
     public void setEnableStatAllocation(bool enable) => m_enableStatAllocation = enable;
 
     public int generateStatAllocationCommandReqNo() => m_statAllocationCommandReqNo++;
-
-    public int getSendedStatAllocationCommandReqNo() => m_sendedStatAllocationCommandReqNo;
-
-    public void setSendedStatAllocationCommandReqNo(int reqNo) => m_sendedStatAllocationCommandReqNo = reqNo;
 
     /// <summary>There are points to spend.</summary>
     public bool isPowerupPoint() => isPowerupPointSt() || isPowerupPointSkill();

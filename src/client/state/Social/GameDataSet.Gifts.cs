@@ -16,9 +16,6 @@ public sealed partial class GameDataSet
     public long m_startDeliveryIconTimer;
     private string m_lastCheckDeliveryItemNewInfoDate = "";
 
-    /// <summary>The player was asked about free points since arriving in the zone.</summary>
-    public bool m_popupedCheckFreePointWindow;
-
     private long m_supportMoney;
     private int m_supportedCount, m_supportedUserCount;
     private string m_supportBuffName = "", m_supportedUserName = "";

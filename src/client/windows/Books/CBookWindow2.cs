@@ -14,9 +14,6 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     /// <summary>The page that is selected in the view.</summary>
     public int m_selBook, m_selChapter, m_selPage;
 
-    /// <summary>The page that was completed last.</summary>
-    public int m_eventSelectedBook, m_eventSelectedChapter, m_eventSelectedPage;
-
     /// <summary>The menu stays closed after the window. See <see cref="isReturnMenu"/>.</summary>
     private bool m_isReturnMenu;
 
@@ -113,7 +110,6 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         {
             if (entry.getPageDataSet()!.m_uniq_id == completeId)
             {
-                (m_eventSelectedBook, m_eventSelectedChapter, m_eventSelectedPage) = (entry.m_selBook, entry.m_selChapter, entry.m_selPage);
                 return true;
             }
         }

@@ -12,7 +12,7 @@ public sealed partial class CNpcManager
     /// <summary>Milliseconds.</summary>
     private const int LongestServerWait = 15000, KeyStopTime = 1000;
 
-    private bool m_bOpenFlag, m_EnableEvCancel, m_msDialogOpened, m_msDialogLockUserCtr, m_msDialogVisible = true, _msDialogVisibleCancel;
+    private bool m_bOpenFlag, m_EnableEvCancel, m_msDialogOpened, m_msDialogLockUserCtr, m_msDialogVisible = true;
     private Dialog_Base? m_Dialog_NPC_Talk;
     private CommonMessageDialog? m_CommonMessageDialog;
 
@@ -37,13 +37,9 @@ public sealed partial class CNpcManager
 
     public void msDialogSetVisible(bool visible) => m_msDialogVisible = visible;
 
-    public void msDialogSetVisibleCancel(bool cancel) => _msDialogVisibleCancel = cancel;
-
-    public bool isMsDialogVisibleCancel() => _msDialogVisibleCancel;
-
     public void clearMsDialog()
     {
-        m_msDialogOpened = m_msDialogLockUserCtr = _msDialogVisibleCancel = false;
+        m_msDialogOpened = m_msDialogLockUserCtr = false;
         m_msDialogVisible = true;
         ZQUITools.DestroyGameObject(m_CommonMessageDialog);
         m_CommonMessageDialog = null;

@@ -196,8 +196,7 @@ public sealed partial class CNpcManager
             return;
         }
         objects.setSelect(whom.m_characterGroupId, whom.m_characterId, userSelect: true);
-        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack(),
-            targets.isEnableApprochRange()))
+        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack()))
         {
             input.onChangedTarget();
         }

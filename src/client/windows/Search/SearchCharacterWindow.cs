@@ -152,7 +152,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
     {
         CPartyInviteWindow invitation = Game.m_partyInviteWindow;
-        invitation.SetTargetCharacterId(nCharacterID, characterName, characterNameId);
+        invitation.SetTargetCharacterId(nCharacterID);
         Game.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
     }
 

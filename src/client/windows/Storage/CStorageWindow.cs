@@ -34,8 +34,6 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     public int m_nDispMode { get; private set; }
 
-    public int m_nStorageMode { get; private set; } = STORAGE_MODE_NONE;
-
     /// <summary>Of the list that arrived last.</summary>
     public ItemListType m_storageItemListType { get; private set; }
 
@@ -134,7 +132,6 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     {
         if (newMode == DISP_MODE_TOP_MENU)
         {
-            m_nStorageMode = STORAGE_MODE_NONE;
             StorageWindow = ZQUITools.OpenPrefab(null, Template.Find(PaidStorageWindowController.Path), addDepth: AboveField)
                 ?.Get<PaidStorageWindowController>();
             StorageWindow?.OpenTopMenu(m_nStorageType);

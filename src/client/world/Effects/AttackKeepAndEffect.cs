@@ -13,7 +13,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
 
     /// <param name="effectCacheMax">How many models of finished effects are kept.</param>
     public void initialize(int effectCacheMax) =>
-        m_modelCache = new("eff", effectCacheMax, CacheLifeLimit, useDelayDelete: false, Util.isPoorMemoryTerminal());
+        m_modelCache = new(effectCacheMax, CacheLifeLimit, useDelayDelete: false, Util.isPoorMemoryTerminal());
 
     public void cleanup()
     {

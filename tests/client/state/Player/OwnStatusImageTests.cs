@@ -104,8 +104,8 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Take(image, 12);
         Assert.Equal(new AdditionalDressUpInfo.Data(4, 2100, 1, 70000, 101, "mine"), _status.GetAdditionalDressUpInfoDataFromIndex(1));
         Assert.Equal((true, false), (_status.isAdditionalDressUpInfoLongRangeAttack(), _status.isAdditionalDressUpInfoUnexpectedTwistAttack()));
-        Assert.Equal(("g1", "Larks", "icon", 2, 7, 30),
-            (_status.guildId, _status.guildName, _status.guildIconUrl, _status.guildMemberType, _status.guildMemberNum, _status.guildMemberMax));
+        Assert.Equal(("g1", "Larks", "icon", 7, 30),
+            (_status.guildId, _status.guildName, _status.guildIconUrl, _status.guildMemberNum, _status.guildMemberMax));
         Assert.Equal((120, 2, 11, 12), End());
         Assert.Equal((GameDataSet.PvpPlayerType.TEAM, 13), (_status.pvpPlayerType, _status.pvpTeamId));
 

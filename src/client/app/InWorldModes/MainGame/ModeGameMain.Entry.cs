@@ -47,7 +47,6 @@ public sealed partial class ModeGameMain
         game.clearDeadProc();
         game.setMyMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        game.m_ezPerf.diff("ModeGameMain cleanup start");
         game.m_myStatus.Clear();
         game.cleanUpAreaWarpData();
         game.m_AreaWarpInfo.closeInfo(0);
@@ -74,7 +73,6 @@ public sealed partial class ModeGameMain
 
         ResetPeople(game);
         ResetWindows(game);
-        game.m_gameMenu.setClassType(game.m_myClass is >= 0 and <= 4 ? game.m_myClass : -1);
         MakeCharacter(game);
         foreach (IModeGameMainObserver part in m_gameObserver)
         {
@@ -89,7 +87,6 @@ public sealed partial class ModeGameMain
         game.setAutoRunMode(0);
         Walker?.resetAutoRun();
         game.clearTarget();
-        game.m_MessageWindow.openWindow();
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
         Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
@@ -168,6 +165,5 @@ public sealed partial class ModeGameMain
         {
             game.mainCameraDOF_On();
         }
-        game.m_ezPerf.diff("ModeGameMain cleanup end");
     }
 }

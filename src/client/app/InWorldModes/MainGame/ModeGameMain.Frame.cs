@@ -107,8 +107,8 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool inRange = Targets?.isEnableActionRange() == true, mayAttack = Targets?.isEnableAttack() == true, mayApproach = Targets?.isEnableApprochRange() == true;
-        if (game.updateTarget(Objects?.getSelect(), Objects?.isUserSelect() == true, inRange, mayAttack, mayApproach))
+        bool inRange = Targets?.isEnableActionRange() == true, mayAttack = Targets?.isEnableAttack() == true;
+        if (game.updateTarget(Objects?.getSelect(), Objects?.isUserSelect() == true, inRange, mayAttack))
         {
             Controls?.onChangedTarget();
         }
@@ -127,7 +127,6 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        game.m_ezPerf.diff("ModeGameMain proceed progBar isComplete");
         TidyOnEntering();
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(CVibration.SHORT_TIME);
         game.shortcutMoveFlag = false;

@@ -14,7 +14,7 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        game.m_scMenu = GameDataSet.m_enableInputMyCharacterControl = false;
+        GameDataSet.m_enableInputMyCharacterControl = false;
         if (!game.isOpen_ExclusiveWindow())
         {
             if (game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))

@@ -29,7 +29,6 @@ public sealed partial class ModeZoneInitialize
         {
             return [];
         }
-        game.m_ezPerf.diff("requestZoneResources start");
         ResourceIdDataSet[]? preloading = Resources?.getRequestListFromRequestId(ModeZoneLogin.PreloadRequest);
         List<ResourceIdDataSet> wanted = [];
         if (game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } land)
@@ -44,7 +43,6 @@ public sealed partial class ModeZoneInitialize
                 wanted.Add(id);
             }
         }
-        game.m_ezPerf.diff("requestZoneResources end");
         return [.. wanted];
     }
 
@@ -164,7 +162,6 @@ public sealed partial class ModeZoneInitialize
         {
             game.m_greetingPeople = false;
             game.m_autoGreeting.setGreetingLoaded(true);
-            m_greetingLoaded = true;
             return;
         }
         ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture), new byte[HashSize], 0);

@@ -35,8 +35,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         Normal, DragonTower, Max
     }
 
-    public GameMode SelectedGameMode { get; private set; }
-
     public override bool CheckFocus() => _focus.IsTop && CharacterSelect is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !CharacterSelect.IsOpenWebView();
 
     /// <summary>At once, so that the next screen finds the world's cameras as they were.</summary>
@@ -67,7 +65,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <param name="mapFlag">Shows the picture of the place.</param>
     public void SetUIByMode(bool mapFlag)
     {
-        SelectedGameMode = GameMode.Normal;
         m_modeSwitchLabel.Text = Texts.SELECT_MODE_SWITCH;
         m_charaViewRenderBG.EnableMapBG(mapFlag);
         m_charaViewRenderBG.UpdateMapBGPosition();

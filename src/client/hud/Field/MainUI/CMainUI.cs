@@ -19,8 +19,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     private readonly DrawData m_drawData = new();
     private MultiKeyInput? m_mkeyInp;
 
-    public GameMenu.MainScreenShowMode m_mainScreenShowMode { get; private set; }
-
     public bool IsCameraDrag => m_cameraDrag?.IsDrag == true;
 
     public bool IsZoomDrag => m_zoomDrag?.IsDrag == true;
@@ -45,8 +43,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public bool isPushing() => false;
 
     public bool isPartyLeader() => m_drawData is { m_ptyEnable: true, m_ptyLeaderMe: true };
-
-    public void SetMainScreenShowMode(GameMenu.MainScreenShowMode showMode) => m_mainScreenShowMode = showMode;
 
     public void cleanup()
     {

@@ -11,7 +11,7 @@ public sealed partial class MenuNavi
     public void registerSkillButtonNavi()
     {
         IEnumerable steps = TellUntil(MES_INDEX_SKILL_BUTTON, static () => Game.m_controlMode == GameDataSet.CTRLMODE_MENU);
-        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton)).onEnd += static () => Game.m_tutorialSkillFlag = false;
+        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton));
     }
 
     public void registerItemButtonNavi() => addAction(Guidance(Mode.ItemButton, delay: 1,

@@ -94,9 +94,6 @@ public abstract partial class EquipWindowControlBase : WindowView
     /// <summary>The lists have a place for a whole outfit.</summary>
     public bool dispSetup { get; protected set; }
 
-    /// <summary>A whole outfit is switched off.</summary>
-    public bool dispSetupAppearanceOff { get; protected set; }
-
     /// <summary>The panels serve dress-up items.</summary>
     public bool IsDressUp => m_equipTopControl.isDressUp;
 

@@ -10,8 +10,6 @@ public static class ZozavurUtil
     /// <summary>The guide's names.</summary>
     private static readonly int[] s_keywords = [745, 746, 747];
 
-    public static string getZozavurMarker() => m_zozavurMarker;
-
     /// <returns>True when the guide is named.</returns>
     public static bool findZozavurKeyword(string? text)
     {

@@ -55,7 +55,7 @@ public sealed partial class DressUpGachaControl
         {
             ZQDialogResult? question = Ask(Say(2603, ("NAME", info.GetItemName())), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
                 nameof(OnBonusSelectResult), AboveAll);
-            question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId(), m_itemName = info.GetItemName() });
+            question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId() });
         }
         else
         {

@@ -23,7 +23,7 @@ public sealed partial class ItemWindowControl : WindowView
     {
         m_popupRoot = root.Add("Popups");
         m_overlayRoot = root.Add("Overlay");
-        m_itemHeaderControl = new(Window.Header, this);
+        m_itemHeaderControl = new(Window.Header);
         m_itemFooterControl = new(Window.Body.Row("Categories", Sizes.Small).Holding(Pivot.Left));
         m_itemFilterControl = ItemFilterControl.Create(m_popupRoot);
         Flow pages = Window.Body.Pile("Pages").Grow();
@@ -106,9 +106,6 @@ public sealed partial class ItemWindowControl : WindowView
     /// <summary>Lays the preview over its room on the page of details.</summary>
     public void charaRenderPosition() =>
         m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, ItemInfoControl.PreviewWidth - Sizes.SmallButton, 0);
-
-    public void lockHelpDialog() => m_dialogWindow.open(_ => m_vrItemListControl.ResumeFocusKeyNavigation(), Texts.ITEM_LOCK_HELP,
-        Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
 
     public void release()
     {

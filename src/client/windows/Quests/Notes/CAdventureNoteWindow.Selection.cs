@@ -99,7 +99,6 @@ public sealed partial class CAdventureNoteWindow
         }
         Details.m_detailText = page.getDetailFormatText();
         Game.openQuestDetailsWindow();
-        Details.m_FlagActive = page.isActive();
         Details.setQuestIDFromADVNote(page.getQuestId());
         (m_openQuestDetailsMode, m_openQuestDetailsData) = (0, null);
     }
@@ -117,7 +116,6 @@ public sealed partial class CAdventureNoteWindow
             details.setCanncelButton();
         }
         details.setWarpButton(getWarpType(page.getQuestId()));
-        details.m_fromAdvNoteReturnFlag = false;
     }
 
     /// <param name="index">In the list that the tab shows.</param>

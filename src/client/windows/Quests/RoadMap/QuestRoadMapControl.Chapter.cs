@@ -116,7 +116,7 @@ public sealed partial class QuestRoadMapControl
         RoadMapItem item = node.Add(new RoadMapItem(node));
         bool isOpen = quest.m_questStatus is 1 or 2;
         m_lastQuestId = m_lastQuestId == 0 && isOpen ? quest.m_questId : m_lastQuestId;
-        item.SetParam(this, quest.m_chapterId, quest.m_questId, quest.m_parentQuestId, quest.m_questStatus, quest.m_prizeArray, quest.m_bossId,
+        item.SetParam(this, quest.m_questId, quest.m_parentQuestId, quest.m_questStatus, quest.m_prizeArray, quest.m_bossId,
             quest.m_position, quest.m_name, tutorialFlag: isOpen && Note.isNavigationMode() && IsNextStep(quest.m_questId));
         return item;
     }

@@ -30,14 +30,12 @@ public sealed class SelectChapterItem : Behaviour
 
     public int actId { get; private set; }
 
-    public int m_rewardAccept { get; private set; }
-
     public ZQUIKeyNavigation keyNavigation => Node.Get<ZQUIKeyNavigation>()!;
 
     public void SetParam(QuestRoadMapControl qcon, ScrollView scrollView, int act, int bgid, int reward, string pre, string name, int chapterPointMax,
         int chapterPointTotal, bool selected)
     {
-        (m_qCon, actId, m_rewardAccept) = (qcon, act, reward);
+        (m_qCon, actId) = (qcon, act);
         Node.GetOrAdd<DragForward>().ScrollView = scrollView;
         (_preName.Text, _name.Text) = (pre, name);
         ((Sprite)_row.Widget).SpriteName = m_sprBGArray.ElementAtOrDefault(bgid) ?? SPR_BG_LINDEL;

@@ -128,8 +128,6 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>The character sits until the change.</summary>
     public bool IsWaitingForChangeJob() => m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_JOB_CHANGE;
 
-    public void setReload(bool reload) => m_reload = reload;
-
     public void setJobChangeParameter(int npcId) => m_npcId = npcId;
 
     /// <summary>The character was hit while it sat.</summary>

@@ -42,7 +42,6 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         int number = game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))
         {
-            game.setSendedSkillTreeCommandReqNo(number);
         }
         return true;
     }

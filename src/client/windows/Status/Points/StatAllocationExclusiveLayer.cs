@@ -42,10 +42,6 @@ public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.
     {
         int number = Game.generateStatAllocationCommandReqNo();
         bool isWritten = Requests.clientStatAllocationCommandRequest_BulkAddPoint(number, requestData);
-        if (isWritten)
-        {
-            Game.setSendedStatAllocationCommandReqNo(number);
-        }
         return isWritten;
     }
 

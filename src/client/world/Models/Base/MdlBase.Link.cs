@@ -51,8 +51,6 @@ public partial class MdlBase
     /// <summary>Whether <see cref="draw"/> shows it. The engine object follows a frame later.</summary>
     public void setVisible(bool visible) => m_visible = visible;
 
-    public void setHide(bool hide) => m_hide = hide;
-
     public bool isVisible() => m_visible && !m_hide;
 
     /// <summary>As <see cref="setVisible"/>, but the engine object follows at once.</summary>

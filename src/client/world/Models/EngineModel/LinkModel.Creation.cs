@@ -16,7 +16,6 @@ public sealed partial class LinkModel
     private void CreateObject(MessageParam param, EngineLink.MessageCallback? callback)
     {
         modelId = param.Text(PN.ModelId);
-        modelHeadFlag = param.Get<int>(PN.ModelHeadFlag);
         modelName = param.Get<string>(PN.ModelName);
         textureFilterMode = param.Get<TextureFilter>(PN.TextureFilterMode);
         enableStompSmoke = param.Get<int>(PN.EnableStompSmoke) == 1;
@@ -88,7 +87,7 @@ public sealed partial class LinkModel
         FillObjectInfo(m_doi!);
         if ((behaviour.typeFlag & ModelBehaviour.Type.MaskCharacter) != 0)
         {
-            SetUpCharacter(node, behaviour);
+            SetUpCharacter(node);
         }
         FindBodyParts();
         if (behaviour.typeFlag == ModelBehaviour.Type.TargetCircle)
@@ -112,17 +111,13 @@ public sealed partial class LinkModel
         info.m_characterId = characterID;
         info.m_modelRadiusXZ = (int)modelRadiusXZ;
         info.m_modelAddBattleRadiusXZ = (int)modelAddBattleRadiusXZ;
-        info.m_modelEffectRadiusXZ = (int)modelEffectRadiusXZ;
         info.m_modelScale = (int)(modelScale * Percent);
         info.m_modelHitRadiusXZ = info.m_modelRadiusXZ * info.m_modelScale / Percent;
-        info.m_modelBattleHitRadiusXZ = (info.m_modelRadiusXZ + info.m_modelAddBattleRadiusXZ) * info.m_modelScale / Percent;
         info.m_nameHeight = nameHeight;
-        info.m_hitEffectHeight = hitEffectHeight;
-        info.CaclEffectBaseScale();
         info.m_b1st = false;
     }
 
-    private void SetUpCharacter(Node node, ModelBehaviour behaviour)
+    private void SetUpCharacter(Node node)
     {
         setID(characterID, groupID);
         animationNumberMapper = node.GetOrAdd<AnimationNumberMapper>();
@@ -143,7 +138,6 @@ public sealed partial class LinkModel
         if (isHumanModel() is var kind and not ModelBehaviour.ModelScaleType.NORMAL)
         {
             m_headObj = FindBone(node, ":head", inactiveToo: true);
-            behaviour.SetHeadObj(m_headObj, kind);
         }
     }
 
@@ -183,7 +177,6 @@ public sealed partial class LinkModel
         }
         CharacterAnimationEye eye = m_cacheAnimEye = renderer.Node.GetOrAdd<CharacterAnimationEye>();
         CharacterAnimationMouth mouth = m_cacheAnimMouth = renderer.Node.GetOrAdd<CharacterAnimationMouth>();
-        eye.m_characterId = mouth.m_characterId = characterID;
         foreach (Material material in renderer.Own.OfType<Material>())
         {
             if (material.Name.Contains("face00_mouth"))

@@ -23,7 +23,6 @@ internal static class OwnBlockReader
 
         game.setJumpCounter(from.U8(DOR_OFS_MYDATA_JUMP_COUNTER));
         game.setMyMoveSpeedRate(from.U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE));
-        game.setMyMoveSpeed(from.U16(DOR_OFS_MYDATA_MOVE_SPEED));
         game.setMyJumpRate(from.U16(DOR_OFS_MYDATA_JUMP_RATE) / 100f);
         game.setMyGravityRate(from.U16(DOR_OFS_MYDATA_GRAVITY_RATE) / 100f);
 

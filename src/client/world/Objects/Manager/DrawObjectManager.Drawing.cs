@@ -10,8 +10,6 @@ public sealed partial class DrawObjectManager
     /// <summary>The event camera in which only monsters show.</summary>
     private const int MonstersOnlyCamera = 7;
 
-    private int m_cacheDrawCount;
-
     private static bool CutscenePlays => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
 
     /// <summary>Whether the camera and the state of the game let the character show.</summary>
@@ -60,7 +58,8 @@ public sealed partial class DrawObjectManager
             ChooseDetail(dobj, model);
             model.draw();
         }
-        m_cacheDrawCount = m_modelCache.draw(!cutscene) + m_modelCachePC.draw(!cutscene);
+        m_modelCache.draw(!cutscene);
+        m_modelCachePC.draw(!cutscene);
     }
 
     /// <summary>Models bring their own shadows, so nothing is left for this pass.</summary>

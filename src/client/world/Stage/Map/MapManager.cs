@@ -70,9 +70,6 @@ public sealed partial class MapManager
 
     public void cleanup() => destroy();
 
-    /// <summary>No map has a flat picture for a sky.</summary>
-    public bool isDrawBG() => false;
-
     /// <summary>Faults in a map are logged, not counted.</summary>
     public int getCreateErrorCount() => 0;
 
@@ -183,7 +180,7 @@ public sealed partial class MapManager
         SceneLook.Sky = sky ?? SceneLook.Sky;
         SceneLook.Mood = settings.mood;
         clearSkyCameraBgColor();
-        ModelBehaviour.CharaAmbient.SetMapCollider(null);
+        ModelBehaviour.CharaAmbient.SetMapCollider();
         if (map.GetBelow<MapBehaviourPORV>() is null)
         {
             SceneLook.Ambient = SceneLook.PlainAmbient;

@@ -13,7 +13,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
 
     private const string Owner = nameof(ZQ3DMapManager_Adapter);
 
-    private readonly ZQ3dEnvironment m_3denv = ZQ3dEnvironment.getCommon();
     private readonly ImageHolder m_minimapImage = new();
     private IDownloadResource? m_drMap;
     private MapManager? m_map;
@@ -62,7 +61,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
             return e is OutOfMemoryException ? OutOfMemory : BuildFailed;
         }
         obs.poll();
-        m_3denv.setPerspective(1, 1200, 45);
         obs.addProgress(1);
         obs.poll();
 
@@ -87,14 +85,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
         m_minimapImage.dispose();
     }
 
-    public bool cleanup() => true;
-
-    public bool proceed(int msecTime) => true;
-
-    public bool drawBG() => true;
-
-    public bool isDrawBG() => m_map?.isDrawBG() == true;
-
     public bool draw()
     {
         m_map?.draw();
@@ -104,8 +94,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
     public ImageHolder getMinimapRes() => m_minimapImage;
 
     public int getCreateErrorCount() => m_map?.getCreateErrorCount() ?? 0;
-
-    public int getFogColor() => 0;
 
     public AStarMapInterface? getAstarMap() => m_astarMap;
 

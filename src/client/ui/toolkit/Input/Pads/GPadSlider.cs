@@ -42,12 +42,6 @@ public partial class GPadSlider : Behaviour
         set => m_sliderStep = value;
     }
 
-    public string focusCheckMethodName
-    {
-        get => m_focusCheckMethodName;
-        set => m_focusCheckMethodName = value;
-    }
-
     public EventCamera? currentUICamera => _camera.Find();
 
     /// <returns>0 for an empty text, -1 for one without any line end.</returns>

@@ -179,7 +179,7 @@ public sealed partial class SkillSphereController
     {
         m_unlockData = [.. levels.Select(static level => new SendMessage.SkillTreeUnlockSkillData(level.m_skillId, level.m_level))];
         string text = fill(FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message)).Replace("<SKILLPOINT>", $"{points}"));
-        m_yesnoDialog.OpenDialog(Node, Util.getGameMessage(title), text, Texts.SKILL_CANCEL, Util.getGameMessage(select), select: 0);
+        m_yesnoDialog.OpenDialog(Node, Util.getGameMessage(title), text, Texts.SKILL_CANCEL, Util.getGameMessage(select));
         m_yesnoDialog.SetTutorial(m_isTutorial);
         m_taskOld = m_task;
         ChangeTask(Task.LearnYesNoDialog);

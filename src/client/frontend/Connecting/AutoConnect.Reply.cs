@@ -2,7 +2,7 @@ namespace yxMobile;
 
 public sealed partial class AutoConnect
 {
-    private const string NoDate = "2000-01-01 00:00:00";
+    internal const string NoDate = "2000-01-01 00:00:00";
 
     /// <summary>Spreads what the portal has answered over the game's data. A refusal changes nothing.</summary>
     /// <param name="sessionId">Never log it.</param>

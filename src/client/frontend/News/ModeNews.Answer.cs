@@ -7,8 +7,6 @@ namespace mainMode;
 /// <summary>Reads the portal's long answer. Everything in it may be missing.</summary>
 public sealed partial class ModeNews
 {
-    private const string NoDate = "2000-01-01 00:00:00";
-
     private static readonly JsonSerializerOptions s_fields = new() { IncludeFields = true };
 
     /// <summary>Undoes the escapes of JSON.</summary>
@@ -126,7 +124,7 @@ public sealed partial class ModeNews
             game.strPopupURL = Url(popup, "popupinfo");
             game.m_strPopupVersion = Util.jsonGetValue2(popup, "popupinfo", "version") ?? "";
             game.m_iPopupInterval = Util.jsonGetNumValue2(popup, "popupinfo", "interval");
-            game.m_strPopupUpdateDate = Util.jsonGetValue2(popup, "popupinfo", "update_date") is { } date and not "null" ? date : NoDate;
+            game.m_strPopupUpdateDate = Util.jsonGetValue2(popup, "popupinfo", "update_date") is { } date and not "null" ? date : AutoConnect.NoDate;
         }
         if (Decode(text("appverinfo", "app_ver_info")) is { Length: > 0 } version)
         {

@@ -5,7 +5,6 @@ namespace tbx;
 public sealed partial class TbxNetRequestWeb
 {
     private const string Aborted = "abort";
-    private const string NotReachable = "Not Reachable";
     private const string TimedOut = "timeout";
     private const int MostConnectionErrors = 1;
     private const int Accepted = 202;
@@ -62,7 +61,7 @@ public sealed partial class TbxNetRequestWeb
             }
             if (!NetState.isReachable)
             {
-                (m_isNetworkError, m_error) = (true, NotReachable);
+                (m_isNetworkError, m_error) = (true, Util.WWWConnect.NotReachable);
                 yield break;
             }
             using WebRequest attempt = createWebRequest();
@@ -99,7 +98,8 @@ public sealed partial class TbxNetRequestWeb
                 if (!NetState.isReachable || ++failures > MostConnectionErrors)
                 {
                     m_isNetworkError = true;
-                    m_error = !NetState.isReachable ? NotReachable : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
+                    m_error = !NetState.isReachable ? Util.WWWConnect.NotReachable
+                        : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
                     yield break;
                 }
                 yield return Pause(m_waitRetrySec);

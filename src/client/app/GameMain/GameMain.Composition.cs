@@ -48,8 +48,8 @@ public sealed partial class GameMain
         int cache = ChooseMemory(out int models, out int effects);
         ResourceManager resources = Resources;
         resources.initialize(RESOURCE_QUEUE_MAX, cache);
-        resources.setRequestBlockSizeMax(SmallBlock);
-        resources.setRequestBlockSize(SmallBlock);
+        resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
+        resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
         resources.setRequestSomeFileModeDefault(true);
         resources.m_requestSomeFileMode = true;
         TakeLaunchParameters();

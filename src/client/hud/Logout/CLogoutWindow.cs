@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Leaves the world. An attack or the player stops it while the seconds run.</summary>
 public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
-    private const int AboveField = 100;
-
     private LogoutWindowController? m_logoutWindowController;
 
     /// <summary>The request is on its way.</summary>
@@ -19,7 +17,7 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
         {
             return false;
         }
-        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), addDepth: AboveField)
+        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), addDepth: Sizes.WindowDepth)
             ?.Get<LogoutWindowController>();
         m_logoutWindowController?.Run();
         return m_logoutWindowController is not null;

@@ -10,7 +10,7 @@ public static partial class Util
     /// </summary>
     public sealed class WWWConnect : IDisposable
     {
-        private const string NotReachable = "Not Reachable";
+        internal const string NotReachable = "Not Reachable";
         private const string TimedOut = "TimeOutError";
         private const int MoreAfterRetry = 5000;
         private const int MostRetries = 2;

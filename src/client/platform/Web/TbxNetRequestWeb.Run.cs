@@ -5,7 +5,6 @@ namespace tbx;
 public sealed partial class TbxNetRequestWeb
 {
     private const string Aborted = "abort";
-    private const string NotReachable = "Not Reachable";
     private const string TimedOut = "timeout";
     private const int MostConnectionErrors = 1;
     private const int Accepted = 202;
@@ -56,7 +55,7 @@ public sealed partial class TbxNetRequestWeb
             }
             if (!NetState.isReachable)
             {
-                m_error = NotReachable;
+                m_error = Util.WWWConnect.NotReachable;
                 yield break;
             }
             using WebRequest attempt = createWebRequest();
@@ -92,7 +91,8 @@ public sealed partial class TbxNetRequestWeb
             {
                 if (!NetState.isReachable || ++failures > MostConnectionErrors)
                 {
-                    m_error = !NetState.isReachable ? NotReachable : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
+                    m_error = !NetState.isReachable ? Util.WWWConnect.NotReachable
+                        : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
                     yield break;
                 }
                 yield return Pause(m_waitRetrySec);

@@ -33,7 +33,7 @@ public sealed partial class SendMessage
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam,
         string actionName, int targetGroup, int targetId)
     {
-        if (groupActionId is SkillGroup or SkillGroup2)
+        if (groupActionId is ActionGroup.Skill or ActionGroup.SkillOnTarget)
         {
             if (Game is { } game && !CanUse(game, actionId))
             {
@@ -123,7 +123,7 @@ public sealed partial class SendMessage
         (Vector3D Pos, float Rotate)? target = null;
         if (id != 0 && Game is { } game)
         {
-            target = group == OwnGroup && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
+            target = group == GameDataSet.OBJECT_GROUP_PC && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
                 : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)
                 : null;
         }

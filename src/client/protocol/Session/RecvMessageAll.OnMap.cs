@@ -6,8 +6,6 @@ public sealed partial class RecvMessageAll
     /// <summary>Milliseconds.</summary>
     private const long ArrivalVibration = 300;
 
-    private const int MES_INDEX_MONSTERS = 1678, MES_INDEX_MONSTERS_LEFT = 1679;
-
     /// <summary>Came before the zone was ready.</summary>
     private byte[]? m_onMapYoueCharacterNotifyData;
 
@@ -252,11 +250,11 @@ public sealed partial class RecvMessageAll
     {
         if (game.getChallengeMapZoneType() == 0 && !game.isTutorialZone() && game.m_myMapCollectMonsterNum > 0 && game.m_myMapLeftCollectMonsterNum > 0)
         {
-            Tell(MES_INDEX_MONSTERS, game.m_myMapCollectMonsterNum);
-            Tell(MES_INDEX_MONSTERS_LEFT, game.m_myMapLeftCollectMonsterNum);
+            Tell(Texts.MONSTERS_TO_COLLECT, game.m_myMapCollectMonsterNum);
+            Tell(Texts.MONSTERS_TO_MEET, game.m_myMapLeftCollectMonsterNum);
         }
 
-        void Tell(int message, int value) =>
-            game.addSystemMessage(Util.getGameMessage(message).Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+        void Tell(string message, int value) =>
+            game.addSystemMessage(message.Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class DownloadModelInfoManager2
             {
                 m_commonResIdDataSetList.Add(id);
             }
-            else if (id.m_id.StartsWith(FilmKind, StringComparison.Ordinal))
+            else if (id.m_id.StartsWith(CacheLib.FilmKind, StringComparison.Ordinal))
             {
                 m_movieResIdDataSetList.Add(id);
             }

@@ -8,7 +8,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
     private const int DLREQID_MODEL_INFO = 1048577;
     private const string START_DRESSUP_KEY = "START_DRESSUP_DATA";
     private const string CommonKind = "CM";
-    private const string FilmKind = "MV";
 
     private readonly ListResourceData[] m_listResourceData =
         [new(DATA_TYPE.MODEL, "FL000001"), new(DATA_TYPE.SOUND, "FL000003"), new(DATA_TYPE.TEXTURE, "FL000004"), new(DATA_TYPE.START_DRESSUP, "FL000005")];

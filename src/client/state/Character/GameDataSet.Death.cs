@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The fallen character. Texts are null where the server sent none.</summary>
 public sealed partial class GameDataSet
 {
-    private const int ConditionDead = 1, ConditionFeignDeath = 0x4000;
+    private const int ConditionDead = 1;
 
     /// <summary>The player sees that the character has fallen.</summary>
     public bool m_deadProc;
@@ -26,7 +26,7 @@ public sealed partial class GameDataSet
 
     public bool isMyDead() => (m_myStatus.GetCondition() & ConditionDead) != 0;
 
-    public bool isMyFeignDeath() => (m_myStatus.GetCondition() & ConditionFeignDeath) != 0;
+    public bool isMyFeignDeath() => (m_myStatus.GetCondition() & PlayerDataSet.PARAM_CONDITION_FEIGN_DEATH) != 0;
 
     /// <summary>The character fell while a window was open, and the death screen has not taken over yet.</summary>
     public bool deadCheck() => isMyDead() && m_controlMode is not (CTRLMODE_PLDEAD or CTRLMODE_PL_REVIVE or CTRLMODE_AREAWARP);

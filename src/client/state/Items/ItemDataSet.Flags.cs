@@ -9,7 +9,8 @@ public sealed partial class ItemDataSet
     public const int DressUpComposite = 1, DressUpTarget = 2, DressUpRepair = 1 << 28;
 
     private const int FirstMithril = 2000000, LastMithril = 2999998;
-    private const int SmallShield = 100, LargeShield = 101;
+    private const int LargeShield = 101;
+    internal const int SmallShield = 100;
 
     public const int UNIVERSAL_FIBER_DRESSUP_RANK_MIN = 5000, UNIVERSAL_FIBER_DRESSUP_RANK_MAX = 5999;
     public const int VESKE_SETUP_DRESSUP_RANK_MIN = 3010, VESKE_SETUP_DRESSUP_RANK_MAX = 3016;

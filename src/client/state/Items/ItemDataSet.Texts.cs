@@ -9,7 +9,8 @@ public sealed partial class ItemDataSet
     public const int COMMENT_FLAG_NONE = 0, COMMENT_FLAG_WITH_DU = 1, COMMENT_FLAG_WITH_RB = 2;
     public const int COMMENT_FLAG_BASIC = COMMENT_FLAG_NONE, COMMENT_FLAG_ALL = COMMENT_FLAG_WITH_DU | COMMENT_FLAG_WITH_RB;
 
-    private const int BothSexes = 3, ClassesPerLine = 3;
+    private const int ClassesPerLine = 3;
+    internal const int BothSexes = 3;
     private const int FirstEquipPointMessage = 1699;
 
     private static readonly string[] ms_rareNameShortTbl = ["[N]", "[R]", "[SR]", "[LR]"];
@@ -81,7 +82,7 @@ public sealed partial class ItemDataSet
     public string getTradeEnableStr() => isPresentable() ? Texts.ITEM_TRADABLE : "";
 
     public string getLimitClassStr(int limitClass) =>
-        limitClass == AllClasses ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
+        limitClass == GameDataSet.CLASS_BIT_ALL ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
 
     /// <summary>Fills the list with lines of so many class names each.</summary>
     public bool getLimitClassStrList(List<string> res, int limitClass, int oneSize)
@@ -91,7 +92,7 @@ public sealed partial class ItemDataSet
         {
             return false;
         }
-        if (limitClass == AllClasses)
+        if (limitClass == GameDataSet.CLASS_BIT_ALL)
         {
             res.Add(Texts.ITEM_FOR_ALL);
             return true;

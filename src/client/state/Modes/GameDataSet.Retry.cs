@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Offers to connect again after an error.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_RETRY_YES = 2135, MES_INDEX_RETRY_NO = 2138;
-
     private const int Retry = 0;
 
     /// <summary>The error has no way back.</summary>
@@ -101,14 +99,14 @@ public sealed partial class GameDataSet
         }
         dialog.enableScreenMask = dialog.enableBackground = true;
         dialog.SetMessageText(m_errMessage1.Replace("\n", "@n") + Texts.CONNECT_RETRY_QUESTION);
-        Offer(dialog, Retry, MES_INDEX_RETRY_YES);
-        Offer(dialog, Retry + 1, MES_INDEX_RETRY_NO);
+        Offer(dialog, Retry, Texts.CONNECT_RETRY_YES);
+        Offer(dialog, Retry + 1, Texts.CONNECT_RETRY_NO);
         return dialog;
     }
 
-    private void Offer(Dialog_Base dialog, int index, int textId)
+    private void Offer(Dialog_Base dialog, int index, string text)
     {
-        dialog.SetButtonText(index, Util.getGameMessage(textId));
+        dialog.SetButtonText(index, text);
         dialog.SetButtonAction(index, () =>
         {
             dialog.Close();

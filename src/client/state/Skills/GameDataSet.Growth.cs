@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The skill tree and the allocation of status points.</summary>
 public sealed partial class GameDataSet
 {
-    private const int SkillTreeMenuId = 200320, StatAllocationMenuId = 197637;
-
     public SkillTreeDataSet? m_skillTreeData;
     public SkillTreeStatus? m_skillTreeStatus;
 
@@ -28,10 +26,10 @@ public sealed partial class GameDataSet
     /// <summary>There are points to spend.</summary>
     public bool isPowerupPoint() => isPowerupPointSt() || isPowerupPointSkill();
 
-    public bool isPowerupPointSt() => m_myStatus.isSaModeStatus(m_myClass) && m_myStatus.GetLeftStPoint() > 0 && !isMenuLimit(StatAllocationMenuId);
+    public bool isPowerupPointSt() => m_myStatus.isSaModeStatus(m_myClass) && m_myStatus.GetLeftStPoint() > 0 && !isMenuLimit(MenuIds.StatAllocation);
 
     public bool isPowerupPointSkill() =>
-        m_myStatus.isSaModeSkillTree(m_myClass) && m_myStatus.GetLeftSkillStPoint() > 0 && !isMenuLimit(SkillTreeMenuId);
+        m_myStatus.isSaModeSkillTree(m_myClass) && m_myStatus.GetLeftSkillStPoint() > 0 && !isMenuLimit(MenuIds.SkillTree);
 
     private void ResetSkills()
     {

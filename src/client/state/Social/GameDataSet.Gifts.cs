@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public const int DELIVERY_DUKIT_FLAG_NONE = 0, DELIVERY_DUKIT_FLAG_COMP = 1, DELIVERY_DUKIT_FLAG_SEP = 2;
-    private const long MostMoney = 0x7FFFFFFF00000000;
+    internal const long MostMoney = 0x7FFFFFFF00000000;
 
     /// <summary>Items wait; their pop-up was shown; the player has confirmed it.</summary>
     private bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;

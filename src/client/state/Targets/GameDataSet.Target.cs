@@ -14,7 +14,7 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds after a talk in which the same person cannot be talked to again.</summary>
     private const int TalkPause = 1000;
 
-    private const int NoEmotionIcon = 255, PartyStateOfOtherParty = 2, OtherPartyIcon = 9;
+    private const int NoEmotionIcon = 255;
     private const int PlainCircle = 0, LockedCircle = 1, AutomaticCircle = 2;
 
     private readonly string[] m_tgtActText = ["", "", "戦う", "見る", "話す", "ｸﾘｱ", "敵選", "接近"];
@@ -68,7 +68,7 @@ public sealed partial class GameDataSet
         int icon = target.m_smallEmotionIcon;
         if (icon == NoEmotionIcon)
         {
-            icon = isPlayer && target.m_partyState == PartyStateOfOtherParty ? OtherPartyIcon : -1;
+            icon = isPlayer && target.m_partyState == CharacterValues.PartyStateSeeking ? CharacterValues.SeeksPartyIcon : -1;
         }
         setTargetState(target.m_characterGroupId, target.m_characterId, userSelect, enableActionRange, enableAttack, member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax, target.m_name, target.m_level,
             icon, target.m_hateTargetNum, target.m_hateRanking, target.m_platformViewId);

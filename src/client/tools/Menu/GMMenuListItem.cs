@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>One row of the game masters' menu.</summary>
 public sealed class GMMenuListItem(Flow row) : BaseFrameBehaviour
 {
-    private const int Submenu = -1;
+    internal const int Submenu = -1;
 
     private static readonly Colour s_command = new(1, 235 / 255f, 4 / 255f, 1);
 

@@ -7,7 +7,7 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     public const int BOOK_OPEN_LAYER_PARAM_NORMAL = 0, BOOK_OPEN_LAYER_PARAM_MENU = 1, BOOK_OPEN_LAYER_PARAM_TUTORIAL = 2, BOOK_OPEN_LAYER_PARAM_QUEST = 3,
         BOOK_OPEN_LAYER_PARAM_QUEST_WITH_BACKBTN = 4;
 
-    private const int BOOK_COMMAND_ID_PAGE_ACCEPT = 1, AboveField = 100;
+    private const int BOOK_COMMAND_ID_PAGE_ACCEPT = 1;
 
     public bool m_openFlag;
 
@@ -32,7 +32,8 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         }
         DestroyView();
         m_isReturnMenu = false;
-        if (ZQUITools.OpenPrefab(null, Template.Find(BookWindowController.Path), addDepth: AboveField)?.Get<BookWindowController>() is not { } view)
+        if (ZQUITools.OpenPrefab(null, Template.Find(BookWindowController.Path),
+            addDepth: Sizes.WindowDepth)?.Get<BookWindowController>() is not { } view)
         {
             return false;
         }

@@ -7,7 +7,7 @@ namespace zq3d;
 public sealed class Vector3D
 {
     private const float TooShort = 0.00001f;
-    private const float SamePlace = 1e-10f;
+    internal const float SamePlace = 1e-10f;
 
     // Read only by agreement: all users share them.
     public static readonly Vector3D xAxis = new(1, 0, 0);

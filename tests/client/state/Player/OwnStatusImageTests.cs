@@ -194,5 +194,5 @@ public sealed class OwnStatusImageTests : ProtocolBench
         return read(body, body.Length, _buffer, false);
     }
 
-    private object? Field(string name) => typeof(PlayerDataSet).GetField("m_" + name, BindingFlags.Instance | BindingFlags.Public)!.GetValue(_status);
+    private object? Field(string name) => typeof(PlayerDataSet).GetField("m_" + name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.GetValue(_status);
 }

@@ -9,9 +9,6 @@ public sealed partial class ModeGameMain
     /// <summary>Model of the ring below the target.</summary>
     private const int TARGETCIRCLE_PC_LODINSTANCE = 60000;
 
-    /// <summary>The side of a cell of the ground.</summary>
-    private const int CellSize = 200;
-
     public void cleanUp()
     {
         try
@@ -39,8 +36,8 @@ public sealed partial class ModeGameMain
         KeepConnectionType(game);
         StompSmoke.isEnableAllStompSound = true;
         AStarMapInterface? ground = StageMap?.getAstarMap();
-        game.m_astar.initialize(ground, CellSize);
-        game.m_astarMapWall.initialize(ground, CellSize);
+        game.m_astar.initialize(ground, GameDataSet.CellSize);
+        game.m_astarMapWall.initialize(ground, GameDataSet.CellSize);
         FloatingNumbers?.cleanup();
         ExitBoards?.cleanup();
 

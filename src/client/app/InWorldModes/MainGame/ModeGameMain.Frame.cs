@@ -3,9 +3,6 @@ namespace mainMode;
 /// <summary>One frame in the world.</summary>
 public sealed partial class ModeGameMain
 {
-    /// <summary>Milliseconds that a model may take of a frame.</summary>
-    private const int MODEL_PROCEED_LIMIT_TIME_MS = 100;
-
     /// <summary>Milliseconds between two choices of the healing items.</summary>
     private const int HealItemInterval = 2000;
 
@@ -36,8 +33,8 @@ public sealed partial class ModeGameMain
         {
             changeMyModel();
         }
-        game.m_myCharacter?.proceed(seconds, MODEL_PROCEED_LIMIT_TIME_MS, start, true);
-        game.m_targetCircle?.proceed(seconds, MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        game.m_myCharacter?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        game.m_targetCircle?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
         modeGameMain();
         game.checkAreaWarpRequestTimeout();
         game.m_AdventureNotifier.proceed();

@@ -12,7 +12,6 @@ public sealed partial class ModeZoneInitialize
     private const string Model = "MD", Character = "MC", Music = "SN", SecondMusic = "BA", Effects = "SE";
 
     private const int SecondSlot = 6;
-    private const int HashSize = 16;
 
     /// <summary>Music that is loaded already.</summary>
     private object[]? m_commonBgmObjs;
@@ -164,7 +163,8 @@ public sealed partial class ModeZoneInitialize
             game.m_autoGreeting.setGreetingLoaded(true);
             return;
         }
-        ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture), new byte[HashSize], 0);
+        ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture),
+            new byte[ResourceIdDataSet.HashSize], 0);
         rm.autoDLGetBytesFromResourceIds([picture], DLREQID_GREETING, "", 0, false, this);
         game.m_greetingPeople = true;
         Connection?.setForceHeartBeat(true);

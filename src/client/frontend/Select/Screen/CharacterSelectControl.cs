@@ -11,7 +11,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     private const float ConnectIdTime = 10, Patience = 10;
 
     /// <summary>The first has no picture of its own.</summary>
-    private const int TutorialZone = 8001, TutorialPicture = 2001;
+    private const int TutorialPicture = 2001;
 
     // Messages of the pad's guide.
     private const int Choose = 3408, More = 3409, Options = 3588, Turn = 3412, Play = 3413, Reload = 3414;
@@ -131,7 +131,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public void SetPlaceImage(int zoneId)
     {
-        int zone = zoneId == TutorialZone ? TutorialPicture : zoneId;
+        int zone = zoneId == CAutoGreeting.TUTORIAL_ZONE_ID ? TutorialPicture : zoneId;
         Picture picture = m_charaViewRenderBG.m_mapBG!;
         if (zone != m_bgZoneId)
         {

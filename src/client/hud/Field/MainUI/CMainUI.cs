@@ -4,7 +4,6 @@ namespace gameMainParts;
 public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver, IBattleEffectObserver
 {
     private const int Filming = IModeGameMainObserverDCF.DCF_GM_MOVIE | IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
-    private const int MenuBooks = 0x30600, MenuEquipment = 0x30501, MenuDressUp = 0x50500;
 
     /// <summary>The easy pad's camera button and its drag handles. The main screen binds none of them, so they stay null.</summary>
     public Node? m_cameraButton;
@@ -152,9 +151,9 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     private static StatusBar.eBadgeKind MenuBadge()
     {
         GameDataSet game = Game;
-        bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuBooks)
-            || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuEquipment)
-            || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuDressUp);
+        bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuIds.Book)
+            || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuIds.Equipment)
+            || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuIds.DressUp);
         return game.isPowerupPoint() ? StatusBar.eBadgeKind.ALERT : hasNews ? StatusBar.eBadgeKind.NORMAL : StatusBar.eBadgeKind.NONE;
     }
 

@@ -8,7 +8,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
 {
     public const string Path = "AdventureNotifier/AdventureNotifier_Controler";
 
-    private const int AboveField = 100, Width = 320, IconSize = 36, SlideWay = 60, BelowMiddle = 70;
+    private const int Width = 320, IconSize = 36, SlideWay = 60, BelowMiddle = 70;
 
     private readonly Flow _table;
     private readonly MoveTween _tween;
@@ -31,7 +31,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
     }
 
     public static AdventureNotifier_Controler? CreateWindow() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<AdventureNotifier_Controler>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<AdventureNotifier_Controler>();
 
     /// <returns>A new pop-up that is still hidden; null for a kind that has none.</returns>
     public AdventureNotifier_Base? GetNotifier(CAdventureNotifier.EFFECT_TYPE type)

@@ -5,8 +5,6 @@ public sealed class ARController : Behaviour
 {
     public const float MIN_SCALE = 0.005f, MAX_SCALE = 0.05f;
 
-    private const int LoadBudget = 100; // milliseconds a frame
-
     private ArState m_lastState;
     private ORVPlayerCharacter? m_myCharacter;
     private LinkModel? m_linkModel;
@@ -91,7 +89,7 @@ public sealed class ARController : Behaviour
             return;
         }
         copy.getEngineObject()?.SetLocalPose(m_characterPosition, m_characterRotation, new(m_characterScale));
-        copy.proceed(FrameTime.Delta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+        copy.proceed(FrameTime.Delta, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         copy.draw();
         AdoptModel();
     }

@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>A visit that begins with a token of the portal.</summary>
 public sealed partial class BrowserControllerSW
 {
+    internal const string Wrapper = "bigkey";
+
     /// <summary>By <see cref="CONNECT_TYPE"/>.</summary>
     private static readonly string[] GetTokenURL = ["/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken"];
 

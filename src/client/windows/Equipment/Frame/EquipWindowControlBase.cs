@@ -6,7 +6,6 @@ namespace yxMobile;
 /// </summary>
 public abstract partial class EquipWindowControlBase : WindowView
 {
-    protected const int AboveWindow = 100;
     private const int ChoiceWidth = 446, FigureWidth = 244, PreviewHeight = 330;
 
     private readonly string _title;

@@ -7,8 +7,6 @@ namespace yxMobile;
 /// <summary>The line-up, on which the player tries prizes on, and the prizes that stars buy.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int BothSexes = 3;
-
     /// <summary>The rows of the line-up.</summary>
     private LineupItemStatus[] m_lineupItemStatusList = [];
 
@@ -144,8 +142,9 @@ public sealed partial class DressUpGachaControl
     }
 
     private ItemLook LookOf(PrizeData? prize) => prize is null
-        ? new(0, Me.GetSexBit(), BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
-        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? BothSexes, prize.getIconNo(Game), prize.m_item?.isCategoryEquip() == true);
+        ? new(0, Me.GetSexBit(), ItemDataSet.BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
+        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? ItemDataSet.BothSexes, prize.getIconNo(Game),
+            prize.m_item?.isCategoryEquip() == true);
 
     /// <summary>A row of the line-up.</summary>
     public sealed class LineupItemStatus(int index, PrizeData prize)

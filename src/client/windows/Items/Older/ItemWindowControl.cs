@@ -10,7 +10,7 @@ public sealed partial class ItemWindowControl : WindowView
 {
     public const string Path = "Item/ItemWindow";
 
-    private const int AbovePopups = 100, ItemShortcut = 1;
+    private const int ItemShortcut = 1;
     private const float PreviewScale = 0.85f;
 
     private readonly Flow m_itemListObj, m_itemInfoObj;
@@ -76,7 +76,8 @@ public sealed partial class ItemWindowControl : WindowView
 
     public bool isOpenMessageDialog => m_dialogWindow.IsOpen || m_dialogScrollWindow.IsOpen;
 
-    public static ItemWindowControl? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AbovePopups)?.Get<ItemWindowControl>();
+    public static ItemWindowControl? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<ItemWindowControl>();
 
     public override bool CheckFocus() => !isPopupWindowOpen;
 
@@ -134,7 +135,7 @@ public sealed partial class ItemWindowControl : WindowView
 
     private T OpenPopup<T>(string path) where T : Component
     {
-        Node popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), addDepth: AbovePopups)!;
+        Node popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), addDepth: Sizes.WindowDepth)!;
         popup.Active = false;
         return popup.Get<T>()!;
     }

@@ -6,7 +6,7 @@ namespace zq3d;
 /// <summary>What the model tells its link. Without a link or an engine object these do nothing.</summary>
 public partial class MdlBase
 {
-    private const float SameColour = 1e-10f;
+    internal const float SameColour = 1e-10f;
 
     private bool m_shadowOnly;
 

@@ -8,7 +8,6 @@ public sealed partial class LinkModel
 
     private const string TargetCirclePath = "effect/target_circle/target_circle_prefab";
     private const string BodyNode = "ch1:body", FaceNode = "ch1:face", LegNode = "ch1:leg", SkirtNode = "ch1:skirt";
-    private const int MonsterGroup = 16, NpcGroup = 64;
 
     /// <summary>A node with fewer materials has no eyes and mouth of their own.</summary>
     private const int MaterialsOfBodyWithFace = 4, MaterialsOfFace = 3;
@@ -124,8 +123,8 @@ public sealed partial class LinkModel
         if (enableStompSmoke)
         {
             m_stompSmoke = node.GetOrAdd<StompSmoke>();
-            m_stompSmoke.m_isEnableStompSound = groupID is >= 1 and not MonsterGroup;
-            m_stompSmoke.m_isStandalone |= groupID == NpcGroup;
+            m_stompSmoke.m_isEnableStompSound = groupID is >= 1 and not GameDataSet.OBJECT_GROUP_MONSTER;
+            m_stompSmoke.m_isStandalone |= groupID == GameDataSet.OBJECT_GROUP_NPC;
         }
         if (enableShaderGlow)
         {

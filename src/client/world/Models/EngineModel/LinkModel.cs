@@ -8,8 +8,6 @@ public sealed partial class LinkModel : IEngineLinker
 {
     public const string REF_NAME = "LinkModel";
 
-    private const int ManModel = 50000, WomanModel = 50001;
-
     /// <summary>In the names of nodes that only carry a collider.</summary>
     private const string ColliderMark = "null_c";
 
@@ -79,8 +77,8 @@ public sealed partial class LinkModel : IEngineLinker
 
     public ModelBehaviour.ModelScaleType isHumanModel() => (int.TryParse(modelId, CultureInfo.InvariantCulture, out int id) ? id : 0) switch
     {
-        ManModel => ModelBehaviour.ModelScaleType.MALE,
-        WomanModel => ModelBehaviour.ModelScaleType.FEMALE,
+        ORVPlayerCharacter.MODEL_MAN => ModelBehaviour.ModelScaleType.MALE,
+        ORVPlayerCharacter.MODEL_WOMAN => ModelBehaviour.ModelScaleType.FEMALE,
         _ => ModelBehaviour.ModelScaleType.NORMAL,
     };
 

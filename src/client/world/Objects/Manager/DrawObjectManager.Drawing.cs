@@ -7,9 +7,6 @@ public sealed partial class DrawObjectManager
     private const float FullDetailWithin = 1200, LowDetailBeyond = 1400;
     private const int FullDetail = 0, UndecidedDetail = -1;
 
-    /// <summary>The event camera in which only monsters show.</summary>
-    private const int MonstersOnlyCamera = 7;
-
     private static bool CutscenePlays => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
 
     /// <summary>Whether the camera and the state of the game let the character show.</summary>
@@ -25,7 +22,7 @@ public sealed partial class DrawObjectManager
         {
             return false;
         }
-        if (Game.m_eventCameraId == MonstersOnlyCamera && !dobj.isMonster() && dobj.m_characterId != Game.m_myCharacterId)
+        if (Game.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP && !dobj.isMonster() && dobj.m_characterId != Game.m_myCharacterId)
         {
             return false;
         }

@@ -5,7 +5,7 @@ namespace yxMobile;
 public sealed partial class DrawObjectManager
 {
     /// <summary>Images that a model may lie unused in a cache.</summary>
-    private const int CacheLifeLimit = 1800;
+    internal const int CacheLifeLimit = 1800;
 
     /// <summary>Null outside the world.</summary>
     public DrawObjectManagerSelectObject? m_selectObject;

@@ -8,7 +8,7 @@ public class BeamCursorControl : Behaviour
     /// <summary>The layer of what can be hit.</summary>
     private const uint Mask = 1 << 8;
 
-    private const string Tag = "BeamCursor", RootName = "BeamCursorRoot", VideoBoard = "VideoBoard";
+    private const string Tag = "BeamCursor", RootName = "BeamCursorRoot";
 
     private static BeamCursorControl? ms_instance;
 
@@ -97,7 +97,7 @@ public class BeamCursorControl : Behaviour
     {
         Node node = hit.Collider.Node;
         cursor!.UpdatePos(hit.Point, hit.Normal);
-        m_hitType = node.Tag == VideoBoard ? MyCharacterController.HitType.SignageVideo : MyCharacterController.HitType.None;
+        m_hitType = node.Tag == SceneTags.VideoBoard ? MyCharacterController.HitType.SignageVideo : MyCharacterController.HitType.None;
         m_hitObj = node;
         return true;
     }

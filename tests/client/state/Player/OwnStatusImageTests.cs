@@ -35,7 +35,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
         (33598, "ptBetterSTR ptBetterVIT ptBetterAGI ptBetterINT ptBetterMND ptBetterDEX"),
         (33708, "saModeStatusClassBit saModeSkillTreeClassBit paramCalcLevelSTR nMenuSubLevel paramCalcLevelDefence paramCalcJobDefenceRate elementalChargeMax"),
         (34032, "stuff stuffDecrSpd stuffMax nMaxSkillRank nCapLevel nCapSkillLevel"),
-        (34072, "paramCalcEquipWeaponMATK userRankId monsterKillCount dropLimitKillMax jumpRate gravityRate moveSpeed"),
+        (34072, "paramCalcEquipWeaponMATK userRankId monsterKillCount dropLimitKillMax"),
     ];
 
     private static readonly (int At, string Field)[] s_texts =

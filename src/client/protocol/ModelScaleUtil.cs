@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The one place where lengths pass between the server's units and those of the models. Today both are the same.</summary>
 public static class ModelScaleUtil
 {
-    public static float FromServerScale(float v) => v;
-
     /// <returns>A new one, for the caller to change.</returns>
     public static Vector3D FromServerScale(Vector3D v) => new(v);
 

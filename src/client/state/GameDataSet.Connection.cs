@@ -24,7 +24,7 @@ public sealed partial class GameDataSet
     public int m_connectionWebSocketPort;
 
     // Of the last connection; -1 for none.
-    public int m_lastConnectionWebSocketPort = -1, m_lastConnectionTCPPort = -1;
+    public int m_lastConnectionTCPPort = -1;
 
     /// <summary>The type to change to in the next frame, -1 for none.</summary>
     public int m_conChangeFlg = -1;

@@ -91,9 +91,9 @@ public sealed class BootAnswerTests : IDisposable
         App.LaunchLink = "game://open?a=1&token=abc";
         using var server = new LoopServer(_ => (200, Answer("[]", Regions)));
         Finish(Start(server));
-        Assert.Equal((region, host, "abc", true, "v"),
+        Assert.Equal((region, host, "abc", true),
             (ORV_url.CurrentRegionId, ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_PHP), StartDownload.appDeepLinkToken,
-            StartDownload.isReview, StartDownload.appVerUpUrl));
+            StartDownload.isReview));
     }
 
     private static string Host(LoopServer server) => new Uri(server.Url).Authority;

@@ -20,7 +20,7 @@ public sealed class NoticeTests : ProtocolBench
         Assert.Equal("IP", Pass(0.1));
         Assert.StartsWith("0000000a000000000000000a", Line.Last);
         Assert.Equal("IPIP", Pass(0.5, 0.5, 0.5, 0.5));
-        Sender.setCycleTime(3, 20, 1000, 250, 2000);
+        Sender.setCycleTime(20, 1000, 250, 2000);
         Assert.Equal("IIP", Pass(0.5, 0.5, 0.5, 0.5));
         Game.setBattleMode(true);
         Assert.Equal("II", Pass(0.25, 0.25));
@@ -47,7 +47,7 @@ public sealed class NoticeTests : ProtocolBench
     [Fact]
     public void Information_is_numbered_and_tells_the_last_round_trip()
     {
-        Sender.setCycleTime(0, 77, 1000, 1000, 1000);
+        Sender.setCycleTime(77, 1000, 1000, 1000);
         Line.Sent.Clear();
         Pass(1, 1);
         Assert.Equal(["00000001", "00000002"], from message in Line.Sent where Id(message) == CL_INFORMATION_NOTIFY select Hex(message, 4 + 41, 4));

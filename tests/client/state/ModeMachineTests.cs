@@ -127,8 +127,8 @@ public sealed class ModeMachineTests : IDisposable
         Game.setGameMode(mode, "test");
         (Game.m_onMapReqCount, Game.m_gsId) = (onMap, 7);
         Game.startServerErrorRetryDialog(state);
-        Assert.Equal((server != 0, server, ERRMESSAGE),
-            (Game.m_serverErrorRetryFlagToZoneLogin, Game.m_serverErrorRetryFlagToZoneLoginGsId, Game.getGameMode()));
+        Assert.Equal((server != 0, ERRMESSAGE),
+            (Game.m_serverErrorRetryFlagToZoneLogin, Game.getGameMode()));
         Assert.EndsWith($"({state})", Game.m_errMessage1);
     }
 

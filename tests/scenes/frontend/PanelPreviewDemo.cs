@@ -61,7 +61,7 @@ public sealed class PanelPreviewDemo : Demo
         protected override void Created()
         {
             _view.cleanup();
-            _view.create(0, 0, Width, Width);
+            _view.create(Width, Width);
             _view.attachModel(Model);
             _picture = Scene.Find("View")!.Picture(null, depth: 5).At(0, 0, Height, Height);
         }

@@ -13,7 +13,6 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
         _game = game;
         View = ItemWindowControl.CreateWindow()!;
         View.listener = this;
-        View.m_itemHeaderControl.korb = game.m_myStatus.miniKorb.total;
         View.m_itemHeaderControl.setItemNum(game.getItemUsedSlotNum(), game.getItemSlotMax());
         (int Id, string Name)[] categories =
         [
@@ -55,10 +54,7 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
     {
         ItemDataSet item = _game.findItemDataSet(itemNo)!;
         ItemInfoControl page = View.m_itemInfoControl;
-        (page.itemId, page.itemName, page.itemInfo, page.itemComment) = (itemNo, item.getName(), CItemSimpleWindow.getModelInfo(item), item.getComment(0));
-        (page.equipIcon, page.expSlider) = ("", CItemSimpleWindow.getExpSliderBar(item));
-        page.ShowParts(use: ItemUse.IsUsable(item), equip: item.isCategoryEquip(), comp: item.isCategoryEquip());
-        page.setFlick(left: true, right: true);
+        (page.itemId, page.itemName) = (itemNo, item.getName());
         View.Window.HasBack = true;
         View.setActiveItemInfo();
         View.m_charaRenderWindow.dispEnable = item.isCategoryEquip();

@@ -19,7 +19,7 @@ public sealed class SkillsDemo : PlayDemo
         Act("a boar is chosen", () =>
         {
             Play.OnServer(static me => me.SetLevel(3));
-            Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "", default);
+            Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "");
             Play.Until(() => Play.Game.m_myStatus.GetLevel() == 3);
             Play.Run(3);
             Monster boar = Play.Face("boar");

@@ -40,7 +40,6 @@ public sealed partial class StartDownload
 
     private void AskForInformation()
     {
-        m_phoneInfo = new() { m_jniUseFlag = false };
         m_loadingWindow.Active = true;
         m_errorWindow.Active = false;
         try
@@ -163,7 +162,6 @@ public sealed partial class StartDownload
             return;
         }
         flag = answer.flag;
-        ms_appVerUpUrl = answer.app_verup_url;
         LocalizeSettings.SetRegionConfig([.. answer.region_config]);
         ChangeState(State.SelectRegion);
         m_loadingWindow.Active = false;

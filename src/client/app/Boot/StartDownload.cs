@@ -16,8 +16,6 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>Of the last answer.</summary>
     public static int flag;
 
-    private static string ms_appVerUpUrl = "";
-
     /// <summary>Never log it.</summary>
     private static string ms_appDeepLinkToken = "";
 
@@ -37,7 +35,6 @@ public sealed partial class StartDownload : Behaviour
     private bool _configured;
     private int m_errorCode = -1;
     private Util.WWWConnect? m_wwwConnect;
-    private PhoneInfo? m_phoneInfo;
     private AppGooglePlayAssetDelivery? m_playAssetDelivery;
     private GetInitResultJsonData m_resultData = new();
 
@@ -57,9 +54,6 @@ public sealed partial class StartDownload : Behaviour
 
     /// <summary>From the link that started the program; empty for none. Never log it.</summary>
     public static string appDeepLinkToken => ms_appDeepLinkToken;
-
-    /// <summary>Where a new version of the application is; empty for nowhere.</summary>
-    public static string appVerUpUrl => ms_appVerUpUrl;
 
     public State NowState => m_state;
 

@@ -12,7 +12,6 @@ public sealed partial class GameMain
     public static void SetSourceUrl()
     {
         string url = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_HTTP);
-        setOriginalURL(url);
         setGameURL(Before(url, ThirdSlash(url)));
         setCurrentUrl(Before(url, url.LastIndexOf('/')));
     }
@@ -32,8 +31,6 @@ public sealed partial class GameMain
     }
 
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
-
-    public static void setOriginalURL(string url) => GameDataSet.m_originalURL = url;
 
     public static void setCurrentUrl(string url) => GameDataSet.m_currentUrl = url;
 

@@ -91,13 +91,7 @@ public sealed partial class COpening3 : IOpenning
 
     public float GetMovieSecLeft() => m_state == Playing ? MOVIE_TIME - m_movieTime : 0;
 
-    public bool isDownloadFinish() => true;
-
     public bool isEnableMovie() => true;
-
-    public void setName(string name)
-    {
-    }
 
     public void draw(Graphics g)
     {
@@ -112,10 +106,6 @@ public sealed partial class COpening3 : IOpenning
     }
 
     public void rotateSetting()
-    {
-    }
-
-    public void startResourceGet()
     {
     }
 

@@ -12,17 +12,12 @@ public sealed class ImplantFileMap
 
     private const int LongestName = 14;
 
-    public readonly int[] SPSIZE = [3072, 3072];
-    public int m_magic = MAGIC_NUMBER;
-    public int m_version = DATA_VERSION;
-
     private readonly Dictionary<string, DataElm> m_map = [];
     private int m_nextSeqNo = 1;
 
     public void init()
     {
         load();
-        (m_magic, m_version) = (MAGIC_NUMBER, DATA_VERSION);
     }
 
     /// <returns>False when the name is too long or the map is full.</returns>
@@ -45,8 +40,6 @@ public sealed class ImplantFileMap
         m_nextSeqNo = 1;
         return false;
     }
-
-    public bool save() => false;
 
     public sealed record DataElm(int m_id, string m_name, int m_seqNo);
 }

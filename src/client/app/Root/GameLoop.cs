@@ -25,16 +25,6 @@ public sealed partial class GameLoop : Behaviour
     /// <summary>Whether it listens to the mouse while <see cref="m_autoMouseConnectCheck"/> is off.</summary>
     public static bool m_manualUICameraUseMouse = true;
 
-    public static LANGUAGE ms_language = LANGUAGE.None;
-
-    public int m_uid = Util.DEBUG_EMU_UID;
-    public LANGUAGE m_language = LANGUAGE.JAPANESE;
-    public Log m_log = (Log)ISetting.LOGLEVEL;
-    public LogUser m_logUser = (LogUser)ISetting.LOGUSER;
-    public bool m_debugMenu = Util.DEBUG_MENU;
-    public InputPoller.WirelessControllerType m_wirelessControllerType;
-    public bool m_useGamePad = true;
-
     /// <summary>Lies behind the start screens of a first start.</summary>
     public Node? m_startBackground;
 

@@ -8,9 +8,6 @@ public sealed partial class InputController
 
     private const int TalkRange = 700;
 
-    /// <summary>Who has started an event camera.</summary>
-    private const int TargetCameraId = 1, TalkCameraId = 2, StatusCameraId = 3;
-
     /// <summary>The target action mode of the last action, and the NPC of the last talk.</summary>
     private int m_lastActionType, m_lastActionTgtGroupId, m_lastActionTgtCharacterId;
 
@@ -101,7 +98,7 @@ public sealed partial class InputController
             ReleaseTargetLock();
         }
         clearLastActionParam();
-        game.cancelEventCamera(TargetCameraId);
+        game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE_FROM_TARGETCHANGED);
         game.m_targetClearMode = false;
     }
 
@@ -186,7 +183,7 @@ public sealed partial class InputController
         Objects.setUserSelect(true);
         TurnTo(npc);
         game.m_lastTalkNpcId = id;
-        game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, TalkCameraId);
+        game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, GameDataSet.EVENTCAMERA_ID_NPC_TALK);
         if (!npc.isStateFlag_NoRotate())
         {
             npc.m_goalRotate = (game.m_myPos.m_value - npc.m_nowPos.m_value).Yaw();
@@ -262,7 +259,7 @@ public sealed partial class InputController
     private bool ShowStatus(DrawObjectManagerObject player)
     {
         TurnTo(player);
-        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, StatusCameraId);
+        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
         Game.openPlayerStatusWindow(player.m_characterId, false, false);
         Remember(GameDataSet.TGTACT_MODE_PLSTATUS);
         return true;

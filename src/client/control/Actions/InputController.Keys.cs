@@ -43,7 +43,6 @@ public sealed partial class InputController
         {
             return false;
         }
-        game.m_menu = false;
         if (!ReadShortcuts())
         {
             ReadFieldKeys();
@@ -70,7 +69,6 @@ public sealed partial class InputController
             return false;
         }
         ChatModeAndExtendGamePadInputControl(isDead: true);
-        Game.m_menu = false;
         checkMainMenuButton(fromOnDead: true);
         return true;
     }

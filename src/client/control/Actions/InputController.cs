@@ -4,7 +4,7 @@ namespace gameMainParts;
 /// <remarks>The main game mode gives it the keys before any other part, through the operation of the current control mode.</remarks>
 public sealed partial class InputController : IModeGameMainObserver, ITouchCheckMessage
 {
-    private const int TouchFrames = 2;
+    internal const int TouchFrames = 2;
 
     private readonly MultiKeyInput m_multiKeyInput = new();
 

@@ -186,7 +186,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, targets.isEnableAttack(), targets.isEnableApprochRange()))
+        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, targets.isEnableAttack()))
         {
             Controls.onChangedTarget();
         }

@@ -3,8 +3,6 @@ namespace gameMainParts;
 /// <summary>What a tap on the world does, and presses on the interface that must not count as one.</summary>
 public sealed partial class MyCharacterController
 {
-    private const int TouchFrames = 2;
-
     private static Vector2[] m_touchPosOffsetList = SceneTags.ProbeOffsets();
 
     private ToolkitFallThough? m_toolkitFallThrough;
@@ -28,7 +26,7 @@ public sealed partial class MyCharacterController
 
     public bool touchCheck() => m_touched > 0;
 
-    public void incClickedUICount() => m_clickedUICount += TouchFrames;
+    public void incClickedUICount() => m_clickedUICount += InputController.TouchFrames;
 
     public void clearTouchEvent() => m_controlData.OnTouch = null;
 

@@ -160,7 +160,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
         }
         if (m_touched > 0 || (m_isGroundS && IsWidgetPressed()))
         {
-            m_touched = m_touched > 0 ? m_touched - 1 : TouchFrames;
+            m_touched = m_touched > 0 ? m_touched - 1 : InputController.TouchFrames;
             m_controlData.LookAtBattleTarget();
             return;
         }

@@ -22,8 +22,6 @@ public class TabFocusControl : BaseFrameBehaviour
 
     public bool isTabFocus => GetSelectItem() is not null;
 
-    public bool isFrameFocus => CheckFocus();
-
     private int SelectedIndex => Array.FindIndex(m_items, static item => item.isOn);
 
     public static bool IsPadAndChatLog() =>

@@ -36,10 +36,6 @@ public sealed partial class InputPoller
         set => m_virtualPadTouchID = value;
     }
 
-    /// <summary>Which point holds the virtual pad, or -1.</summary>
-    public static int VirtualPadPointIndex =>
-        m_virtualPadTouchID == InvalidTouchID ? -1 : Array.FindIndex(m_pointInfo, static p => p.id == m_virtualPadTouchID);
-
     public static PointInfo GetPoint(int idx) => m_pointInfo[idx];
 
     public static bool isSimpleTouchDown() => m_pointCount != 0 && m_pointInfo[0].phase == TouchPhase.Began;
@@ -92,7 +88,6 @@ public sealed partial class InputPoller
         if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
         {
             PostKeyEvent(DisplayEventType.Released, ms_touchTable[i]);
-            point.upTime = now;
             point.isBegan = false;
         }
         if (touch.Phase == TouchPhase.Moved)
@@ -133,7 +128,6 @@ public sealed partial class InputPoller
                 if (point.keyCode == button)
                 {
                     PostKeyEvent(DisplayEventType.Released, key);
-                    point.upTime = now;
                     point.isBegan = false;
                     point.keyCode = KeyCode.None;
                     MoveMouse(ref point, mouse, button == KeyCode.Mouse0 ? TouchPhase.Ended : TouchPhase.Cancelled, now);

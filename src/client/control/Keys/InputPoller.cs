@@ -28,10 +28,6 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
 
     public static bool useKeyboard { get; set; } = true;
     public static bool enableCheckGamePad { get; set; } = true;
-    public static bool isEmuratePadMode { get; set; } = true;
-
-    /// <summary>A note of others; <see cref="IsMouseConnected"/> asks the machine.</summary>
-    public static bool isMouseConnected { get; set; }
 
     public static bool IsMouseConnected => RawInput.HasMouse;
 

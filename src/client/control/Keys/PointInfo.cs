@@ -13,7 +13,7 @@ public struct PointInfo
     /// <summary>It is down.</summary>
     public bool isBegan;
 
-    public Vector2 prevPosition, position, calcPosition, deltaPosition, calcDeltaPos;
+    public Vector2 prevPosition, position, deltaPosition;
     public TouchPhase phase;
 
     /// <summary>Movement of this frame; the mouse wheel shows here as two fingers that part.</summary>
@@ -23,9 +23,9 @@ public struct PointInfo
     public Vector2 startPosition;
 
     // Milliseconds of the client's clock.
-    public long downTime, upTime, prevMoveTime, nowTime, deltaTime, totalTime;
+    public long downTime, prevMoveTime, nowTime;
 
-    public Vector2 totalMove, calcTotalMove;
+    public Vector2 totalMove;
 
     /// <summary>The mouse button that holds the point; none for a finger.</summary>
     public KeyCode keyCode;
@@ -41,18 +41,9 @@ public struct PointInfo
     internal void MoveTo(Vector2 at, TouchPhase nowPhase, long now)
     {
         position = at;
-        calcPosition = ToVirtual(at);
         deltaPosition = at - prevPosition;
-        calcDeltaPos = ToVirtual(deltaPosition);
         phase = nowPhase;
         nowTime = now;
-        deltaTime = now - prevMoveTime;
-        totalTime = now - downTime;
         totalMove = at - startPosition;
-        calcTotalMove = ToVirtual(totalMove);
     }
-
-    private static Vector2 ToVirtual(Vector2 v) => new(
-        MathF.Truncate(v.X * LayoutObject.VirtualScrWidth / LayoutObject.ScreenWidth),
-        MathF.Truncate(v.Y * LayoutObject.VirtualScrHeight / LayoutObject.ScreenHeight));
 }

@@ -5,7 +5,8 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 {
     public const int TYPE_NORMAL = 0, TYPE_SKY = 1, TYPE_RAIDBOSS = 2;
 
-    private const int TUTORIAL_ZONE_ID = 8001, WALK_COUNT_MIN = 3;
+    private const int WALK_COUNT_MIN = 3;
+    internal const int TUTORIAL_ZONE_ID = 8001;
     private const string Walk = "walk_bg", Sky = "sky_high", FadeOut = "fade_out";
 
     /// <summary>The picture of who greets is there, or there is none.</summary>
@@ -28,8 +29,6 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     public void setGreetingLoaded(bool loaded) => m_bGreetingLoaded = loaded;
 
     public bool isStarted() => m_started;
-
-    public Task getTask() => m_task;
 
     public void endTask() => changeTask(Task.TASK_DELETE);
 

@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>Asks the portal for the list by itself, through the shared web request.</summary>
 public sealed partial class ServerStateGetter
 {
-    private const int RetryWait = 5000;
-    private const int MostRetries = 2;
-
     private enum Case
     {
         Idle, WaitToRetry, Request, Running
@@ -24,7 +21,7 @@ public sealed partial class ServerStateGetter
         {
             case Case.Running:
                 return Follow();
-            case Case.WaitToRetry when JavaSystem.currentTimeMillisStatic() < m_waitStartTime + m_retryCount * RetryWait:
+            case Case.WaitToRetry when JavaSystem.currentTimeMillisStatic() < m_waitStartTime + m_retryCount * AutoConnect.RetryWait:
                 return 0;
             case Case.Idle:
                 (m_waitStartTime, m_retryCount) = (0, 0);
@@ -41,7 +38,7 @@ public sealed partial class ServerStateGetter
     {
         if (Util.httpRequestError() is not null)
         {
-            bool again = Util.httpTimeErrorRetry() && ++m_retryCount <= MostRetries;
+            bool again = Util.httpTimeErrorRetry() && ++m_retryCount <= AutoConnect.MostRetries;
             m_waitStartTime = JavaSystem.currentTimeMillisStatic();
             m_listHttpCase = again ? Case.WaitToRetry : Case.Idle;
             return again ? 0 : -1;

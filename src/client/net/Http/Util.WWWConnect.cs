@@ -10,7 +10,7 @@ public static partial class Util
     /// </summary>
     public sealed class WWWConnect : IDisposable
     {
-        private const string NotReachable = "Not Reachable";
+        internal const string NotReachable = "Not Reachable";
         private const string TimedOut = "TimeOutError";
         private const int MoreAfterRetry = 5000;
         private const int MostRetries = 2;
@@ -140,12 +140,6 @@ public static partial class Util
 
         /// <summary>A part of the host names of the test servers; empty for none.</summary>
         public static string EnvironmentMarker { get; set; } = "";
-
-        public bool httpRequestErrorClose()
-        {
-            Dispose();
-            return true;
-        }
 
         public void Dispose()
         {

@@ -34,14 +34,6 @@ public sealed partial class TbxTransBuf
     private int m_dataID;
     private int m_recv_frmn;
 
-    /// <summary>Checksum of the image.</summary>
-    public int m_recv_sum { get; private set; }
-
-    public int m_recv_reqn { get; private set; }
-
-    /// <summary>The image was made anew.</summary>
-    public bool m_modified { get; private set; }
-
     /// <summary>Transfers for another record are refused.</summary>
     public void set_data_id(int id) => m_dataID = id;
 
@@ -69,7 +61,6 @@ public sealed partial class TbxTransBuf
     {
         m_sgbuf = new byte[siz];
         m_gbuf2 = null;
-        m_modified = true;
         return true;
     }
 
@@ -78,7 +69,7 @@ public sealed partial class TbxTransBuf
     {
         Array.Clear(m_sgbuf ?? []);
         m_gbuf2 = null;
-        (m_recv_sum, m_recv_frmn, m_modified) = (0, 0, false);
+        m_recv_frmn = 0;
     }
 
     private int Begin(byte[] data, int ofs, int len, bool wide)
@@ -181,7 +172,7 @@ public sealed partial class TbxTransBuf
             return RMR_ERR_DECODE_CHKSUM;
         }
         apply_tmp();
-        (m_recv_sum, m_recv_frmn, m_recv_reqn) = (head.ImageSum, head.Frame, head.Request);
+        m_recv_frmn = head.Frame;
         return 0;
     }
 }

@@ -54,8 +54,6 @@ public sealed partial class BinaryAdapter
         private readonly int m_ofs = ba.m_ofs;
         private bool m_end;
 
-        public readonly int dataSize => size;
-
         /// <summary>Below 0 when more was read than the part has.</summary>
         public readonly int leftDataSize => (int)Math.Clamp((long)m_ofs + size - ba.m_ofs, int.MinValue, int.MaxValue);
 

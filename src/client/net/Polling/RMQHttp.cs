@@ -21,7 +21,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize)
     {
-        m_tmpResponseSize = tmpResponseSize;
         m_writeOkMode = true;
         IRmqT = new();
         IRmqT.initialize(recvBuff, sendBuff);
@@ -118,8 +117,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
         };
     }
 
-    public int getType() => 0;
-
     public NET_TYPE getNetType() => NET_TYPE.HTTP;
 
     public bool isInterruptedIO() => false;
@@ -130,8 +127,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
     }
 
     public override int[] getInfo() => Engine.getInfo();
-
-    public override void EngineLoadFlag(bool flag) => Engine.LoadFlag = flag;
 
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
@@ -155,8 +150,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public void sendWaitClear() => Engine.sendWaitClear();
 
-    public int getStackSize() => 0;
-
     public bool suspendNetwork() => Engine.suspendNetwork();
 
     public bool resumeNetwork() => Engine.resumeNetwork();
@@ -173,8 +166,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
     public void pingAsync()
     {
     }
-
-    public bool isForceHeartBeat() => false;
 
     public void setForceHeartBeat(bool force) => Engine.setForceHeartBeat(force);
 

@@ -36,15 +36,9 @@ public abstract partial class SocketConnection
 
     public void setForceHeartBeat(bool force) => Engine.setForceHeartBeat(force);
 
-    public void updateRecvHeartBeatResponseTime() => Engine.updateRecvHeartBeatResponseTime();
-
-    public int getType() => -1;
+    public void updateRecvHeartBeatResponseTime() { }
 
     public int getErrCount() => -1;
-
-    public int getStackSize() => -1;
-
-    public bool isForceHeartBeat() => false;
 
     public bool sendWaitTest() => true;
 

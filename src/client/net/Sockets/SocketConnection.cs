@@ -27,7 +27,6 @@ public abstract partial class SocketConnection : GameConnection
 
     public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize)
     {
-        m_tmpResponseSize = tmpResponseSize;
         m_writing = false;
         m_thread = MakeEngine();
         m_thread.initialize(recvBuff, sendBuff);

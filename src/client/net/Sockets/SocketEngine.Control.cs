@@ -152,7 +152,6 @@ public abstract partial class SocketEngine
         m_threadControl = THREADCTRL_READY;
         m_upState = UPST_SECOND_REQUEST;
         m_cycleHeartBeatNotify = 0;
-        m_recvHeartBeatResponseTime = 0;
     }
 
     private void EmptyRings()

@@ -21,12 +21,6 @@ public sealed class RMQWebSocket : SocketConnection, IRMQ
 
     public override SessionType getSessionType() => Engine.getSessionType();
 
-    public override int getSessionZoneId() => Engine.getSessionZoneId();
-
-    public override int getSessionZoneLoadImageId() => Engine.getSessionZoneLoadImageId();
-
-    public override string getSessionZoneName() => Engine.getSessionZoneName();
-
     public override string getErrorReasonMemo() => Engine.Report!.Memo;
 
     public override string getErrorDate() => Engine.Report!.Date;

@@ -23,7 +23,6 @@ public static partial class MainCameraUtil
         {
             Vector3 forward = cursor.Forward;
             forward = forward.Length() > 0.00001f ? Vector3.Normalize(forward) : Vector3.Zero;
-            (m_lastRayOrg, m_lastRayDir) = (eye.Position, forward * 1000);
             return new(eye.Position, forward);
         }
         return Camera.Main?.ScreenRay(x, y) ?? new(Vector3.Zero, Vector3.UnitZ);

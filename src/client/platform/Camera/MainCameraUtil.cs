@@ -8,7 +8,7 @@ public static partial class MainCameraUtil
     private const string RigName = "Main Camera";
     private const string WorldCameraName = "CameraMain";
     private const string SkyCameraName = "Sky Camera";
-    private const string Ui3dCameraName = "LUMO3D Camera";
+    internal const string Ui3dCameraName = "LUMO3D Camera";
     private const string HeadsetCameraName = "CameraOVR";
 
     private static readonly List<Camera> m_tempList = [];
@@ -33,8 +33,6 @@ public static partial class MainCameraUtil
         m_tempList.RemoveAll(static c => c.Name is SkyCameraName or HeadsetCameraName);
         return [.. m_tempList];
     }
-
-    public static Texture? getGUIRenderTexture() => null;
 
     public static Vector3 getMainCameraPosition() => getMainCameraObject()!.Position;
 

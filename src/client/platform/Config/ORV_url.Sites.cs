@@ -80,7 +80,6 @@ public static partial class ORV_url
         public string m_id = "";
         public string m_zq = "";
         public string m_kztb = "";
-        public string m_pluv = "";
         public string m_trel = "";
         public string m_connect = "";
     }

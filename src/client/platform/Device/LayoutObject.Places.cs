@@ -25,6 +25,4 @@ public static partial class LayoutObject
 
     /// <summary>From pixels above the lower edge to virtual units below the upper one.</summary>
     public static void ConvertDeviceTo2DPosition(ref Vector2 pos) => pos = new(pos.X / AdjustScaleX, m_VirtualScreenHeight - pos.Y / AdjustScaleY);
-
-    public static float calcDeep(int priority) => priority / 65536f;
 }

@@ -55,10 +55,6 @@ public sealed class Transform
 
     public void copyFrom(zq3d.Matrix src) => m_matrix.copyFrom(src);
 
-    public void dump(string name)
-    {
-    }
-
     /// <summary>The last row stays: a matrix has only three of its own.</summary>
     public void transpose()
     {

@@ -46,8 +46,6 @@ public static partial class Util
         return ms_work_getByteFromLong;
     }
 
-    public static byte[] getOneByteFromInt(int i) => [unchecked((byte)i)];
-
     /// <returns>Four bytes of the stream; those that cannot be read count as 0.</returns>
     public static int getInt(Stream stream)
     {

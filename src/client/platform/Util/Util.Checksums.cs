@@ -11,9 +11,6 @@ public static partial class Util
 
     public static readonly long[] s_crc16_tab = [.. Enumerable.Range(0, 256).Select(static i => (long)crc16_sum_slow(0, (byte)i))];
 
-    /// <param name="sum">The result over the bytes before, 0 at the start.</param>
-    public static int crc16_sum(int sum, byte b) => (int)s_crc16_tab[(sum ^ b) & 0xFF] ^ (sum >> 8);
-
     public static int crc16_sum_range(int sum, byte[]? buf, int ofs, int len) => buf is null || len <= 0 ? sum : Crc16.Of(buf.AsSpan(ofs, len), (ushort)sum);
 
     /// <summary>One step without the table.</summary>

@@ -21,14 +21,7 @@ public static partial class Util
     /// <summary>A phone or a console, not a desktop.</summary>
     public static bool isNativeDevicePlayer() => Device.IsPhone || Device.IsConsole;
 
-    /// <summary>True everywhere: this edition of the game speaks to its servers as the Android one.</summary>
-    public static bool isAndroid() => true;
-
     public static bool isConnectSmartPhonePlatform() => true;
-
-    public static bool isTabPlatform() => false;
-
-    public static bool isiPad() => false;
 
     public static bool isiPodTouch() => false;
 

@@ -36,8 +36,6 @@ public static partial class Util
 
     public static int getPortFromURL(string url) => 0;
 
-    public static string? getDomainFromURL(string url) => null;
-
     /// <returns>What every request carries.</returns>
     public static Dictionary<string, string> makeHeaders() =>
         new(StringComparer.OrdinalIgnoreCase) { ["X-ZQ-DEVICE-PLATFORM"] = isIPhone() ? "iPhone" : "Android" };

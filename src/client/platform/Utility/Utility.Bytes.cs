@@ -28,8 +28,4 @@ public static partial class Utility
 
     /// <returns>Empty when the bytes are no text.</returns>
     public static string bytes2str(byte[] src, int ofs, int size) => Utf8.ToText(src.AsSpan(ofs, size));
-
-    public static void dump(int lv, byte[] data, int ofs, int size)
-    {
-    }
 }

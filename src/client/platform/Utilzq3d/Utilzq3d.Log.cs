@@ -78,10 +78,6 @@ public sealed partial class Utilzq3d
         }
     }
 
-    public static void log(int lv, string text)
-    {
-    }
-
     public static void trace(string text)
     {
     }

@@ -39,8 +39,4 @@ public sealed partial class Utilzq3d
     public static void systemGC(string label)
     {
     }
-
-    public static void setUseSystemGC(bool use)
-    {
-    }
 }

@@ -7,8 +7,6 @@ namespace tbx;
 /// <remarks>Set it up, run <see cref="GetWeb"/> on a dispatcher, then read the results. Main thread.</remarks>
 public sealed partial class TbxNetRequestWeb : IDisposable
 {
-    private const string FormType = "application/x-www-form-urlencoded";
-
     private string m_url = "";
     private ParamType m_paramType;
     private WWWForm? m_wwwForm;
@@ -97,9 +95,9 @@ public sealed partial class TbxNetRequestWeb : IDisposable
         (byte[]? body, string type) = m_paramType switch
         {
             ParamType.WWWForm => (m_wwwForm!.data, m_wwwForm.headers["Content-Type"]),
-            ParamType.PostData => (Encoding.UTF8.GetBytes(m_postData!), FormType),
-            ParamType.FormFields => (FormOf(m_formFields!).data, FormType),
-            ParamType.RawData => (m_rawData!, FormType + "; charset=UTF-8"),
+            ParamType.PostData => (Encoding.UTF8.GetBytes(m_postData!), WWWForm.FormType),
+            ParamType.FormFields => (FormOf(m_formFields!).data, WWWForm.FormType),
+            ParamType.RawData => (m_rawData!, WWWForm.FormType + "; charset=UTF-8"),
             _ => (null, ""),
         };
         var request = new WebRequest(address, body) { UseContinue = m_useHttpContinue };

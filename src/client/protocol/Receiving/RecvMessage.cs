@@ -13,7 +13,6 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
 
     public bool initialize()
     {
-        m_lastSecRecvSize = 0;
         protocolCountReset();
         return true;
     }

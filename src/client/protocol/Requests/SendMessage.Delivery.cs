@@ -15,7 +15,7 @@ public sealed partial class SendMessage
     public bool clientDeliveryItemCommandRequest3(int reqNo, int syncSessionId, List<DeliveryCommandIndexData> commandIndexList,
         int itemCommand, int param1, int param2)
     {
-        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_CLEAR_NEW_BADGE) && !CanHandle(1696))
+        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_CLEAR_NEW_BADGE) && !CanHandle(Texts.ITEM_NO_DELIVERY_BOX))
         {
             return false;
         }

@@ -18,7 +18,7 @@ public sealed partial class SendMessage
     /// <returns>False also when the character cannot use its hands now.</returns>
     public bool clientItemCommandNotify(int itemCommand, long lItemId, int param1, int param2, int reqNo)
     {
-        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_USE_RESULT) && !CanHandle(1689) ||
+        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_USE_RESULT) && !CanHandle(Texts.MES_INDEX_SP_03805) ||
             !Begin(CL_ITEM_COMMAND_NOTIFY).Int32(itemCommand).Int64(lItemId).Int32(param1).Int32(param2).Time(currentClientTime)
                 .Int32(reqNo).Int32(FrameCount).Send())
         {
@@ -38,7 +38,8 @@ public sealed partial class SendMessage
     /// <summary>Several that work together.</summary>
     public bool clientBoostItemUsedAtOnceNotify(int param1, int param2, long[] itemList)
     {
-        if (!CanHandle(1689) || !Begin(CL_ITEM_USED_AT_ONCE_REQUEST).Int32(param1).Int32(param2).Byte(itemList.Length).Int64s(itemList).Send())
+        if (!CanHandle(Texts.MES_INDEX_SP_03805)
+            || !Begin(CL_ITEM_USED_AT_ONCE_REQUEST).Int32(param1).Int32(param2).Byte(itemList.Length).Int64s(itemList).Send())
         {
             return false;
         }
@@ -80,13 +81,13 @@ public sealed partial class SendMessage
     public bool clientItemSkillInfoRequest(int[] skillIdList) => Begin(CL_ITEM_SKILL_INFO_REQUEST).Int16(skillIdList.Length).Int32s(skillIdList).Send();
 
     /// <summary>Tells in a red line why nothing happens.</summary>
-    private bool CanHandle(int refusal)
+    private bool CanHandle(string refusal)
     {
         if (Game is not { } game || game.m_myStatus.isActable())
         {
             return true;
         }
-        game.addSystemMessageToMessageWindow(Util.getGameMessage(refusal), 255, 0, 0);
+        game.addSystemMessageToMessageWindow(refusal, 255, 0, 0);
         return false;
     }
 }

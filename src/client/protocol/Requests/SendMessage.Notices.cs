@@ -16,7 +16,7 @@ public sealed partial class SendMessage
     private int m_cyclePosTime = CYCLE_POSITION_NOTIFY;
 
     /// <summary>Numbers of the last information that was sent, and of the last that the server answered.</summary>
-    private int m_sendInfoReqNo, m_recvInfoReqNo;
+    private int m_sendInfoReqNo;
     private int m_lastNetTime;
 
     // When each was sent last.
@@ -41,7 +41,7 @@ public sealed partial class SendMessage
         m_cycleInfoTime = CYCLE_INFORMATION_NOTIFY;
         m_cycleInfoBattleTime = CYCLE_BATTLE_INFORMATION_NOTIFY;
         m_cyclePosTime = CYCLE_POSITION_NOTIFY;
-        m_sendInfoReqNo = m_recvInfoReqNo = m_lastNetTime = 0;
+        m_sendInfoReqNo = m_lastNetTime = 0;
     }
 
     /// <summary>The information is due now, the position soon.</summary>
@@ -56,9 +56,8 @@ public sealed partial class SendMessage
     }
 
     /// <summary>As the server wants it.</summary>
-    public void setCycleTime(int recvInfoReqNo, int netTime, int cycleInfoTime, int cycleInfoBattleTime, int cyclePosTime) =>
-        (m_recvInfoReqNo, m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (recvInfoReqNo, netTime, cycleInfoTime,
-            cycleInfoBattleTime, cyclePosTime);
+    public void setCycleTime(int netTime, int cycleInfoTime, int cycleInfoBattleTime, int cyclePosTime) =>
+        (m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (netTime, cycleInfoTime, cycleInfoBattleTime, cyclePosTime);
 
     public void setChangedAttackMode() => m_changedAttackMode = true;
 

@@ -16,7 +16,6 @@ public sealed partial class ResPool
         private bool m_localLoaded;
 
         private List<EngineObject>? m_loadedAssets;
-        private byte[]? m_byteArray;
         private TextureResource? m_texRes;
 
         public string name { get; } = name;
@@ -64,8 +63,6 @@ public sealed partial class ResPool
         /// <summary>Null when there are none.</summary>
         public IReadOnlyList<EngineObject>? getLoadedAssets() => m_loadedAssets;
 
-        public byte[]? getByteArray() => m_byteArray;
-
         /// <summary>Takes a hold on it.</summary>
         public TextureResource? getTextureResource(string refName)
         {
@@ -102,7 +99,7 @@ public sealed partial class ResPool
                 m_loadedAssets?.ForEach(Scene.DestroyNow);
             }
             m_texRes?.destroy();
-            (m_loadedAssets, m_localLoaded, m_byteArray, m_texRes) = (null, false, null, null);
+            (m_loadedAssets, m_localLoaded, m_texRes) = (null, false, null);
         }
 
         private bool Take(IDownloadResource load)
@@ -111,11 +108,7 @@ public sealed partial class ResPool
             {
                 if (load.texture is { } texture)
                 {
-                    m_texRes = new(name, texture);
-                }
-                else
-                {
-                    m_byteArray = load.getbyte;
+                    m_texRes = new(texture);
                 }
                 return true;
             }

@@ -3,11 +3,9 @@ namespace yxMobile;
 public sealed partial class ResPool
 {
     /// <summary>A picture that was a resource of its own.</summary>
-    public sealed class TextureResource(string name, Texture texture)
+    public sealed class TextureResource(Texture texture)
     {
         private readonly List<string> m_refNameMap = [];
-
-        public string name { get; } = name;
 
         public Texture? texture { get; private set; } = texture;
 

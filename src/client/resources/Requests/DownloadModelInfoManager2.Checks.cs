@@ -7,7 +7,7 @@ public sealed partial class DownloadModelInfoManager2
     public bool checkResourceList(ResourceIdDataSet?[]? resourceIdDataSetList) => resourceIdDataSetList is null or [] || m_state != STATE.COMPLETE
         || resourceIdDataSetList.OfType<ResourceIdDataSet>().All(id => ListOf(id.m_id) is { } list ? list.IsSame(id.m_hash)
             : id.m_id.StartsWith(CommonKind, StringComparison.Ordinal) ? IsKnown(m_commonResIdDataSetList, id)
-            : id.m_id.StartsWith(FilmKind, StringComparison.Ordinal) && IsKnown(m_movieResIdDataSetList, id));
+            : id.m_id.StartsWith(CacheLib.FilmKind, StringComparison.Ordinal) && IsKnown(m_movieResIdDataSetList, id));
 
     /// <summary>Deletes from the device what has changed.</summary>
     public void deleteDifferentResourceCache(ResourceIdDataSet?[]? resourceIdDataSetList)

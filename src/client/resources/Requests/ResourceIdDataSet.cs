@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Names a resource and tells what it must be.</summary>
 public sealed class ResourceIdDataSet
 {
+    /// <summary>Bytes of an MD5.</summary>
+    public const int HashSize = 16;
+
     public string m_id = "";
 
     /// <summary>MD5; empty or all zero when nobody knows it.</summary>

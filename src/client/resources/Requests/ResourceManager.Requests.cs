@@ -116,7 +116,7 @@ public sealed partial class ResourceManager
         }
         else
         {
-            int flags = id.m_id.StartsWith(FilmKind, StringComparison.Ordinal) ? adlFlags & ADL_FLAG_DL_SAVE_PARTS : adlFlags;
+            int flags = id.m_id.StartsWith(CacheLib.FilmKind, StringComparison.Ordinal) ? adlFlags & ADL_FLAG_DL_SAVE_PARTS : adlFlags;
             m_requestResourceMap[id.m_id] = resource = new(id.Copy(), flags, delayMode);
             setDownloadResource(resource, m_registry.findDownloadResourceInfo(id.m_id, id.getHashString(), Owner));
         }

@@ -111,11 +111,6 @@ public sealed partial class CSEManager
     /// <summary>Something was played there and not stopped; it may have ended by itself.</summary>
     public bool IsPlaying(int channel) => channel is >= 0 and < m_nMaxChannel && GetFlag() && m_channelStateDataSet[channel].m_playing;
 
-    /// <summary>The effects come in packages; there is no archive of them.</summary>
-    public void setSEArchiveDataBuf(string id, byte[] data)
-    {
-    }
-
     private static int PriorityAt(Node? transform) => transform.Live() ? PRIORITY_OTHER : PRIORITY_ME;
 
     /// <summary>What was played last on a channel.</summary>

@@ -64,16 +64,6 @@ public sealed partial class NotificationManager : Behaviour
         ClearNotificationAll();
     }
 
-    /// <summary>For push notifications. Nothing ever gives one.</summary>
-    public static string GetToken() => "";
-
-    /// <summary>Push notifications are off on every platform.</summary>
-    public static bool IsEnabledPlatform() => false;
-
-    public static void Subscribe(string lang, string region)
-    {
-    }
-
     /// <returns>-1 where there is none.</returns>
     public static int GetAndroidSdkInt() => -1;
 
@@ -110,10 +100,6 @@ public sealed partial class NotificationManager : Behaviour
     {
         m_saveData.RemoveContains(LOCAL_ID_PREFIX);
         m_isSaveFile = true;
-    }
-
-    public void RequestPermissionForAndroid()
-    {
     }
 
     protected override void Created() => LoadDataFile();

@@ -5,34 +5,15 @@ namespace yxMobile;
 /// </summary>
 public static class GameCenter
 {
-    private const int MostScores = 3, MostAchievements = 10;
-
-    public static bool isGameCenter, isConnect;
-
-    /// <summary>As the service knows them.</summary>
-    public static readonly string[] leaderboardID = new string[MostScores], achievementID = new string[MostAchievements];
+    private const int MostAchievements = 10;
 
     // Scores that wait, and their places in leaderboardID.
     public static int leaderboardStackNum;
-    public static readonly int[] sendLeaderboardStackID = new int[MostScores];
-    public static readonly long[] sendLeaderboardStackScore = new long[MostScores];
 
     // Achievements that wait, their places in achievementID, and how far each is in percent.
     public static int achievementStackNum;
     public static readonly int[] achievementStackID = new int[MostAchievements];
     public static readonly float[] achievementStackScore = new float[MostAchievements];
-
-    public static bool isGameCenterApi() => isGameCenter;
-
-    public static bool isLogin() => false;
-
-    public static void authLocalPlayer()
-    {
-    }
-
-    public static void release()
-    {
-    }
 
     public static void reportScore()
     {
@@ -42,25 +23,12 @@ public static class GameCenter
     {
     }
 
-    public static void ViewLeaderboard()
-    {
-    }
-
-    public static void ReleaseLeaderBoard()
-    {
-    }
-
     public static int reportLeaderboardResult() => 0;
 
     public static int reportAchievementResult() => 0;
 
     /// <returns>1 and 2 while the service shows its scores.</returns>
     public static int LeaderBoardStatus() => 0;
-
-    public static float getAchievement(int id) => 0;
-
-    /// <summary>Takes the first place; how many wait is the reporter's matter.</summary>
-    public static void setScore(int id, long score) => (sendLeaderboardStackID[0], sendLeaderboardStackScore[0]) = (id, score);
 
     /// <summary>Each waits once. There is room for all that the service has; one more is left out.</summary>
     public static void setAchievement(int id, float percent)

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Makes the model of the player's character and dresses models.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>A man's; a woman's follows.</summary>
-    private const int HumanModel = 50000;
     private const string MyModelLabel = "myChara", MyCharacterName = "マイキャラ";
 
     // A new model's first step is so long that every fade is over, and may load for a second.
@@ -151,7 +149,7 @@ public sealed partial class GameDataSet
     private void ShapeAsMyself(ORVPlayerCharacter model)
     {
         model.setSkinColor(m_mySkinBaseColor, m_mySkinShadowColor, false);
-        ShapeHuman(model, HumanModel + getSexModelAddIndex(m_mySex), m_myFace, m_myHairType, m_myHairColor);
+        ShapeHuman(model, ORVPlayerCharacter.MODEL_MAN + getSexModelAddIndex(m_mySex), m_myFace, m_myHairType, m_myHairColor);
     }
 
     private static void ShapeHuman(ORVPlayerCharacter model, int modelId, int face, int hairType, int hairColor)

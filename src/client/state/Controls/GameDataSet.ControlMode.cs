@@ -6,11 +6,6 @@ public sealed partial class GameDataSet
     /// <summary>One of the CTRLMODE constants.</summary>
     public int m_controlMode;
 
-    /// <summary>The menu was asked for in this frame.</summary>
-    public bool m_menu;
-
-    public int getCtrlModeMenuCase() => 1;
-
     /// <summary>Who has fallen stays in the menu of the fallen until the server helps.</summary>
     public void changeControlMode(int newMode)
     {

@@ -9,10 +9,6 @@ public sealed partial class GameDataSet
         Options.ItemShortcutDataInitEx();
     }
 
-    public long getItemShortcutData(int characterID, int loadNum) => Options.getItemShortcutData(characterID, loadNum);
-
-    public long getItemShortcutDataEx(int characterID, int loadNum) => Options.getItemShortcutDataEx(characterID, loadNum);
-
     /// <param name="saveNum">0 or 1; other numbers are ignored.</param>
     public void setItemShortcutData(int characterID, int saveNum, long saveData) => Options.setItemShortcutData(characterID, saveNum, saveData);
 

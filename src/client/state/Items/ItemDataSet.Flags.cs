@@ -9,7 +9,8 @@ public sealed partial class ItemDataSet
     public const int DressUpComposite = 1, DressUpTarget = 2, DressUpRepair = 1 << 28;
 
     private const int FirstMithril = 2000000, LastMithril = 2999998;
-    private const int SmallShield = 100, LargeShield = 101;
+    private const int LargeShield = 101;
+    internal const int SmallShield = 100;
 
     public const int UNIVERSAL_FIBER_DRESSUP_RANK_MIN = 5000, UNIVERSAL_FIBER_DRESSUP_RANK_MAX = 5999;
     public const int VESKE_SETUP_DRESSUP_RANK_MIN = 3010, VESKE_SETUP_DRESSUP_RANK_MAX = 3016;
@@ -92,8 +93,6 @@ public sealed partial class ItemDataSet
 
     public bool hasPotentialSkill() => nPotentialSkillId != 0;
 
-    public bool isNft() => stNftTokenId.Length > 0;
-
     public bool isUgc() => stUgcResourceName.Length > 0;
 
     public bool IsMithril() => nRareId is >= FirstMithril and <= LastMithril;
@@ -101,8 +100,6 @@ public sealed partial class ItemDataSet
     public bool isUniversalFiber() => nDressUpRank is >= UNIVERSAL_FIBER_DRESSUP_RANK_MIN and <= UNIVERSAL_FIBER_DRESSUP_RANK_MAX;
 
     public bool isVeskeSetup() => nDressUpRank is >= VESKE_SETUP_DRESSUP_RANK_MIN and <= VESKE_SETUP_DRESSUP_RANK_MAX;
-
-    public bool isUniqueChanged() => bUniqueChanged;
 
     private bool Fits(int equipPoint) => (nSrcEquipPointBit & (1 << equipPoint)) != 0;
 }

@@ -9,11 +9,11 @@ public sealed partial class ItemDataSet
     public const int COMMENT_FLAG_NONE = 0, COMMENT_FLAG_WITH_DU = 1, COMMENT_FLAG_WITH_RB = 2;
     public const int COMMENT_FLAG_BASIC = COMMENT_FLAG_NONE, COMMENT_FLAG_ALL = COMMENT_FLAG_WITH_DU | COMMENT_FLAG_WITH_RB;
 
-    private const int BothSexes = 3, ClassesPerLine = 3;
+    private const int ClassesPerLine = 3;
+    internal const int BothSexes = 3;
     private const int FirstEquipPointMessage = 1699;
 
     private static readonly string[] ms_rareNameShortTbl = ["[N]", "[R]", "[SR]", "[LR]"];
-    private static readonly string[] ms_rareNameLongTbl = ["Normal", "Rare", "Super Rare", "Legend Rare"];
 
     public enum RareNameId
     {
@@ -21,23 +21,20 @@ public sealed partial class ItemDataSet
     }
 
     public string stEquipEffectStr = "", stRepairBonus = "", stReinforceBonus = "";
-    public bool bUniqueChanged, bDispBrandNew, bDispUniqueChanged;
+    public bool bDispBrandNew, bDispUniqueChanged;
 
     private RareNameId m_rareNameId;
-    private string m_rareNameStrShort = "", m_rareNameStrLong = "";
+    private string m_rareNameStrShort = "";
 
     public RareNameId rareNameId => m_rareNameId;
 
     public string rareNameStrShort => m_rareNameStrShort;
-
-    public string rareNameStrLong => m_rareNameStrLong;
 
     public void setRaraNameId(RareNameId rareNameId)
     {
         int index = rareNameId is > RareNameId.None and < RareNameId.Max ? rareNameId - RareNameId.Normal : 0;
         m_rareNameId = rareNameId;
         m_rareNameStrShort = ms_rareNameShortTbl[index];
-        m_rareNameStrLong = ms_rareNameLongTbl[index];
     }
 
     public void setName(string? name) => stName = name ?? "";
@@ -54,10 +51,6 @@ public sealed partial class ItemDataSet
 
     /// <summary>The mark of equipment that has taken the look of a garment.</summary>
     public string getDUStr() => "*";
-
-    public int getDUStrSize() => 6;
-
-    public string getUniqueChangedStr() => "#";
 
     /// <returns>The name with its marks for broken, changed or brand-new.</returns>
     public string getName() => WithMarks(stName);
@@ -89,7 +82,7 @@ public sealed partial class ItemDataSet
     public string getTradeEnableStr() => isPresentable() ? Texts.ITEM_TRADABLE : "";
 
     public string getLimitClassStr(int limitClass) =>
-        limitClass == AllClasses ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
+        limitClass == GameDataSet.CLASS_BIT_ALL ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
 
     /// <summary>Fills the list with lines of so many class names each.</summary>
     public bool getLimitClassStrList(List<string> res, int limitClass, int oneSize)
@@ -99,7 +92,7 @@ public sealed partial class ItemDataSet
         {
             return false;
         }
-        if (limitClass == AllClasses)
+        if (limitClass == GameDataSet.CLASS_BIT_ALL)
         {
             res.Add(Texts.ITEM_FOR_ALL);
             return true;

@@ -6,8 +6,8 @@ namespace yxMobile;
 public sealed partial class ItemDataSet
 {
     /// <summary>The dress-up slot of an equip point lies this far above it.</summary>
-    private const int DressUpSlotOffset = 100;
-    private const int AllEquipPoints = 0x7FE, AllClasses = 0xFFFF;
+    internal const int DressUpSlotOffset = 100;
+    private const int AllEquipPoints = 0x7FE;
     private const int RingTableIndex = 7;
 
     private static readonly GuiImageIndex.IMAGE_NO[] imgNoBodyList =
@@ -114,7 +114,7 @@ public sealed partial class ItemDataSet
         {
             return (classBit & nEquipedClassBit) != 0;
         }
-        int classId = (classBit & AllClasses) == 0 ? -1 : BitOperations.TrailingZeroCount(classBit);
+        int classId = (classBit & GameDataSet.CLASS_BIT_ALL) == 0 ? -1 : BitOperations.TrailingZeroCount(classBit);
         return getMainLinkEquipPoint(Game.m_myStatus.GetLinkSetId(classId)) != 0;
     }
 }

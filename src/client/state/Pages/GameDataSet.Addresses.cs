@@ -12,11 +12,10 @@ public sealed partial class GameDataSet
 
     /// <summary>The client runs on no real phone: web addresses carry a made-up phone id.</summary>
     public bool m_emuratorFlag;
-    public bool m_debugGameMain;
 
     /// <summary>Where a newer program can be had.</summary>
     public string appVerUpStoreUrl { get; private set; } = "";
-    public string strMigrationURL = "", strRecommendAppURL = "", strAuGuidanceURL = "", strStampBookURL = "";
+    public string strRecommendAppURL = "";
 
     /// <summary>The portal wants the button for invite codes shown beside the characters.</summary>
     public bool m_showInviteCampaignButton;

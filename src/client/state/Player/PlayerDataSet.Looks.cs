@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Sex, face and equipment of the character.</summary>
 public sealed partial class PlayerDataSet
 {
-    private const int DressUpSlotOffset = 100;
-
     /// <summary>0 a man, 1 a woman.</summary>
     public int m_nSex;
     public int m_nFace, m_nHairType, m_nHairColor;
@@ -57,7 +55,8 @@ public sealed partial class PlayerDataSet
     /// <param name="slotNo">An equip point or its dress-up slot.</param>
     /// <returns>0 when the slot's look is not switched off.</returns>
     public int getAppearanceOffAttachMode(int slotNo) =>
-        m_appearanceOffAttachMap?.GetValueOrDefault(slotNo >= DressUpSlotOffset ? slotNo - DressUpSlotOffset : slotNo)?.appearanceOffMode ?? 0;
+        m_appearanceOffAttachMap?.GetValueOrDefault(slotNo >= ItemDataSet.DressUpSlotOffset ? slotNo - ItemDataSet.DressUpSlotOffset
+            : slotNo)?.appearanceOffMode ?? 0;
 
     public int GetAdditionalDressUpInfoListSize() => m_additionalDressUpInfo.getListSize();
 
@@ -70,13 +69,9 @@ public sealed partial class PlayerDataSet
     public bool isAdditionalDressUpInfoUnexpectedTwistAttack() => m_additionalDressUpInfo.isUnexpectedTwistAttack();
 
     /// <summary>An equip point whose look is switched off.</summary>
-    public sealed class AppearanceOffAttachData(int equipPoint, int attachId, int mode)
+    public sealed class AppearanceOffAttachData(int mode)
     {
-        public readonly int m_equipPoint = equipPoint, m_attachIdS = attachId, m_appearanceOffModeS = mode;
-
-        public int equipPoint => m_equipPoint;
-
-        public int attachId => m_attachIdS;
+        public readonly int m_appearanceOffModeS = mode;
 
         public int appearanceOffMode => m_appearanceOffModeS;
     }

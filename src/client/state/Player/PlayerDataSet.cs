@@ -86,8 +86,6 @@ public sealed partial class PlayerDataSet
 
     public string GetMyPageAvatarImgUrl() => m_stMyPageAvatarImgUrl;
 
-    public string GetMyPageMypageUrl() => m_stMyPageMypageUrl;
-
     public string GetDesignationName() => m_designationName;
 
     public string GetPlayerComment() => m_playerComment;

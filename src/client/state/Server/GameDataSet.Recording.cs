@@ -6,9 +6,6 @@ public sealed partial class GameDataSet
     public static Action? m_reproStartRecording, m_reproStopRecording, m_reproPauseRecording, m_reproMaskFullScreen, m_reproUnmaskFullScreen;
     public static Func<bool>? m_reproIsRecording, m_reproIsPauseRecording;
 
-    /// <summary>Names the installation to who advertised the game.</summary>
-    private static string adjustAdId = "";
-
     /// <summary>Only characters up to this level are recorded; 0 for none.</summary>
     private int m_reproRecordingLimitLevel = 8;
     private bool m_reproForceRecordingUser;
@@ -43,8 +40,4 @@ public sealed partial class GameDataSet
     }
 
     public static void sendCharaMakeAdjustEvent(string eventToken) => sendAdjustEvent(eventToken);
-
-    public static string getAdjustAdid() => adjustAdId;
-
-    public static bool HasAdjustAdId() => adjustAdId.Length > 0;
 }

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public const int DELIVERY_DUKIT_FLAG_NONE = 0, DELIVERY_DUKIT_FLAG_COMP = 1, DELIVERY_DUKIT_FLAG_SEP = 2;
-    private const long MostMoney = 0x7FFFFFFF00000000;
+    internal const long MostMoney = 0x7FFFFFFF00000000;
 
     /// <summary>Items wait; their pop-up was shown; the player has confirmed it.</summary>
     private bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
@@ -15,9 +15,6 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds of the client's clock.</summary>
     public long m_startDeliveryIconTimer;
     private string m_lastCheckDeliveryItemNewInfoDate = "";
-
-    /// <summary>The player was asked about free points since arriving in the zone.</summary>
-    public bool m_popupedCheckFreePointWindow;
 
     private long m_supportMoney;
     private int m_supportedCount, m_supportedUserCount;

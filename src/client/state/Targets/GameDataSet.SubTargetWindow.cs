@@ -74,7 +74,7 @@ public sealed partial class GameDataSet
         if (IsTargetCandidate(groupViewId, limitRange))
         {
             setSubTargetState(mode, m_nowTargetGroup, m_nowTargetId, m_nowTargetNowHP, m_nowTargetMaxHP, m_nowTargetName, m_nowTargetLevel,
-                m_nowTargetSmallEmotionIconId, showNextCursor: false, m_nowTargetHateTargetNum, m_nowTargetHateRanking, m_nowTargetPlatformViewId,
+                m_nowTargetSmallEmotionIconId, m_nowTargetPlatformViewId,
                 m_subTargetActionId);
         }
         Open(m_SubTargetWindow);

@@ -33,8 +33,6 @@ public sealed partial class GameDataSet
 
     public bool isTutorialZone() => IsMapType(MAPTYPE_FLAG_TUTORIAL);
 
-    public bool isPrevTutorialZone() => (m_oldMapTypeFlags & MAPTYPE_FLAG_TUTORIAL) != 0;
-
     public bool isNoAutoPartyZone() => IsMapType(MAPTYPE_FLAG_NO_AUTO_PARTY);
 
     public bool isNoAutoPartyDialgZone() => IsMapType(MAPTYPE_FLAG_NO_AUTO_PARTY_DIALOG);

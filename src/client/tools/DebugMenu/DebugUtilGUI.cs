@@ -17,5 +17,5 @@ public static class DebugUtilGUI
         return copy;
     }
 
-    public static void setTextColor(GuiStyle style, Colour colour) => style.normal = style.active = style.focused = style.hover = colour;
+    public static void setTextColor(GuiStyle style, Colour colour) => style.normal = colour;
 }

@@ -58,8 +58,6 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
         return view;
     }
 
-    protected override void Closed() => Game.m_tutorialAchievementFlag = false;
-
     /// <returns>Null for one that the server has left out.</returns>
     private static AchievementData? ReadAchievement(BinaryAdapter body)
     {

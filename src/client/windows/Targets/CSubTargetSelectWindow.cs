@@ -234,7 +234,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         {
             return;
         }
-        game.lookAtTarget(target, force: false, fromSubTarget: true);
+        game.lookAtTarget(target, force: false);
         if (m_openType == OPENTYPE_ITEM)
         {
             game.SendItemUse(m_itemCommand, m_itemId, group, id);

@@ -5,7 +5,6 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
 {
     /// <summary>From this many characters on, the larger pools are used.</summary>
     private const int ManyCharacters = 33;
-    private const int FewPlayerObjects = 40, ManyPlayerObjects = 108;
 
     private bool m_bMyCharaNamePlateShow = true, m_bPlayerNamePlateShow = true, m_bEnemyNamePlateShow = true, m_bNPCNamePlateShow = true;
     private bool m_bPvpOtherPcNamePlateShow;
@@ -83,7 +82,6 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
     public bool changeCreateCharaMax()
     {
         changeEffect3DMax();
-        Objects.resizeGroup(Player, Objects.getCharaCreateMax() < ManyCharacters ? FewPlayerObjects : ManyPlayerObjects, oneSpriteInPalette: 1);
         return true;
     }
 

@@ -168,10 +168,6 @@ public sealed partial class Matrix
         m_pos.m_value = place;
     }
 
-    public void dump(string name)
-    {
-    }
-
     private void Set(Vector3 right, Vector3 up, Vector3 at, Vector3 pos) =>
         (m_right.m_value, m_up.m_value, m_at.m_value, m_pos.m_value) = (right, up, at, pos);
 

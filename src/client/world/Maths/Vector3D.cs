@@ -7,18 +7,13 @@ namespace zq3d;
 public sealed class Vector3D
 {
     private const float TooShort = 0.00001f;
-    private const float SamePlace = 1e-10f;
+    internal const float SamePlace = 1e-10f;
 
     // Read only by agreement: all users share them.
     public static readonly Vector3D xAxis = new(1, 0, 0);
     public static readonly Vector3D yAxis = new(0, 1, 0);
     public static readonly Vector3D zAxis = new(0, 0, 1);
     public static readonly Vector3D up = new(0, 1, 0);
-    public static readonly Vector3D down = new(0, -1, 0);
-    public static readonly Vector3D right = new(-1, 0, 0);
-    public static readonly Vector3D left = new(1, 0, 0);
-    public static readonly Vector3D forward = new(0, 0, 1);
-    public static readonly Vector3D back = new(0, 0, -1);
 
     public Vector3 m_value;
 
@@ -153,8 +148,4 @@ public sealed class Vector3D
     public string ToStringXyz() => ToString();
 
     public string ToStringXz() => string.Create(CultureInfo.InvariantCulture, $"({m_value.X}, {m_value.Z})");
-
-    public void dump(string name)
-    {
-    }
 }

@@ -56,7 +56,7 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
         Assert.Equal((-1, 0xFFFFFF, -3, 40000, 200, -1),
             (item.nDurability, item.nReinforceExp, item.nEquipWeaponDmg, item.nEquipGuard, item.nWeaponType, item.nAttachId));
         Assert.Equal((12, 12, 1L << 40, "Sharp", "[LR]"), (item.nEquipLimitLevel, item.nUseLimitLevel, item.nSellPrice, item.stComment, item.rareNameStrShort));
-        Assert.Equal((false, true, false, true), (item.bOtherClassEquiped, item.bUniqueChanged, item.bDispBrandNew, item.bDispUniqueChanged));
+        Assert.Equal((false, false, true), (item.bOtherClassEquiped, item.bDispBrandNew, item.bDispUniqueChanged));
         Assert.Equal(new Colour(0, 1, 0), item.nUgcSkinBaseColor);
         Assert.Equal([(0, 1, "Might", 2, 3), (75, 1, "Might", 2, 3)],
             item.m_dispEquipEffectParam.Select(static e => (e.m_statusId, e.m_type, e.m_effName, e.m_value, e.m_rate)));

@@ -19,8 +19,6 @@ public sealed partial class InputPoller
 
     public static float getIntervalAnalogLY() => m_analogIntervalInfo.info.m_analogLY;
 
-    public static float getIntervalAnalogRX() => m_analogIntervalInfo.info.m_analogRX;
-
     public sealed class AnalogInfo
     {
         public float m_analogLX, m_analogLY, m_analogRX, m_analogRY;

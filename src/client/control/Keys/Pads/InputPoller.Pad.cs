@@ -30,8 +30,6 @@ public sealed partial class InputPoller
         set => ms_disableStickLArrowKey = value;
     }
 
-    public static bool npadAnyKeyDown => false;
-
     public static GamePad? currentGamepad
     {
         get
@@ -92,14 +90,6 @@ public sealed partial class InputPoller
     public static bool GetGpadButtonDown(GamepadButtonEx btn) => currentGamepad is { } pad && Real(pad, btn) is { } button && pad.ButtonDown(button);
 
     public static bool GetGpadButtonUp(GamepadButtonEx btn) => currentGamepad is { } pad && Real(pad, btn) is { } button && pad.ButtonUp(button);
-
-    public static void startVibration()
-    {
-    }
-
-    public static void stopVibration()
-    {
-    }
 
     public static void UpdateGamePadState()
     {

@@ -4,7 +4,8 @@ namespace yxMobile;
 /// <remarks>It adds the <see cref="ZQTouchEvent"/> that tells it the gestures by name.</remarks>
 public abstract class CharaViewControlBase : Behaviour
 {
-    private const float DeadZone = 0.1f, StickTurn = 20;
+    private const float StickTurn = 20;
+    internal const float DeadZone = 0.1f;
 
     /// <summary>Speeds "a frame" are meant for this rate, and scaled to the real one.</summary>
     private const float FramesASecond = 30;

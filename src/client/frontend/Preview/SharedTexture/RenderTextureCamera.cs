@@ -25,8 +25,6 @@ public sealed class RenderTextureCamera
 
     public float ZoomScale { get; set; } = 1;
 
-    public Texture? Texture => m_camera?.Target;
-
     public float Distance => Vector3.Distance(Position, m_reference);
 
     public bool Enable

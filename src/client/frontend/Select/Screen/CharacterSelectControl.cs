@@ -11,7 +11,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     private const float ConnectIdTime = 10, Patience = 10;
 
     /// <summary>The first has no picture of its own.</summary>
-    private const int TutorialZone = 8001, TutorialPicture = 2001;
+    private const int TutorialPicture = 2001;
 
     // Messages of the pad's guide.
     private const int Choose = 3408, More = 3409, Options = 3588, Turn = 3412, Play = 3413, Reload = 3414;
@@ -34,8 +34,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     {
         Normal, DragonTower, Max
     }
-
-    public GameMode SelectedGameMode { get; private set; }
 
     public override bool CheckFocus() => _focus.IsTop && CharacterSelect is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !CharacterSelect.IsOpenWebView();
 
@@ -67,7 +65,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <param name="mapFlag">Shows the picture of the place.</param>
     public void SetUIByMode(bool mapFlag)
     {
-        SelectedGameMode = GameMode.Normal;
         m_modeSwitchLabel.Text = Texts.SELECT_MODE_SWITCH;
         m_charaViewRenderBG.EnableMapBG(mapFlag);
         m_charaViewRenderBG.UpdateMapBGPosition();
@@ -134,7 +131,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public void SetPlaceImage(int zoneId)
     {
-        int zone = zoneId == TutorialZone ? TutorialPicture : zoneId;
+        int zone = zoneId == CAutoGreeting.TUTORIAL_ZONE_ID ? TutorialPicture : zoneId;
         Picture picture = m_charaViewRenderBG.m_mapBG!;
         if (zone != m_bgZoneId)
         {

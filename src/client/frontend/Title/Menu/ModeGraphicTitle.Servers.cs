@@ -77,7 +77,6 @@ public sealed partial class ModeGraphicTitle
             ServerInfo server = list.getServerInfo(index)!;
             m_ServerMenu.Add(new()
             {
-                m_Title = server.m_serverName + Texts.SERVER_SUFFIX,
                 m_URL = GameDataSet.m_ServerUri.Length > 0 ? GameDataSet.m_ServerUri : emptiest.m_uri ?? server.m_uri ?? "",
                 m_intEx1 = emptiest.m_port,
                 m_intEx2 = int.TryParse(GameDataSet.m_ServerWdId, out int world) ? world : server.m_worldId,

@@ -48,15 +48,10 @@ public sealed partial class CMessageWindow
                 m_message = Line.Text,
                 m_name = Line.Name,
                 m_nameId = m_nameId,
-                m_toName = Line.ToName,
-                m_toNameId = m_toNameId,
                 m_talksCharacterId = Line.TalksCharacterId,
-                m_toCharacterId = Line.ToCharacterId,
                 m_timestamp = Line.ChatTime,
-                m_timeText = _timeText,
                 m_msgType = Line.MsgType,
                 m_msgCat = Line.Category,
-                m_platformViewId = Line.TalksPlatformViewId,
                 m_zoneId = m_zoneId,
             };
         }

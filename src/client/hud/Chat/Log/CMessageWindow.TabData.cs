@@ -3,7 +3,7 @@ namespace yxMobile;
 public sealed partial class CMessageWindow
 {
     /// <summary>The lines of one message type.</summary>
-    public sealed class TabData(int id, string name, bool useKeys)
+    public sealed class TabData(int id, bool useKeys)
     {
         private const int NoPartner = -1;
 
@@ -13,11 +13,8 @@ public sealed partial class CMessageWindow
         private readonly MessageChild m_child2 = new();
 
         private string? m_currentChildKey;
-        private int m_ofsDispLog;
 
         public int m_id { get; } = id;
-
-        public string m_name { get; } = name;
 
         public bool m_useKeys { get; } = useKeys;
 
@@ -92,16 +89,11 @@ public sealed partial class CMessageWindow
             }
         }
 
-        public int getDispLogOfs() => m_ofsDispLog;
-
-        public void setDispLogOfs(int ofs, int pageSize) => m_ofsDispLog = Math.Max(0, Math.Min(ofs, getMessageNum(m_currentChildKey) - pageSize));
-
         public void clearMessage()
         {
             m_child2.clearMessage();
             m_children.Clear();
             m_currentChildKey = null;
-            m_ofsDispLog = 0;
         }
 
         private KeyData? About(string? key) => key is not null && m_children.TryGetValue(key, out var child) ? child.About : null;

@@ -3,7 +3,6 @@ namespace yxMobile;
 /// <summary>The frame of the chat panel that shows the log: a row of buttons over the scrolling lines.</summary>
 public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 {
-    private const int m_itemWidth = 9999;
     private const int TextWidth = Width - 2 * Inside - 2 * Sizes.Small - Sizes.ScrollBar;
 
     /// <summary>Of the name id and the time behind a line.</summary>
@@ -77,8 +76,6 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         string shown = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(text) : text;
         return ChatText.Coloured(after.Length > 0 ? $"{shown}{Faint}{ChatText.Literal(after)}[-]" : shown, row.m_color);
     }
-
-    public static int GetLogTextWigth() => m_itemWidth;
 
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>
     public void SetLogData(List<LogData> itemDataList) => (m_itemDataList, _hasNewRows) = (itemDataList, true);

@@ -122,7 +122,6 @@ public sealed partial class CMainUI
     public void setChatMode(int chatMode)
     {
         m_chatMode = chatMode;
-        m_chatMenuController?.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     /// <returns>0xAARRGGBB.</returns>
@@ -180,7 +179,6 @@ public sealed partial class CMainUI
             return;
         }
         m_chatMenuController.setChatMenu(forced: true);
-        m_chatMenuController.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     private string ChatTarget() => _faceOf switch

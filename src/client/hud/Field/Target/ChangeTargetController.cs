@@ -40,11 +40,6 @@ public sealed class ChangeTargetController : FieldView
         set => ShiftLeftButton.Node.Active = ShiftRightButton.Node.Active = value;
     }
 
-    public bool targetEnable
-    {
-        set => displayButton = ShiftLeftButton.IsEnabled = ShiftRightButton.IsEnabled = value && Game?.isMenuLimit(GameMenu.MID_TARGETBUTTON) == false;
-    }
-
     /// <summary>Steps the target, or the sub-target of a skill, in a direction.</summary>
     public int changeTarget
     {

@@ -95,15 +95,6 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     {
     }
 
-    /// <summary>The action button shows the name and the lock by itself.</summary>
-    public void autoSkillNameDraw()
-    {
-    }
-
-    public void drawLockMode()
-    {
-    }
-
     public ActionSkill getActionSkill() => m_actionSkill;
 
     public bool isActionSkill() => isActionSkill_Skill() || isActionSkill_Item();

@@ -38,14 +38,12 @@ public sealed class ShortcutMenuControl : Behaviour
 
     public string m_questInfo { get; private set; } = "";
 
-    public GameDataSet.QuestProgressInfoType m_questInfoType { get; private set; }
-
     public static ShortcutMenuControl Create(MainScreen screen) => screen.QuestPlace.Node.Add(new ShortcutMenuControl(screen.QuestPlace));
 
     /// <summary>The goal of a jewel's flight. Null: no icon here stands for the draws.</summary>
     public static Node? m_GachaJewelGetEffectEndPointObject => null;
 
-    public void updateQuestInfo(string infoList, GameDataSet.QuestProgressInfoType infoType) => (m_questInfo, m_questInfoType) = (infoList, infoType);
+    public void updateQuestInfo(string infoList) => m_questInfo = infoList;
 
     public void makeList(bool forced)
     {

@@ -41,20 +41,8 @@ public sealed class CSModelInfo : Behaviour
     /// <returns>-1 without a description.</returns>
     public static int getModel(Node? obj) => getComponent(obj)?.m_model ?? -1;
 
-    public static void setFace(Node? obj, int id) => getComponent(obj)?.m_face = id;
-
-    public static void setHair(Node? obj, int hairNo, int hairColorNo)
-    {
-        if (getComponent(obj) is { } info)
-        {
-            (info.m_hair, info.m_color) = (hairNo, hairColorNo);
-        }
-    }
-
-    public static void setColor(Node? obj, int colorNo) => getComponent(obj)?.m_color = colorNo;
-
     /// <summary>Replaces what is in the slot.</summary>
-    public static void attachItem(Node? obj, int attachId, int model, int texture, string ugcResourceName)
+    public static void attachItem(Node? obj, int attachId, int model, int texture)
     {
         if (getComponent(obj) is not { } info)
         {
@@ -65,6 +53,6 @@ public sealed class CSModelInfo : Behaviour
         {
             info.m_attachItems.Add(item = new() { m_attachId = attachId });
         }
-        (item.m_model, item.m_texture, item.m_ugcResourceName) = (model, texture, ugcResourceName);
+        (item.m_model, item.m_texture) = (model, texture);
     }
 }

@@ -152,15 +152,9 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
 
     public int getItemListMaxNum() => m_itemListMaxNum;
 
-    public void setItemListMaxNum(int count) => m_itemListMaxNum = count;
-
     public int getSyncSessionId() => m_syncSessionId;
 
-    public void setSyncSessionId(int id) => m_syncSessionId = id;
-
     public int getPrevRecvSendCnt() => m_prevRecvSendCnt;
-
-    public void setPrevRecvSendCnt(int counter) => m_prevRecvSendCnt = counter;
 
     private int IndexOf(long syncDataId)
     {

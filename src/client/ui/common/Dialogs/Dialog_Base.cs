@@ -3,7 +3,6 @@ namespace yxMobile;
 /// <summary>A message with buttons. A button never closes the dialog: its action does.</summary>
 public partial class Dialog_Base : BaseFrameBehaviour
 {
-    protected const int AboveWindows = 100;
     private const int UsualWidth = 480;
 
     private static readonly MultiKeyInput s_keys = new();
@@ -193,7 +192,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     }
 
     /// <summary>Opens a dialog. While there is no interface, it is one that nobody sees.</summary>
-    protected static T Open<T>(string path, Node? parent = null, bool once = false, int addDepth = AboveWindows) where T : Dialog_Base
+    protected static T Open<T>(string path, Node? parent = null, bool once = false, int addDepth = Sizes.WindowDepth) where T : Dialog_Base
     {
         Template template = Template.Find(path)!;
         return (ZQUITools.OpenPrefab(parent, template, once, true, addDepth) ?? template.Copy()).Get<T>()!;

@@ -10,9 +10,6 @@ public class WindowBase_1 : Behaviour
     /// <summary>After the window is gone.</summary>
     public Action? FinishAction;
 
-    /// <summary>Keys count once the window stands still.</summary>
-    public bool m_keyInputAccepted;
-
     private bool _closing;
 
     public Button? BackButton { get; init; }
@@ -39,7 +36,6 @@ public class WindowBase_1 : Behaviour
             return;
         }
         _closing = true;
-        m_keyInputAccepted = false;
         Node.Name += " (closing)"; // who opens the next one in this frame must not find this
         if (Tweener.Live() && IsOn)
         {
@@ -91,14 +87,6 @@ public class WindowBase_1 : Behaviour
     protected override void Started()
     {
         onStart();
-        if (Tweener.Live())
-        {
-            Tweener.OnFinished.Add(this, () => m_keyInputAccepted = !_closing, once: true);
-        }
-        else
-        {
-            m_keyInputAccepted = true;
-        }
     }
 
     private void Vanish()

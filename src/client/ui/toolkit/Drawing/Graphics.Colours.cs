@@ -15,8 +15,6 @@ public partial class Graphics
         return (m_alpha << 24) | ((r & 255) << 16) | ((g & 255) << 8) | (b & 255);
     }
 
-    public static int getColorOfName(int name) => name;
-
     public static int getColorOfRGBLinearToGammaSpace(int r, int g, int b, int blend) =>
         Converted(r, g, b, blend, static c => c <= 0.0031308f ? c * 12.92f : c >= 1 ? 1 : 1.055f * MathF.Pow(c, 1 / 2.4f) - 0.055f);
 

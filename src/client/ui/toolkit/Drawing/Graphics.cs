@@ -11,8 +11,6 @@ public partial class Graphics
 
     // Pixels of the device.
     public int m_clipX, m_clipY, m_clipW = LayoutObject.m_DeviceScreenWidth, m_clipH = LayoutObject.m_DeviceScreenHeight;
-    public int m_rgb = WHITE;
-    public int m_flip_mode = FLIP_NONE;
 
     public void setClip(int x, int y, int width, int height) => (m_clipX, m_clipY, m_clipW, m_clipH) = (x, y, width, height);
 
@@ -33,8 +31,4 @@ public partial class Graphics
     }
 
     public void clearClip() => setClip(0, 0, ClearedClip, ClearedClip);
-
-    public void setFlipMode(int flipmode) => m_flip_mode = flipmode;
-
-    public void setColor(int rgb) => m_rgb = rgb;
 }

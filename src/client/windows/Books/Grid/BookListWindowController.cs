@@ -31,8 +31,8 @@ public sealed partial class BookListWindowController : BookView
         m_bookIconFirstPos = new((BookIconController.Width - width) / 2f, (height - BookIconController.Height) / 2f);
 
         Flow side = _body.Column("Side");
-        _levelSort = SortButton(side, "Level", 3015, DisplayKeyCode.PAD_R1, OnClickedLevelSortButton);
-        _indexSort = SortButton(side, "Index", 3016, DisplayKeyCode.PAD_L1, OnClickedIndexSortButton);
+        _levelSort = SortButton(side, "Level", Texts.BOOK_SORT_LEVEL, DisplayKeyCode.PAD_R1, OnClickedLevelSortButton);
+        _indexSort = SortButton(side, "Index", Texts.BOOK_SORT_NUMBER, DisplayKeyCode.PAD_L1, OnClickedIndexSortButton);
         ShowSort();
         Button filter = side.Button("Filter", Texts.BOOK_CLASSES, icon: "glyph_filter-variant", height: Sizes.SmallButton).Wide(ButtonWidth);
         filter.OnClick.Add(OnClickedFilterButton);
@@ -173,10 +173,10 @@ public sealed partial class BookListWindowController : BookView
         _slideDown.Node.Active = m_currentLeftTopIconIndex + Cells < bookListNum;
     }
 
-    private Flow SortButton(Flow side, string name, int text, DisplayKeyCode key, Action click)
+    private Flow SortButton(Flow side, string name, string text, DisplayKeyCode key, Action click)
     {
         Flow button = side.Row(name).On(Ground.Row).Wide(ButtonWidth).High(Sizes.SmallButton);
-        button.Text("Label", Util.getGameMessage(text));
+        button.Text("Label", text);
         button.Clickable().OnClick.Add(click);
         button.Node.Add(new DisplayKeyToOnClick { m_displayKeyCode = key, m_focusCheck = this });
         return button;

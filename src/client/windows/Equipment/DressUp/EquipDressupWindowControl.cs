@@ -53,7 +53,6 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
     {
         m_dressupSlotId = Game.m_myStatus.GetLinkSetId();
         dispSetup = Game.HasEquipSetupItem;
-        dispSetupAppearanceOff = Game.IsSetAppearanceOffToSetupSlot;
         base.initialize();
         setMode(Mode.Top, isReset: true);
         m_equipTopControl.SetDressupSlotCurrentName(m_dressupSlotId);

@@ -50,8 +50,6 @@ public sealed partial class ItemGachaBadgeInfo
 
     public int getSpecialFreeTicketNum() => m_specialFreeTicketNum;
 
-    public int getMinimumNeedGachaPoint() => m_minimumNeedGachaPoint;
-
     public bool expirationOfFreeTicket() => HaveLapsed(m_freeTicketNum, m_freeTicketExpire);
 
     public bool expirationOfPremiumFreeTicket() => HaveLapsed(m_premiumFreeTicketNum, m_premiumFreeTicketExpire);

@@ -52,7 +52,8 @@ public sealed partial class ItemWindowControl_New
 
     public void OpenItemUseFailedDialog()
     {
-        Dialog_confirm dialog = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(Dialog_confirm.Path), addDepth: AboveField)!.Get<Dialog_confirm>()!;
+        Dialog_confirm dialog = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(Dialog_confirm.Path),
+            addDepth: Sizes.WindowDepth)!.Get<Dialog_confirm>()!;
         FocusSet(false);
         dialog.SetMessageText(m_itemUseResult == ItemUseFailedResult.HP_ITEM_NOT_FOUND ? Texts.ITEM_NO_HP_POTIONS : Texts.ITEM_NO_MP_POTIONS);
         dialog.SetButtonText(0, Texts.MES_INDEX_COMMON_CONFIRM_STR);
@@ -192,7 +193,8 @@ public sealed partial class ItemWindowControl_New
 
     public void OnClickAdditional(ItemDataSet? item)
     {
-        if (item is null || ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true, addDepth: AboveField)
+        if (item is null || ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true,
+            addDepth: Sizes.WindowDepth)
             ?.Get<ReinforceAdditionalParamListWindow>() is not { } list)
         {
             return;

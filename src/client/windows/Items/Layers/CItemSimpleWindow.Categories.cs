@@ -25,7 +25,6 @@ public sealed partial class CItemSimpleWindow
     public void resetReturnWork()
     {
         m_returnWork.m_filter = ITEM_FILTER_ALL;
-        m_returnWork.m_mode = Mode.Top;
         m_returnWork.m_category = ITEM_CATEGORY_ALL;
         m_returnWork.m_flag = false;
     }
@@ -39,7 +38,7 @@ public sealed partial class CItemSimpleWindow
     public void setModeList(int category, int filter = ITEM_FILTER_ALL)
     {
         m_selCategory = m_returnWork.m_category = category;
-        m_mode = m_returnWork.m_mode = ModeOf(category);
+        m_mode = ModeOf(category);
         m_returnWork.m_filter = filter;
     }
 
@@ -48,7 +47,7 @@ public sealed partial class CItemSimpleWindow
     public void makeCategoryList(bool equipFlag, int filter = ITEM_FILTER_ALL)
     {
         setModeList(m_selCategory, filter);
-        m_mode = m_returnWork.m_mode = Mode.Category;
+        m_mode = Mode.Category;
     }
 
     public void setModeInfo(ItemDataSet item) => m_mode = Mode.Detail;
@@ -115,10 +114,8 @@ public sealed partial class CItemSimpleWindow
     /// <summary>Where the bag stands when it is opened again.</summary>
     public sealed class ReturnWork
     {
-        /// <summary>It was left to hand <see cref="m_itemId"/> over to another window.</summary>
+        /// <summary>It was left to hand an item over to another window.</summary>
         public bool m_flag;
-        public Mode m_mode;
         public int m_category, m_filter;
-        public long m_itemId;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ItemWindowControl : WindowView
 {
     public const string Path = "Item/ItemWindow";
 
-    private const int AbovePopups = 100, ItemShortcut = 1;
+    private const int ItemShortcut = 1;
     private const float PreviewScale = 0.85f;
 
     private readonly Flow m_itemListObj, m_itemInfoObj;
@@ -23,7 +23,7 @@ public sealed partial class ItemWindowControl : WindowView
     {
         m_popupRoot = root.Add("Popups");
         m_overlayRoot = root.Add("Overlay");
-        m_itemHeaderControl = new(Window.Header, this);
+        m_itemHeaderControl = new(Window.Header);
         m_itemFooterControl = new(Window.Body.Row("Categories", Sizes.Small).Holding(Pivot.Left));
         m_itemFilterControl = ItemFilterControl.Create(m_popupRoot);
         Flow pages = Window.Body.Pile("Pages").Grow();
@@ -76,7 +76,8 @@ public sealed partial class ItemWindowControl : WindowView
 
     public bool isOpenMessageDialog => m_dialogWindow.IsOpen || m_dialogScrollWindow.IsOpen;
 
-    public static ItemWindowControl? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AbovePopups)?.Get<ItemWindowControl>();
+    public static ItemWindowControl? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<ItemWindowControl>();
 
     public override bool CheckFocus() => !isPopupWindowOpen;
 
@@ -107,9 +108,6 @@ public sealed partial class ItemWindowControl : WindowView
     public void charaRenderPosition() =>
         m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, ItemInfoControl.PreviewWidth - Sizes.SmallButton, 0);
 
-    public void lockHelpDialog() => m_dialogWindow.open(_ => m_vrItemListControl.ResumeFocusKeyNavigation(), Texts.ITEM_LOCK_HELP,
-        Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
-
     public void release()
     {
         foreach (Node popup in m_popupRoot.Children.ToArray())
@@ -137,7 +135,7 @@ public sealed partial class ItemWindowControl : WindowView
 
     private T OpenPopup<T>(string path) where T : Component
     {
-        Node popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), addDepth: AbovePopups)!;
+        Node popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), addDepth: Sizes.WindowDepth)!;
         popup.Active = false;
         return popup.Get<T>()!;
     }

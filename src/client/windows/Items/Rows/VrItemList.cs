@@ -68,12 +68,6 @@ public sealed class VrItemList : BaseFrameBehaviour
         set => m_checkBox.Node.Active = value;
     }
 
-    public int checkBoxNum
-    {
-        get;
-        set => (field, m_checkBoxLabel.Text) = (value, $"x{value}");
-    }
-
     /// <returns>Null when it has gone.</returns>
     public static ItemDataSet? Find(long itemId) =>
         HealEntries.Is(itemId) ? HealEntries.Make((int)itemId) : Game.findItemDataSet(itemId);

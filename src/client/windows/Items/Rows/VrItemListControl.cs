@@ -115,7 +115,6 @@ public sealed class VrItemListControl
     {
         row.m_itemId = entry.m_itemId;
         row.isLock = entry.isLock;
-        row.checkBoxNum = entry.m_checkBoxNum;
         row.isCheckBox = entry.m_checkBoxNum != 0;
         if (entry.m_itemId == VrItemList.NoItem)
         {

@@ -48,8 +48,8 @@ public sealed class MiniMapWarpControl : WindowView
             Scene.DestroyNow(row.Node);
         }
         m_placeItemList.Clear();
-        m_infoLabel.Text = WarpLook.Priced(WarpLook.MES_INDEX_INFO, cost, left);
-        m_warpButton.SetText(WarpLook.Priced(WarpLook.MES_INDEX_WARP_FOR, cost));
+        m_infoLabel.Text = WarpLook.Priced(Texts.MAP_WARP_COST, cost, left);
+        m_warpButton.SetText(WarpLook.Priced(Texts.MAP_WARP_FOR, cost));
         foreach (WorldMapAreaData place in elements)
         {
             Node node = m_placeListRoot.Add($"Place{place.m_index}", 0, -m_placeItemList.Count * RowStep);

@@ -18,8 +18,6 @@ public sealed class CPartyManageInfo
     /// <returns>1 for a party, 2 for help against a mighty enemy.</returns>
     public int getPartyInviteType() => m_partyInviteType;
 
-    public string getMosterName() => m_mosterName;
-
     public void setInviteResultMenu(bool waits) => m_inviteResultMenuStack = waits;
 
     public void onInviterLeaved() => m_inviteResultMenuStack = false;

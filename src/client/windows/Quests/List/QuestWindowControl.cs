@@ -7,8 +7,6 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 {
     public const string Path = "Quest/QuestWindow";
 
-    /// <summary>Of dialogs over the window, and of their text.</summary>
-    internal const int DialogDepth = 100;
     private const int DialogFont = 22;
 
     /// <summary>Seconds.</summary>
@@ -167,7 +165,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     private DialogWindow OpenDialogWindow()
     {
-        DialogWindow dialog = Popups.Open<DialogWindow>(PopupRoot, DialogWindow.Path, DialogDepth);
+        DialogWindow dialog = Popups.Open<DialogWindow>(PopupRoot, DialogWindow.Path, Sizes.WindowDepth);
         dialog.fonstSize = DialogFont;
         dialog.close();
         return dialog;
@@ -176,7 +174,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
     /// <summary>A line over the window.</summary>
     private (Flow Plate, Label Text) Plate(string name, float y)
     {
-        Node over = DepthStep.Layer(_frame, name, DialogDepth / 2, 0, y);
+        Node over = DepthStep.Layer(_frame, name, Sizes.WindowDepth / 2, 0, y);
         Flow plate = Flow.RowOn(over, "Plate").On(Ground.Plate);
         plate.Glyph("Icon", "glyph_hand-pointing-up", Tone.Title);
         return (plate, plate.Text("Text"));

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Ways from the list to where a quest is received or reported, and to companions for it.</summary>
 public sealed partial class CAdventureNoteWindow
 {
-    private const int NoQuest = -1, MES_INDEX_NO_WARP = 834, MES_INDEX_FIND_COMPANIONS = 831;
+    private const int NoQuest = -1;
 
     /// <summary>The quest of the open question.</summary>
     private int m_questWarpId = NoQuest;
@@ -52,8 +52,8 @@ public sealed partial class CAdventureNoteWindow
         && ((flagStart && isQCSFlagStartWarp(page.getQuestStateFlags()) && !page.isActive() && page.isStartCondition())
             || (flagSatisfy && isQCSFlagSatisfyWarp(page.getQuestStateFlags()) && page.isActiveSatisfy()));
 
-    private static string Named(int message, QuestPageDataSet page) =>
-        Util.getGameMessage(message).Replace("<QUEST_NAME>", $"[ff8040]{page.getTitle()}[-]");
+    private static string Named(string message, QuestPageDataSet page) =>
+        message.Replace("<QUEST_NAME>", $"[ff8040]{page.getTitle()}[-]");
 
     private void openDialogWarp(int row)
     {
@@ -66,23 +66,24 @@ public sealed partial class CAdventureNoteWindow
         switch (getWarpType(m_questWarpId))
         {
             case WarpType.Complete:
-                Ask(QuestDetailWindowController.MES_INDEX_SP_00019, CQuestWindow.WARP_TYPE_SATISFY);
+                Ask(Texts.MES_INDEX_SP_00019, CQuestWindow.WARP_TYPE_SATISFY);
                 break;
             case WarpType.Receive:
-                Ask(QuestDetailWindowController.MES_INDEX_SP_00020, CQuestWindow.WARP_TYPE_START);
+                Ask(Texts.MES_INDEX_SP_00020, CQuestWindow.WARP_TYPE_START);
                 break;
             case WarpType.Invalid:
-                Tell(QuestDetailWindowController.MES_INDEX_SP_00023);
+                Tell(Texts.MES_INDEX_SP_00023);
                 break;
             case WarpType.NoWarp:
-                Tell(MES_INDEX_NO_WARP);
+                Tell(Texts.NOTE_NO_WARP);
                 break;
         }
 
-        void Ask(int message, int warp) => dialog.open(status => AnswerWarp(status, warp), Named(message, page), Texts.MES_INDEX_DRAWLIB_03003,
+        void Ask(string message, int warp) => dialog.open(status => AnswerWarp(status, warp), Named(message, page), Texts.MES_INDEX_DRAWLIB_03003,
             Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true, isLoading: false);
 
-        void Tell(int message) => dialog.open(status => AnswerWarp(status, warp: 0), Named(message, page), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+        void Tell(string message) =>
+            dialog.open(status => AnswerWarp(status, warp: 0), Named(message, page), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
     }
 
     private void AnswerWarp(DialogWindow.Status status, int warp)
@@ -122,7 +123,8 @@ public sealed partial class CAdventureNoteWindow
                     closeLayer();
                 }
             },
-            Named(MES_INDEX_FIND_COMPANIONS, page), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true, isLoading: false);
+            Named(Texts.NOTE_PARTY_QUESTION, page), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true,
+                isLoading: false);
     }
 
     private void openRecruitList()

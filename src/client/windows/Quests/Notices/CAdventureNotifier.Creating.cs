@@ -47,11 +47,6 @@ public sealed partial class CAdventureNotifier
 
     public void clearLV30() => m_bRequestNotifyLV30 = false;
 
-    /// <summary>There is a new title to look at.</summary>
-    public void notifyDispDegree() => m_dispDegreeFlag = true;
-
-    public void clearDispDegree() => m_dispDegreeFlag = false;
-
     public void forceRemoveAdventureNoteNotify() => Remove(ADVENTURENOTE_OPEN);
 
     public void forceRemoveAutoPartyNotify()
@@ -116,7 +111,7 @@ public sealed partial class CAdventureNotifier
 
     private void BeginCutIn(Effect slot, string? text)
     {
-        (slot.x, slot.work, slot.procMode, slot.drawStr) = (Utilzq3d.DISPLAY_W, FirstGoal, CutInPhase.SlidesIn, text);
+        (slot.x, slot.work, slot.procMode) = (Utilzq3d.DISPLAY_W, FirstGoal, CutInPhase.SlidesIn);
         slot.isInEventProc = slot.type == QUEST_CLEAR;
         slot.m_UI_Notifier = _view.Live() ? _view.GetNotifier(slot.type) : null;
         slot.m_UI_Notifier?.SetMessage(text ?? "");

@@ -58,8 +58,6 @@ public sealed partial class CAdventureNotifier
 
     public bool isDispBookIcon() => flagDispBookIcon && isOpenKeyEnable();
 
-    public bool isDispDegree() => m_dispDegreeFlag;
-
     public bool isPlayingCutInEffect()
     {
         foreach (Effect effect in _effects)

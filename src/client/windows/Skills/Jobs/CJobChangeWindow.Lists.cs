@@ -28,13 +28,6 @@ public sealed partial class CJobChangeWindow
     /// <summary>The present class is in the list.</summary>
     public bool checkJobId() => m_jobList.Exists(job => job.m_id == Game.m_myStatus.GetClassID());
 
-    /// <summary>Forgets all lists, and takes the windows away that show them.</summary>
-    public void resetList()
-    {
-        ClearLists();
-        DestroyWindows();
-    }
-
     public JobListDataSet? getCurrentJob() => GetSelectedJob(0);
 
     /// <summary>Of the chosen class; null when its skills are not here.</summary>

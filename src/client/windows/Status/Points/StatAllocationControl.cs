@@ -90,7 +90,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         m_isTutorial = m_tutorial is not null;
         m_leftPoint0 = m_leftPoint = m_totalPoint = pointsForLevel * GameDataSet.CharacterLevelDefineMax;
         CreateRows();
-        Array.ForEach(m_data, static row => row.m_point = row.m_base = anyValue);
+        Array.ForEach(m_data, static row => row.m_point = anyValue);
         m_radarChart?.SetMaxPoint(m_totalPoint);
         _read = Game is null ? default : StatusNow;
     }
@@ -303,6 +303,6 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     private void Fill(StatusId id, int point, int start, int allocated, int better)
     {
         AbilityEditData row = m_data[(int)id];
-        (row.m_point, row.m_base, row.m_allocated, row.m_better) = (point, start, allocated, better);
+        (row.m_point, row.m_allocated, row.m_better) = (point, allocated, better);
     }
 }

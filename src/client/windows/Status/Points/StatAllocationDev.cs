@@ -28,7 +28,6 @@ public sealed class StatAllocationDev : Behaviour
         if (Requests.clientStatAllocationCommandRequest_AddPoint(number, statusId, addPoint, total))
         {
             Tell(statusId, addPoint, total);
-            Game.setSendedStatAllocationCommandReqNo(number);
         }
     }
 

@@ -21,11 +21,6 @@ public sealed class PlayerStatusHeader
         m_classLabel = _row.Text("Class");
     }
 
-    public bool disp
-    {
-        set => _row.SetShown(value);
-    }
-
     /// <returns>Empty unless the options ask for name codes.</returns>
     public static string NameCodeOf(PlayerDataSet status) =>
         Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isDispNameId() == true ? $"({status.GetNameId()})" : "";

@@ -15,8 +15,6 @@ public sealed partial class ORVPlayerCharacter
     /// <summary>All that a character wears and holds.</summary>
     public sealed class EquipInfo
     {
-        /// <summary>The set describes the whole appearance.</summary>
-        public bool m_fullViewMode;
         public Colour m_skinBaseColor;
         public Colour m_skinShadowColor;
         public EquipItemInfo[] m_itemInfoTable = createEquipItemInfoTable();

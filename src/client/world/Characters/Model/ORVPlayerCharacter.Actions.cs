@@ -180,8 +180,6 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
-    public void stopSpeak() => getEngineObject()?.GetBelow<CharacterAnimationMouth>()?.stopSpeak();
-
     public void forceIdlingEngineObjectAnimation() => m_character?.forceIdlingEngineObjectAnimation();
 
     /// <summary>A body that is asked for a motion that it lacks falls back to number 0.</summary>

@@ -26,8 +26,6 @@ public sealed partial class ORVPlayerCharacter
         SHOW = 1,
     }
 
-    public float shadowScale => m_character?.shadowScale ?? 1;
-
     public void setVisible(bool val)
     {
         m_character?.setVisible(val);
@@ -124,18 +122,14 @@ public sealed partial class ORVPlayerCharacter
 
     public bool isValidShadowScale() => m_character?.isValidShadowScale() ?? true;
 
-    public void setModelAlpha(float startAlpha, float goalAlpha)
+    public void setModelAlpha(float startAlpha)
     {
         if (findLinkModel() is { } link)
         {
-            link.setAlphaTween(startAlpha, goalAlpha);
+            link.setAlphaTween(startAlpha);
             link.initMaterialFlag();
         }
     }
-
-    public void setAlpha(float fac) => m_character?.setAlpha(fac);
-
-    public void setBlendMode(int type) => m_character?.setBlendMode(type);
 
     /// <param name="nowZeroAlpha">At once.</param>
     public void fadeoutAlpha(bool nowZeroAlpha)
@@ -210,11 +204,6 @@ public sealed partial class ORVPlayerCharacter
     public Node? getEngineObject() => m_character?.getEngineObject();
 
     public Node? getBoneEngineObject() => getEngineObject()?.Child("ch1:bone");
-
-    public float getNullCBodyRadius() => findLinkModel()?.getNullCBodyRadius() ?? 0;
-
-    /// <summary>All models come in one resolution.</summary>
-    public bool checkNeedResoModeChanged(bool hiResoMode) => false;
 
     private bool IsCoveredHair(int slot) =>
         slot == ATTACH_ID_HAIR && isHumanModel() && HeadHidesHair() && ModelIn(ATTACH_ID_HEAD)?.isError() == false;

@@ -105,7 +105,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         body.setAnimate(MOTION_IDLE, false, true);
         setHair(0, 0);
         renewModelHintSize(hintSize);
-        findLinkModel()?.setAlphaTween(startAlpha, goalAlpha);
+        findLinkModel()?.setAlphaTween(startAlpha);
         return true;
     }
 

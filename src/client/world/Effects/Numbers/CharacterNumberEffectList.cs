@@ -19,7 +19,7 @@ public sealed class CharacterNumberEffectList : Component
         {
             Node node = Node.Add($" {characterGroupId}_{characterId}");
             holder = _holders[(characterGroupId, characterId)] = node.Add(new CharacterNumberEffect(node.Panel(CharacterNumberEffect.PANEL_DEPTH_NORMAL)));
-            holder.setCharacterId(characterGroupId, characterId);
+            holder.setCharacterId(characterGroupId);
         }
         return holder;
     }

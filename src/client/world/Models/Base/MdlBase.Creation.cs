@@ -22,7 +22,7 @@ public partial class MdlBase
         {
             return true;
         }
-        Describe(character, name, modelId, headFlag, saveCache, label, ugcResourceName, attachId);
+        Describe(character, name, modelId, headFlag, label, ugcResourceName, attachId);
         SetLook(enableStompSmoke, enableShaderGlow, skinBaseColor, skinShadowColor);
         m_loadedTexCnt = m_retryCnt = 0;
         m_async = false;
@@ -50,7 +50,7 @@ public partial class MdlBase
         bool delayMode, bool enableStompSmoke, bool enableShaderGlow, Colour skinBaseColor, Colour skinShadowColor, string? label,
         string? ugcResourceName, int attachId)
     {
-        Describe(character, name, modelId, headFlag, saveCache, label, ugcResourceName, attachId);
+        Describe(character, name, modelId, headFlag, label, ugcResourceName, attachId);
         SetLook(enableStompSmoke, enableShaderGlow, skinBaseColor, skinShadowColor);
         m_delayMode = delayMode;
         BeginChain();
@@ -90,14 +90,13 @@ public partial class MdlBase
         textureApply();
     }
 
-    private void Describe(object? character, string name, int modelId, int headFlag, bool saveCache, string? label, string? ugcResourceName,
+    private void Describe(object? character, string name, int modelId, int headFlag, string? label, string? ugcResourceName,
         int attachId)
     {
         m_parentCharacter = character;
         m_modelName = name;
         m_modelId = modelId;
         m_headFlag = headFlag;
-        m_saveModelCache = saveCache;
         m_label = label ?? "";
         m_ugcResourceName = ugcResourceName ?? "";
         m_attachId = attachId;

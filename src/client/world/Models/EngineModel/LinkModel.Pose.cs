@@ -58,8 +58,6 @@ public sealed partial class LinkModel
 
     public void setHitEffectHeight(int height) => hitEffectHeight = height;
 
-    public float getScale() => FirstBehaviour?.modelScale ?? 1;
-
     public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
 
     private void GiveSizes()
@@ -72,9 +70,6 @@ public sealed partial class LinkModel
 
     private void GiveSizes(ModelBehaviour behaviour)
     {
-        behaviour.modelRadiusXZ = modelRadiusXZ;
-        behaviour.modelAddBattleRadiusXZ = modelAddBattleRadiusXZ;
         behaviour.modelScale = modelScale;
-        behaviour.modelSize = modelSize;
     }
 }

@@ -41,7 +41,6 @@ public sealed partial class EngineLink
         {
             throw new InvalidOperationException("The object has a linker already.");
         }
-        obj.manager = this;
         obj.key = key;
         if (parent_key is not null)
         {

@@ -7,7 +7,6 @@ public class IEngineLinker
     public object? key;
 
     public IEngineLinker? parent;
-    public EngineLink? manager;
 
     /// <summary>It was updated out of turn in this frame.</summary>
     public bool skipUpdate;
@@ -17,8 +16,6 @@ public class IEngineLinker
 
     /// <summary>The same watchers; the registry walks them in every frame.</summary>
     internal CallWathcer[] Watchers { get; private set; } = [];
-
-    public IEngineLinker[] children => [.. m_children];
 
     /// <summary>Each after its own descendants.</summary>
     public IEngineLinker[] childrenAllPostOrder => [.. m_children.SelectMany(static child => child.childrenAllPostOrder.Append(child))];

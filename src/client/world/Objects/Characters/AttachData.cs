@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed record AttachData
 {
     private const int NoPoint = -1;
-    private const int NoType = -2;
 
     /// <summary>The attach point.</summary>
     public int m_attachId;
@@ -16,7 +15,7 @@ public sealed record AttachData
     public void clear()
     {
         m_attachId = NoPoint;
-        m_weaponType = m_equipType = NoType;
+        m_weaponType = m_equipType = ORVPlayerCharacter.AttachItem.NoType;
         m_modelId = m_headFlag = m_texId = 0;
         m_ugcResourceName = "";
     }

@@ -61,8 +61,6 @@ public sealed partial class DrawObjectManagerObject
 
     public bool isPoison() => HasCondition(PARAM_CONDITION_POISON);
 
-    public bool isSilence() => HasCondition(PARAM_CONDITION_SILENCE);
-
     public bool isChargeMax() => HasCondition(PARAM_CONDITION_CHARGE_MAX);
 
     public bool isComboWait() => HasCondition(PARAM_CONDITION_COMBO_WAIT);
@@ -109,10 +107,9 @@ public sealed partial class DrawObjectManagerObject
     public bool isDispMinimap() => m_aiMode != PARAM_AI_MODE_STATUE;
 
     /// <param name="from">Who asks; for the reader of the call.</param>
-    public void setCasting(bool casting, int castAction, bool isStopAtCast, string from)
+    public void setCasting(bool casting, bool isStopAtCast, string from)
     {
         SetCondition(PARAM_CONDITION_CASTING, casting);
-        m_castAction = castAction;
         setStopAtCast(isStopAtCast, from);
     }
 

@@ -89,7 +89,7 @@ public sealed partial class DrawObjectManagerObject
     /// <returns>The box around the character where it stands now.</returns>
     public DispBBox getDispBBox()
     {
-        m_dispBBox2 ??= new(m_modelCenter.m_value, m_modelSize.m_value);
+        m_dispBBox2 ??= new(m_modelSize.m_value);
         m_dispBBox2.Update(m_nowPos.getX(), m_nowPos.getY(), m_nowPos.getZ(), m_nowRotate, m_modelScale);
         return m_dispBBox2;
     }

@@ -16,9 +16,6 @@ public sealed partial class DrawObjectManager
 
     public int getDrawObjectListNum() => m_drawCharaList.size();
 
-    /// <returns>Models that faded out in the last frame.</returns>
-    public int getDrawCacheObjectNum() => m_cacheDrawCount;
-
     /// <summary>Slower than <see cref="getChara"/>, but also finds a character that is just being created.</summary>
     public DrawObjectManagerObject? getObject(int groupId, int characterId)
     {
@@ -48,7 +45,7 @@ public sealed partial class DrawObjectManager
         {
             return null;
         }
-        var joined = new DrawObjectManagerObjectGroup(groupViewId, total, oneSpriteInPalette: 1) { TemporaryMark = true };
+        var joined = new DrawObjectManagerObjectGroup(groupViewId, oneSpriteInPalette: 1) { TemporaryMark = true };
         joined.m_list.AddRange(groups.SelectMany(static group => group.m_list));
         return joined;
     }

@@ -126,7 +126,7 @@ public sealed partial class DrawObjectManager
                 model.detachEquipAll();
                 setParamOtherCharacter(model, record);
             }
-            model.setModelAlpha(0, 1);
+            model.setModelAlpha(0);
             InfoOf(dobj)?.InitParam(dobj);
         }
 
@@ -164,7 +164,6 @@ public sealed partial class DrawObjectManager
         link.setEffectRadiusXZ(record.m_modelEffectRadiusXZ);
         link.setID(record.m_Id, record.m_groupId);
         link.showShadow = model.isShowShadow() == ORVPlayerCharacter.SHOWSHADOW.SHOW;
-        link.stateFlags = record.m_stateFlags;
         link.setTextureFilderMode(MdlBase.staticTextureFilterMode);
     }
 

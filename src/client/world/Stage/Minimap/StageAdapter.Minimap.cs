@@ -65,10 +65,6 @@ public sealed partial class StageAdapter
         }
     }
 
-    public void EnableMiniMap(bool enable) => m_enableMiniMap = enable;
-
-    public bool IsEnableMiniMap() => m_enableMiniMap;
-
     /// <summary>The large form shows.</summary>
     public bool isMinimapOpened() => Window?.m_mapType == MiniMapType.BigMap;
 

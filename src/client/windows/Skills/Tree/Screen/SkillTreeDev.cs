@@ -18,7 +18,6 @@ public sealed class SkillTreeDev : Behaviour
         int number = game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))
         {
-            game.setSendedSkillTreeCommandReqNo(number);
         }
     }
 

@@ -34,6 +34,7 @@ public sealed partial class GameMain
 
     public static void setCurrentUrl(string url) => GameDataSet.m_currentUrl = url;
 
+    [Spare]
     public void setVersionUpTime() => m_versionCheckTime = JavaSystem.currentTimeMillisStatic();
 
     public void clearVersionUpTime() => m_versionCheckTime = 0;

@@ -14,6 +14,7 @@ public abstract partial class SocketConnection
 
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
+    [Spare]
     public string? getErrMsg() => Engine.getErrMsg();
 
     public DateTime getMainteStartTime() => Engine.getMainteStartTime();
@@ -26,8 +27,10 @@ public abstract partial class SocketConnection
 
     public int sendRecvCount() => m_sendRecvCount;
 
+    [Spare]
     public bool suspendNetwork() => Engine.suspendNetwork();
 
+    [Spare]
     public bool resumeNetwork() => Engine.resumeNetwork();
 
     public void onApplicationPause(bool pause) => m_thread?.onApplicationPause(pause);

@@ -49,8 +49,10 @@ public sealed partial class InputPoller
 
         public AnalogInfo info => m_info;
 
+        [Spare]
         public void SetThreshold(float x, float y) => (m_thresholdX, m_thresholdY) = (x, y);
 
+        [Spare]
         public void Reset()
         {
             m_info.Reset();

@@ -58,6 +58,7 @@ public sealed partial class LinkModel
 
     public void setHitEffectHeight(int height) => hitEffectHeight = height;
 
+    [Spare]
     public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
 
     private void GiveSizes()

@@ -55,6 +55,7 @@ public sealed class DrawObjectInfo : Behaviour
         UpdateParam(dobj);
     }
 
+    [Spare]
     public void InitParamForMyChara(GameDataSet gameDataSet)
     {
         m_b1st = false;

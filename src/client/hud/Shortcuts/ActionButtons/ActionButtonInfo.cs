@@ -30,7 +30,7 @@ public sealed class ActionButtonInfo : Behaviour
     }
 
     public bool isTargetInfo() => Game is { m_nowCasting: false } game && ActionButtonControl.IsInView(game)
-        && (game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!game.m_battleMode && game.isActionInstructionDisp()));
+        && (game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!game.isBattleMode() && game.isActionInstructionDisp()));
 
     public void setAutoSkillName()
     {
@@ -74,7 +74,7 @@ public sealed class ActionButtonInfo : Behaviour
             return;
         }
         setAutoSkillName();
-        bool isStopped = !game.m_myStatus.isActable() && game.m_controlMode == CTRLMODE_NORMAL && game.m_battleMode
+        bool isStopped = !game.m_myStatus.isActable() && game.m_controlMode == CTRLMODE_NORMAL && game.isBattleMode()
             && Options.getAutoSkillType() != CAutoSkill.TypeOff;
         m_targetInfoObj.Active = isStopped ? setIcon(StopSign) : isTargetInfo() && setIcon(null);
         ShowTarget(game, isStopped ? null : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect());

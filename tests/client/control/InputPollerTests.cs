@@ -71,6 +71,7 @@ public sealed class InputPollerTests : IDisposable
         Assert.Equal(("+PAD_LSTICK_UP", 1f), (Poll(), InputPoller.getAnalogLY()));
         InputPoller.AnalogInfo held = new() { m_analogLY = 1 };
         InputPoller.AnalogIntervalInfo repeated = new();
+        repeated.Update(new()); // at rest
         repeated.Update(held);
         List<int> ticks = [];
         for (int frame = 1; frame <= 9; frame++)

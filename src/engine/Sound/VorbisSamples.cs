@@ -11,7 +11,7 @@ internal sealed class VorbisSamples : ISampleReader
     public VorbisSamples(byte[] file)
     {
         _file = new(file, file.Length);
-        _reader = new(_file, closeOnDispose: true);
+        _reader = new(_file, closeOnDispose: false);
     }
 
     public int Read(float[] into)
@@ -26,5 +26,9 @@ internal sealed class VorbisSamples : ISampleReader
         _reader.SeekTo(frame);
     }
 
-    public void Dispose() => _reader.Dispose();
+    public void Dispose()
+    {
+        _reader.Dispose();
+        _file.Dispose();
+    }
 }

@@ -82,28 +82,24 @@ public sealed class VideoTests : IDisposable
     }
 
     [Fact]
-    public void A_film_whose_server_falls_silent_fails()
+    public async Task A_film_whose_server_falls_silent_fails()
     {
         TimeSpan before = VideoPlayer.Patience;
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
-        Task<TcpClient> answering = server.AcceptTcpClientAsync(TestContext.Current.CancellationToken).AsTask().ContinueWith(static accepted =>
-        {
-            accepted.Result.Client.Send("HTTP/1.1 200 OK\r\nContent-Length: 9000\r\n\r\nRIFF\u0040\0\0\0AVI "u8);
-            return accepted.Result;
-        }, TestContext.Current.CancellationToken);
         try
         {
-            VideoPlayer.Patience = TimeSpan.FromSeconds(0.5);
+            VideoPlayer.Patience = TimeSpan.FromSeconds(2);
             _player.Url = $"http://{server.LocalEndpoint}/film.avi";
             _player.Play();
+            using TcpClient asked = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+            asked.Client.Send("HTTP/1.1 200 OK\r\nContent-Length: 9000\r\n\r\nRIFF@\0\0\0AVI "u8);
             RunUntil(() => _told.Count == 2);
             Assert.Equal(["failed", "ended"], _told);
         }
         finally
         {
             VideoPlayer.Patience = before;
-            answering.Result.Dispose();
         }
     }
 

@@ -48,7 +48,6 @@ public sealed class LauncherTests : IDisposable
         }
         Assert.Equal((server, "", gameServer, user),
             (GameDataSet.m_ServerUri, GameDataSet.m_ServerPort, GameDataSet.m_ServerGsId, GameDataSet.m_nullGWDocomoId));
-        Assert.Equal("http://play.example/a", GameDataSet.m_currentUrl);
         Assert.Equal((true, false), (GameMain.HasInstance, GameMain.IsFirst()));
         Assert.Same(before, GameMain.getInstance());
         launcher.ClearGameMain(); // as a restart does

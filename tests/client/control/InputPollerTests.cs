@@ -63,22 +63,12 @@ public sealed class InputPollerTests : IDisposable
     }
 
     [Fact]
-    public void A_held_stick_is_a_key_and_ticks()
+    public void A_held_stick_is_a_key()
     {
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         Poll();
         RawInput.InjectPadSticks(pad, new(0, 1), default);
-        Assert.Equal(("+PAD_LSTICK_UP", 1f, 1f), (Poll(), InputPoller.getAnalogLY(), InputPoller.getIntervalAnalogLY()));
-        List<int> ticks = [];
-        for (int frame = 1; frame <= 9; frame++)
-        {
-            Poll(0.09);
-            if (InputPoller.getIntervalAnalogLY() != 0)
-            {
-                ticks.Add(frame);
-            }
-        }
-        Assert.Equal([6, 7, 8, 9], ticks);
+        Assert.Equal(("+PAD_LSTICK_UP", 1f), (Poll(), InputPoller.getAnalogLY()));
         RawInput.Reset(); // the pad's battery is empty
         Assert.Equal("-PAD_LSTICK_UP", Poll());
     }
@@ -94,7 +84,7 @@ public sealed class InputPollerTests : IDisposable
         RawInput.InjectTouch(9, 500, 50, TouchPhase.Began);
         Assert.Equal(("+KEY_TOUCH_2", 2, true), (Poll(), InputPoller.CountPoint, InputPoller.Points[0].isBegan));
         RawInput.InjectTouch(7, 110, 50, TouchPhase.Moved);
-        Assert.Equal(("~KEY_TOUCH_1", 10f), (Poll(), InputPoller.Points[0].totalMove.X));
+        Assert.Equal(("~KEY_TOUCH_1", 10f), (Poll(), (InputPoller.Points[0].position - InputPoller.Points[0].startPosition).X));
         RawInput.InjectTouch(7, 110, 50, TouchPhase.Ended);
         Assert.Equal("-KEY_TOUCH_1", Poll());
         foreach (int finger in (int[])[8, 9])

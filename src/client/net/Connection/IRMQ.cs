@@ -71,7 +71,6 @@ public interface IRMQ
     string getConnectReqData();
     string getLastSendDate();
     string getLastRecvDate();
-    string? getErrMsg();
 
     /// <summary>-1 where the transport keeps none.</summary>
     int getErrCount();
@@ -130,7 +129,4 @@ public interface IRMQ
     bool writeData(byte[] data, int size);
     bool writeString32(string text);
     bool writeEnd();
-
-    /// <summary>Sends the message ahead of the ordinary ones.</summary>
-    bool writeResEnd();
 }

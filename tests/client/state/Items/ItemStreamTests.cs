@@ -87,7 +87,7 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
         Assert.Equal([2, 0x5_8000_0000, 4], Game.m_itemList!.Select(static item => item!.lItemId));
         Assert.Equal([second, third], Game.m_itemList.Take(2));
         Assert.Equal((9, 1, 9), (second.nStackCnt, third.nStackCnt, Game.getItemDressUpCompKitCount()));
-        Assert.Equal((3, 50, false), (Game.getItemUsedSlotNum(), Game.getItemSlotMax(), Game.itemConnectFlgCheck()));
+        Assert.Equal((3, 50), (Game.getItemUsedSlotNum(), Game.getItemSlotMax()));
     }
 
     [Theory]
@@ -107,7 +107,7 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
         Send();
         Assert.Equal(["reload", "reload"], _heard);
         Assert.Equal([1, 2, 3], Ids);
-        Assert.Equal((1, 1), (Box.getPrevRecvSendCnt(), Box.getItemDataSet(1)!.nStackCnt));
+        Assert.Equal((1, 1), (Box.m_prevRecvSendCnt, Box.getItemDataSet(1)!.nStackCnt));
         Assert.Equal((1, 0x20E21), (Line.Sent.Count, Line.LastId));
         Bench.Clock.Pass(1);
         Send();

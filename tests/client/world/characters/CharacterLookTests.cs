@@ -68,7 +68,7 @@ public sealed class CharacterLookTests : CharacterBench
     public void TheMouthMovesForTheLengthOfALineAndPausedEyesStayOpen()
     {
         ORVPlayerCharacter man = Man();
-        Material mouth = man.findLinkModel()!.m_cacheAnimMouth!.m_material!, eye = man.findLinkModel()!.m_cacheAnimEye!.m_materialLeft!;
+        Material mouth = man.getTransform()!.GetBelow<CharacterAnimationMouth>()!.m_material!, eye = man.findLinkModel()!.m_cacheAnimEye!.m_materialLeft!;
         bool Moves(Material material, double seconds)
         {
             bool moved = false;

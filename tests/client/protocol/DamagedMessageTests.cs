@@ -1,4 +1,6 @@
 using System.Buffers.Binary;
+using System.Collections;
+using System.Reflection;
 using Engine;
 using mainMode;
 using observer;
@@ -146,7 +148,8 @@ public sealed class DamagedMessageTests
 
     /// <summary>Every kind of message that somebody takes.</summary>
     private static List<int> ListenedIds(RecvMessage receiver) =>
-        [.. ((IDictionary)typeof(RecvMessage).GetField("m_recvProcMap", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(receiver)!).Keys.Cast<int>()];
+        [.. ((IDictionary)typeof(RecvMessage).GetField("m_recvProcMap", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .GetValue(receiver)!).Keys.Cast<int>()];
 
     /// <summary>Keeps the longest message of each kind that the local server sends on the way into the world.</summary>
     private sealed class Recorder : IRecvMessageObserver

@@ -232,7 +232,8 @@ public sealed partial class Playthrough : IDisposable
     {
         var line = (Services.Find<RMQ.IRMQ>(INSTANCEID.RMQ) as RMQ.RMQWebSocket)?.Engine as RMQ.RMQWebSocketThread;
         long start = Stopwatch.GetTimestamp();
-        while (_inStep && line?.Socket is { State: RMQ.GameSocket.ReadyState.Open } socket && socket.Traffic != World.Traffic && Stopwatch.GetElapsedTime(start) < s_longestWay)
+        while (_inStep && line?.Socket is { State: RMQ.GameSocket.ReadyState.Open } socket && socket.Traffic != World.Traffic
+            && Stopwatch.GetElapsedTime(start) < s_longestWay)
         {
             Thread.Sleep(1);
         }

@@ -48,7 +48,6 @@ public sealed partial class GameMain
 
         long end = JavaSystem.currentTimeMillisStatic();
         game.m_lastProcessTimeMS = end - start;
-        game.fixSoftKeyLabel();
         game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
         TellUnstable(game);
         if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)

@@ -27,8 +27,6 @@ public sealed partial class InputPoller
 
     public static PointInfo[] Points => m_pointInfo;
 
-    public static Vector3 MousePosition => new(RawInput.Mouse, 0);
-
     /// <summary>The finger that holds the virtual pad, until the next poll.</summary>
     public static int VirtualPadTouchID
     {
@@ -73,16 +71,15 @@ public sealed partial class InputPoller
     {
         ref PointInfo point = ref m_pointInfo[i];
         long now = JavaSystem.currentTimeMillisStatic();
-        point.prevMoveTime = point.nowTime;
         point.prevPosition = point.position;
         if (touch.Phase == TouchPhase.Began)
         {
             PostKeyEvent(DisplayEventType.Pressed, ms_touchTable[i]);
-            point.Begin(touch.Position, now);
+            point.Begin(touch.Position);
         }
         else if (!point.isBegan)
         {
-            point.Begin(touch.Position, now); // its start was not seen
+            point.Begin(touch.Position); // its start was not seen
             point.position = touch.Position;
         }
         if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
@@ -105,7 +102,6 @@ public sealed partial class InputPoller
         ref PointInfo point = ref m_pointInfo[0];
         Vector2 mouse = RawInput.Mouse;
         long now = JavaSystem.currentTimeMillisStatic();
-        point.prevMoveTime = point.nowTime;
         point.prevPosition = point.position;
         for (int i = 0; i < _mouseMap.Length; i++)
         {
@@ -118,13 +114,13 @@ public sealed partial class InputPoller
                 {
                     point.keyCode = button;
                     PostKeyEvent(DisplayEventType.Pressed, key);
-                    point.Begin(mouse, now);
+                    point.Begin(mouse);
                     MoveMouse(ref point, mouse, TouchPhase.Began, now);
                 }
             }
             else if (GetKeyUp(button) || _mouseOnMap[i] && !held)
             {
-                Adopt(ref point, button, mouse, now);
+                Adopt(ref point, button, mouse);
                 if (point.keyCode == button)
                 {
                     PostKeyEvent(DisplayEventType.Released, key);
@@ -136,7 +132,7 @@ public sealed partial class InputPoller
             }
             else if (held)
             {
-                Adopt(ref point, button, mouse, now);
+                Adopt(ref point, button, mouse);
                 if (point.keyCode == button)
                 {
                     if (mouse != point.prevPosition)
@@ -151,13 +147,13 @@ public sealed partial class InputPoller
     }
 
     /// <summary>The press was not seen.</summary>
-    private static void Adopt(ref PointInfo point, KeyCode button, Vector2 mouse, long now)
+    private static void Adopt(ref PointInfo point, KeyCode button, Vector2 mouse)
     {
         if (!point.isBegan)
         {
             point.keyCode = button;
             point.position = mouse;
-            point.Begin(mouse, now);
+            point.Begin(mouse);
         }
     }
 

@@ -23,17 +23,14 @@ public struct PointInfo
     public Vector2 startPosition;
 
     // Milliseconds of the client's clock.
-    public long downTime, prevMoveTime, nowTime;
-
-    public Vector2 totalMove;
+    public long nowTime;
 
     /// <summary>The mouse button that holds the point; none for a finger.</summary>
     public KeyCode keyCode;
 
-    internal void Begin(Vector2 at, long now)
+    internal void Begin(Vector2 at)
     {
         prevPosition = startPosition = at;
-        downTime = prevMoveTime = now;
         isBegan = true;
     }
 
@@ -44,6 +41,5 @@ public struct PointInfo
         deltaPosition = at - prevPosition;
         phase = nowPhase;
         nowTime = now;
-        totalMove = at - startPosition;
     }
 }

@@ -55,7 +55,6 @@ public interface IRMQ
     int getState();
     IRMQState.NET_TYPE getNetType();
     IRMQState.SessionType getSessionType();
-    int[]? getInfo();
     bool isInterruptedIO();
 
     /// <summary>An error interrupts the session, which can go on, rather than ends it.</summary>

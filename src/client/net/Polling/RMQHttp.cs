@@ -126,8 +126,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
     {
     }
 
-    public override int[] getInfo() => Engine.getInfo();
-
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
     public string getLastSendDate() => Engine.getLastSendRecvTime();

@@ -78,7 +78,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
         if (socket.State == GameSocket.ReadyState.Closed)
         {
             Report!.LogError($"[{m_threadControl}]WEBSOCKET接続が閉じられました。 errCount={m_errCount}");
-            if (!MayTryAgain(tellPlayer: !resumes))
+            if (!MayTryAgain())
             {
                 GiveUp(IRMQState.ERROR_REASON.CONNECT_REQ, "WebSocketState.Closed");
             }
@@ -171,7 +171,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     private void SendOnClosed(GameSocket.ReadyState state)
     {
         Report!.LogError($"[{m_threadControl}]WEBSOCKET接続が閉じられました。 ReadyStatus={(int)state} errCount={m_errCount}");
-        if (MayTryAgain(tellPlayer: true) && m_errorResumeMode)
+        if (MayTryAgain() && m_errorResumeMode)
         {
             Report.SetDate();
             return;

@@ -178,10 +178,8 @@ public sealed partial class GameDataSet
         }
         link.setRadiusXZ(m_myModelRadiusXZ);
         link.setAddBattleRadiusXZ(m_myModelAddBattleRadiusXZ);
-        link.setEffectRadiusXZ(m_myModelEffectRadiusXZ);
         link.setScale(m_myModelScale / 100f);
         link.setNameHeight(m_myNameHeight);
-        link.setHitEffectHeight(m_myHitEffectHeight);
         link.setID(m_myCharacterId, OBJECT_GROUP_PC);
     }
 

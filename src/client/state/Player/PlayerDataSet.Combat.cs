@@ -62,8 +62,6 @@ public sealed partial class PlayerDataSet
 
     public int GetMCritDmgRateMax() => m_mcritDmgRateMax;
 
-    public int GetGuard() => m_guard;
-
     public int GetGuardEffectMin() => m_guardEffectMin;
 
     public int GetGuardEffectMax() => m_guardEffectMax;

@@ -29,8 +29,6 @@ public static class FloatMath
 
     public static float sqrt(float x) => MathF.Sqrt(x);
 
-    public static float toDegree(float r) => (float)(r * 180 / Math.PI);
-
     public static int numofbits(int n) => BitOperations.PopCount((uint)n);
 
     /// <returns>Zero bits below the lowest one that is set.</returns>

@@ -74,7 +74,6 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
     {
         TakeThree();
         ItemDataSet second = Game.m_itemList![1]!, third = Game.m_itemList[2]!;
-        Game.itemConnectFlgOn();
         Receive(Changes, to => Item(Head(to, counter: 2)
             .U8(2).I64(1)
             .U8(3).I64(2).U8(4).U8(88).I32(9).U8(4).U8(23).I32(1).U8(0)

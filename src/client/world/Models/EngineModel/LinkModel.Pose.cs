@@ -4,10 +4,8 @@ namespace zq3d;
 public sealed partial class LinkModel
 {
     public float modelRadiusXZ, modelAddBattleRadiusXZ;
-    private float modelEffectRadiusXZ;
     public float modelScale = 1;
-    public Vector3 modelSize;
-    private int nameHeight = 48, hitEffectHeight = 24;
+    private int nameHeight = 48;
 
     /// <param name="m">In the game's space. Its place and the way it faces count.</param>
     public void updatePose(Matrix m, bool isDebug)
@@ -46,17 +44,9 @@ public sealed partial class LinkModel
         GiveSizes();
     }
 
-    public void setSize(float x, float y, float z)
-    {
-        modelSize = new(x, y, z);
-        GiveSizes();
-    }
-
-    public void setEffectRadiusXZ(float r) => modelEffectRadiusXZ = r;
+    public void setSize() => GiveSizes();
 
     public void setNameHeight(int height) => nameHeight = height;
-
-    public void setHitEffectHeight(int height) => hitEffectHeight = height;
 
     public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
 

@@ -9,10 +9,12 @@ public static class ModelScaleUtil
     public static Vector3 FromServerScale(Vector3 v) => v;
 
     /// <summary>Converts it in place.</summary>
+    [Spare]
     public static void ConverFromServerScale(Vector3D v) => v.m_value = FromServerScale(v.m_value);
 
     public static float ToServerScale(float v) => v;
 
     /// <returns>A new one, for the caller to change.</returns>
+    [Spare]
     public static Vector3D ToServerScale(Vector3D v) => new(v);
 }

@@ -7,6 +7,7 @@ public sealed partial class StartDownload
     private const string BrokenTables = "The game's tables of addresses cannot be read.";
 
     /// <summary>For another platform, whose page hands over its own address.</summary>
+    [Spare]
     public static void OnDeeplinkActivatedForWebGL(string url)
     {
         Log.Info($"<deeplink activate>:{DeepLink.WithoutQuery(url)}");

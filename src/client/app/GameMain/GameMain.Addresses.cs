@@ -31,6 +31,7 @@ public sealed partial class GameMain
 
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
 
+    [Spare]
     public void setVersionUpTime() => m_versionCheckTime = JavaSystem.currentTimeMillisStatic();
 
     public void clearVersionUpTime() => m_versionCheckTime = 0;

@@ -83,8 +83,10 @@ public sealed partial class COpening3 : IOpenning
 
     public bool isFadeOuting() => m_subMode == FadeOut;
 
+    [Spare]
     public bool isSkip() => m_state == Playing && m_subMode == 2 && JavaSystem.currentTimeMillisStatic() - m_mainCounter > 2999;
 
+    [Spare]
     public bool isUserSkipEnable() => m_state <= Playing && m_subMode is 1 or 2;
 
     public bool isSkipOpening() => m_skipOpening;

@@ -15,12 +15,14 @@ public sealed class ImplantFileMap
     private readonly Dictionary<string, DataElm> m_map = [];
     private int m_nextSeqNo = 1;
 
+    [Spare]
     public void init()
     {
         load();
     }
 
     /// <returns>False when the name is too long or the map is full.</returns>
+    [Spare]
     public bool registEntryId(string name, int id)
     {
         if (Encoding.UTF8.GetByteCount(name) > LongestName || (!m_map.ContainsKey(name) && m_map.Count > LIMIT_NUM))
@@ -32,8 +34,10 @@ public sealed class ImplantFileMap
     }
 
     /// <returns>-1 for an unknown name.</returns>
+    [Spare]
     public int getEntryId(string name) => m_map.GetValueOrDefault(name)?.m_id ?? -1;
 
+    [Spare]
     public bool load()
     {
         m_map.Clear();

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Turns the right stick into steps of a slider that come faster the longer it is held. Its owner calls <see cref="Update"/> in each frame.</summary>
+[Spare]
 public sealed class AnalogStickSlider
 {
     private const float MIN_INTERVAL = 0, MAX_INTERVAL = 1;

@@ -133,8 +133,10 @@ public sealed class JoyConInformation : Behaviour
         }
     }
 
+    [Spare]
     public void AddJoyConInformation(NICON_TYPE iconType, int textId) => AddJoyConInformation(new(iconType, textId));
 
+    [Spare]
     public void AddJoyConInformation(JoyConInformationContents contents)
     {
         AddLine(contents);

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A mouse pointer drawn by the interface. It starts hidden; whoever needs it activates its node.</summary>
+[Spare]
 public sealed class MouseCursorPC : Behaviour
 {
     private ZQResolutionSettings? m_zqResoSettings;

@@ -73,6 +73,7 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
         }
     }
 
+    [Spare]
     public static void ClearKeyEvent() => m_inst.m_eventList.Clear();
 
     public static void PostKeyEvent(DisplayEventType event_type, DisplayKeyCode key_code) => m_inst.m_eventList.Add(new(event_type, key_code));

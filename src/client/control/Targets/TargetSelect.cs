@@ -65,6 +65,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     }
 
     /// <summary>Drops the player's choice, or makes the automatic or the nearest target the player's choice.</summary>
+    [Spare]
     public void selectTarget()
     {
         if (Objects.getSelect() is { } current)

@@ -80,6 +80,7 @@ public sealed class TouchEffectController : Behaviour
 
     public void SetCameraIconPosition(Vector2 screenPos) => Place(m_cameraIcon.Node, screenPos);
 
+    [Spare]
     public void SetZoomIconPosition(Vector2 screenPos) => Place(m_zoomIcon.Node, screenPos);
 
     /// <param name="pos">In the world space of the interface.</param>

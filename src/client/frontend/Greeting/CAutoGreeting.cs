@@ -30,8 +30,10 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public bool isStarted() => m_started;
 
+    [Spare]
     public void endTask() => changeTask(Task.TASK_DELETE);
 
+    [Spare]
     public bool endCheck() => m_task is Task.TASK_END or Task.TASK_WALK_BG_LOOP;
 
     /// <param name="type">One of the TYPE constants.</param>
@@ -81,6 +83,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         }
     }
 
+    [Spare]
     public bool isDraw() => Game is { m_createCharaChangeZone: false } game && !game.isTutorialZone()
         && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
 

@@ -14,6 +14,7 @@ public sealed partial class ServerStateGetter
 
     /// <summary>Once a frame until it gives something else than 0.</summary>
     /// <returns>0 while it runs, -1 when it failed, else what <see cref="parseData"/> gives.</returns>
+    [Spare]
     public int initialize(string url)
     {
         Forget();
@@ -32,6 +33,7 @@ public sealed partial class ServerStateGetter
         return 0;
     }
 
+    [Spare]
     public string? getServerInfoData() => Util.httpRequestResponseText();
 
     private int Follow()

@@ -17,6 +17,7 @@ public sealed partial class ServerStateGetter
     /// <returns>Null when there is none.</returns>
     public ServerInfo? getServerInfo(int n) => m_serverInfoList?.ElementAtOrDefault(n);
 
+    [Spare]
     public int getMapTotal(int n) => getServerInfo(n)?.m_mapInfo?.Count ?? 0;
 
     public string? getServerNameFromChannelId(int channelId) => m_serverInfoList?.Find(server => server.m_channelId == channelId)?.m_serverName;

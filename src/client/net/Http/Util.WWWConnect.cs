@@ -59,6 +59,7 @@ public static partial class Util
 
         public void httpRequestPostAccess(string url, byte[] bytes) => Start(url, bytes, null);
 
+        [Spare]
         public void httpRequestPostJsonAccess(string url, string json) =>
             Start(url, Encoding.UTF8.GetBytes(json), new Dictionary<string, string> { ["Content-Type"] = "application/json" });
 
@@ -114,6 +115,7 @@ public static partial class Util
         public string? httpResponseText() => m_httpCon is { IsDone: true, Bytes.Length: > 0 } r ? r.Text : null;
 
         /// <returns>Bytes that have arrived so far.</returns>
+        [Spare]
         public int httpResponseSize() => m_httpCon?.Received ?? 0;
 
         public void httpResponseHeaderDebug()

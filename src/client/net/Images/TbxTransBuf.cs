@@ -43,6 +43,7 @@ public sealed partial class TbxTransBuf
     public bool validate() => m_sgbuf is not null;
 
     /// <returns>0 when the transfer is too short.</returns>
+    [Spare]
     public static int get_recv_data_id(byte[] data, int ofs, int len) => len < CodedImageHead.Size ? 0 : CodedImageHead.Read(data.AsSpan(ofs, len)).DataId;
 
     /// <summary>Takes the first transfer, a whole image.</summary>
@@ -65,6 +66,7 @@ public sealed partial class TbxTransBuf
     }
 
     /// <summary>All zeros, of the same size.</summary>
+    [Spare]
     public void clear_buffer()
     {
         Array.Clear(m_sgbuf ?? []);

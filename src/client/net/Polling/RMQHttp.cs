@@ -146,8 +146,10 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public void sendWaitClear() => Engine.sendWaitClear();
 
+    [Spare]
     public bool suspendNetwork() => Engine.suspendNetwork();
 
+    [Spare]
     public bool resumeNetwork() => Engine.resumeNetwork();
 
     /// <summary>No line can have gone meanwhile.</summary>

@@ -24,8 +24,10 @@ public abstract partial class SocketConnection
 
     public int sendRecvCount() => m_sendRecvCount;
 
+    [Spare]
     public bool suspendNetwork() => Engine.suspendNetwork();
 
+    [Spare]
     public bool resumeNetwork() => Engine.resumeNetwork();
 
     public void onApplicationPause(bool pause) => m_thread?.onApplicationPause(pause);

@@ -13,6 +13,7 @@ public static partial class MainCameraUtil
     public static bool isEnableOculusRift() => m_enableOculusRiftVR;
 
     /// <summary>Sky and interface draw where the world's camera draws.</summary>
+    [Spare]
     public static void setOculusRenderTarget()
     {
         Camera? world = getNormalCameraObject()?.Get<Camera>();

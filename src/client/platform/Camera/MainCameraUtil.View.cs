@@ -29,6 +29,7 @@ public static partial class MainCameraUtil
     }
 
     /// <summary>The place is inside the picture of the camera for the interface in the world.</summary>
+    [Spare]
     public static bool checkSeeObjectForUI3D(Node node) =>
         getUi3dCameraObject()?.Get<Camera>() is { } camera && camera.WorldToViewport(node.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 }

@@ -36,6 +36,7 @@ public static partial class MainCameraUtil
 
     public static Vector3 getMainCameraPosition() => getMainCameraObject()!.Position;
 
+    [Spare]
     public static void setMainCameraPosition(Vector3 pos) => getMainCameraObject()!.Position = pos;
 
     public static Vector3 getMainCameraEulerAngles() => getMainCameraObject()!.Euler;

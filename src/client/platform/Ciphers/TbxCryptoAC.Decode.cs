@@ -14,21 +14,26 @@ public sealed partial class TbxCryptoAC
         Encoding.UTF8.GetString(DecodeToBinary(data, index, count) ?? throw new CryptographicException("The message was changed, or is of another key."));
 
     /// <returns>Null when the message was changed or is of another key.</returns>
+    [Spare]
     public byte[]? DecodeToBinary(byte[]? data) => DecodeToBinary(data, 0, data?.Length ?? 0);
 
     public byte[]? DecodeToBinary(byte[]? data, int index, int count) => IsGood(data, index, count, true) ? Decipher(data!, index, count) : null;
 
+    [Spare]
     public bool DecodeToBinary(byte[]? data, int index, int count, byte[]? result, out int destLength) =>
         Decode(data, index, count, result, result?.Length ?? 0, true, out destLength);
 
     /// <param name="resultLength">The most bytes to write.</param>
+    [Spare]
     public bool DecodeToBinary(byte[]? data, int index, int count, byte[]? result, int resultLength, out int destLength) =>
         Decode(data, index, count, result, resultLength > 0 ? resultLength : NoRoom, true, out destLength);
 
     /// <summary>The HMAC is there, but nobody looks at it.</summary>
+    [Spare]
     public byte[]? DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count) =>
         IsGood(data, index, count, false) ? Decipher(data!, index, count) : null;
 
+    [Spare]
     public bool DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count, byte[]? result, int resultLength, out int destLength) =>
         Decode(data, index, count, result, resultLength > 0 ? resultLength : NoRoom, false, out destLength);
 

@@ -10,8 +10,10 @@ public sealed class JavaSystem
 
     public static long currentTimeMillisStatic() => (long)(Source.GetUtcNow().UtcDateTime - Jan1970).TotalMilliseconds;
 
+    [Spare]
     public long currentTimeMillis() => currentTimeMillisStatic();
 
+    [Spare]
     public systemTime getTime()
     {
         DateTime now = Source.GetLocalNow().DateTime;

@@ -64,6 +64,7 @@ public static partial class ORV_url
             : row.m_zq;
     }
 
+    [Spare]
     public static string? makeOtherMypageUrl(string encUid)
     {
         string? url = getUrl(URL_INDEX_MYPAGE_SITE_OTHER_BASE_URL);

@@ -34,6 +34,7 @@ public static partial class LayoutObject
     public static float AdjustScaleX => m_ScreenScaleMin * ScreenScaleX;
     public static float AdjustScaleY => m_ScreenScaleMin * m_ScreenScaleY;
 
+    [Spare]
     public static void setScreenScale(ScreenOrientation orientation) => setScreenScale(orientation, Screen.Width, Screen.Height);
 
     /// <param name="screenX">Pixels. A phone may tell them turned, so there only the longer and the shorter side count.</param>

@@ -21,6 +21,7 @@ public static partial class ResolutionSetting
     }
 
     /// <returns>The largest scale with which the length fits the screen's height, or the smallest there is.</returns>
+    [Spare]
     public static float autoScaleGet(int length)
     {
         return Fits(ROTATE_SCALE_DEF) ? ROTATE_SCALE_DEF : Fits(ROTATE_SCALE_SMALL) ? ROTATE_SCALE_SMALL : ROTATE_SCALE_MINI;
@@ -31,7 +32,9 @@ public static partial class ResolutionSetting
     /// <summary>The screen is laid out higher than wide.</summary>
     public static bool RotateScreenNormal() => LayoutObject.m_VirtualScreenWidth == 480;
 
+    [Spare]
     public static int menuSpaceW() => RotateScreenNormal() ? 0 : MENU_SPACE_W;
 
+    [Spare]
     public static int menuSpaceH() => RotateScreenNormal() ? MENU_SPACE_H : 0;
 }

@@ -39,6 +39,7 @@ public static partial class Util
     public static bool compareHash(byte[]? a, byte[]? b) => a is not null && b is not null && a.AsSpan().SequenceEqual(b);
 
     /// <param name="size">Must be the length of the first.</param>
+    [Spare]
     public static bool compareHash(byte[]? a, byte[]? b, int ofs, int size) => a is not null && b is not null && size == a.Length
         && (size < 1 || ofs >= 0 && ofs <= b.Length - size && a.AsSpan().SequenceEqual(b.AsSpan(ofs, size)));
 

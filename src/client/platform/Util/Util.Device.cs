@@ -28,6 +28,7 @@ public static partial class Util
     public static bool isIPhone() => Device.Platform == Platform.IPhone;
 
     /// <summary>A very small screen.</summary>
+    [Spare]
     public static bool isIPhone3GS() => Screen.Width <= 320 || Screen.Height <= 320;
 
     public static bool isHDRMode => false;
@@ -39,6 +40,7 @@ public static partial class Util
     public static bool isLowMemoryTerminal() => m_isLowMemoryTerminal ??= isNativeDevicePlayer() && Device.SystemMemory < LowMemory;
 
     /// <summary>Small textures are the better choice here.</summary>
+    [Spare]
     public static bool isLowResoTextureTerminal() =>
         m_isLowResoTextureTerminal ??= isPoorMemoryTerminal() || isLowMemoryTerminal() || Device.GraphicsMemory < LowGraphicsMemory;
 

@@ -45,24 +45,28 @@ public sealed partial class TbxNetRequestWeb : IDisposable
 
     public void InitGet(string url, DataType dataType) => Set(url, dataType, ParamType.None);
 
+    [Spare]
     public void InitPost(string url, DataType dataType, WWWForm form)
     {
         Set(url, dataType, ParamType.WWWForm);
         m_wwwForm = form;
     }
 
+    [Spare]
     public void InitPost(string url, DataType dataType, string postData)
     {
         Set(url, dataType, ParamType.PostData);
         m_postData = postData;
     }
 
+    [Spare]
     public void InitPost(string url, DataType dataType, Dictionary<string, string> formFields)
     {
         Set(url, dataType, ParamType.FormFields);
         m_formFields = formFields;
     }
 
+    [Spare]
     public void InitPost(string url, DataType dataType, byte[] rawData)
     {
         Set(url, dataType, ParamType.RawData);
@@ -70,6 +74,7 @@ public sealed partial class TbxNetRequestWeb : IDisposable
     }
 
     /// <summary>Names are compared without case; the last of two equal ones wins.</summary>
+    [Spare]
     public void SetRequestHeaders(IReadOnlyDictionary<string, string> headers)
     {
         m_headers = new(StringComparer.OrdinalIgnoreCase);

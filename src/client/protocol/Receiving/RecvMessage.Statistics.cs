@@ -12,6 +12,7 @@ public sealed partial class RecvMessage
     private long m_lastDate;
 
     /// <returns>Null when none of this kind came.</returns>
+    [Spare]
     public ProtocolCheck? getProtocolCheck(int commType) => m_protocolCheckMap.GetValueOrDefault(commType);
 
     public void protocolCountReset() => m_protocolCheckMap.Clear();

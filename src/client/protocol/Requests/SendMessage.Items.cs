@@ -32,6 +32,7 @@ public sealed partial class SendMessage
     }
 
     /// <summary>Several that work together.</summary>
+    [Spare]
     public bool clientBoostItemUsedAtOnceNotify(int param1, int param2, long[] itemList)
     {
         if (!CanHandle(Texts.MES_INDEX_SP_03805)
@@ -43,10 +44,13 @@ public sealed partial class SendMessage
         return true;
     }
 
+    [Spare]
     public void clientBoostItemUsedAtOnceListRequest() => Begin(CL_BOOSTITEM_USED_AT_ONCE_LIST_REQUEST).Send();
 
+    [Spare]
     public void clientItemExchangeNotify(long lItemId) => Begin(CL_ITEM_EXCHANGE_NOTIFY).Int64(lItemId).Send();
 
+    [Spare]
     public void clientItemDressUpCommandNotify(int itemDressUpCommand, long lItemId1, long lItemId2) =>
         Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(Game?.isFuseFree() == true).Send();
 
@@ -65,6 +69,7 @@ public sealed partial class SendMessage
     public void clientItemAutoEquipCommandRequest(int command, long lItemId1, long lItemId2, int param1, int param2) =>
         Begin(CL_ITEM_AUTO_EQUIP_COMMAND_REQUEST).Int32(command).Int64(lItemId1).Int64(lItemId2).Int32(param1).Int32(param2).Send();
 
+    [Spare]
     public void clientItemAutoEquipSaveRequest(long[]? lItemIdList)
     {
         if (lItemIdList is not null)
@@ -73,6 +78,7 @@ public sealed partial class SendMessage
         }
     }
 
+    [Spare]
     public bool clientItemSkillInfoRequest(int[] skillIdList) => Begin(CL_ITEM_SKILL_INFO_REQUEST).Int16(skillIdList.Length).Int32s(skillIdList).Send();
 
     /// <summary>Tells in a red line why nothing happens.</summary>

@@ -26,12 +26,14 @@ public sealed partial class CollectionItemImage
 
         public Texture? getTexture() => m_texture;
 
+        [Spare]
         public void releaseTexture()
         {
             Scene.Destroy(m_texture);
             m_texture = null;
         }
 
+        [Spare]
         public void cancelLoad() => Resources?.cancelDLFromObserver(this, -1);
 
         public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)

@@ -30,12 +30,15 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
     public bool downloadRequest(int itemSrcId, int sexBit, int sexLimitBit, string? ugcResourceName) =>
         Request(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit), ugcResourceName ?? ""));
 
+    [Spare]
     public bool isImageData(int itemSrcId, int sexBit, int sexLimitBit) => Has(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 
+    [Spare]
     public bool isDownloadRequesting(int itemSrcId, int sexBit, int sexLimitBit) => IsRequested(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 
     public wrap.Image? getImageData(int itemSrcId, int sexBit, int sexLimitBit) => Find(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 
+    [Spare]
     public void delete(int itemSrcId, int sexBit) => Delete(new(itemSrcId, sexBit));
 
     protected override long KeyOf(ThumbnailWork shown) => makeItemKey(shown.m_itemSrcId, shown.m_sexBit);

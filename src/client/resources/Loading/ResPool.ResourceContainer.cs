@@ -64,6 +64,7 @@ public sealed partial class ResPool
         public IReadOnlyList<EngineObject>? getLoadedAssets() => m_loadedAssets;
 
         /// <summary>Takes a hold on it.</summary>
+        [Spare]
         public TextureResource? getTextureResource(string refName)
         {
             m_texRes?.incRefCounter(refName);
@@ -89,6 +90,7 @@ public sealed partial class ResPool
         public bool loadFromStreamingAssets(string name) => LoadBuiltIn(name, localized: false);
 
         /// <summary>Those of the language come first.</summary>
+        [Spare]
         public bool loadFromResources(string name) => LoadBuiltIn(name, localized: true);
 
         /// <summary>Frees everything in it.</summary>

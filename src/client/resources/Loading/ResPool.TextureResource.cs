@@ -11,12 +11,14 @@ public sealed partial class ResPool
 
         public int refCounter { get; private set; }
 
+        [Spare]
         public void incRefCounter(string name)
         {
             m_refNameMap.Add(name);
             refCounter++;
         }
 
+        [Spare]
         public void decRefCounter(string name)
         {
             m_refNameMap.Remove(name);

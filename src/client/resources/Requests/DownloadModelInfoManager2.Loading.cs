@@ -47,6 +47,7 @@ public sealed partial class DownloadModelInfoManager2
         return true;
     }
 
+    [Spare]
     public void cencelLoad() => Resources?.cancelDLFromObserver(this, -1);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)

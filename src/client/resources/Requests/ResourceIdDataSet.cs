@@ -40,9 +40,11 @@ public sealed class ResourceIdDataSet
 
     public bool compareHash(byte[]? hash) => m_nocheckHash || m_hash.Length > 0 && Util.compareHash(m_hash, hash);
 
+    [Spare]
     public bool compareHash(byte[]? hash, int ofs, int hashSize) => m_nocheckHash || m_hash.Length > 0 && Util.compareHash(m_hash, hash, ofs, hashSize);
 
     /// <summary>Writes into the hash that it has.</summary>
+    [Spare]
     public void updateHash(byte[] data, int ofs) => data.AsSpan(ofs, m_hash.Length).CopyTo(m_hash);
 
     public void updateDataSize(int size) => m_size = size;

@@ -68,6 +68,7 @@ public sealed partial class ResourceManager
     }
 
     /// <summary>Whether exactly this request waits.</summary>
+    [Spare]
     public bool isDownloading(ResourceIdDataSet[] ids, int setRequestId, IResourceManagerObserver obs) => m_observerRequestQueue.Exists(r =>
         ReferenceEquals(r.Observer, obs) && r.Number == setRequestId && r.Ids.Select(static id => id.m_id).SequenceEqual(ids.Select(static id => id.m_id)));
 

@@ -39,6 +39,7 @@ public sealed partial class NotificationManager : Behaviour
         }
     }
 
+    [Spare]
     public static void ClearLocalNotification(string messageId)
     {
         if (s_instance.Live())
@@ -58,6 +59,7 @@ public sealed partial class NotificationManager : Behaviour
         }
     }
 
+    [Spare]
     public static void RegisterLocalChannel(string channelId, string channelName)
     {
         JavaNativeInterface.registerNotificationChannel(channelId, channelName, HighImportance, description: channelName);
@@ -68,6 +70,7 @@ public sealed partial class NotificationManager : Behaviour
     public static int GetAndroidSdkInt() => -1;
 
     /// <summary>The system asks the player whether the game may send any.</summary>
+    [Spare]
     public static bool IsShowNotificationDialog() => GetAndroidSdkInt() >= FirstSystemThatAsks;
 
     public void SetAndroidLocalNotification(string messageId, string message, long elapsedSec)

@@ -74,6 +74,7 @@ public sealed partial class MirelWebView : WindowView
     public override bool CheckFocus() => true;
 
     /// <summary>Starts a view that does not start by itself.</summary>
+    [Spare]
     public void OnInit()
     {
         if (!m_startInit)

@@ -31,6 +31,7 @@ public static class GameCenter
     public static int LeaderBoardStatus() => 0;
 
     /// <summary>Each waits once. There is room for all that the service has; one more is left out.</summary>
+    [Spare]
     public static void setAchievement(int id, float percent)
     {
         if (achievementStackNum < MostAchievements && !achievementStackID.AsSpan(0, achievementStackNum).Contains(id))
@@ -40,10 +41,12 @@ public static class GameCenter
         }
     }
 
+    [Spare]
     public static bool isGameCenterPost() => leaderboardStackNum > 0 || achievementStackNum > 0;
 
     /// <param name="num">0 sends all, 1 asks for the answer about the scores, 2 for that about the achievements.</param>
     /// <returns>What comes next.</returns>
+    [Spare]
     public static int GameCenterPostProcess(int num)
     {
         switch (num)

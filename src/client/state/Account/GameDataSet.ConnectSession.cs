@@ -33,6 +33,7 @@ public sealed partial class GameDataSet
 
     public static bool isConnectSessionTimeout() => false;
 
+    [Spare]
     public static string addConnectSessionId(string url) => Util.addUrlParam(url, "connSessId=" + connectSessionId);
 
     /// <param name="tm">Milliseconds of the client's clock.</param>

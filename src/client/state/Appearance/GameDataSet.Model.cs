@@ -87,6 +87,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Dresses a model like the character in the status window.</summary>
+    [Spare]
     public void setStatusShowCharacterItems(ORVPlayerCharacter? charaModel)
     {
         if (charaModel is not null)
@@ -97,6 +98,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public static void setCharacterItems(ORVPlayerCharacter? charaModel, ORVPlayerCharacter.EquipInfo? info)
     {
         if (info?.m_itemInfoCount > 0)

@@ -23,6 +23,7 @@ public sealed partial class GameDataSet
     }
 
     /// <returns>What the second key does in the field; -1 for nothing.</returns>
+    [Spare]
     public int getNormalSoftKeyLabelIndex2()
     {
         if (m_battleMode)

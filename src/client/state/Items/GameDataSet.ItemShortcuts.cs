@@ -10,8 +10,10 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="saveNum">0 or 1; other numbers are ignored.</param>
+    [Spare]
     public void setItemShortcutData(int characterID, int saveNum, long saveData) => Options.setItemShortcutData(characterID, saveNum, saveData);
 
     /// <param name="saveNum">0 to 7.</param>
+    [Spare]
     public void setItemShortcutDataEx(int characterID, int saveNum, long saveData) => Options.setItemShortcutDataEx(characterID, saveNum, saveData);
 }

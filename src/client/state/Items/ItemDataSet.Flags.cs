@@ -77,14 +77,17 @@ public sealed partial class ItemDataSet
 
     public bool isRing() => Fits(ITEM_EQUIP_SLOT_RING);
 
+    [Spare]
     public bool isFaceItem() => Fits(ITEM_EQUIP_SLOT_FACE);
 
     public bool isEquipSetupItem() => Fits(ITEM_EQUIP_SLOT_SETUP);
 
     public bool isBroken() => nDurability == 0;
 
+    [Spare]
     public bool isWeapon() => nWeaponType is >= WEAPON_TYPE_SWORD and <= WEAPON_TYPE_END;
 
+    [Spare]
     public bool isArmor() => nWeaponType is SmallShield or LargeShield;
 
     public bool isWeaponTypeGun() => nWeaponType == WEAPON_TYPE_GUN;

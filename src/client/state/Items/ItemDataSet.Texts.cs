@@ -57,6 +57,7 @@ public sealed partial class ItemDataSet
 
     public string getNameWithDU() => isDressUpFlagTarget() ? getDUStr() + getName() : getName();
 
+    [Spare]
     public string getOldShopName() => WithMarks(rareNameStrShort + stName);
 
     /// <param name="flags">COMMENT_FLAG bits.</param>
@@ -67,11 +68,14 @@ public sealed partial class ItemDataSet
         return bonus + stComment + garment;
     }
 
+    [Spare]
     public string getEquipPointBitName(int equipPointBit) => EachWithBlank(EquipPointNames(equipPointBit)) is { Length: > 0 } names ? names : "----";
 
+    [Spare]
     public string getEquipPointBitNameForPresent(int equipPointBit) => string.Join(' ', EquipPointNames(equipPointBit)) + Texts.ITEM_EQUIP_POINT_SUFFIX;
 
     /// <returns>Whether it cannot be sold or traded.</returns>
+    [Spare]
     public string getFlagStr(int flag)
     {
         string noSell = (flag & ITEM_FLAG_NOSELL) != 0 ? Texts.ITEM_NO_SELL + " " : "";
@@ -79,8 +83,10 @@ public sealed partial class ItemDataSet
         return (flag & (ITEM_FLAG_NOSELL | ITEM_FLAG_NOTRADE)) == 0 ? Texts.ITEM_NO_FLAGS : noSell + noTrade;
     }
 
+    [Spare]
     public string getTradeEnableStr() => isPresentable() ? Texts.ITEM_TRADABLE : "";
 
+    [Spare]
     public string getLimitClassStr(int limitClass) =>
         limitClass == GameDataSet.CLASS_BIT_ALL ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
 
@@ -104,6 +110,7 @@ public sealed partial class ItemDataSet
         return true;
     }
 
+    [Spare]
     public string getItemClassString(int limitClass)
     {
         var lines = new List<string>();
@@ -111,6 +118,7 @@ public sealed partial class ItemDataSet
         return EachWithBlank(lines);
     }
 
+    [Spare]
     public string getLimitSexStr(int limitSex) => limitSex == BothSexes
         ? Texts.ITEM_FOR_ALL
         : ((limitSex & 1) != 0 ? Texts.ITEM_FOR_MEN : "") + ((limitSex & 2) != 0 ? Texts.ITEM_FOR_WOMEN : "");

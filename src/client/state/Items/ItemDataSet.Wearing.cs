@@ -72,6 +72,7 @@ public sealed partial class ItemDataSet
     public List<int> getEquipPointBitList() => [.. Enumerable.Range(1, ITEM_EQUIP_SLOT_SETUP).Where(Fits).Select(convEquipPointBit)];
 
     /// <returns>The image of the body part; 0 when the item has no single one, or its equip point has no image.</returns>
+    [Spare]
     public int GetPartIconImageID() => (int)imgNoBodyList.ElementAtOrDefault(getSrcEquipPoint() - 1);
 
     public int getEquipPoint() => isDressUpFlagComp() && getMainLinkEquipPoint() is var point and not 0 ? point : nEquipPoint;

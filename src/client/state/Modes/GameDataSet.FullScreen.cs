@@ -8,6 +8,7 @@ public sealed partial class GameDataSet
     /// <summary>How many windows want it.</summary>
     private int m_fullScreenModeCnt;
 
+    [Spare]
     public void setFullScreenMode(bool on)
     {
         m_fullScreenMode = on;

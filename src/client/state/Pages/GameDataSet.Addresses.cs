@@ -70,6 +70,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Asks for the servers. The address holds the session: never log it.</summary>
+    [Spare]
     public string getSsgUrl()
     {
         string url = AuthPage("ServerListGet");
@@ -77,6 +78,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Tells the portal that an older account goes on as this one.</summary>
+    [Spare]
     public string getSetMigrationUrl(WWWForm form, string oldSessionId, string oldAccountId, string oldAccountPw)
     {
         form.AddField("connSessId", oldSessionId);
@@ -106,6 +108,7 @@ public sealed partial class GameDataSet
 
     public string addNullDocomo(string url) => Util.addUrlParam(url, "uid=" + (m_emuratorFlag ? m_nullGWDocomoId : "NULLGWDOCOMO"));
 
+    [Spare]
     public string addDCMGUID(string url)
     {
         if (!Util.isConnectSmartPhonePlatform() || BootOption.isAppPlatformTypeZQ())

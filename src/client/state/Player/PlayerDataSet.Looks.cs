@@ -34,6 +34,7 @@ public sealed partial class PlayerDataSet
 
     public int GetSexBit() => m_nSex == 0 ? 1 : 2;
 
+    [Spare]
     public string GetSex() => m_nSex == 0 ? Texts.SEX_MALE : Texts.SEX_FEMALE;
 
     public int GetSexIndex() => m_nSex;
@@ -62,6 +63,7 @@ public sealed partial class PlayerDataSet
 
     public AdditionalDressUpInfo.Data? GetAdditionalDressUpInfoDataFromIndex(int index) => m_additionalDressUpInfo.getDataFromIndex(index);
 
+    [Spare]
     public AdditionalDressUpInfo.Data[] GetAdditionalDressUpInfoDataArray() => m_additionalDressUpInfo.ToArray();
 
     public bool isAdditionalDressUpInfoLongRangeAttack() => m_additionalDressUpInfo.isLongRangeAttack();

@@ -41,6 +41,7 @@ public sealed partial class GameDataSet
     public static void clientAccountActionNotify(int type, int param2, int param3, int param4, string paramS1, string memo) =>
         clientAccountActionNotify(type, 0, "", param2, param3, param4, paramS1, memo);
 
+    [Spare]
     public static void clientAccountActionNotify(int type, string name, int param2, int param3, int param4, string paramS1, string memo) =>
         clientAccountActionNotify(type, 0, name, param2, param3, param4, paramS1, memo);
 

@@ -14,17 +14,20 @@ public sealed partial class GameDataSet
     /// <summary>It has changed since the server last listed it.</summary>
     public bool IsDirtyBlockedAccountDataCache { get; set; } = true;
 
+    [Spare]
     public bool IsUserBlocked(PlayerDataSet playerData) => IsUserBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId());
 
     /// <summary>Only the account counts, whichever of its view ids is given.</summary>
     public bool IsUserBlocked(string platformAccountId, string platformViewId) => FindBlockEntry(platformAccountId)?.m_isBlocked == true;
 
+    [Spare]
     public void AddBlockedUser(PlayerDataSet playerData) =>
         SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: true, online: true);
 
     public void AddBlockedUser(string platformAccountId, string platformViewId, string blockMemo) =>
         SetBlocked(platformAccountId, platformViewId, blocked: true, online: false);
 
+    [Spare]
     public void RemoveBlockedUser(PlayerDataSet playerData) =>
         SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: false, online: true);
 

@@ -83,6 +83,7 @@ public sealed partial class GameDataSet
 
     public void setChatMode(int mode) => m_chatMode = mode;
 
+    [Spare]
     public int getCurrentChatChannelId() => m_MessageWindow.getCurrentChatChannelId();
 
     public int getTellCharacterId() => m_tellCharacterId;
@@ -91,6 +92,7 @@ public sealed partial class GameDataSet
 
     public string getTellCharacterNameId() => m_tellCharacterNameId;
 
+    [Spare]
     public void addSystemAllMessage(int type, string text) =>
         m_MessageWindow.addMessage(type, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, 128, 128, 255);
 

@@ -33,14 +33,17 @@ public sealed partial class GameDataSet
 
     public void setDeliveryItemDUKitFlags(int flags) => m_deliveryItemDUKitFlags = flags;
 
+    [Spare]
     public bool isDeliveryItemDUKit() => isDeliveryItemDUKitComp() || isDeliveryItemDUKitSep();
 
     public bool isDeliveryItemDUKitComp() => (m_deliveryItemDUKitFlags & DELIVERY_DUKIT_FLAG_COMP) != 0;
 
     public bool isDeliveryItemDUKitSep() => (m_deliveryItemDUKitFlags & DELIVERY_DUKIT_FLAG_SEP) != 0;
 
+    [Spare]
     public bool isPopupDeliveryItem() => m_isDeliveryItem && !m_isExistPopupCheckDeliveryItem && !isTutorialZone();
 
+    [Spare]
     public bool isOpenConfirmDeliveryBox() => isPopupDeliveryItem() && !m_confirmDeliveryBoxFlag;
 
     public void clearExistPopupCheckDeliveryItem() => m_isExistPopupCheckDeliveryItem = false;
@@ -66,10 +69,12 @@ public sealed partial class GameDataSet
         m_confirmSupportGetMoneyMaxOnlyFlag &= (Int128)m_supportMoney + m_myStatus.GetMoney() > MostMoney;
     }
 
+    [Spare]
     public bool hasSupportBuff() =>
         m_myStatus.m_buff_detail?.Any(static buff => (buff.m_flags & PlayerDataSet.BUFF_DETAIL_FLAG_SUPPORT_BUFF) != 0) == true;
 
     /// <summary>The player is to be asked to take the support.</summary>
+    [Spare]
     public bool isOpenConfirmSupport()
     {
         bool bringsSomething = m_supportBuffName.Length > 0 || m_supportMoney > 0 && !m_confirmSupportGetMoneyMaxOnlyFlag;
@@ -78,5 +83,6 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>The support is to be taken without asking.</summary>
+    [Spare]
     public bool checkAutoPepEffect() => Options?.isAutoPepEffect() == true && m_requestedAutoPepEffectCount == 0 && !m_confirmSupportGetNextLoginFlag;
 }

@@ -99,9 +99,11 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public void hideSubTargetSkillRangeCircle() => FindObject(m_subTargetGroup, m_subTargetId)?.m_sprite?.hideSubTargetSkillRangeCircle();
 
     /// <summary>How far the cursor has bounced, 0 to 4.</summary>
+    [Spare]
     public int getSubTargetDispOfsY() => m_subTargetAnimSeqNo switch
     {
         1 => Math.Min((int)(m_subTargetAnimTime * BounceSpeed), BounceHeight),

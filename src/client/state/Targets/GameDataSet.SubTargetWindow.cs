@@ -36,6 +36,7 @@ public sealed partial class GameDataSet
 
     public bool isSubTargetMatchWithRange(int groupId, int characterId) => m_SubTargetWindow.isMatchWithRange(groupId, characterId);
 
+    [Spare]
     public bool isSubTargetGroup(int groupId) => m_SubTargetWindow.isTargetGroup(groupId);
 
     public void pushingSubTarget(int groupId, int characterId) => m_SubTargetWindow.pushingSubTarget(groupId, characterId);
@@ -60,6 +61,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public void subTargetSelectNext()
     {
         if (isOpenSubTargetWindow())

@@ -114,6 +114,7 @@ public sealed partial class GameDataSet
         return changed;
     }
 
+    [Spare]
     public string getTargetActionText(int mode) => m_tgtActText.ElementAtOrDefault(mode) ?? "";
 
     public void updateTargetActionMode()

@@ -37,6 +37,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public bool isShowMinimapMaskGrid() => m_showMinimapMaskGrid || GuiManager.guiManagerInstance()?.mmDispArea == true;
 
     public void setShowMinimapMaskGrid(bool show) => m_showMinimapMaskGrid = show;

@@ -36,6 +36,7 @@ public sealed class DebugMenuSystem
 
     public Font? font { get; private set; }
 
+    [Spare]
     public void setTopButtonRect(float x, float y, float w, float h) => topButtonRect = Scaled(new(x, y, w, h));
 
     public void loadFont() => font = GameLoop.GetDefaultFont();
@@ -54,6 +55,7 @@ public sealed class DebugMenuSystem
 
     public DebugMenu? find(int win_id) => m_win.Find(menu => menu.windowID == win_id);
 
+    [Spare]
     public void focus(int win_id)
     {
         Gui.UnfocusWindow();

@@ -59,16 +59,20 @@ public sealed class Timer
     }
 
     /// <summary>Forgets the spans; the records stay.</summary>
+    [Spare]
     public void Clear()
     {
         m_info = default;
         m_namedInfo.Clear();
     }
 
+    [Spare]
     public KeyValuePair<string, float>[] GetRecord() => ByName(static record => record.Delta);
 
+    [Spare]
     public KeyValuePair<string, float>[] GetMaxRecord() => ByName(static record => record.Max);
 
+    [Spare]
     public KeyValuePair<string, float>[] GetAveRecord() => ByName(static record => record.Average);
 
     private KeyValuePair<string, float>[] ByName(Func<RecordInfo, float> value) =>

@@ -88,6 +88,7 @@ public sealed partial class GMMenuWindow : WindowView
     }
 
     /// <summary>Goes straight to an entry; an unknown one changes nothing.</summary>
+    [Spare]
     public void UpdateList(int menuId, int rootId)
     {
         if (m_nodeMap.TryGetValue(GetUniqueKey(menuId, rootId), out MenuDataTreeNode? node))
@@ -163,6 +164,7 @@ public sealed partial class GMMenuWindow : WindowView
     }
 
     /// <summary>All of an entry in one line, for the log.</summary>
+    [Spare]
     public static string Dump(int index, GameMenu.MenuData data) =>
         $"GM:{index} ID:{data.id} {data.name} RootID:{data.rootId} {data.modeFilter} {data.filterClass} {data.needLevel} "
         + $"ExecID:{data.execId} ExecParam:{data.execParam} {data.execName} {data.shortcut} {data.m_menuInfo}";

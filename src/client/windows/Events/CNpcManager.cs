@@ -131,6 +131,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     {
     }
 
+    [Spare]
     public void requestNPCEvent(string eventName)
     {
         Requests.clientSendNPCActionSelect_EventIdStr(Game.m_myCharacterId, 0, eventName);

@@ -47,6 +47,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     }
 
     /// <inheritdoc cref="Open(IReportViolatorRecvMessageObserver?, int, string, string, List{LogData})"/>
+    [Spare]
     public void Open(IReportViolatorRecvMessageObserver? observer, PlayerDataSet dataSet, List<LogData> logList) =>
         Open(observer, dataSet.GetCharacterID(), dataSet.GetName(), dataSet.GetNameId(), logList);
 

@@ -144,6 +144,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
 
     public bool IsOpenDialog() => m_dialog.Live();
 
+    [Spare]
     public string? GetDialogMessage() => m_dialog?.message;
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>

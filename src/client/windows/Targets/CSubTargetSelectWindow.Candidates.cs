@@ -56,6 +56,7 @@ public sealed partial class CSubTargetSelectWindow
 
     public void pushingSubTargetParty(int characterId) => updateCurrentSelect(Players, characterId);
 
+    [Spare]
     public void selectNextTarget() => select(1);
 
     /// <param name="dir">-1, 0 or 1.</param>

@@ -66,6 +66,7 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
 
     public void setDispNameMonster(bool disp) => Store(options => options.setDispNameMonster(m_bEnemyNamePlateShow = disp));
 
+    [Spare]
     public void setDispNameNPC(bool disp) => Store(options => options.setDispNameNPC(m_bNPCNamePlateShow = disp));
 
     public void setCharaCreateMax(int charaCreateMax)

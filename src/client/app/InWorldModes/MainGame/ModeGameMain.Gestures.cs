@@ -80,6 +80,7 @@ public sealed partial class ModeGameMain
     }
 
     /// <returns>-1 for an unknown number.</returns>
+    [Spare]
     public int getGestureGroupID(int execCode) => Array.Find(m_gestureData, g => g.execCode == execCode)?.gestureGroupId ?? -1;
 
     /// <summary>Does what the entry stands for; some stand for several actions.</summary>

@@ -117,6 +117,7 @@ public abstract class CharaViewControlBase : Behaviour
         m_onTouchNotify.Run();
     }
 
+    [Spare]
     public void OnZoomValueChanged(Slider slider)
     {
         Driven?.ZoomCameraForSlider(slider.Value);
@@ -127,6 +128,7 @@ public abstract class CharaViewControlBase : Behaviour
 
     public void SetAutoRotateSpeed(float speed) => m_autoRotateSpeed = speed;
 
+    [Spare]
     public float getZoomValue() => Driven?.getZoomValue() ?? 0.5f;
 
     public void AutoRotate()

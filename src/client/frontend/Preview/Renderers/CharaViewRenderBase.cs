@@ -142,6 +142,7 @@ public abstract class CharaViewRenderBase : Behaviour
     }
 
     /// <summary>Destroys the held model, whoever made it, and loads a bare body.</summary>
+    [Spare]
     public bool CreateModel(int modelType, string label)
     {
         m_viewModel?.destroy(fromCreate: false);
@@ -194,6 +195,7 @@ public abstract class CharaViewRenderBase : Behaviour
         m_rotModel = Vector3.Zero;
     }
 
+    [Spare]
     public void ChangeOffset(Vector3 offset)
     {
         if (Vector3.DistanceSquared(offset, m_offset) >= Vector3D.SamePlace)

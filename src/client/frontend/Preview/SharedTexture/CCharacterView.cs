@@ -67,6 +67,7 @@ public sealed class CCharacterView
         return true;
     }
 
+    [Spare]
     public bool createModel(int modelType, Colour skinBaseColor, Colour skinShadowColor, string label)
     {
         m_viewModel?.destroy(fromCreate: false);
@@ -139,9 +140,11 @@ public sealed class CCharacterView
         Shared.Camera?.UpdateFov();
     }
 
+    [Spare]
     public void changeCharaMotion(int dir) => _motions.changeCharaMotion(m_viewModel, dir);
 
     /// <summary>Draws into the shared texture; place and order on the screen are the caller's matter.</summary>
+    [Spare]
     public void draw(Graphics? g, int drawType, int dispOfsX, int dispOfsY, int pri)
     {
         if (g is null || WorldView is null)

@@ -30,9 +30,11 @@ public sealed class RenderModel2D
         (Camera, Image, Model) = (null, null, null);
     }
 
+    [Spare]
     public void AttachModel(Node obj) => Model = new(obj);
 
     /// <summary>Also puts the camera before the model.</summary>
+    [Spare]
     public void AttachModel(Node obj, float default_distance)
     {
         AttachModel(obj);

@@ -62,6 +62,7 @@ public sealed class RenderTextureCamera
 
     public void UpdateFov() => m_camera?.Fov = CharaViewCameraRender.UsualFov;
 
+    [Spare]
     public void LookAtModel(Vector3 ref_pos, Vector3 camera_pos)
     {
         m_reference = ref_pos;
@@ -70,6 +71,7 @@ public sealed class RenderTextureCamera
         m_rotation = Rotation;
     }
 
+    [Spare]
     public void Animate(float delta_time)
     {
         if (m_camera?.Node is not { } eye)

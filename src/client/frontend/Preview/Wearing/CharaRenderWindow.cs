@@ -131,6 +131,7 @@ public sealed partial class CharaRenderWindow : Behaviour
 
     public void OnClickZoom() => zoomLevel = SkipsMiddleLevel && m_zoomLevel == 0 ? ZoomLevelMax : m_zoomLevel < ZoomLevelMax ? m_zoomLevel + 1 : 0;
 
+    [Spare]
     public void SetFocus() => m_btnZoomKeyNavi.SetFocus();
 
     public void SetFocusCheckFrame(BaseFrameBehaviour? view)

@@ -33,6 +33,7 @@ public sealed partial class CharacterListManager
     public CharaSelData? getDownloadedCharaSelData() => m_downloadedCharaSelData;
 
     /// <summary>Uses an empty list.</summary>
+    [Spare]
     public void createNewCharaSelData()
     {
         changeCharaSelData(NewList());

@@ -81,6 +81,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public void DetachModel() => m_charaViewRenderBG.DetachModel()?.setActiveEngine(false);
 
+    [Spare]
     public void EnableViewModel(bool flag) => m_charaViewRenderBG.Node.Active = m_charaViewRenderBG.Enable = flag;
 
     /// <summary>Without name, class and level it is a slot without a character: free, for sale or locked.</summary>

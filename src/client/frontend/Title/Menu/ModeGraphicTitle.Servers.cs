@@ -36,6 +36,7 @@ public sealed partial class ModeGraphicTitle
 
     /// <summary>Call in each frame of <see cref="TASK_GETSVERVERSTATE_WAIT"/>.</summary>
     /// <returns>True when the list has come, or has failed.</returns>
+    [Spare]
     public bool Task_GetServerState()
     {
         int result = ServerStates.initialize(Game.getSsgUrl());

@@ -51,14 +51,18 @@ public sealed partial class CMessageWindow
 
         public string getChildName(string? key) => About(key)?.m_name ?? "";
 
+        [Spare]
         public string getChildParam1(string? key) => About(key)?.m_param1 ?? "";
 
+        [Spare]
         public string getChildParam2(string? key) => About(key)?.m_param2 ?? "";
 
         public string getCurrentChildName() => getChildName(m_currentChildKey);
 
+        [Spare]
         public string getCurrentChildParam1() => getChildParam1(m_currentChildKey);
 
+        [Spare]
         public string getCurrentChildParam2() => getChildParam2(m_currentChildKey);
 
         public int getMessageNum(string? key) => getChild(key).m_list.Count;
@@ -80,6 +84,7 @@ public sealed partial class CMessageWindow
 
         public List<KeyData>? getKeyDataList() => m_useKeys && m_children.Count > 0 ? [.. m_children.Values.Select(static child => child.About)] : null;
 
+        [Spare]
         public void changeNextChildKey()
         {
             if (m_children.Count > 0)

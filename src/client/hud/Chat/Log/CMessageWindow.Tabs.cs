@@ -47,8 +47,10 @@ public sealed partial class CMessageWindow
         return null;
     }
 
+    [Spare]
     public TabData? getCurrentTab() => getTab(m_currentTabMsgType);
 
+    [Spare]
     public TabData? getTabFromIndex(int idx) => m_tabs.ElementAtOrDefault(idx);
 
     public bool isEnableChannel(int id) => getTab(id) is not null;
@@ -72,6 +74,7 @@ public sealed partial class CMessageWindow
 
     public string? getCurrentTabChildName() => getTabChildNameFromChannel(m_currentTabMsgType);
 
+    [Spare]
     public string getCurrentTabChildParam2() => getCurrentTab()?.getCurrentChildParam2() ?? "";
 
     public string? getTabChildKeyFromChannel(int id) => getTab(id)?.getCurrentChildKey();
@@ -81,6 +84,7 @@ public sealed partial class CMessageWindow
     /// <returns>Null when there is no child with a key.</returns>
     public List<KeyData>? getChildKeyDataListFromChannel(int id) => getTab(id)?.getKeyDataList();
 
+    [Spare]
     public List<KeyData>? getCurrentTabChildKeyDataList() => getChildKeyDataListFromChannel(m_currentTabMsgType);
 
     public void changeTellCharacterCurrentId(int characterId) =>

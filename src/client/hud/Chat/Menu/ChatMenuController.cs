@@ -94,6 +94,7 @@ public sealed class ChatMenuController : Behaviour
 
     public void OnClickLog() => Report(ClickType.Log);
 
+    [Spare]
     public void ClearTabFocus() => Panel?.ClearTabFocus();
 
     /// <param name="typingPlace">The balloon with the text being typed stands over it.</param>

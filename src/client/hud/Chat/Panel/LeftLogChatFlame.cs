@@ -91,10 +91,12 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     public void ImeButtonEnable(bool flag) => m_SendMessage.IsEnabled = flag;
 
+    [Spare]
     public void TextInputActive(bool active) => m_SendMessage.SetShown(active);
 
     public void SliderMove(float value) => m_textList.scrollValue += value;
 
+    [Spare]
     public string GetChatLogForCopy() => string.Join('\n', m_textList.paragraphs.Select(static paragraph => paragraph.text));
 
     public void ClearLog() => SetLogData([]);

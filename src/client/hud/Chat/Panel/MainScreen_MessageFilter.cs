@@ -65,8 +65,10 @@ public sealed class MainScreen_MessageFilter : Behaviour
         }
     }
 
+    [Spare]
     public void SelectNext() => Step(1);
 
+    [Spare]
     public void SelectRev() => Step(-1);
 
     public void FadeIn()
@@ -162,6 +164,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
         }
     }
 
+    [Spare]
     private void Step(int by)
     {
         if (m_FilterDataList.Count is > 0 and int count)

@@ -125,6 +125,7 @@ public sealed partial class CMainUI
     }
 
     /// <returns>0xAARRGGBB.</returns>
+    [Spare]
     public int getBalloonColor() => m_chatMode switch
     {
         CHAT_MODE_NEAR => Game.m_chatColorNear,

@@ -91,9 +91,11 @@ public sealed class ChangeTargetController : FieldView
     public static bool ChangeTargetPartyMember(int dir) => Step(Targets.selectPartyMemberCheck(), Targets.selectPartyMemberByView, dir, Texts.MES_INDEX_SP_31405);
 
     /// <summary>To the next player by distance.</summary>
+    [Spare]
     public static void ChangeTargetPlayer() => TickWhen(Step(HasPlayer(), Targets.selectPlayer, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31404));
 
     /// <summary>By distance; in battle among monsters only.</summary>
+    [Spare]
     public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.m_battleMode == true
         ? Step(Targets.selectMonsterCheck(), Targets.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
         : Step(Targets.selectMonsterAndNpcCheck(), Targets.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));

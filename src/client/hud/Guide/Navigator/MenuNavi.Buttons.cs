@@ -5,12 +5,14 @@ namespace drawLib;
 /// <summary>Guidance about a part of the field display.</summary>
 public sealed partial class MenuNavi
 {
+    [Spare]
     public void registerSkillButtonNavi()
     {
         IEnumerable steps = TellUntil(Texts.GUIDE_SKILL_BUTTON, static () => Game.m_controlMode == GameDataSet.CTRLMODE_MENU);
         addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton));
     }
 
+    [Spare]
     public void registerItemButtonNavi() => addAction(Guidance(Mode.ItemButton, delay: 1,
         TellUntil(Texts.GUIDE_ITEM_BUTTON, static () => Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
 
@@ -23,6 +25,7 @@ public sealed partial class MenuNavi
         }
     }
 
+    [Spare]
     public void registerQuestTrackingNavi()
     {
         IEnumerable Steps()
@@ -39,6 +42,7 @@ public sealed partial class MenuNavi
         AddOnce(TagOf(Mode.QuestTrackingNavi), Guidance(Mode.QuestTrackingNavi, delay: 0, Steps()));
     }
 
+    [Spare]
     public void registerMinimapNavi() => addAction(Guidance(Mode.Minimap, delay: 2, MinimapGuide(), Seen.Minimap));
 
     /// <summary>Until the player has used the button, or has put the dialog away.</summary>

@@ -32,11 +32,13 @@ public sealed partial class MenuNavi
             : ms_typeList_Smartphone_Rudizu,
     };
 
+    [Spare]
     public void registerCameraOperation() => addAction(Guidance(Mode.CameraOperation, delay: 1, CameraDistance()));
 
     public void registerRudIzuOperation(RudIzuNaviControl.DispMode dispMode, string? msg) =>
         AddOverlayGuide(Mode.RudIzuOperation, ControllerGuide(dispMode, msg ?? ""));
 
+    [Spare]
     public void registerSwitchMoveOperation(SwitchMoveNaviControl.Type type, string? msg) =>
         AddOverlayGuide(Mode.SwitchMoveOperation, SwitchMoveGuide(type, msg ?? ""));
 

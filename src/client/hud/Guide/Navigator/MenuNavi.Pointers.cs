@@ -43,6 +43,7 @@ public sealed partial class MenuNavi
         addAction(action).tag = TagOf(Mode.StatAllocation);
     }
 
+    [Spare]
     public void registerAchievementNavi() =>
         AddOnce(TagOf(Mode.Achievement), Guidance(Mode.Achievement, delay: 0, LeadThroughMenu([MenuIds.Achievements], null, MES_INDEX_OPEN_MENU_PAD)));
 

@@ -104,6 +104,7 @@ public sealed partial class MainMenuController : WindowView
 
     public bool IsOpenedRootMenu() => CurrentRootMenuID.Length == 0;
 
+    [Spare]
     public bool IsOpenedCharacterMenu() => CurrentRootMenuID == MENU_ID_ROOT_CHARACTER;
 
     public GameMenu.MenuData? GetMenuData(MainMenuIconSetting setting) => Game.m_gameMenu.Find(setting.MenuID);

@@ -109,6 +109,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
 
     public bool isWaitingUseSkill() => m_waitResultTimer != 0;
 
+    [Spare]
     public bool isActionSkillWithWait() => isActionSkill() || isWaitingUseSkill();
 
     public string getActionSkillInfoStr() => Game.m_controlMode == CTRLMODE_NORMAL ? m_actionSkill.m_infoStr : "";

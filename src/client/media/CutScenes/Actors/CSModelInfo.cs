@@ -16,6 +16,7 @@ public sealed class CSModelInfo : Behaviour
 
     public List<CSModelAttachInfo> m_attachItems = [];
 
+    [Spare]
     public static void addComponent(Node? obj)
     {
         if (obj.Live())
@@ -24,12 +25,16 @@ public sealed class CSModelInfo : Behaviour
         }
     }
 
+    [Spare]
     public static CSModelInfo? getComponent(Node? obj) => obj.Live() ? obj.Get<CSModelInfo>() : null;
 
+    [Spare]
     public static void setSex(Node? obj, int sex) => getComponent(obj)?.m_sex = sex;
 
+    [Spare]
     public static int getSex(Node? obj) => getComponent(obj)?.m_sex ?? 0;
 
+    [Spare]
     public static void setModel(Node? obj, int id, string ugcResourceName)
     {
         if (getComponent(obj) is { } info)
@@ -39,9 +44,11 @@ public sealed class CSModelInfo : Behaviour
     }
 
     /// <returns>-1 without a description.</returns>
+    [Spare]
     public static int getModel(Node? obj) => getComponent(obj)?.m_model ?? -1;
 
     /// <summary>Replaces what is in the slot.</summary>
+    [Spare]
     public static void attachItem(Node? obj, int attachId, int model, int texture)
     {
         if (getComponent(obj) is not { } info)

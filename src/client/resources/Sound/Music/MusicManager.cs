@@ -74,6 +74,7 @@ public sealed partial class MusicManager
         return true;
     }
 
+    [Spare]
     public void stopByMusicId(int id)
     {
         for (int slot = 0; slot < m_playNowPresenter.Length; slot++)

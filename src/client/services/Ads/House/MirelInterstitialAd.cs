@@ -74,6 +74,7 @@ public sealed class MirelInterstitialAd : MirelBaseAd, IFullScreenAd
     }
 
     /// <summary>A showing without a panel.</summary>
+    [Spare]
     public static IEnumerator DummySeq(MirelAdCallback callback)
     {
         yield return Wait.RealSeconds(0.1);

@@ -105,6 +105,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>At once.</summary>
+    [Spare]
     public void showMapAd()
     {
         if (isShowOnMapAd)

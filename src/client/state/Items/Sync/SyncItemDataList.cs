@@ -118,6 +118,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
     public void addReplaceSyncDataId(long fromId, long toId) => m_replaceSyncDataIdMap[fromId] = toId;
 
     /// <returns>The id that the current message gave the entry; 0 when it kept its own.</returns>
+    [Spare]
     public long findReplacedSyncDataId(long id) => m_replaceSyncDataIdMap.GetValueOrDefault(id);
 
     public void clearReplaceSyncDataIdMap() => m_replaceSyncDataIdMap.Clear();
@@ -139,6 +140,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
         m_loadingDetailIds.Clear();
     }
 
+    [Spare]
     public void cleanup()
     {
         m_syncSessionId = 0;

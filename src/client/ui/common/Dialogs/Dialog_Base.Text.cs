@@ -27,6 +27,7 @@ public partial class Dialog_Base
         ShowPage(0);
     }
 
+    [Spare]
     public void SetMessageFontSize(int size)
     {
         if (Window is not null)

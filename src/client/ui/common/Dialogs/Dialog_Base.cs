@@ -115,6 +115,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         });
     }
 
+    [Spare]
     public void ClearAllButtonAction() => m_buttons.ForEach(static b => b.OnClick.Clear());
 
     /// <summary>What KEY_CLEAR does, in place of pressing "no" or the only button.</summary>
@@ -161,6 +162,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     }
 
     /// <summary>As large as on a screen of 720 units, whatever this one has.</summary>
+    [Spare]
     public void InitScale() => Node.LocalScale = new(new Vector2((UiRoot.Current?.ActiveHeight ?? 720) / 720f), 1);
 
     /// <summary>A second call does nothing.</summary>

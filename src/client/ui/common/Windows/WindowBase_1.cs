@@ -52,8 +52,10 @@ public class WindowBase_1 : Behaviour
         }
     }
 
+    [Spare]
     public void SetBackBtnActive(bool active) => ZQUITools.SetObjActive(BackButton, active);
 
+    [Spare]
     public void SetFocus(Node obj)
     {
         if (Node.Get<FocusScope>() is { } focus)
@@ -67,6 +69,7 @@ public class WindowBase_1 : Behaviour
     public void SetMoneyUnit(string unit) => ZQUITools.SetLabel(MoneyUnit, unit);
 
     /// <param name="index">0 korb, 1 mini-kx, 2 dragon medals.</param>
+    [Spare]
     public void SetMoneyUnitIcon(int index) =>
         ZQUITools.SetSpriteNameSafe(MoneyIcon, index >= 0 && index < s_moneyIcons.Length ? s_moneyIcons[index] : "", true);
 
@@ -82,6 +85,7 @@ public class WindowBase_1 : Behaviour
         return true;
     }
 
+    [Spare]
     public void SetItemCnt(int now, int max) => ZQUITools.SetLabel(ItemCount, $"{now,3}/{max,3}");
 
     protected override void Started()

@@ -48,6 +48,7 @@ public static class Choices
     }
 
     /// <summary>The ground of a list's row.</summary>
+    [Spare]
     public static Sprite Row(this Node parent, string name, float x, float y, int width, int height = Sizes.Row, int depth = 2)
     {
         Node node = parent.Add(name);

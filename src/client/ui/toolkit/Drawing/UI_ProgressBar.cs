@@ -70,6 +70,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
         m_loadingControl = null;
     }
 
+    [Spare]
     public bool IsLoadedPrefab() => m_loadingControl.Live();
 
     public LoadingControl? getLoadingControl() => m_loadingControl;

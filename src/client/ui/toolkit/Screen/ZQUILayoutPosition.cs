@@ -4,6 +4,7 @@ namespace yxMobile;
 /// Holds its node at a side or corner of something: a widget, a panel, a group of widgets, or the camera's picture.
 /// It works once each time it is enabled, and when the screen changes.
 /// </summary>
+[Spare]
 public sealed class ZQUILayoutPosition : Behaviour
 {
     public LayoutPoint m_portrait = new(), m_landscape = new();

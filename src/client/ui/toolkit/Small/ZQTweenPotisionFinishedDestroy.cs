@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Takes away what has moved back to the position where it came from.</summary>
+[Spare]
 public sealed class ZQTweenPotisionFinishedDestroy : Behaviour
 {
     public void OnFinishedDestroy(Node tmp)

@@ -12,6 +12,7 @@ public static partial class ZQUITools
 
     public static Camera? FindUI3DCamera() => FindComponent<Camera>(MainCameraUtil.Ui3dCameraName);
 
+    [Spare]
     public static EventCamera? FindUIRootCamera() => FindComponent<EventCamera>($"{RootName}/Camera");
 
     public static ZQResolutionSettings? FindResolutionSettings() => FindComponent<ZQResolutionSettings>(nameof(ZQResolutionSettings));

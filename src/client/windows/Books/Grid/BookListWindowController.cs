@@ -74,6 +74,7 @@ public sealed partial class BookListWindowController : BookView
     /// <summary>Icons that are shown.</summary>
     public int bookListNum => m_currentBookIconList.Count;
 
+    [Spare]
     public void SetPageData(BookDataSet.PageDataSet page)
     {
         completeNum += page.m_completed ? 1 : 0;
@@ -90,6 +91,7 @@ public sealed partial class BookListWindowController : BookView
         }
     }
 
+    [Spare]
     public void UpdateProgressState() => ShowProgress(completeNum, m_bookMaxNum);
 
     /// <summary>By the present criterion, from the top.</summary>
@@ -120,6 +122,7 @@ public sealed partial class BookListWindowController : BookView
         SetFocus(0);
     }
 
+    [Spare]
     public void OnClickedPageIcon(BookIconController icon)
     {
         int index = m_currentBookIconList.IndexOf(icon);
@@ -133,6 +136,7 @@ public sealed partial class BookListWindowController : BookView
     public void SelectedPage() => selectedIconEvent?.Invoke();
 
     /// <summary>All 0 when the selected page is in no book.</summary>
+    [Spare]
     public void GetSelectedPageNum(out int book, out int chapter, out int page) => (book, chapter, page) =
         m_currentBookIconList.ElementAtOrDefault(selectedIconIndex) is { } icon ? CBookWindow2.BookIndexData.Of(icon.pageData.m_uniq_id) : default;
 

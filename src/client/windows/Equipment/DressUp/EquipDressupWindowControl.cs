@@ -102,6 +102,7 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
         }
     }
 
+    [Spare]
     public void OnClickAppearance()
     {
         m_selectedApperanceItem = Game.getAppearanceLinkSetItem(JobSet, SlotChosen);

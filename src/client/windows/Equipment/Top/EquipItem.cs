@@ -55,6 +55,7 @@ public sealed class EquipItem
     public void setDispDressupOff() => ShowOff("glyph_cancel");
 
     /// <summary>The slot cannot be used now.</summary>
+    [Spare]
     public void setDisabled(string name, string message)
     {
         m_name.Toned(Tone.Disabled).Text = name;
@@ -65,6 +66,7 @@ public sealed class EquipItem
 
     public void setIconDisabledColor() => m_icon.Icon.Colour = Tones.Greyed;
 
+    [Spare]
     public void SetAddItemIcon(bool f) => m_equipThumbnail.SetAddItemIcon(f);
 
     public void SetCondition(int percent)

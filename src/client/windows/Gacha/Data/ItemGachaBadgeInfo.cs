@@ -74,6 +74,7 @@ public sealed partial class ItemGachaBadgeInfo
         return false;
     }
 
+    [Spare]
     public bool hasFreeTreeTicket() => m_freeTicketNum > 0 || m_premiumFreeTicketNum > 0 || m_specialFreeTicketNum > 0
         || Array.Exists(m_ticketInfoList, static ticket => !HasLapsed(ticket.m_ticketExpire));
 

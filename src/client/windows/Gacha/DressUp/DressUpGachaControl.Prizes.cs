@@ -40,6 +40,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <returns>Null when the list has no such row.</returns>
+    [Spare]
     public LineupItemStatus? GetLineupItemStatus(int index) => m_lineupItemStatusList.ElementAtOrDefault(index);
 
     /// <summary>The player has checked a prize, or taken the check away.</summary>
@@ -71,6 +72,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <summary>The own characters wear their own things again.</summary>
+    [Spare]
     public void OnReleaseAllPrizeEquip(GachaPopupPrizeList list)
     {
         list.ClearCheckedElementAll();
@@ -106,6 +108,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <summary>Builds the characters anew, in what the player wears now.</summary>
+    [Spare]
     public void OnReload()
     {
         if (ShowsTop)

@@ -101,6 +101,7 @@ public sealed partial class ItemGachaManager
     }
 
     /// <summary>Loads every character anew; what is being tried on stays on.</summary>
+    [Spare]
     public void reloadViewModel()
     {
         const string label = nameof(reloadViewModel);
@@ -119,6 +120,7 @@ public sealed partial class ItemGachaManager
         }
     }
 
+    [Spare]
     public static void reloadViewModel(ORVPlayerCharacter viewModel, EquipCharacter equipModel, string label)
     {
         (int body, int face, int hair, int hairColor) = (viewModel.getModelNo(), viewModel.getFace(), viewModel.getHairModel(), viewModel.getHairTex());

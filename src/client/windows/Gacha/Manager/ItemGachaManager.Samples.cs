@@ -42,6 +42,7 @@ public sealed partial class ItemGachaManager
 
     private readonly Random m_rand = new(JavaSystem.Source.GetLocalNow().Millisecond);
 
+    [Spare]
     public void makeDummyData()
     {
         updateItemGachaDataSet(GachaType.DRESSUP, makeDummyDataSub());

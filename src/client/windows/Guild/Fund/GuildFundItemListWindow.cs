@@ -63,6 +63,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
     public override bool CheckFocus() => !m_addCapacity.isOpenDialog() && !m_confirmDialog.Live() && !m_guildWindow.isOpenCommonDialog();
 
     /// <summary>For buttons that ask by a named operation.</summary>
+    [Spare]
     public void CheckFocusHeaderButtons(CheckFocusResult result) => result.result = CheckFocus();
 
     public void initialize()

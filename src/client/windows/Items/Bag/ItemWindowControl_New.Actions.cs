@@ -149,6 +149,7 @@ public sealed partial class ItemWindowControl_New
         m_Grid.Refresh();
     }
 
+    [Spare]
     public void clickLockEvent(int itemIndex, long itemId, bool isLock)
     {
         if (m_itemDataList.ElementAtOrDefault(itemIndex) is not { } item)
@@ -206,6 +207,7 @@ public sealed partial class ItemWindowControl_New
     }
 
     /// <summary>The equipment pane owns the dialog.</summary>
+    [Spare]
     public void OnClickPotential()
     {
         if (selectedItem is not null)
@@ -214,6 +216,7 @@ public sealed partial class ItemWindowControl_New
         }
     }
 
+    [Spare]
     public void OnClosePotential() => m_equipInfo.OnClosePotential();
 
     public void OnClickGmDel(ItemDataSet? item)

@@ -77,6 +77,7 @@ public sealed class ItemWindowVrItem
         return change == 0 ? $"{value:#,0}" : $"{value:#,0}{(change > 0 ? "[96E31D]" : "[FF3838]")}({change:+#,0;-#,0})[-]";
     }
 
+    [Spare]
     public void ReSetData() => SetItemData(Item!);
 
     public void SetItemData(ItemDataSet item)

@@ -42,8 +42,10 @@ public sealed partial class CItemSimpleWindow
         m_returnWork.m_filter = filter;
     }
 
+    [Spare]
     public void makeList(int category, int filter) => setModeList(category, filter);
 
+    [Spare]
     public void makeCategoryList(bool equipFlag, int filter = ITEM_FILTER_ALL)
     {
         setModeList(m_selCategory, filter);
@@ -52,6 +54,7 @@ public sealed partial class CItemSimpleWindow
 
     public void setModeInfo(ItemDataSet item) => m_mode = Mode.Detail;
 
+    [Spare]
     public void OnClickFooter(int categoryId)
     {
         if (categoryId == FilterChoice || categoryId == m_selCategory)
@@ -63,6 +66,7 @@ public sealed partial class CItemSimpleWindow
         setModeList(categoryId is > ITEM_CATEGORY_EQUIP and <= ITEM_CATEGORY_DRESSUP ? ITEM_CATEGORY_DRESSUP : categoryId);
     }
 
+    [Spare]
     public void OnClickFilter(int filterId)
     {
         if (filterId != m_returnWork.m_filter)
@@ -73,6 +77,7 @@ public sealed partial class CItemSimpleWindow
         }
     }
 
+    [Spare]
     public void reloadItemDialogResult(DialogWindow.Status status) => makeReturnWorkList();
 
     private static Mode ModeOf(int category) => category is ITEM_CATEGORY_EQUIP or ITEM_CATEGORY_DRESSUP or ITEM_CATEGORY_SELL ? Mode.Category : Mode.Top;

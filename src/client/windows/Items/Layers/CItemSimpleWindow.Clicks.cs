@@ -78,6 +78,7 @@ public sealed partial class CItemSimpleWindow : CItemSimpleWindow.ItemSimpleClic
     }
 
     /// <param name="status">0 is yes.</param>
+    [Spare]
     public void OnUseItemResult(DialogWindow.Status status)
     {
         if (status == 0 && m_selectItemId != CItemWindow.INVALID_ITEM_ID)

@@ -36,6 +36,7 @@ public sealed class ItemFilterControl : WindowView
         return root.Add(new ItemFilterControl(root));
     }
 
+    [Spare]
     public void setIcon(int index, int id, string label, int batchNum, bool disp)
     {
         ItemFilterIcon entry = _entries[index];
@@ -43,6 +44,7 @@ public sealed class ItemFilterControl : WindowView
     }
 
     /// <summary>The keys begin there too.</summary>
+    [Spare]
     public void dispCursor(int filterId)
     {
         foreach (ItemFilterIcon entry in _entries)
@@ -55,6 +57,7 @@ public sealed class ItemFilterControl : WindowView
         }
     }
 
+    [Spare]
     public void OnClickIcon(int filterId)
     {
         selectFilterId = filterId;

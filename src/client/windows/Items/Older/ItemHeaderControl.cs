@@ -31,5 +31,6 @@ public sealed class ItemHeaderControl
     /// <summary>How many pieces are chosen for sale.</summary>
     public int sellTotalNum { get; set; }
 
+    [Spare]
     public void setItemNum(int num, int max) => m_itemLabel.Text = $"[FF8000]{Texts.ITEM_HEADER}[-] {num} / {max}";
 }

@@ -74,6 +74,7 @@ public sealed partial class ItemWindowControl : WindowView
 
     public bool isOpenMessageDialog => m_dialogWindow.IsOpen || m_dialogScrollWindow.IsOpen;
 
+    [Spare]
     public static ItemWindowControl? CreateWindow() =>
         ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<ItemWindowControl>();
 
@@ -91,6 +92,7 @@ public sealed partial class ItemWindowControl : WindowView
         }
     }
 
+    [Spare]
     public void setActiveItemInfo()
     {
         m_itemListObj.SetShown(false);
@@ -99,10 +101,12 @@ public sealed partial class ItemWindowControl : WindowView
     }
 
     /// <param name="switchNo">The palette to show; -1 for the one in use.</param>
+    [Spare]
     public void openShortcutRegistWindow(int switchNo, int registId, string title) =>
         m_shortcutRegistWindow.init(ItemShortcut, switchNo, registId, Texts.ITEM_SHORTCUT_HELP, title);
 
     /// <summary>Lays the preview over its room on the page of details.</summary>
+    [Spare]
     public void charaRenderPosition() =>
         m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, ItemInfoControl.PreviewWidth - Sizes.SmallButton, 0);
 

@@ -122,6 +122,7 @@ public sealed class VrItemList : BaseFrameBehaviour
             item.getUgcResourceName());
     }
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (m_keyNavigation.constraintRoot, m_keyNavigation.startsSelected) = (root, startsSelected);
 

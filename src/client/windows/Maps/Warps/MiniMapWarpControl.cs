@@ -40,6 +40,7 @@ public sealed class MiniMapWarpControl : WindowView
 
     /// <param name="left">The player's money.</param>
     /// <param name="trackingIndex">The warp id of the place to which the tracked quest leads.</param>
+    [Spare]
     public void SetParam(int cost, int left, int currentIndex, int trackingIndex, IReadOnlyList<WorldMapAreaData> elements)
     {
         PutButtonAway();
@@ -63,6 +64,7 @@ public sealed class MiniMapWarpControl : WindowView
         IsInit = true;
     }
 
+    [Spare]
     public void TapPlaceItem(int index)
     {
         PutButtonAway();

@@ -131,8 +131,10 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     public void OnClickWarp(int index) => listener?.OnClickWarp(index);
 
+    [Spare]
     public void OnClickMatching(int index) => listener?.OnClickMatching(index);
 
+    [Spare]
     public void OnClickRecruitList() => listener?.OnClickRecruitList();
 
     public void OnClickBack() => Note.closeQuestMenu();

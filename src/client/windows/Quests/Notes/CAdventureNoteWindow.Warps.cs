@@ -47,6 +47,7 @@ public sealed partial class CAdventureNoteWindow
 
     /// <param name="flagStart">Asks for the way to where it is received.</param>
     /// <param name="flagSatisfy">Asks for the way to where it is reported.</param>
+    [Spare]
     public bool isQuestWarp(int questId, bool flagStart, bool flagSatisfy) =>
         questId != 0 && Find(questId) is { } page && !page.isNoWarp()
         && ((flagStart && isQCSFlagStartWarp(page.getQuestStateFlags()) && !page.isActive() && page.isStartCondition())
@@ -108,6 +109,7 @@ public sealed partial class CAdventureNoteWindow
         }
     }
 
+    [Spare]
     private void openDialogMatching(int row)
     {
         if (isNavigationMode() || m_dispList.ElementAtOrDefault(row) is not { } page)
@@ -127,6 +129,7 @@ public sealed partial class CAdventureNoteWindow
                 isLoading: false);
     }
 
+    [Spare]
     private void openRecruitList()
     {
         if (!isNavigationMode())
@@ -156,12 +159,15 @@ public sealed partial class CAdventureNoteWindow
 
     public sealed class QuestClickReceiver(CAdventureNoteWindow note) : QuestClickListener
     {
+        [Spare]
         public void OnClickBack() => note.LeaveList(closes: false);
 
+        [Spare]
         public void OnClickClose() => note.LeaveList(closes: true);
 
         public void OnClickWarp(int index) => note.openDialogWarp(index);
 
+        [Spare]
         public void OnClickMatching(int index) => note.openDialogMatching(index);
 
         public void OnClickRecruitList() => note.openRecruitList();

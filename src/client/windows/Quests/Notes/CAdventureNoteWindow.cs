@@ -99,6 +99,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         Game.m_miniMapBeforeCtrl = 0;
     }
 
+    [Spare]
     public void destroy()
     {
         m_topList.Clear();

@@ -29,6 +29,7 @@ public sealed partial class CAdventureNotifier
 
     public void notifyBossAppearanceOpen() => createEffect(BOSS_APPEARANCE_ANIME);
 
+    [Spare]
     public void notifyAdventureNoteOpen() => createEffect(ADVENTURENOTE_OPEN);
 
     public void notifyAutoPartyOpen() => createEffect(AUTOPARTY_OPEN);
@@ -40,6 +41,7 @@ public sealed partial class CAdventureNotifier
 
     public void notifyChargeOpen() => createEffect(CHARGE_OPEN);
 
+    [Spare]
     public void notifyBossReqCoopOpen() => createEffect(BOSS_REQ_COOP_OPEN);
 
     /// <summary>The details of a quest open as soon as nothing else does.</summary>
@@ -61,8 +63,10 @@ public sealed partial class CAdventureNotifier
 
     public void forceRemoveBossReqCoopNotify() => Remove(BOSS_REQ_COOP_OPEN);
 
+    [Spare]
     public void clearForge() => Remove(FORGE_OPEN);
 
+    [Spare]
     public void clearCharge() => Remove(CHARGE_OPEN);
 
     private void Remove(EFFECT_TYPE type)

@@ -57,6 +57,7 @@ public sealed partial class CAdventureNotifier
 
     public void playCompleteSE() => Sounds?.PlaySE(m_soundId);
 
+    [Spare]
     public void stopCompleteSE()
     {
         const int channel = 3;

@@ -42,6 +42,7 @@ public sealed partial class QuestRoadMapControl
 
     public void SetFocusRoadMapItemKeyNavigationFromLastQuestId() => SetFocusRoadMapItemKeyNavigationFromQuestId(m_lastQuestId);
 
+    [Spare]
     public void SetFocusRoadMapItemKeyNavigationFromFirst() => SetFocusRoadMapItemKeyNavigationFromQuestId(0);
 
     /// <summary>Points at the quest that a new player is to open.</summary>

@@ -17,6 +17,7 @@ public sealed partial class QuestRoadMapControl
 
     public override bool CheckFocus() => m_task == Task.Main && CheckFocusCommon();
 
+    [Spare]
     public bool CheckFocusForGetPrizeButtonOrQuestListButton() => m_task is Task.Main or Task.ShowChapterList && CheckFocusCommon();
 
     public void OnFocusRoadMapItem(int questId)

@@ -90,6 +90,7 @@ public sealed class RoadMapItem : Behaviour
         m_line.SetParam(LINE_DIVIDE, parent, type: IsOpen ? 1 : m_status == Cleared ? 2 : 0);
     }
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (keyNavigation.constraintRoot, keyNavigation.startsSelected) = (root, startsSelected);
 

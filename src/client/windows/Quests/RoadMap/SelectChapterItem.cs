@@ -54,6 +54,7 @@ public sealed class SelectChapterItem : Behaviour
 
     public void SetLabelSelectedColor(bool selected) => _name.Toned(selected ? Tone.Title : Tone.Main);
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (keyNavigation.constraintRoot, keyNavigation.startsSelected) = (root, startsSelected);
 

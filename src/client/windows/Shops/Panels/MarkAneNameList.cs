@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The classes that may wear a piece of equipment.</summary>
+[Spare]
 public sealed class MarkAneNameList(Flow pane)
 {
     private const int Columns = 3, NamesWanted = 3;

@@ -26,6 +26,7 @@ public sealed partial class CJobChangeWindow
         cursorIndex >= 0 && cursorIndex < m_jobListIndex.Count ? m_jobList[m_jobListIndex[cursorIndex]] : null;
 
     /// <summary>The present class is in the list.</summary>
+    [Spare]
     public bool checkJobId() => m_jobList.Exists(job => job.m_id == Game.m_myStatus.GetClassID());
 
     public JobListDataSet? getCurrentJob() => GetSelectedJob(0);

@@ -115,6 +115,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     }
 
     /// <summary>The list of classes grows to its size, to draw the eye.</summary>
+    [Spare]
     public void updateAnimScale()
     {
         const float from = 0.8f, seconds = 0.2f;

@@ -38,6 +38,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     private PlayerDataSet Shown => IsOwn ? Game.m_myStatus : Game.m_StatusShow;
 
     /// <summary>The player has a page on the portal.</summary>
+    [Spare]
     public static bool isDispProfile() =>
         (BootOption.isAppPlatformTypeZQ() && Game.m_StatusShow.isAppPlatformTypeZQ()) || BootOption.isAppPlatformTypeCONNECT();
 

@@ -97,6 +97,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
     }
 
     /// <summary>For developers: shows the model that stands below the view, without a character.</summary>
+    [Spare]
     public void InitDev() => m_objChara = Node.Children.FirstOrDefault(child => child != _render.Node);
 
     /// <summary>A fresh copy, so that the world's own character stays as it is.</summary>

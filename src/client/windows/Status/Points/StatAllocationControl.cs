@@ -83,6 +83,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     }
 
     /// <summary>For developers: a screen that needs no server.</summary>
+    [Spare]
     public void InitUIDev(bool saMode)
     {
         const int pointsForLevel = 5, anyValue = 150;

@@ -58,6 +58,7 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
     public void ExitEditMode() => Show(isEdited: false);
 
     /// <param name="isditmode">Has no effect.</param>
+    [Spare]
     public void ExitEditMode(bool isditmode)
     {
         _ = isditmode;

@@ -47,6 +47,7 @@ public sealed class PlayerStatusCapability
 
     /// <summary>Writes a value in picture digits, which have another colour when it has a bonus part.</summary>
     /// <param name="unit">Follows the digits.</param>
+    [Spare]
     public static void setPoint(ZQUINumberSprite sprite, int point, int passive, string unit = "") =>
         sprite.SetNumber($"{point}{unit}", "STATUS", passive >= 1 ? "MAX" : "");
 

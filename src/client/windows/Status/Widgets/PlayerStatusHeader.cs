@@ -26,6 +26,7 @@ public sealed class PlayerStatusHeader
 
     public static string SexMarkOf(PlayerDataSet status) => status.GetSexIndex() != 0 ? "STATUS1_fmark" : "STATUS1_mmark";
 
+    [Spare]
     public void setHeader(PlayerDataSet status)
     {
         m_sexSprite.SpriteName = SexMarkOf(status);

@@ -143,6 +143,7 @@ public sealed partial class StorageItemDetail : FadingView
     public void FadeOut() => Fade(fadeIn: false);
 
     /// <summary>For owners that have no reinforcement.</summary>
+    [Spare]
     public void OffExp() => _expTop.SetShown(false);
 
     public void OnTapLeftArrow() => Step(isNext: false);

@@ -75,6 +75,7 @@ public sealed partial class ModelBehaviour : Behaviour
         return null;
     }
 
+    [Spare]
     public T[] GetParams<T>() where T : SceneObjectParam => [.. sceneObjectParams.OfType<T>()];
 
     public T AddParam<T>() where T : SceneObjectParam, new()
@@ -84,6 +85,7 @@ public sealed partial class ModelBehaviour : Behaviour
         return param;
     }
 
+    [Spare]
     public void RemoveParam(SceneObjectParam param) => sceneObjectParams.Remove(param);
 
     /// <param name="force">At once, without fading.</param>

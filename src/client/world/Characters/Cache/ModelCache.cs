@@ -30,12 +30,14 @@ public sealed partial class ModelCache(int max, int lifeLimit, bool useDelayDele
 
     private Span<DataElm> InUse => m_cache.AsSpan(0, getCacheNum());
 
+    [Spare]
     public void allocate(int max)
     {
         destroy();
         m_cache = NewSlots(max);
     }
 
+    [Spare]
     public void resize(int max)
     {
         foreach (DataElm slot in m_cache.Skip(max))
@@ -78,6 +80,7 @@ public sealed partial class ModelCache(int max, int lifeLimit, bool useDelayDele
         return entry.detach();
     }
 
+    [Spare]
     public bool isExists(int modelNo, string? keyString) => Find(modelNo, keyString) is not null;
 
     public void use() => shrink(m_lifeLimit);

@@ -9,6 +9,7 @@ public sealed partial class ORVPlayerCharacter
         private Matrix m_matrix = new();
 
         /// <param name="rot">Degrees about x, y and z.</param>
+        [Spare]
         public bool create(string boneName, Vector3D pos, Vector3D rot, Vector3D scale)
         {
             m_boneName = boneName;

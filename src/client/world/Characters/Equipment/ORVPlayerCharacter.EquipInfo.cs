@@ -24,6 +24,7 @@ public sealed partial class ORVPlayerCharacter
 
         internal ReadOnlySpan<EquipItemInfo> Used => m_itemInfoTable.AsSpan(0, Math.Clamp(m_itemInfoCount, 0, m_itemInfoTable.Length));
 
+        [Spare]
         public EquipInfo Clone()
         {
             var copy = (EquipInfo)MemberwiseClone();

@@ -180,6 +180,7 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
+    [Spare]
     public void forceIdlingEngineObjectAnimation() => m_character?.forceIdlingEngineObjectAnimation();
 
     /// <summary>A body that is asked for a motion that it lacks falls back to number 0.</summary>

@@ -46,6 +46,7 @@ public sealed partial class ORVPlayerCharacter
 
     public bool isVisible() => m_character?.isVisible() ?? false;
 
+    [Spare]
     public void setHide(bool val) => m_character?.m_hide = val;
 
     public void setLinkModelVisible(bool visible) => m_character?.setLinkModelVisible(visible);
@@ -120,6 +121,7 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
+    [Spare]
     public bool isValidShadowScale() => m_character?.isValidShadowScale() ?? true;
 
     public void setModelAlpha(float startAlpha)
@@ -186,12 +188,14 @@ public sealed partial class ORVPlayerCharacter
 
     public void ShowTouchCollision(bool show) => findLinkModel()?.ShowTouchCollision(show);
 
+    [Spare]
     public void setAmbientColor(int rgb) => m_character?.setAmbientColor(rgb);
 
     public void setDebug(bool debug) => m_character?.setDebug(debug);
 
     public void setCharacterName(string name) => m_setCharacterName = m_character?.setCharacterName(name) == true ? null : name;
 
+    [Spare]
     public void setCharacterID(int id)
     {
         findLinkModel()?.characterID = id;

@@ -81,6 +81,7 @@ public sealed partial class ORVPlayerCharacter
     }
 
     /// <summary>Back to the built-in names.</summary>
+    [Spare]
     public static void clearItemModelHash()
     {
         m_hashItemModel.Clear();
@@ -92,6 +93,7 @@ public sealed partial class ORVPlayerCharacter
         !string.IsNullOrEmpty(ugcResourceName) ? ugcResourceName
         : getModelData(nId)?.getName() ?? (nId is >= 1000 and <= 9999 ? string.Create(CultureInfo.InvariantCulture, $"m{nId}") : null);
 
+    [Spare]
     public static AttachData? getAttachData(int attachId) => IsSlot(attachId) ? m_hashAttachData[attachId] : null;
 
     /// <returns>False for a state of 0 or less, which is not entered.</returns>

@@ -67,6 +67,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         m_isInitPos &= fromCreate;
     }
 
+    [Spare]
     public void finalize() => destroy(fromCreate: false);
 
     public bool setModel(int modelNo, Vector3D? hintSize, string? label, string? ugcResourceName) =>

@@ -5,6 +5,7 @@ public sealed class CharacterNumberEffectList : Component
 {
     private readonly Dictionary<(int Group, int Id), CharacterNumberEffect> _holders = [];
 
+    [Spare]
     public CharacterNumberEffect? GetCharacterNumberEffect(int characterGroupId, int characterId) =>
         _holders.GetValueOrDefault((characterGroupId, characterId));
 

@@ -36,7 +36,9 @@ public sealed class AttachMdl
 
     public void fadeoutAlpha(bool nowZeroAlpha) => m_obj?.fadeoutAlpha(nowZeroAlpha);
 
+    [Spare]
     public int getModelId() => m_obj?.getModelId() ?? 0;
 
+    [Spare]
     public int getModelHeadFlag() => m_obj?.getModelHeadFlag() ?? 0;
 }

@@ -92,6 +92,7 @@ public sealed partial class Model : MdlBase
     }
 
     /// <param name="rgb">0xAARRGGBB.</param>
+    [Spare]
     public void setAmbientColor(int rgb)
     {
         if (isModelCreated())

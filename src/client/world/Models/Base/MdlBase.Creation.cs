@@ -8,6 +8,7 @@ public partial class MdlBase
 
     private int m_retryCnt;
 
+    [Spare]
     public bool createFromFile(object? character, string name, int modelId, int headFlag, bool enableStompSmoke, bool enableShaderGlow,
         Colour skinBaseColor, Colour skinShadowColor, string? label, string? ugcResourceName, int attachId) =>
         createFromFileEx(character, name, modelId, headFlag, saveCache: false, enableStompSmoke, enableShaderGlow,
@@ -36,6 +37,7 @@ public partial class MdlBase
         return true;
     }
 
+    [Spare]
     public bool createFromFileAsync(object? character, string name, int modelId, int headFlag, bool forceFirst, bool delayMode,
         bool enableStompSmoke, bool enableShaderGlow, Colour skinBaseColor, Colour skinShadowColor, string? label, string? ugcResourceName,
         int attachId) =>

@@ -42,6 +42,7 @@ public partial class MdlBase
     public void sendMessageToLinkModel(MessageParam param, EngineLink.MessageCallback? callback = null) =>
         EngineLink.getCommon().sendMessage(this, param, callback);
 
+    [Spare]
     public void callWatchToLinkModel(string name) => findLinkModel()?.callWatch(name);
 
     public void setEnableStompSmoke(bool enable) => m_enableStompSmoke = enable;

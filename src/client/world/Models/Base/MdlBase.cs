@@ -73,11 +73,13 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
     public static string getTextureFilename(int textureId, string? ugcResourceName) =>
         string.IsNullOrEmpty(ugcResourceName) ? "TX" + Utilzq3d.fixedNum(textureId, 6) : "UGC" + ugcResourceName;
 
+    [Spare]
     public virtual void finalize() => cleanup();
 
     public virtual void init() => ResetBase();
 
     /// <summary>Destroys the model and leaves the object as new.</summary>
+    [Spare]
     public virtual void cleanup()
     {
         destroy();

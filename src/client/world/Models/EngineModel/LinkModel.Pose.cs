@@ -48,6 +48,7 @@ public sealed partial class LinkModel
 
     public void setNameHeight(int height) => nameHeight = height;
 
+    [Spare]
     public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
 
     private void GiveSizes()

@@ -112,6 +112,7 @@ public sealed partial class EngineLink
     }
 
     /// <summary>Now, in place of this frame's turn.</summary>
+    [Spare]
     public void update(object? key)
     {
         if (find(key) is { } linker)
@@ -120,6 +121,7 @@ public sealed partial class EngineLink
         }
     }
 
+    [Spare]
     public void update(IEngineLinker obj)
     {
         obj.onUpdate();
@@ -129,6 +131,7 @@ public sealed partial class EngineLink
     /// <param name="func">Runs before this returns, for commands that answer.</param>
     public void sendMessage(object? sender_key, MessageParam param, MessageCallback? func = null) => find(sender_key)?.recvMessage(param, func);
 
+    [Spare]
     public void callWatch(object? key, string function) => find(key)?.callWatch(function);
 
     public void onPostRender()
@@ -141,6 +144,7 @@ public sealed partial class EngineLink
     }
 
     /// <summary>Tells every linker that it is over, and puts an empty registry in the common one's place.</summary>
+    [Spare]
     public void clear()
     {
         foreach (IEngineLinker linker in m_objList.Values.ToArray())

@@ -72,8 +72,10 @@ public class IEngineLinker
         Watchers = [.. m_callWatchers.Values];
     }
 
+    [Spare]
     public CallWathcer? findCallWathcer(string name) => m_callWatchers.GetValueOrDefault(name);
 
+    [Spare]
     public void callWatch(string name) => callWatch(findCallWathcer(name) ?? throw new InvalidOperationException($"Nobody watches {name}."));
 
     /// <summary>The watched call has come in this frame.</summary>

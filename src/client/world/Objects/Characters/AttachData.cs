@@ -12,6 +12,7 @@ public sealed record AttachData
     /// <summary>Something that a player has made; empty for the game's own.</summary>
     public string m_ugcResourceName = "";
 
+    [Spare]
     public void clear()
     {
         m_attachId = NoPoint;

@@ -53,6 +53,7 @@ public sealed class DrawObjectInfo : Behaviour
         UpdateParam(dobj);
     }
 
+    [Spare]
     public void InitParamForMyChara(GameDataSet gameDataSet)
     {
         m_b1st = false;

@@ -37,7 +37,9 @@ public sealed partial class DrawObjectManagerObject
 
     public void setMotionNum(int num, GameDataSet.MotionFromType motionFromType) => (m_motionNumImpl, m_motionFromType) = (num, motionFromType);
 
+    [Spare]
     public void setGoalPos(Vector3D pos) => m_GoalPos.copyFrom(pos);
 
+    [Spare]
     public void setSvrNowPos(Vector3D pos) => m_svrNowPos.copyFrom(pos);
 }

@@ -87,12 +87,14 @@ public sealed partial class DrawObjectManager
 
     public void addGroup(int groupViewId, int oneSpriteInPalette) => m_group.Add(new(groupViewId, oneSpriteInPalette));
 
+    [Spare]
     public void resizeModelCache(int cacheSize, int cacheSizePC)
     {
         m_modelCache.resize(cacheSize);
         m_modelCachePC.resize(cacheSizePC);
     }
 
+    [Spare]
     public void shrinkModelCache()
     {
         m_modelCache.shrink(1);

@@ -42,7 +42,9 @@ public sealed class DrawObjectManagerSelectObject
 
     public void cleanUp() => set(0, 0, userSelect: false, force: true);
 
+    [Spare]
     public void lightOn() => Objects.getChara(m_groupId, m_characterId)?.setGlowLight(true);
 
+    [Spare]
     public void lightOff() => Objects.getChara(m_groupId, m_characterId)?.setGlowLight(false);
 }

@@ -40,6 +40,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <summary>Ends a turn at once.</summary>
+    [Spare]
     public void GoalRotate(DrawObjectManagerObject obj)
     {
         obj.m_nowRotate = obj.m_goalRotate;

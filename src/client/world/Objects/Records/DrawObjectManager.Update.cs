@@ -74,6 +74,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <summary>People whose models are not complete get new ones with the next image.</summary>
+    [Spare]
     public void renewAllCharacters()
     {
         foreach (DrawObjectManagerObject dobj in m_charaList.m_list)

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Slides one layer of a sky. All layers show the same offset.</summary>
+[Spare]
 public sealed class sky001 : TextureScroll
 {
     public static Vector2 uvOffset;

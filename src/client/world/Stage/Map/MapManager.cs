@@ -67,6 +67,7 @@ public sealed partial class MapManager
         SwitchEffectsOff(MainCameraBehaviour.Find());
     }
 
+    [Spare]
     public void cleanup() => destroy();
 
     /// <summary>Faults in a map are logged, not counted.</summary>

@@ -42,6 +42,7 @@ public sealed partial class ShaderGlowORV : Behaviour
 
     public static Shader getGlowHiddenORVMatcapToonShader(string materialName) => s_matcap.For(materialName);
 
+    [Spare]
     public static Shader getGlowHiddenPORVLTNShader(string materialName) => s_ltn.For(materialName);
 
     public static void SetEnableGlow(Material material, bool enable) => material.Switch(GlowKeyword, enable);

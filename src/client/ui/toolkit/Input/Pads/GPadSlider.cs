@@ -43,6 +43,7 @@ public partial class GPadSlider : Behaviour
     public EventCamera? currentUICamera => _camera.Find();
 
     /// <returns>0 for an empty text, -1 for one without any line end.</returns>
+    [Spare]
     public static int CountTextLine(string? text)
     {
         if (string.IsNullOrEmpty(text))

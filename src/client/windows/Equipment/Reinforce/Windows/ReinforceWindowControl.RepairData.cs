@@ -23,9 +23,11 @@ public sealed partial class ReinforceWindowControl
         /// <summary>Seconds since the message came.</summary>
         public float m_infoTimer { get; private set; }
 
+        [Spare]
         public void setInfo(string msg) => (m_infoMsg, m_infoTimer) = (msg, 0);
 
         /// <summary>Each frame, by lists that show messages.</summary>
+        [Spare]
         public void update()
         {
             if (m_infoMsg is not null && (m_infoTimer += FrameTime.Delta) > InfoTime)

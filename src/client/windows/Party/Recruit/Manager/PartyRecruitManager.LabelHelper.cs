@@ -23,6 +23,7 @@ public sealed partial class PartyRecruitManager
 
         public static string labelMemberNum(int memberNum) => $"{memberNum}/{MostMembers}";
 
+        [Spare]
         public static string labelMemberNumOnly(int memberNum) => $"{memberNum}";
 
         public static string labelNumber(string number) => Texts.MES_INDEX_PT_RECRUIT_INFO_FORMAT_NUMBER.Replace("<NUMBER>", number);
@@ -50,6 +51,7 @@ public sealed partial class PartyRecruitManager
             _ => "",
         };
 
+        [Spare]
         public static string labelCondition(RecruitConditionFlag flags) => string.Join('、', makeConditionList(flags));
 
         public static List<string> makeConditionList(RecruitConditionFlag flags) =>

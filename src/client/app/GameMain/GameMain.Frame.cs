@@ -25,7 +25,6 @@ public sealed partial class GameMain
         GameDataSet.sendRewardAdDelayListProceed();
         TakeTyped();
         timeCount(game);
-        game.clearSoftKeyLabelIndex();
 
         long start = JavaSystem.currentTimeMillisStatic();
         Requests?.setCurrentClientTime();

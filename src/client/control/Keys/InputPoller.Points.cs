@@ -70,7 +70,6 @@ public sealed partial class InputPoller
     private static void UpdateTouch(int i, in Touch touch)
     {
         ref PointInfo point = ref m_pointInfo[i];
-        long now = JavaSystem.currentTimeMillisStatic();
         point.prevPosition = point.position;
         if (touch.Phase == TouchPhase.Began)
         {
@@ -92,7 +91,7 @@ public sealed partial class InputPoller
             PostKeyEvent(DisplayEventType.Move, ms_touchTable[i]);
         }
         point.deltaPositionNative = touch.Phase is TouchPhase.Moved or TouchPhase.Ended ? touch.Position - point.position : Vector2.Zero;
-        point.MoveTo(touch.Position, touch.Phase, now);
+        point.MoveTo(touch.Position, touch.Phase);
         point.id = touch.Id;
     }
 
@@ -101,7 +100,6 @@ public sealed partial class InputPoller
     {
         ref PointInfo point = ref m_pointInfo[0];
         Vector2 mouse = RawInput.Mouse;
-        long now = JavaSystem.currentTimeMillisStatic();
         point.prevPosition = point.position;
         for (int i = 0; i < _mouseMap.Length; i++)
         {
@@ -115,7 +113,7 @@ public sealed partial class InputPoller
                     point.keyCode = button;
                     PostKeyEvent(DisplayEventType.Pressed, key);
                     point.Begin(mouse);
-                    MoveMouse(ref point, mouse, TouchPhase.Began, now);
+                    MoveMouse(ref point, mouse, TouchPhase.Began);
                 }
             }
             else if (GetKeyUp(button) || _mouseOnMap[i] && !held)
@@ -126,7 +124,7 @@ public sealed partial class InputPoller
                     PostKeyEvent(DisplayEventType.Released, key);
                     point.isBegan = false;
                     point.keyCode = KeyCode.None;
-                    MoveMouse(ref point, mouse, button == KeyCode.Mouse0 ? TouchPhase.Ended : TouchPhase.Cancelled, now);
+                    MoveMouse(ref point, mouse, button == KeyCode.Mouse0 ? TouchPhase.Ended : TouchPhase.Cancelled);
                 }
                 _mouseOnMap[i] = false;
             }
@@ -139,7 +137,7 @@ public sealed partial class InputPoller
                     {
                         PostKeyEvent(DisplayEventType.Move, key);
                     }
-                    MoveMouse(ref point, mouse, TouchPhase.Moved, now);
+                    MoveMouse(ref point, mouse, TouchPhase.Moved);
                 }
             }
         }
@@ -157,9 +155,9 @@ public sealed partial class InputPoller
         }
     }
 
-    private static void MoveMouse(ref PointInfo point, Vector2 mouse, TouchPhase phase, long now)
+    private static void MoveMouse(ref PointInfo point, Vector2 mouse, TouchPhase phase)
     {
-        point.MoveTo(mouse, phase, now);
+        point.MoveTo(mouse, phase);
         point.deltaPositionNative = point.deltaPosition;
         m_pointCount = 1;
         GiveId(ref point);

@@ -22,9 +22,6 @@ public struct PointInfo
     public int id;
     public Vector2 startPosition;
 
-    // Milliseconds of the client's clock.
-    public long nowTime;
-
     /// <summary>The mouse button that holds the point; none for a finger.</summary>
     public KeyCode keyCode;
 
@@ -35,11 +32,10 @@ public struct PointInfo
     }
 
     /// <summary>What follows from the place and the times that are known by now.</summary>
-    internal void MoveTo(Vector2 at, TouchPhase nowPhase, long now)
+    internal void MoveTo(Vector2 at, TouchPhase nowPhase)
     {
         position = at;
         deltaPosition = at - prevPosition;
         phase = nowPhase;
-        nowTime = now;
     }
 }

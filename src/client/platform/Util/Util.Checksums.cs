@@ -12,6 +12,7 @@ public static partial class Util
     public static int crc16_sum_range(int sum, byte[]? buf, int ofs, int len) => buf is null || len <= 0 ? sum : Crc16.Of(buf.AsSpan(ofs, len), (ushort)sum);
 
     /// <summary>One step without the table.</summary>
+    [Spare]
     public static int crc16_sum_slow(int sum, byte b)
     {
         sum ^= b;

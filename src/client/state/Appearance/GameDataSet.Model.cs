@@ -179,7 +179,6 @@ public sealed partial class GameDataSet
             return;
         }
         link.setRadiusXZ(m_myModelRadiusXZ);
-        link.setAddBattleRadiusXZ(m_myModelAddBattleRadiusXZ);
         link.setScale(m_myModelScale / 100f);
         link.setNameHeight(m_myNameHeight);
         link.setID(m_myCharacterId, OBJECT_GROUP_PC);

@@ -3,11 +3,6 @@ namespace yxMobile;
 /// <summary>The two keys below the screen of a handset.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Of the labels; -1 for none. Chosen anew every frame.</summary>
-    public int m_softKeyLabelIndex2 = -1;
-
-    public void clearSoftKeyLabelIndex() => m_softKeyLabelIndex2 = -1;
-
     /// <summary>The right mouse button takes the place of the first key.</summary>
     public bool checkAndSet_SoftKey1(MultiKeyInput keys, int softKeyLabelIndex) => RawInput.KeyDown(KeyCode.Mouse1);
 
@@ -18,7 +13,6 @@ public sealed partial class GameDataSet
         {
             return false;
         }
-        m_softKeyLabelIndex2 = softKeyLabelIndex;
         return keys.oneCheckKey(DisplayKeyCode.KEY_SOFT2);
     }
 

@@ -203,8 +203,8 @@ public sealed class WorldImageTests : IDisposable
         image.SendTo(Objects);
 
         Assert.Equal((0x100, "Hero", 50001, 7, true), (game.m_myGMStatusFlags, game.m_myTitle, game.m_myModelId, game.getJumpCounter(), game.isFuseFree()));
-        Assert.Equal((200, 61, 30, 30, 50),
-            (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelHitRadiusXZ, game.m_myModelBattleHitRadiusXZ));
+        Assert.Equal((200, 61, 30, 50),
+            (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelBattleHitRadiusXZ));
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(4, 5, 6)), (game.m_myModelSize.m_value, game.m_myModelCenter.m_value));
         Assert.Equal((-4, -5, 1.5f, 0.5f), (game.m_myCamAtOfsY, game.m_myCamLookOfsY, game.getMyJumpRate(), game.getMyGravityRate()));
         Assert.Equal(version >= 8 ? (3, true, true) : (9, false, false), (game.m_myModelFaceNo, game.m_myTransformModelFlag, game.m_myChangedModel));

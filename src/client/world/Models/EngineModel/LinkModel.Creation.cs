@@ -82,7 +82,7 @@ public sealed partial class LinkModel
 
     private void SetUp(Node node, ModelBehaviour behaviour)
     {
-        GiveSizes(behaviour);
+        behaviour.modelScale = modelScale;
         FillObjectInfo(m_doi!);
         if ((behaviour.typeFlag & ModelBehaviour.Type.MaskCharacter) != 0)
         {
@@ -108,7 +108,6 @@ public sealed partial class LinkModel
         const int Percent = 100;
         info.m_characterGroupId = groupID;
         info.m_characterId = characterID;
-        info.m_modelRadiusXZ = (int)modelRadiusXZ;
         info.m_modelScale = (int)(modelScale * Percent);
         info.m_nameHeight = nameHeight;
         info.m_b1st = false;

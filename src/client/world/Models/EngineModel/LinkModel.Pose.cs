@@ -3,7 +3,7 @@ namespace zq3d;
 /// <summary>Place and size. Lengths are world units.</summary>
 public sealed partial class LinkModel
 {
-    public float modelRadiusXZ, modelAddBattleRadiusXZ;
+    public float modelRadiusXZ;
     public float modelScale = 1;
     private int nameHeight = 48;
 
@@ -26,41 +26,24 @@ public sealed partial class LinkModel
         }
     }
 
-    public void setRadiusXZ(float r)
-    {
-        modelRadiusXZ = r;
-        GiveSizes();
-    }
-
-    public void setAddBattleRadiusXZ(float r)
-    {
-        modelAddBattleRadiusXZ = r;
-        GiveSizes();
-    }
+    public void setRadiusXZ(float r) => modelRadiusXZ = r;
 
     public void setScale(float s)
     {
         modelScale = s;
-        GiveSizes();
+        GiveScale();
     }
-
-    public void setSize() => GiveSizes();
 
     public void setNameHeight(int height) => nameHeight = height;
 
     [Spare]
     public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
 
-    private void GiveSizes()
+    private void GiveScale()
     {
         foreach (ModelBehaviour behaviour in behaviours)
         {
-            GiveSizes(behaviour);
+            behaviour.modelScale = modelScale;
         }
-    }
-
-    private void GiveSizes(ModelBehaviour behaviour)
-    {
-        behaviour.modelScale = modelScale;
     }
 }

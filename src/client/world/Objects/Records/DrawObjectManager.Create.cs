@@ -169,9 +169,7 @@ public sealed partial class DrawObjectManager
     private static void MeasureLink(LinkModel link, RenewObject record)
     {
         link.setRadiusXZ(record.m_modelRadiusXZ);
-        link.setAddBattleRadiusXZ(record.m_modelAddBattleRadiusXZ);
         link.setScale(record.m_modelScale / 100f);
-        link.setSize();
         link.setNameHeight(record.m_nameHeight);
     }
 

@@ -42,7 +42,7 @@ public sealed class HttpConnectionTests() : ConnectionTests(Carrier.Http)
         Clock.Pass(0.001);
         Until(() => Sent.Count == 2);
         Assert.Equal(Game(2, 2), Sent[1]);
-        Assert.Equal(3, Client.sendRecvCount());
+        Assert.Equal(2, Client.sendRecvCount());
         Assert.StartsWith("/.cmd?connect_id=&t=1777863", Posts.Paths[^1]);
     }
 

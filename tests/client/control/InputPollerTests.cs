@@ -63,12 +63,27 @@ public sealed class InputPollerTests : IDisposable
     }
 
     [Fact]
-    public void A_held_stick_is_a_key()
+    public void A_held_stick_is_a_key_and_ticks()
     {
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         Poll();
         RawInput.InjectPadSticks(pad, new(0, 1), default);
         Assert.Equal(("+PAD_LSTICK_UP", 1f), (Poll(), InputPoller.getAnalogLY()));
+        InputPoller.AnalogInfo held = new() { m_analogLY = 1 };
+        InputPoller.AnalogIntervalInfo repeated = new();
+        repeated.Update(new()); // at rest
+        repeated.Update(held);
+        List<int> ticks = [];
+        for (int frame = 1; frame <= 9; frame++)
+        {
+            Poll(0.09);
+            repeated.Update(held);
+            if (repeated.info.m_analogLY != 0)
+            {
+                ticks.Add(frame);
+            }
+        }
+        Assert.Equal([6, 7, 8, 9], ticks);
         RawInput.Reset(); // the pad's battery is empty
         Assert.Equal("-PAD_LSTICK_UP", Poll());
     }

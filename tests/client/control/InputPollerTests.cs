@@ -68,12 +68,17 @@ public sealed class InputPollerTests : IDisposable
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         Poll();
         RawInput.InjectPadSticks(pad, new(0, 1), default);
-        Assert.Equal(("+PAD_LSTICK_UP", 1f, 1f), (Poll(), InputPoller.getAnalogLY(), InputPoller.getIntervalAnalogLY()));
+        Assert.Equal(("+PAD_LSTICK_UP", 1f), (Poll(), InputPoller.getAnalogLY()));
+        InputPoller.AnalogInfo held = new() { m_analogLY = 1 };
+        InputPoller.AnalogIntervalInfo repeated = new();
+        repeated.Update(new()); // at rest
+        repeated.Update(held);
         List<int> ticks = [];
         for (int frame = 1; frame <= 9; frame++)
         {
             Poll(0.09);
-            if (InputPoller.getIntervalAnalogLY() != 0)
+            repeated.Update(held);
+            if (repeated.info.m_analogLY != 0)
             {
                 ticks.Add(frame);
             }

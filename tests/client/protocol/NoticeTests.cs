@@ -22,7 +22,7 @@ public sealed class NoticeTests : ProtocolBench
         Assert.Equal("IPIP", Pass(0.5, 0.5, 0.5, 0.5));
         Sender.setCycleTime(20, 1000, 250, 2000);
         Assert.Equal("IIP", Pass(0.5, 0.5, 0.5, 0.5));
-        Game.m_battleMode = true;
+        Game.setBattleMode(true);
         Assert.Equal("II", Pass(0.25, 0.25));
         Game.setGameMode(GameDataSet.GAMEMODE.ZONELOGIN, "test");
         Assert.Equal("", Pass(3));
@@ -57,10 +57,10 @@ public sealed class NoticeTests : ProtocolBench
     [Fact]
     public void The_fallen_say_nothing_while_they_get_up()
     {
-        Game.m_controlMode = GameDataSet.CTRLMODE_PL_REVIVE;
+        Game.changeControlMode(GameDataSet.CTRLMODE_PL_REVIVE);
         Assert.Equal("", Pass(2));
         Line.Takes = false;
-        Game.m_controlMode = 0;
+        Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         Assert.Equal("", Pass(2));
     }
 

@@ -66,7 +66,7 @@ public sealed class LayerTests : IDisposable
     [Fact]
     public void Who_has_fallen_does_not_go_back_to_normal_play()
     {
-        Game.m_deadProc = true;
+        Game.startDeadProc();
         Game.changeControlMode(CTRLMODE_NORMAL);
         Assert.Equal((CTRLMODE_PLDEAD, true), (Game.m_controlMode, Game.isUpdateDeadMenu()));
     }

@@ -67,7 +67,7 @@ public sealed class ChatDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Hear(MESSAGETYPE_NEAR, "今日は");
         });
-        Check("the character stood still, and Return attacked nobody", () => Vector3.Distance(Play.Position, _stood) < 1 && !Play.Game.m_battleMode);
+        Check("the character stood still, and Return attacked nobody", () => Vector3.Distance(Play.Position, _stood) < 1 && !Play.Game.isBattleMode());
         Act("gives up a line", () =>
         {
             Click(Part("Send"));

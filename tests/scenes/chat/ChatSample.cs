@@ -12,7 +12,8 @@ public static class ChatSample
 
     public static GameDataSet NewGame()
     {
-        var game = new GameDataSet { m_chatMode = GameDataSet.CHAT_MODE_FREE, m_myCharacterId = Me };
+        var game = new GameDataSet { m_myCharacterId = Me };
+        game.setChatMode(GameDataSet.CHAT_MODE_FREE);
         InstanceManager.getInstance().setInstance(game, INSTANCEID.GAMEDATASET);
         if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is null)
         {

@@ -33,7 +33,7 @@ public sealed class SkillsDemo : PlayDemo
         Act("a skill cools down", () =>
         {
             Finger(TouchPhase.Ended);
-            Play.Until(() => Play.Game.m_battleMode);
+            Play.Until(() => Play.Game.isBattleMode());
             Play.Press(KeyCode.Digit4);
             Play.Until(() => Play.Game.m_myStatus.m_buff_detail is not null);
             Play.Run(1);
@@ -66,7 +66,7 @@ public sealed class SkillsDemo : PlayDemo
             Play.OnServer(static me => me.Target!.Hurt(me, me.Target.Hp));
             Play.StandAt("player_1", 0, -3);
             Play.OnServer(static me => new HurtCommand().Run(me, ""));
-            Play.Until(() => !Play.Game.m_battleMode && Play.Game.getMyHp() < Play.Game.getMyMaxHp() / 2);
+            Play.Until(() => !Play.Game.isBattleMode() && Play.Game.getMyHp() < Play.Game.getMyMaxHp() / 2);
             Play.Press(KeyCode.Digit3);
             Play.Press(KeyCode.Right);
             Play.Run(0.3);

@@ -76,7 +76,7 @@ public sealed class SkillTreeDemo : PlayDemo
             Play.Press(KeyCode.Digit0 + place[1]);
             Play.Until(() => boar.Hp < boar.MostHp && !Play.Game.checkSkillDowntime(Rockbreaker), seconds: 10);
             Play.OnServer(_ => boar.Hurt(boar, boar.Hp));
-            Play.Until(() => !Play.Game.m_battleMode, seconds: 20);
+            Play.Until(() => !Play.Game.isBattleMode(), seconds: 20);
         });
         Act("a plan", () =>
         {

@@ -14,7 +14,7 @@ public sealed partial class InputController
     /// <returns>False when nothing could be done.</returns>
     public bool startAction()
     {
-        if (Game.m_battleMode)
+        if (Game.isBattleMode())
         {
             return StartAutoSkill();
         }
@@ -39,7 +39,7 @@ public sealed partial class InputController
     /// <param name="clearTarget">Also drops a target that the player has chosen.</param>
     public void clearAction(bool stopBattle, bool clearTarget)
     {
-        if (Game.m_battleMode)
+        if (Game.isBattleMode())
         {
             if (stopBattle)
             {
@@ -87,7 +87,7 @@ public sealed partial class InputController
         {
             game.stopAssultMode(game.getAutoRunMode(), stopBattle: true);
         }
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             Attacks.setStartBattleMusicFlag(Attacks.m_startBattleMusicFlag | (!game.isRaidBossZone() && game.isPlayBattleBGM()));
             game.m_myCameraCfgBtl.m_needInit = true;

@@ -217,7 +217,7 @@ public sealed partial class InputController
     /// <summary>The cancel key first ends the battle, then drops the target; the escape key does both at once.</summary>
     private bool ReadCancelKeys()
     {
-        bool battle = Game.m_battleMode;
+        bool battle = Game.isBattleMode();
         if (!battle && !Game.isTargetUserSelectTarget())
         {
             return false;

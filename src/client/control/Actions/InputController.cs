@@ -26,7 +26,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
     public void proceed(float flameTime)
     {
         m_touched = Math.Max(m_touched - 1, 0);
-        if (!Game.m_battleMode)
+        if (!Game.isBattleMode())
         {
             if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
                 || (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && Objects.getSelect() is null))

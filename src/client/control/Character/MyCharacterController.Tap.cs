@@ -58,7 +58,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (!Game.m_battleMode || PlayerControlData.IsEasyPadMode)
+        if (!Game.isBattleMode() || PlayerControlData.IsEasyPadMode)
         {
             m_controlData.m_TargetObj = null;
             if (m_setTouchPos)
@@ -143,7 +143,7 @@ public sealed partial class MyCharacterController
 
     private void ResolveTap()
     {
-        uint mask = CastMasks.Scenery | (Game.m_battleMode ? 0 : CastMasks.Characters);
+        uint mask = CastMasks.Scenery | (Game.isBattleMode() ? 0 : CastMasks.Characters);
         HitType first = TapAt(m_onTouchPos, mask, out Node? touched);
         if (first == HitType.Character
             || Array.Exists(m_touchPosOffsetList,

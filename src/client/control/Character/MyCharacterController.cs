@@ -128,7 +128,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
             walls.Position = walls.Position with { Y = MyPos.Y };
         }
         m_targeLockInputResult = Vector2.Zero;
-        m_controlData.m_battleModeDisableVirtualPadTouch = Game.m_battleMode && !PlayerControlData.IsEasyPadMode;
+        m_controlData.m_battleModeDisableVirtualPadTouch = Game.isBattleMode() && !PlayerControlData.IsEasyPadMode;
         TagAsPlayer(model);
         SetWalking(false);
         RestoreSubTargetCamera();

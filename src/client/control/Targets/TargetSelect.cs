@@ -23,7 +23,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     public void proceed(float flameTime)
     {
         const float Close = 200;
-        if (Game.m_battleMode && Objects.getSelect() is { } target && GameDataSet.IsRange(Game.m_myPos, target.m_nowPos, Close))
+        if (Game.isBattleMode() && Objects.getSelect() is { } target && GameDataSet.IsRange(Game.m_myPos, target.m_nowPos, Close))
         {
             target.setAttackStopDir(flameTime, Game.m_myPos);
         }

@@ -60,7 +60,7 @@ public sealed partial class MiniMapNewControl
             Vector3D forward = game.m_myWorld.m_matrix.m_at;
             return 180 - float.RadiansToDegrees(MathF.Atan2(forward.getX(), forward.getZ()));
         }
-        if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND && !game.m_battleMode)
+        if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND && !game.isBattleMode())
         {
             game.m_myMinimapRotate = 180 - game.getRotate();
         }

@@ -48,6 +48,4 @@ public static partial class BootOption
     public static bool isTestMode() => m_testMode;
 
     public static void setEmuUIDIndex(int value) => m_DebugEmu_UID = value;
-
-    public static int getEmuUIDIndex() => m_DebugEmu_UID;
 }

@@ -90,7 +90,7 @@ public sealed partial class RecvMessageMainGame
         new MultiKeyInput().cleanup(); // all of them share what is held
         controller?.forceStopAssult();
         game.resetAssultMode();
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
         }

@@ -78,7 +78,7 @@ public sealed partial class SendMessage
         if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
         {
             long now = currentClientTime;
-            bool fighting = game.m_battleMode || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
+            bool fighting = game.isBattleMode() || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
             bool positionDue = now - m_positionNotifyCycle >= m_cyclePosTime;
             bool information = positionDue || m_changedAttackMode || m_forceInformationRequest ||
                 connection.getNetType() == IRMQState.NET_TYPE.TCP && now - m_informationNotifyCycle >= (fighting ? m_cycleInfoBattleTime : m_cycleInfoTime);
@@ -198,7 +198,7 @@ public sealed partial class SendMessage
 
     private static int MotionFlags(GameDataSet game)
     {
-        bool fighting = game.m_battleMode;
+        bool fighting = game.isBattleMode();
         return game.m_oneLoopMotionFlag | Bit(fighting, 0) | Bit(game.isMyDead(), 1) | Bit(game.isSitting(), 2) | Bit(game.isByeBye(), 3) |
             Bit(fighting && game.isLongRangeAttack(), 5) | Bit(fighting && game.isUnexpectedTwistAttack(), 6);
 

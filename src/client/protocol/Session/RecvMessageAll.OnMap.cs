@@ -201,7 +201,7 @@ public sealed partial class RecvMessageAll
     {
         game.setAutoRunMode(0);
         Walker?.resetAutoRun();
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
         }

@@ -21,9 +21,6 @@ public sealed partial class GameDataSet
     /// <summary>The entries of all sets, in the server's order.</summary>
     public List<LinkSetItem> linkSetItemList { get; private set; } = [];
 
-    public bool IsSetAppearanceOffToSetupSlot =>
-        getAppearanceOffMode(MyLinkSetId, ITEM_EQUIP_SLOT_SETUP) is AppearanceOffMode.ALL_OFF or AppearanceOffMode.DR_OFF;
-
     private int MyLinkSetId => m_myStatus.GetLinkSetId();
 
     public void recvLinkSetItemList(BinaryAdapter body)

@@ -6,10 +6,10 @@ public sealed partial class GameDataSet
     private const int ConditionDead = 1;
 
     /// <summary>The player sees that the character has fallen.</summary>
-    public bool m_deadProc;
+    public bool m_deadProc { get; private set; }
 
     /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_deadStartTime;
+    public long m_deadStartTime { get; private set; }
 
     /// <summary>Seconds that the offer to go on lasts.</summary>
     public int m_continueSec = 30, m_continueLeftSec;

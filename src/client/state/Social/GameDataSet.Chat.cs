@@ -8,7 +8,7 @@ public sealed partial class GameDataSet
     public const int CHAT_MODE_FIXED = 0, CHAT_MODE_FREE = 1, CHAT_MODE_NONE = 2, CHAT_MODE_SIMPLE_APP = 3;
 
     /// <summary>As the server allows it: one of the CHAT_MODE constants.</summary>
-    public int m_chatMode;
+    public int m_chatMode { get; private set; }
 
     // As 0xAARRGGBB.
     public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorParty = unchecked((int)0xFF00FF00);

@@ -83,11 +83,11 @@ public sealed partial class CNpcManager
                 cancelMotion();
                 game.setSitting(m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN);
                 break;
-            case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !game.m_battleMode:
+            case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !game.isBattleMode():
                 game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(Objects?.getSelect(), game.m_myPos, game.getWalkSpeed(),
                     game.isLongRangeAttack()));
                 break;
-            case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when game.m_battleMode:
+            case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when game.isBattleMode():
                 game.stopAutoAttack();
                 game.stopAssultMode(false);
                 break;

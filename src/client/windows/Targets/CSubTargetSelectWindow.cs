@@ -102,7 +102,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         }
         m_bOpenFlag = false;
         clearParam();
-        if (!Game.m_battleMode)
+        if (!Game.isBattleMode())
         {
             Objects.getSelect()?.setGlowLight(true);
         }

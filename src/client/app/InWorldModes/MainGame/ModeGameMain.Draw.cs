@@ -122,7 +122,7 @@ public sealed partial class ModeGameMain
         }
         else if ((choosing ? Objects?.getObject(game.m_subTargetGroup, game.m_subTargetId) : Objects?.getSelect()) is { } target)
         {
-            int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.m_battleMode ? 0 : CircleRadius);
+            int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.isBattleMode() ? 0 : CircleRadius);
             circle.setPos(target.m_nowPos);
             circle.setScale(radius * 100 / CircleRadius);
             circle.draw();

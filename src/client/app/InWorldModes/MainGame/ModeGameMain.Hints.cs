@@ -102,7 +102,7 @@ public sealed partial class ModeGameMain
         {
             game.m_gameMenu.SetTutorialEnable(HintBook, true, true);
         }
-        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs?.isActiveEvent() == true || game.m_battleMode
+        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs?.isActiveEvent() == true || game.isBattleMode()
             || game.m_autoEquipDialog.isOpen()
             || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation))
         {
@@ -140,7 +140,7 @@ public sealed partial class ModeGameMain
     /// <summary>Who stands for long is told where to go.</summary>
     private void GuideWalking(GameDataSet game, DrawObjectManagerObject? target)
     {
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             m_moveTutorialInterval = 0;
         }

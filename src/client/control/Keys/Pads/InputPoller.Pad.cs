@@ -111,7 +111,6 @@ public sealed partial class InputPoller
             (m_analogInfo.m_analogRX, m_analogInfo.m_analogRY) = (Within(pad.RightStick.X), Within(pad.RightStick.Y));
             ReadPad(pad, controller);
         }
-        m_analogIntervalInfo.Update(m_analogInfo);
     }
 
     private static void ReadPad(GamePad pad, GpadControllerData controller)

@@ -162,7 +162,7 @@ public sealed partial class CMainUI
     private void setFreeChat(bool forced)
     {
         GameDataSet game = Game;
-        bool compact = ResolutionSetting.RotateScreenNormal() || game.m_battleMode;
+        bool compact = ResolutionSetting.RotateScreenNormal() || game.isBattleMode();
         var faceOf = (m_chatMode, compact, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId(), game.getGuildChatGuildName());
         if (!m_chatMenuController.Live() || !forced && faceOf == _faceOf)
         {

@@ -71,7 +71,7 @@ public sealed class ChangeTargetController : FieldView
         }
         game.m_targetClearMode = false;
         Objects.setSelect(0, 0, userSelect: true);
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             game.stopAutoAttack();
             game.stopAssultMode(stopBattle: false);
@@ -96,7 +96,7 @@ public sealed class ChangeTargetController : FieldView
 
     /// <summary>By distance; in battle among monsters only.</summary>
     [Spare]
-    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.m_battleMode == true
+    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.isBattleMode() == true
         ? Step(Targets.selectMonsterCheck(), Targets.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
         : Step(Targets.selectMonsterAndNpcCheck(), Targets.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));
 

@@ -20,7 +20,7 @@ public sealed partial class MenuNavi
     {
         if (Walker is { } walker)
         {
-            IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.m_battleMode || walker.m_controlData.autoRun);
+            IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.isBattleMode() || walker.m_controlData.autoRun);
             addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
         }
     }

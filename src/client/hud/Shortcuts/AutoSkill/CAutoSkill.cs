@@ -53,7 +53,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
         {
             m_waitResultTimer = 0;
         }
-        if (!game.m_battleMode || OptionType == TypeOff || !game.m_myStatus.isActable())
+        if (!game.isBattleMode() || OptionType == TypeOff || !game.m_myStatus.isActable())
         {
             if (isActionSkill())
             {

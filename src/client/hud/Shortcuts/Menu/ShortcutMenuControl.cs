@@ -86,7 +86,7 @@ public sealed class ShortcutMenuControl : Behaviour
     {
         GameDataSet game = Game;
         bool isMapOpen = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true;
-        dispFlag = !game.m_battleMode && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
+        dispFlag = !game.isBattleMode() && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
             && game.m_controlMode != GameDataSet.CTRLMODE_MENU;
         m_windowWidget.Node.Active = dispFlag; // hiding it clears its focus
         makeList(forced: false);

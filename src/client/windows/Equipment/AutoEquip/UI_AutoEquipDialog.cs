@@ -196,7 +196,7 @@ public sealed class UI_AutoEquipDialog
     private bool openDialog_ConfirmAutoEquip(GameDataSet game, AutoEquipInfo offer)
     {
         int point = findAutoEquipPoint(offer);
-        if (game.findItemDataSet(offer.m_itemId) is not { nEquipPoint: <= 0 } item || point <= 0 || game.m_battleMode
+        if (game.findItemDataSet(offer.m_itemId) is not { nEquipPoint: <= 0 } item || point <= 0 || game.isBattleMode()
             || offer.isRegisterFromEquipMenu() || !BeatsWhatIsWorn(offer, point))
         {
             return false;

@@ -138,7 +138,7 @@ public sealed partial class CFriendListWindow
             Send(AnswerParam.NgBusy, applicantId);
             return;
         }
-        if (game.m_battleMode || game.isMyDead())
+        if (game.isBattleMode() || game.isMyDead())
         {
             AnswerBusy(applicant);
             return;

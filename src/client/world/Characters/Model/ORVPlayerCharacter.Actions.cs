@@ -214,7 +214,7 @@ public sealed partial class ORVPlayerCharacter
         return true;
     }
 
-    private bool MayJump() => !m_isMyChara || Game is not { } game || !(game.m_battleMode || game.m_deadProc || game.isMyDead());
+    private bool MayJump() => !m_isMyChara || Game is not { } game || !(game.isBattleMode() || game.m_deadProc || game.isMyDead());
 
     private void Once(int actionNo) => changeAction(actionNo, repeat: false, force: false);
 

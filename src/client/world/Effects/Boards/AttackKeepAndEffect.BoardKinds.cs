@@ -28,7 +28,7 @@ public sealed partial class AttackKeepAndEffect
     {
         param.isDrawName = true;
         param.smallEmotionIconId = ob.m_smallEmotionIconId;
-        if (!from3D && Game.m_battleMode && view.Target == (Monster, ob.m_characterId))
+        if (!from3D && Game.isBattleMode() && view.Target == (Monster, ob.m_characterId))
         {
             param.ShowNothing();
         }
@@ -53,7 +53,7 @@ public sealed partial class AttackKeepAndEffect
         }
         if (ob.m_enableAttackTo && !isInOwnParty)
         {
-            if (Game.m_battleMode && view.Target == (Player, ob.m_characterId))
+            if (Game.isBattleMode() && view.Target == (Player, ob.m_characterId))
             {
                 param.ShowNothing();
             }

@@ -136,7 +136,7 @@ public sealed partial class DrawObjectManager
         PlayerDataSet status = Game.m_myStatus;
         bool wanted = record.Key == SearchCharaList.makeKey(getSelectGroupId(), getSelectCharacterId())
             || IsMe(record.m_targetGroupId, record.m_targetCharacterId)
-            || (!Game.m_battleMode && record.Key == SearchCharaList.makeKey(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId()));
+            || (!Game.isBattleMode() && record.Key == SearchCharaList.makeKey(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId()));
         return wanted ? Urgency.Wanted
             : record.IsScenery ? Urgency.Scenery
             : record.HasFlag(DrawObjectManagerObject.STATE_FLAG_ALWAYS_VISIBLE) ? Urgency.AlwaysVisible

@@ -18,7 +18,7 @@ public sealed partial class DrawObjectManager
         {
             return false;
         }
-        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (Game.m_battleMode && Game.isTutorialZone())))
+        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (Game.isBattleMode() && Game.isTutorialZone())))
         {
             return false;
         }

@@ -30,7 +30,7 @@ public sealed class DrawObjectManagerSelectObject
         {
             before?.setGlowLight(false);
         }
-        else if (before != after && !Game.m_battleMode && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT)
+        else if (before != after && !Game.isBattleMode() && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT)
         {
             before?.setGlowLight(false);
             after?.setGlowLight(true);

@@ -123,7 +123,7 @@ public sealed partial class DrawObjectManager
         {
             dobj.cancelAsdTimer();
         }
-        if (Game.m_battleMode && !dobj.isPC() && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) &&
+        if (Game.isBattleMode() && !dobj.isPC() && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) &&
             dobj.Is(Game.m_nowTargetGroup, Game.m_nowTargetId) && dobj.m_firstAttackMotionId != 0)
         {
             dobj.m_targetGroupId = GameDataSet.OBJECT_GROUP_PC;

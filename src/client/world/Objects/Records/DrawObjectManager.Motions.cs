@@ -45,7 +45,7 @@ public sealed partial class DrawObjectManager
         ReportDeath(dobj);
         if (IsSelected(dobj))
         {
-            bool fought = Game.m_battleMode;
+            bool fought = Game.isBattleMode();
             LoseSelection();
             if (fought)
             {

@@ -107,7 +107,7 @@ public sealed partial class StageAdapter
             return false;
         }
         MenuNavi guide = game.m_gameMenu.m_menuNavi;
-        return (!game.m_battleMode || Options?.isMiniMapOnInBattle() == true)
+        return (!game.isBattleMode() || Options?.isMiniMapOnInBattle() == true)
             && game.isShowMiniMap()
             && (!guide.enable || guide.m_mode == MenuNavi.Mode.GachaJewel || guide.getRunOrder() == MenuNavi.RunOrder.Always)
             && !game.isWindowBusy()

@@ -97,8 +97,6 @@ public sealed partial class PartyRecruitManager
             _ => true,
         };
 
-        public void error() => state = State.ERROR;
-
         public void timeout() => state = State.TIMEOUT;
 
         public void clear() => (state, recruitId, m_startTime, m_waitStartTime) = (State.NONE, 0, 0, 0);

@@ -10,9 +10,6 @@ public sealed partial class GameDataSet
     /// <summary>Scheme and host of the pages.</summary>
     public static string m_domainUrl = "";
 
-    /// <summary>The address of the pages without its last part.</summary>
-    public static string m_currentUrl = "";
-
     /// <summary>A server that developers chose instead; empty for what the server list says.</summary>
     public static string m_ServerUri = "", m_ServerPort = "", m_ServerWsPort = "", m_ServerWdId = "", m_ServerChId = "", m_ServerGsId = "";
 

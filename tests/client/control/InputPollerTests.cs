@@ -99,7 +99,7 @@ public sealed class InputPollerTests : IDisposable
         RawInput.InjectTouch(9, 500, 50, TouchPhase.Began);
         Assert.Equal(("+KEY_TOUCH_2", 2, true), (Poll(), InputPoller.CountPoint, InputPoller.Points[0].isBegan));
         RawInput.InjectTouch(7, 110, 50, TouchPhase.Moved);
-        Assert.Equal(("~KEY_TOUCH_1", 10f), (Poll(), InputPoller.Points[0].totalMove.X));
+        Assert.Equal(("~KEY_TOUCH_1", 10f), (Poll(), (InputPoller.Points[0].position - InputPoller.Points[0].startPosition).X));
         RawInput.InjectTouch(7, 110, 50, TouchPhase.Ended);
         Assert.Equal("-KEY_TOUCH_1", Poll());
         foreach (int finger in (int[])[8, 9])

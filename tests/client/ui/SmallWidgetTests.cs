@@ -110,14 +110,10 @@ public sealed class SmallWidgetTests : IDisposable
         Run(0.05);
         Assert.Equal("draft", label.Text);
         var table = new CGameMessageData();
-        table.Setup(MessageTable.Of((1, "HELLO", "hi@nthere"), (2, "BYE", "bye")));
+        table.Setup(MessageTable.Of((1, "HELLO", "hi@nthere")));
         InstanceManager.getInstance().setInstance(table, INSTANCEID.GAME_MESSAGE_DATA);
         Run(0.05);
         Assert.Equal("hi\nthere", label.Text);
-        Run(0.05);
-        Assert.Equal("bye", label.Text);
-        Run(0.05);
-        Assert.Equal("draft", label.Text);
         InstanceManager.getInstance().setInstance(null, INSTANCEID.GAME_MESSAGE_DATA);
     }
 

@@ -24,6 +24,9 @@ public static class ChatSample
         return game;
     }
 
+    /// <summary>What the log shows now, with colour codes.</summary>
+    public static string ShownText(this LeftLogChatFlame log) => log.Node.GetBelow<ZQUITextList>()!.textLabel!.Text;
+
     public static ChatLine Line(int type, int speaker, string name, string text) => new(type, MESSAGECAT_CHAT, TARGETDISP_ALL, text, 255, 255, 255)
     {
         TalksCharacterId = speaker,

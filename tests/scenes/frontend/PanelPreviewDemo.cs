@@ -70,7 +70,7 @@ public sealed class PanelPreviewDemo : Demo
         {
             _view.proceed(FrameTime.Delta);
             _view.draw(_graphics, 0, 0, 0, 0);
-            _picture.Texture = _view.mainTextureImage?.texture;
+            _picture.Texture = RenderModel2D.Main.Image?.texture;
         }
     }
 }

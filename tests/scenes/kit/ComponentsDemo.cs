@@ -127,12 +127,9 @@ public sealed class ComponentsDemo : Demo
         slots[7].Show("JOB_ICON_WARLOCK");
 
         Title("Rarity", -612, 187);
-        Node paper = _page.Add("Paper", 64, 134);
-        paper.PaperPanel(326, 70);
         foreach (Rarity rarity in Enum.GetValues<Rarity>())
         {
             _page.Slot($"{rarity}", -580 + 84 * (int)rarity, 134).Show("ITEM_ICON_41", rarity);
-            paper.Text($"{rarity}", $"{rarity}", TextStyle.Strong with { Weight = 900 }, rarity.ToneOnPaper(), -130 + 51 * (int)rarity);
         }
     }
 

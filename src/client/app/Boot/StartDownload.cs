@@ -26,7 +26,6 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>Labels use the first font, which is drawn with the second.</summary>
     public Font? m_fontRef, m_defaultFont;
 
-    private State m_state;
 
     /// <summary>Empty until it is settled.</summary>
     private string m_language = "";
@@ -55,7 +54,7 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>From the link that started the program; empty for none. Never log it.</summary>
     public static string appDeepLinkToken => ms_appDeepLinkToken;
 
-    public State NowState => m_state;
+    public State m_state { get; private set; }
 
     /// <summary>The button of the error window.</summary>
     public void TapButton() => Scene.Load(SceneName);

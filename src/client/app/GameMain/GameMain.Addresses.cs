@@ -13,7 +13,6 @@ public sealed partial class GameMain
     {
         string url = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_HTTP);
         setGameURL(Before(url, ThirdSlash(url)));
-        setCurrentUrl(Before(url, url.LastIndexOf('/')));
     }
 
     /// <summary>Before the connection is made.</summary>
@@ -31,8 +30,6 @@ public sealed partial class GameMain
     }
 
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
-
-    public static void setCurrentUrl(string url) => GameDataSet.m_currentUrl = url;
 
     [Spare]
     public void setVersionUpTime() => m_versionCheckTime = JavaSystem.currentTimeMillisStatic();

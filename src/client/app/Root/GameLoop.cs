@@ -34,7 +34,6 @@ public sealed partial class GameLoop : Behaviour
     /// <summary>Shows touches and the knob of the floating pad.</summary>
     public TouchEffectController? m_touchEffect;
 
-    private bool m_started;
     private bool m_isFocus = true;
     private EventCamera? m_uiRootCamera;
 
@@ -56,7 +55,7 @@ public sealed partial class GameLoop : Behaviour
     }
 
     /// <summary>The game runs: every frame reaches it.</summary>
-    public bool IsStarted => m_started;
+    public bool m_started { get; private set; }
 
     public static PhoneInfo? getPhoneInfo() => m_phoneInfo;
 

@@ -80,7 +80,6 @@ public sealed partial class InputController
         {
             return false;
         }
-        game.m_softKeyLabelIndex2 = GameDataSet.SOFTKEY_LABEL_CLOSE;
         if (Pressed(KEY_SOFT2) && game.isMinimap())
         {
             if (game.m_miniMapBeforeCtrl < 1)

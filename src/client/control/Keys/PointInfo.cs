@@ -22,28 +22,20 @@ public struct PointInfo
     public int id;
     public Vector2 startPosition;
 
-    // Milliseconds of the client's clock.
-    public long downTime, prevMoveTime, nowTime;
-
-    public Vector2 totalMove;
-
     /// <summary>The mouse button that holds the point; none for a finger.</summary>
     public KeyCode keyCode;
 
-    internal void Begin(Vector2 at, long now)
+    internal void Begin(Vector2 at)
     {
         prevPosition = startPosition = at;
-        downTime = prevMoveTime = now;
         isBegan = true;
     }
 
     /// <summary>What follows from the place and the times that are known by now.</summary>
-    internal void MoveTo(Vector2 at, TouchPhase nowPhase, long now)
+    internal void MoveTo(Vector2 at, TouchPhase nowPhase)
     {
         position = at;
         deltaPosition = at - prevPosition;
         phase = nowPhase;
-        nowTime = now;
-        totalMove = at - startPosition;
     }
 }

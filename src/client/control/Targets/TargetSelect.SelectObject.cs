@@ -14,8 +14,6 @@ public sealed partial class TargetSelect
         /// <summary>-1 for none.</summary>
         public readonly int m_smallEmotionIcon;
 
-        public readonly int m_hateTargetNum, m_hateRanking;
-
         public SelectObject(DrawObjectManagerObject character)
         {
             m_groupId = character.m_characterGroupId;
@@ -24,8 +22,6 @@ public sealed partial class TargetSelect
             m_nowHP = character.getNowHP();
             m_maxHP = character.getMaxHP();
             m_level = character.m_level;
-            m_hateTargetNum = character.m_hateTargetNum;
-            m_hateRanking = character.m_hateRanking;
             m_platformViewId = character.m_platformViewId;
             m_smallEmotionIcon = character.m_smallEmotionIcon != NoEmotion ? character.m_smallEmotionIcon
                 : m_groupId == Players && character.m_partyState == CharacterValues.PartyStateSeeking ? CharacterValues.SeeksPartyIcon

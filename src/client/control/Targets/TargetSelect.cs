@@ -80,8 +80,6 @@ public sealed partial class TargetSelect : IModeGameMainObserver
 
     public bool isEnableActionRange() => IsWithin(Objects.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
 
-    public bool isEnableApprochRange() => false;
-
     public bool isEnableAttack() =>
         Objects.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());
 

@@ -129,7 +129,8 @@ public sealed partial class MiniMapNewControl
             return;
         }
         long key = KeyOf(groupId, characterId);
-        if (!m_iconObjects.TryGetValue(key, out Sprite? sprite))
+        Sprite? sprite = MarkOf(groupId, characterId);
+        if (sprite is null)
         {
             m_iconObjects[key] = sprite = m_markListRoot.Add("Mark").Sprite("");
             sprite.Node.LocalScale = new(iconSize);

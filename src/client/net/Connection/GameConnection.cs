@@ -35,8 +35,6 @@ public abstract class GameConnection : IRMQState
 
     public virtual SessionType getSessionType() => SessionType.Normal;
 
-    public virtual int[]? getInfo() => null;
-
     public virtual bool isNowResourceDownloading() => false;
 
     public virtual void setNowResourceDownloading(bool downloading)

@@ -55,7 +55,6 @@ public interface IRMQ
     int getState();
     IRMQState.NET_TYPE getNetType();
     IRMQState.SessionType getSessionType();
-    int[]? getInfo();
     bool isInterruptedIO();
 
     /// <summary>An error interrupts the session, which can go on, rather than ends it.</summary>
@@ -71,7 +70,6 @@ public interface IRMQ
     string getConnectReqData();
     string getLastSendDate();
     string getLastRecvDate();
-    string? getErrMsg();
 
     /// <summary>-1 where the transport keeps none.</summary>
     int getErrCount();
@@ -130,7 +128,4 @@ public interface IRMQ
     bool writeData(byte[] data, int size);
     bool writeString32(string text);
     bool writeEnd();
-
-    /// <summary>Sends the message ahead of the ordinary ones.</summary>
-    bool writeResEnd();
 }

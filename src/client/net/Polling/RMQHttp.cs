@@ -126,15 +126,11 @@ public sealed class RMQHttp : GameConnection, IRMQ
     {
     }
 
-    public override int[] getInfo() => Engine.getInfo();
-
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
     public string getLastSendDate() => Engine.getLastSendRecvTime();
 
     public string getLastRecvDate() => Engine.getLastSendRecvTime();
-
-    public string? getErrMsg() => null;
 
     public int getErrCount() => Engine.getErrCount();
 
@@ -222,9 +218,16 @@ public sealed class RMQHttp : GameConnection, IRMQ
         return writeInt32(bytes.Length) && writeData(bytes, bytes.Length);
     }
 
-    public bool writeEnd() => End(answer: false);
-
-    public bool writeResEnd() => End(answer: true);
+    /// <returns>True also for an empty message, which is not sent.</returns>
+    public bool writeEnd()
+    {
+        if (!m_writeOkMode || Engine.IsIncomplete)
+        {
+            return false;
+        }
+        Engine.APIWriteEnd();
+        return true;
+    }
 
     public bool readBegin() => Engine.APIReadBegin();
 
@@ -233,15 +236,4 @@ public sealed class RMQHttp : GameConnection, IRMQ
     public int readData(byte[] data, int size) => Engine.APIReadData(data, size);
 
     public bool readEnd() => Engine.APIReadEnd();
-
-    /// <returns>True also for an empty message, which is not sent.</returns>
-    private bool End(bool answer)
-    {
-        if (!m_writeOkMode || Engine.IsIncomplete)
-        {
-            return false;
-        }
-        _ = answer ? Engine.APIWriteResEnd() : Engine.APIWriteEnd();
-        return true;
-    }
 }

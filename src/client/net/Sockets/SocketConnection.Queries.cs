@@ -14,9 +14,6 @@ public abstract partial class SocketConnection
 
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
-    [Spare]
-    public string? getErrMsg() => Engine.getErrMsg();
-
     public DateTime getMainteStartTime() => Engine.getMainteStartTime();
 
     public DateTime getMainteEndTime() => Engine.getMainteEndTime();

@@ -13,7 +13,7 @@ public abstract partial class SocketConnection : GameConnection
     private long m_lastCountUpTime = JavaSystem.currentTimeMillisStatic();
     private int m_sendRecvCount;
 
-    protected SocketEngine Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
+    public SocketEngine Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
 
     public void run()
     {

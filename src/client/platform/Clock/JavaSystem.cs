@@ -4,7 +4,6 @@ namespace wrap;
 public sealed class JavaSystem
 {
     public static readonly DateTime Jan1970 = DateTime.UnixEpoch;
-    public static readonly JavaSystem m_instance = new();
 
     /// <summary>Where the time comes from. Tests put their own here.</summary>
     public static TimeProvider Source { get; set; } = TimeProvider.System;

@@ -20,9 +20,6 @@ public static partial class BootOption
     /// <summary>The server list counts at least one own character.</summary>
     public static bool m_charaNumDebug;
 
-    /// <summary>0 to 20.</summary>
-    private static int m_DebugEmu_UID = Util.DEBUG_EMU_UID;
-
     public static void setDebugDispMemoryMode(bool value) => m_debugDispMemoryMode = value;
 
     public static bool getDebugDispMemoryMode() => m_debugDispMemoryMode;
@@ -46,6 +43,4 @@ public static partial class BootOption
     public static void setTestMode(bool value) => m_testMode = value;
 
     public static bool isTestMode() => m_testMode;
-
-    public static void setEmuUIDIndex(int value) => m_DebugEmu_UID = value;
 }

@@ -13,8 +13,6 @@ public static partial class Util
     /// <returns>0 to 65535.</returns>
     public static int getShortFromByte(byte[] src, int ofs = 0) => BinaryPrimitives.ReadUInt16BigEndian(src.AsSpan(ofs));
 
-    public static int getInt24FromByte(byte[] src, int ofs) => (src[ofs] << 16) | (src[ofs + 1] << 8) | src[ofs + 2];
-
     public static int getIntFromByte(byte[] src, int ofs = 0) => BinaryPrimitives.ReadInt32BigEndian(src.AsSpan(ofs));
 
     [Spare]

@@ -9,11 +9,10 @@ public static partial class Util
 {
     private const int Polynomial = 0x8408;
 
-    public static readonly long[] s_crc16_tab = [.. Enumerable.Range(0, 256).Select(static i => (long)crc16_sum_slow(0, (byte)i))];
-
     public static int crc16_sum_range(int sum, byte[]? buf, int ofs, int len) => buf is null || len <= 0 ? sum : Crc16.Of(buf.AsSpan(ofs, len), (ushort)sum);
 
     /// <summary>One step without the table.</summary>
+    [Spare]
     public static int crc16_sum_slow(int sum, byte b)
     {
         sum ^= b;

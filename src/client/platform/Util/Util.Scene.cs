@@ -31,7 +31,7 @@ public static partial class Util
     /// <summary>Every frame.</summary>
     public static void sceneChangeProceed()
     {
-        if (!checkSceneChange)
+        if (!isSceneChange())
         {
             return;
         }

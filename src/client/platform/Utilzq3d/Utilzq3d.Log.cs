@@ -39,6 +39,7 @@ public sealed partial class Utilzq3d
         return before;
     }
 
+    [Spare]
     public static int getLogUserFromString(string name) => name switch
     {
         "LOG_USER_NONE" => LOG_USER_NONE,

@@ -28,10 +28,6 @@ public sealed partial class SendMessage
         {
             Game?.noticeUseItem(unchecked((int)currentClientTime));
         }
-        if (itemCommand != ITEM_COMMAND_ID_USE_RESULT)
-        {
-            Game?.itemConnectFlgOn();
-        }
         return true;
     }
 
@@ -45,7 +41,6 @@ public sealed partial class SendMessage
             return false;
         }
         Game?.noticeUseItem(0);
-        Game?.itemConnectFlgOn();
         return true;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class GameDataSet
     public int m_myModelScale = UsualScale;
     public int m_myNameHeight = UsualNameHeight, m_myHitEffectHeight = UsualHitEffectHeight;
     public int m_myModelRadiusXZ = UsualRadius, m_myModelEffectRadiusXZ = UsualRadius;
-    public int m_myModelHitRadiusXZ = UsualRadius, m_myModelBattleHitRadiusXZ = UsualRadius;
+    public int m_myModelBattleHitRadiusXZ = UsualRadius;
     public int m_myModelAddBattleRadiusXZ;
     public Vector3D m_myModelSize { get; private set; } = new();
     public Vector3D m_myModelCenter { get; private set; } = new();
@@ -74,7 +74,7 @@ public sealed partial class GameDataSet
         m_myModelScale = UsualScale;
         m_myNameHeight = UsualNameHeight;
         m_myHitEffectHeight = UsualHitEffectHeight;
-        m_myModelRadiusXZ = m_myModelEffectRadiusXZ = m_myModelHitRadiusXZ = m_myModelBattleHitRadiusXZ = UsualRadius;
+        m_myModelRadiusXZ = m_myModelEffectRadiusXZ = m_myModelBattleHitRadiusXZ = UsualRadius;
         m_myModelAddBattleRadiusXZ = 0;
         m_myModelSize = new();
         m_myModelCenter = new();

@@ -179,11 +179,8 @@ public sealed partial class GameDataSet
             return;
         }
         link.setRadiusXZ(m_myModelRadiusXZ);
-        link.setAddBattleRadiusXZ(m_myModelAddBattleRadiusXZ);
-        link.setEffectRadiusXZ(m_myModelEffectRadiusXZ);
         link.setScale(m_myModelScale / 100f);
         link.setNameHeight(m_myNameHeight);
-        link.setHitEffectHeight(m_myHitEffectHeight);
         link.setID(m_myCharacterId, OBJECT_GROUP_PC);
     }
 

@@ -186,7 +186,6 @@ public sealed partial class GameDataSet
         {
             m_ErrorEndFlag = false;
         }
-        clearSoftKeyLabelIndex();
         updateLastKeyTouch();
     }
 

@@ -64,8 +64,6 @@ public sealed partial class PlayerDataSet
 
     public int userRankId => m_userRankId;
 
-    public int nftUserBanInfoBanTypeFlags => m_nftUserBanInfoBanTypeFlags;
-
     public bool isAppPlatformTypeZQ() => m_appPlatformType == 1;
 
     public bool isUserBlocked() => m_userBlockStatus == 1;

@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     private static string ACCOUNT_POINT_NAME_ZQ = "", ACCOUNT_POINT_NAME_KETO = "", ACCOUNT_POINT_UNIT_NAME_ZQ = "", ACCOUNT_POINT_UNIT_NAME_KETO = "";
-    private static string REPAIR_DISP_STR = "";
 
     /// <summary>Names of the classes by their number; the last stands for none.</summary>
     private static readonly string[] classNameShort =
@@ -19,6 +18,5 @@ public sealed partial class GameDataSet
         (ACCOUNT_POINT_NAME_ZQ, ACCOUNT_POINT_NAME_KETO) = (Texts.POINTS_HEADING, Texts.POINTS_UNIT);
         ACCOUNT_POINT_UNIT_NAME_ZQ = Util.isIPhone() || AppInfo.appId is 20 or 67 or 73 or 84 or 96 ? Texts.POINTS_NAME_STORE : Texts.POINTS_NAME;
         ACCOUNT_POINT_UNIT_NAME_KETO = Texts.POINTS_UNIT;
-        REPAIR_DISP_STR = Texts.DURABILITY_REPAIR;
     }
 }

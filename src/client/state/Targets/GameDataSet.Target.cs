@@ -32,7 +32,6 @@ public sealed partial class GameDataSet
 
     /// <summary>-1 for none.</summary>
     public int m_nowTargetSmallEmotionIconId { get; private set; }
-    private int m_nowTargetHateTargetNum, m_nowTargetHateRanking;
 
     /// <summary>What the action button would do with the target: one of the TGTACT_MODE constants.</summary>
     public int m_tgtActMode { get; private set; }
@@ -60,7 +59,7 @@ public sealed partial class GameDataSet
         (int, int) before = (m_nowTargetGroup, m_nowTargetId);
         if (targetObj is not { } target)
         {
-            setTargetState(0, 0, userSelect: true, false, false, 0, maxHP: 100, "", 0, 0, 0, 0, "");
+            setTargetState(0, 0, userSelect: true, false, false, 0, maxHP: 100, "", 0, 0, "");
             return before != (0, 0);
         }
         bool isPlayer = target.m_characterGroupId == OBJECT_GROUP_PC;
@@ -70,8 +69,9 @@ public sealed partial class GameDataSet
         {
             icon = isPlayer && target.m_partyState == CharacterValues.PartyStateSeeking ? CharacterValues.SeeksPartyIcon : -1;
         }
-        setTargetState(target.m_characterGroupId, target.m_characterId, userSelect, enableActionRange, enableAttack, member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax, target.m_name, target.m_level,
-            icon, target.m_hateTargetNum, target.m_hateRanking, target.m_platformViewId);
+        setTargetState(target.m_characterGroupId, target.m_characterId, userSelect, enableActionRange, enableAttack,
+            member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax, target.m_name, target.m_level,
+            icon, target.m_platformViewId);
         return before != (m_nowTargetGroup, m_nowTargetId);
     }
 
@@ -85,8 +85,8 @@ public sealed partial class GameDataSet
         }
     }
 
-    public void setTargetState(int groupId, int id, bool userSelect, bool enableActionRange, bool enableAttack, int nowHP, int maxHP, string name, int level, int smallEmotionIconId, int hateTargetNum, int hateRanking,
-        string platformViewId)
+    public void setTargetState(int groupId, int id, bool userSelect, bool enableActionRange, bool enableAttack, int nowHP, int maxHP,
+        string name, int level, int smallEmotionIconId, string platformViewId)
     {
         m_nowTargetGroup = groupId;
         m_nowTargetId = id;
@@ -98,8 +98,6 @@ public sealed partial class GameDataSet
         m_nowTargetName = name;
         m_nowTargetLevel = level;
         m_nowTargetSmallEmotionIconId = smallEmotionIconId;
-        m_nowTargetHateTargetNum = hateTargetNum;
-        m_nowTargetHateRanking = hateRanking;
         m_nowTargetPlatformViewId = platformViewId;
 
         updateTargetActionMode();

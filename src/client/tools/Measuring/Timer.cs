@@ -19,8 +19,6 @@ public sealed class Timer
     /// <summary>The unnamed span, in seconds.</summary>
     public float DeltaTime => m_info.Seconds;
 
-    public RecordInfo[] Recodes => [.. m_records.Values];
-
     private static double Now => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
 
     public void Start() => m_info = m_info with { StartTime = Now };

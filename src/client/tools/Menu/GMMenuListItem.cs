@@ -11,8 +11,6 @@ public sealed class GMMenuListItem(Flow row) : BaseFrameBehaviour
 
     public GameMenu.MenuData? Data { get; private set; }
 
-    public int MenuId => Data?.id ?? 0;
-
     public int ExecId => Data?.execId ?? Submenu;
 
     /// <summary>The command asks for its text by itself; none needs a field here.</summary>

@@ -21,8 +21,6 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
         m_rewardCount = 0;
     }
 
-    public bool isRewardItem() => m_rewardCount != 0;
-
     public void recvAchievementList(BinaryAdapter body)
     {
         if (body.ReadList(body.readInt16(), ReadAchievement) is not { } list)

@@ -11,7 +11,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
     private const float TouchDelay = 0.5f;
     private const float BlinkStepSeconds = 0.04f;
 
-    private static readonly JoyConInformationDataSet m_joyconInfo = new(GuideGroup, "SubTargetSelect",
+    private static readonly JoyConInformationDataSet m_joyconInfo = new(GuideGroup,
     [
         new JoyConInformationContents(NICON_TYPE.BTN_ARROW, 3421),
         new JoyConInformationContents(NICON_TYPE.BTN_CLEAR, 3422),

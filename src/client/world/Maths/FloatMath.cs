@@ -37,8 +37,6 @@ public static class FloatMath
     [Spare]
     public static float sqrt(float x) => MathF.Sqrt(x);
 
-    public static float toDegree(float r) => (float)(r * 180 / Math.PI);
-
     [Spare]
     public static int numofbits(int n) => BitOperations.PopCount((uint)n);
 

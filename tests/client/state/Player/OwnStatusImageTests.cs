@@ -121,7 +121,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Assert.Equal(new AdditionalDressUpInfo.Data(6, 2200, 0, 3, 100, ""), _status.GetAdditionalDressUpInfoDataFromIndex(1));
         Assert.Equal(((121, 3, 21, 22), "Larks"), (End(), _status.guildName));
 
-        (int, int, int, int) End() => (_status.atkRSpeed, _status.nftUserBanInfoBanTypeFlags, _status.m_rstStone, _status.constantMovementId);
+        (int, int, int, int) End() => (_status.atkRSpeed, _status.m_nftUserBanInfoBanTypeFlags, _status.m_rstStone, _status.constantMovementId);
     }
 
     [Theory]

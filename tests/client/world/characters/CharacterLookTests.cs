@@ -68,7 +68,8 @@ public sealed class CharacterLookTests : CharacterBench
     public void TheMouthMovesForTheLengthOfALineAndPausedEyesStayOpen()
     {
         ORVPlayerCharacter man = Man();
-        Material mouth = man.findLinkModel()!.m_cacheAnimMouth!.m_material!, eye = man.findLinkModel()!.m_cacheAnimEye!.m_materialLeft!;
+        zq3d.LinkModel link = man.findLinkModel()!;
+        Material mouth = link.engineObject!.GetBelow<CharacterAnimationMouth>()!.m_material!, eye = link.m_cacheAnimEye!.m_materialLeft!;
         bool Moves(Material material, double seconds)
         {
             bool moved = false;

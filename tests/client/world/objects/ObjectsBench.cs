@@ -50,7 +50,7 @@ public sealed class ObjectsBench : IDisposable
     public void Show(HandImage image)
     {
         image.SendTo(Objects);
-        foreach (RenewObject record in Objects.Records)
+        foreach (RenewObject record in Objects.m_renewObject)
         {
             Objects.createStageObject(record);
         }

@@ -25,9 +25,6 @@ public sealed class CCharacterView
     private bool m_created, m_autoTurn, m_disableAmbient = true;
     private float m_autoTurnRotSpeed = 0.5f;
 
-    /// <summary>Null while the view is not drawn.</summary>
-    public Image? mainTextureImage => Shared.Camera?.Enable == true ? Shared.Image : null;
-
     private static RenderModel2D Shared => RenderModel2D.Main;
 
     public void cleanup()

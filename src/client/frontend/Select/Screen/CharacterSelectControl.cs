@@ -16,10 +16,10 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     // Messages of the pad's guide.
     private const int Choose = 3408, More = 3409, Options = 3588, Turn = 3412, Play = 3413, Reload = 3414;
 
-    private static readonly JoyConInformationDataSet m_joyconInfoListNormal = new(JOYCON_GROUP_ID, "CharacterSelect_Normal",
+    private static readonly JoyConInformationDataSet m_joyconInfoListNormal = new(JOYCON_GROUP_ID,
         [new(BTN_UPDOWN, Choose), new(BTN_EX2, More), new(BTN_EX1, Options), new(BTN_STICK_R, Turn), new(BTN_SELECT, Play)]);
 
-    private static readonly JoyConInformationDataSet m_joyconInfoListReload = new(JOYCON_GROUP_ID, "CharacterSelect_Reload", [new(BTN_Y, Reload)]);
+    private static readonly JoyConInformationDataSet m_joyconInfoListReload = new(JOYCON_GROUP_ID, [new(BTN_Y, Reload)]);
 
     private JoyConInformationDataSet? m_tmpJoyconInfoList;
     private int m_bgZoneId = -1;

@@ -22,8 +22,6 @@ public sealed partial class CMessageWindow
         /// <summary>In brackets after a blank, or empty.</summary>
         public string m_nameId { get; } = Bracketed(line.NameId);
 
-        public string m_toNameId { get; } = Bracketed(line.ToNameId);
-
         /// <summary>0xAARRGGBB.</summary>
         public int m_color => unchecked((int)0xFF000000 + (Line.R << 16) + (Line.G << 8) + Line.B);
 

@@ -55,9 +55,6 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     public Action? TextSend { get; set; }
 
-    /// <summary>What the frame shows now, with colour codes.</summary>
-    public string ShownText => m_textList.textLabel!.Text;
-
     internal Button ChannelButton { get; }
 
     internal Label ChannelLabel { get; }

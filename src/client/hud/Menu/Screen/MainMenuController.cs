@@ -109,9 +109,6 @@ public sealed partial class MainMenuController : WindowView
 
     public GameMenu.MenuData? GetMenuData(MainMenuIconSetting setting) => Game.m_gameMenu.Find(setting.MenuID);
 
-    /// <summary>An icon of the level that shows, or a fixed one.</summary>
-    public MainMenuIcon? FindIcon(int menuId) => m_activeMainIconList.Concat(m_subRootMenuIcons).FirstOrDefault(icon => icon.MenuID == menuId);
-
     public override bool CheckFocus() => base.CheckFocus() && !m_checkTutorial;
 
     [ModuleInitializer]

@@ -154,10 +154,6 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
 
     public int getItemListMaxNum() => m_itemListMaxNum;
 
-    public int getSyncSessionId() => m_syncSessionId;
-
-    public int getPrevRecvSendCnt() => m_prevRecvSendCnt;
-
     private int IndexOf(long syncDataId)
     {
         ReadOnlySpan<SyncItemDataSet> entries = Entries;

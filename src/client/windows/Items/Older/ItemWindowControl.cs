@@ -25,7 +25,7 @@ public sealed partial class ItemWindowControl : WindowView
         m_overlayRoot = root.Add("Overlay");
         m_itemHeaderControl = new(Window.Header);
         m_itemFooterControl = new(Window.Body.Row("Categories", Sizes.Small).Holding(Pivot.Left));
-        m_itemFilterControl = ItemFilterControl.Create(m_popupRoot);
+        ItemFilterControl.Create(m_popupRoot);
         Flow pages = Window.Body.Pile("Pages").Grow();
         m_itemListObj = pages.Column("ListPage").Grow();
         m_vrItemListControl = new(m_itemListObj, this);
@@ -47,8 +47,6 @@ public sealed partial class ItemWindowControl : WindowView
     public ItemHeaderControl m_itemHeaderControl { get; }
 
     public ItemFooterControl m_itemFooterControl { get; }
-
-    public ItemFilterControl m_itemFilterControl { get; }
 
     public ItemInfoControl m_itemInfoControl { get; }
 

@@ -82,7 +82,7 @@ public sealed partial class LinkModel
 
     private void SetUp(Node node, ModelBehaviour behaviour)
     {
-        GiveSizes(behaviour);
+        behaviour.modelScale = modelScale;
         FillObjectInfo(m_doi!);
         if ((behaviour.typeFlag & ModelBehaviour.Type.MaskCharacter) != 0)
         {
@@ -108,10 +108,7 @@ public sealed partial class LinkModel
         const int Percent = 100;
         info.m_characterGroupId = groupID;
         info.m_characterId = characterID;
-        info.m_modelRadiusXZ = (int)modelRadiusXZ;
-        info.m_modelAddBattleRadiusXZ = (int)modelAddBattleRadiusXZ;
         info.m_modelScale = (int)(modelScale * Percent);
-        info.m_modelHitRadiusXZ = info.m_modelRadiusXZ * info.m_modelScale / Percent;
         info.m_nameHeight = nameHeight;
         info.m_b1st = false;
     }
@@ -134,16 +131,11 @@ public sealed partial class LinkModel
                 m_shaderGlow.lightOn();
             }
         }
-        if (isHumanModel() is var kind and not ModelBehaviour.ModelScaleType.NORMAL)
-        {
-            m_headObj = FindBone(node, ":head", inactiveToo: true);
-        }
     }
 
     private void FindBodyParts()
     {
         m_cacheAnimEye = null;
-        m_cacheAnimMouth = null;
         foreach (Renderer renderer in renderers)
         {
             switch (renderer.Node.Name)
@@ -175,7 +167,7 @@ public sealed partial class LinkModel
             return;
         }
         CharacterAnimationEye eye = m_cacheAnimEye = renderer.Node.GetOrAdd<CharacterAnimationEye>();
-        CharacterAnimationMouth mouth = m_cacheAnimMouth = renderer.Node.GetOrAdd<CharacterAnimationMouth>();
+        CharacterAnimationMouth mouth = renderer.Node.GetOrAdd<CharacterAnimationMouth>();
         foreach (Material material in renderer.Own.OfType<Material>())
         {
             if (material.Name.Contains("face00_mouth"))

@@ -40,9 +40,7 @@ public sealed partial class LinkModel : IEngineLinker
     public DrawObjectInfo? m_doi;
     public StompSmoke? m_stompSmoke;
     public ShaderGlowORV? m_shaderGlow;
-    public Node? m_headObj;
     public CharacterAnimationEye? m_cacheAnimEye;
-    public CharacterAnimationMouth? m_cacheAnimMouth;
 
     private float m_startAlpha;
 

@@ -20,10 +20,6 @@ public sealed partial class EngineLink
 
     public delegate void DelegateDraw();
 
-    /// <summary>Every root, each followed by its descendants.</summary>
-    public IEngineLinker[] linkerList =>
-        [.. m_objList.Values.Where(static linker => linker.parent is null).SelectMany(static root => root.childrenAllPreOrder.Prepend(root))];
-
     public static EngineLink getCommon() => m_inst;
 
     /// <summary>The one message that all share, emptied: fill it and send it before anybody makes another.</summary>

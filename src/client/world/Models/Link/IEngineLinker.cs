@@ -20,9 +20,6 @@ public class IEngineLinker
     /// <summary>Each after its own descendants.</summary>
     public IEngineLinker[] childrenAllPostOrder => [.. m_children.SelectMany(static child => child.childrenAllPostOrder.Append(child))];
 
-    /// <summary>Each before its own descendants.</summary>
-    public IEngineLinker[] childrenAllPreOrder => [.. m_children.SelectMany(static child => child.childrenAllPreOrder.Prepend(child))];
-
     public virtual void onRegist()
     {
     }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace orv3DEngine;
 
 /// <summary>Holds models in the resource pool: some built-in ones for the whole run, and those of the zone while the player is in it.</summary>
-public sealed class ZQ3DResource_Adapter : IORV3DResource
+public sealed class ZQ3DResource_Adapter
 {
     private const string REF_NAME = "ZQ3DResource_Adapter";
 
@@ -21,10 +21,6 @@ public sealed class ZQ3DResource_Adapter : IORV3DResource
 
     /// <summary><see cref="load"/> has run to its end.</summary>
     public bool initialized { get; private set; }
-
-    public bool initialize() => false;
-
-    public bool cleanup() => false;
 
     [Spare]
     public bool exit() => unloadModelResource();

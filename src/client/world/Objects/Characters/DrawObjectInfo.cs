@@ -10,7 +10,6 @@ public sealed class DrawObjectInfo : Behaviour
     public bool m_b1st = true;
     public int m_characterGroupId, m_characterId;
     public string m_characterName = "", m_characterNameId = "";
-    public int m_modelRadiusXZ, m_modelAddBattleRadiusXZ, m_modelHitRadiusXZ;
     public int m_nameHeight;
 
     /// <summary>Percent.</summary>
@@ -47,9 +46,6 @@ public sealed class DrawObjectInfo : Behaviour
         m_characterId = dobj.m_characterId;
         m_characterName = dobj.m_name;
         m_characterNameId = dobj.m_nameId;
-        m_modelRadiusXZ = dobj.m_modelRadiusXZ;
-        m_modelAddBattleRadiusXZ = dobj.m_modelAddBattleRadiusXZ;
-        m_modelHitRadiusXZ = dobj.getModelHitRadiusXZ();
         m_modelScale = dobj.m_modelScale;
         m_nameHeight = dobj.m_nameHeight;
         UpdateParam(dobj);
@@ -61,9 +57,6 @@ public sealed class DrawObjectInfo : Behaviour
         m_b1st = false;
         m_characterGroupId = GameDataSet.OBJECT_GROUP_PC;
         m_characterId = gameDataSet.m_myCharacterId;
-        m_modelRadiusXZ = gameDataSet.m_myModelRadiusXZ;
-        m_modelAddBattleRadiusXZ = gameDataSet.m_myModelAddBattleRadiusXZ;
-        m_modelHitRadiusXZ = gameDataSet.m_myModelHitRadiusXZ;
         m_modelScale = gameDataSet.m_myModelScale;
         m_nameHeight = gameDataSet.m_myNameHeight;
     }

@@ -15,8 +15,6 @@ public sealed partial class DrawObjectManagerObject
 
     public int getModelAddBattleRadiusXZ() => m_modelAddBattleRadiusXZ;
 
-    public int getModelHitRadiusXZ() => m_modelHitRadiusXZ;
-
     public int getModelBattleRadiusXZ() => m_modelBattleHitRadiusXZ;
 
     public int getNowHP() => m_hp;

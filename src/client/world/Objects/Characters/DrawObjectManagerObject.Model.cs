@@ -14,7 +14,7 @@ public sealed partial class DrawObjectManagerObject
 
     /// <summary>The next image makes the model anew.</summary>
     public bool m_rebuildModel;
-    private int m_modelHitRadiusXZ, m_modelBattleHitRadiusXZ;
+    private int m_modelBattleHitRadiusXZ;
     public Node? m_silhouetteObject;
 
     /// <summary>Seconds.</summary>
@@ -82,7 +82,6 @@ public sealed partial class DrawObjectManagerObject
 
     public void updateModelHitRadius()
     {
-        m_modelHitRadiusXZ = Scaled(m_modelRadiusXZ, m_modelScale);
         m_modelBattleHitRadiusXZ = Scaled(m_modelRadiusXZ + m_modelAddBattleRadiusXZ, m_modelScale);
     }
 

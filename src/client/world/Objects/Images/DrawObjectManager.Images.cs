@@ -23,9 +23,6 @@ public sealed partial class DrawObjectManager
         Wanted, Scenery, AlwaysVisible, Other
     }
 
-    /// <summary>The records of the last image, in the order in which they get their characters.</summary>
-    public IReadOnlyList<RenewObject> Records => m_renewObject;
-
     public void renewStageObjectTransBufFromByte6(byte[] bytes, int length) => TakeImage(bytes, length, DOR6Index.Layout);
 
     public void renewStageObjectTransBufFromByte7(byte[] bytes, int length) => TakeImage(bytes, length, DOR7Index.Layout);

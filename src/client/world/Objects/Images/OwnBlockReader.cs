@@ -46,7 +46,6 @@ internal static class OwnBlockReader
         game.m_myModelRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ);
         game.m_myModelEffectRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_EFFECT_R_XZ);
         game.m_myModelAddBattleRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_ADD_BTL_R_XZ);
-        game.m_myModelHitRadiusXZ = DrawObjectManagerObject.Scaled(game.m_myModelRadiusXZ, game.m_myModelScale);
         game.m_myModelBattleHitRadiusXZ = DrawObjectManagerObject.Scaled(game.m_myModelRadiusXZ + game.m_myModelAddBattleRadiusXZ, game.m_myModelScale);
     }
 

@@ -161,7 +161,6 @@ public sealed partial class DrawObjectManager
             return;
         }
         MeasureLink(link, record);
-        link.setEffectRadiusXZ(record.m_modelEffectRadiusXZ);
         link.setID(record.m_Id, record.m_groupId);
         link.showShadow = model.isShowShadow() == ORVPlayerCharacter.SHOWSHADOW.SHOW;
         link.setTextureFilderMode(MdlBase.staticTextureFilterMode);
@@ -170,11 +169,8 @@ public sealed partial class DrawObjectManager
     private static void MeasureLink(LinkModel link, RenewObject record)
     {
         link.setRadiusXZ(record.m_modelRadiusXZ);
-        link.setAddBattleRadiusXZ(record.m_modelAddBattleRadiusXZ);
         link.setScale(record.m_modelScale / 100f);
-        link.setSize(record.m_modelSize.getX(), record.m_modelSize.getY(), record.m_modelSize.getZ());
         link.setNameHeight(record.m_nameHeight);
-        link.setHitEffectHeight(record.m_hitEffectHeight);
     }
 
     /// <returns>Null without ground, and when the record's own height counts.</returns>

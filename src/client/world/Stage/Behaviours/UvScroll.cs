@@ -6,6 +6,8 @@ public sealed class UvScroll : TextureScroll
 {
     public static Vector2 uvOffset;
 
+    public int materialIndex;
+
     protected override void LateFrame()
     {
         if (Drawn is { } renderer)

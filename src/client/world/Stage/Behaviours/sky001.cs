@@ -6,6 +6,8 @@ public sealed class sky001 : TextureScroll
 {
     public static Vector2 uvOffset;
 
+    public int materialIndex;
+
     /// <summary>This layer moves the offset for all.</summary>
     public bool scrollParent;
 

@@ -151,7 +151,10 @@ public sealed class LocalWorld : IAsyncDisposable
         await _end.CancelAsync().ConfigureAwait(false);
         await _time.ConfigureAwait(false);
         Faults.DropSockets();
-        await (_saving?.End() ?? Task.CompletedTask).ConfigureAwait(false);
+        if (_saving is not null)
+        {
+            await _saving.DisposeAsync().ConfigureAwait(false);
+        }
         using var now = new CancellationTokenSource(TimeSpan.Zero);
         await _host.StopAsync(now.Token).ConfigureAwait(false);
         await _host.DisposeAsync().ConfigureAwait(false);

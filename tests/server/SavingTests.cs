@@ -75,7 +75,7 @@ public sealed class SavingTests : IDisposable
         await Play(static one => one.State<QuestLog>().Rewarded.Add(1));
         if (damage == "file")
         {
-            await System.IO.File.WriteAllTextAsync(File, "not a world");
+            System.IO.File.WriteAllText(File, "not a world");
         }
         else
         {
@@ -103,13 +103,14 @@ public sealed class SavingTests : IDisposable
     private async Task Play(Action<Character> act, string name = "Tobin", string account = "tobin")
     {
         await using KeptWorld kept = await Start();
-        await using GameClient client = await kept.Own!.LogIn(account);
+        LocalWorld world = kept.Own!;
+        await using GameClient client = await world.LogIn(account);
         int id = await client.Create(name);
         await client.EnterZone(id);
-        await client.Until(() => kept.Own.Characters.Any());
-        lock (kept.Own.Gate)
+        await client.Until(() => world.Characters.Any());
+        lock (world.Gate)
         {
-            act(kept.Own.Characters.First());
+            act(world.Characters.First());
         }
     }
 }

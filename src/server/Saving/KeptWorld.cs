@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.Data.Sqlite;
@@ -24,6 +25,7 @@ public sealed class KeptWorld : IAsyncDisposable
 
     /// <param name="isNew">Begins a new world, and sets the old one aside.</param>
     /// <param name="note">As <see cref="LocalWorld.Noted"/>, also about the file.</param>
+    [SuppressMessage("Reliability", "CA2000", Justification = "The file ends with the world, and the world with this object.")]
     public static async Task<KeptWorld> Start(string folder, Action<string> note, bool isNew = false, bool standsStill = false)
     {
         string path = Path.Combine(folder, FileName), addressFile = Path.Combine(folder, AddressName);

@@ -6,7 +6,7 @@ namespace Server;
 /// Keeps a world in its file: every few seconds, when a player has left, and at the end. It takes a snapshot under the world's gate, and writes on a
 /// thread of its own. Players hear when that fails; it goes on trying.
 /// </summary>
-internal sealed class Saving
+internal sealed class Saving : IAsyncDisposable
 {
     private static readonly TimeSpan s_pause = TimeSpan.FromSeconds(3);
 
@@ -34,7 +34,7 @@ internal sealed class Saving
     public void Soon() => _wake.Release();
 
     /// <summary>Writes for the last time.</summary>
-    public async Task End()
+    public async ValueTask DisposeAsync()
     {
         _ends = true;
         Soon();

@@ -82,7 +82,7 @@ public sealed partial class InputController
     public void onChangedTarget()
     {
         GameDataSet game = Game;
-        if (game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
+        if (game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_ASSAULT2
             && (game.m_nowTargetGroup, game.m_nowTargetId) != (game.m_assaultTargetGroupId, game.m_assaultTargetId))
         {
             game.stopAssultMode(game.getAutoRunMode(), stopBattle: true);
@@ -209,7 +209,6 @@ public sealed partial class InputController
     private bool StartBattle(DrawObjectManagerObject target)
     {
         GameDataSet game = Game;
-        bool wasChosen = Objects.isUserSelect();
         Objects.setSelect(target.m_characterGroupId, target.m_characterId, userSelect: true);
         if (!checkAutoAttackTarget(target, message: true))
         {
@@ -246,11 +245,8 @@ public sealed partial class InputController
         else if (game.m_myStatus.isMovable())
         {
             game.setMoveMode(GameDataSet.MOVEMODE_APPROACH);
-            if (wasChosen)
-            {
-                AssaultCurrentTarget();
-            }
-            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_APPROACH);
+            AssaultCurrentTarget();
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT2); // the first blow falls on arrival
         }
         Remember(GameDataSet.TGTACT_MODE_BATTLE);
         return true;

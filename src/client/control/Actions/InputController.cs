@@ -28,8 +28,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         m_touched = Math.Max(m_touched - 1, 0);
         if (!Game.isBattleMode())
         {
-            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
-                || (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && Objects.getSelect() is null))
+            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT)
             {
                 Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: false);
             }
@@ -95,6 +94,8 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         game.m_myCameraCfgFpv.m_ang[0] = camera.GetRotateXCamera();
         game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
         camera.SetRotateXCamera(game.m_myCameraCfgBack.m_ang[0], direct: true);
+        camera.SetRotateYCamera(game.getRotate(), direct: true); // only the character has turned meanwhile
+        game.m_myCameraCfgBack.m_ang[1] = camera.GetRotateYCamera();
         PlayerCamera.cameraOnBack3(null, 0, game.m_myCameraCfgBack);
     }
 

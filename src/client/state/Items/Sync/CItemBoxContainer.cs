@@ -25,11 +25,15 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
 
     public void onSyncItemListUpdate(ItemListType itemListType, int reqNo)
     {
+        GameDataSet game = Game;
+        if (itemListType == ItemListType.ITEM_LIST_STORAGEBOXDRESSUPLINK)
+        {
+            game.renewMyCharacter(force: false); // on arrival in a zone the clothes come after all else
+        }
         if (itemListType != ItemListType.ITEM_LIST_ITEMBOX)
         {
             return;
         }
-        GameDataSet game = Game;
         ORVPlayerCharacter.EquipInfo? shownInStatus = game.m_PlayerStatusWindow.isOpenLayer() ? m_tempEquipInfo ?? WornLook() : null;
         TakeItems(game, ItemBox);
         game.renewMyCharacter(force: false);

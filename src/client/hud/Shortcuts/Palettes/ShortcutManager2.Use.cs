@@ -118,30 +118,12 @@ public sealed partial class ShortcutManager2
             && item.nUseTargetRange >= (int)target.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ),
     };
 
-    /// <summary>Tells the player in the log why not.</summary>
-    public bool checkUseItemLimit(ItemDataSet item)
-    {
-        const int wrongClass = 1751, wrongSex = 1753, coolsDown = 1754, stillUsing = 1755, levelTooLow = 1760, levelTooHigh = 1761;
-        GameDataSet game = Game;
-        PlayerDataSet me = game.m_myStatus;
-        int refusal = !item.checkUseLimitClass(me.GetClassBit()) ? wrongClass
-            : !item.checkUseLimitLevel(me.GetLevel()) ? (item.isLeLevelLimit() ? levelTooHigh : levelTooLow)
-            : !item.checkUseLimitSex(me.GetSexBit()) ? wrongSex
-            : !game.checkItemBuffLine(item) ? coolsDown
-            : game.checkUseItemTime() ? stillUsing
-            : 0;
-        if (refusal != 0)
-        {
-            game.addSystemMessage(Util.getGameMessage(refusal).Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
-        }
-        return refusal == 0;
-    }
 
     /// <summary>Uses the item, lets the player pick its target, or tells why not.</summary>
     public void checkShortCutItem(ItemDataSet item)
     {
         GameDataSet game = Game;
-        if (!checkUseItemLimit(item))
+        if (!game.checkUseItemLimit(item))
         {
             return;
         }

@@ -1,5 +1,6 @@
 using drawLib;
 using Kit;
+using Scenes.Hud;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;

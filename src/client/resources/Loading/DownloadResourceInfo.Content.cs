@@ -32,7 +32,7 @@ public partial class DownloadResourceInfo
     /// <summary>Bytes that are no picture give an empty one.</summary>
     private Texture MakeTexture(byte[] bytes)
     {
-        Texture made = Texture.Decode(bytes) ?? new(1, 1);
+        Texture made = Texture.DecodeLater(bytes) ?? new(1, 1);
         (made.Name, made.Filter) = (m_name_ID, TextureFilter.Point);
         return made;
     }

@@ -148,14 +148,4 @@ public sealed partial class ZQAdController
     }
 
     /// <summary>As large as the screen allows, in its own shape.</summary>
-    private void FitPicture()
-    {
-        _film.Texture = m_videoPlayer.Output;
-        if (m_videoPlayer.Output is { } film)
-        {
-            Vector2 room = UiRoot.ScreenSize;
-            float scale = Math.Min(room.X / film.Width, room.Y / film.Height);
-            _film.SetSize((int)(film.Width * scale), (int)(film.Height * scale));
-        }
-    }
 }

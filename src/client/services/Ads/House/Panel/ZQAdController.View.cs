@@ -146,6 +146,4 @@ public sealed partial class ZQAdController
         picture.SetShown(icon is not null);
         picture.Wide(icon is null ? 0 : Math.Min(height * icon.Width / icon.Height, MostOfHeight * height));
     }
-
-    /// <summary>As large as the screen allows, in its own shape.</summary>
 }

@@ -42,7 +42,7 @@ public sealed partial class GameMain
         MakeEngine();
         MakeModes();
         AutoSignIn.cleanup();
-        Phase(static () => ORV_url.loadUrlList());
+        ORV_url.loadUrlList();
         StartManagers();
         TakeOptions(game);
         int cache = ChooseMemory(out int models, out int effects);
@@ -67,12 +67,7 @@ public sealed partial class GameMain
 
     private static void Set(object? made, string key) => InstanceManager.getInstance().setInstance(made, key);
 
-    private static void Phase(Action act)
-    {
-        act();
-    }
-
-    private static void MakeManagers() => Phase(static () =>
+    private static void MakeManagers()
     {
         Set(new InputTextManager(), INSTANCEID.INPUT_TEXT_MANAGER);
         Set(new Graphics3D(), INSTANCEID.GRAPHICS);
@@ -96,10 +91,10 @@ public sealed partial class GameMain
         Set(new ZoneResourceList(), INSTANCEID.ZONE_RESOURCE_LIST);
         Set(new GameStartBackgroundDraw(), INSTANCEID.GAMESTART_BACKGROUND_DRAW);
         Set(new ItemGachaManager(), INSTANCEID.ITEMGACHA_MANAGER);
-    });
+    }
 
     /// <summary>The texts of a language pack come before the built-in ones.</summary>
-    private static void LoadMessages() => Phase(static () =>
+    private static void LoadMessages()
     {
         const string table = "messagedata_mes";
         var messages = new CGameMessageData();
@@ -107,7 +102,7 @@ public sealed partial class GameMain
             && messages.Setup(pack.Bytes)
             || BuiltIn.Load<TextAsset>($"{GuiManager.getLocalDataPath()}/{table}") is { } builtIn && messages.Setup(builtIn.Bytes);
         Set(loaded ? messages : null, INSTANCEID.GAME_MESSAGE_DATA);
-    });
+    }
 
     private static IRMQ MakeConnection(GameDataSet game)
     {
@@ -130,10 +125,9 @@ public sealed partial class GameMain
         ZQ3DResource_Adapter models = HeldModels;
         GameLoop.startCoroutine(models.load);
         engine.initialize(Of<Graphics3D>(INSTANCEID.GRAPHICS)!);
-        engine.setPerspective(1, 1200, 45);
     }
 
-    private static void MakeModes() => Phase(static () =>
+    private static void MakeModes()
     {
         Set(new ModeGameMain(), INSTANCEID.GAMEMODE_GAMEMAIN);
         Set(new ModeOther(), INSTANCEID.GAMEMODE_OTHER);
@@ -147,21 +141,18 @@ public sealed partial class GameMain
         Set(new ModeAppExit(), INSTANCEID.GAMEMODE_APP_EXIT);
         Set(new ModeStartRotate(), INSTANCEID.GAMEMODE_START_ROTATE);
         Set(new ModeUserPolicy(), INSTANCEID.GAMEMODE_USER_POLICY);
-    });
+    }
 
     private void StartManagers()
     {
-        Phase(Vibration.cleanup);
+        Vibration.cleanup();
         CSEManager effects = Sounds;
-        Phase(() =>
-        {
-            effects.initialize();
-            effects.Clear();
-            effects.LoadAudioClip();
-        });
-        Phase(() => Contents.initialize());
-        Phase(Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize);
-        Phase(Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize);
+        effects.initialize();
+        effects.Clear();
+        effects.LoadAudioClip();
+        Contents.initialize();
+        Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize();
+        Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize();
     }
 
     private void TakeOptions(GameDataSet game)
@@ -179,7 +170,7 @@ public sealed partial class GameMain
             game.updateLastGameUid(options.getLastGameUid());
         }
         Vibration.setEnable(false);
-        Phase(game.ItemShortcutDataInit);
+        game.ItemShortcutDataInit();
     }
 
     /// <summary>A machine with little memory keeps less.</summary>

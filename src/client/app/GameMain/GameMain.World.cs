@@ -6,7 +6,7 @@ public sealed partial class GameMain
     /// <summary>What is drawn from here on lies over the player's own character.</summary>
     private const int AfterOwnCharacter = 5;
 
-    private void MakeWorld(GameDataSet game, int models, int effects) => Phase(() =>
+    private void MakeWorld(GameDataSet game, int models, int effects)
     {
         DrawObjectManager objects = Objects;
         objects.initialize(m_optLimitedGC, models, models);
@@ -40,7 +40,7 @@ public sealed partial class GameMain
         game.m_partyRecruitManager.cleanup();
         game.m_ItemBoxContainer.cleanup();
         ExitBoards.initialize();
-    });
+    }
 
     /// <summary>All that a new part of the game needs: it is registered, and works and draws after the parts before it.</summary>
     /// <param name="draws">The type that its draw call gets and the layer, once for each call in a frame.</param>

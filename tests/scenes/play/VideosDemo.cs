@@ -10,7 +10,7 @@ public sealed class VideosDemo : PlayDemo
 {
     private const int Board = 1;
 
-    private readonly TcpListener _silent = new(IPAddress.Loopback, 0);
+    private static readonly TcpListener s_silent = new(IPAddress.Loopback, 0);
     private uint _mask;
     private float _volume;
 
@@ -94,8 +94,8 @@ public sealed class VideosDemo : PlayDemo
         Check("the player is free", () => IsAsBefore);
         Act("a film whose server never answers", () =>
         {
-            _silent.Start();
-            Play.Game.openFullscreenVideo($"http://{_silent.LocalEndpoint}/film.avi", mute: false, Board, "", 0, "", "", volume: 1, null, nameof(VideosDemo));
+            s_silent.Start();
+            Play.Game.openFullscreenVideo($"http://{s_silent.LocalEndpoint}/film.avi", mute: false, Board, "", 0, "", "", volume: 1, null, nameof(VideosDemo));
             Play.Until(static () => Film is not null, seconds: 10);
             Play.Run(1);
         });
@@ -104,7 +104,7 @@ public sealed class VideosDemo : PlayDemo
         {
             Play.Press(KeyCode.Escape);
             Play.Until(() => IsAsBefore, seconds: 5);
-            _silent.Stop();
+            s_silent.Stop();
         });
         Check("the player is free again", () => IsAsBefore);
         Act("nearer", () =>

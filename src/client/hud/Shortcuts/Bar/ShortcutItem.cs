@@ -140,7 +140,8 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         GameMenu.resetCharacterControllerEvent();
         return Slot is not { } slot ? ResultUse.NG : slot.m_type switch
         {
-            SHORTCUT_TYPE_SKILL => UseSkill(slot.m_id), // also one that is dark: the refusal tells why
+            SHORTCUT_TYPE_SKILL when IsLit || Palettes.checkUseSkill(slot.m_id) != GameDataSet.SkillEnableResult.ITEM_BROKEN =>
+                UseSkill(slot.m_id), // also one that is dark: the refusal tells why
             _ when !IsLit => ResultUse.NG,
             SHORTCUT_TYPE_EMOTE => UseEmote(slot.m_id),
             SHORTCUT_TYPE_ITEM => UseItem(slot),

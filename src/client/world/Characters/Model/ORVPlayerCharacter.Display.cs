@@ -63,7 +63,7 @@ public sealed partial class ORVPlayerCharacter
     public void setLOD(bool val)
     {
         m_lodLevel = val ? 1 : 0;
-        if (isVisible() && m_character!.isError())
+        if (isVisible() && HasFailedItself)
         {
             reload(); // an item that has failed does not take the whole character apart: it is loaded again below
         }
